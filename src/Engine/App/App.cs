@@ -1,0 +1,37 @@
+using Engine.Drawing;
+using Engine.Input;
+
+namespace Engine;
+
+/// <summary>Short names for the parts of the running program.</summary>
+public static class App
+{
+    private static Runtime? current;
+
+    /// <summary>None before the start and after the end of a program.</summary>
+    public static Runtime? Current
+    {
+        get => current;
+        internal set => current = value;
+    }
+
+    public static Runtime Runtime => current ?? throw new InvalidOperationException("No runtime has been started.");
+
+    public static IPlatform Platform => Runtime.Platform;
+
+    public static Clock Clock => Runtime.Clock;
+
+    public static FrameLoop Loop => Runtime.Loop;
+
+    public static LayerTable Layers => Runtime.Layers;
+
+    public static SceneManager Scenes => Runtime.Scenes;
+
+    public static InputState Input => Runtime.Input;
+
+    public static ScreenInfo Screen => Runtime.Screen;
+
+    public static Lifecycle Lifecycle => Runtime.Lifecycle;
+
+    public static Stage Stage => Runtime.Stage;
+}

@@ -1,0 +1,56 @@
+namespace Engine;
+
+/// <summary>What the machine around the program offers. Tests use <see cref="HeadlessPlatform"/>.</summary>
+public interface IPlatform
+{
+    /// <summary>"windows-desktop", "mac-desktop" or "linux-desktop".</summary>
+    string Name { get; }
+
+    string ClipboardText { get; set; }
+
+    /// <summary>Opens an absolute http or https address in the player's browser; anything else is refused.</summary>
+    bool OpenUrl(string address);
+
+    /// <summary>Asks the machine for typed text, with its input-method window beside the given area in pixels.</summary>
+    void StartTextInput(Rect area);
+
+    void StopTextInput();
+
+    /// <summary>Ends the program after everyone has been told.</summary>
+    void Quit();
+}
+
+/// <summary>A machine without a screen that remembers what was asked of it.</summary>
+public sealed class HeadlessPlatform : IPlatform
+{
+    public string Name { get; init; } = "linux-desktop";
+
+    public string ClipboardText { get; set; } = "";
+
+    public List<string> OpenedUrls { get; } = [];
+
+    public Rect? TextInputArea { get; private set; }
+
+    public bool HasQuit { get; private set; }
+
+    public bool OpenUrl(string address)
+    {
+        if (!WebAddress.IsWeb(address))
+            return false;
+
+        OpenedUrls.Add(address);
+        return true;
+    }
+
+    public void StartTextInput(Rect area) => TextInputArea = area;
+
+    public void StopTextInput() => TextInputArea = null;
+
+    public void Quit() => HasQuit = true;
+}
+
+public static class WebAddress
+{
+    public static bool IsWeb(string? address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
+}

@@ -1,0 +1,55 @@
+namespace Engine;
+
+/// <summary>Focus, pause and quit, as the window reports them.</summary>
+public sealed class Lifecycle
+{
+    public bool HasFocus { get; private set; } = true;
+
+    public bool IsPaused { get; private set; }
+
+    public bool IsQuitting { get; private set; }
+
+    public event Action<bool>? FocusChanged;
+
+    public event Action<bool>? PauseChanged;
+
+    /// <summary>Raised once, before anything is destroyed.</summary>
+    public event Action? Quitting;
+
+    public void SetFocus(bool focus)
+    {
+        if (focus == HasFocus)
+            return;
+
+        HasFocus = focus;
+        FocusChanged?.Invoke(focus);
+    }
+
+    public void SetPaused(bool paused)
+    {
+        if (paused == IsPaused)
+            return;
+
+        IsPaused = paused;
+        PauseChanged?.Invoke(paused);
+    }
+
+    internal void Quit()
+    {
+        if (IsQuitting)
+            return;
+
+        IsQuitting = true;
+        foreach (var receiver in Quitting?.GetInvocationList() ?? [])
+        {
+            try
+            {
+                ((Action)receiver)();
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, "A receiver of the quit notice failed");
+            }
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+
+namespace Engine;
+
+public enum ScreenOrientation
+{
+    Portrait = 1,
+    LandscapeLeft = 3,
+}
+
+/// <summary>The drawing area of the window, in pixels.</summary>
+public sealed class ScreenInfo
+{
+    public int Width { get; private set; } = 1280;
+
+    public int Height { get; private set; } = 720;
+
+    /// <summary>0 where the machine does not say.</summary>
+    public float Dpi { get; set; }
+
+    public Vector2 Size => new(Width, Height);
+
+    public Rect SafeArea => new(0f, 0f, Width, Height);
+
+    public ScreenOrientation Orientation => Width > Height ? ScreenOrientation.LandscapeLeft : ScreenOrientation.Portrait;
+
+    /// <summary>Frames wanted in a second.</summary>
+    public int TargetFrameRate { get; set; } = 60;
+
+    public event Action? Resized;
+
+    public void Resize(int width, int height)
+    {
+        width = Math.Max(1, width);
+        height = Math.Max(1, height);
+        if (width == Width && height == Height)
+            return;
+
+        Width = width;
+        Height = height;
+        Resized?.Invoke();
+    }
+}

@@ -1,0 +1,221 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+public enum CameraClear
+{
+    Color = 0,
+    DepthOnly = 1,
+    Nothing = 2,
+}
+
+/// <summary>Looks along its forward axis and draws what it sees, back to front.</summary>
+public sealed class Camera : Component
+{
+    public const string MainTag = "main camera";
+
+    private readonly DrawContext context = new();
+    private readonly List<(Renderer Renderer, int Rank, int Order, float Depth, int Index)> visible = [];
+    private float depth;
+    private float? ownAspect;
+
+    public float Depth
+    {
+        get => depth;
+        set
+        {
+            if (value == depth)
+                return;
+
+            depth = value;
+            if (IsActiveAndEnabled)
+                App.Stage.SortCameras();
+        }
+    }
+
+    /// <summary>The object layers that the camera sees, one bit each.</summary>
+    public int Mask { get; set; } = -1;
+
+    public CameraClear Clear { get; set; } = CameraClear.Color;
+
+    public Color Background { get; set; } = new(0.19f, 0.3f, 0.47f, 0f);
+
+    /// <summary>The part of the screen that the camera fills, in fractions.</summary>
+    public Rect Viewport { get; set; } = new(0f, 0f, 1f, 1f);
+
+    public float Near { get; set; } = 0.3f;
+
+    public float Far { get; set; } = 1000f;
+
+    public bool IsOrthographic { get; set; }
+
+    /// <summary>Half the height of the view, in world units.</summary>
+    public float OrthographicSize { get; set; } = 5f;
+
+    /// <summary>The angle of the view from bottom to top, in degrees.</summary>
+    public float FieldOfView { get; set; } = 60f;
+
+    /// <summary>The texture drawn to; none for the screen.</summary>
+    public RenderTexture? Target { get; set; }
+
+    /// <summary>Width over height. Once set it stays until <see cref="ResetAspect"/>.</summary>
+    public float Aspect
+    {
+        get => ownAspect ?? PixelArea.Width / Math.Max(1f, PixelArea.Height);
+        set => ownAspect = value;
+    }
+
+    /// <summary>The camera's part of its target, in pixels from the lower-left corner.</summary>
+    public Rect PixelArea
+    {
+        get
+        {
+            var size = Target is null ? App.Screen.Size : new Vector2(Target.Width, Target.Height);
+            return new Rect(Viewport.Min * size, Viewport.Size * size);
+        }
+    }
+
+    /// <summary>The world seen from the camera; z grows away from it.</summary>
+    public Matrix4x4 WorldToCamera
+    {
+        get
+        {
+            var inverse = Quaternion.Inverse(Transform.Rotation);
+            return Matrix4x4.CreateTranslation(-Transform.Position) * Matrix4x4.CreateFromQuaternion(inverse);
+        }
+    }
+
+    /// <summary>Leads to -1..1 in x and y after division by w; z stays the distance along the view.</summary>
+    public Matrix4x4 Projection
+    {
+        get
+        {
+            if (IsOrthographic)
+                return Matrix4x4.CreateScale(1f / (OrthographicSize * Aspect), 1f / OrthographicSize, 1f);
+
+            var slope = 1f / MathF.Tan(FieldOfView * Maths.DegreesToRadians / 2f);
+            return new Matrix4x4(slope / Aspect, 0f, 0f, 0f, 0f, slope, 0f, 0f, 0f, 0f, 1f, 1f, 0f, 0f, 0f, 0f);
+        }
+    }
+
+    public void ResetAspect() => ownAspect = null;
+
+    /// <summary>Gives x and y in pixels and, as z, the distance along the view.</summary>
+    public Vector3 WorldToScreen(Vector3 point)
+    {
+        var seen = Vector3.Transform(point, WorldToCamera);
+        var projected = Vector4.Transform(new Vector4(seen, 1f), Projection);
+        var w = projected.W == 0f ? 1e-6f : projected.W;
+        var at = PixelArea.At(new Vector2(projected.X / w * 0.5f + 0.5f, projected.Y / w * 0.5f + 0.5f));
+        return new Vector3(at, seen.Z);
+    }
+
+    /// <summary>Takes pixels, with the wanted distance along the view as z.</summary>
+    public Vector3 ScreenToWorld(Vector3 point)
+    {
+        var area = PixelArea;
+        var x = (point.X - area.X) / area.Width * 2f - 1f;
+        var y = (point.Y - area.Y) / area.Height * 2f - 1f;
+        var halfHeight = IsOrthographic ? OrthographicSize : MathF.Tan(FieldOfView * Maths.DegreesToRadians / 2f) * point.Z;
+        var seen = new Vector3(x * halfHeight * Aspect, y * halfHeight, point.Z);
+        return Transform.Position + Vector3.Transform(seen, Transform.Rotation);
+    }
+
+    public Vector3 WorldToViewport(Vector3 point)
+    {
+        var screen = WorldToScreen(point);
+        var area = PixelArea;
+        return new Vector3((screen.X - area.X) / area.Width, (screen.Y - area.Y) / area.Height, screen.Z);
+    }
+
+    public Vector3 ViewportToWorld(Vector3 point) =>
+        ScreenToWorld(new Vector3(PixelArea.At(new Vector2(point.X, point.Y)), point.Z));
+
+    /// <summary>The ray through a point of the screen; it starts on the near plane.</summary>
+    public Ray ScreenRay(Vector2 point)
+    {
+        var near = ScreenToWorld(new Vector3(point, Near));
+        var further = ScreenToWorld(new Vector3(point, Near + 1f));
+        return new Ray(near, Maths.Normalise(further - near));
+    }
+
+    /// <summary>Draws once into the target texture, as everything stands at this moment.</summary>
+    public void Render()
+    {
+        if (Target is null)
+            throw new InvalidOperationException("A camera without a target texture is drawn with the frame.");
+
+        DrawTo(Target.Canvas, Target.Width, Target.Height);
+        Target.MarkDrawn();
+    }
+
+    internal void DrawTo(SKCanvas canvas, int width, int height)
+    {
+        var pixels = new SKRect(Viewport.XMin * width, (1f - Viewport.YMax) * height, Viewport.XMax * width, (1f - Viewport.YMin) * height);
+        canvas.ResetMatrix();
+        canvas.Save();
+        canvas.ClipRect(pixels);
+        if (Clear == CameraClear.Color)
+            canvas.Clear(Background.ToSkia());
+
+        var view = WorldToCamera;
+        context.Begin(canvas, this, view * Projection * ToScreen(pixels), height);
+        Collect(view);
+        foreach (var entry in visible)
+            entry.Renderer.Draw(context);
+        canvas.Restore();
+        canvas.ResetMatrix();
+    }
+
+    protected override void OnEnabled() => App.Stage.Add(this);
+
+    protected override void OnDisabled() => App.Stage.Remove(this);
+
+    protected override void OnRemoved() => context.Dispose();
+
+    /// <summary>From -1..1 to pixels with y down, before the division by w.</summary>
+    private static Matrix4x4 ToScreen(SKRect pixels) => new(
+        pixels.Width / 2f, 0f, 0f, 0f,
+        0f, -pixels.Height / 2f, 0f, 0f,
+        0f, 0f, 1f, 0f,
+        pixels.MidX, pixels.MidY, 0f, 1f);
+
+    private void Collect(in Matrix4x4 view)
+    {
+        App.Stage.RefreshOrder();
+        visible.Clear();
+        var renderers = App.Stage.Renderers;
+        for (var i = 0; i < renderers.Count; i++)
+        {
+            var renderer = renderers[i];
+            if ((Mask & (1 << renderer.SceneObject.Layer)) == 0 || !renderer.IsSeenBy(this) || !IsInView(renderer.Bounds, view))
+                continue;
+
+            var distance = Vector3.Transform(renderer.SortPoint, view).Z;
+            visible.Add((renderer, renderer.SortingRank, renderer.SortingOrder, distance, renderer.SceneObject.HierarchyIndex));
+        }
+
+        visible.Sort(static (a, b) =>
+        {
+            var order = a.Rank.CompareTo(b.Rank);
+            if (order == 0)
+                order = a.Order.CompareTo(b.Order);
+            if (order == 0)
+                order = b.Depth.CompareTo(a.Depth);
+            return order != 0 ? order : a.Index.CompareTo(b.Index);
+        });
+    }
+
+    private bool IsInView(Bounds bounds, in Matrix4x4 view)
+    {
+        var center = Vector3.Transform(bounds.Center, view);
+        var radius = bounds.Size.Length() / 2f;
+        if (center.Z + radius < Near || center.Z - radius > Far)
+            return false;
+
+        var halfHeight = IsOrthographic ? OrthographicSize : MathF.Tan(FieldOfView * Maths.DegreesToRadians / 2f) * (center.Z + radius);
+        var slack = IsOrthographic ? radius : radius * 2f;
+        return MathF.Abs(center.Y) <= halfHeight + slack && MathF.Abs(center.X) <= halfHeight * Aspect + slack;
+    }
+}

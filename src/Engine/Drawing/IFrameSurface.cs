@@ -1,0 +1,12 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Where a frame's picture goes: the window's back buffer, or memory.</summary>
+public interface IFrameSurface
+{
+    /// <summary>The canvas of the next picture, as large as the screen; none while nothing can be shown.</summary>
+    SKCanvas? Begin();
+
+    void End();
+}

@@ -1,0 +1,29 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Keeps the last frame in memory, for tests, pictures and machines without OpenGL.</summary>
+public sealed class MemorySurface : IFrameSurface, IDisposable
+{
+    private SKSurface? surface;
+
+    public SKCanvas? Begin()
+    {
+        var screen = App.Screen;
+        if (surface is null || surface.Canvas.DeviceClipBounds.Size != new SKSizeI(screen.Width, screen.Height))
+        {
+            surface?.Dispose();
+            surface = SKSurface.Create(new SKImageInfo(screen.Width, screen.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        }
+
+        return surface.Canvas;
+    }
+
+    public void End()
+    {
+    }
+
+    public SKImage? Snapshot() => surface?.Snapshot();
+
+    public void Dispose() => surface?.Dispose();
+}

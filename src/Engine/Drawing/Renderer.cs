@@ -1,0 +1,58 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>Something that cameras see. All renderers of a camera, canvases included, are sorted in one list.</summary>
+public abstract class Renderer : Component
+{
+    private string sortingLayer = "Default";
+    private int sortingOrder;
+    private int? sortingRank;
+
+    /// <summary>Compared before anything else; see <see cref="RuntimeOptions.SortingLayers"/>.</summary>
+    public string SortingLayer
+    {
+        get => sortingLayer;
+        set
+        {
+            if (value == sortingLayer)
+                return;
+
+            sortingLayer = value;
+            sortingRank = null;
+            MarkChanged();
+        }
+    }
+
+    public int SortingOrder
+    {
+        get => sortingOrder;
+        set
+        {
+            if (value == sortingOrder)
+                return;
+
+            sortingOrder = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>The box in the world that holds the present picture, also of a renderer that is switched off.</summary>
+    public abstract Bounds Bounds { get; }
+
+    /// <summary>The point whose distance decides between renderers of the same layer and order.</summary>
+    public virtual Vector3 SortPoint => Transform.Position;
+
+    internal int SortingRank => sortingRank ??= App.Layers.SortingRank(sortingLayer);
+
+    /// <summary>Whether the given camera shows this renderer, its layer apart.</summary>
+    internal virtual bool IsSeenBy(Camera camera) => true;
+
+    protected internal abstract void Draw(DrawContext context);
+
+    protected static void MarkChanged() => App.Current?.Stage.MarkChanged();
+
+    protected override void OnEnabled() => App.Stage.Add(this);
+
+    protected override void OnDisabled() => App.Stage.Remove(this);
+}

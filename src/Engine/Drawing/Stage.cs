@@ -1,0 +1,131 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>All that can be seen, and when it has to be drawn again.</summary>
+public sealed class Stage(LayerTable layers)
+{
+    /// <summary>A picture is drawn this often even when nothing is known to have changed.</summary>
+    private const double LongestStillness = 0.25;
+
+    private readonly List<Camera> cameras = [];
+    private readonly List<Renderer> renderers = [];
+    private readonly DrawContext context = new();
+    private int structureVersion;
+    private int orderedVersion = -1;
+    private int pictureVersion;
+    private int drawnVersion = -1;
+    private double drawnAt;
+
+    /// <summary>Where frames are shown; none in a program that only computes.</summary>
+    public IFrameSurface? Surface { get; set; }
+
+    public RectChanges RectChanges { get; } = new();
+
+    /// <summary>Enabled cameras, lowest depth first.</summary>
+    public IReadOnlyList<Camera> Cameras => cameras;
+
+    /// <summary>The first enabled camera that carries the tag "main camera".</summary>
+    public Camera? MainCamera => cameras.Find(camera => camera.SceneObject.Tag == Camera.MainTag);
+
+    /// <summary>Grows when objects come, go, move in the tree or change their activity.</summary>
+    public int StructureVersion => structureVersion;
+
+    internal IReadOnlyList<Renderer> Renderers => renderers;
+
+    internal LayerTable Layers => layers;
+
+    /// <summary>Says that the next frame looks different.</summary>
+    public void MarkChanged() => pictureVersion++;
+
+    public void MarkStructureChanged()
+    {
+        structureVersion++;
+        pictureVersion++;
+    }
+
+    internal void Add(Camera camera)
+    {
+        cameras.Add(camera);
+        SortCameras();
+    }
+
+    internal void Remove(Camera camera)
+    {
+        cameras.Remove(camera);
+        MarkChanged();
+    }
+
+    internal void SortCameras()
+    {
+        // Equal depths keep the order of enabling.
+        var sorted = cameras.OrderBy(camera => camera.Depth).ToList();
+        cameras.Clear();
+        cameras.AddRange(sorted);
+        MarkChanged();
+    }
+
+    internal void Add(Renderer renderer) => renderers.Add(renderer);
+
+    internal void Remove(Renderer renderer) => renderers.Remove(renderer);
+
+    /// <summary>Numbers all objects in hierarchy order, once after each change of structure.</summary>
+    internal void RefreshOrder()
+    {
+        if (orderedVersion == structureVersion)
+            return;
+
+        orderedVersion = structureVersion;
+        var next = 0;
+        foreach (var root in App.Scenes.RootsInDrawOrder())
+            Number(root, ref next);
+    }
+
+    internal void DrawFrame()
+    {
+        if (Surface is null)
+            return;
+
+        var now = App.Clock.RealTime;
+        if (drawnVersion == pictureVersion && now - drawnAt < LongestStillness && now >= drawnAt)
+            return;
+
+        if (Surface.Begin() is not { } canvas)
+            return;
+
+        drawnVersion = pictureVersion;
+        drawnAt = now;
+        Draw(canvas, App.Screen.Width, App.Screen.Height);
+        Surface.End();
+    }
+
+    /// <summary>Draws the frame as it is now.</summary>
+    public void Draw(SKCanvas canvas, int width, int height)
+    {
+        canvas.ResetMatrix();
+        canvas.Clear(SKColors.Black);
+        for (var i = 0; i < cameras.Count; i++)
+        {
+            if (cameras[i].Target is null)
+                cameras[i].DrawTo(canvas, width, height);
+        }
+
+        DrawOverlays(canvas, width, height);
+    }
+
+    private static void Number(Transform transform, ref int next)
+    {
+        transform.SceneObject.HierarchyIndex = next++;
+        for (var i = 0; i < transform.ChildCount; i++)
+            Number(transform.Children[i], ref next);
+    }
+
+    private void DrawOverlays(SKCanvas canvas, int width, int height)
+    {
+        context.BeginOverlay(canvas, width, height);
+        RefreshOrder();
+        foreach (var overlay in renderers.OfType<UI.Canvas>().Where(c => c.IsOverlay).OrderBy(c => c.SortingRank).ThenBy(c => c.SortingOrder).ThenBy(c => c.SceneObject.HierarchyIndex))
+            overlay.Draw(context);
+        canvas.ResetMatrix();
+    }
+}

@@ -1,0 +1,178 @@
+using System.Numerics;
+
+namespace Engine.Input;
+
+/// <summary>
+/// Mouse, keys, touches and typed text as they are in this frame. The window and the tests feed it; what they feed
+/// becomes visible when the next frame begins.
+/// </summary>
+public sealed class InputState
+{
+    private const int ButtonCount = 5;
+
+    private readonly Clock clock;
+    private readonly Switch[] buttons = [.. Enumerable.Range(0, ButtonCount).Select(_ => new Switch())];
+    private readonly Dictionary<Key, Switch> keys = [];
+    private readonly List<TextInput> comingText = [];
+    private readonly List<TextInput> text = [];
+    private readonly List<Touch> comingTouches = [];
+    private readonly List<Touch> touches = [];
+    private Vector2 comingPosition;
+    private Vector2 comingWheel;
+
+    internal InputState(Clock clock) => this.clock = clock;
+
+    /// <summary>True where a mouse does the pointing and the wheel zooms.</summary>
+    public bool UsesMouse { get; set; } = true;
+
+    /// <summary>In pixels from the lower-left corner of the screen.</summary>
+    public Vector2 MousePosition { get; private set; }
+
+    public Vector2 MouseDelta { get; private set; }
+
+    /// <summary>Notches since the last frame, +1 for one notch up.</summary>
+    public Vector2 Wheel { get; private set; }
+
+    /// <summary>Fingers on the screen; the ones that were lifted in this frame included.</summary>
+    public IReadOnlyList<Touch> Touches => touches;
+
+    /// <summary>What was typed in this frame, in its order: characters, editing keys and unfinished compositions.</summary>
+    public IReadOnlyList<TextInput> Text => text;
+
+    public KeyModifiers Modifiers { get; private set; }
+
+    public bool IsAnyButtonDown => Array.Exists(buttons, button => button.IsDown);
+
+    public bool IsButtonDown(int button) => buttons[button].IsDown;
+
+    public bool WasButtonPressed(int button) => buttons[button].PressedIn == clock.Frame;
+
+    public bool WasButtonReleased(int button) => buttons[button].ReleasedIn == clock.Frame;
+
+    public bool IsKeyDown(Key key) => keys.TryGetValue(key, out var state) && state.IsDown;
+
+    public bool WasKeyPressed(Key key) => keys.TryGetValue(key, out var state) && state.PressedIn == clock.Frame;
+
+    public bool WasKeyReleased(Key key) => keys.TryGetValue(key, out var state) && state.ReleasedIn == clock.Frame;
+
+    public void FeedMouse(Vector2 position) => comingPosition = position;
+
+    /// <summary>Buttons are 0 left, 1 right, 2 middle and on.</summary>
+    public void FeedButton(int button, bool down)
+    {
+        if (button is >= 0 and < ButtonCount)
+            buttons[button].Feed(down);
+    }
+
+    public void FeedWheel(Vector2 notches) => comingWheel += notches;
+
+    /// <summary>Takes a key going down, held (repeated) or up.</summary>
+    public void FeedKey(Key key, bool down, KeyModifiers modifiers = KeyModifiers.None, bool repeated = false)
+    {
+        Modifiers = modifiers;
+        if (down)
+            comingText.Add(new TextInput(key, modifiers, repeated));
+        if (repeated)
+            return;
+
+        if (!keys.TryGetValue(key, out var state))
+            keys[key] = state = new Switch();
+        state.Feed(down);
+    }
+
+    public void FeedText(string typed) => comingText.Add(new TextInput(typed));
+
+    /// <summary>Takes the unfinished text of an input method; empty when it was given up.</summary>
+    public void FeedComposition(string composition, int caret) => comingText.Add(new TextInput(composition, caret));
+
+    public void FeedTouch(int finger, TouchPhase phase, Vector2 position) =>
+        comingTouches.Add(new Touch(finger, phase, position, Vector2.Zero));
+
+    /// <summary>Lets go of all that is held, as when the window loses the keyboard.</summary>
+    public void ReleaseAll()
+    {
+        foreach (var state in buttons.Concat(keys.Values))
+            state.Feed(false);
+        Modifiers = KeyModifiers.None;
+    }
+
+    internal void BeginFrame()
+    {
+        foreach (var button in buttons)
+            button.BeginFrame(clock.Frame);
+        foreach (var key in keys.Values)
+            key.BeginFrame(clock.Frame);
+
+        BeginTouches();
+        if (touches.Count > 0)
+            comingPosition = touches[0].Position;
+
+        MouseDelta = comingPosition - MousePosition;
+        MousePosition = comingPosition;
+        Wheel = comingWheel;
+        comingWheel = Vector2.Zero;
+        text.Clear();
+        text.AddRange(comingText);
+        comingText.Clear();
+    }
+
+    private void BeginTouches()
+    {
+        touches.RemoveAll(touch => touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled);
+        for (var i = 0; i < touches.Count; i++)
+            touches[i] = touches[i] with { Phase = TouchPhase.Stationary, Delta = Vector2.Zero };
+
+        var later = new List<Touch>();
+        foreach (var fed in comingTouches)
+        {
+            var at = touches.FindIndex(touch => touch.Finger == fed.Finger);
+            if (at < 0)
+            {
+                if (fed.Phase == TouchPhase.Began)
+                    touches.Add(fed);
+            }
+            else if (touches[at].Phase == TouchPhase.Began || later.Exists(touch => touch.Finger == fed.Finger))
+            {
+                // A finger that came and went within a frame is seen going in the next one.
+                later.Add(fed);
+            }
+            else
+            {
+                touches[at] = fed with { Delta = touches[at].Delta + fed.Position - touches[at].Position };
+            }
+        }
+
+        comingTouches.Clear();
+        comingTouches.AddRange(later);
+    }
+
+    /// <summary>A button whose press and release never fall into the same frame.</summary>
+    private sealed class Switch
+    {
+        private readonly Queue<bool> changes = new();
+
+        public bool IsDown { get; private set; }
+
+        public int PressedIn { get; private set; } = -1;
+
+        public int ReleasedIn { get; private set; } = -1;
+
+        public void Feed(bool down)
+        {
+            if (down != (changes.Count > 0 ? changes.Last() : IsDown))
+                changes.Enqueue(down);
+        }
+
+        public void BeginFrame(int frame)
+        {
+            if (!changes.TryDequeue(out var down))
+                return;
+
+            IsDown = down;
+            if (down)
+                PressedIn = frame;
+            else
+                ReleasedIn = frame;
+        }
+    }
+}

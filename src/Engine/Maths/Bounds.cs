@@ -1,0 +1,34 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>An axis-aligned box in the world.</summary>
+public readonly record struct Bounds(Vector3 Center, Vector3 Size)
+{
+    public Vector3 Extents => Size / 2f;
+    public Vector3 Min => Center - Size / 2f;
+    public Vector3 Max => Center + Size / 2f;
+
+    public static Bounds FromMinMax(Vector3 min, Vector3 max) => new((min + max) / 2f, max - min);
+
+    public Bounds Encapsulate(Vector3 point) => FromMinMax(Vector3.Min(Min, point), Vector3.Max(Max, point));
+
+    public Bounds Encapsulate(Bounds other) => FromMinMax(Vector3.Min(Min, other.Min), Vector3.Max(Max, other.Max));
+
+    public bool Contains(Vector3 point) =>
+        point.X >= Min.X && point.Y >= Min.Y && point.Z >= Min.Z && point.X <= Max.X && point.Y <= Max.Y && point.Z <= Max.Z;
+
+    public bool Overlaps(Bounds other) =>
+        Min.X <= other.Max.X && Max.X >= other.Min.X && Min.Y <= other.Max.Y && Max.Y >= other.Min.Y &&
+        Min.Z <= other.Max.Z && Max.Z >= other.Min.Z;
+
+    /// <summary>The box around a flat rectangle placed in the world.</summary>
+    public static Bounds OfPlane(Rect local, in Matrix4x4 localToWorld)
+    {
+        var first = Vector3.Transform(new Vector3(local.XMin, local.YMin, 0f), localToWorld);
+        return new Bounds(first, Vector3.Zero)
+            .Encapsulate(Vector3.Transform(new Vector3(local.XMin, local.YMax, 0f), localToWorld))
+            .Encapsulate(Vector3.Transform(new Vector3(local.XMax, local.YMax, 0f), localToWorld))
+            .Encapsulate(Vector3.Transform(new Vector3(local.XMax, local.YMin, 0f), localToWorld));
+    }
+}

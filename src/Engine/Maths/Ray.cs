@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Engine;
+
+public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
+{
+    public Vector3 At(float distance) => Origin + Direction * distance;
+
+    /// <summary>The distance to the plane through a point, or false where the ray runs along or away from it.</summary>
+    public bool TryHitPlane(Vector3 point, Vector3 normal, out float distance)
+    {
+        distance = 0f;
+        var slope = Vector3.Dot(Direction, normal);
+        if (MathF.Abs(slope) < 1e-7f)
+            return false;
+
+        distance = Vector3.Dot(point - Origin, normal) / slope;
+        return distance >= 0f;
+    }
+}

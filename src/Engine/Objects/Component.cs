@@ -1,0 +1,241 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>A piece of behaviour or looks on a scene object.</summary>
+public abstract class Component : EngineObject
+{
+    private readonly ComponentHooks hooks;
+    private SceneObject? sceneObject;
+    private bool enabled = true;
+    private bool isCreated;
+    private bool isOn;
+    private bool isStarted;
+    private int frameSlot = -1;
+    private int lateSlot = -1;
+    private int fixedSlot = -1;
+
+    protected Component() => hooks = ComponentHookTable.Of(GetType());
+
+    public SceneObject SceneObject
+    {
+        get
+        {
+            ThrowIfDestroyed();
+            return sceneObject!;
+        }
+    }
+
+    public Transform Transform => SceneObject.Transform;
+
+    /// <summary>The transform of an object that is a rectangle.</summary>
+    public RectTransform RectTransform => (RectTransform)SceneObject.Transform;
+
+    public override string Name
+    {
+        get => sceneObject?.Name ?? "";
+        set => SceneObject.Name = value;
+    }
+
+    /// <summary>The component's own switch. Off, it gets no calls per frame; subscriptions and routines go on.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (value == enabled)
+                return;
+
+            enabled = value;
+            UpdateIsOn();
+        }
+    }
+
+    public bool IsActiveAndEnabled => isOn;
+
+    /// <summary>Cancelled when the object is destroyed.</summary>
+    public CancellationToken Lifetime => SceneObject.Lifetime;
+
+    /// <summary>Runs a routine until it ends or its object is deactivated or destroyed.</summary>
+    public Routine StartRoutine(IEnumerator steps) => SceneObject.StartRoutine(steps);
+
+    internal ComponentHooks Hooks => hooks;
+
+    internal ref int SlotOf(ComponentHooks hook)
+    {
+        switch (hook)
+        {
+            case ComponentHooks.Frame:
+                return ref frameSlot;
+            case ComponentHooks.LateFrame:
+                return ref lateSlot;
+            default:
+                return ref fixedSlot;
+        }
+    }
+
+    internal void Attach(SceneObject owner)
+    {
+        sceneObject = owner;
+        OnAttached();
+    }
+
+    /// <summary>Brings created and enabled state in line with the object's activity and the component's switch.</summary>
+    internal void UpdateIsOn()
+    {
+        if (IsDestroyed || sceneObject is null)
+            return;
+
+        var active = sceneObject.ActiveInHierarchy;
+        if (active && !isCreated)
+        {
+            isCreated = true;
+            Guard(OnCreated);
+            if (IsDestroyed)
+                return;
+            active = sceneObject.ActiveInHierarchy;
+        }
+
+        var shouldBeOn = active && enabled;
+        if (shouldBeOn == isOn)
+            return;
+
+        isOn = shouldBeOn;
+        var loop = App.Loop;
+        if (isOn)
+        {
+            if (hooks.HasFlag(ComponentHooks.Frame))
+                loop.FrameHooks.Add(this);
+            if (hooks.HasFlag(ComponentHooks.LateFrame))
+                loop.LateHooks.Add(this);
+            if (hooks.HasFlag(ComponentHooks.FixedStep))
+                loop.FixedHooks.Add(this);
+            if (!isStarted && hooks.HasFlag(ComponentHooks.Started))
+                loop.QueueStart(this);
+            Guard(OnEnabled);
+        }
+        else
+        {
+            loop.FrameHooks.Remove(this);
+            loop.LateHooks.Remove(this);
+            loop.FixedHooks.Remove(this);
+            Guard(OnDisabled);
+        }
+    }
+
+    internal void StartIfDue()
+    {
+        if (!isOn || isStarted || IsDestroyed)
+            return;
+
+        isStarted = true;
+        Guard(OnStarted);
+    }
+
+    internal void Call(ComponentHooks hook)
+    {
+        try
+        {
+            switch (hook)
+            {
+                case ComponentHooks.Frame:
+                    OnFrame();
+                    break;
+                case ComponentHooks.LateFrame:
+                    OnLateFrame();
+                    break;
+                case ComponentHooks.FixedStep:
+                    OnFixedStep();
+                    break;
+                case ComponentHooks.RectChanged:
+                    OnRectChanged();
+                    break;
+                case ComponentHooks.ParentChanged:
+                    OnParentChanged();
+                    break;
+                case ComponentHooks.ChildrenChanged:
+                    OnChildrenChanged();
+                    break;
+            }
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"{this} failed in its {hook} hook");
+        }
+    }
+
+    protected override void Release()
+    {
+        enabled = false;
+        UpdateIsOn();
+        if (isCreated)
+            Guard(OnRemoved);
+        sceneObject!.Forget(this);
+    }
+
+    /// <summary>Called when the component gets its object, active or not; for parts of the engine.</summary>
+    protected internal virtual void OnAttached()
+    {
+    }
+
+    /// <summary>Called once, inside the call that makes an active component, or when its object first becomes active.</summary>
+    protected virtual void OnCreated()
+    {
+    }
+
+    protected virtual void OnEnabled()
+    {
+    }
+
+    /// <summary>Called once, after the creating call has returned and before the first call of a frame.</summary>
+    protected virtual void OnStarted()
+    {
+    }
+
+    protected virtual void OnFixedStep()
+    {
+    }
+
+    protected virtual void OnFrame()
+    {
+    }
+
+    protected virtual void OnLateFrame()
+    {
+    }
+
+    protected virtual void OnDisabled()
+    {
+    }
+
+    /// <summary>Called at destruction, for a component whose object was ever active.</summary>
+    protected virtual void OnRemoved()
+    {
+    }
+
+    /// <summary>Called before layout when the size of the object's rectangle has changed.</summary>
+    protected virtual void OnRectChanged()
+    {
+    }
+
+    protected virtual void OnParentChanged()
+    {
+    }
+
+    /// <summary>Called when a child was added, removed or moved.</summary>
+    protected virtual void OnChildrenChanged()
+    {
+    }
+
+    private void Guard(Action hook)
+    {
+        try
+        {
+            hook();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"{this} failed in {hook.Method.Name}");
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>The hooks that a component type overrides; the others are never called.</summary>
+[Flags]
+internal enum ComponentHooks
+{
+    None = 0,
+    Frame = 1,
+    LateFrame = 2,
+    FixedStep = 4,
+    Started = 8,
+    RectChanged = 16,
+    ParentChanged = 32,
+    ChildrenChanged = 64,
+}
+
+internal static class ComponentHookTable
+{
+    private static readonly ConcurrentDictionary<Type, ComponentHooks> ByType = new();
+
+    private static readonly (string Method, ComponentHooks Hook)[] Methods =
+    [
+        ("OnFrame", ComponentHooks.Frame),
+        ("OnLateFrame", ComponentHooks.LateFrame),
+        ("OnFixedStep", ComponentHooks.FixedStep),
+        ("OnStarted", ComponentHooks.Started),
+        ("OnRectChanged", ComponentHooks.RectChanged),
+        ("OnParentChanged", ComponentHooks.ParentChanged),
+        ("OnChildrenChanged", ComponentHooks.ChildrenChanged),
+    ];
+
+    public static ComponentHooks Of(Type type) => ByType.GetOrAdd(type, static t =>
+    {
+        var hooks = ComponentHooks.None;
+        foreach (var (method, hook) in Methods)
+        {
+            var found = t.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public, Type.EmptyTypes);
+            if (found?.DeclaringType != typeof(Component))
+                hooks |= hook;
+        }
+
+        return hooks;
+    });
+}

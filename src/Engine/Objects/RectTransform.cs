@@ -1,0 +1,198 @@
+using System.Numerics;
+
+namespace Engine;
+
+/// <summary>A transform with a size, tied to the rectangle of its parent by anchors.</summary>
+public sealed class RectTransform : Transform
+{
+    private Vector2 anchorMin = new(0.5f);
+    private Vector2 anchorMax = new(0.5f);
+    private Vector2 pivot = new(0.5f);
+    private Vector2 anchoredPosition;
+    private Vector2 sizeDelta = new(100f);
+    private float depth;
+    private Vector2 size;
+    private Vector2 place;
+    private Vector2 notifiedSize = new(float.NaN);
+    private bool isQueued;
+
+    public Vector2 AnchorMin
+    {
+        get => anchorMin;
+        set => Set(ref anchorMin, value);
+    }
+
+    public Vector2 AnchorMax
+    {
+        get => anchorMax;
+        set => Set(ref anchorMax, value);
+    }
+
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set => Set(ref pivot, value);
+    }
+
+    /// <summary>The pivot's distance from its anchor point.</summary>
+    public Vector2 AnchoredPosition
+    {
+        get => anchoredPosition;
+        set => Set(ref anchoredPosition, value);
+    }
+
+    /// <summary>What the size has over the span of the anchors.</summary>
+    public Vector2 SizeDelta
+    {
+        get => sizeDelta;
+        set => Set(ref sizeDelta, value);
+    }
+
+    /// <summary>The lower-left corner's distance from the lower-left anchor. Writing it leaves the other corner in place.</summary>
+    public Vector2 OffsetMin
+    {
+        get => anchoredPosition - sizeDelta * pivot;
+        set
+        {
+            var change = value - OffsetMin;
+            SizeDelta -= change;
+            AnchoredPosition += change * (Vector2.One - pivot);
+        }
+    }
+
+    public Vector2 OffsetMax
+    {
+        get => anchoredPosition + sizeDelta * (Vector2.One - pivot);
+        set
+        {
+            var change = value - OffsetMax;
+            SizeDelta += change;
+            AnchoredPosition += change * pivot;
+        }
+    }
+
+    public Vector2 Size
+    {
+        get
+        {
+            Refresh();
+            return size;
+        }
+    }
+
+    public float Width => Size.X;
+
+    public float Height => Size.Y;
+
+    /// <summary>The rectangle in its own space, where the pivot is the origin.</summary>
+    public Rect Area
+    {
+        get
+        {
+            Refresh();
+            return new Rect(-pivot * size, size);
+        }
+    }
+
+    public override Vector3 LocalPosition
+    {
+        get
+        {
+            Refresh();
+            return new Vector3(place, depth);
+        }
+        set
+        {
+            var moved = new Vector2(value.X, value.Y) - AnchorPoint();
+            if (moved == anchoredPosition && value.Z == depth)
+                return;
+
+            anchoredPosition = moved;
+            depth = value.Z;
+            Invalidate();
+        }
+    }
+
+    /// <summary>Sets anchors to the given corners of the parent and the size to follow it, less the margins.</summary>
+    public void Stretch(float left = 0f, float bottom = 0f, float right = 0f, float top = 0f)
+    {
+        AnchorMin = Vector2.Zero;
+        AnchorMax = Vector2.One;
+        OffsetMin = new Vector2(left, bottom);
+        OffsetMax = new Vector2(-right, -top);
+    }
+
+    /// <summary>Gives the rectangle a size along one axis (0 across, 1 up), whatever its anchors are.</summary>
+    public void SetSize(int axis, float value)
+    {
+        var parentSize = ParentArea().Size;
+        var delta = sizeDelta;
+        delta[axis] = value - parentSize[axis] * (anchorMax[axis] - anchorMin[axis]);
+        SizeDelta = delta;
+    }
+
+    public void SetSize(Vector2 value)
+    {
+        SetSize(0, value.X);
+        SetSize(1, value.Y);
+    }
+
+    /// <summary>Lower-left, upper-left, upper-right, lower-right.</summary>
+    public void GetWorldCorners(Span<Vector3> corners)
+    {
+        var area = Area;
+        var toWorld = LocalToWorld;
+        corners[0] = Vector3.Transform(new Vector3(area.XMin, area.YMin, 0f), toWorld);
+        corners[1] = Vector3.Transform(new Vector3(area.XMin, area.YMax, 0f), toWorld);
+        corners[2] = Vector3.Transform(new Vector3(area.XMax, area.YMax, 0f), toWorld);
+        corners[3] = Vector3.Transform(new Vector3(area.XMax, area.YMin, 0f), toWorld);
+    }
+
+    /// <summary>Has the components told of the present size before the next layout.</summary>
+    internal void QueueChange()
+    {
+        if (isQueued)
+            return;
+
+        isQueued = true;
+        App.Stage.RectChanges.Add(this);
+    }
+
+    internal void NotifyIfResized()
+    {
+        isQueued = false;
+        if (IsDestroyed || Size == notifiedSize)
+            return;
+
+        notifiedSize = size;
+        SceneObject.Notify(ComponentHooks.RectChanged);
+    }
+
+    protected override void OnInvalidated()
+    {
+        if (SceneObject.Listens(ComponentHooks.RectChanged))
+            QueueChange();
+    }
+
+    protected override void OnRefresh()
+    {
+        var parentArea = ParentArea();
+        size = parentArea.Size * (anchorMax - anchorMin) + sizeDelta;
+        place = AnchorPoint(parentArea) + anchoredPosition;
+    }
+
+    private Rect ParentArea() => (Parent as RectTransform)?.Area ?? Rect.Zero;
+
+    private Vector2 AnchorPoint() => AnchorPoint(ParentArea());
+
+    private Vector2 AnchorPoint(Rect parentArea) => parentArea.At(anchorMin + (anchorMax - anchorMin) * pivot);
+
+    private void Set(ref Vector2 field, Vector2 value)
+    {
+        if (field == value)
+            return;
+
+        field = value;
+        Invalidate();
+    }
+}

@@ -1,0 +1,57 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>
+/// A sequence of steps spread over frames. A step gives null for the next frame, a task to wait for,
+/// or another sequence to run first.
+/// </summary>
+public sealed class Routine
+{
+    private readonly CancellationTokenSource stop;
+
+    internal Routine(IEnumerator steps, CancellationToken scope)
+    {
+        stop = CancellationTokenSource.CreateLinkedTokenSource(scope);
+        Completion = Run(steps, stop.Token);
+    }
+
+    /// <summary>Ends, without a failure, when the routine has ended or was stopped.</summary>
+    public Task Completion { get; }
+
+    public void Stop() => stop.Cancel();
+
+    private static async Task Run(IEnumerator steps, CancellationToken token)
+    {
+        try
+        {
+            await Walk(steps, token);
+        }
+        catch (OperationCanceledException) when (token.IsCancellationRequested)
+        {
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "A routine failed");
+        }
+    }
+
+    private static async Task Walk(IEnumerator steps, CancellationToken token)
+    {
+        while (!token.IsCancellationRequested && steps.MoveNext())
+        {
+            switch (steps.Current)
+            {
+                case IEnumerator inner:
+                    await Walk(inner, token);
+                    break;
+                case Task task:
+                    await task.WaitAsync(token);
+                    break;
+                default:
+                    await App.Loop.NextFrame(token);
+                    break;
+            }
+        }
+    }
+}

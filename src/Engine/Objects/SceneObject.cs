@@ -1,0 +1,205 @@
+using System.Collections;
+
+namespace Engine;
+
+/// <summary>A node of a scene: a name, a place and components.</summary>
+public sealed class SceneObject : EngineObject
+{
+    private readonly List<Component> components = [];
+    private CancellationTokenSource? lifetime;
+    private CancellationTokenSource? activity;
+    private Transform transform;
+    private bool activeSelf;
+    private int layer;
+
+    /// <summary>Makes an object below a parent, or at the root of the active scene.</summary>
+    public SceneObject(string name = "", Transform? parent = null, bool rect = false, bool active = true)
+    {
+        Name = name;
+        activeSelf = active;
+        transform = rect ? new RectTransform() : new Transform();
+        components.Add(transform);
+        transform.Attach(this);
+        transform.PlaceFirst(parent, App.Scenes.Active);
+        if (parent is not null)
+            layer = parent.SceneObject.Layer;
+        UpdateActivity();
+    }
+
+    public Transform Transform
+    {
+        get
+        {
+            ThrowIfDestroyed();
+            return transform;
+        }
+    }
+
+    /// <summary>The loaded scene that the object lives and dies with.</summary>
+    public Scene Scene => transform.Root.RootScene!;
+
+    public string Tag { get; set; } = "";
+
+    /// <summary>A number from 0 to 31 that cameras and queries choose by.</summary>
+    public int Layer
+    {
+        get => layer;
+        set
+        {
+            if (value == layer)
+                return;
+
+            ArgumentOutOfRangeException.ThrowIfGreaterThan((uint)value, 31u, nameof(value));
+            layer = value;
+            App.Stage.MarkStructureChanged();
+        }
+    }
+
+    public bool ActiveSelf => activeSelf;
+
+    public bool ActiveInHierarchy { get; private set; }
+
+    public IReadOnlyList<Component> Components => components;
+
+    /// <summary>The place in the order of all objects, from the first root down; see <see cref="Drawing.Stage"/>.</summary>
+    internal int HierarchyIndex { get; set; }
+
+    internal bool IsDying { get; private set; }
+
+    public CancellationToken Lifetime
+    {
+        get
+        {
+            if (IsDestroyed)
+                return new CancellationToken(canceled: true);
+
+            lifetime ??= new CancellationTokenSource();
+            return lifetime.Token;
+        }
+    }
+
+    public void SetActive(bool active)
+    {
+        ThrowIfDestroyed();
+        if (active == activeSelf)
+            return;
+
+        activeSelf = active;
+        UpdateActivity();
+    }
+
+    public T AddComponent<T>()
+        where T : Component, new() => (T)Add(new T());
+
+    public Component AddComponent(Type type) => Add((Component)Activator.CreateInstance(type, nonPublic: true)!);
+
+    public Routine StartRoutine(IEnumerator steps)
+    {
+        if (!ActiveInHierarchy)
+            throw new InvalidOperationException($"{this} is not active and cannot run a routine.");
+
+        activity ??= new CancellationTokenSource();
+        return new Routine(steps, activity.Token);
+    }
+
+    /// <summary>Gives the object a rectangle in place of its plain transform.</summary>
+    public RectTransform MakeRect()
+    {
+        if (Transform is RectTransform present)
+            return present;
+
+        var plain = transform;
+        var rect = new RectTransform();
+        components[components.IndexOf(plain)] = rect;
+        transform = rect;
+        rect.Attach(this);
+        rect.TakePlaceOf(plain);
+        return rect;
+    }
+
+    internal void Forget(Component component)
+    {
+        components.Remove(component);
+        App.Stage.MarkStructureChanged();
+    }
+
+    /// <summary>Calls a hook of every component that overrides it.</summary>
+    internal void Notify(ComponentHooks hook)
+    {
+        for (var i = 0; i < components.Count; i++)
+        {
+            if (components[i].Hooks.HasFlag(hook))
+                components[i].Call(hook);
+        }
+    }
+
+    internal bool Listens(ComponentHooks hook)
+    {
+        foreach (var component in components)
+        {
+            if (component.Hooks.HasFlag(hook))
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Passes a change of activity down the tree: the object's own components first, then its children.</summary>
+    internal void UpdateActivity()
+    {
+        var active = activeSelf && transform.IsParentActive;
+        if (active == ActiveInHierarchy)
+            return;
+
+        ActiveInHierarchy = active;
+        App.Stage.MarkStructureChanged();
+        if (!active)
+        {
+            activity?.Cancel();
+            activity = null;
+        }
+
+        foreach (var component in components.ToArray())
+            component.UpdateIsOn();
+
+        foreach (var child in transform.Children.ToArray())
+        {
+            if (child.IsAlive())
+                child.SceneObject.UpdateActivity();
+        }
+    }
+
+    protected override void Release()
+    {
+        IsDying = true;
+        activeSelf = false;
+        UpdateActivity();
+        foreach (var component in components.ToArray())
+        {
+            if (component != transform)
+                component.DestroyNow();
+        }
+
+        foreach (var child in transform.Children.ToArray())
+            child.SceneObject.DestroyNow();
+
+        transform.Detach();
+        transform.DestroyNow();
+        lifetime?.Cancel();
+    }
+
+    private Component Add(Component component)
+    {
+        ThrowIfDestroyed();
+        if (component is Transform)
+            throw new ArgumentException("An object has one transform from its beginning; use MakeRect for a rectangle.");
+
+        components.Add(component);
+        component.Attach(this);
+        App.Stage.MarkStructureChanged();
+        component.UpdateIsOn();
+        if (component.Hooks.HasFlag(ComponentHooks.RectChanged))
+            (transform as RectTransform)?.QueueChange();
+        return component;
+    }
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace Engine.Tests;
+
+public sealed class LifeCycleTests : IDisposable
+{
+    private static readonly List<string> Calls = [];
+    private readonly Runtime runtime = new();
+
+    public LifeCycleTests() => Calls.Clear();
+
+    public void Dispose() => runtime.Dispose();
+
+    [Fact]
+    public void Hooks_and_phases_come_in_their_order()
+    {
+        var parent = new SceneObject("parent", active: false);
+        parent.AddComponent<Witness>();
+        new SceneObject("child", parent.Transform).AddComponent<Witness>();
+        Assert.Empty(Calls);
+
+        parent.SetActive(true);
+        Assert.Equal(["parent created", "parent enabled", "child created", "child enabled"], Take());
+
+        _ = Wait(runtime.Loop.NextFrame(), "next frame");
+        _ = Wait(runtime.Loop.EndOfFrame(), "end of frame");
+        runtime.Loop.Step(0.02);
+        Assert.Equal(
+            ["parent started", "child started", "parent fixed", "child fixed", "parent frame", "child frame", "next frame", "parent late", "child late", "end of frame"],
+            Take());
+
+        parent.Destroy();
+        Assert.True(parent.IsAlive());
+        runtime.Loop.Step(0.001);
+        Assert.Equal(
+            ["parent frame", "child frame", "parent late", "child late", "parent disabled", "child disabled", "parent removed", "child removed"],
+            Take());
+        Assert.False(parent.IsAlive());
+        Assert.Throws<ObjectDisposedException>(() => parent.Transform);
+    }
+
+    [Fact]
+    public void An_object_made_during_the_frame_starts_before_its_late_call_and_waits_a_frame_for_its_first()
+    {
+        var maker = new SceneObject("maker").AddComponent<Maker>();
+        runtime.Loop.Step(0.001);
+        Assert.Equal(["made created", "made enabled", "made started", "made late"], Take());
+
+        maker.Enabled = false;
+        runtime.Loop.Step(0.001);
+        Assert.Equal(["made frame", "made late"], Take());
+    }
+
+    [Fact]
+    public void Work_of_another_thread_and_cancelled_waits_come_back_on_the_main_thread()
+    {
+        var thread = Environment.CurrentManagedThreadId;
+        var seen = 0;
+        using var cancel = new CancellationTokenSource();
+        var wait = runtime.Loop.Seconds(10, cancel.Token);
+        async Task Work()
+        {
+            await Task.Run(() => { });
+            seen = Environment.CurrentManagedThreadId;
+        }
+
+        runtime.Loop.Post(() => _ = Work());
+        for (var i = 0; i < 1000 && seen == 0; i++)
+        {
+            runtime.Loop.Step(0.001);
+            runtime.Loop.WaitForWork(TimeSpan.FromMilliseconds(5));
+        }
+
+        Assert.Equal(thread, seen);
+        cancel.Cancel();
+        runtime.Loop.Step(0.001);
+        Assert.True(wait.IsCanceled);
+    }
+
+    [Fact]
+    public void A_place_survives_a_new_parent_and_a_scale_of_zero()
+    {
+        var parent = new SceneObject("parent").Transform;
+        parent.LocalPosition = new Vector3(10f, 0f, 0f);
+        parent.LocalScale = new Vector3(2f, 2f, 1f);
+        parent.LocalEuler = new Vector3(0f, 0f, 90f);
+        var child = new SceneObject("child").Transform;
+        child.Position = new Vector3(3f, 4f, 5f);
+
+        child.SetParent(parent);
+        Assert.True(Maths.Same(new Vector3(3f, 4f, 5f), child.Position));
+        Assert.True(Maths.Same(new Vector3(2f, 3.5f, 5f), child.LocalPosition));
+        Assert.True(Maths.Same(child.LocalPosition, parent.WorldToLocalPoint(child.Position)));
+
+        parent.LocalScale = Vector3.Zero;
+        Assert.Equal(Vector3.Zero, parent.WorldToLocalPoint(new Vector3(1f, 1f, 1f)));
+    }
+
+    private static string[] Take()
+    {
+        var calls = Calls.ToArray();
+        Calls.Clear();
+        return calls;
+    }
+
+    private static async Task Wait(Task task, string name)
+    {
+        await task;
+        Calls.Add(name);
+    }
+
+    private sealed class Witness : Component
+    {
+        protected override void OnCreated() => Calls.Add($"{Name} created");
+
+        protected override void OnEnabled() => Calls.Add($"{Name} enabled");
+
+        protected override void OnStarted() => Calls.Add($"{Name} started");
+
+        protected override void OnFixedStep() => Calls.Add($"{Name} fixed");
+
+        protected override void OnFrame() => Calls.Add($"{Name} frame");
+
+        protected override void OnLateFrame() => Calls.Add($"{Name} late");
+
+        protected override void OnDisabled() => Calls.Add($"{Name} disabled");
+
+        protected override void OnRemoved() => Calls.Add($"{Name} removed");
+    }
+
+    private sealed class Maker : Component
+    {
+        protected override void OnFrame() => new SceneObject("made").AddComponent<Witness>();
+    }
+}
