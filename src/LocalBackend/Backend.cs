@@ -1,0 +1,19 @@
+using LocalBackend.Accounts;
+using LocalBackend.Storage;
+
+namespace LocalBackend;
+
+/// <summary>What every service is given to work with.</summary>
+internal sealed record Backend(
+    BackendSettings Settings,
+    BackendClock Clock,
+    Database Database,
+    ContentFiles Content,
+    Notifications Notifications,
+    TokenSigner Tokens)
+{
+    /// <summary>The address of the server without a slash at its end, known once it listens.</summary>
+    public string Address { get; set; } = "";
+
+    public string AddressOf(string serviceId) => $"{Address}/{serviceId}";
+}

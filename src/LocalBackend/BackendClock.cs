@@ -1,0 +1,11 @@
+namespace LocalBackend;
+
+/// <summary>The time of the backend, which a test can move.</summary>
+internal sealed class BackendClock
+{
+    private long _offsetTicks;
+
+    public DateTimeOffset Now => DateTimeOffset.UtcNow + TimeSpan.FromTicks(Interlocked.Read(ref _offsetTicks));
+
+    public void Advance(TimeSpan time) => Interlocked.Add(ref _offsetTicks, time.Ticks);
+}

@@ -1,0 +1,27 @@
+namespace LocalBackend;
+
+/// <summary>The values that client and backend must agree on; the client's local environment entry holds the same ones.</summary>
+public sealed record BackendSettings
+{
+    public string GameId { get; init; } = "vyx2";
+
+    public string ClientId { get; init; } = "vyx2-desktop";
+
+    public string ClientSecret { get; init; } = "local-client-secret";
+
+    /// <summary>Signs the checksum of a sign-up.</summary>
+    public string UserCreationSalt { get; init; } = "local-user-creation-salt";
+
+    /// <summary>Signs the body of an upload.</summary>
+    public string UgcSalt { get; init; } = "local-ugc-salt";
+
+    /// <summary>AES-256 key of the framework configuration, as base64.</summary>
+    public string ConfigurationKey { get; init; } = "bG9jYWwtYmFja2VuZC1jb25maWd1cmF0aW9uLWtleSE=";
+
+    /// <summary>AES initialisation vector of the framework configuration, as base64.</summary>
+    public string ConfigurationVector { get; init; } = "bG9jYWwtY29uZmlnLWl2IQ==";
+
+    public TimeSpan AccessTokenLife { get; init; } = TimeSpan.FromHours(1);
+
+    public TimeSpan RefreshTokenLife { get; init; } = TimeSpan.FromDays(90);
+}

@@ -1,0 +1,42 @@
+using System.Globalization;
+
+namespace LocalBackend;
+
+internal static class CommandLine
+{
+    private const int DefaultPort = 7700;
+
+    public static bool TryParse(string[] arguments, out LocalBackendOptions options, out string problem)
+    {
+        options = new LocalBackendOptions { Port = DefaultPort, DataFolder = LocalBackendOptions.UserDataFolder };
+        problem = "";
+
+        for (var i = 0; i < arguments.Length; i += 2)
+        {
+            if (i + 1 == arguments.Length)
+            {
+                problem = $"{arguments[i]} needs a value.";
+                return false;
+            }
+
+            var value = arguments[i + 1];
+            switch (arguments[i])
+            {
+                case "--port" when ushort.TryParse(value, CultureInfo.InvariantCulture, out var port):
+                    options = options with { Port = port };
+                    break;
+                case "--port":
+                    problem = $"{value} is not a port.";
+                    return false;
+                case "--data":
+                    options = options with { DataFolder = value };
+                    break;
+                default:
+                    problem = $"{arguments[i]} is unknown.";
+                    return false;
+            }
+        }
+
+        return true;
+    }
+}

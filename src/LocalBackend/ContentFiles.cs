@@ -1,0 +1,30 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend;
+
+/// <summary>Reads files of the content pack, and nothing outside its folder.</summary>
+internal sealed class ContentFiles(string folder)
+{
+    private readonly string _root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+
+    public string? Find(string relativePath)
+    {
+        if (relativePath.Contains('\0'))
+            return null;
+
+        var path = Path.GetFullPath(Path.Combine(_root, relativePath));
+        return path.StartsWith(_root, StringComparison.Ordinal) && File.Exists(path) ? path : null;
+    }
+
+    /// <summary>A JSON file, or the fallback when the pack has none of that name.</summary>
+    public T Json<T>(string relativePath, T fallback) where T : JToken
+    {
+        if (Find(relativePath) is not { } path)
+            return fallback;
+
+        using var reader = new JsonTextReader(File.OpenText(path)) { DateParseHandling = DateParseHandling.None };
+        return JToken.ReadFrom(reader) as T
+            ?? throw new InvalidDataException($"{relativePath} does not hold a {typeof(T).Name}.");
+    }
+}

@@ -1,0 +1,76 @@
+using System.Text;
+using LocalBackend.Accounts;
+using LocalBackend.Storage;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Http;
+
+/// <summary>One request with its sender and the transaction that it runs in.</summary>
+internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Player? player)
+{
+    private readonly List<Action<Notifications>> _notifications = [];
+
+    public Transaction Db => db;
+
+    public byte[] Body => body;
+
+    public bool IsSignedIn => player is not null;
+
+    /// <summary>The sender; refuses the call when nobody is signed in.</summary>
+    public Player Player => player ?? throw new Refusal(401, "unauthorized");
+
+    public string ProfileId => Route("profileId");
+
+    public string GameId => Route("gameId");
+
+    public string Route(string name) => (string?)request.RouteValues[name] ?? "";
+
+    /// <summary>The ids of a path segment that are joined with commas.</summary>
+    public string[] RouteIds(string name) =>
+        Route(name).Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+
+    public string? Query(string name) => request.Query[name] is [{ } value, ..] ? value : null;
+
+    public IEnumerable<string> Queries(string name) => request.Query[name].OfType<string>();
+
+    public int Query(string name, int fallback) => int.TryParse(Query(name), out var number) ? number : fallback;
+
+    public string? Header(string name) => request.Headers[name] is [{ } value, ..] ? value : null;
+
+    public T Json<T>() where T : JToken
+    {
+        try
+        {
+            using var reader = new JsonTextReader(new StringReader(Encoding.UTF8.GetString(body)))
+            {
+                DateParseHandling = DateParseHandling.None,
+                MaxDepth = 64,
+            };
+            return JToken.ReadFrom(reader) as T ?? throw Refusal.BadRequest("malformedBody");
+        }
+        catch (JsonException)
+        {
+            throw Refusal.BadRequest("malformedBody");
+        }
+    }
+
+    /// <summary>One page of a list, with a link to the next one when there is more.</summary>
+    public Reply Page<T>(IReadOnlyCollection<T> all, Func<T, JToken> write, int defaultSize = 50)
+    {
+        var size = Math.Clamp(Query("pageSize", defaultSize), 1, 500);
+        var page = Math.Max(Query("page", 1), 1);
+        var start = (long)(page - 1) * size;
+
+        var reply = Reply.Json(new JArray(all.Skip((int)Math.Min(start, all.Count)).Take(size).Select(write)));
+        return start + size < all.Count
+            ? reply.With("Link", $"<{request.Scheme}://{request.Host}{request.Path}?page={page + 1}&pageSize={size}>; rel=\"next\"")
+            : reply;
+    }
+
+    /// <summary>Tells a player something once the changes of this call are stored.</summary>
+    public void Notify(string profileId, string eventName, JObject payload) =>
+        _notifications.Add(notifications => notifications.Send(profileId, eventName, payload));
+
+    public void SendNotifications(Notifications notifications) => _notifications.ForEach(send => send(notifications));
+}

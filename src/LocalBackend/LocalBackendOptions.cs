@@ -1,0 +1,18 @@
+namespace LocalBackend;
+
+public sealed record LocalBackendOptions
+{
+    /// <summary>The port on the loopback address; 0 takes a free one.</summary>
+    public int Port { get; init; }
+
+    /// <summary>Where the state is kept; without one, a folder that is deleted when the server ends.</summary>
+    public string? DataFolder { get; init; }
+
+    public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
+
+    public BackendSettings Settings { get; init; } = new();
+
+    public static string UserDataFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "vyx2-backend");
+}

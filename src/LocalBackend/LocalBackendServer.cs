@@ -1,0 +1,106 @@
+using System.Globalization;
+using System.Net;
+using LocalBackend.Accounts;
+using LocalBackend.Http;
+using LocalBackend.Services;
+using LocalBackend.Storage;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+
+namespace LocalBackend;
+
+/// <summary>A whole backend on the loopback address, started and ended in process.</summary>
+public sealed class LocalBackendServer : IAsyncDisposable
+{
+    private const string StateFile = "backend.sqlite";
+
+    private readonly WebApplication _application;
+    private readonly Backend _backend;
+    private readonly bool _deletesData;
+
+    private LocalBackendServer(WebApplication application, Backend backend, Faults faults, string dataFolder, bool deletesData)
+    {
+        _application = application;
+        _backend = backend;
+        _deletesData = deletesData;
+        DataFolder = dataFolder;
+        Control = new BackendControl(backend, faults);
+    }
+
+    /// <summary>The scheme, host and port, without a slash at the end.</summary>
+    public string Address => _backend.Address;
+
+    public string DataFolder { get; }
+
+    /// <summary>What tests may do behind the players' backs.</summary>
+    public BackendControl Control { get; }
+
+    public BackendSettings Settings => _backend.Settings;
+
+    public static async Task<LocalBackendServer> StartAsync(LocalBackendOptions? options = null, CancellationToken cancellation = default)
+    {
+        options ??= new LocalBackendOptions();
+        var dataFolder = options.DataFolder is { } folder
+            ? Directory.CreateDirectory(folder).FullName
+            : Directory.CreateTempSubdirectory("vyx2-backend-").FullName;
+
+        var clock = new BackendClock();
+        var database = new Database(Path.Combine(dataFolder, StateFile));
+        var backend = new Backend(
+            options.Settings, clock, database, new ContentFiles(options.ContentFolder), new Notifications(), new TokenSigner(database, clock));
+        var faults = new Faults();
+
+        var application = Build(backend, faults, options.Port);
+        var server = new LocalBackendServer(application, backend, faults, dataFolder, deletesData: options.DataFolder is null);
+        try
+        {
+            await application.StartAsync(cancellation);
+        }
+        catch
+        {
+            await server.DisposeAsync();
+            throw;
+        }
+
+        backend.Address = application.Urls.Single();
+        return server;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await _application.DisposeAsync();
+        _backend.Database.Dispose();
+        if (_deletesData)
+            Directory.Delete(DataFolder, recursive: true);
+    }
+
+    private static WebApplication Build(Backend backend, Faults faults, int port)
+    {
+        var builder = WebApplication.CreateEmptyBuilder(new WebApplicationOptions());
+        builder.Services.AddRoutingCore();
+        builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = TimeSpan.FromSeconds(1));
+        builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Listen(IPAddress.Loopback, port, endpoint => endpoint.Protocols = HttpProtocols.Http1);
+        });
+
+        var application = builder.Build();
+        application.Use((http, next) => KeepCommonRules(backend.Clock, http, next));
+        application.UseWebSockets();
+        application.UseRouting();
+
+        var calls = new CallHandler(backend, faults);
+        foreach (var service in AllServices.Create(backend))
+            service.Map(new Routes(application, calls, service.Id));
+        return application;
+    }
+
+    /// <summary>Every answer dates itself, because clients set their clock by it, and what is not built is not found.</summary>
+    private static async Task KeepCommonRules(BackendClock clock, HttpContext http, RequestDelegate next)
+    {
+        http.Response.Headers.Date = clock.Now.ToString("R", CultureInfo.InvariantCulture);
+        await next(http);
+        if (http.Response is { HasStarted: false, StatusCode: StatusCodes.Status405MethodNotAllowed })
+            http.Response.StatusCode = StatusCodes.Status404NotFound;
+    }
+}

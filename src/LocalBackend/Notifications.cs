@@ -1,0 +1,17 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend;
+
+/// <summary>Carries news from the services to whatever connection a player has open.</summary>
+internal sealed class Notifications
+{
+    /// <summary>Raised with the profile it is for, the name of the event and its payload, after the change was stored.</summary>
+    public event Action<string, string, JObject>? Sent;
+
+    /// <summary>Raised when a test asks that the connections of a profile break.</summary>
+    public event Action<string>? DropRequested;
+
+    public void Send(string profileId, string eventName, JObject payload) => Sent?.Invoke(profileId, eventName, payload);
+
+    public void Drop(string profileId) => DropRequested?.Invoke(profileId);
+}
