@@ -1,5 +1,7 @@
+using Engine.Audio;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Storage;
 
 namespace Engine;
 
@@ -34,4 +36,14 @@ public static class App
     public static Lifecycle Lifecycle => Runtime.Lifecycle;
 
     public static Stage Stage => Runtime.Stage;
+
+    public static AudioMixer Audio => Runtime.Audio;
+
+    public static Settings Settings => Runtime.Settings;
+
+    public static ISecretStore Secrets => Runtime.Secrets;
+
+    public static Folder DataFolder => Runtime.DataFolder;
+
+    public static Folder CacheFolder => Runtime.CacheFolder;
 }

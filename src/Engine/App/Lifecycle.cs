@@ -9,12 +9,26 @@ public sealed class Lifecycle
 
     public bool IsQuitting { get; private set; }
 
+    /// <summary>Whether the player can begin: the first screen stands and takes input.</summary>
+    public bool IsReady { get; private set; }
+
+    public event Action? Ready;
+
     public event Action<bool>? FocusChanged;
 
     public event Action<bool>? PauseChanged;
 
     /// <summary>Raised once, before anything is destroyed.</summary>
     public event Action? Quitting;
+
+    public void MarkReady()
+    {
+        if (IsReady)
+            return;
+
+        IsReady = true;
+        Ready?.Invoke();
+    }
 
     public void SetFocus(bool focus)
     {

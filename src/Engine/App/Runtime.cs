@@ -1,11 +1,15 @@
+using Engine.Audio;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Storage;
 
 namespace Engine;
 
 /// <summary>One running program: its clock, loop, scenes, input and screen. There is one at a time.</summary>
 public sealed class Runtime : IDisposable
 {
+    private readonly string temporaryFolder = Path.Combine(Path.GetTempPath(), "runtime-" + Guid.NewGuid().ToString("N"));
+
     public Runtime(RuntimeOptions? options = null)
     {
         Options = options ?? new RuntimeOptions();
@@ -19,9 +23,16 @@ public sealed class Runtime : IDisposable
         Scenes = new SceneManager();
         Input = new InputState(Clock);
         Stage = new Stage(Layers);
+        DataFolder = new Folder(Options.DataFolder ?? Path.Combine(temporaryFolder, "data"));
+        CacheFolder = new Folder(Options.CacheFolder ?? Path.Combine(temporaryFolder, "cache"));
+        Settings = new Settings(DataFolder.PathOf("settings.json"), Clock);
+        Audio = new AudioMixer(Clock, Options.SoundGroups);
 
         Loop.Add(FramePhase.Input, Input.BeginFrame);
+        Loop.Add(FramePhase.Input, Audio.Advance);
+        Loop.Add(FramePhase.Late, Audio.Update);
         Loop.Add(FramePhase.Draw, Stage.DrawFrame);
+        Loop.Add(FramePhase.EndOfFrame, Settings.SaveWhenDue);
     }
 
     public RuntimeOptions Options { get; }
@@ -44,6 +55,18 @@ public sealed class Runtime : IDisposable
 
     public Stage Stage { get; }
 
+    /// <summary>Holds what must outlast the program.</summary>
+    public Folder DataFolder { get; }
+
+    /// <summary>Holds what can be made or fetched again.</summary>
+    public Folder CacheFolder { get; }
+
+    public Settings Settings { get; }
+
+    public ISecretStore Secrets => Options.Secrets;
+
+    public AudioMixer Audio { get; }
+
     /// <summary>Tells everyone that the program ends, then takes the scenes down.</summary>
     public void Dispose()
     {
@@ -52,7 +75,21 @@ public sealed class Runtime : IDisposable
 
         Lifecycle.Quit();
         Scenes.DestroyAll();
+        Settings.Save();
         Loop.Dispose();
         App.Current = null;
+        DeleteTemporaryFolder();
+    }
+    private void DeleteTemporaryFolder()
+    {
+        try
+        {
+            if (Directory.Exists(temporaryFolder))
+                Directory.Delete(temporaryFolder, recursive: true);
+        }
+        catch (IOException e)
+        {
+            Log.Warning($"{temporaryFolder} could not be removed: {e.Message}");
+        }
     }
 }

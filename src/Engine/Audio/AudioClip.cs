@@ -1,0 +1,44 @@
+namespace Engine.Audio;
+
+/// <summary>A sound that sources play, kept ready for mixing.</summary>
+public sealed class AudioClip : EngineObject
+{
+    public const int Rate = 48000;
+
+    /// <param name="samples">Between -1 and 1, the channels of a moment side by side.</param>
+    public AudioClip(float[] samples, int channels = 1, string name = "")
+    {
+        ArgumentOutOfRangeException.ThrowIfLessThan(channels, 1);
+        Name = name;
+        Samples = samples;
+        Channels = channels;
+    }
+
+    public int Channels { get; }
+
+    /// <summary>In seconds.</summary>
+    public double Length => (double)FrameCount / Rate;
+
+    internal float[] Samples { get; private set; }
+
+    /// <summary>Moments of sound, each with a value for every channel.</summary>
+    internal int FrameCount => Samples.Length / Channels;
+
+    /// <summary>Reads a WAV file or a sound described in JSON; see <see cref="SoundRecipe"/>.</summary>
+    public static AudioClip Load(string path) =>
+        Decode(File.ReadAllBytes(path), Path.GetFileNameWithoutExtension(path));
+
+    public static AudioClip Decode(byte[] content, string name = "")
+    {
+        try
+        {
+            return content.AsSpan().StartsWith("RIFF"u8) ? WaveFile.Read(content, name) : SoundRecipe.Parse(content).Render(name);
+        }
+        catch (Exception e) when (e is InvalidDataException or Newtonsoft.Json.JsonException)
+        {
+            throw new InvalidDataException($"The sound \"{name}\" is damaged: {e.Message}", e);
+        }
+    }
+
+    protected override void Release() => Samples = [];
+}

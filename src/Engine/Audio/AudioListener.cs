@@ -1,0 +1,9 @@
+namespace Engine.Audio;
+
+/// <summary>The place in the world that sounds are heard from. The one enabled last counts.</summary>
+public sealed class AudioListener : Component
+{
+    protected override void OnEnabled() => App.Audio.Add(this);
+
+    protected override void OnDisabled() => App.Audio.Remove(this);
+}

@@ -1,0 +1,150 @@
+using System.Collections.Concurrent;
+
+namespace Engine.Audio;
+
+/// <summary>
+/// Turns everything that sounds into one stereo signal. A sound device asks for it from a thread of its own; without
+/// a device the sounds pass unheard, at the pace of the frames.
+/// </summary>
+public sealed class AudioMixer
+{
+    private readonly Clock clock;
+    private readonly Dictionary<string, MixerGroup> groups = [];
+    private readonly List<AudioSource> sources = [];
+    private readonly List<AudioListener> listeners = [];
+    private readonly ConcurrentQueue<Voice> starting = new();
+    private readonly Lock mixing = new();
+    private readonly List<Voice> voices = [];
+    private readonly Limiter limiter = new();
+    private float[] stretch = new float[Limiter.StretchLength];
+    private int taken = Limiter.StretchLength;
+    private double unheardFrames;
+
+    internal AudioMixer(Clock clock, IReadOnlyDictionary<string, string?> groupParents)
+    {
+        this.clock = clock;
+        foreach (var name in groupParents.Keys)
+            AddGroup(name, groupParents, depth: 0);
+    }
+
+    /// <summary>Whether a sound device listens.</summary>
+    public bool HasDevice { get; set; }
+
+    public IReadOnlyCollection<MixerGroup> Groups => groups.Values;
+
+    /// <summary>The ear that distances are measured from; without one every sound is near.</summary>
+    public AudioListener? Listener => listeners.Count > 0 ? listeners[^1] : null;
+
+    public MixerGroup? FindGroup(string name) => groups.GetValueOrDefault(name);
+
+    /// <summary>Sets a group's loudness in decibels by the name of its knob, such as "VolumeMaster"; false for an unknown one.</summary>
+    public bool SetKnob(string name, float decibels)
+    {
+        if (GroupOfKnob(name) is not { } group)
+            return false;
+
+        group.Decibels = decibels;
+        return true;
+    }
+
+    public bool TryGetKnob(string name, out float decibels)
+    {
+        var group = GroupOfKnob(name);
+        decibels = group?.Decibels ?? 0f;
+        return group is not null;
+    }
+
+    /// <summary>Fills a buffer of interleaved stereo samples at <see cref="AudioClip.Rate"/>. Called by the device's thread.</summary>
+    public void Mix(Span<float> stereo)
+    {
+        lock (mixing)
+        {
+            while (!stereo.IsEmpty)
+            {
+                if (taken == stretch.Length)
+                    MixStretch();
+
+                var count = Math.Min(stereo.Length, stretch.Length - taken);
+                stretch.AsSpan(taken, count).CopyTo(stereo);
+                taken += count;
+                stereo = stereo[count..];
+            }
+        }
+    }
+
+    internal void Add(AudioListener listener) => listeners.Add(listener);
+
+    internal void Remove(AudioListener listener) => listeners.Remove(listener);
+
+    internal void Start(AudioSource source, Voice voice)
+    {
+        if (!sources.Contains(source))
+            sources.Add(source);
+        starting.Enqueue(voice);
+    }
+
+    /// <summary>Lets the time since the last frame pass where no device does it.</summary>
+    internal void Advance()
+    {
+        if (HasDevice || (sources.Count == 0 && voices.Count == 0 && starting.IsEmpty))
+            return;
+
+        unheardFrames += clock.RealDeltaTime * AudioClip.Rate;
+        var frames = (int)unheardFrames;
+        unheardFrames -= frames;
+        lock (mixing)
+        {
+            AddStarting();
+            for (var i = voices.Count - 1; i >= 0; i--)
+            {
+                if (!voices[i].Skip(frames))
+                    voices.RemoveAt(i);
+            }
+        }
+    }
+
+    /// <summary>Tells the voices how loud they are now.</summary>
+    internal void Update()
+    {
+        for (var i = sources.Count - 1; i >= 0; i--)
+        {
+            if (!sources[i].UpdateVoices())
+                sources.RemoveAt(i);
+        }
+    }
+
+    private void MixStretch()
+    {
+        AddStarting();
+        Array.Clear(stretch);
+        for (var i = voices.Count - 1; i >= 0; i--)
+        {
+            if (!voices[i].MixInto(stretch))
+                voices.RemoveAt(i);
+        }
+
+        limiter.Process(ref stretch);
+        taken = 0;
+    }
+
+    private void AddStarting()
+    {
+        while (starting.TryDequeue(out var voice))
+            voices.Add(voice);
+    }
+
+    private MixerGroup? GroupOfKnob(string name) =>
+        name.StartsWith("Volume", StringComparison.Ordinal) ? FindGroup(name["Volume".Length..]) : null;
+
+    private MixerGroup AddGroup(string name, IReadOnlyDictionary<string, string?> parents, int depth)
+    {
+        if (groups.TryGetValue(name, out var present))
+            return present;
+        if (depth > parents.Count)
+            throw new ArgumentException($"The sound group \"{name}\" stands above itself.");
+
+        var parentName = parents.GetValueOrDefault(name);
+        var parent = parentName is null ? null : AddGroup(parentName, parents, depth + 1);
+        return groups[name] = new MixerGroup(name, parent);
+    }
+}
