@@ -2,6 +2,7 @@ using Engine.Audio;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Storage;
+using Engine.UI;
 
 namespace Engine;
 
@@ -30,6 +31,8 @@ public static class App
     public static SceneManager Scenes => Runtime.Scenes;
 
     public static InputState Input => Runtime.Input;
+
+    public static UIEvents Events => Runtime.Events;
 
     public static ScreenInfo Screen => Runtime.Screen;
 

@@ -2,6 +2,7 @@ using Engine.Audio;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Storage;
+using Engine.UI;
 
 namespace Engine;
 
@@ -23,13 +24,16 @@ public sealed class Runtime : IDisposable
         Scenes = new SceneManager();
         Input = new InputState(Clock);
         Stage = new Stage(Layers);
+        Events = new UIEvents(Input, Clock, Lifecycle);
         DataFolder = new Folder(Options.DataFolder ?? Path.Combine(temporaryFolder, "data"));
         CacheFolder = new Folder(Options.CacheFolder ?? Path.Combine(temporaryFolder, "cache"));
         Settings = new Settings(DataFolder.PathOf("settings.json"), Clock);
         Audio = new AudioMixer(Clock, Options.SoundGroups);
 
         Loop.Add(FramePhase.Input, Input.BeginFrame);
+        Loop.Add(FramePhase.Input, Events.Update);
         Loop.Add(FramePhase.Input, Audio.Advance);
+        Loop.Add(FramePhase.Tweens, Events.Fades.Update);
         Loop.Add(FramePhase.Late, Audio.Update);
         Loop.Add(FramePhase.Draw, Stage.DrawFrame);
         Loop.Add(FramePhase.EndOfFrame, Settings.SaveWhenDue);
@@ -48,6 +52,8 @@ public sealed class Runtime : IDisposable
     public SceneManager Scenes { get; }
 
     public InputState Input { get; }
+
+    public UIEvents Events { get; }
 
     public ScreenInfo Screen { get; } = new();
 
@@ -80,6 +86,7 @@ public sealed class Runtime : IDisposable
         App.Current = null;
         DeleteTemporaryFolder();
     }
+
     private void DeleteTemporaryFolder()
     {
         try

@@ -31,6 +31,9 @@ public sealed class Stage(LayerTable layers)
     /// <summary>Grows when objects come, go, move in the tree or change their activity.</summary>
     public int StructureVersion => structureVersion;
 
+    /// <summary>Grows whenever something may look different.</summary>
+    internal int PictureVersion => pictureVersion;
+
     internal IReadOnlyList<Renderer> Renderers => renderers;
 
     internal LayerTable Layers => layers;

@@ -26,6 +26,9 @@ public sealed class Canvas : Renderer
     /// <summary>How far in front of the camera the canvas stands.</summary>
     public float PlaneDistance { get; set; } = 1f;
 
+    /// <summary>Whether the pointer meets the graphics of this canvas.</summary>
+    public bool TakesHits { get; set; } = true;
+
     /// <summary>Gives a nested canvas a place of its own in the camera's list.</summary>
     public bool OverridesSorting
     {

@@ -1,0 +1,132 @@
+namespace Engine.UI;
+
+/// <summary>Finds the object that handles an event and calls all its components that do.</summary>
+internal static class Dispatch
+{
+    /// <summary>The nearest object, from the given one up, that handles a kind of event.</summary>
+    public static SceneObject? FindHandler(SceneObject? from, PointerEventKind kind)
+    {
+        for (var at = from.IsAlive() ? from.Transform : null; at is not null; at = at.Parent)
+        {
+            var components = at.SceneObject.Components;
+            for (var i = 0; i < components.Count; i++)
+            {
+                if (components[i].IsActiveAndEnabled && Handles(components[i], kind))
+                    return at.SceneObject;
+            }
+        }
+
+        return null;
+    }
+
+    public static SceneObject? FindSelectable(SceneObject? from)
+    {
+        for (var at = from.IsAlive() ? from.Transform : null; at is not null; at = at.Parent)
+        {
+            if (at.SceneObject.Get<ISelectionHandler>() is Component { IsActiveAndEnabled: true })
+                return at.SceneObject;
+        }
+
+        return null;
+    }
+
+    /// <summary>Sends to one object. A component that fails, goes or takes the whole object with it harms no other.</summary>
+    public static void Send(SceneObject? target, PointerEventKind kind, PointerEvent e)
+    {
+        if (!target.IsAlive())
+            return;
+
+        foreach (var component in target.Components.ToArray())
+        {
+            if (component.IsActiveAndEnabled && Handles(component, kind))
+                Guard(component, () => Call(component, kind, e));
+        }
+    }
+
+    public static void Send<THandler>(SceneObject? target, Action<THandler> call, bool includeInactive = false)
+        where THandler : class
+    {
+        if (!target.IsAlive())
+            return;
+
+        foreach (var component in target.Components.ToArray())
+        {
+            if (component is THandler handler && component.IsAlive() && (includeInactive || component.IsActiveAndEnabled))
+                Guard(component, () => call(handler));
+        }
+    }
+
+    private static void Guard(Component component, Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"{component} failed to handle an event");
+        }
+    }
+
+    private static bool Handles(Component component, PointerEventKind kind)
+    {
+        if (component is EventTrigger trigger)
+            return trigger.Handles(kind);
+
+        return kind switch
+        {
+            PointerEventKind.Enter or PointerEventKind.Exit => component is IHoverHandler,
+            PointerEventKind.Down or PointerEventKind.Up => component is IPressHandler,
+            PointerEventKind.Click => component is IClickHandler,
+            PointerEventKind.Drop => component is IDropHandler,
+            PointerEventKind.Wheel => component is IWheelHandler,
+            _ => component is IDragHandler,
+        };
+    }
+
+    private static void Call(Component component, PointerEventKind kind, PointerEvent e)
+    {
+        if (component is EventTrigger trigger)
+        {
+            trigger.On(kind).Invoke(e);
+            return;
+        }
+
+        switch (kind)
+        {
+            case PointerEventKind.Enter:
+                ((IHoverHandler)component).OnPointerEnter(e);
+                break;
+            case PointerEventKind.Exit:
+                ((IHoverHandler)component).OnPointerExit(e);
+                break;
+            case PointerEventKind.Down:
+                ((IPressHandler)component).OnPointerDown(e);
+                break;
+            case PointerEventKind.Up:
+                ((IPressHandler)component).OnPointerUp(e);
+                break;
+            case PointerEventKind.Click:
+                ((IClickHandler)component).OnPointerClick(e);
+                break;
+            case PointerEventKind.DragPrepared:
+                ((IDragHandler)component).OnDragPrepared(e);
+                break;
+            case PointerEventKind.DragBegan:
+                ((IDragHandler)component).OnDragBegan(e);
+                break;
+            case PointerEventKind.Drag:
+                ((IDragHandler)component).OnDrag(e);
+                break;
+            case PointerEventKind.DragEnded:
+                ((IDragHandler)component).OnDragEnded(e);
+                break;
+            case PointerEventKind.Drop:
+                ((IDropHandler)component).OnDrop(e);
+                break;
+            case PointerEventKind.Wheel:
+                ((IWheelHandler)component).OnWheel(e);
+                break;
+        }
+    }
+}

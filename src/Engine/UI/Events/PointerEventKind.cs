@@ -1,0 +1,16 @@
+namespace Engine.UI;
+
+public enum PointerEventKind
+{
+    Enter,
+    Exit,
+    Down,
+    Up,
+    Click,
+    DragPrepared,
+    DragBegan,
+    Drag,
+    DragEnded,
+    Drop,
+    Wheel,
+}

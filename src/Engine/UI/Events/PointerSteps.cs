@@ -1,0 +1,115 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>The life of a press: what it goes to, when it becomes a drag and when it was a click.</summary>
+internal sealed class PointerSteps(UIEvents events, Clock clock)
+{
+    private const double LongestDoubleClick = 0.4;
+
+    public void Hover(PointerEvent e)
+    {
+        var target = e.Hit?.Object.OrNull();
+        var hovered = e.Hovered;
+        if (target == (hovered.Count > 0 ? hovered[0] : null))
+            return;
+
+        var left = hovered.ToArray();
+        hovered.Clear();
+        for (var at = target?.Transform; at is not null; at = at.Parent)
+            hovered.Add(at.SceneObject);
+        var entered = hovered.ToArray();
+
+        foreach (var sceneObject in left)
+        {
+            if (!entered.Contains(sceneObject))
+                Dispatch.Send(sceneObject, PointerEventKind.Exit, e);
+        }
+
+        foreach (var sceneObject in entered)
+        {
+            if (!left.Contains(sceneObject))
+                Dispatch.Send(sceneObject, PointerEventKind.Enter, e);
+        }
+    }
+
+    public void Leave(PointerEvent e)
+    {
+        var left = e.Hovered.ToArray();
+        e.Hovered.Clear();
+        foreach (var sceneObject in left)
+            Dispatch.Send(sceneObject, PointerEventKind.Exit, e);
+    }
+
+    public void Wheel(PointerEvent e) =>
+        Dispatch.Send(Dispatch.FindHandler(e.Hit?.Object, PointerEventKind.Wheel), PointerEventKind.Wheel, e);
+
+    public void Press(PointerEvent e)
+    {
+        var target = e.Hit?.Object;
+        var click = Dispatch.FindHandler(target, PointerEventKind.Click);
+        var repeats = target == e.PressHit?.Object && clock.RealTime - e.PressTime < LongestDoubleClick &&
+            Vector2.Distance(e.Position, e.PressPosition) < events.DragThreshold;
+
+        e.Clicks = repeats ? e.Clicks + 1 : 1;
+        e.IsDown = true;
+        e.IsDragging = false;
+        e.UsesDragThreshold = true;
+        e.PressTime = clock.RealTime;
+        e.PressPosition = e.Position;
+        e.PressHit = e.Hit;
+        e.ClickTarget = click;
+        e.Pressed = Dispatch.FindHandler(target, PointerEventKind.Down) ?? click;
+        e.Dragged = Dispatch.FindHandler(target, PointerEventKind.Drag);
+
+        if (events.Selected is { } selected && Dispatch.FindSelectable(target) != selected && !events.IsChangingSelection)
+            events.Select(null);
+        Dispatch.Send(e.Pressed, PointerEventKind.Down, e);
+        Dispatch.Send(e.Dragged, PointerEventKind.DragPrepared, e);
+    }
+
+    public void Move(PointerEvent e)
+    {
+        if (!e.IsDown || e.Delta == Vector2.Zero || e.Dragged is null)
+            return;
+
+        if (!e.IsDragging)
+        {
+            if (e.UsesDragThreshold && Vector2.Distance(e.Position, e.PressPosition) < events.DragThreshold)
+                return;
+
+            e.IsDragging = true;
+            Dispatch.Send(e.Dragged, PointerEventKind.DragBegan, e);
+            if (e.Pressed != e.Dragged)
+            {
+                var pressed = e.Pressed;
+                e.Pressed = null;
+                e.ClickTarget = null;
+                Dispatch.Send(pressed, PointerEventKind.Up, e);
+            }
+        }
+
+        Dispatch.Send(e.Dragged, PointerEventKind.Drag, e);
+    }
+
+    public void Release(PointerEvent e)
+    {
+        if (!e.IsDown)
+            return;
+
+        e.IsDown = false;
+        Dispatch.Send(e.Pressed, PointerEventKind.Up, e);
+
+        var target = e.Hit?.Object;
+        if (e.ClickTarget.IsAlive() && e.ClickTarget == Dispatch.FindHandler(target, PointerEventKind.Click))
+            Dispatch.Send(e.ClickTarget, PointerEventKind.Click, e);
+        else if (e.IsDragging)
+            Dispatch.Send(Dispatch.FindHandler(target, PointerEventKind.Drop), PointerEventKind.Drop, e);
+
+        if (e.IsDragging)
+            Dispatch.Send(e.Dragged, PointerEventKind.DragEnded, e);
+        e.IsDragging = false;
+        e.Pressed = null;
+        e.Dragged = null;
+    }
+}

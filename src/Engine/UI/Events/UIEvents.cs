@@ -1,0 +1,189 @@
+using System.Numerics;
+using Engine.Input;
+
+namespace Engine.UI;
+
+/// <summary>Brings pointers, typing and the selection to the objects that they concern, before anything else runs in a frame.</summary>
+public sealed class UIEvents
+{
+    private readonly InputState input;
+    private readonly PointerSteps steps;
+    private readonly PointerEvent mouse = new(PointerEvent.LeftMouse);
+    private readonly PointerEvent[] buttons;
+    private readonly List<PointerEvent> fingers = [];
+    private readonly List<Hit> hits = [];
+    private SceneObject? selected;
+    private int searchedPicture = -1;
+
+    internal UIEvents(InputState input, Clock clock, Lifecycle lifecycle)
+    {
+        lifecycle.FocusChanged += OnFocusChanged;
+        this.input = input;
+        steps = new PointerSteps(this, clock);
+        buttons = [mouse, new PointerEvent(PointerEvent.RightMouse), new PointerEvent(PointerEvent.MiddleMouse)];
+    }
+
+    /// <summary>All that can be hit: canvases, and what else registers here.</summary>
+    public List<IRayCaster> RayCasters { get; } = [new CanvasRayCaster()];
+
+    /// <summary>Pixels that a press has to move to become a drag.</summary>
+    public float DragThreshold { get; set; } = 10f;
+
+    /// <summary>The one object that takes typing; none while it is gone or inactive.</summary>
+    public SceneObject? Selected => selected is { IsDestroyed: false, ActiveInHierarchy: true } ? selected : null;
+
+    /// <summary>True inside selection events, where the selection cannot be changed again.</summary>
+    public bool IsChangingSelection { get; private set; }
+
+    internal TintFades Fades { get; } = new();
+
+    /// <summary>Selects an object in place of the present one, or nothing.</summary>
+    public void Select(SceneObject? target)
+    {
+        if (IsChangingSelection)
+        {
+            Log.Warning($"{target?.ToString() ?? "Nothing"} cannot be selected while the selection is changing.");
+            return;
+        }
+
+        if (target == selected)
+            return;
+
+        IsChangingSelection = true;
+        try
+        {
+            Dispatch.Send<ISelectionHandler>(selected, static handler => handler.OnDeselected(), includeInactive: true);
+            selected = target;
+            Dispatch.Send<ISelectionHandler>(target, static handler => handler.OnSelected());
+        }
+        finally
+        {
+            IsChangingSelection = false;
+        }
+    }
+
+    /// <summary>Makes an object do what a click would, without a pointer.</summary>
+    public void Submit(SceneObject target) => Dispatch.Send<ISubmitHandler>(target, static handler => handler.OnSubmit());
+
+    /// <summary>Whether a graphic is below a pointer: -1 for the mouse, from 0 on for fingers. 0 also answers for the mouse.</summary>
+    public bool IsOverUI(int pointer = PointerEvent.LeftMouse) => Find(pointer)?.Hit is { IsUI: true };
+
+    public SceneObject? ObjectUnder(int pointer = PointerEvent.LeftMouse) => Find(pointer)?.Hit?.Object.OrNull();
+
+    /// <summary>All that lies below a point of the screen, topmost first.</summary>
+    public List<Hit> RayCastAll(Vector2 screenPoint)
+    {
+        var found = new List<Hit>();
+        Cast(screenPoint, found);
+        return found;
+    }
+
+    internal void Update()
+    {
+        if (selected is not null && Selected is null)
+            Select(null);
+
+        fingers.RemoveAll(finger => !finger.IsDown);
+        foreach (var touch in input.Touches)
+            Follow(touch);
+        if (fingers.Count == 0 || Array.Exists(buttons, button => button.IsDown))
+            FollowMouse();
+
+        if (input.Text.Count > 0)
+            Dispatch.Send<ISelectionHandler>(Selected, handler => handler.OnTyped(input.Text));
+    }
+
+    /// <summary>What is held when another window gets the keyboard is let go without being clicked.</summary>
+    private void OnFocusChanged(bool focus)
+    {
+        if (focus)
+            return;
+
+        foreach (var pointer in buttons.Concat(fingers))
+            pointer.ClickTarget = null;
+        input.ReleaseAll();
+    }
+
+    private PointerEvent? Find(int pointer)
+    {
+        if (pointer < 0)
+            return fingers.Count > 0 ? fingers[0] : mouse;
+        return fingers.Find(finger => finger.Id == pointer) ?? (pointer == 0 ? mouse : null);
+    }
+
+    private void FollowMouse()
+    {
+        var turned = input.Wheel != Vector2.Zero;
+        var isBusy = turned || mouse.Position != input.MousePosition;
+        for (var i = 0; i < buttons.Length; i++)
+            isBusy |= input.WasButtonPressed(i) || input.WasButtonReleased(i);
+
+        var hit = mouse.Hit;
+        if (isBusy || searchedPicture != App.Stage.PictureVersion)
+        {
+            searchedPicture = App.Stage.PictureVersion;
+            hit = Topmost(input.MousePosition);
+        }
+
+        foreach (var button in buttons)
+        {
+            button.Delta = input.MousePosition - button.Position;
+            button.Position = input.MousePosition;
+            button.Wheel = input.Wheel;
+            button.Hit = hit;
+        }
+
+        steps.Hover(mouse);
+        if (turned)
+            steps.Wheel(mouse);
+        for (var i = 0; i < buttons.Length; i++)
+        {
+            if (input.WasButtonPressed(i))
+                steps.Press(buttons[i]);
+            else
+                steps.Move(buttons[i]);
+            if (input.WasButtonReleased(i))
+                steps.Release(buttons[i]);
+        }
+    }
+
+    private void Follow(Touch touch)
+    {
+        var finger = fingers.Find(finger => finger.Id == touch.Finger);
+        if (finger is null)
+            fingers.Add(finger = new PointerEvent(touch.Finger));
+
+        finger.Position = touch.Position;
+        finger.Delta = touch.Delta;
+        if (touch.Phase != TouchPhase.Stationary)
+            finger.Hit = Topmost(touch.Position);
+
+        steps.Hover(finger);
+        if (touch.Phase == TouchPhase.Began)
+            steps.Press(finger);
+        else
+            steps.Move(finger);
+
+        if (touch.Phase == TouchPhase.Cancelled)
+            finger.ClickTarget = null;
+        if (touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled)
+        {
+            steps.Release(finger);
+            steps.Leave(finger);
+        }
+    }
+
+    private Hit? Topmost(Vector2 screenPoint)
+    {
+        hits.Clear();
+        Cast(screenPoint, hits);
+        return hits.Count > 0 ? hits[0] : null;
+    }
+
+    private void Cast(Vector2 screenPoint, List<Hit> found)
+    {
+        foreach (var caster in RayCasters)
+            caster.Cast(screenPoint, found);
+        found.Sort(Hit.Compare);
+    }
+}

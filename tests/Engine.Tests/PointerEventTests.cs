@@ -1,0 +1,233 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.UI;
+
+namespace Engine.Tests;
+
+public sealed class PointerEventTests : IDisposable
+{
+    private static readonly List<string> Calls = [];
+    private readonly Runtime runtime = new(new RuntimeOptions { SortingLayers = ["Default", "Most Top"] });
+    private readonly Canvas canvas;
+
+    public PointerEventTests()
+    {
+        Calls.Clear();
+        runtime.Screen.Resize(1000, 1000);
+        canvas = new SceneObject("canvas").AddComponent<Canvas>();
+        canvas.Mode = CanvasMode.Overlay;
+        canvas.FitToTarget();
+        RunFrames();
+    }
+
+    public void Dispose() => runtime.Dispose();
+
+    [Fact]
+    public void The_topmost_graphic_that_takes_hits_gets_the_pointer_however_transparent_it_is()
+    {
+        var back = Add<Area>("back", canvas.Transform, 400f);
+        var clear = Add<Area>("clear", canvas.Transform, 200f);
+        clear.Color = Color.Clear;
+        var decoration = Add<Area>("decoration", canvas.Transform, 200f);
+        decoration.TakesHits = false;
+        Assert.Equal(clear.SceneObject, Top());
+
+        var raised = new SceneObject("raised", back.Transform).AddComponent<Canvas>();
+        raised.OverridesSorting = true;
+        raised.SortingOrder = 5;
+        var badge = Add<Area>("badge", raised.Transform, 50f);
+        Assert.Equal(badge.SceneObject, Top());
+        Assert.Equal(["badge", "clear", "back"], runtime.Events.RayCastAll(new Vector2(500f)).Select(hit => hit.Object.Name));
+
+        clear.SceneObject.AddComponent<Refusal>();
+        raised.TakesHits = false;
+        Assert.Equal(back.SceneObject, Top());
+        back.Transform.LocalScale = Vector3.Zero;
+        Assert.Null(Top());
+    }
+
+    [Fact]
+    public void A_canvas_behind_a_camera_is_hit_where_it_is_drawn_and_a_thing_of_the_world_takes_part()
+    {
+        var camera = new SceneObject("camera").AddComponent<Drawing.Camera>();
+        camera.IsOrthographic = true;
+        camera.OrthographicSize = 6f;
+        camera.Transform.Position = new Vector3(3f, 0f, -10f);
+        canvas.Mode = CanvasMode.Camera;
+        canvas.Camera = camera;
+        canvas.FitToTarget();
+        RunFrames();
+        var corner = Add<Area>("corner", canvas.Transform, 100f);
+        corner.RectTransform.AnchoredPosition = new Vector2(450f, 450f);
+
+        var hit = Assert.Single(runtime.Events.RayCastAll(new Vector2(990f, 990f)));
+        Assert.Equal(corner.SceneObject, hit.Object);
+        Assert.Equal(canvas.PlaneDistance - camera.Near, hit.Distance, 3);
+        Assert.Empty(runtime.Events.RayCastAll(new Vector2(850f, 990f)));
+
+        runtime.Events.RayCasters.Add(new World(new SceneObject("door"), camera));
+        Pointer.MoveTo(new Vector2(100f, 100f));
+        Assert.Equal("door", runtime.Events.ObjectUnder()?.Name);
+        Assert.False(runtime.Events.IsOverUI());
+        Pointer.MoveTo(corner);
+        Assert.Equal("corner", runtime.Events.ObjectUnder()?.Name);
+        Assert.True(runtime.Events.IsOverUI(0));
+    }
+
+    [Fact]
+    public void A_press_that_becomes_a_drag_of_the_list_is_not_a_click_on_the_row()
+    {
+        var list = Add<Area>("list", canvas.Transform, 800f);
+        list.SceneObject.AddComponent<DragWitness>();
+        var row = Add<Area>("row", list.Transform, 400f);
+        row.SceneObject.AddComponent<PressWitness>();
+
+        Pointer.PressOn(row).DragBy(0f, 8f).Release();
+        Assert.Equal(["row enter", "row down", "list prepared", "row up", "row click"], Take());
+
+        Pointer.PressOn(row).DragBy(0f, 80f).Release();
+        Assert.Equal("row down, list prepared, list began, row up, list drag", string.Join(", ", Take().Distinct().Take(5)));
+        Assert.DoesNotContain("row click", Calls);
+
+        Pointer.PressOn(row).MoveTo(new Vector2(990f)).Release();
+        Assert.Contains("row exit", Take());
+    }
+
+    [Fact]
+    public void A_running_press_can_be_handed_to_another_object()
+    {
+        var item = Add<Area>("item", canvas.Transform, 100f);
+        var ghost = Add<Area>("ghost", canvas.Transform, 100f);
+        ghost.TakesHits = false;
+        ghost.SceneObject.AddComponent<PressWitness>();
+        ghost.SceneObject.AddComponent<DragWitness>();
+        item.SceneObject.AddComponent<EventTrigger>().On(PointerEventKind.Down).Add(e => e.Pressed = e.Dragged = ghost.SceneObject);
+
+        Pointer.PressOn(item).DragBy(50f, 0f).Release();
+        Assert.Equal(["ghost prepared", "ghost began", "ghost drag", "ghost up", "ghost ended"], Take().Distinct());
+    }
+
+    [Fact]
+    public void A_handler_that_fails_or_takes_its_object_away_harms_no_other()
+    {
+        var area = Add<Area>("area", canvas.Transform, 100f);
+        var trigger = area.SceneObject.AddComponent<EventTrigger>();
+        trigger.On(PointerEventKind.Down).Add(_ => throw new InvalidOperationException("on purpose"));
+        trigger.On(PointerEventKind.Click).Add(_ => area.SceneObject.DestroyNow());
+        area.SceneObject.AddComponent<PressWitness>();
+        var log = new QuietLog();
+        Log.Handler = log;
+
+        Pointer.Click(area);
+        RunFrames(2);
+        Assert.Equal(["area enter", "area down", "area up"], Take());
+        Assert.Single(log.Failures);
+    }
+
+    [Fact]
+    public void A_press_elsewhere_ends_the_selection_and_fingers_press_like_the_mouse()
+    {
+        var item = Add<Area>("item", canvas.Transform, 100f);
+        var witness = item.SceneObject.AddComponent<SelectionWitness>();
+        runtime.Events.Select(item.SceneObject);
+        Finger(3).PressOn(item);
+        Assert.True(runtime.Events.IsOverUI(3));
+        Assert.Equal(item.SceneObject, runtime.Events.Selected);
+        Finger(3).Release();
+
+        Finger(0).PressAt(new Vector2(10f, 10f));
+        Assert.False(runtime.Events.IsOverUI(0));
+        Assert.Null(runtime.Events.Selected);
+        Assert.Equal(["selected while changing", "deselected while changing"], Take());
+
+        runtime.Events.Select(item.SceneObject);
+        witness.SceneObject.SetActive(false);
+        Assert.Null(runtime.Events.Selected);
+        RunFrames();
+        Assert.Equal(["selected while changing", "deselected while changing"], Take());
+    }
+
+    [Fact]
+    public void A_window_that_loses_the_keyboard_lets_go_without_a_click()
+    {
+        var area = Add<Area>("area", canvas.Transform, 100f);
+        area.SceneObject.AddComponent<PressWitness>();
+        Pointer.PressOn(area);
+        runtime.Lifecycle.SetFocus(false);
+        RunFrames();
+        Assert.Equal(["area enter", "area down", "area up"], Take());
+    }
+
+    private static string[] Take()
+    {
+        var calls = Calls.ToArray();
+        Calls.Clear();
+        return calls;
+    }
+
+    private static T Add<T>(string name, Transform parent, float size)
+        where T : Component, new()
+    {
+        var added = new SceneObject(name, parent).AddComponent<T>();
+        added.RectTransform.SizeDelta = new Vector2(size);
+        return added;
+    }
+
+    private SceneObject? Top()
+    {
+        Pointer.MoveTo(new Vector2(500f));
+        return runtime.Events.ObjectUnder();
+    }
+
+    private sealed class Area : Graphic;
+
+    private sealed class Refusal : Component, IHitFilter
+    {
+        public bool Accepts(Vector2 screenPoint, Drawing.Camera? camera) => false;
+    }
+
+    private sealed class World(SceneObject door, Drawing.Camera camera) : IRayCaster
+    {
+        public void Cast(Vector2 screenPoint, List<Hit> hits) => hits.Add(new Hit(door) { Camera = camera, Distance = 50f, Depth = 50f });
+    }
+
+    private sealed class PressWitness : Component, IHoverHandler, IPressHandler, IClickHandler
+    {
+        public void OnPointerEnter(PointerEvent e) => Calls.Add($"{Name} enter");
+
+        public void OnPointerExit(PointerEvent e) => Calls.Add($"{Name} exit");
+
+        public void OnPointerDown(PointerEvent e) => Calls.Add($"{Name} down");
+
+        public void OnPointerUp(PointerEvent e) => Calls.Add($"{Name} up");
+
+        public void OnPointerClick(PointerEvent e) => Calls.Add($"{Name} click");
+    }
+
+    private sealed class DragWitness : Component, IDragHandler
+    {
+        public void OnDragPrepared(PointerEvent e) => Calls.Add($"{Name} prepared");
+
+        public void OnDragBegan(PointerEvent e) => Calls.Add($"{Name} began");
+
+        public void OnDrag(PointerEvent e) => Calls.Add($"{Name} drag");
+
+        public void OnDragEnded(PointerEvent e) => Calls.Add($"{Name} ended");
+    }
+
+    private sealed class SelectionWitness : Component, ISelectionHandler
+    {
+        public void OnSelected() => Note("selected");
+
+        public void OnDeselected() => Note("deselected");
+
+        private static void Note(string what) => Calls.Add(App.Events.IsChangingSelection ? $"{what} while changing" : what);
+    }
+
+    private sealed class QuietLog : ILogHandler
+    {
+        public List<string> Failures { get; } = [];
+
+        public void Write(LogLevel level, string message, Exception? exception) => Failures.Add(message);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Engine.Testing;
+
+/// <summary>The player's hands in a test. Every step runs a frame.</summary>
+public static class Script
+{
+    private const double FrameSeconds = 1.0 / 60.0;
+
+    public static ScriptedPointer Pointer => new();
+
+    public static ScriptedKeyboard Keyboard => new();
+
+    public static ScriptedPointer Finger(int number) => new(number);
+
+    public static void RunFrames(int count = 1)
+    {
+        for (var i = 0; i < count; i++)
+            App.Loop.Step(FrameSeconds);
+    }
+
+    public static void RunSeconds(double seconds) => RunFrames((int)Math.Ceiling(seconds / FrameSeconds));
+}
