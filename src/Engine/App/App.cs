@@ -28,6 +28,8 @@ public static class App
 
     public static LayerTable Layers => Runtime.Layers;
 
+    public static Resources Resources => Runtime.Resources;
+
     public static SceneManager Scenes => Runtime.Scenes;
 
     public static InputState Input => Runtime.Input;

@@ -21,7 +21,8 @@ public sealed class Runtime : IDisposable
         Clock = new Clock(Options.Time);
         Loop = new FrameLoop(Clock);
         Layers = new LayerTable(Options.Layers, Options.SortingLayers);
-        Scenes = new SceneManager();
+        Resources = new Resources(Options.ContentFolder);
+        Scenes = new SceneManager { Source = new SceneFiles(Options.ContentFolder) };
         Input = new InputState(Clock);
         Stage = new Stage(Layers);
         Events = new UIEvents(Input, Clock, Lifecycle);
@@ -48,6 +49,9 @@ public sealed class Runtime : IDisposable
     public FrameLoop Loop { get; }
 
     public LayerTable Layers { get; }
+
+    /// <summary>The content that comes with the program.</summary>
+    public Resources Resources { get; }
 
     public SceneManager Scenes { get; }
 

@@ -60,6 +60,7 @@ public sealed class Camera : Component
     public RenderTexture? Target { get; set; }
 
     /// <summary>Width over height. Once set it stays until <see cref="ResetAspect"/>.</summary>
+    [NotAuthored]
     public float Aspect
     {
         get => ownAspect ?? PixelArea.Width / Math.Max(1f, PixelArea.Height);

@@ -3,6 +3,7 @@ namespace Engine;
 /// <summary>Something that can be destroyed while references to it remain.</summary>
 public abstract class EngineObject
 {
+    [NotAuthored]
     public virtual string Name { get; set; } = "";
 
     public bool IsDestroyed { get; private set; }

@@ -148,6 +148,17 @@ public sealed class RectTransform : Transform
         corners[3] = Vector3.Transform(new Vector3(area.XMax, area.YMin, 0f), toWorld);
     }
 
+    internal override void TakePlacement(Transform other)
+    {
+        if (other is RectTransform rect)
+        {
+            (anchorMin, anchorMax, pivot) = (rect.anchorMin, rect.anchorMax, rect.pivot);
+            (anchoredPosition, sizeDelta, depth) = (rect.anchoredPosition, rect.sizeDelta, rect.depth);
+        }
+
+        base.TakePlacement(other);
+    }
+
     /// <summary>Has the components told of the present size before the next layout.</summary>
     internal void QueueChange()
     {

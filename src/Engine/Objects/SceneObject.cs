@@ -14,16 +14,18 @@ public sealed class SceneObject : EngineObject
 
     /// <summary>Makes an object below a parent, or at the root of the active scene.</summary>
     public SceneObject(string name = "", Transform? parent = null, bool rect = false, bool active = true)
+        : this(name, parent, App.Scenes.Active, rect) => Announce(active);
+
+    /// <summary>Makes an inactive object that its parent does not hear of before <see cref="Announce"/>.</summary>
+    internal SceneObject(string name, Transform? parent, Scene scene, bool rect)
     {
         Name = name;
-        activeSelf = active;
         transform = rect ? new RectTransform() : new Transform();
         components.Add(transform);
         transform.Attach(this);
-        transform.PlaceFirst(parent, App.Scenes.Active);
+        transform.PlaceFirst(parent, scene);
         if (parent is not null)
             layer = parent.SceneObject.Layer;
-        UpdateActivity();
     }
 
     public Transform Transform
@@ -115,6 +117,14 @@ public sealed class SceneObject : EngineObject
         rect.Attach(this);
         rect.TakePlaceOf(plain);
         return rect;
+    }
+
+    /// <summary>Tells the parent of a new object and lets the object wake up.</summary>
+    internal void Announce(bool active)
+    {
+        transform.Parent?.SceneObject.Notify(ComponentHooks.ChildrenChanged);
+        activeSelf = active;
+        UpdateActivity();
     }
 
     internal void Forget(Component component)

@@ -166,6 +166,7 @@ public class Transform : Component
         var oldParent = parent;
         Siblings.Remove(this);
         Hang(newParent, scene);
+        newParent?.SceneObject.Notify(ComponentHooks.ChildrenChanged);
         Invalidate();
         if (keepWorldPlacement)
         {
@@ -220,6 +221,15 @@ public class Transform : Component
     public Vector3 WorldToLocalDirection(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(Rotation));
 
     internal void PlaceFirst(Transform? newParent, Scene scene) => Hang(newParent, scene);
+
+    /// <summary>Stands in its parent as the other one does in its own.</summary>
+    internal virtual void TakePlacement(Transform other)
+    {
+        localPosition = other.localPosition;
+        localRotation = other.localRotation;
+        localScale = other.localScale;
+        Invalidate();
+    }
 
     internal void MoveToScene(Scene scene)
     {
@@ -313,7 +323,6 @@ public class Transform : Component
 
         RootScene = null;
         (newParent.children ??= []).Add(this);
-        newParent.SceneObject.Notify(ComponentHooks.ChildrenChanged);
     }
 
     private void NotifyParentChanged()

@@ -169,7 +169,9 @@ public sealed class SceneManager
         }
         finally
         {
-            active = before;
+            // The new objects may have chosen another scene as they woke up.
+            if (active == scene)
+                active = before;
         }
 
         Loaded?.Invoke(scene);

@@ -1,0 +1,49 @@
+using System.Collections;
+using System.Numerics;
+using System.Reflection;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
+
+namespace Engine;
+
+/// <summary>Joins the JSON library to the rule of <see cref="AuthoredMembers"/> and to the short forms of values.</summary>
+internal sealed class AuthoredJson : DefaultContractResolver
+{
+    private static readonly AuthoredJson Contracts = new();
+
+    private static readonly JsonConverter[] Forms =
+    [
+        new NumberListJson<Vector2>(["x", "y"], n => new Vector2(n[0], n[1]), v => [v.X, v.Y]),
+        new NumberListJson<Vector3>(["x", "y", "z"], n => new Vector3(n[0], n[1], n[2]), v => [v.X, v.Y, v.Z]),
+        new NumberListJson<Vector4>(["x", "y", "z", "w"], n => new Vector4(n[0], n[1], n[2], n[3]), v => [v.X, v.Y, v.Z, v.W]),
+        new NumberListJson<Quaternion>(["x", "y", "z", "w"], n => new Quaternion(n[0], n[1], n[2], n[3]), q => [q.X, q.Y, q.Z, q.W]),
+        new NumberListJson<Rect>(["x", "y", "width", "height"], n => new Rect(n[0], n[1], n[2], n[3]), r => [r.X, r.Y, r.Width, r.Height]),
+        new ColorJson(),
+    ];
+
+    /// <summary>Strict reading is for content, where an unknown name is a slip of the pen.</summary>
+    public static JsonSerializer Serializer(bool isStrict, TreeIds? ids = null) => JsonSerializer.Create(new JsonSerializerSettings
+    {
+        ContractResolver = Contracts,
+        Converters = [.. Forms, new ReferenceJson(ids)],
+        DateParseHandling = DateParseHandling.None,
+        MissingMemberHandling = isStrict ? MissingMemberHandling.Error : MissingMemberHandling.Ignore,
+    });
+
+    public static NumberListJson<T> FormOf<T>()
+        where T : struct => Forms.OfType<NumberListJson<T>>().First();
+
+    protected override List<MemberInfo> GetSerializableMembers(Type objectType) => [.. AuthoredMembers.Of(objectType).Select(member => member.Info)];
+
+    protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
+    {
+        var property = base.CreateProperty(member, memberSerialization);
+        property.Readable = true;
+        property.Writable = true;
+
+        // Data inside an object keeps what the file does not mention; a list is given whole.
+        if (typeof(IEnumerable).IsAssignableFrom(property.PropertyType))
+            property.ObjectCreationHandling = ObjectCreationHandling.Replace;
+        return property;
+    }
+}

@@ -1,0 +1,27 @@
+using Newtonsoft.Json.Linq;
+
+namespace Engine;
+
+/// <summary>Reads a configuration asset: its type and its fields, written as those of a component are.</summary>
+internal static class ConfigFile
+{
+    public static ConfigAsset Read(ResourceFile file)
+    {
+        var source = JObject.Parse(file.ReadText());
+        try
+        {
+            var type = TypeCatalogue.Get((string?)source["type"] ?? throw new ArgumentException("The file names no type."), typeof(ConfigAsset));
+            var asset = (ConfigAsset)Activator.CreateInstance(type, nonPublic: true)!;
+            asset.Name = Path.GetFileNameWithoutExtension(file.Name);
+            if (source["fields"] is { } fields)
+                AuthoredJson.Serializer(isStrict: true).Populate(fields.CreateReader(), asset);
+            asset.OnRead();
+            asset.OnLoaded();
+            return asset;
+        }
+        catch (Exception e)
+        {
+            throw DamagedContentException.From(file.Name, source, e);
+        }
+    }
+}

@@ -1,0 +1,34 @@
+using System.Globalization;
+using Newtonsoft.Json;
+
+namespace Engine;
+
+/// <summary>
+/// Plain data as JSON: members in the order of their declaration under their exact names, enums as numbers.
+/// What a text does not mention keeps its value.
+/// </summary>
+public static class FieldJson
+{
+    public static string Write(object data, bool indented = false)
+    {
+        using var text = new StringWriter(CultureInfo.InvariantCulture);
+        using var writer = new JsonTextWriter(text) { Formatting = indented ? Formatting.Indented : Formatting.None };
+        AuthoredJson.Serializer(isStrict: false).Serialize(writer, data);
+        return text.ToString();
+    }
+
+    public static T Read<T>(string json)
+        where T : new()
+    {
+        object data = new T();
+        Overwrite(json, data);
+        return (T)data;
+    }
+
+    public static void Overwrite(string json, object data)
+    {
+        using var reader = new JsonTextReader(new StringReader(json));
+        AuthoredJson.Serializer(isStrict: false).Populate(reader, data);
+        (data as ConfigAsset)?.OnRead();
+    }
+}

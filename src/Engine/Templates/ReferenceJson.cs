@@ -1,0 +1,38 @@
+using System.Collections;
+using Newtonsoft.Json;
+
+namespace Engine;
+
+/// <summary>Reads references: "#id" and "#id/path" into the same tree, anything else as the key of an asset.</summary>
+internal sealed class ReferenceJson(TreeIds? ids) : JsonConverter
+{
+    public override bool CanConvert(Type objectType) => typeof(EngineObject).IsAssignableFrom(objectType) ||
+        (objectType.IsInterface && !typeof(IEnumerable).IsAssignableFrom(objectType));
+
+    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    {
+        if (reader.TokenType == JsonToken.Null)
+            return null;
+        if (reader.TokenType != JsonToken.String)
+            throw reader.Refuse($"A {objectType.Name} is named by its key, or by \"#\" and its id.");
+
+        var key = (string)reader.Value!;
+        try
+        {
+            return key switch
+            {
+                "" => null,
+                ['#', ..] when ids is not null => ids.Find(key, objectType),
+                ['#', ..] => throw new ArgumentException($"\"{key}\" names a part of a tree, but this file has none."),
+                _ => App.Resources.Resolve(objectType, key),
+            };
+        }
+        catch (ArgumentException e)
+        {
+            throw reader.Refuse(e.Message);
+        }
+    }
+
+    /// <summary>Outside a tree an object has no name that a reader could follow.</summary>
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => writer.WriteNull();
+}

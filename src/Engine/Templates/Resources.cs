@@ -1,0 +1,138 @@
+using System.Collections.Concurrent;
+
+namespace Engine;
+
+/// <summary>
+/// The content that comes with the program, by its path below the content folder; the ending may be left out.
+/// Everything is read once and then shared. Loading may happen on any thread.
+/// </summary>
+public sealed class Resources
+{
+    private readonly string folder;
+    private readonly List<Reader> readers = [];
+    private readonly List<Func<Type, string, object?>> resolvers = [];
+    private readonly ConcurrentDictionary<(string Name, Type Kind), Lazy<object>> loaded = new();
+
+    public Resources(string folder)
+    {
+        this.folder = Path.GetFullPath(folder);
+        Register(".json", Template.Read);
+        Register(".json", ConfigFile.Read);
+        Register(".txt", file => file.ReadText());
+        Register(".json", file => file.ReadText());
+    }
+
+    /// <summary>Says how files with an ending become objects of a type; of several endings the first registered wins.</summary>
+    public void Register<T>(string ending, Func<ResourceFile, T> read)
+        where T : class => readers.Add(new Reader(typeof(T), ending, read));
+
+    /// <summary>Adds a place where references in files are looked up before the content folder; null means "not mine".</summary>
+    public void AddResolver(Func<Type, string, object?> resolve) => resolvers.Add(resolve);
+
+    /// <summary>Loads what a path names, or fails with a message that names it.</summary>
+    public T Load<T>(string path)
+        where T : class => Find<T>(path) ?? throw new DamagedContentException(path, $"there is no such {typeof(T).Name}.");
+
+    /// <summary>Loads what a path names, or gives null where there is no such file.</summary>
+    public T? Find<T>(string path)
+        where T : class => (T?)Find(typeof(T), path);
+
+    /// <summary>Loads all of a kind in a folder and below it, in the order of their names.</summary>
+    public List<T> LoadAll<T>(string path)
+        where T : class
+    {
+        var found = new List<T>();
+        var full = FullPath(path);
+        if (!Directory.Exists(full))
+            return found;
+
+        foreach (var file in Directory.EnumerateFiles(full, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
+            var reader = ReadersOf(typeof(T)).FirstOrDefault(reader => name.EndsWith(reader.Ending, StringComparison.Ordinal));
+            if (reader is not null && Load(reader, name, file) is T resource)
+                found.Add(resource);
+        }
+
+        return found;
+    }
+
+    /// <summary>Gives the asset that a file refers to by its key.</summary>
+    internal object Resolve(Type type, string key)
+    {
+        foreach (var resolve in resolvers)
+        {
+            if (resolve(type, key) is { } found)
+                return found;
+        }
+
+        return Find(type, key) ?? throw new ArgumentException($"There is no {type.Name} \"{key}\".");
+    }
+
+    private object? Find(Type type, string path)
+    {
+        if (type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type))
+            return Find(typeof(Template), path) is Template template ? template.Root.As(type) : null;
+
+        foreach (var reader in ReadersOf(type))
+        {
+            var name = path.EndsWith(reader.Ending, StringComparison.Ordinal) ? path : path + reader.Ending;
+            var file = FullPath(name);
+            if (!File.Exists(file))
+                continue;
+
+            var resource = Load(reader, name, file);
+            return type.IsInstanceOfType(resource)
+                ? resource
+                : throw new DamagedContentException(name, $"holds a {resource.GetType().Name} where a {type.Name} is wanted.");
+        }
+
+        return null;
+    }
+
+    private object Load(Reader reader, string name, string file)
+    {
+        var key = (name, reader.Type);
+        while (true)
+        {
+            var entry = loaded.GetOrAdd(key, _ => new Lazy<object>(() => Read(reader, new ResourceFile(name, file))));
+            try
+            {
+                if (entry.Value.IsAlive())
+                    return entry.Value;
+            }
+            catch
+            {
+                // The file may have been mended by the next call.
+                loaded.TryRemove(new(key, entry));
+                throw;
+            }
+
+            loaded.TryRemove(new(key, entry));
+        }
+    }
+
+    private static object Read(Reader reader, ResourceFile file)
+    {
+        try
+        {
+            return reader.Read(file);
+        }
+        catch (Exception e)
+        {
+            throw DamagedContentException.From(file.Name, null, e);
+        }
+    }
+
+    private IEnumerable<Reader> ReadersOf(Type type) => readers.Where(reader => reader.Type.IsAssignableFrom(type));
+
+    private string FullPath(string path)
+    {
+        var full = Path.GetFullPath(Path.Combine(folder, path));
+        return full == folder || full.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal)
+            ? full
+            : throw new ArgumentException($"\"{path}\" leaves the content folder.");
+    }
+
+    private sealed record Reader(Type Type, string Ending, Func<ResourceFile, object> Read);
+}

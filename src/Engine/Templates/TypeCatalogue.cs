@@ -1,0 +1,67 @@
+using System.Reflection;
+
+namespace Engine;
+
+/// <summary>Finds the types that files name by their short class name: components, configuration assets and plain data.</summary>
+public static class TypeCatalogue
+{
+    private static readonly Lock Gate = new();
+    private static readonly HashSet<Assembly> Scanned = [];
+    private static readonly Dictionary<string, List<Type>> ByName = [];
+
+    /// <summary>Gives the type of that name, or fails with a message for the author of the file.</summary>
+    public static Type Get(string name, Type kind)
+    {
+        var found = Candidates(name, kind);
+        if (found.Count == 0)
+            found = ScanNewAssemblies() ? Candidates(name, kind) : found;
+
+        return found.Count switch
+        {
+            1 => found[0],
+            0 => throw new ArgumentException($"There is no {kind.Name} named \"{name}\"."),
+            _ => throw new ArgumentException(
+                $"\"{name}\" may mean {string.Join(" or ", found.Select(type => type.FullName))}; write the full name."),
+        };
+    }
+
+    private static List<Type> Candidates(string name, Type kind)
+    {
+        lock (Gate)
+        {
+            return ByName.TryGetValue(name[(name.LastIndexOf('.') + 1)..], out var types)
+                ? types.FindAll(type => kind.IsAssignableFrom(type) && (type.Name == name || type.FullName == name))
+                : [];
+        }
+    }
+
+    /// <summary>Assemblies load when their code first runs, so that a name may become known later.</summary>
+    private static bool ScanNewAssemblies()
+    {
+        lock (Gate)
+        {
+            var engine = typeof(TypeCatalogue).Assembly;
+            var found = false;
+            foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+            {
+                if (!Scanned.Add(assembly) || assembly.IsDynamic)
+                    continue;
+                if (assembly != engine && !assembly.GetReferencedAssemblies().Any(name => name.Name == engine.GetName().Name))
+                    continue;
+
+                found = true;
+                foreach (var type in assembly.GetTypes().Where(IsNamedInFiles))
+                {
+                    if (!ByName.TryGetValue(type.Name, out var sameName))
+                        ByName[type.Name] = sameName = [];
+                    sameName.Add(type);
+                }
+            }
+
+            return found;
+        }
+    }
+
+    private static bool IsNamedInFiles(Type type) => !type.IsAbstract && !type.ContainsGenericParameters &&
+        (typeof(EngineObject).IsAssignableFrom(type) || type.IsDefined(typeof(AuthoredAttribute)));
+}
