@@ -51,4 +51,6 @@ public static class App
     public static Folder DataFolder => Runtime.DataFolder;
 
     public static Folder CacheFolder => Runtime.CacheFolder;
+
+    public static Layout Layout => Runtime.Layout;
 }

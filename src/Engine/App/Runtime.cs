@@ -36,6 +36,7 @@ public sealed class Runtime : IDisposable
         Loop.Add(FramePhase.Input, Audio.Advance);
         Loop.Add(FramePhase.Tweens, Events.Fades.Update);
         Loop.Add(FramePhase.Late, Audio.Update);
+        Loop.Add(FramePhase.Layout, Layout.ForceAll);
         Loop.Add(FramePhase.Draw, Stage.DrawFrame);
         Loop.Add(FramePhase.EndOfFrame, Settings.SaveWhenDue);
     }
@@ -76,6 +77,8 @@ public sealed class Runtime : IDisposable
     public ISecretStore Secrets => Options.Secrets;
 
     public AudioMixer Audio { get; }
+
+    public Layout Layout { get; } = new();
 
     /// <summary>Tells everyone that the program ends, then takes the scenes down.</summary>
     public void Dispose()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -29,6 +30,9 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     /// <summary>The point at the given fractions of width and height.</summary>
     public Vector2 At(Vector2 fraction) => Min + Size * fraction;
+
+    /// <summary>The same rectangle for drawing in a plane whose y goes up.</summary>
+    internal SKRect ToSkia() => new(XMin, YMin, XMax, YMax);
 
     public Rect Intersect(Rect other)
     {

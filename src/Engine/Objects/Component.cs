@@ -61,6 +61,9 @@ public abstract class Component : EngineObject
 
     internal ComponentHooks Hooks => hooks;
 
+    /// <summary>Whether the component has lived; before that it hears of nothing.</summary>
+    internal bool IsCreated => isCreated;
+
     internal ref int SlotOf(ComponentHooks hook)
     {
         switch (hook)
@@ -101,6 +104,7 @@ public abstract class Component : EngineObject
             return;
 
         isOn = shouldBeOn;
+        App.Stage.MarkChanged();
         var loop = App.Loop;
         if (isOn)
         {

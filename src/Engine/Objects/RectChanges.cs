@@ -5,21 +5,17 @@ public sealed class RectChanges
 {
     private const int MostRounds = 20;
 
-    private readonly List<RectTransform> queue = [];
-    private readonly List<RectTransform> round = [];
+    private readonly Queue<RectTransform> queue = [];
 
-    internal void Add(RectTransform rect) => queue.Add(rect);
+    internal void Add(RectTransform rect) => queue.Enqueue(rect);
 
     /// <summary>Tells the components of every rectangle that has a new size; their answers may change others.</summary>
     public void Notify()
     {
-        for (var i = 0; i < MostRounds && queue.Count > 0; i++)
+        for (var round = 0; round < MostRounds && queue.Count > 0; round++)
         {
-            round.AddRange(queue);
-            queue.Clear();
-            foreach (var rect in round)
+            for (var left = queue.Count; left > 0 && queue.TryDequeue(out var rect); left--)
                 rect.NotifyIfResized();
-            round.Clear();
         }
     }
 }

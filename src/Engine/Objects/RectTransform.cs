@@ -1,6 +1,15 @@
 using System.Numerics;
+using Engine.UI;
 
 namespace Engine;
+
+public enum RectEdge
+{
+    Left = 0,
+    Right = 1,
+    Top = 2,
+    Bottom = 3,
+}
 
 /// <summary>A transform with a size, tied to the rectangle of its parent by anchors.</summary>
 public sealed class RectTransform : Transform
@@ -14,6 +23,8 @@ public sealed class RectTransform : Transform
     private Vector2 size;
     private Vector2 place;
     private Vector2 notifiedSize = new(float.NaN);
+    private Vector2 arrangedSize = new(float.NaN);
+    private Vector3 arrangedScale;
     private bool isQueued;
 
     public Vector2 AnchorMin
@@ -137,6 +148,18 @@ public sealed class RectTransform : Transform
         SetSize(1, value.Y);
     }
 
+    /// <summary>Ties the rectangle to an edge of its parent, at a distance and with a size of its own across that edge.</summary>
+    public void SetInset(RectEdge edge, float inset, float value)
+    {
+        var axis = edge is RectEdge.Left or RectEdge.Right ? 0 : 1;
+        var isFarEdge = edge is RectEdge.Right or RectEdge.Top;
+        var (min, max, delta, position) = (anchorMin, anchorMax, sizeDelta, anchoredPosition);
+        min[axis] = max[axis] = isFarEdge ? 1f : 0f;
+        delta[axis] = value;
+        position[axis] = isFarEdge ? -inset - value * (1f - pivot[axis]) : inset + value * pivot[axis];
+        (AnchorMin, AnchorMax, SizeDelta, AnchoredPosition) = (min, max, delta, position);
+    }
+
     /// <summary>Lower-left, upper-left, upper-right, lower-right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
@@ -162,7 +185,7 @@ public sealed class RectTransform : Transform
     /// <summary>Has the components told of the present size before the next layout.</summary>
     internal void QueueChange()
     {
-        if (isQueued)
+        if (isQueued || !(SceneObject.Listens(ComponentHooks.RectChanged) || Group is not null))
             return;
 
         isQueued = true;
@@ -172,18 +195,23 @@ public sealed class RectTransform : Transform
     internal void NotifyIfResized()
     {
         isQueued = false;
-        if (IsDestroyed || Size == notifiedSize)
+        if (IsDestroyed || !SceneObject.ActiveInHierarchy)
             return;
 
-        notifiedSize = size;
-        SceneObject.Notify(ComponentHooks.RectChanged);
+        if (Size != notifiedSize)
+        {
+            notifiedSize = size;
+            SceneObject.Notify(ComponentHooks.RectChanged);
+        }
+
+        if (!IsDestroyed && Group is { } group)
+            group.Check(this, resized: Size != arrangedSize, rescaled: LocalScale != arrangedScale);
     }
 
-    protected override void OnInvalidated()
-    {
-        if (SceneObject.Listens(ComponentHooks.RectChanged))
-            QueueChange();
-    }
+    /// <summary>Remembers what the group around the rectangle has reckoned with.</summary>
+    internal void MarkArranged() => (arrangedSize, arrangedScale) = (Size, LocalScale);
+
+    protected override void OnInvalidated() => QueueChange();
 
     protected override void OnRefresh()
     {
@@ -191,6 +219,8 @@ public sealed class RectTransform : Transform
         size = parentArea.Size * (anchorMax - anchorMin) + sizeDelta;
         place = AnchorPoint(parentArea) + anchoredPosition;
     }
+
+    private LayoutGroup? Group => Parent?.SceneObject.LayoutGroup;
 
     private Rect ParentArea() => (Parent as RectTransform)?.Area ?? Rect.Zero;
 

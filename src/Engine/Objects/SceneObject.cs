@@ -1,5 +1,7 @@
 using System.Collections;
 
+using Engine.UI;
+
 namespace Engine;
 
 /// <summary>A node of a scene: a name, a place and components.</summary>
@@ -11,6 +13,7 @@ public sealed class SceneObject : EngineObject
     private Transform transform;
     private bool activeSelf;
     private int layer;
+    private ComponentHooks heard;
 
     /// <summary>Makes an object below a parent, or at the root of the active scene.</summary>
     public SceneObject(string name = "", Transform? parent = null, bool rect = false, bool active = true)
@@ -68,6 +71,9 @@ public sealed class SceneObject : EngineObject
 
     internal bool IsDying { get; private set; }
 
+    /// <summary>The group that places the children and wants to hear when one has changed.</summary>
+    internal LayoutGroup? LayoutGroup { get; set; }
+
     public CancellationToken Lifetime
     {
         get
@@ -88,6 +94,7 @@ public sealed class SceneObject : EngineObject
 
         activeSelf = active;
         UpdateActivity();
+        App.Layout.MarkForRebuild(transform as RectTransform);
     }
 
     public T AddComponent<T>()
@@ -130,29 +137,26 @@ public sealed class SceneObject : EngineObject
     internal void Forget(Component component)
     {
         components.Remove(component);
+        heard = ComponentHooks.None;
+        foreach (var left in components)
+            heard |= left.Hooks;
         App.Stage.MarkStructureChanged();
     }
 
     /// <summary>Calls a hook of every component that overrides it.</summary>
     internal void Notify(ComponentHooks hook)
     {
+        if (!Listens(hook))
+            return;
+
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i].Hooks.HasFlag(hook))
+            if (components[i].IsCreated && (components[i].Hooks & hook) != 0)
                 components[i].Call(hook);
         }
     }
 
-    internal bool Listens(ComponentHooks hook)
-    {
-        foreach (var component in components)
-        {
-            if (component.Hooks.HasFlag(hook))
-                return true;
-        }
-
-        return false;
-    }
+    internal bool Listens(ComponentHooks hook) => (heard & hook) != 0;
 
     /// <summary>Passes a change of activity down the tree: the object's own components first, then its children.</summary>
     internal void UpdateActivity()
@@ -163,6 +167,8 @@ public sealed class SceneObject : EngineObject
 
         ActiveInHierarchy = active;
         App.Stage.MarkStructureChanged();
+        if (active)
+            (transform as RectTransform)?.QueueChange();
         if (!active)
         {
             activity?.Cancel();
@@ -205,11 +211,11 @@ public sealed class SceneObject : EngineObject
             throw new ArgumentException("An object has one transform from its beginning; use MakeRect for a rectangle.");
 
         components.Add(component);
+        heard |= component.Hooks;
         component.Attach(this);
         App.Stage.MarkStructureChanged();
         component.UpdateIsOn();
-        if (component.Hooks.HasFlag(ComponentHooks.RectChanged))
-            (transform as RectTransform)?.QueueChange();
+        (transform as RectTransform)?.QueueChange();
         return component;
     }
 }

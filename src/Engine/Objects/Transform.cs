@@ -112,7 +112,11 @@ public class Transform : Component
     }
 
     /// <summary>The scale that all parents together leave; exact while none of them is turned against a stretched one.</summary>
-    public Vector3 WorldScale => parent is null ? localScale : parent.WorldScale * localScale;
+    public Vector3 WorldScale
+    {
+        get => parent is null ? localScale : parent.WorldScale * localScale;
+        internal set => LocalScale = parent is null ? value : Divide(value, parent.WorldScale);
+    }
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
@@ -172,7 +176,7 @@ public class Transform : Component
         {
             Position = position;
             Rotation = rotation;
-            LocalScale = newParent is null ? scale : Divide(scale, newParent.WorldScale);
+            WorldScale = scale;
         }
 
         App.Stage.MarkStructureChanged();

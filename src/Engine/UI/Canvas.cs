@@ -3,6 +3,7 @@ using Engine.Drawing;
 
 namespace Engine.UI;
 
+/// <summary>What a root canvas is fitted to. The numbers stand in files.</summary>
 public enum CanvasMode
 {
     Overlay = 0,
@@ -10,21 +11,47 @@ public enum CanvasMode
     World = 2,
 }
 
-/// <summary>Draws the graphics below it as one entry of its camera's list, in hierarchy order.</summary>
+/// <summary>
+/// Draws the graphics below it as one entry of its camera's list, in hierarchy order. Masks and groups above a canvas
+/// with its own sorting do not clip it, but the groups' alpha counts.
+/// </summary>
 public sealed class Canvas : Renderer
 {
     /// <summary>Side of the square that always fits on the screen, in canvas units.</summary>
     private const float ReferenceSize = 1000f;
 
+    private readonly CanvasContent content;
+    private CanvasMode mode = CanvasMode.Camera;
+    private Camera? camera;
+    private float planeDistance = 1f;
     private bool overridesSorting;
+    private Canvas? parentCanvas;
+    private int seenStructure = -1;
 
-    public CanvasMode Mode { get; set; } = CanvasMode.Camera;
+    public Canvas() => content = new CanvasContent(this);
+
+    public CanvasMode Mode
+    {
+        get => mode;
+        set => Set(ref mode, value);
+    }
 
     /// <summary>The camera that shows the canvas and that its size follows.</summary>
-    public Camera? Camera { get; set; }
+    public Camera? Camera
+    {
+        get => camera.OrNull();
+        set => Set(ref camera, value);
+    }
 
     /// <summary>How far in front of the camera the canvas stands.</summary>
-    public float PlaneDistance { get; set; } = 1f;
+    public float PlaneDistance
+    {
+        get => planeDistance;
+        set => Set(ref planeDistance, value);
+    }
+
+    /// <summary>Whether the pointer meets the graphics of this canvas.</summary>
+    public bool TakesHits { get; set; } = true;
 
     /// <summary>Whether the pointer meets the graphics of this canvas.</summary>
     public bool TakesHits { get; set; } = true;
@@ -39,75 +66,129 @@ public sealed class Canvas : Renderer
                 return;
 
             overridesSorting = value;
-            MarkChanged();
+            App.Stage.MarkStructureChanged();
         }
     }
 
-    public Canvas? ParentCanvas => Transform.Parent?.SceneObject.GetInParents<Canvas>(includeInactive: true);
+    public Canvas? ParentCanvas
+    {
+        get
+        {
+            var structure = App.Stage.StructureVersion;
+            if (structure != seenStructure)
+            {
+                seenStructure = structure;
+                parentCanvas = Transform.Parent?.SceneObject.GetInParents<Canvas>(includeInactive: true);
+            }
+
+            return parentCanvas;
+        }
+    }
 
     public Canvas RootCanvas => ParentCanvas?.RootCanvas ?? this;
 
     public bool IsRoot => ParentCanvas is null;
 
     /// <summary>Pixels in a canvas unit.</summary>
-    public float ScaleFactor => Mode == CanvasMode.World
-        ? 1f
-        : MathF.Min(TargetSize.X / ReferenceSize, TargetSize.Y / ReferenceSize);
+    public float ScaleFactor
+    {
+        get
+        {
+            var root = RootCanvas;
+            return root.mode == CanvasMode.World ? 1f : MathF.Min(root.TargetSize.X, root.TargetSize.Y) / ReferenceSize;
+        }
+    }
 
-    public override Bounds Bounds => Bounds.OfPlane(RectTransform.Area, Transform.LocalToWorld);
+    public override Bounds Bounds
+    {
+        get
+        {
+            var root = RootCanvas;
+            return root.mode == CanvasMode.World ? content.Bounds() : Bounds.OfPlane(root.RectTransform.Area, root.Transform.LocalToWorld);
+        }
+    }
 
-    internal bool IsOverlay => RootCanvas.Mode == CanvasMode.Overlay && HasOwnEntry;
+    /// <summary>All canvases of a screen lie in one plane, so that rounding never decides between them.</summary>
+    public override Vector3 SortPoint => RootCanvas is { Mode: not CanvasMode.World } root ? root.Transform.Position : Transform.Position;
 
-    private bool HasOwnEntry => OverridesSorting || IsRoot;
+    internal bool IsOverlay => HasOwnEntry && RootCanvas.mode == CanvasMode.Overlay && AreParentsOn;
+
+    private bool HasOwnEntry => overridesSorting || IsRoot;
+
+    private bool AreParentsOn => ParentCanvas is not { } parent || (parent.IsActiveAndEnabled && parent.AreParentsOn);
 
     private Vector2 TargetSize => Camera?.PixelArea.Size ?? App.Screen.Size;
 
-    internal override bool IsSeenBy(Camera camera)
+    internal override bool IsSeenBy(Camera viewer)
     {
+        if (!HasOwnEntry)
+            return false;
+
         var root = RootCanvas;
-        return HasOwnEntry && (root.Mode == CanvasMode.World || (root.Mode == CanvasMode.Camera && root.Camera == camera));
+        return (root.mode == CanvasMode.World || (root.mode == CanvasMode.Camera && root.Camera == viewer)) && AreParentsOn;
     }
 
-    /// <summary>Fits a root canvas to what it is shown on.</summary>
+    /// <summary>Fits a root canvas to what it is shown on; one height of the view is the canvas's height.</summary>
     internal void FitToTarget()
     {
-        if (!IsRoot || Mode == CanvasMode.World)
+        if (mode == CanvasMode.World || !SceneObject.ActiveInHierarchy || !IsRoot)
             return;
 
         var rect = RectTransform;
-        var size = TargetSize / ScaleFactor;
+        var factor = ScaleFactor;
+        var size = TargetSize / factor;
         rect.SizeDelta = size;
-        if (Mode == CanvasMode.Overlay)
+        if (mode == CanvasMode.Overlay)
         {
-            rect.LocalScale = new Vector3(ScaleFactor);
+            rect.LocalScale = new Vector3(factor);
             rect.LocalPosition = new Vector3(TargetSize * rect.Pivot, 0f);
         }
-        else if (Camera.IsAlive())
+        else if (Camera is { } viewer)
         {
-            rect.LocalScale = new Vector3(2f * Camera.OrthographicSize / size.Y);
-            rect.Rotation = Camera.Transform.Rotation;
-            rect.Position = Camera.Transform.Position + Camera.Transform.Forward * PlaneDistance;
+            var view = viewer.Transform;
+            var halfHeight = viewer.IsOrthographic
+                ? viewer.OrthographicSize
+                : planeDistance * MathF.Tan(viewer.FieldOfView * Maths.DegreesToRadians / 2f);
+            rect.LocalScale = new Vector3(2f * halfHeight / size.Y);
+            rect.Rotation = view.Rotation;
+            rect.Position = view.Position + view.Forward * planeDistance;
         }
     }
 
-    protected internal override void OnAttached() => SceneObject.MakeRect();
-
-    protected internal override void Draw(DrawContext context) => DrawTree(context, Transform, 1f);
-
-    private void DrawTree(DrawContext context, Transform node, float alpha)
+    protected internal override void OnAttached()
     {
-        if (!node.SceneObject.ActiveInHierarchy)
-            return;
-        if (node != Transform && node.SceneObject.Get<Canvas>() is { OverridesSorting: true, IsActiveAndEnabled: true })
+        SceneObject.MakeRect();
+        App.Layout.Add(this);
+    }
+
+    protected internal override void Draw(DrawContext context) => content.Draw(context);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        App.Stage.MarkStructureChanged();
+        FitToTarget();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        App.Stage.MarkStructureChanged();
+    }
+
+    protected override void Release()
+    {
+        App.Layout.Remove(this);
+        base.Release();
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value))
             return;
 
-        if (node.SceneObject.Get<Graphic>() is { IsActiveAndEnabled: true } graphic)
-        {
-            context.SetPlane(node.LocalToWorld);
-            graphic.Paint(context, alpha);
-        }
-
-        for (var i = 0; i < node.ChildCount; i++)
-            DrawTree(context, node.Children[i], alpha);
+        field = value;
+        MarkChanged();
+        FitToTarget();
     }
 }

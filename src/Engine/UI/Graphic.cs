@@ -10,9 +10,13 @@ public abstract class Graphic : Component
     private Color color = Color.White;
     private Color tint = Color.White;
     private Material? material;
+    private Rect meshArea;
     private bool isMeshStale = true;
 
-    public Color Color
+    /// <summary>Raised when the room that the graphic asks for may have changed.</summary>
+    public event Action? LayoutStale;
+
+    public virtual Color Color
     {
         get => color;
         set
@@ -57,27 +61,35 @@ public abstract class Graphic : Component
 
     public Canvas? Canvas => this.GetInParents<Canvas>(includeInactive: true);
 
-    protected virtual Texture? Texture => null;
+    /// <summary>The rectangle that the graphic fills without a gap, where it does; masks of that shape are the cheapest.</summary>
+    internal virtual Rect? PlainShape => null;
+
+    /// <summary>What the mesh is painted with; none for plain colour.</summary>
+    protected virtual Texture? Picture => null;
 
     /// <summary>Whether a point of the graphic's own space meets it. The masks above it were asked before.</summary>
     public virtual bool Hits(Vector2 point) => RectTransform.Area.Contains(point);
+
+    /// <summary>Draws what a mask takes from the graphic: its shape, in full strength.</summary>
+    internal void PaintShape(DrawContext context)
+    {
+        RefreshMesh();
+        if (mesh.IsEmpty)
+            Paint(context, 1f);
+        else
+            context.DrawTriangles(mesh, Picture, Color.White);
+    }
 
     protected internal override void OnAttached() => SceneObject.MakeRect();
 
     /// <summary>Draws in the plane of the rectangle; the alpha comes from groups above.</summary>
     protected internal virtual void Paint(DrawContext context, float alpha)
     {
-        if (isMeshStale)
-        {
-            isMeshStale = false;
-            mesh.Clear();
-            BuildMesh(mesh);
-        }
-
-        context.DrawTriangles(mesh, Texture, color * tint * new Color(1f, 1f, 1f, alpha), material);
+        RefreshMesh();
+        context.DrawTriangles(mesh, Picture, Color * tint * new Color(1f, 1f, 1f, alpha), material);
     }
 
-    /// <summary>Fills the mesh in the rectangle's own space, in white; colour and tint come on top.</summary>
+    /// <summary>Fills the mesh in the rectangle's own space, in white; colour and tint come on top. Nothing added, nothing drawn.</summary>
     protected virtual void BuildMesh(TriangleMesh target)
     {
     }
@@ -88,9 +100,27 @@ public abstract class Graphic : Component
         MarkChanged();
     }
 
+    /// <summary>Has the groups around the graphic read its sizes again.</summary>
+    protected void MarkLayoutStale()
+    {
+        LayoutStale?.Invoke();
+        if (IsActiveAndEnabled)
+            App.Layout.MarkForRebuild(RectTransform);
+    }
+
     protected static void MarkChanged() => App.Current?.Stage.MarkChanged();
 
-    protected override void OnRectChanged() => MarkMeshStale();
-
     protected override void OnRemoved() => mesh.Dispose();
+
+    private void RefreshMesh()
+    {
+        var area = RectTransform.Area;
+        if (!isMeshStale && area == meshArea)
+            return;
+
+        isMeshStale = false;
+        meshArea = area;
+        mesh.Clear();
+        BuildMesh(mesh);
+    }
 }

@@ -1,0 +1,13 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.UI;
+
+/// <summary>Lets presses inside a hole reach what lies behind the graphic.</summary>
+public sealed class CutOutFilter : Component, IHitFilter
+{
+    public CutOut? Target { get; set; }
+
+    public bool Accepts(Vector2 screenPoint, Camera? camera) =>
+        !Target.IsAlive() || !Target.IsActiveAndEnabled || !ScreenPoint.IsInside(Target.RectTransform, screenPoint, camera);
+}

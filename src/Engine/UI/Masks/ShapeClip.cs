@@ -1,0 +1,53 @@
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Engine.UI;
+
+/// <summary>Keeps or removes the shape of a graphic: by clipping where it is a plain rectangle, else through a layer.</summary>
+internal readonly struct ShapeClip
+{
+    private static readonly SKPaint Keep = new() { BlendMode = SKBlendMode.DstIn };
+    private static readonly SKPaint Remove = new() { BlendMode = SKBlendMode.DstOut };
+
+    private readonly Graphic? layered;
+    private readonly SKClipOperation operation;
+
+    private ShapeClip(Graphic? layered, SKClipOperation operation) => (this.layered, this.operation) = (layered, operation);
+
+    /// <summary>Without a graphic nothing is clipped; one that is wholly transparent has no shape.</summary>
+    public static ShapeClip Open(DrawContext context, Graphic? shape, SKClipOperation operation)
+    {
+        var canvas = context.Canvas;
+        canvas.Save();
+        if (shape is null)
+            return default;
+
+        context.SetPlane(shape.Transform.LocalToWorld);
+        var plain = shape.Color.A <= 0f ? Rect.Zero : shape.PlainShape;
+        if (plain is not null)
+        {
+            canvas.ClipRect(plain.Value.ToSkia(), operation, antialias: true);
+            return default;
+        }
+
+        if (operation == SKClipOperation.Intersect)
+            canvas.ClipRect(shape.RectTransform.Area.ToSkia(), antialias: true);
+        canvas.SaveLayer();
+        return new ShapeClip(shape, operation);
+    }
+
+    public void Close(DrawContext context)
+    {
+        var canvas = context.Canvas;
+        if (layered is not null)
+        {
+            canvas.SaveLayer(operation == SKClipOperation.Intersect ? Keep : Remove);
+            context.SetPlane(layered.Transform.LocalToWorld);
+            layered.PaintShape(context);
+            canvas.Restore();
+            canvas.Restore();
+        }
+
+        canvas.Restore();
+    }
+}
