@@ -53,9 +53,6 @@ public sealed class Canvas : Renderer
     /// <summary>Whether the pointer meets the graphics of this canvas.</summary>
     public bool TakesHits { get; set; } = true;
 
-    /// <summary>Whether the pointer meets the graphics of this canvas.</summary>
-    public bool TakesHits { get; set; } = true;
-
     /// <summary>Gives a nested canvas a place of its own in the camera's list.</summary>
     public bool OverridesSorting
     {
