@@ -2,6 +2,7 @@ using Engine.Audio;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Storage;
+using Engine.Text;
 using Engine.UI;
 
 namespace Engine;
@@ -53,4 +54,6 @@ public static class App
     public static Folder CacheFolder => Runtime.CacheFolder;
 
     public static Layout Layout => Runtime.Layout;
+
+    public static FontTable Fonts => Runtime.Fonts;
 }

@@ -2,6 +2,7 @@ using Engine.Audio;
 using Engine.Drawing;
 using Engine.Input;
 using Engine.Storage;
+using Engine.Text;
 using Engine.UI;
 
 namespace Engine;
@@ -80,6 +81,8 @@ public sealed class Runtime : IDisposable
 
     public Layout Layout { get; } = new();
 
+    public FontTable Fonts { get; } = new(Path.Combine(AppContext.BaseDirectory, "fonts"));
+
     /// <summary>Tells everyone that the program ends, then takes the scenes down.</summary>
     public void Dispose()
     {
@@ -90,6 +93,7 @@ public sealed class Runtime : IDisposable
         Scenes.DestroyAll();
         Settings.Save();
         Loop.Dispose();
+        Fonts.Dispose();
         App.Current = null;
         DeleteTemporaryFolder();
     }

@@ -1,0 +1,175 @@
+using System.Numerics;
+using System.Text;
+using HarfBuzzSharp;
+using SkiaSharp;
+using SkiaSharp.HarfBuzz;
+
+namespace Engine.Text;
+
+/// <summary>One cut of a font: knows its measures, draws its glyphs and turns text into them.</summary>
+internal sealed class FontFace : IDisposable
+{
+    /// <summary>A newer half of the cache takes the place of the older one at this many texts.</summary>
+    private const int ShapesInHalf = 2000;
+
+    private static readonly Feature[] NoLigatures = [Feature.Parse("-liga"), Feature.Parse("-clig")];
+
+    private readonly SKTypeface typeface;
+    private readonly HarfBuzzSharp.Font shaper;
+    private readonly HarfBuzzSharp.Buffer buffer = new();
+    private readonly float unitsPerEm;
+    private readonly byte[] coverage = new byte[char.MaxValue + 1];
+    private readonly ShapeCache[] caches = [new(), new(), new(), new()];
+
+    private FontFace(SKTypeface typeface, bool embolden, bool slant)
+    {
+        this.typeface = typeface;
+        unitsPerEm = typeface.UnitsPerEm;
+        using var stream = typeface.OpenStream(out var index);
+        using var blob = stream.ToHarfBuzzBlob();
+        using var face = new Face(blob, index);
+        shaper = new HarfBuzzSharp.Font(face);
+        shaper.SetScale(typeface.UnitsPerEm, typeface.UnitsPerEm);
+        shaper.SetFunctionsOpenType();
+
+        Pen = new SKFont(typeface, 1f)
+        {
+            Hinting = SKFontHinting.None,
+            Subpixel = true,
+            LinearMetrics = true,
+            Edging = SKFontEdging.Antialias,
+            Embolden = embolden,
+            SkewX = slant ? -0.2f : 0f,
+        };
+        var metrics = Pen.Metrics;
+        Ascent = -metrics.Ascent;
+        Descent = metrics.Descent + metrics.Leading;
+        CapHeight = metrics.CapHeight > 0f ? metrics.CapHeight : Ascent * 0.7f;
+        UnderlinePlace = metrics.UnderlinePosition ?? Descent / 2f;
+        StrikePlace = metrics.StrikeoutPosition ?? -CapHeight / 2f;
+        LineWidth = metrics.UnderlineThickness is > 0f and { } width ? width : 0.06f;
+    }
+
+    /// <summary>For drawing; whoever draws sets the size first.</summary>
+    public SKFont Pen { get; }
+
+    /// <summary>The room above the baseline, in ems like all measures here.</summary>
+    public float Ascent { get; }
+
+    public float Descent { get; }
+
+    public float CapHeight { get; }
+
+    /// <summary>The underline's distance below the baseline.</summary>
+    public float UnderlinePlace { get; }
+
+    /// <summary>Negative: the line runs above the baseline.</summary>
+    public float StrikePlace { get; }
+
+    public float LineWidth { get; }
+
+    public static FontFace Load(string path, bool embolden = false, bool slant = false)
+    {
+        if (!File.Exists(path))
+            throw new FileNotFoundException("The file does not exist.", path);
+
+        var typeface = SKTypeface.FromFile(path);
+        if (typeface is null || typeface.GlyphCount == 0)
+            throw new InvalidDataException("The file is no font or is damaged.");
+        return new FontFace(typeface, embolden, slant);
+    }
+
+    public bool Covers(Rune rune)
+    {
+        if (!rune.IsBmp)
+            return Pen.ContainsGlyph(rune.Value);
+
+        ref var known = ref coverage[rune.Value];
+        if (known == 0)
+            known = Pen.ContainsGlyph(rune.Value) ? (byte)1 : (byte)2;
+        return known == 1;
+    }
+
+    public ShapedText Shape(ReadOnlySpan<char> text, bool rightToLeft, bool ligatures)
+    {
+        var cache = caches[(rightToLeft ? 1 : 0) + (ligatures ? 2 : 0)];
+        return cache.Find(text) ?? cache.Add(text, ShapeAnew(text, rightToLeft, ligatures));
+    }
+
+    /// <summary>The box of what is seen of a glyph, y growing down.</summary>
+    public SKRect InkOf(ushort glyph) => shaper.TryGetGlyphExtents(glyph, out var extents)
+        ? new SKRect(
+            extents.XBearing / unitsPerEm, -extents.YBearing / unitsPerEm,
+            (extents.XBearing + extents.Width) / unitsPerEm, -(extents.YBearing + extents.Height) / unitsPerEm)
+        : SKRect.Empty;
+
+    public void Dispose()
+    {
+        Pen.Dispose();
+        buffer.Dispose();
+        shaper.Dispose();
+        typeface.Dispose();
+    }
+
+    private ShapedText ShapeAnew(ReadOnlySpan<char> text, bool rightToLeft, bool ligatures)
+    {
+        buffer.ClearContents();
+        buffer.AddUtf16(text);
+        buffer.GuessSegmentProperties();
+        buffer.Direction = rightToLeft ? Direction.RightToLeft : Direction.LeftToRight;
+        shaper.Shape(buffer, ligatures ? [] : NoLigatures);
+
+        var infos = buffer.GetGlyphInfoSpan();
+        var positions = buffer.GetGlyphPositionSpan();
+        var glyphs = new ushort[infos.Length];
+        var places = new Vector2[infos.Length];
+        var clusters = new List<ShapedCluster>(infos.Length);
+        for (var first = 0; first < infos.Length;)
+        {
+            var pen = 0f;
+            var next = first;
+            for (; next < infos.Length && infos[next].Cluster == infos[first].Cluster; next++)
+            {
+                glyphs[next] = (ushort)infos[next].Codepoint;
+                places[next] = new Vector2(pen + positions[next].XOffset / unitsPerEm, -positions[next].YOffset / unitsPerEm);
+                pen += positions[next].XAdvance / unitsPerEm;
+            }
+
+            clusters.Add(new ShapedCluster((int)infos[first].Cluster, 0, first, next - first, pen));
+            first = next;
+        }
+
+        if (rightToLeft)
+            clusters.Reverse();
+        for (var i = 0; i < clusters.Count; i++)
+        {
+            var end = i + 1 < clusters.Count ? clusters[i + 1].Character : text.Length;
+            clusters[i] = clusters[i] with { CharacterCount = end - clusters[i].Character };
+        }
+
+        return new ShapedText(glyphs, places, [.. clusters]);
+    }
+
+    /// <summary>Keeps what was used of late, in two halves: the older one goes when the newer one is full.</summary>
+    private sealed class ShapeCache
+    {
+        private Dictionary<string, ShapedText> newer = [];
+        private Dictionary<string, ShapedText> older = [];
+
+        public ShapedText? Find(ReadOnlySpan<char> text)
+        {
+            if (newer.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out var shaped))
+                return shaped;
+
+            return older.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(text, out shaped) ? Add(text, shaped) : null;
+        }
+
+        public ShapedText Add(ReadOnlySpan<char> text, ShapedText shaped)
+        {
+            if (newer.Count >= ShapesInHalf)
+                (newer, older) = ([], newer);
+            newer[text.ToString()] = shaped;
+            return shaped;
+        }
+    }
+}

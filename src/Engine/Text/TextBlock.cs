@@ -1,0 +1,160 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Text;
+
+/// <summary>
+/// A text in a box: read, shaped, laid out and kept as a picture, each step only when what it builds on has changed.
+/// Places are given from the box's upper-left corner, y up.
+/// </summary>
+internal sealed class TextBlock : IDisposable
+{
+    private readonly StyledText styled = new();
+    private readonly List<TextCluster> clusters = [];
+    private readonly TextLayout layout;
+    private readonly TextPicture picture = new();
+    private Dictionary<int, Color>? characterColors;
+    private string text = "";
+    private TextFormat format = new();
+    private Vector2 box;
+    private bool isShaped;
+    private bool isPlaced;
+    private bool isPictured;
+    private int emojiVersion;
+    private (Vector2 Room, Vector2 Size)? preferred;
+
+    public TextBlock() => layout = new TextLayout(styled, clusters);
+
+    public string Text => text;
+
+    public TextFormat Format => format;
+
+    public float Size => Placed().Size;
+
+    public Rect Bounds
+    {
+        get
+        {
+            var extent = Placed().Extent;
+            return new Rect(extent.Left, -extent.Bottom, extent.Width, extent.Height);
+        }
+    }
+
+    private static FontTable Fonts => App.Runtime.Fonts;
+
+    private FontFace Face => (format.Font ?? Fonts.Default).Face(format.Style);
+
+    public bool SetText(string value)
+    {
+        if (value == text)
+            return false;
+
+        text = value;
+        characterColors = null;
+        Forget();
+        return true;
+    }
+
+    public bool SetFormat(in TextFormat value)
+    {
+        if (value == format)
+            return false;
+
+        format = value;
+        Forget();
+        return true;
+    }
+
+    public void SetBox(Vector2 value)
+    {
+        if (value == box)
+            return;
+
+        box = value;
+        isPlaced = false;
+    }
+
+    /// <summary>Colours the character at a place of the source until the text changes.</summary>
+    public void SetCharacterColor(int source, Color color)
+    {
+        (characterColors ??= [])[source] = color;
+        isPictured = false;
+    }
+
+    /// <summary>The room the text wants; 0 leaves a side unbounded.</summary>
+    public Vector2 Preferred(float width, float height)
+    {
+        Shape();
+        var room = new Vector2(width, height);
+        if (preferred is { } known && known.Room == room)
+            return known.Size;
+
+        // An auto-sized text that asked for its present size would chase its box.
+        var size = layout.Measure(format, Face, format.AutoSize ? format.MaxSize : format.Size, width);
+        preferred = (room, size);
+        return size;
+    }
+
+    public Rect CaretArea(int index) => TextCarets.Area(styled, Placed(), index);
+
+    public int IndexAt(Vector2 point) => TextCarets.IndexAt(styled, Placed(), point);
+
+    public void SelectionAreas(int from, int to, List<Rect> areas) => TextCarets.Selection(styled, Placed(), from, to, areas);
+
+    public void Forget()
+    {
+        isShaped = false;
+        isPlaced = false;
+        preferred = null;
+    }
+
+    /// <summary>Draws into the canvas as it stands, y up, with the box's upper-left corner at the given place.</summary>
+    public void Draw(SKCanvas canvas, Vector2 corner, Color color)
+    {
+        if (text.Length == 0 || color.A <= 0f)
+            return;
+
+        Placed();
+        if (!isPictured)
+        {
+            isPictured = true;
+            picture.Build(styled, layout, characterColors);
+        }
+
+        canvas.Save();
+        canvas.Translate(corner.X, corner.Y);
+        canvas.Scale(1f, -1f);
+        if (format.Clips)
+            canvas.ClipRect(new SKRect(0f, 0f, box.X, box.Y), SKClipOperation.Intersect, antialias: true);
+        picture.Draw(canvas, color);
+        canvas.Restore();
+    }
+
+    public void Dispose() => picture.Dispose();
+
+    private void Shape()
+    {
+        var fonts = Fonts;
+        if (isShaped && emojiVersion == fonts.Emojis.Version)
+            return;
+
+        isShaped = true;
+        isPlaced = false;
+        preferred = null;
+        emojiVersion = fonts.Emojis.Version;
+        fonts.Reader.Read(text, format.IsRich, format.Style, styled);
+        fonts.Shaper.Shape(styled, format, clusters);
+    }
+
+    private TextLayout Placed()
+    {
+        Shape();
+        if (isPlaced)
+            return layout;
+
+        isPlaced = true;
+        isPictured = false;
+        layout.Place(format, Face, box);
+        return layout;
+    }
+}

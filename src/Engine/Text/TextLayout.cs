@@ -1,0 +1,371 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine.Text;
+
+/// <summary>Breaks shaped text into lines and puts them into a box. Y grows down from the box's upper edge.</summary>
+internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
+{
+    public const float EmojiHeight = 1.15f;
+    private const float RaisedSize = 0.6f;
+    private const float SuperscriptRise = 0.38f;
+    private const float SubscriptRise = -0.14f;
+    private const float Hundredth = 0.01f;
+
+    /// <summary>How much a line may exceed its box, in sizes: a box of exactly the preferred size must hold its text.</summary>
+    private const float Tolerance = 0.002f;
+
+    private readonly List<TextLine> lines = [];
+    private readonly List<TextLine> measured = [];
+    private readonly List<int> order = [];
+
+    public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(lines);
+
+    public Span<TextCluster> Clusters => CollectionsMarshal.AsSpan(clusters);
+
+    public float Size { get; private set; }
+
+    /// <summary>The room that all lines take together.</summary>
+    public SKRect Extent { get; private set; }
+
+    public static float SizeOf(in CharacterStyle style, float size) =>
+        Math.Max(0f, style.Size.At(size)) * (style.Has(FontStyle.Superscript | FontStyle.Subscript) ? RaisedSize : 1f);
+
+    /// <summary>How far above the line's own baseline a character stands.</summary>
+    public static float RiseOf(in CharacterStyle style, float size) => style.Size.At(size) *
+        (style.Has(FontStyle.Superscript) ? SuperscriptRise : style.Has(FontStyle.Subscript) ? SubscriptRise : 0f);
+
+    public Vector2 Measure(in TextFormat format, FontFace face, float size, float width)
+    {
+        if (clusters.Count == 0)
+            return Vector2.Zero;
+
+        Break(format, face, size, width, measured, out _);
+        return ExtentOf(CollectionsMarshal.AsSpan(measured), format, size);
+    }
+
+    public void Place(in TextFormat format, FontFace face, Vector2 box)
+    {
+        Size = format.AutoSize ? Fit(format, face, box) : format.Size;
+        Break(format, face, Size, box.X, lines, out _);
+        if (format.Overflow is TextOverflow.Ellipsis or TextOverflow.Truncate)
+            Cut(format, box);
+
+        PlaceDown(format, face, box.Y);
+        foreach (ref var line in CollectionsMarshal.AsSpan(lines))
+            PlaceAcross(ref line, format, box.X);
+        if ((format.Alignment & TextAlignment.Midline) != 0)
+            CenterInk(box.Y);
+        Extent = FindExtent();
+    }
+
+    private static Vector2 ExtentOf(ReadOnlySpan<TextLine> lines, in TextFormat format, float size)
+    {
+        var extent = Vector2.Zero;
+        for (var i = 0; i < lines.Length; i++)
+        {
+            extent.X = Math.Max(extent.X, lines[i].Width);
+            extent.Y += lines[i].Ascent + lines[i].Descent + (i > 0 ? GapAbove(lines, i, format, size) : 0f);
+        }
+
+        return extent;
+    }
+
+    private static float GapAbove(ReadOnlySpan<TextLine> lines, int line, in TextFormat format, float size) =>
+        (format.LineSpacing + (lines[line - 1].EndsParagraph ? format.ParagraphSpacing : 0f)) * Hundredth * size;
+
+    private float Fit(in TextFormat format, FontFace face, Vector2 box)
+    {
+        var low = Math.Min(format.MinSize, format.MaxSize);
+        var high = Math.Max(format.MinSize, format.MaxSize);
+        if (Fits(format, face, high, box))
+            return high;
+        if (!Fits(format, face, low, box))
+            return low;
+
+        while (high - low > Hundredth * high)
+        {
+            var middle = (low + high) / 2f;
+            if (Fits(format, face, middle, box))
+                low = middle;
+            else
+                high = middle;
+        }
+
+        return low;
+    }
+
+    private bool Fits(in TextFormat format, FontFace face, float size, Vector2 box)
+    {
+        Break(format, face, size, box.X, measured, out var cutsWords);
+        var extent = ExtentOf(CollectionsMarshal.AsSpan(measured), format, size);
+        var slack = Tolerance * size;
+        return !cutsWords && extent.X <= box.X + slack && extent.Y <= box.Y + slack;
+    }
+
+    private float AdvanceOf(in TextCluster cluster, in TextFormat format, float size)
+    {
+        if (cluster.Kind == ClusterKind.NewLine)
+            return 0f;
+
+        ref readonly var style = ref text.Styles[cluster.Style];
+        var own = SizeOf(style, size);
+        return (style.Pitch?.At(own) ?? cluster.Advance * own) + style.Spacing.At(own)
+            + (format.CharacterSpacing + (cluster.Kind == ClusterKind.Blank ? format.WordSpacing : 0f)) * Hundredth * own;
+    }
+
+    private void Break(in TextFormat format, FontFace face, float size, float width, List<TextLine> into, out bool cutsWords)
+    {
+        into.Clear();
+        cutsWords = false;
+        var all = Clusters;
+        var keepsBlanks = format.Wrapping == TextWrapping.KeepWhiteSpace;
+        var limit = format.Wrapping == TextWrapping.Off || width <= 0f ? float.PositiveInfinity : width + Tolerance * size;
+        var first = 0;
+        var pause = 0;
+        var x = 0f;
+        for (var i = 0; i < all.Length; i++)
+        {
+            ref readonly var cluster = ref all[i];
+            if (cluster.Kind == ClusterKind.NewLine)
+            {
+                into.Add(Line(first, i + 1, true, keepsBlanks, format, face, size));
+                first = pause = i + 1;
+                x = 0f;
+                continue;
+            }
+
+            if (cluster.MayBegin)
+                pause = i;
+
+            var advance = AdvanceOf(cluster, format, size);
+            var isBlank = cluster.Kind == ClusterKind.Blank;
+            if (x + advance > limit && i > first && (keepsBlanks || !isBlank))
+            {
+                var next = isBlank || pause <= first ? i : pause;
+                cutsWords |= !isBlank && pause <= first;
+                into.Add(Line(first, next, false, keepsBlanks, format, face, size));
+                first = pause = next;
+                x = 0f;
+                for (var j = first; j < i; j++)
+                    x += AdvanceOf(all[j], format, size);
+            }
+
+            x += advance;
+        }
+
+        into.Add(Line(first, all.Length, true, keepsBlanks, format, face, size));
+    }
+
+    private TextLine Line(int first, int next, bool endsParagraph, bool keepsBlanks, in TextFormat format, FontFace face, float size)
+    {
+        var line = new TextLine { First = first, Next = next, EndsParagraph = endsParagraph, ShownEnd = next };
+        var all = Clusters;
+        while (line.ShownEnd > first && (all[line.ShownEnd - 1].Kind == ClusterKind.NewLine || (all[line.ShownEnd - 1].Kind == ClusterKind.Blank && !keepsBlanks)))
+            line.ShownEnd--;
+
+        var style = -1;
+        for (var i = first; i < next; i++)
+        {
+            ref readonly var cluster = ref all[i];
+            if (i < line.ShownEnd)
+                line.Width += AdvanceOf(cluster, format, size);
+            if (cluster.Style == style)
+                continue;
+
+            style = cluster.Style;
+            var own = SizeOf(text.Styles[style], size);
+            var rise = RiseOf(text.Styles[style], size);
+            line.Ascent = Math.Max(line.Ascent, cluster.Face.Ascent * own + rise);
+            line.Descent = Math.Max(line.Descent, cluster.Face.Descent * own - rise);
+        }
+
+        if (first == next)
+        {
+            line.Ascent = face.Ascent * size;
+            line.Descent = face.Descent * size;
+        }
+
+        return line;
+    }
+
+    /// <summary>Leaves out what has no room, but never the first line.</summary>
+    private void Cut(in TextFormat format, Vector2 box)
+    {
+        var slack = Tolerance * Size;
+        var all = CollectionsMarshal.AsSpan(lines);
+        var kept = all.Length;
+        while (kept > 1 && ExtentOf(all[..kept], format, Size).Y > box.Y + slack)
+            kept--;
+
+        var isShortened = kept < all.Length;
+        lines.RemoveRange(kept, all.Length - kept);
+        for (var i = 0; i < kept; i++)
+        {
+            ref var line = ref all[i];
+            var continues = isShortened && i == kept - 1;
+            if (line.Width <= box.X + slack && !continues)
+                continue;
+
+            line.HasEllipsis = format.Overflow == TextOverflow.Ellipsis;
+            var room = box.X + slack - (line.HasEllipsis ? EllipsisWidth(line) : 0f);
+            while (line.ShownEnd > line.First && (line.Width > room || clusters[line.ShownEnd - 1].Kind == ClusterKind.Blank))
+                line.Width -= AdvanceOf(clusters[--line.ShownEnd], format, Size);
+            line.Next = line.ShownEnd;
+            if (line.HasEllipsis)
+                line.Width += EllipsisWidth(line);
+        }
+    }
+
+    /// <summary>The dots look like the line's first character.</summary>
+    private float EllipsisWidth(in TextLine line)
+    {
+        if (line.First >= clusters.Count)
+            return 0f;
+
+        var cluster = clusters[line.First];
+        return cluster.Face.Shape("…", rightToLeft: false, ligatures: true).Clusters[0].Advance * SizeOf(text.Styles[cluster.Style], Size);
+    }
+
+    private void PlaceDown(in TextFormat format, FontFace face, float height)
+    {
+        var all = CollectionsMarshal.AsSpan(lines);
+        var total = ExtentOf(all, format, Size).Y;
+        var alignment = format.Alignment;
+        var top = (alignment & TextAlignment.Bottom) != 0 ? height - total
+            : (alignment & TextAlignment.Middle) != 0 ? (height - total) / 2f
+            : (alignment & TextAlignment.Baseline) != 0 ? height / 2f - all[0].Ascent
+            : (alignment & TextAlignment.Capline) != 0 ? (height + face.CapHeight * Size) / 2f - all[0].Ascent
+            : 0f;
+        for (var i = 0; i < all.Length; i++)
+        {
+            top += i > 0 ? GapAbove(all, i, format, Size) : 0f;
+            all[i].Baseline = top + all[i].Ascent;
+            top += all[i].Ascent + all[i].Descent;
+        }
+    }
+
+    private void PlaceAcross(ref TextLine line, in TextFormat format, float width)
+    {
+        var all = Clusters;
+        var extra = 0f;
+        var isStretched = (format.Alignment & TextAlignment.Flush) != 0 || ((format.Alignment & TextAlignment.Justified) != 0 && !line.EndsParagraph);
+        if (isStretched && line.Width < width)
+        {
+            var blanks = 0;
+            for (var i = line.First; i < line.ShownEnd; i++)
+                blanks += all[i].Kind == ClusterKind.Blank ? 1 : 0;
+            extra = blanks > 0 ? (width - line.Width) / blanks : 0f;
+            line.Width += extra * blanks;
+        }
+
+        line.X = (format.Alignment & TextAlignment.Right) != 0 ? width - line.Width
+            : (format.Alignment & (TextAlignment.Center | TextAlignment.GeometryCenter)) != 0 ? (width - line.Width) / 2f
+            : 0f;
+
+        var x = line.X;
+        FindOrder(line);
+        foreach (var i in order)
+        {
+            all[i].X = x;
+            all[i].Width = AdvanceOf(all[i], format, Size) + (all[i].Kind == ClusterKind.Blank && i < line.ShownEnd ? extra : 0f);
+            x += all[i].Width;
+        }
+
+        if ((format.Alignment & TextAlignment.GeometryCenter) != 0 && TryFindInk(line, out var ink))
+            Shift(ref line, (width - ink.Left - ink.Right) / 2f);
+    }
+
+    /// <summary>Lists a line's clusters from left to right; blanks that hang over its end come last.</summary>
+    private void FindOrder(in TextLine line)
+    {
+        order.Clear();
+        byte highest = 0;
+        for (var i = line.First; i < line.Next; i++)
+        {
+            order.Add(i);
+            highest = Math.Max(highest, i < line.ShownEnd ? clusters[i].Level : (byte)0);
+        }
+
+        var shown = line.ShownEnd - line.First;
+        for (; highest > 0; highest--)
+        {
+            for (var i = 0; i < shown; i++)
+            {
+                var start = i;
+                while (i < shown && clusters[order[i]].Level >= highest)
+                    i++;
+                if (i > start + 1)
+                    order.Reverse(start, i - start);
+            }
+        }
+    }
+
+    private void Shift(ref TextLine line, float distance)
+    {
+        line.X += distance;
+        var all = Clusters;
+        for (var i = line.First; i < line.Next; i++)
+            all[i].X += distance;
+    }
+
+    private void CenterInk(float height)
+    {
+        var top = float.PositiveInfinity;
+        var bottom = float.NegativeInfinity;
+        var all = CollectionsMarshal.AsSpan(lines);
+        foreach (ref readonly var line in all)
+        {
+            if (!TryFindInk(line, out var ink))
+                continue;
+            top = Math.Min(top, ink.Top);
+            bottom = Math.Max(bottom, ink.Bottom);
+        }
+
+        if (top > bottom)
+            return;
+        foreach (ref var line in all)
+            line.Baseline += (height - top - bottom) / 2f;
+    }
+
+    private bool TryFindInk(in TextLine line, out SKRect ink)
+    {
+        ink = SKRect.Empty;
+        for (var i = line.First; i < line.ShownEnd; i++)
+        {
+            ref readonly var cluster = ref Clusters[i];
+            if (cluster.Shape is null || cluster.Kind == ClusterKind.Blank)
+                continue;
+
+            var size = SizeOf(text.Styles[cluster.Style], Size);
+            var baseline = line.Baseline - RiseOf(text.Styles[cluster.Style], Size);
+            for (var g = cluster.Glyph; g < cluster.Glyph + cluster.GlyphCount; g++)
+            {
+                var box = cluster.Face.InkOf(cluster.Shape.Glyphs[g]);
+                var place = cluster.Shape.Places[g];
+                var inkOfGlyph = new SKRect(
+                    cluster.X + (place.X + box.Left) * size, baseline + (place.Y + box.Top) * size,
+                    cluster.X + (place.X + box.Right) * size, baseline + (place.Y + box.Bottom) * size);
+                ink = ink.IsEmpty ? inkOfGlyph : SKRect.Union(ink, inkOfGlyph);
+            }
+        }
+
+        return !ink.IsEmpty;
+    }
+
+    private SKRect FindExtent()
+    {
+        if (clusters.Count == 0)
+            return SKRect.Empty;
+
+        var extent = new SKRect(float.PositiveInfinity, lines[0].Top, float.NegativeInfinity, lines[^1].Bottom);
+        foreach (ref readonly var line in Lines)
+        {
+            extent.Left = Math.Min(extent.Left, line.X);
+            extent.Right = Math.Max(extent.Right, line.X + line.Width);
+        }
+
+        return extent;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Engine.Text;
+
+/// <summary>A line by the clusters it holds. Distances count from the upper-left corner of the text's box, y down.</summary>
+internal record struct TextLine
+{
+    public int First;
+
+    /// <summary>Behind the last cluster, blanks at the end and the sign of a new line included.</summary>
+    public int Next;
+
+    /// <summary>Behind the last cluster that counts for the width.</summary>
+    public int ShownEnd;
+
+    public bool EndsParagraph;
+    public bool HasEllipsis;
+    public float Width;
+    public float Ascent;
+    public float Descent;
+    public float X;
+    public float Baseline;
+
+    public readonly float Top => Baseline - Ascent;
+
+    public readonly float Bottom => Baseline + Descent;
+}

@@ -1,0 +1,144 @@
+using System.Text;
+
+namespace Engine.Text;
+
+/// <summary>Divides styled characters into clusters: by font, direction and emoji, each piece shaped as a whole.</summary>
+internal sealed class TextShaper(FontTable fonts)
+{
+    private const string NeverFirst = "、。，．：；！？)]}」』】〕〉》）］｝ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮ々…‥,.!?:;%";
+    private const string NeverLast = "([{「『【〔〈《（［｛";
+
+    private readonly List<byte> levels = [];
+
+    public void Shape(StyledText text, in TextFormat format, List<TextCluster> clusters)
+    {
+        clusters.Clear();
+        var font = format.Font ?? fonts.Default;
+        var characters = text.Characters;
+        var isMixed = TextDirection.TryFindLevels(characters, levels);
+        for (var i = 0; i < characters.Length;)
+        {
+            var number = text.StyleNumber(i);
+            ref readonly var style = ref text.Styles[number];
+            var face = FaceFor(font, style.Style, characters[i..]);
+            var level = isMixed ? levels[i] : (byte)0;
+            if (characters[i] == '\n')
+            {
+                clusters.Add(new TextCluster { Kind = ClusterKind.NewLine, Character = i, CharacterCount = 1, Style = number, Face = face, Level = level });
+                i++;
+                continue;
+            }
+
+            if (TryFindPicture(characters[i..], face, out var picture, out var length))
+            {
+                clusters.Add(new TextCluster
+                {
+                    Kind = ClusterKind.Picture,
+                    Character = i,
+                    CharacterCount = length,
+                    Style = number,
+                    Face = face,
+                    Level = level,
+                    Picture = picture,
+                    Advance = TextLayout.EmojiHeight * picture.Area.Width / Math.Max(1f, picture.Area.Height),
+                });
+                i += length;
+                continue;
+            }
+
+            var hasLigatures = HasLigatures(style, format);
+            var end = i + 1;
+            while (end < characters.Length && characters[end] != '\n' && (!isMixed || levels[end] == level) && Continues(text, end, font, face, hasLigatures, format))
+                end++;
+
+            AddShaped(text, i, end, face, level, hasLigatures, clusters);
+            i = end;
+        }
+
+        MarkBreaks(characters, clusters);
+    }
+
+    private static bool HasLigatures(in CharacterStyle style, in TextFormat format) =>
+        style.Pitch is null && style.Spacing == default && format.CharacterSpacing == 0f;
+
+    private static bool IsWide(char character) =>
+        character is >= '\u2E80' and <= '\uA4CF' or >= '\uAC00' and <= '\uD7A3' or >= '\uF900' and <= '\uFAFF' or >= '\uFE30' and <= '\uFE4F' or >= '\uFF00' and <= '\uFFEF' or >= '\uD840' and <= '\uD87F';
+
+    private static void AddShaped(StyledText text, int start, int end, FontFace face, byte level, bool ligatures, List<TextCluster> clusters)
+    {
+        var characters = text.Characters[start..end];
+        var shape = face.Shape(characters, (level & 1) != 0, ligatures);
+        foreach (ref readonly var shaped in shape.Clusters)
+        {
+            clusters.Add(new TextCluster
+            {
+                Kind = characters[shaped.Character] is ' ' or '\u3000' or '\u200B' ? ClusterKind.Blank : ClusterKind.Letters,
+                Character = start + shaped.Character,
+                CharacterCount = shaped.CharacterCount,
+                Style = text.StyleNumber(start + shaped.Character),
+                Face = face,
+                Level = level,
+                Shape = shape,
+                Glyph = shaped.Glyph,
+                GlyphCount = shaped.GlyphCount,
+                Advance = shaped.Advance,
+            });
+        }
+    }
+
+    /// <summary>Lines begin behind blanks and hyphens, and between characters that are written without blanks.</summary>
+    private static void MarkBreaks(ReadOnlySpan<char> characters, List<TextCluster> clusters)
+    {
+        var all = System.Runtime.InteropServices.CollectionsMarshal.AsSpan(clusters);
+        for (var i = 1; i < all.Length; i++)
+        {
+            ref readonly var before = ref all[i - 1];
+            ref var cluster = ref all[i];
+            if (cluster.Kind is ClusterKind.Blank or ClusterKind.NewLine)
+                continue;
+
+            var first = characters[cluster.Character];
+            var last = characters[before.End - 1];
+            cluster.MayBegin = before.Kind == ClusterKind.Blank
+                || (last is '-' or '\u2010' or '\u2013' or '\u2014' && i > 1 && all[i - 2].Kind == ClusterKind.Letters && char.IsLetter(first))
+                || ((IsWide(first) || IsWide(last) || cluster.Kind == ClusterKind.Picture || before.Kind == ClusterKind.Picture)
+                    && !NeverFirst.Contains(first) && !NeverLast.Contains(last) && last != '\u00A0' && first != '\u00A0');
+        }
+    }
+
+    private bool Continues(StyledText text, int at, Font font, FontFace face, bool hasLigatures, in TextFormat format)
+    {
+        var characters = text.Characters;
+        if (TextCluster.Extends(characters[at]))
+            return true;
+
+        ref readonly var style = ref text.Styles[text.StyleNumber(at)];
+        var rest = characters[at..];
+        return FaceFor(font, style.Style, rest) == face && HasLigatures(style, format) == hasLigatures && !TryFindPicture(rest, face, out _, out _);
+    }
+
+    /// <summary>A character that the font lacks comes from the default one if that has it.</summary>
+    private FontFace FaceFor(Font font, FontStyle style, ReadOnlySpan<char> text)
+    {
+        var face = font.Face(style);
+        if (font == fonts.Default || !TryReadRune(text, out var rune) || rune.Value < ' ' || face.Covers(rune))
+            return face;
+
+        var other = fonts.Default.Face(style);
+        return other.Covers(rune) ? other : face;
+    }
+
+    private bool TryFindPicture(ReadOnlySpan<char> text, FontFace face, out EmojiPicture picture, out int length)
+    {
+        picture = default;
+        length = 0;
+        var isPictureWanted = text.Length > 1 && text[1] == '\uFE0F';
+        if (fonts.Emojis.IsEmpty || (text[0] < '\u2000' && !isPictureWanted) || !TryReadRune(text, out var rune))
+            return false;
+
+        return (isPictureWanted || !face.Covers(rune)) && fonts.Emojis.TryFind(text, out picture, out length);
+    }
+
+    private static bool TryReadRune(ReadOnlySpan<char> text, out Rune rune) =>
+        Rune.DecodeFromUtf16(text, out rune, out _) == System.Buffers.OperationStatus.Done;
+}
