@@ -16,7 +16,7 @@ public sealed class Camera : Component
     public const string MainTag = "main camera";
 
     private readonly DrawContext context = new();
-    private readonly List<(Renderer Renderer, int Rank, int Order, float Depth, int Index)> visible = [];
+    private readonly DrawList visible = new();
     private float depth;
     private float? ownAspect;
 
@@ -35,36 +35,76 @@ public sealed class Camera : Component
     }
 
     /// <summary>The object layers that the camera sees, one bit each.</summary>
-    public int Mask { get; set; } = -1;
+    public int Mask
+    {
+        get;
+        set => Set(ref field, value);
+    } = -1;
 
-    public CameraClear Clear { get; set; } = CameraClear.Color;
+    public CameraClear Clear
+    {
+        get;
+        set => Set(ref field, value);
+    } = CameraClear.Color;
 
-    public Color Background { get; set; } = new(0.19f, 0.3f, 0.47f, 0f);
+    public Color Background
+    {
+        get;
+        set => Set(ref field, value);
+    } = new(0.19f, 0.3f, 0.47f, 0f);
 
     /// <summary>The part of the screen that the camera fills, in fractions.</summary>
-    public Rect Viewport { get; set; } = new(0f, 0f, 1f, 1f);
+    public Rect Viewport
+    {
+        get;
+        set => Set(ref field, value);
+    } = new(0f, 0f, 1f, 1f);
 
-    public float Near { get; set; } = 0.3f;
+    public float Near
+    {
+        get;
+        set => Set(ref field, value);
+    } = 0.3f;
 
-    public float Far { get; set; } = 1000f;
+    public float Far
+    {
+        get;
+        set => Set(ref field, value);
+    } = 1000f;
 
-    public bool IsOrthographic { get; set; }
+    public bool IsOrthographic
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>Half the height of the view, in world units.</summary>
-    public float OrthographicSize { get; set; } = 5f;
+    public float OrthographicSize
+    {
+        get;
+        set => Set(ref field, value);
+    } = 5f;
 
     /// <summary>The angle of the view from bottom to top, in degrees.</summary>
-    public float FieldOfView { get; set; } = 60f;
+    public float FieldOfView
+    {
+        get;
+        set => Set(ref field, value);
+    } = 60f;
 
     /// <summary>The texture drawn to; none for the screen.</summary>
-    public RenderTexture? Target { get; set; }
+    public RenderTexture? Target
+    {
+        get;
+        set => Set(ref field, value);
+    }
 
     /// <summary>Width over height. Once set it stays until <see cref="ResetAspect"/>.</summary>
     [NotAuthored]
     public float Aspect
     {
         get => ownAspect ?? PixelArea.Width / Math.Max(1f, PixelArea.Height);
-        set => ownAspect = value;
+        set => Set(ref ownAspect, value);
     }
 
     /// <summary>The camera's part of its target, in pixels from the lower-left corner.</summary>
@@ -100,7 +140,7 @@ public sealed class Camera : Component
         }
     }
 
-    public void ResetAspect() => ownAspect = null;
+    public void ResetAspect() => Set(ref ownAspect, null);
 
     /// <summary>Gives x and y in pixels and, as z, the distance along the view.</summary>
     public Vector3 WorldToScreen(Vector3 point)
@@ -151,6 +191,26 @@ public sealed class Camera : Component
         Target.MarkDrawn();
     }
 
+    /// <summary>Draws once into a new texture of the given size. What is transparent in the picture has alpha 0 in it.</summary>
+    public Texture TakePicture(int width, int height)
+    {
+        var before = Target;
+        var target = new RenderTexture(width, height);
+        Target = target;
+        try
+        {
+            Render();
+            var picture = new Texture(width, height);
+            picture.SetRawData(target.GetRawData());
+            return picture;
+        }
+        finally
+        {
+            Target = before;
+            target.DestroyNow();
+        }
+    }
+
     internal void DrawTo(SKCanvas canvas, int width, int height)
     {
         var pixels = new SKRect(Viewport.XMin * width, (1f - Viewport.YMax) * height, Viewport.XMax * width, (1f - Viewport.YMin) * height);
@@ -160,11 +220,11 @@ public sealed class Camera : Component
         if (Clear == CameraClear.Color)
             canvas.Clear(Background.ToSkia());
 
-        var view = WorldToCamera;
-        context.Begin(canvas, this, view * Projection * ToScreen(pixels), height);
-        Collect(view);
-        foreach (var entry in visible)
-            entry.Renderer.Draw(context);
+        var (origin, turn) = (Transform.Position, Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation)));
+        context.Begin(canvas, this, origin, turn * Projection * ToScreen(pixels), height);
+        Collect(origin, turn);
+        visible.Draw(context);
+        context.End();
         canvas.Restore();
         canvas.ResetMatrix();
     }
@@ -182,36 +242,36 @@ public sealed class Camera : Component
         0f, 0f, 1f, 0f,
         pixels.MidX, pixels.MidY, 0f, 1f);
 
-    private void Collect(in Matrix4x4 view)
+    private static void Set<T>(ref T place, T value)
     {
-        App.Stage.RefreshOrder();
+        if (EqualityComparer<T>.Default.Equals(place, value))
+            return;
+
+        place = value;
+        App.Current?.Stage.MarkChanged();
+    }
+
+    private void Collect(Vector3 origin, in Matrix4x4 turn)
+    {
+        var stage = App.Stage;
+        stage.RefreshOrder();
         visible.Clear();
-        var renderers = App.Stage.Renderers;
+        var renderers = stage.Renderers;
         for (var i = 0; i < renderers.Count; i++)
         {
             var renderer = renderers[i];
-            if ((Mask & (1 << renderer.SceneObject.Layer)) == 0 || !renderer.IsSeenBy(this) || !IsInView(renderer.Bounds, view))
+            if ((Mask & (1 << renderer.SceneObject.Layer)) == 0 || !renderer.IsSeenBy(this))
                 continue;
 
-            var distance = Vector3.Transform(renderer.SortPoint, view).Z;
-            visible.Add((renderer, renderer.SortingRank, renderer.SortingOrder, distance, renderer.SceneObject.HierarchyIndex));
+            // Counted from the camera, so that depths stay exact on stages far away.
+            var bounds = renderer.Bounds;
+            if (IsInView(Vector3.Transform(bounds.Center - origin, turn), bounds.Size.Length() / 2f))
+                visible.Add(renderer, Vector3.Transform(renderer.SortPoint - origin, turn).Z);
         }
-
-        visible.Sort(static (a, b) =>
-        {
-            var order = a.Rank.CompareTo(b.Rank);
-            if (order == 0)
-                order = a.Order.CompareTo(b.Order);
-            if (order == 0)
-                order = b.Depth.CompareTo(a.Depth);
-            return order != 0 ? order : a.Index.CompareTo(b.Index);
-        });
     }
 
-    private bool IsInView(Bounds bounds, in Matrix4x4 view)
+    private bool IsInView(Vector3 center, float radius)
     {
-        var center = Vector3.Transform(bounds.Center, view);
-        var radius = bounds.Size.Length() / 2f;
         if (center.Z + radius < Near || center.Z - radius > Far)
             return false;
 

@@ -9,4 +9,7 @@ public interface IFrameSurface
     SKCanvas? Begin();
 
     void End();
+
+    /// <summary>Makes a surface for a texture that is drawn into, where the frames are drawn.</summary>
+    SKSurface CreateSurface(SKImageInfo info) => SKSurface.Create(info);
 }

@@ -45,6 +45,11 @@ public abstract class Renderer : Component
 
     internal int SortingRank => sortingRank ??= App.Layers.SortingRank(sortingLayer);
 
+    /// <summary>The place among all renderers in hierarchy order; decides where nothing else does.</summary>
+    internal int HierarchyOrder { get; set; }
+
+    internal int StageSlot { get; set; }
+
     /// <summary>Whether the given camera shows this renderer, its layer apart.</summary>
     internal virtual bool IsSeenBy(Camera camera) => true;
 

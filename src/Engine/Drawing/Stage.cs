@@ -10,7 +10,8 @@ public sealed class Stage(LayerTable layers)
 
     private readonly List<Camera> cameras = [];
     private readonly List<Renderer> renderers = [];
-    private readonly DrawContext context = new();
+    private readonly DrawContext overlayContext = new();
+    private readonly DrawList overlays = new();
     private int structureVersion;
     private int orderedVersion = -1;
     private int pictureVersion;
@@ -26,7 +27,7 @@ public sealed class Stage(LayerTable layers)
     public IReadOnlyList<Camera> Cameras => cameras;
 
     /// <summary>The first enabled camera that carries the tag "main camera".</summary>
-    public Camera? MainCamera => cameras.Find(camera => camera.SceneObject.Tag == Camera.MainTag);
+    public Camera? MainCamera => cameras.Find(static camera => camera.SceneObject.Tag == Camera.MainTag);
 
     /// <summary>Grows when objects come, go, move in the tree or change their activity.</summary>
     public int StructureVersion => structureVersion;
@@ -68,9 +69,41 @@ public sealed class Stage(LayerTable layers)
         MarkChanged();
     }
 
-    internal void Add(Renderer renderer) => renderers.Add(renderer);
+    internal void Add(Renderer renderer)
+    {
+        renderer.StageSlot = renderers.Count;
+        renderers.Add(renderer);
+    }
 
-    internal void Remove(Renderer renderer) => renderers.Remove(renderer);
+    internal void Remove(Renderer renderer)
+    {
+        // The order of this list means nothing, so the last one can take the place.
+        var last = renderers[^1];
+        renderers[last.StageSlot = renderer.StageSlot] = last;
+        renderers.RemoveAt(renderers.Count - 1);
+    }
+
+    internal SKSurface CreateSurface(int width, int height)
+    {
+        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        return Surface?.CreateSurface(info) ?? SKSurface.Create(info);
+    }
+
+    /// <summary>Lets the enabled cameras of a texture draw; false if it has none.</summary>
+    internal bool DrawInto(RenderTexture target)
+    {
+        var hasDrawn = false;
+        for (var i = 0; i < cameras.Count; i++)
+        {
+            if (cameras[i].Target != target)
+                continue;
+
+            cameras[i].DrawTo(target.Canvas, target.Width, target.Height);
+            hasDrawn = true;
+        }
+
+        return hasDrawn;
+    }
 
     /// <summary>Numbers all objects in hierarchy order, once after each change of structure.</summary>
     internal void RefreshOrder()
@@ -113,22 +146,35 @@ public sealed class Stage(LayerTable layers)
                 cameras[i].DrawTo(canvas, width, height);
         }
 
-        DrawOverlays(canvas, width, height);
+        DrawOverlays(canvas, height);
     }
 
     private static void Number(Transform transform, ref int next)
     {
-        transform.SceneObject.HierarchyIndex = next++;
+        var sceneObject = transform.SceneObject;
+        sceneObject.HierarchyIndex = next++;
+        var components = sceneObject.Components;
+        for (var i = 1; i < components.Count; i++)
+        {
+            if (components[i] is Renderer renderer)
+                renderer.HierarchyOrder = next++;
+        }
+
         for (var i = 0; i < transform.ChildCount; i++)
             Number(transform.Children[i], ref next);
     }
 
-    private void DrawOverlays(SKCanvas canvas, int width, int height)
+    private void DrawOverlays(SKCanvas canvas, int height)
     {
-        context.BeginOverlay(canvas, width, height);
         RefreshOrder();
-        foreach (var overlay in renderers.OfType<UI.Canvas>().Where(c => c.IsOverlay).OrderBy(c => c.SortingRank).ThenBy(c => c.SortingOrder).ThenBy(c => c.SceneObject.HierarchyIndex))
-            overlay.Draw(context);
-        canvas.ResetMatrix();
+        for (var i = 0; i < renderers.Count; i++)
+        {
+            if (renderers[i] is UI.Canvas { IsOverlay: true } overlay)
+                overlays.Add(overlay, 0f);
+        }
+
+        overlayContext.BeginOverlay(canvas, height);
+        overlays.Draw(overlayContext);
+        overlayContext.End();
     }
 }

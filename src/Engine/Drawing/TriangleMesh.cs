@@ -6,41 +6,63 @@ namespace Engine.Drawing;
 /// <summary>Flat triangles with a colour and a texture point at each corner, kept ready for drawing.</summary>
 public sealed class TriangleMesh : IDisposable
 {
-    private readonly List<SKPoint> positions = [];
-    private readonly List<SKPoint> texturePoints = [];
-    private readonly List<Color> colors = [];
-    private readonly List<ushort> indices = [];
-    private SKVertices? vertices;
-    private Color verticesTint;
+    private readonly VertexBuffer buffer = new();
+    private Vector2[] positions = [];
+    private Vector2[] texturePoints = [];
+    private Color[] colors = [];
+    private ushort[] indices = [];
+    private int vertexCount;
+    private int indexCount;
+    private Brush bufferedBrush;
+    private bool isBuffered;
 
-    public bool IsEmpty => indices.Count == 0;
+    public bool IsEmpty => indexCount == 0;
 
-    public int VertexCount => positions.Count;
+    public int VertexCount => vertexCount;
 
+    public ReadOnlySpan<Vector2> Positions => positions.AsSpan(0, vertexCount);
+
+    /// <summary>In pixels from the texture's upper-left corner.</summary>
+    public ReadOnlySpan<Vector2> TexturePoints => texturePoints.AsSpan(0, vertexCount);
+
+    public ReadOnlySpan<Color> Colors => colors.AsSpan(0, vertexCount);
+
+    public ReadOnlySpan<ushort> Indices => indices.AsSpan(0, indexCount);
+
+    /// <summary>Empties the mesh; the room stays for the next filling.</summary>
     public void Clear()
     {
-        positions.Clear();
-        texturePoints.Clear();
-        colors.Clear();
-        indices.Clear();
-        Forget();
+        (vertexCount, indexCount) = (0, 0);
+        isBuffered = false;
     }
 
     /// <summary>Adds a corner. Texture points are in pixels from the texture's upper-left corner, as <see cref="Texture.ToPixels"/> gives them.</summary>
     public int AddVertex(Vector2 position, Vector2 texturePoint, Color color)
     {
-        positions.Add(new SKPoint(position.X, position.Y));
-        texturePoints.Add(new SKPoint(texturePoint.X, texturePoint.Y));
-        colors.Add(color);
-        Forget();
-        return positions.Count - 1;
+        if (vertexCount == positions.Length)
+        {
+            var room = Math.Max(4, vertexCount * 2);
+            Array.Resize(ref positions, room);
+            Array.Resize(ref texturePoints, room);
+            Array.Resize(ref colors, room);
+        }
+
+        positions[vertexCount] = position;
+        texturePoints[vertexCount] = texturePoint;
+        colors[vertexCount] = color;
+        isBuffered = false;
+        return vertexCount++;
     }
 
     public void AddTriangle(int a, int b, int c)
     {
-        indices.Add((ushort)a);
-        indices.Add((ushort)b);
-        indices.Add((ushort)c);
+        if (indexCount + 3 > indices.Length)
+            Array.Resize(ref indices, Math.Max(6, indexCount * 2));
+
+        indices[indexCount++] = checked((ushort)a);
+        indices[indexCount++] = checked((ushort)b);
+        indices[indexCount++] = checked((ushort)c);
+        isBuffered = false;
     }
 
     /// <summary>Adds a rectangle; the texture points belong to its lower-left and upper-right corners.</summary>
@@ -54,25 +76,33 @@ public sealed class TriangleMesh : IDisposable
         AddTriangle(first, first + 2, first + 3);
     }
 
-    public SKVertices ToVertices(Color tint)
+    /// <summary>Turns the triangles over about a point, to the other side or upside down.</summary>
+    public void Mirror(Vector2 center, bool acrossX, bool acrossY)
     {
-        if (vertices is not null && tint == verticesTint)
-            return vertices;
+        for (var i = 0; i < vertexCount; i++)
+        {
+            var mirrored = 2f * center - positions[i];
+            positions[i] = new Vector2(acrossX ? mirrored.X : positions[i].X, acrossY ? mirrored.Y : positions[i].Y);
+        }
 
-        vertices?.Dispose();
-        verticesTint = tint;
-        var tinted = new SKColor[colors.Count];
-        for (var i = 0; i < tinted.Length; i++)
-            tinted[i] = (colors[i] * tint).ToSkia();
-        return vertices = SKVertices.CreateCopy(
-            SKVertexMode.Triangles, positions.ToArray(), texturePoints.ToArray(), tinted, indices.ToArray());
+        isBuffered = false;
     }
 
-    public void Dispose() => Forget();
-
-    private void Forget()
+    public void Dispose()
     {
-        vertices?.Dispose();
-        vertices = null;
+        buffer.Dispose();
+        isBuffered = false;
+    }
+
+    internal SKVertices ToVertices(in Brush brush)
+    {
+        if (!isBuffered || brush.Tint != bufferedBrush.Tint || brush.TextureScale != bufferedBrush.TextureScale || brush.TextureOffset != bufferedBrush.TextureOffset)
+        {
+            buffer.Clear();
+            buffer.Add(this, brush, Matrix3x2.Identity);
+            (bufferedBrush, isBuffered) = (brush with { Texture = null, Filter = null }, true);
+        }
+
+        return buffer.ToVertices();
     }
 }

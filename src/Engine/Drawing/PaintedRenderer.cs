@@ -1,0 +1,47 @@
+namespace Engine.Drawing;
+
+/// <summary>A renderer that paints with a material.</summary>
+public abstract class PaintedRenderer : Renderer
+{
+    private Material? material;
+    private bool isOwnMaterial;
+
+    /// <summary>The material as others may share it; none paints plainly.</summary>
+    public Material? SharedMaterial
+    {
+        get => material.OrNull();
+        set
+        {
+            if (value == material)
+                return;
+
+            DropOwnMaterial();
+            material = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>A material that only this renderer has: asking for it makes a copy of the shared one.</summary>
+    public Material Material
+    {
+        get
+        {
+            if (isOwnMaterial && material.IsAlive())
+                return material;
+
+            material = material.IsAlive() ? new Material(material) : new Material();
+            isOwnMaterial = true;
+            return material;
+        }
+        set => SharedMaterial = value;
+    }
+
+    protected override void OnRemoved() => DropOwnMaterial();
+
+    private void DropOwnMaterial()
+    {
+        if (isOwnMaterial)
+            material?.DestroyNow();
+        isOwnMaterial = false;
+    }
+}

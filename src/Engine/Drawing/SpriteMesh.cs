@@ -1,0 +1,112 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>Builds the ways in which a sprite fills a rectangle, for the world and the UI alike.</summary>
+public static class SpriteMesh
+{
+    private const int MostTiles = 4000;
+
+    public static void AddSimple(TriangleMesh mesh, Sprite sprite, Rect area)
+    {
+        var (min, max) = TextureCorners(sprite);
+        mesh.AddQuad(area, min, max, Color.White);
+    }
+
+    /// <summary>Keeps the corners' size and stretches the rest. A rectangle too small for them shrinks them.</summary>
+    public static void AddSliced(TriangleMesh mesh, Sprite sprite, Rect area, float unitsPerPixel, bool fillCenter = true)
+    {
+        Span<float> x = stackalloc float[4];
+        Span<float> y = stackalloc float[4];
+        Span<float> u = stackalloc float[4];
+        Span<float> v = stackalloc float[4];
+        Cuts(sprite, area, unitsPerPixel, x, y, u, v);
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+            {
+                if (column != 1 || row != 1 || fillCenter)
+                    AddPart(mesh, x[column], x[column + 1], y[row], y[row + 1], u[column], u[column + 1], v[row], v[row + 1]);
+            }
+        }
+    }
+
+    /// <summary>Repeats what the border surrounds from the lower-left corner on, and each side of the border along it.</summary>
+    public static void AddTiled(TriangleMesh mesh, Sprite sprite, Rect area, float unitsPerPixel, bool fillCenter = true)
+    {
+        Span<float> x = stackalloc float[4];
+        Span<float> y = stackalloc float[4];
+        Span<float> u = stackalloc float[4];
+        Span<float> v = stackalloc float[4];
+        Cuts(sprite, area, unitsPerPixel, x, y, u, v);
+
+        var tile = new Vector2(u[2] - u[1], v[1] - v[2]) * unitsPerPixel;
+        var room = new Vector2(x[2] - x[1], y[2] - y[1]);
+        tile = new Vector2(tile.X > 0f ? tile.X : room.X, tile.Y > 0f ? tile.Y : room.Y);
+        var tiles = room.X / tile.X * (room.Y / tile.Y);
+        if (tiles > MostTiles)
+            tile *= MathF.Sqrt(tiles / MostTiles);
+
+        for (var row = 0; row < 3; row++)
+        {
+            for (var column = 0; column < 3; column++)
+            {
+                if (column == 1 && row == 1 && !fillCenter)
+                    continue;
+
+                var step = new Vector2(column == 1 ? tile.X : x[column + 1] - x[column], row == 1 ? tile.Y : y[row + 1] - y[row]);
+                AddTiles(
+                    mesh, Rect.FromEdges(x[column], y[row], x[column + 1], y[row + 1]), step,
+                    new Vector2(u[column], v[row]), new Vector2(u[column + 1], v[row + 1]));
+            }
+        }
+    }
+
+    /// <summary>The points of the texture that belong to the sprite's lower-left and upper-right corners.</summary>
+    public static (Vector2 Min, Vector2 Max) TextureCorners(Sprite sprite)
+    {
+        var height = sprite.Texture.Height;
+        return (new Vector2(sprite.Area.XMin, height - sprite.Area.YMin), new Vector2(sprite.Area.XMax, height - sprite.Area.YMax));
+    }
+
+    private static void Cuts(Sprite sprite, Rect area, float unitsPerPixel, Span<float> x, Span<float> y, Span<float> u, Span<float> v)
+    {
+        var border = sprite.Border;
+        var (min, max) = TextureCorners(sprite);
+        Cut(area.XMin, area.XMax, border.X * unitsPerPixel, border.Z * unitsPerPixel, x);
+        Cut(area.YMin, area.YMax, border.Y * unitsPerPixel, border.W * unitsPerPixel, y);
+        (u[0], u[1], u[2], u[3]) = (min.X, min.X + border.X, max.X - border.Z, max.X);
+        (v[0], v[1], v[2], v[3]) = (min.Y, min.Y - border.Y, max.Y + border.W, max.Y);
+    }
+
+    private static void Cut(float from, float to, float first, float last, Span<float> cuts)
+    {
+        var shrink = first + last > to - from ? MathF.Max(0f, to - from) / (first + last) : 1f;
+        (cuts[0], cuts[1], cuts[2], cuts[3]) = (from, from + first * shrink, to - last * shrink, to);
+    }
+
+    private static void AddTiles(TriangleMesh mesh, Rect area, Vector2 step, Vector2 textureMin, Vector2 textureMax)
+    {
+        if (area.Width <= 0f || area.Height <= 0f || step.X <= 0f || step.Y <= 0f)
+            return;
+
+        // What rounding leaves over at the far edges is no tile.
+        for (var y = area.YMin; y < area.YMax - step.Y * 1e-4f; y += step.Y)
+        {
+            var top = MathF.Min(y + step.Y, area.YMax);
+            var v = Maths.LerpUnclamped(textureMin.Y, textureMax.Y, (top - y) / step.Y);
+            for (var x = area.XMin; x < area.XMax - step.X * 1e-4f; x += step.X)
+            {
+                var right = MathF.Min(x + step.X, area.XMax);
+                var u = Maths.LerpUnclamped(textureMin.X, textureMax.X, (right - x) / step.X);
+                AddPart(mesh, x, right, y, top, textureMin.X, u, textureMin.Y, v);
+            }
+        }
+    }
+
+    private static void AddPart(TriangleMesh mesh, float x0, float x1, float y0, float y1, float u0, float u1, float v0, float v1)
+    {
+        if (x1 > x0 && y1 > y0)
+            mesh.AddQuad(Rect.FromEdges(x0, y0, x1, y1), new Vector2(u0, v0), new Vector2(u1, v1), Color.White);
+    }
+}

@@ -1,0 +1,42 @@
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>Pictures that are there before any content is loaded.</summary>
+public static class BuiltInPictures
+{
+    private const int Side = 256;
+
+    private static readonly StaticState<Texture> PlaceholderState = new(DrawPlaceholder);
+
+    /// <summary>Stands in for a creation that has no snapshot. Shared: never destroy it.</summary>
+    public static Texture Placeholder => PlaceholderState.Value;
+
+    /// <summary>Two hills under a sun on a soft card.</summary>
+    private static Texture DrawPlaceholder()
+    {
+        using var surface = SKSurface.Create(PictureDecoder.ImageInfo(Side, Side));
+        using var paint = new SKPaint { IsAntialias = true, Color = new SKColor(0xFFEDE6F2) };
+        surface.Canvas.DrawRoundRect(8f, 8f, Side - 16f, Side - 16f, 36f, 36f, paint);
+
+        using var card = new SKRoundRect(new SKRect(8f, 8f, Side - 8f, Side - 8f), 36f);
+        surface.Canvas.ClipRoundRect(card, antialias: true);
+        paint.Color = new SKColor(0xFFFFD98A);
+        surface.Canvas.DrawCircle(176f, 88f, 24f, paint);
+        paint.Color = new SKColor(0xFFCDBFDD);
+        Hill(88f, 104f, 150f);
+        paint.Color = new SKColor(0xFFB5A3CC);
+        Hill(190f, 150f, 130f);
+        return new Texture(surface.Snapshot(), "placeholder");
+
+        void Hill(float x, float top, float halfWidth)
+        {
+            using var path = new SKPathBuilder();
+            path.MoveTo(x - halfWidth, Side);
+            path.QuadTo(x, top * 2f - Side, x + halfWidth, Side);
+            path.Close();
+            using var shape = path.Detach();
+            surface.Canvas.DrawPath(shape, paint);
+        }
+    }
+}

@@ -1,0 +1,147 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+using Svg;
+using Svg.Skia;
+
+namespace Engine.Drawing;
+
+/// <summary>Turns the bytes of PNG, JPEG and SVG files into pictures; safe on any thread.</summary>
+internal static class PictureDecoder
+{
+    /// <summary>A small file can claim any size; beyond this many pixels it is refused.</summary>
+    private const long MostPixels = 64L * 1024 * 1024;
+
+    private const int LongestSide = 16384;
+
+    static PictureDecoder()
+    {
+        // A drawing that came from elsewhere must not reach for files or addresses.
+        SvgDocument.ResolveExternalImages = ExternalType.None;
+        SvgDocument.ResolveExternalElements = ExternalType.None;
+        SvgDocument.ResolveExternalXmlEntites = ExternalType.None;
+    }
+
+    /// <param name="data">The content of the file.</param>
+    /// <param name="name">Names the picture in the error of a damaged one.</param>
+    /// <param name="longestSide">Pixels that a drawing gets along its longer side; 0 for its own size.</param>
+    public static SKImage Decode(byte[] data, string name, int longestSide)
+    {
+        try
+        {
+            return IsDrawing(data) ? DecodeDrawing(data, longestSide) : DecodePixels(data);
+        }
+        catch (Exception e) when (e is not InvalidDataException { InnerException: not null })
+        {
+            throw new InvalidDataException($"The picture \"{name}\" cannot be read: {e.Message}", e);
+        }
+    }
+
+    private static bool IsDrawing(ReadOnlySpan<byte> data)
+    {
+        if (data.StartsWith("\uFEFF"u8))
+            data = data[3..];
+        return data.TrimStart(" \t\r\n"u8).StartsWith("<"u8);
+    }
+
+    private static SKImage DecodePixels(byte[] data)
+    {
+        using var source = SKData.CreateCopy(data);
+        using var codec = SKCodec.Create(source) ?? throw new InvalidDataException("it is no PNG, JPEG or SVG.");
+        var (width, height) = (codec.Info.Width, codec.Info.Height);
+        CheckSize(width, height);
+        using var bitmap = new SKBitmap(ImageInfo(width, height));
+        var result = codec.GetPixels(bitmap.Info, bitmap.GetPixels());
+        if (result != SKCodecResult.Success)
+            throw new InvalidDataException($"its content is damaged ({result}).");
+
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
+    }
+
+    private static SKImage DecodeDrawing(byte[] data, int longestSide)
+    {
+        using var drawing = new SKSvg();
+        using var stream = new MemoryStream(data);
+        var picture = drawing.Load(stream) ?? throw new InvalidDataException("the drawing is empty.");
+        var area = picture.CullRect;
+        if (!(area.Width > 0f && area.Height > 0f))
+            throw new InvalidDataException("the drawing has no size.");
+
+        var scale = longestSide > 0 ? longestSide / Math.Max(area.Width, area.Height) : 1f;
+        CheckSize(area.Width * scale, area.Height * scale);
+        var width = Math.Max(1, (int)MathF.Round(area.Width * scale));
+        var height = Math.Max(1, (int)MathF.Round(area.Height * scale));
+        using var surface = SKSurface.Create(ImageInfo(width, height));
+        surface.Canvas.Scale(width / area.Width, height / area.Height);
+        surface.Canvas.Translate(-area.Left, -area.Top);
+        surface.Canvas.DrawPicture(picture);
+        return surface.Snapshot();
+    }
+
+    /// <summary>Makes a picture of straight RGBA rows that run from the bottom up.</summary>
+    public static SKImage FromPixels(ReadOnlySpan<byte> pixels, int width, int height)
+    {
+        var premultiplied = new byte[pixels.Length];
+        for (var i = 0; i < pixels.Length; i += 4)
+        {
+            var alpha = pixels[i + 3];
+            premultiplied[i] = Multiply(pixels[i], alpha);
+            premultiplied[i + 1] = Multiply(pixels[i + 1], alpha);
+            premultiplied[i + 2] = Multiply(pixels[i + 2], alpha);
+            premultiplied[i + 3] = alpha;
+        }
+
+        return FromPremultiplied(premultiplied, width, height);
+
+        static byte Multiply(byte channel, byte alpha) => (byte)((channel * alpha + 127) / 255);
+    }
+
+    /// <summary>Makes a picture of premultiplied RGBA rows that run from the bottom up, and turns them over for it.</summary>
+    public static SKImage FromPremultiplied(Span<byte> pixels, int width, int height)
+    {
+        TurnOver(pixels, width * 4);
+        return SKImage.FromPixelCopy(ImageInfo(width, height), pixels);
+    }
+
+    /// <summary>Gives RGBA rows from the bottom up.</summary>
+    public static byte[] ToPixels(SKImage image, SKAlphaType alpha = SKAlphaType.Unpremul)
+    {
+        var row = image.Width * 4;
+        var pixels = new byte[row * image.Height];
+        var pin = GCHandle.Alloc(pixels, GCHandleType.Pinned);
+        try
+        {
+            var info = new SKImageInfo(image.Width, image.Height, SKColorType.Rgba8888, alpha);
+            if (!image.ReadPixels(info, pin.AddrOfPinnedObject(), row, 0, 0))
+                throw new InvalidOperationException("The pixels of a picture could not be read.");
+        }
+        finally
+        {
+            pin.Free();
+        }
+
+        TurnOver(pixels, row);
+        return pixels;
+    }
+
+    public static SKImageInfo ImageInfo(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+
+    private static void TurnOver(Span<byte> pixels, int row)
+    {
+        Span<byte> held = new byte[row];
+        for (var (low, high) = (0, pixels.Length - row); low < high; low += row, high -= row)
+        {
+            var first = pixels.Slice(low, row);
+            var last = pixels.Slice(high, row);
+            first.CopyTo(held);
+            last.CopyTo(first);
+            held.CopyTo(last);
+        }
+    }
+
+    private static void CheckSize(float width, float height)
+    {
+        if (width > LongestSide || height > LongestSide || width * (double)height > MostPixels)
+            throw new InvalidDataException($"{width} x {height} pixels are too many.");
+    }
+}

@@ -1,0 +1,191 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>A picture that graphics are painted with. Its origin is the lower-left corner.</summary>
+public class Texture : EngineObject
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private SKImage? image;
+    private SKShader? clamped;
+    private SKShader? repeated;
+    private byte[]? pixels;
+
+    public Texture(SKImage image, string name = "")
+    {
+        this.image = image;
+        (Width, Height) = (image.Width, image.Height);
+        Name = name;
+    }
+
+    /// <summary>Makes a transparent texture.</summary>
+    public Texture(int width, int height, TextureFormat format = TextureFormat.RGBA32)
+    {
+        ArgumentOutOfRangeException.ThrowIfLessThan(width, 1);
+        ArgumentOutOfRangeException.ThrowIfLessThan(height, 1);
+        pixels = new byte[TextureFormat.RGBA32.ByteLength(width, height)];
+        (Width, Height, Format) = (width, height, format);
+        if (format != TextureFormat.RGBA32 && !(format == TextureFormat.Block4x4 && BlockCodec.Fits(width, height)))
+            throw new ArgumentException($"A texture of {width} x {height} pixels cannot be kept as {format}.");
+    }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public TextureFormat Format { get; private set; } = TextureFormat.RGBA32;
+
+    /// <summary>The present picture. It belongs to the texture and is replaced when pixels are written.</summary>
+    public SKImage Image
+    {
+        get
+        {
+            ThrowIfDestroyed();
+            return image ??= PictureDecoder.FromPixels(pixels!, Width, Height);
+        }
+    }
+
+    /// <summary>Reads a PNG, JPEG or SVG file; an SVG is drawn once, with the given pixels along its longer side.</summary>
+    public static Texture Load(string path, int longestSide = 0) =>
+        Decode(File.ReadAllBytes(path), Path.GetFileNameWithoutExtension(path), longestSide);
+
+    /// <summary>Decodes the content of a PNG, JPEG or SVG file; works on any thread.</summary>
+    /// <exception cref="InvalidDataException">The picture is damaged; the message names it.</exception>
+    public static Texture Decode(byte[] data, string name, int longestSide = 0) =>
+        new(PictureDecoder.Decode(data, name, longestSide), name);
+
+    /// <summary>Decodes while the frames go on.</summary>
+    public static Task<Texture> DecodeAsync(byte[] data, string name, int longestSide = 0) =>
+        Task.Run(() => Decode(data, name, longestSide));
+
+    public byte[] EncodePng()
+    {
+        using var data = Image.Encode(SKEncodedImageFormat.Png, 100);
+        return data.ToArray();
+    }
+
+    /// <summary>All pixels with straight alpha, in rows from the bottom up.</summary>
+    public Color[] GetPixels()
+    {
+        var bytes = Pixels;
+        var colors = new Color[Width * Height];
+        for (var i = 0; i < colors.Length; i++)
+            colors[i] = ColorAt(bytes, i * 4);
+        return colors;
+    }
+
+    public Color GetPixel(int x, int y) => ColorAt(Pixels, OffsetOf(x, y));
+
+    public void SetPixels(ReadOnlySpan<Color> colors)
+    {
+        if (colors.Length != Width * Height)
+            throw new ArgumentException($"{this} has {Width * Height} pixels, not {colors.Length}.");
+
+        var bytes = Pixels;
+        for (var i = 0; i < colors.Length; i++)
+            Write(bytes, i * 4, colors[i]);
+        MarkWritten();
+    }
+
+    public void SetPixel(int x, int y, Color color)
+    {
+        Write(Pixels, OffsetOf(x, y), color);
+        MarkWritten();
+    }
+
+    /// <summary>The pixels as the format lays them out, in rows from the bottom up.</summary>
+    public byte[] GetRawData()
+    {
+        if (Format == TextureFormat.RGBA32)
+            return [.. Pixels];
+
+        return BlockCodec.Encode(PictureDecoder.ToPixels(Image, SKAlphaType.Premul), Width, Height);
+    }
+
+    /// <summary>Takes what <see cref="GetRawData"/> gave of a texture of the same size and format.</summary>
+    public void SetRawData(ReadOnlySpan<byte> data)
+    {
+        ThrowIfDestroyed();
+        var expected = Format.ByteLength(Width, Height);
+        if (data.Length != expected)
+            throw new InvalidDataException($"{this} takes {expected} bytes as {Format}, not {data.Length}.");
+
+        if (Format == TextureFormat.RGBA32)
+            pixels = data.ToArray();
+        else
+            Replace(PictureDecoder.FromPremultiplied(BlockCodec.Decode(data, Width, Height), Width, Height));
+        MarkWritten();
+    }
+
+    /// <summary>From now on the raw data is a quarter as long, where the sides are multiples of 4.</summary>
+    public void CompressIfPossible()
+    {
+        if (BlockCodec.Fits(Width, Height))
+            Format = TextureFormat.Block4x4;
+    }
+
+    /// <summary>Turns a point in 0..1 from the lower-left corner into the pixels that meshes use.</summary>
+    public Vector2 ToPixels(Vector2 uv) => new(uv.X * Width, (1f - uv.Y) * Height);
+
+    /// <summary>Paints with the picture. Beyond its edges the outermost pixels go on, or the picture starts again.</summary>
+    internal virtual SKShader ShaderFor(bool repeats) => repeats
+        ? repeated ??= Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Smooth)
+        : clamped ??= Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth);
+
+    private byte[] Pixels
+    {
+        get
+        {
+            ThrowIfDestroyed();
+            return pixels ??= PictureDecoder.ToPixels(image!);
+        }
+    }
+
+    /// <summary>Puts another picture of the same size in place of the present one.</summary>
+    protected void Replace(SKImage next)
+    {
+        Forget();
+        pixels = null;
+        image = next;
+    }
+
+    protected override void Release()
+    {
+        Forget();
+        pixels = null;
+    }
+
+    private static Color ColorAt(byte[] bytes, int at) => Color.FromBytes(bytes[at], bytes[at + 1], bytes[at + 2], bytes[at + 3]);
+
+    private static void Write(byte[] bytes, int at, Color color)
+    {
+        var c = color.ToSkia();
+        (bytes[at], bytes[at + 1], bytes[at + 2], bytes[at + 3]) = (c.Red, c.Green, c.Blue, c.Alpha);
+    }
+
+    private int OffsetOf(int x, int y)
+    {
+        ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)x, (uint)Width, nameof(x));
+        ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)y, (uint)Height, nameof(y));
+        return (y * Width + x) * 4;
+    }
+
+    /// <summary>The picture is made anew from the pixels where there are some.</summary>
+    private void MarkWritten()
+    {
+        if (pixels is not null)
+            Forget();
+        App.Current?.Stage.MarkChanged();
+    }
+
+    private void Forget()
+    {
+        clamped?.Dispose();
+        repeated?.Dispose();
+        clamped = repeated = null;
+        image?.Dispose();
+        image = null;
+    }
+}
