@@ -1,0 +1,22 @@
+namespace Engine.UI;
+
+/// <summary>Is clicked by the main pointer, or by code that submits it.</summary>
+public class Button : Control, IClickHandler, ISubmitHandler
+{
+    public Listeners Clicked { get; set; } = new();
+
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (e.IsPrimary && IsInteractable)
+            Clicked.Invoke();
+    }
+
+    public virtual void OnSubmit()
+    {
+        if (!IsInteractable)
+            return;
+
+        Flash();
+        Clicked.Invoke();
+    }
+}

@@ -1,0 +1,211 @@
+using Engine.Drawing;
+
+namespace Engine.UI;
+
+/// <summary>How a control shows its state. The numbers stand in files.</summary>
+public enum ControlTransition
+{
+    None = 0,
+    Tint = 1,
+    SpriteSwap = 2,
+    Animation = 3,
+}
+
+/// <summary>Something to press, turn or type into. It knows what the pointer does to it and shows that.</summary>
+public abstract class Control : Component, IHoverHandler, IPressHandler, ISelectionHandler
+{
+    private bool isInteractable = true;
+    private bool isHovered;
+    private bool isPressed;
+    private bool isSelected;
+    private Graphic? target;
+    private ControlTransition transition = ControlTransition.Tint;
+    private StateValues<Color> colors = new(Color.White, new Color(0.95f, 0.95f, 0.95f), new Color(0.8f, 0.8f, 0.8f), Color.White, new Color(0.8f, 0.8f, 0.8f, 0.5f));
+    private float colorMultiplier = 1f;
+    private StateValues<Sprite?>? sprites;
+    private ControlState shown;
+
+    /// <summary>Off, the control is greyed and answers to nothing.</summary>
+    public bool IsInteractable
+    {
+        get => isInteractable;
+        set
+        {
+            if (value == isInteractable)
+                return;
+
+            isInteractable = value;
+            ShowState();
+            OnInteractableChanged();
+        }
+    }
+
+    public ControlState State =>
+        !isInteractable ? ControlState.Disabled
+        : isPressed ? ControlState.Pressed
+        : isSelected ? ControlState.Selected
+        : isHovered ? ControlState.Highlighted
+        : ControlState.Normal;
+
+    /// <summary>The graphic that shows the state; the one beside the control unless another is set.</summary>
+    public Graphic? Target
+    {
+        get => target.OrNull() ?? SceneObject.Get<Graphic>();
+        set
+        {
+            if (value == target)
+                return;
+
+            ResetLooks();
+            target = value;
+            ShowState(instantly: true);
+        }
+    }
+
+    /// <summary>More graphics that are tinted together with the target.</summary>
+    public List<Graphic> FurtherTargets { get; } = [];
+
+    public ControlTransition Transition
+    {
+        get => transition;
+        set
+        {
+            if (value == transition)
+                return;
+
+            ResetLooks();
+            transition = value;
+            ShowState(instantly: true);
+        }
+    }
+
+    public StateValues<Color> Colors
+    {
+        get => colors;
+        set
+        {
+            colors = value;
+            ShowState(instantly: true);
+        }
+    }
+
+    /// <summary>A factor on the state's colour, to make a dark graphic lighter.</summary>
+    public float ColorMultiplier
+    {
+        get => colorMultiplier;
+        set
+        {
+            colorMultiplier = value;
+            ShowState(instantly: true);
+        }
+    }
+
+    /// <summary>Seconds that a change of colour takes.</summary>
+    public float FadeDuration { get; set; } = 0.1f;
+
+    /// <summary>Shown in place of the target's own sprite; none keeps the own one.</summary>
+    public StateValues<Sprite?>? Sprites
+    {
+        get => sprites;
+        set
+        {
+            sprites = value;
+            ShowState(instantly: true);
+        }
+    }
+
+    /// <summary>What the animator beside the control is triggered with.</summary>
+    public StateValues<string> Triggers { get; set; } = new("Normal", "Highlighted", "Pressed", "Selected", "Disabled");
+
+    public virtual void OnPointerEnter(PointerEvent e) => Change(ref isHovered, true);
+
+    public virtual void OnPointerExit(PointerEvent e) => Change(ref isHovered, false);
+
+    public virtual void OnPointerDown(PointerEvent e) => Change(ref isPressed, e.IsPrimary || isPressed);
+
+    public virtual void OnPointerUp(PointerEvent e) => Change(ref isPressed, !e.IsPrimary && isPressed);
+
+    public virtual void OnSelected() => Change(ref isSelected, true);
+
+    public virtual void OnDeselected() => Change(ref isSelected, false);
+
+    /// <summary>Looks pressed for a moment, for what was done without a pointer.</summary>
+    protected void Flash()
+    {
+        if (transition != ControlTransition.Tint)
+            return;
+
+        Tint(ControlState.Pressed, 0f);
+        Tint(State, FadeDuration);
+    }
+
+    protected virtual void OnInteractableChanged()
+    {
+    }
+
+    protected override void OnEnabled() => ShowState(instantly: true);
+
+    protected override void OnDisabled()
+    {
+        isHovered = false;
+        isPressed = false;
+        isSelected = false;
+        ShowState(instantly: true);
+    }
+
+    private void Change(ref bool field, bool value)
+    {
+        if (value == field)
+            return;
+
+        field = value;
+        ShowState();
+    }
+
+    private void ShowState(bool instantly = false)
+    {
+        var state = State;
+        if (state == shown && !instantly)
+            return;
+
+        var isNew = state != shown;
+        shown = state;
+        switch (transition)
+        {
+            case ControlTransition.Tint:
+                Tint(state, instantly ? 0f : FadeDuration);
+                break;
+            case ControlTransition.SpriteSwap when Target is Image image:
+                image.StateSprite = sprites?.Of(state);
+                break;
+            case ControlTransition.Animation when isNew:
+                break;
+        }
+    }
+
+    private void Tint(ControlState state, float seconds)
+    {
+        var color = colors.Of(state) * colorMultiplier;
+        if (Target is { } graphic)
+            App.Events.Fades.Start(graphic, color, seconds);
+        foreach (var further in FurtherTargets)
+        {
+            if (further.IsAlive())
+                App.Events.Fades.Start(further, color, seconds);
+        }
+    }
+
+    /// <summary>Takes back what the present transition has done to the graphics.</summary>
+    private void ResetLooks()
+    {
+        if (Target is Image image)
+            image.StateSprite = null;
+        if (transition != ControlTransition.Tint)
+            return;
+
+        if (Target is { } graphic)
+            App.Events.Fades.Start(graphic, Color.White, 0f);
+        foreach (var further in FurtherTargets)
+            App.Events.Fades.Start(further, Color.White, 0f);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Engine.UI;
+
+/// <summary>Lets at most one of its toggles be on.</summary>
+public sealed class ToggleGroup : Component
+{
+    private readonly List<Toggle> toggles = [];
+
+    /// <summary>Whether the one that is on can be switched off again.</summary>
+    public bool AllowsNone { get; set; }
+
+    public Toggle? Active => toggles.Find(static toggle => toggle.IsOn);
+
+    internal void Add(Toggle toggle)
+    {
+        if (toggles.Contains(toggle))
+            return;
+
+        toggles.Add(toggle);
+        if (toggle.IsOn)
+            SwitchOffOthers(toggle, notify: true);
+    }
+
+    internal void Remove(Toggle toggle) => toggles.Remove(toggle);
+
+    internal bool MustStayOn(Toggle toggle) => 
+        IsActiveAndEnabled && !AllowsNone && !toggles.Exists(other => other != toggle && other.IsOn);
+
+    internal void SwitchOffOthers(Toggle chosen, bool notify)
+    {
+        foreach (var toggle in toggles.ToArray())
+        {
+            if (toggle == chosen || !toggle.IsOn)
+                continue;
+
+            if (notify)
+                toggle.IsOn = false;
+            else
+                toggle.SetSilently(false);
+        }
+    }
+
+    /// <summary>Switches all off, whatever <see cref="AllowsNone"/> says.</summary>
+    public void SwitchAllOff()
+    {
+        var allowed = AllowsNone;
+        AllowsNone = true;
+        foreach (var toggle in toggles.ToArray())
+            toggle.IsOn = false;
+        AllowsNone = allowed;
+    }
+
+    /// <summary>A group that wants one on begins with its first.</summary>
+    protected override void OnStarted()
+    {
+        if (!AllowsNone && Active is null && toggles.Count > 0)
+            toggles[0].IsOn = true;
+    }
+}
