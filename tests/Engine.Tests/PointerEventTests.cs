@@ -16,7 +16,6 @@ public sealed class PointerEventTests : IDisposable
         runtime.Screen.Resize(1000, 1000);
         canvas = new SceneObject("canvas").AddComponent<Canvas>();
         canvas.Mode = CanvasMode.Overlay;
-        canvas.FitToTarget();
         RunFrames();
     }
 
@@ -55,7 +54,6 @@ public sealed class PointerEventTests : IDisposable
         camera.Transform.Position = new Vector3(3f, 0f, -10f);
         canvas.Mode = CanvasMode.Camera;
         canvas.Camera = camera;
-        canvas.FitToTarget();
         RunFrames();
         var corner = Add<Area>("corner", canvas.Transform, 100f);
         corner.RectTransform.AnchoredPosition = new Vector2(450f, 450f);

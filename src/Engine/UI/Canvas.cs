@@ -110,9 +110,9 @@ public sealed class Canvas : Renderer
 
     internal bool IsOverlay => HasOwnEntry && RootCanvas.mode == CanvasMode.Overlay && AreParentsOn;
 
-    private bool HasOwnEntry => overridesSorting || IsRoot;
+    internal bool HasOwnEntry => overridesSorting || IsRoot;
 
-    private bool AreParentsOn => ParentCanvas is not { } parent || (parent.IsActiveAndEnabled && parent.AreParentsOn);
+    internal bool AreParentsOn => ParentCanvas is not { } parent || (parent.IsActiveAndEnabled && parent.AreParentsOn);
 
     private Vector2 TargetSize => Camera?.PixelArea.Size ?? App.Screen.Size;
 

@@ -20,7 +20,13 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
     private bool isSelected;
     private Graphic? target;
     private ControlTransition transition = ControlTransition.Tint;
-    private StateValues<Color> colors = new(Color.White, new Color(0.95f, 0.95f, 0.95f), new Color(0.8f, 0.8f, 0.8f), Color.White, new Color(0.8f, 0.8f, 0.8f, 0.5f));
+    private StateValues<Color> colors = new(Color.White)
+    {
+        Highlighted = new Color(0.95f, 0.95f, 0.95f),
+        Pressed = new Color(0.8f, 0.8f, 0.8f),
+        Disabled = new Color(0.8f, 0.8f, 0.8f, 0.5f),
+    };
+
     private float colorMultiplier = 1f;
     private StateValues<Sprite?>? sprites;
     private ControlState shown;
@@ -63,7 +69,7 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
     }
 
     /// <summary>More graphics that are tinted together with the target.</summary>
-    public List<Graphic> FurtherTargets { get; } = [];
+    public List<Graphic> FurtherTargets { get; set; } = [];
 
     public ControlTransition Transition
     {
@@ -115,7 +121,14 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
     }
 
     /// <summary>What the animator beside the control is triggered with.</summary>
-    public StateValues<string> Triggers { get; set; } = new("Normal", "Highlighted", "Pressed", "Selected", "Disabled");
+    public StateValues<string> Triggers { get; set; } = new()
+    {
+        Normal = "Normal",
+        Highlighted = "Highlighted",
+        Pressed = "Pressed",
+        Selected = "Selected",
+        Disabled = "Disabled",
+    };
 
     public virtual void OnPointerEnter(PointerEvent e) => Change(ref isHovered, true);
 

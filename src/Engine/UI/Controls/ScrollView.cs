@@ -62,11 +62,13 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
     public float WheelStep { get; set; } = 60f;
 
     /// <summary>Units in a second.</summary>
+    [NotAuthored]
     public Vector2 Velocity { get; set; }
 
     public bool IsDragged { get; private set; }
 
     /// <summary>(0, 0) shows the lower-left corner of the content, (1, 1) the upper-right one.</summary>
+    [NotAuthored]
     public Vector2 NormalizedPosition
     {
         get => new(HorizontalPosition, VerticalPosition);
@@ -78,6 +80,7 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
     }
 
     /// <summary>0 at the left end, 1 at the right end.</summary>
+    [NotAuthored]
     public float HorizontalPosition
     {
         get => GetPosition(0);
@@ -85,6 +88,7 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
     }
 
     /// <summary>1 at the top, 0 at the bottom.</summary>
+    [NotAuthored]
     public float VerticalPosition
     {
         get => GetPosition(1);
@@ -101,7 +105,9 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
 
     public virtual void OnDragBegan(PointerEvent e)
     {
-        if (!e.IsPrimary || Content is not { } moved || !ScreenPoint.TryToLocal(Viewport, e.Position, e.PressCamera, out dragStart))
+        // The movement that made this a drag belongs to it.
+        var from = e.Position - e.Delta;
+        if (!e.IsPrimary || Content is not { } moved || !ScreenPoint.TryToLocal(Viewport, from, e.PressCamera, out dragStart))
             return;
 
         IsDragged = true;

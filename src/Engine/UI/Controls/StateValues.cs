@@ -10,8 +10,26 @@ public enum ControlState
 }
 
 /// <summary>One value for each state of a control.</summary>
-public sealed record StateValues<T>(T Normal, T Highlighted, T Pressed, T Selected, T Disabled)
+[Authored]
+public sealed record StateValues<T>
 {
+    public StateValues()
+    {
+    }
+
+    /// <summary>Begins with the same value for all states.</summary>
+    public StateValues(T all) => Normal = Highlighted = Pressed = Selected = Disabled = all;
+
+    public T Normal { get; init; } = default!;
+
+    public T Highlighted { get; init; } = default!;
+
+    public T Pressed { get; init; } = default!;
+
+    public T Selected { get; init; } = default!;
+
+    public T Disabled { get; init; } = default!;
+
     public T Of(ControlState state) => state switch
     {
         ControlState.Highlighted => Highlighted,

@@ -12,7 +12,7 @@ internal sealed class CanvasRayCaster : IRayCaster
         var renderers = App.Stage.Renderers;
         for (var i = 0; i < renderers.Count; i++)
         {
-            if (renderers[i] is not Canvas canvas || !(canvas.OverridesSorting || canvas.IsRoot))
+            if (renderers[i] is not Canvas { HasOwnEntry: true, AreParentsOn: true } canvas || IsFlat(canvas.Transform.WorldScale))
                 continue;
 
             var root = canvas.RootCanvas;
@@ -31,6 +31,9 @@ internal sealed class CanvasRayCaster : IRayCaster
         }
     }
 
+    /// <summary>What has no size cannot be met, though every point leads to its middle.</summary>
+    private static bool IsFlat(Vector3 scale) => scale.X == 0f || scale.Y == 0f;
+
     private readonly struct Search(Canvas canvas, Camera? camera, Vector2 screenPoint, List<Hit> hits)
     {
         private readonly Ray ray = ScreenPoint.ToRay(screenPoint, camera);
@@ -41,7 +44,7 @@ internal sealed class CanvasRayCaster : IRayCaster
         public void Visit(Transform node)
         {
             var sceneObject = node.SceneObject;
-            if (!sceneObject.ActiveInHierarchy || node.LocalScale.X == 0f || node.LocalScale.Y == 0f)
+            if (!sceneObject.ActiveInHierarchy || IsFlat(node.LocalScale))
                 return;
 
             Graphic? graphic = null;

@@ -10,6 +10,7 @@ public class Image : Graphic, ILayoutElement
     private const float CanvasPixelsPerUnit = 100f;
 
     private Sprite? sprite;
+    private Sprite? stateSprite;
     private ImageType type;
     private FillMethod fillMethod = FillMethod.Radial360;
     private int fillOrigin;
@@ -33,6 +34,13 @@ public class Image : Graphic, ILayoutElement
             if (PreferredSize != before)
                 MarkLayoutStale();
         }
+    }
+
+    /// <summary>What a control shows in place of the sprite for a while.</summary>
+    internal Sprite? StateSprite
+    {
+        get => stateSprite.OrNull();
+        set => Set(ref stateSprite, value);
     }
 
     public ImageType Type
@@ -113,7 +121,7 @@ public class Image : Graphic, ILayoutElement
     {
         get
         {
-            if (Sprite is not null)
+            if (Shown is not null)
                 return null;
 
             var area = RectTransform.Area;
@@ -124,7 +132,9 @@ public class Image : Graphic, ILayoutElement
         }
     }
 
-    protected override Texture? Picture => Sprite?.Texture;
+    protected override Texture? Picture => Shown?.Texture;
+
+    private Sprite? Shown => StateSprite ?? Sprite;
 
     /// <summary>Gives the rectangle the preferred size of the whole sprite.</summary>
     public void SetNativeSize()
@@ -145,7 +155,7 @@ public class Image : Graphic, ILayoutElement
     protected override void BuildMesh(TriangleMesh target)
     {
         var area = RectTransform.Area;
-        if (Sprite is not { } shown)
+        if (Shown is not { } shown)
         {
             if (type == ImageType.Filled)
                 FilledMesh.Add(target, area, Vector2.Zero, Vector2.Zero, fillMethod, fillOrigin, fillAmount, fillsClockwise);

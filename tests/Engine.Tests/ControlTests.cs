@@ -1,0 +1,130 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.UI;
+
+namespace Engine.Tests;
+
+public sealed class ControlTests : UIFixture
+{
+    [Fact]
+    public void A_button_is_clicked_by_the_main_pointer_and_by_submitting_while_it_is_interactable()
+    {
+        var button = AddControl<Button>("button", 200f, 80f);
+        var clicks = 0;
+        void Count() => clicks++;
+        button.Clicked.Add(Count);
+        button.Clicked.Add(() => throw new InvalidOperationException("on purpose"));
+        button.Clicked.Add(Count);
+        Log.Handler = new SilentLog();
+
+        Pointer.Click(button);
+        Assert.Equal(2, clicks);
+        Pointer.Click(button, button: 1);
+        Assert.Equal(2, clicks);
+        button.Clicked.Remove(Count);
+        Runtime.Events.Submit(button.SceneObject);
+        Assert.Equal(3, clicks);
+
+        button.IsInteractable = false;
+        Pointer.Click(button);
+        Runtime.Events.Submit(button.SceneObject);
+        Assert.Equal(3, clicks);
+        Assert.Null(Runtime.Events.Selected);
+    }
+
+    [Fact]
+    public void A_control_shows_its_state_beside_its_own_colour_and_sprite()
+    {
+        var button = AddControl<Button>("button", 200f, 80f);
+        var icon = Add<Image>("icon", 20f, 20f);
+        icon.TakesHits = false;
+        var image = (Image)button.Target!;
+        image.Color = Color.Red;
+        button.FurtherTargets.Add(icon);
+        button.Colors = new StateValues<Color>(Color.White) { Highlighted = Color.Green, Pressed = Color.Blue, Disabled = Color.Grey };
+        button.ColorMultiplier = 0.5f;
+
+        Pointer.MoveTo(button);
+        RunSeconds(0.05);
+        Assert.InRange(image.Tint.R, 0.1f, 0.4f);
+        RunSeconds(0.06);
+        Assert.Equal(Color.Green * 0.5f, image.Tint);
+        var press = Pointer.PressOn(button);
+        Assert.Equal(ControlState.Pressed, button.State);
+        RunSeconds(0.11);
+        Assert.Equal(Color.Blue * 0.5f, icon.Tint);
+        press.Release().MoveTo(Vector2.Zero);
+        Assert.Equal(ControlState.Normal, button.State);
+        Assert.Equal(Color.Red, image.Color);
+
+        var picture = new RenderTexture(4, 4);
+        var (own, pressed) = (new Sprite(picture), new Sprite(picture));
+        image.Sprite = own;
+        button.Transition = ControlTransition.SpriteSwap;
+        button.Sprites = new StateValues<Sprite?> { Pressed = pressed };
+        Assert.Equal(Color.White, image.Tint);
+        press = Pointer.PressOn(button);
+        Assert.Equal(pressed, image.StateSprite);
+        Assert.Equal(own, image.Sprite);
+        press.Release();
+        Assert.Null(image.StateSprite);
+    }
+
+    [Fact]
+    public void Toggles_of_a_group_switch_each_other_off_and_tell_only_of_changes()
+    {
+        var group = new SceneObject("group").AddComponent<ToggleGroup>();
+        var told = new List<string>();
+        var toggles = Enumerable.Range(0, 3).Select(i =>
+        {
+            var toggle = AddControl<Toggle>($"{i}", 100f, 50f);
+            toggle.RectTransform.AnchoredPosition = new Vector2(0f, i * 100f);
+            toggle.CheckMark = Add<Image>("mark", 20f, 20f, toggle.Transform);
+            toggle.Group = group;
+            toggle.Changed.Add(on => told.Add($"{i} {on}"));
+            return toggle;
+        }).ToArray();
+
+        RunFrames();
+        Assert.True(toggles[0].IsOn);
+        Pointer.Click(toggles[2]).Click(toggles[2]);
+        Assert.Equal(["0 True", "0 False", "2 True"], told);
+        RunSeconds(0.2);
+        Assert.Equal([0f, 0f, 1f], toggles.Select(toggle => toggle.CheckMark!.Tint.A));
+
+        group.AllowsNone = true;
+        toggles[2].SetSilently(false);
+        toggles[1].IsOn = false;
+        Assert.Equal(3, told.Count);
+        Assert.Null(group.Active);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_pointer_on_its_track_and_keeps_its_grip_on_the_handle()
+    {
+        var slider = AddControl<Slider>("slider", 200f, 20f);
+        slider.Handle = Add<Image>("handle", 40f, 40f, slider.Transform).RectTransform;
+        slider.Max = 10f;
+        var values = new List<float>();
+        slider.Changed.Add(values.Add);
+
+        slider.SetSilently(5f);
+        Assert.Equal(new Vector2(0.5f), slider.Handle.AnchorMin);
+        Pointer.PressAt(new Vector2(510f, 500f)).DragBy(40f, 0f).Release();
+        Assert.Equal(7f, slider.Value, 3);
+        Assert.Equal(4, values.Count);
+
+        slider.HasWholeNumbers = true;
+        Pointer.ClickAt(new Vector2(424f, 500f));
+        Assert.Equal(1f, slider.Value);
+        Pointer.PressAt(new Vector2(424f, 500f)).DragBy(-200f, 0f).Release();
+        Assert.Equal(0f, slider.Value);
+    }
+
+    private sealed class SilentLog : ILogHandler
+    {
+        public void Write(LogLevel level, string message, Exception? exception)
+        {
+        }
+    }
+}
