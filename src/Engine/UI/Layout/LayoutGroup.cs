@@ -90,9 +90,9 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
     protected float AlignmentAlong(int axis) => (axis == 0 ? (int)alignment % 3 : (int)alignment / 3) * 0.5f;
 
     /// <summary>Puts a child at a distance from the left or, downwards, from the top. Its size stays.</summary>
-    protected static void Place(RectTransform child, int axis, float distance, float scale = 1f) =>
-        Place(child, axis, distance, child.SizeDelta[axis], scale);
+    protected static void Place(RectTransform child, int axis, float distance) => Place(child, axis, distance, child.Size[axis]);
 
+    /// <summary>Gives a child a size, too. A scale counts for the distance between its edge and its pivot.</summary>
     protected static void Place(RectTransform child, int axis, float distance, float size, float scale = 1f)
     {
         child.AnchorMin = child.AnchorMax = Vector2.UnitY;
