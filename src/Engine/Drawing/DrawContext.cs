@@ -9,7 +9,8 @@ public sealed class DrawContext : IDisposable
     /// <summary>Planes whose depth changes less than this over a unit are drawn without perspective.</summary>
     private const float FlatSlope = 2e-7f;
 
-    private readonly SKPaint paint = new();
+    /// <summary>White, because triangles without a texture are multiplied with the paint's colour.</summary>
+    private readonly SKPaint paint = new() { Color = SKColors.White };
     private readonly TriangleBatch batch = new();
     private SKCanvas canvas = null!;
     private Vector3 origin;

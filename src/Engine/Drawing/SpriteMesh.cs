@@ -10,6 +10,14 @@ public static class SpriteMesh
     public static void AddSimple(TriangleMesh mesh, Sprite sprite, Rect area)
     {
         var (min, max) = TextureCorners(sprite);
+        if (sprite.Padding != Vector4.Zero)
+        {
+            var scale = area.Size / sprite.PixelSize;
+            var (edges, ends) = (sprite.Padding, area.Max);
+            area = Rect.FromEdges(
+                area.XMin + edges.X * scale.X, area.YMin + edges.Y * scale.Y, ends.X - edges.Z * scale.X, ends.Y - edges.W * scale.Y);
+        }
+
         mesh.AddQuad(area, min, max, Color.White);
     }
 

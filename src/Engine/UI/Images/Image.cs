@@ -112,7 +112,7 @@ public class Image : Graphic, ILayoutElement
 
             var pixels = type is ImageType.Sliced or ImageType.Tiled
                 ? new Vector2(shown.Border.X + shown.Border.Z, shown.Border.Y + shown.Border.W)
-                : shown.Area.Size;
+                : shown.PixelSize;
             return pixels / PixelsPerUnit;
         }
     }
@@ -143,7 +143,7 @@ public class Image : Graphic, ILayoutElement
             return;
 
         RectTransform.AnchorMax = RectTransform.AnchorMin;
-        RectTransform.SizeDelta = shown.Area.Size / PixelsPerUnit;
+        RectTransform.SizeDelta = shown.PixelSize / PixelsPerUnit;
     }
 
     float ILayoutElement.MinSize(int axis) => 0f;
@@ -164,23 +164,28 @@ public class Image : Graphic, ILayoutElement
             return;
         }
 
-        var height = shown.Texture.Height;
-        var textureMin = new Vector2(shown.Area.XMin, height - shown.Area.YMin);
-        var textureMax = new Vector2(shown.Area.XMax, height - shown.Area.YMax);
+        var unitsPerPixel = 1f / (PixelsPerUnit * pixelsPerUnitMultiplier);
         switch (type)
         {
+            case ImageType.Sliced when shown.HasBorder:
+                SpriteMesh.AddSliced(target, shown, area, unitsPerPixel, fillsCenter);
+                break;
+            case ImageType.Tiled:
+                SpriteMesh.AddTiled(target, shown, area, unitsPerPixel, fillsCenter);
+                break;
             case ImageType.Filled:
+                var (textureMin, textureMax) = SpriteMesh.TextureCorners(shown);
                 FilledMesh.Add(target, Fit(area, shown), textureMin, textureMax, fillMethod, fillOrigin, fillAmount, fillsClockwise);
                 break;
             default:
-                target.AddQuad(type == ImageType.Simple ? Fit(area, shown) : area, textureMin, textureMax, Color.White);
+                SpriteMesh.AddSimple(target, shown, type == ImageType.Simple ? Fit(area, shown) : area);
                 break;
         }
     }
 
     private Rect Fit(Rect area, Sprite shown)
     {
-        var wanted = shown.Area.Size;
+        var wanted = shown.PixelSize;
         if (!preservesAspect || wanted.X <= 0f || wanted.Y <= 0f || area.Width <= 0f || area.Height <= 0f)
             return area;
 
