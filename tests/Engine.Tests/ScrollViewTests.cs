@@ -25,13 +25,13 @@ public sealed class ScrollViewTests : UIFixture
     public void A_press_that_turns_into_a_scroll_does_not_click_the_row()
     {
         var row = AddControl<Button>("row", 300f, 100f, view.Content);
-        row.RectTransform.AnchoredPosition = new Vector2(0f, 300f);
+        row.RectTransform.AnchoredPosition = new Vector2(0f, 200f);
         var clicks = 0;
         row.Clicked.Add(() => clicks++);
 
-        Pointer.PressOn(row).DragBy(0f, 80f).Release();
+        Pointer.PressOn(row).DragBy(0f, 40f).Release();
         Assert.Equal(0, clicks);
-        Assert.InRange(view.VerticalPosition, 0.8f, 0.95f);
+        Assert.InRange(view.VerticalPosition, 0.9f, 0.95f);
 
         var before = view.VerticalPosition;
         RunSeconds(0.3);
