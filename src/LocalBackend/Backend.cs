@@ -1,4 +1,5 @@
 using LocalBackend.Accounts;
+using LocalBackend.Http;
 using LocalBackend.Storage;
 
 namespace LocalBackend;
@@ -12,6 +13,8 @@ internal sealed record Backend(
     Notifications Notifications,
     TokenSigner Tokens)
 {
+    public Faults Faults { get; } = new();
+
     /// <summary>The address of the server without a slash at its end, known once it listens.</summary>
     public string Address { get; set; } = "";
 

@@ -47,7 +47,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
         var database = new Database(Path.Combine(dataFolder, StateFile));
         var backend = new Backend(
             options.Settings, clock, database, new ContentFiles(options.ContentFolder), new Notifications(), new TokenSigner(database, clock));
-        var faults = new Faults();
+        var faults = backend.Faults;
 
         var application = Build(backend, faults, options.Port);
         var server = new LocalBackendServer(application, backend, faults, dataFolder, deletesData: options.DataFolder is null);

@@ -46,8 +46,7 @@ internal sealed class CallHandler(Backend backend, Faults faults)
         if (!header.StartsWith(scheme, StringComparison.OrdinalIgnoreCase))
             return null;
 
-        var player = backend.Tokens.Read(header[scheme.Length..].Trim(), out var stamp);
-        return player is not null && Logins.HoldsStamp(db, player.LoginId, stamp) ? player : throw new Refusal(401, "invalidToken");
+        return Logins.TokenHolder(db, backend.Tokens, header[scheme.Length..].Trim()) ?? throw new Refusal(401, "invalidToken");
     }
 
     private static void CheckAccess(HttpRequest request, Access access, Player? player)

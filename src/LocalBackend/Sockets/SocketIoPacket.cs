@@ -73,15 +73,8 @@ internal sealed record SocketIoPacket(SocketIoPacketType Type, JToken? Data = nu
         }
 
         JToken? data = null;
-        try
-        {
-            if (!rest.IsEmpty)
-                data = JsonConvert.DeserializeObject<JToken>(rest.ToString(), Reading);
-        }
-        catch (JsonException)
-        {
+        if (!rest.IsEmpty && !TryReadJson(rest.ToString(), out data))
             return null;
-        }
 
         return new SocketIoPacket(type, data) { Namespace = space, Id = id, Attachments = attachments };
     }
@@ -91,6 +84,21 @@ internal sealed record SocketIoPacket(SocketIoPacketType Type, JToken? Data = nu
         Namespace == RootNamespace ? "" : Namespace + ",",
         Id?.ToString(CultureInfo.InvariantCulture),
         Data?.ToString(Formatting.None));
+
+    /// <summary>Reads text of a client: texts that look like dates stay texts, and nesting has an end.</summary>
+    public static bool TryReadJson(string text, out JToken? json)
+    {
+        try
+        {
+            json = JsonConvert.DeserializeObject<JToken>(text, Reading);
+            return true;
+        }
+        catch (JsonException)
+        {
+            json = null;
+            return false;
+        }
+    }
 
     private static bool TryNumber(ReadOnlySpan<char> text, out int number) =>
         int.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out number);

@@ -1,9 +1,10 @@
+using LocalBackend.Http;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Sockets;
 
 /// <summary>Accepts Socket.IO clients of both generations; only the WebSocket transport is offered.</summary>
-internal sealed class SocketIoServer(Func<SocketIoSocket, ISocketIoSession> open, SocketIoOptions? options = null)
+internal sealed class SocketIoServer(Func<SocketIoSocket, ISocketIoSession> open, Faults faults, SocketIoOptions? options = null)
 {
     private readonly SocketIoOptions _options = options ?? new SocketIoOptions();
 
@@ -23,9 +24,8 @@ internal sealed class SocketIoServer(Func<SocketIoSocket, ISocketIoSession> open
         }
 
         using var webSocket = await context.WebSockets.AcceptWebSocketAsync();
-        var log = context.RequestServices.GetRequiredService<ILogger<SocketIoServer>>();
         var stopping = context.RequestServices.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping;
-        await new SocketIoSocket(webSocket, protocol, context.Request, _options, log, open).RunAsync(stopping);
+        await new SocketIoSocket(webSocket, protocol, context.Request, _options, faults, open).RunAsync(stopping);
     }
 
     private static Task Refuse(HttpContext context, int code, string message)

@@ -2,6 +2,7 @@ using System.Buffers;
 using System.Net.WebSockets;
 using System.Text;
 using System.Threading.Channels;
+using LocalBackend.Http;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Sockets;
@@ -14,7 +15,7 @@ internal sealed class SocketIoSocket
 {
     private readonly WebSocket _socket;
     private readonly SocketIoOptions _options;
-    private readonly ILogger _log;
+    private readonly Faults _faults;
     private readonly bool _isOldGeneration;
     private readonly Func<SocketIoSocket, ISocketIoSession> _open;
     private readonly Channel<string> _outgoing;
@@ -26,12 +27,12 @@ internal sealed class SocketIoSocket
     private ISocketIoSession? _session;
 
     public SocketIoSocket(
-        WebSocket socket, int protocol, HttpRequest request, SocketIoOptions options, ILogger log, Func<SocketIoSocket, ISocketIoSession> open)
+        WebSocket socket, int protocol, HttpRequest request, SocketIoOptions options, Faults faults, Func<SocketIoSocket, ISocketIoSession> open)
     {
         _socket = socket;
         _open = open;
         _options = options;
-        _log = log;
+        _faults = faults;
         _isOldGeneration = protocol == 3;
         _outgoing = Channel.CreateBounded<string>(new BoundedChannelOptions(options.MaxWaiting) { SingleReader = true });
         Request = request;
@@ -57,7 +58,7 @@ internal sealed class SocketIoSocket
     }
 
     /// <summary>Breaks the connection as a lost network would.</summary>
-    public void Abort() => _silence.Cancel();
+    public void Abort() => _ = _silence.CancelAsync();
 
     public async Task RunAsync(CancellationToken stopping)
     {
@@ -244,7 +245,7 @@ internal sealed class SocketIoSocket
         }
         catch (Exception e)
         {
-            _log.LogError(e, "The event {Name} failed.", (string)data[0]!);
+            _faults.Report($"{Request.Path} {(string)data[0]!}", e);
         }
 
         if (id is not null)

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using System.Net.WebSockets;
 using System.Text;
+using LocalBackend.Http;
 using LocalBackend.Sockets;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -30,7 +31,7 @@ internal sealed class EchoServer : IAsyncDisposable
         var app = builder.Build();
         var server = new EchoServer(app);
         app.UseWebSockets();
-        app.Map("/socket.io", new SocketIoServer(socket => new Session(server, socket), options).Handle);
+        app.Map("/socket.io", new SocketIoServer(socket => new Session(server, socket), new Faults(), options).Handle);
         await app.StartAsync();
         return server;
     }

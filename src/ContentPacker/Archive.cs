@@ -1,0 +1,80 @@
+using System.IO.Compression;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace ContentPacker;
+
+/// <summary>Everything that the asset service hands out, in one file; docs/content-service.md describes it.</summary>
+internal static class Archive
+{
+    /// <summary>The only version that clients ask for; it names what they can read, not what is in it.</summary>
+    private const string Version = "1";
+
+    private const string CatalogueFile = "catalog_vyx2_hd.json";
+
+    public static void Write(string contentFolder, string archive)
+    {
+        var build = BuildFiles(contentFolder);
+        var id = BuildId(build);
+
+        var files = build.Select(file => ($"{id}/{file.Path}", file.Bytes))
+            .Append(($"latest/{Version}.txt", Encoding.UTF8.GetBytes(id)))
+            .Concat(TextFiles.CompileOnDemand(contentFolder).Select(file => ($"static/{file.Path}", file.Bytes)));
+        File.WriteAllBytes(archive, Bundle.Write(files, CompressionLevel.NoCompression));
+    }
+
+    private static List<(string Path, byte[] Bytes)> BuildFiles(string contentFolder)
+    {
+        var assets = ContentFile.ReadAssets(contentFolder);
+        var listed = assets.Where(asset => !asset.IsItem).ToList();
+        var keys = new AssetKeys(contentFolder, listed);
+        var catalogue = new Catalogue();
+        var files = new List<(string Path, byte[] Bytes)>();
+
+        foreach (var folder in listed.GroupBy(asset => asset.Folder))
+        {
+            Add(folder.Key.Replace('/', '-'), folder.Select(asset => (asset.Name, asset.Bytes)),
+                folder.Select(asset => (asset.Name, keys.Of(asset), keys.LabelsOf(asset))));
+        }
+
+        foreach (var language in TextFiles.Compile(contentFolder).GroupBy(file => file.Language))
+        {
+            Add($"{TextFiles.Folder}-{language.Key}", language.Select(file => (file.Name, file.Bytes)),
+                language.Select(file => (file.Name, (IReadOnlyList<string>)[Path.GetFileNameWithoutExtension(file.Name)], (IReadOnlyList<string>)[])));
+        }
+
+        foreach (var item in assets.Where(asset => asset.IsItem).GroupBy(asset => asset.Key))
+        {
+            if (item.GroupBy(asset => asset.Name).FirstOrDefault(namesakes => namesakes.Count() > 1) is { } twice)
+                throw new ContentException(twice.Last().Path, $"{twice.First().Path} has the same name.");
+
+            files.Add(($"hd/{item.Key}.bundle", Bundle.Write(item.Select(asset => (asset.Name, asset.Bytes)))));
+        }
+
+        files.Add((CatalogueFile, catalogue.Write()));
+        return files;
+
+        void Add(
+            string bundle,
+            IEnumerable<(string Name, byte[] Bytes)> content,
+            IEnumerable<(string File, IReadOnlyList<string> Keys, IReadOnlyList<string> Labels)> entries)
+        {
+            var bytes = Bundle.Write(content);
+            files.Add(($"bundles/{bundle}.bundle", bytes));
+            catalogue.Add(bundle, Convert.ToHexStringLower(SHA256.HashData(bytes)), entries);
+        }
+    }
+
+    /// <summary>Changes exactly when a file of the build does, so that clients keep what they have.</summary>
+    private static string BuildId(IEnumerable<(string Path, byte[] Bytes)> files)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var (path, bytes) in files)
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes(path));
+            hash.AppendData(SHA256.HashData(bytes));
+        }
+
+        return Convert.ToHexStringLower(hash.GetHashAndReset())[..16];
+    }
+}

@@ -1,0 +1,42 @@
+using System.Text.Json;
+
+namespace ContentPacker;
+
+/// <summary>
+/// Gives each asset its keys: its path below the first folder, and its bare name where no other asset of that ending has it.
+/// Labels stand in labels.json, by folder.
+/// </summary>
+internal sealed class AssetKeys
+{
+    private const string LabelsFile = "labels.json";
+
+    private readonly Dictionary<string, string> _byPath = [];
+    private readonly Dictionary<string, int> _namesakes = [];
+    private readonly Dictionary<string, string[]> _labels;
+
+    public AssetKeys(string contentFolder, IEnumerable<ContentFile> assets)
+    {
+        _labels = JsonFile.Read<Dictionary<string, string[]>>(contentFolder, LabelsFile);
+        foreach (var asset in assets)
+        {
+            var name = asset.Key + asset.Ending;
+            _namesakes[name] = _namesakes.GetValueOrDefault(name) + 1;
+            if (!_byPath.TryAdd(PathKey(asset) + asset.Ending, asset.Path))
+                throw new ContentException(asset.Path, $"{_byPath[PathKey(asset) + asset.Ending]} has the same key.");
+        }
+    }
+
+    public IReadOnlyList<string> Of(ContentFile asset)
+    {
+        var path = PathKey(asset);
+        return path == asset.Key || _namesakes[asset.Key + asset.Ending] > 1 ? [path] : [path, asset.Key];
+    }
+
+    public IReadOnlyList<string> LabelsOf(ContentFile asset) => _labels.GetValueOrDefault(asset.Folder, []);
+
+    private static string PathKey(ContentFile asset)
+    {
+        var start = asset.Path.IndexOf('/') + 1;
+        return asset.Path[start..^asset.Ending.Length];
+    }
+}

@@ -1,0 +1,26 @@
+using System.IO.Compression;
+
+namespace ContentPacker;
+
+/// <summary>Several files as one zip archive whose bytes depend on nothing but their names and contents.</summary>
+internal static class Bundle
+{
+    private static readonly DateTimeOffset SameForAll = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    public static byte[] Write(IEnumerable<(string Name, byte[] Bytes)> files, CompressionLevel compression = CompressionLevel.Optimal)
+    {
+        using var bytes = new MemoryStream();
+        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            foreach (var (name, content) in files)
+            {
+                var entry = zip.CreateEntry(name, compression);
+                entry.LastWriteTime = SameForAll;
+                using var stream = entry.Open();
+                stream.Write(content);
+            }
+        }
+
+        return bytes.ToArray();
+    }
+}

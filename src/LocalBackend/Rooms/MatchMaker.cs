@@ -1,0 +1,119 @@
+using System.Collections.Concurrent;
+using LocalBackend.Http;
+using LocalBackend.Sockets;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rooms;
+
+/// <summary>Finds or opens a room for a player, keeps a slot in it for a while, and serves the rooms' sockets.</summary>
+internal sealed class MatchMaker : IService
+{
+    private const string ChatRoom = "chatroom";
+
+    private static readonly TimeSpan ReservationLife = TimeSpan.FromMinutes(1);
+
+    private readonly Backend _backend;
+    private readonly SocketIoServer _server;
+    private readonly ConcurrentDictionary<string, Room> _rooms = [];
+
+    public MatchMaker(Backend backend)
+    {
+        _backend = backend;
+        _server = new SocketIoServer(Open, backend.Faults);
+        backend.Notifications.DropRequested += profileId =>
+        {
+            foreach (var room in _rooms.Values)
+                room.Drop(profileId);
+        };
+    }
+
+    public string Id => "matchmaker";
+
+    public void Map(Routes routes)
+    {
+        routes.Post("/v1/games/{gameId}/reservations", Access.Player, Reserve);
+        routes.Post("/v1/games/{gameId}/invite", Access.Player, Invite);
+        routes.Raw("/rooms/{roomId}/socket.io", _server.Handle);
+    }
+
+    private Reply Reserve(Call call)
+    {
+        var request = call.Json<JObject>();
+        if (request["roomType"]?.ToString() != ChatRoom)
+            return Refuse(404, "failedToFindRoom", "There are no rooms of this type.");
+
+        return request["joinType"]?.ToString() switch
+        {
+            "FindRoomByType" when KindOf(request["parameters"] as JObject) is { } kind => ReserveAny(call, kind, (JObject)request["parameters"]!),
+            "JoinInstance" => ReserveInstance(call, request["roomInstanceId"]?.ToString() ?? ""),
+            _ => Refuse(400, "failedToParseParameters", "The kind of room is not clear."),
+        };
+    }
+
+    private Reply ReserveAny(Call call, string kind, JObject parameters)
+    {
+        var now = _backend.Clock.Now;
+        foreach (var unused in _rooms.Values.Where(room => room.IsUnused(now)))
+            _rooms.TryRemove(unused.Id, out _);
+
+        if (_rooms.Values.FirstOrDefault(room => room.Kind == kind && room.TryReserve(call.Player.ProfileId, now, now + ReservationLife)) is { } found)
+            return Hand(found);
+
+        var opened = new Room(Guid.NewGuid().ToString("N"), kind, parameters);
+        opened.TryReserve(call.Player.ProfileId, now, now + ReservationLife);
+        _rooms[opened.Id] = opened;
+        return Hand(opened);
+    }
+
+    private Reply ReserveInstance(Call call, string roomId)
+    {
+        if (!_rooms.TryGetValue(roomId, out var room))
+            return Refuse(404, "roomNotFound", "The room is no longer open.");
+
+        var now = _backend.Clock.Now;
+        return room.TryReserve(call.Player.ProfileId, now, now + ReservationLife) ? Hand(room) : Refuse(409, "roomFull", "The room is full.");
+    }
+
+    private Reply Invite(Call call)
+    {
+        if (_rooms.Values.FirstOrDefault(room => room.Has(call.Player.ProfileId)) is not { } room)
+            return Refuse(404, "roomNotFound", "The sender is in no room.");
+
+        foreach (var friend in (call.Json<JObject>()["profileIds"] as JArray ?? []).Select(id => id.ToString()))
+        {
+            if (call.Db.Number($"select count(*) from profiles where id = {friend}") == 0)
+                return Refuse(422, "friendNotFound", "There is no such player.");
+
+            call.Notify(friend, "invitedToRoomEvent", new JObject
+            {
+                ["InviterProfileId"] = call.Player.ProfileId,
+                ["RoomId"] = room.Id,
+                ["RoomType"] = ChatRoom,
+                ["RoomParameters"] = room.Parameters,
+            });
+        }
+
+        return Reply.Empty();
+    }
+
+    /// <summary>Players who ask for the same level in the same version meet, whatever their language.</summary>
+    private static string? KindOf(JObject? parameters) => parameters?["LoadMode"]?.ToString() switch
+    {
+        "Asset" when parameters["Level"]?.ToString() is { Length: > 0 } level => $"level {level} of {parameters["Version"]}",
+        "UGC" when parameters["UgcId"]?.ToString() is { Length: > 0 } creation => $"creation {creation}",
+        _ => null,
+    };
+
+    private Reply Hand(Room room) => Reply.Json(new JObject
+    {
+        ["hostUrl"] = $"{_backend.AddressOf(Id)}/rooms/{room.Id}",
+        ["roomId"] = room.Id,
+    });
+
+    private static Reply Refuse(int status, string reason, string message) =>
+        Reply.Json(new JObject { ["message"] = message, ["reasonPhrase"] = reason }, status);
+
+    private ISocketIoSession Open(SocketIoSocket socket) =>
+        new RoomSession(_backend, _rooms.GetValueOrDefault((string?)socket.Request.RouteValues["roomId"] ?? ""), socket);
+}

@@ -1,0 +1,61 @@
+using LocalBackend.Accounts;
+using LocalBackend.Sockets;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rooms;
+
+/// <summary>One room socket: token, join, then whatever goes on in the room.</summary>
+internal sealed class RoomSession(Backend backend, Room? room, SocketIoSocket socket) : ISocketIoSession
+{
+    private string? _profileId;
+    private RoomUser? _user;
+
+    public JToken? Receive(string name, JToken? argument)
+    {
+        switch (name)
+        {
+            case RoomMessage.Authenticate:
+                Authenticate(RoomMessage.Authenticated, argument as JObject ?? []);
+                break;
+            case RoomMessage.RenewToken when _profileId is not null:
+                Authenticate(RoomMessage.TokenRenewed, argument as JObject ?? []);
+                break;
+            case RoomMessage.Join when _profileId is not null && _user is null:
+                Join(_profileId);
+                break;
+            default:
+                if (_user is not null)
+                    room?.Receive(_user, name, argument);
+                break;
+        }
+
+        return null;
+    }
+
+    public void Closed()
+    {
+        if (_user is not null)
+            room?.Leave(_user);
+    }
+
+    private void Authenticate(string answerType, JObject content)
+    {
+        var player = backend.Database.Run(db => Logins.TokenHolder(db, backend.Tokens, content["accessToken"]?.ToString() ?? ""));
+        var claimed = _profileId ?? content["profileId"]?.ToString();
+        var refusal = player is null ? RoomAuthenticationRefusal.TokenExpired
+            : player.ProfileId != claimed ? RoomAuthenticationRefusal.TokenInvalid
+            : RoomAuthenticationRefusal.None;
+
+        if (refusal == RoomAuthenticationRefusal.None)
+            _profileId = claimed;
+        socket.Send(answerType, new JObject { ["isAuthenticated"] = refusal == RoomAuthenticationRefusal.None, ["errorReason"] = (int)refusal });
+    }
+
+    private void Join(string profileId)
+    {
+        var profile = backend.Database.Run(db => RoomProfile.Read(db, profileId));
+        _user = room?.Join(profileId, profile, socket, backend.Clock.Now);
+        if (_user is null)
+            socket.Send(RoomMessage.Joined, new JObject { ["success"] = false, ["errorReason"] = (int)RoomJoinRefusal.RoomNotFound });
+    }
+}
