@@ -1,7 +1,4 @@
-using LocalBackend.Assets;
 using LocalBackend.Http;
-using LocalBackend.Presence;
-using LocalBackend.Rooms;
 
 namespace LocalBackend.Services;
 
@@ -13,10 +10,10 @@ internal static class AllServices
         var assets = new AssetArchive(backend.Content.Find("assets.zip"));
         List<IService> services =
         [
-            new PresenceService(backend),
+            new Assets(assets),
             new MatchMaker(backend),
-            new AssetService(assets),
-            new FixedContentService(assets),
+            new PresenceService(backend),
+            new Vyx2StaticCdn(assets),
         ];
         return [.. services, new Discovery(backend, services)];
     }

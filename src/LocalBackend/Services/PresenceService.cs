@@ -1,7 +1,8 @@
 using LocalBackend.Http;
+using LocalBackend.Presence;
 using LocalBackend.Sockets;
 
-namespace LocalBackend.Presence;
+namespace LocalBackend.Services;
 
 /// <summary>Tells where the presence socket is, and serves it.</summary>
 internal sealed class PresenceService : IService

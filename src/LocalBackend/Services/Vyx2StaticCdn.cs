@@ -1,9 +1,9 @@
 using LocalBackend.Http;
 
-namespace LocalBackend.Assets;
+namespace LocalBackend.Services;
 
 /// <summary>Texts that the game fetches only when a feature needs them.</summary>
-internal sealed class FixedContentService(AssetArchive archive) : IService
+internal sealed class Vyx2StaticCdn(AssetArchive archive) : IService
 {
     public string Id => "vyx2-static-cdn";
 

@@ -1,7 +1,7 @@
 using System.Collections.Frozen;
 using System.IO.Compression;
 
-namespace LocalBackend.Assets;
+namespace LocalBackend;
 
 /// <summary>The packed content, held in memory because the game asks for most of it at every start.</summary>
 internal sealed class AssetArchive
@@ -20,7 +20,7 @@ internal sealed class AssetArchive
         _files = archive.Entries.ToFrozenDictionary(entry => entry.FullName, Read);
     }
 
-    public ReadOnlyMemory<byte>? Find(string path) => _files.TryGetValue(path, out var bytes) ? bytes : null;
+    public byte[]? Find(string path) => _files.GetValueOrDefault(path);
 
     private static byte[] Read(ZipArchiveEntry entry)
     {

@@ -1,10 +1,10 @@
 using System.Collections.Concurrent;
 using LocalBackend.Http;
+using LocalBackend.Rooms;
 using LocalBackend.Sockets;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace LocalBackend.Rooms;
+namespace LocalBackend.Services;
 
 /// <summary>Finds or opens a room for a player, keeps a slot in it for a while, and serves the rooms' sockets.</summary>
 internal sealed class MatchMaker : IService
