@@ -39,7 +39,7 @@ public sealed class TemplateTests : IDisposable
                 "type": "Marker",
                 "fields": {
                   "label": "row", "offset": [1, 2], "tint": "#00FF0080", "order": "Second", "parts": ["#icon", "#/Panel/Icon"],
-                  "palette": "config/colours", "detail": { "price": 7 }, "badge": "templates/badge"
+                  "palette": "config/colours", "detail": { "price": 7 }, "margins": { "top": 3 }, "badge": "templates/badge"
                 }
               }],
               "children": [{
@@ -59,6 +59,7 @@ public sealed class TemplateTests : IDisposable
         Assert.Equal((new Vector2(1f, 2f), new Color(0f, 1f, 0f, 128 / 255f), Order.Second), (first.Offset, first.Tint, first.Order));
         Assert.Same(first.Transform.Find("Panel/Icon")!.Get<Marker>(), first.Parts[0]);
         Assert.Same(first.Parts[0], first.Parts[1]);
+        Assert.Equal(new Margins(1f, 3f), first.Margins);
         Assert.Same(runtime.Resources.Load<Palette>("config/colours.json"), first.Palette);
         Assert.Equal([1, 2], first.Palette!.Steps);
         Assert.Equal((4, true), (first.Palette.Size, first.Palette.IsLoaded));
@@ -172,6 +173,8 @@ public sealed class TemplateTests : IDisposable
 
         public Detail Detail { get; set; } = new();
 
+        public Margins Margins { get; set; } = new(1f, 2f);
+
         public bool HasListeners => Clicked is not null;
 
         protected override void OnCreated()
@@ -180,6 +183,8 @@ public sealed class TemplateTests : IDisposable
                 Calls.Add($"{Name} created with {Label}");
         }
     }
+
+    private readonly record struct Margins(float Left, float Top);
 
     [Authored]
     private sealed class Detail

@@ -53,6 +53,7 @@ public sealed class AudioSource : Component
     public bool IsPlaying => voice is { IsOver: false } || oneShots.Exists(static shot => !shot.IsOver);
 
     /// <summary>The place in the clip, in seconds.</summary>
+    [NotAuthored]
     public double Time
     {
         get => voice is { IsOver: false } ? voice.Time : startTime;

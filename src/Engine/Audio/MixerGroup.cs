@@ -1,6 +1,7 @@
 namespace Engine.Audio;
 
 /// <summary>Sounds whose loudness is set together, also for all groups below.</summary>
+[NamedByKey]
 public sealed class MixerGroup
 {
     private float decibels;

@@ -19,6 +19,7 @@ internal sealed class AuthoredJson : DefaultContractResolver
         new NumberListJson<Quaternion>(["x", "y", "z", "w"], n => new Quaternion(n[0], n[1], n[2], n[3]), q => [q.X, q.Y, q.Z, q.W]),
         new NumberListJson<Rect>(["x", "y", "width", "height"], n => new Rect(n[0], n[1], n[2], n[3]), r => [r.X, r.Y, r.Width, r.Height]),
         new ColorJson(),
+        new StructJson(),
     ];
 
     /// <summary>Strict reading is for content, where an unknown name is a slip of the pen.</summary>

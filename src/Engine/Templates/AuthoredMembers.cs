@@ -80,7 +80,8 @@ internal static class AuthoredMembers
     private static bool IsCollection(Type type) => type.IsGenericType &&
         (type.GetGenericTypeDefinition() == typeof(List<>) || type.GetGenericTypeDefinition() == typeof(Dictionary<,>));
 
-    private static bool HasOwnForm(Type type) => type.IsDefined(typeof(JsonConverterAttribute));
+    private static bool HasOwnForm(Type type) =>
+        type.IsDefined(typeof(JsonConverterAttribute)) || type.IsDefined(typeof(NamedByKeyAttribute));
 
     private static FieldInfo[] FieldsOf(Type type) => type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
 }

@@ -7,6 +7,7 @@ namespace Engine;
 internal sealed class ReferenceJson(TreeIds? ids) : JsonConverter
 {
     public override bool CanConvert(Type objectType) => typeof(EngineObject).IsAssignableFrom(objectType) ||
+        objectType.IsDefined(typeof(NamedByKeyAttribute), inherit: true) ||
         (objectType.IsInterface && !typeof(IEnumerable).IsAssignableFrom(objectType));
 
     public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)

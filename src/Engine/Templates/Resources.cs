@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using Engine.Audio;
+using Engine.Storage;
 
 namespace Engine;
 
@@ -8,18 +10,21 @@ namespace Engine;
 /// </summary>
 public sealed class Resources
 {
-    private readonly string folder;
+    private readonly Folder folder;
     private readonly List<Reader> readers = [];
     private readonly List<Func<Type, string, object?>> resolvers = [];
     private readonly ConcurrentDictionary<(string Name, Type Kind), Lazy<object>> loaded = new();
 
     public Resources(string folder)
     {
-        this.folder = Path.GetFullPath(folder);
+        this.folder = new Folder(folder);
         Register(".json", Template.Read);
         Register(".json", ConfigFile.Read);
+        Register(".wav", file => AudioClip.Load(file.FullPath));
+        Register(".json", file => AudioClip.Load(file.FullPath));
         Register(".txt", file => file.ReadText());
         Register(".json", file => file.ReadText());
+        AddResolver(static (type, key) => type == typeof(MixerGroup) ? App.Audio.FindGroup(key) : null);
     }
 
     /// <summary>Says how files with an ending become objects of a type; of several endings the first registered wins.</summary>
@@ -42,13 +47,13 @@ public sealed class Resources
         where T : class
     {
         var found = new List<T>();
-        var full = FullPath(path);
+        var full = folder.PathOf(path);
         if (!Directory.Exists(full))
             return found;
 
         foreach (var file in Directory.EnumerateFiles(full, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
         {
-            var name = Path.GetRelativePath(folder, file).Replace('\\', '/');
+            var name = Path.GetRelativePath(folder.Root, file).Replace('\\', '/');
             var reader = ReadersOf(typeof(T)).FirstOrDefault(reader => name.EndsWith(reader.Ending, StringComparison.Ordinal));
             if (reader is not null && Load(reader, name, file) is T resource)
                 found.Add(resource);
@@ -77,7 +82,7 @@ public sealed class Resources
         foreach (var reader in ReadersOf(type))
         {
             var name = path.EndsWith(reader.Ending, StringComparison.Ordinal) ? path : path + reader.Ending;
-            var file = FullPath(name);
+            var file = folder.PathOf(name);
             if (!File.Exists(file))
                 continue;
 
@@ -125,14 +130,6 @@ public sealed class Resources
     }
 
     private IEnumerable<Reader> ReadersOf(Type type) => readers.Where(reader => reader.Type.IsAssignableFrom(type));
-
-    private string FullPath(string path)
-    {
-        var full = Path.GetFullPath(Path.Combine(folder, path));
-        return full == folder || full.StartsWith(folder + Path.DirectorySeparatorChar, StringComparison.Ordinal)
-            ? full
-            : throw new ArgumentException($"\"{path}\" leaves the content folder.");
-    }
 
     private sealed record Reader(Type Type, string Ending, Func<ResourceFile, object> Read);
 }
