@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Storage;
 using Engine.Text;
+using Engine.Tweens;
 using Engine.UI;
 
 namespace Engine;
@@ -28,6 +29,8 @@ public static class App
     public static FrameLoop Loop => Runtime.Loop;
 
     public static LayerTable Layers => Runtime.Layers;
+
+    public static TweenPlayer Tweens => Runtime.Tweens;
 
     public static Resources Resources => Runtime.Resources;
 

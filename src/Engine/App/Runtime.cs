@@ -3,6 +3,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Storage;
 using Engine.Text;
+using Engine.Tweens;
 using Engine.UI;
 
 namespace Engine;
@@ -30,11 +31,13 @@ public sealed class Runtime : IDisposable
         DataFolder = new Folder(Options.DataFolder ?? Path.Combine(temporaryFolder, "data"));
         CacheFolder = new Folder(Options.CacheFolder ?? Path.Combine(temporaryFolder, "cache"));
         Settings = new Settings(DataFolder.PathOf("settings.json"), Clock);
+        Tweens = new TweenPlayer(Clock);
         Audio = new AudioMixer(Clock, Options.SoundGroups);
 
         Loop.Add(FramePhase.Input, Input.BeginFrame);
         Loop.Add(FramePhase.Input, Events.Update);
         Loop.Add(FramePhase.Input, Audio.Advance);
+        Loop.Add(FramePhase.Tweens, Tweens.Update);
         Loop.Add(FramePhase.Tweens, Events.Fades.Update);
         Loop.Add(FramePhase.Late, Audio.Update);
         Loop.Add(FramePhase.Layout, Layout.ForceAll);
@@ -74,6 +77,8 @@ public sealed class Runtime : IDisposable
     public Folder CacheFolder { get; }
 
     public Settings Settings { get; }
+
+    public TweenPlayer Tweens { get; }
 
     public ISecretStore Secrets => Options.Secrets;
 

@@ -1,0 +1,23 @@
+using Engine.Audio;
+using Engine.UI;
+
+namespace Engine.Tweens;
+
+/// <summary>Tweens of what players see and hear.</summary>
+public static class LookTweens
+{
+    public static ValueTween<Color> TweenColor(this Graphic graphic, Color to, float seconds) =>
+        App.Tweens.To(() => graphic.Color, value => graphic.Color = value, to, seconds).SetTarget(graphic);
+
+    public static ValueTween<float> TweenAlpha(this Graphic graphic, float to, float seconds) =>
+        App.Tweens.To(() => graphic.Color.A, value => graphic.Color = graphic.Color.WithAlpha(value), to, seconds).SetTarget(graphic);
+
+    public static ValueTween<float> TweenAlpha(this CanvasGroup group, float to, float seconds) =>
+        App.Tweens.To(() => group.Alpha, value => group.Alpha = value, to, seconds).SetTarget(group);
+
+    public static ValueTween<float> TweenFill(this Image image, float to, float seconds) =>
+        App.Tweens.To(() => image.FillAmount, value => image.FillAmount = value, to, seconds).SetTarget(image);
+
+    public static ValueTween<float> TweenVolume(this AudioSource source, float to, float seconds) =>
+        App.Tweens.To(() => source.Volume, value => source.Volume = value, to, seconds).SetTarget(source);
+}

@@ -1,0 +1,197 @@
+namespace Engine.Tweens;
+
+/// <summary>A change over time. It plays as soon as it is made and is over for good when it ends.</summary>
+public abstract class Tween
+{
+    private int loop;
+    private double time;
+    private bool hasBegun;
+    private bool hasCompleted;
+
+    protected Tween()
+    {
+        IgnoresTimeScale = App.Tweens.IgnoresTimeScale;
+        App.Tweens.Add(this);
+    }
+
+    /// <summary>Seconds of one loop, without the delay.</summary>
+    public abstract float Duration { get; }
+
+    public float Delay { get; internal set; }
+
+    /// <summary>What the tween changes: everything on it can be stopped together, and a tween ends when it dies.</summary>
+    public object? Target { get; internal set; }
+
+    public bool IgnoresTimeScale { get; internal set; }
+
+    /// <summary>Whether the tween has neither ended nor been killed.</summary>
+    public bool IsActive { get; private set; } = true;
+
+    public bool IsPaused { get; private set; }
+
+    public bool IsPlaying => IsActive && !IsPaused;
+
+    internal Ease Ease { get; set; }
+
+    internal Curve? Curve { get; set; }
+
+    internal float? Overshoot { get; set; }
+
+    /// <summary>How often the way is gone; -1 for ever.</summary>
+    internal int Loops { get; set; } = 1;
+
+    /// <summary>Whether every second loop goes back.</summary>
+    internal bool IsYoyo { get; set; }
+
+    internal Action? Completed { get; set; }
+
+    internal Action? Updated { get; set; }
+
+    internal Action? Killed { get; set; }
+
+    /// <summary>Whether a sequence moves this tween.</summary>
+    internal bool IsNested { get; set; }
+
+    /// <summary>Seconds from the start of the delay to the end; within a sequence an endless tween runs once.</summary>
+    internal double Length => Delay + Duration * (double)Math.Max(1, Loops);
+
+    protected virtual Ease DefaultEase => Ease.OutQuad;
+
+    private bool IsEndless => Loops < 0 && !IsNested && Duration > 0f;
+
+    public void Play() => IsPaused = false;
+
+    public void Pause() => IsPaused = true;
+
+    /// <summary>Ends the tween where it stands, or at its end with all that this brings.</summary>
+    public void Kill(bool complete = false)
+    {
+        if (complete)
+            Complete();
+        End();
+    }
+
+    /// <summary>Jumps to the end. An endless tween has none and stops where it stands.</summary>
+    public void Complete(bool callbacks = true)
+    {
+        if (!IsActive)
+            return;
+
+        if (!IsEndless && !IsTargetDead())
+            MoveTo(Length, callbacks);
+        End();
+    }
+
+    /// <summary>Ends when the tween is over, for whatever reason.</summary>
+    public Task WaitForEnd(CancellationToken token = default) => App.Loop.Until(() => !IsActive, token);
+
+    internal void Advance(double seconds)
+    {
+        if (IsTargetDead())
+            EndSilently();
+        if (!IsPlaying)
+            return;
+
+        MoveTo(time + seconds, callbacks: true);
+        if (hasCompleted)
+            End();
+    }
+
+    /// <summary>Goes to a time counted from the start of the delay; a sequence may also go back.</summary>
+    internal void MoveTo(double newTime, bool callbacks)
+    {
+        time = newTime;
+        var position = newTime - Delay;
+        if (!IsActive || (position < 0 && !hasBegun))
+            return;
+
+        try
+        {
+            if (!hasBegun)
+            {
+                hasBegun = true;
+                Begin();
+            }
+
+            var duration = Duration;
+            var passed = duration > 0f ? Math.Max(0, position) / duration : 0;
+            var isOver = !IsEndless && newTime >= Length;
+            var newLoop = isOver ? Math.Max(1, Loops) - 1 : (int)passed;
+            for (; loop < newLoop && IsActive; loop++)
+                EndLoop(IsBackward(loop), IsBackward(loop + 1), callbacks);
+            loop = newLoop;
+            if (!IsActive)
+                return;
+
+            var part = isOver ? 1f : (float)(passed - newLoop);
+            Apply(Eased(IsBackward(loop) ? 1f - part : part), callbacks);
+            if (callbacks && IsActive)
+                Raise(Updated);
+            if (isOver && !hasCompleted && IsActive)
+            {
+                hasCompleted = true;
+                if (callbacks)
+                    Raise(Completed);
+            }
+        }
+        catch (ObjectDisposedException)
+        {
+            EndSilently();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"A tween of {Target ?? "nothing"} failed and was stopped");
+            End();
+        }
+    }
+
+    /// <summary>Lets a tween of a looping sequence complete once more.</summary>
+    internal virtual void Rearm()
+    {
+        hasCompleted = false;
+        loop = 0;
+    }
+
+    /// <summary>Whoever waits for the end of a tween hears of it, unless the target has died.</summary>
+    internal virtual void End()
+    {
+        if (!IsActive)
+            return;
+
+        IsActive = false;
+        Raise(Killed);
+    }
+
+    internal bool IsTargetDead() => Target is EngineObject { IsDestroyed: true };
+
+    internal void EndSilently() => IsActive = false;
+
+    /// <summary>Called once, when the delay is over.</summary>
+    protected abstract void Begin();
+
+    /// <summary>Shows a part of the way, which some eases take beyond 0 and 1.</summary>
+    protected abstract void Apply(float progress, bool callbacks);
+
+    /// <summary>Called between two loops.</summary>
+    protected virtual void EndLoop(bool wasBackward, bool willBeBackward, bool callbacks)
+    {
+    }
+
+    protected static void Raise(Action? callback)
+    {
+        try
+        {
+            callback?.Invoke();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "A callback of a tween failed");
+        }
+    }
+
+    private bool IsBackward(int index) => IsYoyo && index % 2 == 1;
+
+    private float Eased(float part) => Curve is not null
+        ? Curve.Evaluate(part * (Curve.Duration > 0f ? Curve.Duration : 1f))
+        : Easing.Evaluate(Ease == Ease.Unset ? DefaultEase : Ease, part, Overshoot);
+}
