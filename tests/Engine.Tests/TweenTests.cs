@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Text;
 using Engine.Tweens;
 
 namespace Engine.Tests;
@@ -122,6 +123,22 @@ public sealed class TweenTests : IDisposable
         Assert.NotEqual(1f, first.LocalScale.X);
         Step(1f);
         Assert.Equal((Vector3.One, new Vector3(2f, 0f, 0f)), (first.LocalScale, first.LocalPosition));
+    }
+
+    [Fact]
+    public void A_text_is_typed_out_by_letters_and_never_by_halves_of_tags()
+    {
+        var text = new SceneObject("text").AddComponent<TextGraphic>();
+        text.IsRich = true;
+        text.TweenText("A<b>👍🏽é</b>!", 0.4f);
+        var shown = new List<string>();
+        for (var i = 0; i < 4; i++)
+        {
+            Step(0.1f);
+            shown.Add(text.Text);
+        }
+
+        Assert.Equal(["A", "A<b>👍🏽", "A<b>👍🏽é", "A<b>👍🏽é</b>!"], shown);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Engine.Audio;
 using Engine.Storage;
+using Engine.Text;
 
 namespace Engine;
 
@@ -24,7 +25,7 @@ public sealed class Resources
         Register(".json", file => AudioClip.Load(file.FullPath));
         Register(".txt", file => file.ReadText());
         Register(".json", file => file.ReadText());
-        AddResolver(static (type, key) => type == typeof(MixerGroup) ? App.Audio.FindGroup(key) : null);
+        AddResolver(static (type, key) => type == typeof(MixerGroup) ? App.Audio.FindGroup(key) : type == typeof(Font) ? App.Fonts.Find(key) : null);
     }
 
     /// <summary>Says how files with an ending become objects of a type; of several endings the first registered wins.</summary>

@@ -3,6 +3,7 @@ using Engine.Drawing;
 namespace Engine.Text;
 
 /// <summary>A font by its name, with its cuts. They are read when a text first needs them.</summary>
+[NamedByKey]
 public sealed class Font
 {
     private readonly FontTable table;

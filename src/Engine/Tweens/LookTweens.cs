@@ -1,4 +1,5 @@
 using Engine.Audio;
+using Engine.Text;
 using Engine.UI;
 
 namespace Engine.Tweens;
@@ -20,4 +21,12 @@ public static class LookTweens
 
     public static ValueTween<float> TweenVolume(this AudioSource source, float to, float seconds) =>
         App.Tweens.To(() => source.Volume, value => source.Volume = value, to, seconds).SetTarget(source);
+
+    /// <summary>Types a text out in place of the present one.</summary>
+    public static ValueTween<string> TweenText(this TextGraphic graphic, string to, float seconds)
+    {
+        var typed = new TypedText(to, graphic.IsRich);
+        return new ValueTween<string>(() => "", value => graphic.Text = value, to, seconds, (_, _, part) => typed.At(part))
+            .SetTarget(graphic).SetEase(Ease.Linear);
+    }
 }
