@@ -21,7 +21,8 @@ internal sealed class TextBlock : IDisposable
     private bool isPlaced;
     private bool isPictured;
     private int emojiVersion;
-    private (Vector2 Room, Vector2 Size)? preferred;
+    private Vector2? preferredFree;
+    private (float Width, Vector2 Size)? preferredWithin;
 
     public TextBlock() => layout = new TextLayout(styled, clusters);
 
@@ -81,18 +82,16 @@ internal sealed class TextBlock : IDisposable
         isPictured = false;
     }
 
-    /// <summary>The room the text wants; 0 leaves a side unbounded.</summary>
-    public Vector2 Preferred(float width, float height)
+    /// <summary>The room the text wants within a width; 0 leaves it unbounded.</summary>
+    public Vector2 Preferred(float width)
     {
         Shape();
-        var room = new Vector2(width, height);
-        if (preferred is { } known && known.Room == room)
-            return known.Size;
+        if (width <= 0f)
+            return preferredFree ??= Measure(0f);
 
-        // An auto-sized text that asked for its present size would chase its box.
-        var size = layout.Measure(format, Face, format.AutoSize ? format.MaxSize : format.Size, width);
-        preferred = (room, size);
-        return size;
+        if (preferredWithin is not { } known || known.Width != width)
+            preferredWithin = known = (width, Measure(width));
+        return known.Size;
     }
 
     public Rect CaretArea(int index) => TextCarets.Area(styled, Placed(), index);
@@ -105,7 +104,8 @@ internal sealed class TextBlock : IDisposable
     {
         isShaped = false;
         isPlaced = false;
-        preferred = null;
+        preferredFree = null;
+        preferredWithin = null;
     }
 
     /// <summary>Draws into the canvas as it stands, y up, with the box's upper-left corner at the given place.</summary>
@@ -118,7 +118,7 @@ internal sealed class TextBlock : IDisposable
         if (!isPictured)
         {
             isPictured = true;
-            picture.Build(styled, layout, characterColors);
+            picture.Build(styled, layout, format, characterColors);
         }
 
         canvas.Save();
@@ -132,6 +132,9 @@ internal sealed class TextBlock : IDisposable
 
     public void Dispose() => picture.Dispose();
 
+    /// <summary>An auto-sized text that asked for its present size would chase its box, so it asks for its largest.</summary>
+    private Vector2 Measure(float width) => layout.Measure(format, Face, format.AutoSize ? format.MaxSize : format.Size, width);
+
     private void Shape()
     {
         var fonts = Fonts;
@@ -140,7 +143,8 @@ internal sealed class TextBlock : IDisposable
 
         isShaped = true;
         isPlaced = false;
-        preferred = null;
+        preferredFree = null;
+        preferredWithin = null;
         emojiVersion = fonts.Emojis.Version;
         fonts.Reader.Read(text, format.IsRich, format.Style, styled);
         fonts.Shaper.Shape(styled, format, clusters);

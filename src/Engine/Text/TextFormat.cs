@@ -33,5 +33,8 @@ public readonly record struct TextFormat()
 
     public float ParagraphSpacing { get; init; }
 
+    /// <summary>Multiplied with the text's colour; what tags colour stays without it.</summary>
+    public TextGradient? Gradient { get; init; }
+
     internal bool Clips => Overflow is not (TextOverflow.Overflow or TextOverflow.Ellipsis or TextOverflow.Truncate);
 }

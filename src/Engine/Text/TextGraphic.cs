@@ -5,7 +5,7 @@ using Engine.UI;
 namespace Engine.Text;
 
 /// <summary>Shows a text in the rectangle of its object.</summary>
-public sealed class TextGraphic : Graphic
+public sealed class TextGraphic : Graphic, ILayoutElement
 {
     private readonly TextBlock block = new();
 
@@ -117,6 +117,12 @@ public sealed class TextGraphic : Graphic
         set => Format = Format with { ParagraphSpacing = value };
     }
 
+    public TextGradient? Gradient
+    {
+        get => Format.Gradient;
+        set => Format = Format with { Gradient = value };
+    }
+
     /// <summary>The size that the text is shown in: the chosen one where it fits itself to its box.</summary>
     public float FittedSize => Fitted().Size;
 
@@ -134,8 +140,8 @@ public sealed class TextGraphic : Graphic
 
     public void SetText(string text) => Text = text;
 
-    /// <summary>The room that the text wants within a width and height; 0 leaves a side unbounded.</summary>
-    public Vector2 GetPreferredSize(float width, float height) => block.Preferred(width, height);
+    /// <summary>The room that the text wants; 0 leaves a side unbounded. Only the width makes a text wrap.</summary>
+    public Vector2 GetPreferredSize(float width, float height) => block.Preferred(width);
 
     /// <summary>Colours one character, by its place in the source text, until the text changes.</summary>
     public void SetCharacterColor(int index, Color color)
@@ -171,6 +177,13 @@ public sealed class TextGraphic : Graphic
             areas[i] = areas[i] with { X = areas[i].X + Corner.X, Y = areas[i].Y + Corner.Y };
     }
 
+    float ILayoutElement.MinSize(int axis) => -1f;
+
+    /// <summary>The height is asked for when the width is settled.</summary>
+    float ILayoutElement.PreferredSize(int axis) => axis == 0 ? GetPreferredSize(0f, 0f).X : GetPreferredSize(RectTransform.Width, 0f).Y;
+
+    float ILayoutElement.FlexibleSize(int axis) => -1f;
+
     protected internal override void Paint(DrawContext context, float alpha) =>
         Fitted().Draw(context.Canvas, Corner, Color * Tint * new Color(1f, 1f, 1f, alpha));
 
@@ -186,5 +199,9 @@ public sealed class TextGraphic : Graphic
         return block;
     }
 
-    private void MarkTextChanged() => MarkChanged();
+    private void MarkTextChanged()
+    {
+        MarkChanged();
+        MarkLayoutStale();
+    }
 }

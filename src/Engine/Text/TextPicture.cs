@@ -15,10 +15,12 @@ internal sealed class TextPicture : IDisposable
     private readonly List<ushort> glyphs = [];
     private readonly List<SKPoint> points = [];
     private readonly SKPaint paint = new() { IsAntialias = true };
+    private GradientPaint? gradient;
 
-    public void Build(StyledText text, TextLayout layout, IReadOnlyDictionary<int, Color>? characterColors)
+    public void Build(StyledText text, TextLayout layout, in TextFormat format, IReadOnlyDictionary<int, Color>? characterColors)
     {
         Clear();
+        gradient = format.Gradient is { } corners ? new GradientPaint(corners, layout) : null;
         Sort(text, layout, characterColors);
         for (var i = 0; i < parts.Count; i++)
             parts[i].Letters = Join(text, layout, i);
@@ -39,10 +41,12 @@ internal sealed class TextPicture : IDisposable
                 continue;
 
             paint.Color = shown.ToSkia();
+            paint.Shader = part.Look.Color is null ? gradient?.ShaderFor(color) : null;
             if (part.Letters is not null)
                 canvas.DrawText(part.Letters, 0f, 0f, paint);
             foreach (var bar in part.Bars)
                 canvas.DrawRect(bar, paint);
+            paint.Shader = null;
         }
 
         foreach (var (picture, area, alpha) in emojis)
@@ -78,6 +82,7 @@ internal sealed class TextPicture : IDisposable
         partOfCluster.Clear();
         markers.Clear();
         emojis.Clear();
+        gradient?.Dispose();
     }
 
     private void Fill(SKCanvas canvas, SKRect area, Color color)

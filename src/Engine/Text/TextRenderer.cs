@@ -1,0 +1,79 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Text;
+
+/// <summary>Shows a text in the world, in the rectangle of its object, without a canvas around it.</summary>
+public sealed class TextRenderer : Renderer
+{
+    private readonly TextBlock block = new();
+    private Color color = Color.White;
+
+    /// <summary>The source text, tags included.</summary>
+    public string Text
+    {
+        get => block.Text;
+        set
+        {
+            if (block.SetText(value ?? ""))
+                MarkChanged();
+        }
+    }
+
+    /// <summary>Sizes are in units of the object's own space.</summary>
+    public TextFormat Format
+    {
+        get => block.Format;
+        set
+        {
+            if (block.SetFormat(value))
+                MarkChanged();
+        }
+    }
+
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            if (value == color)
+                return;
+
+            color = value;
+            MarkChanged();
+        }
+    }
+
+    /// <summary>What the shown lines cover, in the rectangle's own space.</summary>
+    public Rect RenderedBounds
+    {
+        get
+        {
+            var bounds = Fitted().Bounds;
+            return bounds with { X = bounds.X + Corner.X, Y = bounds.Y + Corner.Y };
+        }
+    }
+
+    public override Bounds Bounds => Bounds.OfPlane(RenderedBounds, Transform.LocalToWorld);
+
+    private Vector2 Corner => new(RectTransform.Area.XMin, RectTransform.Area.YMax);
+
+    /// <summary>The room that the text wants; 0 leaves a side unbounded. Only the width makes a text wrap.</summary>
+    public Vector2 GetPreferredSize(float width, float height) => block.Preferred(width);
+
+    protected internal override void OnAttached() => SceneObject.MakeRect();
+
+    protected internal override void Draw(DrawContext context)
+    {
+        context.SetPlane(Transform.LocalToWorld);
+        Fitted().Draw(context.Canvas, Corner, color);
+    }
+
+    protected override void OnRemoved() => block.Dispose();
+
+    private TextBlock Fitted()
+    {
+        block.SetBox(RectTransform.Size);
+        return block;
+    }
+}
