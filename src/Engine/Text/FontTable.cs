@@ -1,3 +1,5 @@
+using Engine.Drawing;
+
 namespace Engine.Text;
 
 /// <summary>The fonts that the program ships, by name. A font of the machine never takes the place of one.</summary>
@@ -6,6 +8,7 @@ public sealed class FontTable : IDisposable
     public const string DefaultName = "Open Sans";
 
     private readonly Dictionary<string, Font> fonts = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, Material> materials = new(StringComparer.OrdinalIgnoreCase);
     private readonly HashSet<string> reported = [];
 
     internal FontTable(string folder)
@@ -13,12 +16,16 @@ public sealed class FontTable : IDisposable
         Folder = folder;
         Shaper = new TextShaper(this);
         Default = Add(DefaultName, "OpenSans-Regular.ttf", "OpenSans-Bold.ttf", "OpenSans-Italic.ttf", "OpenSans-BoldItalic.ttf");
+        Fallbacks.Add(Default);
     }
 
     /// <summary>Where the shipped font files lie.</summary>
     public string Folder { get; }
 
     public Font Default { get; }
+
+    /// <summary>Where characters come from that a text's own font lacks, in this order.</summary>
+    public List<Font> Fallbacks { get; } = [];
 
     public EmojiTable Emojis { get; } = new();
 
@@ -47,6 +54,12 @@ public sealed class FontTable : IDisposable
             Log.Error($"There is no font named \"{name}\"; {DefaultName} is shown in its place.");
         return Default;
     }
+
+    /// <summary>Names a font material, so that texts can ask for it in a tag.</summary>
+    public void AddMaterial(string name, Material material) => materials[name] = material;
+
+    /// <summary>A text that asks for a material that nobody has added is shown without one.</summary>
+    public Material? FindMaterial(string name) => materials.GetValueOrDefault(name).OrNull();
 
     public void Dispose()
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using SkiaSharp;
 
 namespace Engine.Text;
@@ -109,7 +110,7 @@ internal sealed class TextBlock : IDisposable
     }
 
     /// <summary>Draws into the canvas as it stands, y up, with the box's upper-left corner at the given place.</summary>
-    public void Draw(SKCanvas canvas, Vector2 corner, Color color)
+    public void Draw(SKCanvas canvas, Vector2 corner, Color color, Material? material)
     {
         if (text.Length == 0 || color.A <= 0f)
             return;
@@ -126,7 +127,7 @@ internal sealed class TextBlock : IDisposable
         canvas.Scale(1f, -1f);
         if (format.Clips)
             canvas.ClipRect(new SKRect(0f, 0f, box.X, box.Y), SKClipOperation.Intersect, antialias: true);
-        picture.Draw(canvas, color);
+        picture.Draw(canvas, color, material.OrNull() ?? format.Font?.Material.OrNull());
         canvas.Restore();
     }
 

@@ -56,10 +56,10 @@ internal static class TextDirection
         var first = levels.Count;
         var strong = baseLevel == 1 ? Kind.RightToLeft : Kind.LeftToRight;
         var settled = 0;
-        var levelBefore = baseLevel;
+        var sideBefore = baseLevel;
         for (var i = 0; i < paragraph.Length; i++)
         {
-            var kind = KindOf(paragraph[i]);
+            var kind = KindAt(paragraph, i);
             if (kind == Kind.Neutral)
             {
                 // An accent runs with its letter.
@@ -75,15 +75,22 @@ internal static class TextDirection
                 : kind == Kind.Number && strong == Kind.RightToLeft ? (byte)2
                 : baseLevel == 1 ? (byte)2 : (byte)0;
 
-            // What stands between two pieces of one direction goes with them.
-            for (var j = settled; j < i && levelBefore > 0 && level > 0; j++)
-                levels[first + j] = Math.Min(levelBefore, level);
+            // What stands between two pieces of one direction goes with them; a number among Hebrew words is one of them.
+            var side = kind == Kind.Number && strong == Kind.RightToLeft ? (byte)1 : level;
+            for (var j = settled; j < i && sideBefore > 0 && side > 0; j++)
+                levels[first + j] = Math.Min(sideBefore, side);
 
             levels.Add(level);
-            levelBefore = level;
+            sideBefore = side;
             settled = i + 1;
         }
     }
+
+    /// <summary>Signs inside a number belong to it.</summary>
+    private static Kind KindAt(ReadOnlySpan<char> text, int at) =>
+        text[at] is '.' or ',' or ':' or '/' && at > 0 && at + 1 < text.Length && char.IsDigit(text[at - 1]) && char.IsDigit(text[at + 1])
+            ? Kind.Number
+            : KindOf(text[at]);
 
     private static Kind KindOf(char character)
     {

@@ -8,6 +8,7 @@ namespace Engine.Text;
 public sealed class TextGraphic : Graphic, ILayoutElement
 {
     private readonly TextBlock block = new();
+    private Material? ownMaterial;
 
     /// <summary>The source text, tags included.</summary>
     public string Text
@@ -123,6 +124,23 @@ public sealed class TextGraphic : Graphic, ILayoutElement
         set => Format = Format with { Gradient = value };
     }
 
+    /// <summary>
+    /// A font material that only this text has, for changing outline, shadow and face. Asking for it makes a copy of
+    /// the shared one.
+    /// </summary>
+    public Material OwnMaterial
+    {
+        get
+        {
+            if (ownMaterial.IsAlive() && Material == ownMaterial)
+                return ownMaterial;
+
+            ownMaterial?.DestroyNow();
+            var shared = Material.OrNull() ?? Font?.Material.OrNull();
+            return Material = ownMaterial = shared is null ? new Material() : new Material(shared);
+        }
+    }
+
     /// <summary>The size that the text is shown in: the chosen one where it fits itself to its box.</summary>
     public float FittedSize => Fitted().Size;
 
@@ -185,11 +203,12 @@ public sealed class TextGraphic : Graphic, ILayoutElement
     float ILayoutElement.FlexibleSize(int axis) => -1f;
 
     protected internal override void Paint(DrawContext context, float alpha) =>
-        Fitted().Draw(context.Canvas, Corner, Color * Tint * new Color(1f, 1f, 1f, alpha));
+        Fitted().Draw(context.Canvas, Corner, Color * Tint * new Color(1f, 1f, 1f, alpha), Material);
 
     protected override void OnRemoved()
     {
         base.OnRemoved();
+        ownMaterial?.DestroyNow();
         block.Dispose();
     }
 

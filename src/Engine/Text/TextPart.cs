@@ -12,7 +12,22 @@ internal sealed class TextPart(TextLook look) : IDisposable
     /// <summary>Underlines and struck lines.</summary>
     public List<SKRect> Bars { get; } = [];
 
-    public void Dispose() => Letters?.Dispose();
+    /// <summary>Made when the part is first drawn with a material.</summary>
+    public TextInk? Ink { get; set; }
+
+    public void Draw(SKCanvas canvas, SKPaint paint, float x = 0f, float y = 0f)
+    {
+        if (Letters is not null)
+            canvas.DrawText(Letters, x, y, paint);
+        foreach (var bar in Bars)
+            canvas.DrawRect(bar.Left + x, bar.Top + y, bar.Width, bar.Height, paint);
+    }
+
+    public void Dispose()
+    {
+        Letters?.Dispose();
+        Ink?.Dispose();
+    }
 }
 
 /// <summary>What one part differs in from another. Without a colour it takes the one of the whole text.</summary>

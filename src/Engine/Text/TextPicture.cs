@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Engine.Drawing;
 using SkiaSharp;
 
 namespace Engine.Text;
@@ -16,10 +17,12 @@ internal sealed class TextPicture : IDisposable
     private readonly List<SKPoint> points = [];
     private readonly SKPaint paint = new() { IsAntialias = true };
     private GradientPaint? gradient;
+    private float size;
 
     public void Build(StyledText text, TextLayout layout, in TextFormat format, IReadOnlyDictionary<int, Color>? characterColors)
     {
         Clear();
+        size = layout.Size;
         gradient = format.Gradient is { } corners ? new GradientPaint(corners, layout) : null;
         Sort(text, layout, characterColors);
         for (var i = 0; i < parts.Count; i++)
@@ -29,7 +32,7 @@ internal sealed class TextPicture : IDisposable
     }
 
     /// <summary>Draws with the canvas at the upper-left corner of the text's box, y down.</summary>
-    public void Draw(SKCanvas canvas, Color color)
+    public void Draw(SKCanvas canvas, Color color, Material? material)
     {
         foreach (var (area, marker) in markers)
             Fill(canvas, area, marker.WithAlpha(marker.A * color.A));
@@ -40,12 +43,17 @@ internal sealed class TextPicture : IDisposable
             if (shown.A <= 0f)
                 continue;
 
+            var shader = part.Look.Color is null ? gradient?.ShaderFor(color) : null;
+            var ownMaterial = part.Look.Material is { } name ? App.Fonts.FindMaterial(name) : null;
+            if ((ownMaterial ?? material) is { } inked)
+            {
+                (part.Ink ??= new TextInk()).Draw(canvas, part, shown, shader, inked, size);
+                continue;
+            }
+
             paint.Color = shown.ToSkia();
-            paint.Shader = part.Look.Color is null ? gradient?.ShaderFor(color) : null;
-            if (part.Letters is not null)
-                canvas.DrawText(part.Letters, 0f, 0f, paint);
-            foreach (var bar in part.Bars)
-                canvas.DrawRect(bar, paint);
+            paint.Shader = shader;
+            part.Draw(canvas, paint);
             paint.Shader = null;
         }
 

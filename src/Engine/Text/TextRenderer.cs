@@ -4,7 +4,7 @@ using Engine.Drawing;
 namespace Engine.Text;
 
 /// <summary>Shows a text in the world, in the rectangle of its object, without a canvas around it.</summary>
-public sealed class TextRenderer : Renderer
+public sealed class TextRenderer : PaintedRenderer
 {
     private readonly TextBlock block = new();
     private Color color = Color.White;
@@ -66,10 +66,14 @@ public sealed class TextRenderer : Renderer
     protected internal override void Draw(DrawContext context)
     {
         context.SetPlane(Transform.LocalToWorld);
-        Fitted().Draw(context.Canvas, Corner, color);
+        Fitted().Draw(context.Canvas, Corner, color, SharedMaterial);
     }
 
-    protected override void OnRemoved() => block.Dispose();
+    protected override void OnRemoved()
+    {
+        base.OnRemoved();
+        block.Dispose();
+    }
 
     private TextBlock Fitted()
     {

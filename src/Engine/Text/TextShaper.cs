@@ -64,12 +64,18 @@ internal sealed class TextShaper(FontTable fonts)
     private static bool IsWide(char character) =>
         character is >= '\u2E80' and <= '\uA4CF' or >= '\uAC00' and <= '\uD7A3' or >= '\uF900' and <= '\uFAFF' or >= '\uFE30' and <= '\uFE4F' or >= '\uFF00' and <= '\uFFEF' or >= '\uD840' and <= '\uD87F';
 
-    private static void AddShaped(StyledText text, int start, int end, FontFace face, byte level, bool ligatures, List<TextCluster> clusters)
+    private void AddShaped(StyledText text, int start, int end, FontFace face, byte level, bool ligatures, List<TextCluster> clusters)
     {
         var characters = text.Characters[start..end];
         var shape = face.Shape(characters, (level & 1) != 0, ligatures);
         foreach (ref readonly var shaped in shape.Clusters)
         {
+            if (shape.Glyphs[shaped.Glyph] == 0)
+            {
+                AddUnknown(text, start + shaped.Character, shaped.CharacterCount, level, clusters);
+                continue;
+            }
+
             clusters.Add(new TextCluster
             {
                 Kind = characters[shaped.Character] is ' ' or '\u3000' or '\u200B' ? ClusterKind.Blank : ClusterKind.Letters,
@@ -84,6 +90,25 @@ internal sealed class TextShaper(FontTable fonts)
                 Advance = shaped.Advance,
             });
         }
+    }
+
+    /// <summary>What no font has is shown by a sign that says so, not by a gap.</summary>
+    private void AddUnknown(StyledText text, int character, int count, byte level, List<TextCluster> clusters)
+    {
+        var style = text.StyleNumber(character);
+        var face = fonts.Default.Face(text.Styles[style].Style);
+        var sign = face.Shape("\uFFFD", rightToLeft: false, ligatures: true);
+        clusters.Add(new TextCluster
+        {
+            Character = character,
+            CharacterCount = count,
+            Style = style,
+            Face = face,
+            Level = level,
+            Shape = sign,
+            GlyphCount = 1,
+            Advance = sign.Clusters[0].Advance,
+        });
     }
 
     /// <summary>Lines begin behind blanks and hyphens, and between characters that are written without blanks.</summary>
@@ -117,15 +142,20 @@ internal sealed class TextShaper(FontTable fonts)
         return FaceFor(font, style.Style, rest) == face && HasLigatures(style, format) == hasLigatures && !TryFindPicture(rest, face, out _, out _);
     }
 
-    /// <summary>A character that the font lacks comes from the default one if that has it.</summary>
+    /// <summary>A character that the font lacks comes from the first fallback that has it.</summary>
     private FontFace FaceFor(Font font, FontStyle style, ReadOnlySpan<char> text)
     {
         var face = font.Face(style);
-        if (font == fonts.Default || !TryReadRune(text, out var rune) || rune.Value < ' ' || face.Covers(rune))
+        if (text[0] < ' ' || !TryReadRune(text, out var rune) || face.Covers(rune))
             return face;
 
-        var other = fonts.Default.Face(style);
-        return other.Covers(rune) ? other : face;
+        foreach (var fallback in fonts.Fallbacks)
+        {
+            if (fallback.Face(style) is var other && other.Covers(rune))
+                return other;
+        }
+
+        return face;
     }
 
     private bool TryFindPicture(ReadOnlySpan<char> text, FontFace face, out EmojiPicture picture, out int length)

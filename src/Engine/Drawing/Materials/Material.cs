@@ -15,7 +15,6 @@ public sealed class Material : EngineObject
     private Shader shader;
     private SKColorFilter? filter;
     private int filterVersion;
-    private int version;
 
     public Material(string shader = Plain) => this.shader = Shaders.Find(Shader = shader);
 
@@ -43,6 +42,9 @@ public sealed class Material : EngineObject
             MarkChanged();
         }
     }
+
+    /// <summary>Grows with every change.</summary>
+    internal int Version { get; private set; }
 
     /// <summary>Whether the shader reads a value of that name or one was set.</summary>
     public bool Has(string property) =>
@@ -86,11 +88,11 @@ public sealed class Material : EngineObject
     /// <summary>Gives the filter that belongs to the present values.</summary>
     internal SKColorFilter KeepFilter(Func<Material, SKColorFilter> create)
     {
-        if (filter is not null && filterVersion == version)
+        if (filter is not null && filterVersion == Version)
             return filter;
 
         filter?.Dispose();
-        filterVersion = version;
+        filterVersion = Version;
         return filter = create(this);
     }
 
@@ -115,7 +117,7 @@ public sealed class Material : EngineObject
 
     private void MarkChanged()
     {
-        version++;
+        Version++;
         App.Current?.Stage.MarkChanged();
     }
 
