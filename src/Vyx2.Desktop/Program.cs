@@ -1,1 +1,30 @@
-Console.WriteLine("Nothing here yet.");
+using Engine;
+using Engine.Desktop;
+using Gallery.Pages;
+using Vyx2;
+using Vyx2.Desktop;
+
+if (!Arguments.TryParse(args, out var arguments, out var problem))
+{
+    Console.Error.WriteLine(problem);
+    Console.Error.WriteLine(Arguments.Usage);
+    return 2;
+}
+
+var options = new DesktopOptions
+{
+    Title = "Vyx2",
+    PictureWhenReady = arguments.UntilReady,
+    Runtime = new RuntimeOptions
+    {
+        Time = TimeProvider.System,
+        DataFolder = arguments.DataFolder,
+        CacheFolder = arguments.CacheFolder,
+    }.WithGameNames(),
+};
+
+return DesktopProgram.Run(options, () =>
+{
+    ControlsPage.Show();
+    App.Lifecycle.MarkReady();
+});

@@ -1,1 +1,21 @@
-Console.WriteLine("Nothing here yet.");
+using Engine;
+using Gallery;
+using Gallery.Pages;
+using Vyx2;
+
+var names = args.Where(word => !word.StartsWith('-')).ToArray();
+var isPhone = args.Contains("--phone");
+if (names.Length != 2 || args.Except(names).Except(["--phone", "--wide"]).Any())
+{
+    Console.Error.WriteLine("""
+        Usage: Gallery NAME PICTURE.png [--wide | --phone]
+          Draws a page, template or scene with the content pack, 1280 x 720 or 540 x 960.
+          A name that does not exist lists those that do.
+        """);
+    return 2;
+}
+
+using var runtime = new Runtime(new RuntimeOptions().WithGameNames());
+IGalleryKind[] kinds = [new GalleryPages()];
+var (width, height) = isPhone ? (540, 960) : (1280, 720);
+return new Photographer(kinds).Save(names[0], names[1], width, height) ? 0 : 1;

@@ -23,6 +23,9 @@ public sealed class MemorySurface : IFrameSurface, IDisposable
     {
     }
 
+    /// <summary>The pixels as they are, without a copy; only after <see cref="Begin"/>.</summary>
+    public SKPixmap PeekPixels() => surface!.PeekPixels();
+
     public SKImage? Snapshot() => surface?.Snapshot();
 
     public void Dispose() => surface?.Dispose();

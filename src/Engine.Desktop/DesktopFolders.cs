@@ -1,0 +1,24 @@
+namespace Engine.Desktop;
+
+/// <summary>Where programs keep their files on this machine, for the player who runs them.</summary>
+public static class DesktopFolders
+{
+    public static string Data(string program) => Path.Combine(Local, program);
+
+    /// <summary>For files that the player may delete at any time.</summary>
+    public static string Cache(string program)
+    {
+        if (OperatingSystem.IsWindows())
+            return Path.Combine(Local, program, "cache");
+
+        var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile, Environment.SpecialFolderOption.DoNotVerify);
+        if (OperatingSystem.IsMacOS())
+            return Path.Combine(home, "Library", "Caches", program);
+
+        var chosen = Environment.GetEnvironmentVariable("XDG_CACHE_HOME");
+        return Path.Combine(Path.IsPathRooted(chosen) ? chosen : Path.Combine(home, ".cache"), program);
+    }
+
+    private static string Local =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+}

@@ -1,0 +1,66 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+internal sealed unsafe class DesktopPlatform(Window window) : IPlatform
+{
+    private volatile bool isQuitting;
+    private bool takesText;
+    private Rect textArea;
+
+    public string Name =>
+        OperatingSystem.IsWindows() ? "windows-desktop" : OperatingSystem.IsMacOS() ? "mac-desktop" : "linux-desktop";
+
+    public string ClipboardText
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public bool IsQuitting => isQuitting;
+
+    public bool OpenUrl(string address)
+    {
+        if (!WebAddress.IsWeb(address))
+        {
+            Log.Warning("An address that is not one of the web was not opened");
+            return false;
+        }
+
+        if (SDL_OpenURL(new Uri(address).AbsoluteUri))
+            return true;
+
+        Log.Warning($"The browser could not be opened: {SDL_GetError()}");
+        return false;
+    }
+
+    public void StartTextInput(Rect area)
+    {
+        if (takesText && area == textArea)
+            return;
+
+        var density = window.PixelDensity;
+        var place = new SDL_Rect
+        {
+            x = (int)(area.XMin / density),
+            y = (int)((App.Screen.Height - area.YMax) / density),
+            w = (int)(area.Width / density),
+            h = (int)(area.Height / density),
+        };
+        SDL_SetTextInputArea(window.Handle, &place, 0);
+        textArea = area;
+        if (!takesText)
+            SDL_StartTextInput(window.Handle);
+        takesText = true;
+    }
+
+    public void StopTextInput()
+    {
+        if (takesText)
+            SDL_StopTextInput(window.Handle);
+        takesText = false;
+    }
+
+    public void Quit() => isQuitting = true;
+}

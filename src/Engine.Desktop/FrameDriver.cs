@@ -1,0 +1,54 @@
+using System.Diagnostics;
+
+namespace Engine.Desktop;
+
+/// <summary>Runs one frame after another at the wanted rate and sleeps in between.</summary>
+internal sealed class FrameDriver(Window window, Runtime runtime, InputPump input, DesktopPlatform platform)
+{
+    /// <summary>Sleeping is no finer than this.</summary>
+    private static readonly TimeSpan Grain = TimeSpan.FromMilliseconds(1);
+
+    /// <summary>Enough for a program that nobody sees to keep its connections.</summary>
+    private static readonly TimeSpan PausedPeriod = TimeSpan.FromMilliseconds(50);
+
+    private readonly Stopwatch watch = Stopwatch.StartNew();
+    private TimeSpan last;
+    private TimeSpan due;
+
+    public void Run()
+    {
+        while (!platform.IsQuitting)
+        {
+            input.Pump();
+            Step();
+
+            // What another thread has ready begins the next step at once; its picture still waits for its time.
+            var rest = due - watch.Elapsed;
+            if (rest >= Grain)
+                runtime.Loop.WaitForWork(rest);
+        }
+    }
+
+    private void Step()
+    {
+        var now = watch.Elapsed;
+        var isDue = now >= due - Grain;
+        var isPaused = runtime.Lifecycle.IsPaused;
+        if (isDue)
+        {
+            // Counting on from the last due time keeps the pace; after a stall it starts afresh.
+            var period = isPaused ? PausedPeriod : Period();
+            due = due + period > now ? due + period : now + period;
+        }
+
+        runtime.Loop.Step((now - last).TotalSeconds, draw: isDue && !isPaused);
+        last = now;
+    }
+
+    private TimeSpan Period()
+    {
+        var rate = Math.Clamp(runtime.Screen.TargetFrameRate, 1, 1000);
+        var refresh = window.RefreshRate;
+        return TimeSpan.FromSeconds(1 / (refresh >= 1f ? Math.Min(rate, refresh) : rate));
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+/// <summary>Hands on what the window reports. Here, and only here, window units become pixels and y turns upwards.</summary>
+internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPlatform platform)
+{
+    public void TakeOverWindow()
+    {
+        var (width, height) = window.PixelSize;
+        runtime.Screen.Resize(width, height);
+        runtime.Screen.Dpi = window.Dpi;
+    }
+
+    public void Pump()
+    {
+        SDL_Event next;
+        while (SDL_PollEvent(&next))
+            Handle(next);
+    }
+
+    private void Handle(in SDL_Event e)
+    {
+        var input = runtime.Input;
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                platform.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                TakeOverWindow();
+                runtime.Stage.MarkChanged();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                runtime.Stage.MarkChanged();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                runtime.Lifecycle.SetFocus(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                input.ReleaseAll();
+                runtime.Lifecycle.SetFocus(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                runtime.Lifecycle.SetPaused(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+            case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                runtime.Lifecycle.SetPaused(false);
+                runtime.Stage.MarkChanged();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                input.FeedMouse(ToPixels(e.motion.x, e.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
+                input.FeedMouse(ToPixels(e.button.x, e.button.y));
+                input.FeedButton(ToButton(e.button.button), e.button.down);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.FeedWheel(new Vector2(e.wheel.x, e.wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                input.FeedKey(KeyNames.ToKey(e.key.key), e.key.down, KeyNames.ToModifiers(e.key.mod), e.key.repeat);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                if (e.text.GetText() is { Length: > 0 } typed)
+                    input.FeedText(typed);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_EDITING:
+                var composition = e.edit.GetText() ?? "";
+                input.FeedComposition(composition, ToTextIndex(composition, e.edit.start));
+                break;
+        }
+    }
+
+    private static int ToButton(byte number) => number switch
+    {
+        1 => 0,
+        2 => 2,
+        3 => 1,
+        _ => number - 1,
+    };
+
+    /// <summary>The window counts whole characters, a text its UTF-16 units.</summary>
+    private static int ToTextIndex(string text, int characters)
+    {
+        var index = 0;
+        for (; characters > 0 && index < text.Length; characters--)
+            index += char.IsSurrogatePair(text, index) ? 2 : 1;
+        return characters < 0 ? text.Length : index;
+    }
+
+    private Vector2 ToPixels(float x, float y)
+    {
+        var density = window.PixelDensity;
+        return new Vector2(x * density, runtime.Screen.Height - y * density);
+    }
+}

@@ -1,0 +1,94 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+/// <summary>Draws into the back buffer of the window through OpenGL.</summary>
+internal sealed unsafe class OpenGLSurface : IWindowSurface
+{
+    private const int StencilBits = 8;
+    private const uint Rgba8 = 0x8058;
+
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* openGL;
+    private readonly GRGlInterface functions;
+    private readonly GRContext context;
+    private GRBackendRenderTarget? target;
+    private SKSurface? surface;
+
+    private OpenGLSurface(SDL_Window* window, SDL_GLContextState* openGL, GRGlInterface functions, GRContext context)
+    {
+        this.window = window;
+        this.openGL = openGL;
+        this.functions = functions;
+        this.context = context;
+    }
+
+    /// <summary>Has to be called before the window is made.</summary>
+    public static void ChooseFormat()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 2);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, StencilBits);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 0);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
+    }
+
+    public static OpenGLSurface? TryCreate(SDL_Window* window)
+    {
+        var openGL = SDL_GL_CreateContext(window);
+        if (openGL is null)
+            return null;
+
+        // The drawing library crashes on X11 when it is given functions of the other windowing layer.
+        var functions = GRGlInterface.Create(name =>
+            name.StartsWith("egl", StringComparison.Ordinal) ? IntPtr.Zero : SDL_GL_GetProcAddress(name));
+        var context = functions is null ? null : GRContext.CreateGl(functions);
+        if (context is null)
+        {
+            functions?.Dispose();
+            SDL_GL_DestroyContext(openGL);
+            return null;
+        }
+
+        SDL_GL_SetSwapInterval(1);
+        return new OpenGLSurface(window, openGL, functions!, context);
+    }
+
+    public SKCanvas? Begin()
+    {
+        var screen = App.Screen;
+        if (surface is null || target!.Width != screen.Width || target.Height != screen.Height)
+        {
+            surface?.Dispose();
+            target?.Dispose();
+            target = new GRBackendRenderTarget(screen.Width, screen.Height, 0, StencilBits, new GRGlFramebufferInfo(0, Rgba8));
+            surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+        }
+
+        return surface?.Canvas;
+    }
+
+    public void End()
+    {
+        context.Flush();
+        SDL_GL_SwapWindow(window);
+    }
+
+    public SKImage Snapshot()
+    {
+        using var picture = surface!.Snapshot();
+        return picture.ToRasterImage(ensurePixelData: true);
+    }
+
+    public void Dispose()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        context.Dispose();
+        functions.Dispose();
+        SDL_GL_DestroyContext(openGL);
+    }
+}

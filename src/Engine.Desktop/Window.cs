@@ -1,0 +1,122 @@
+using Engine.Drawing;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Engine.Desktop;
+
+/// <summary>The native window and the surface that its pictures go to.</summary>
+public sealed unsafe class Window : IDisposable
+{
+    private const int SmallestSide = 320;
+
+    private SDL_Window* handle;
+
+    private Window(SDL_Window* handle, IWindowSurface surface)
+    {
+        this.handle = handle;
+        Surface = surface;
+    }
+
+    /// <summary>Pixels in a unit of the window.</summary>
+    public float PixelDensity => Math.Max(0.1f, SDL_GetWindowPixelDensity(handle));
+
+    public (int Width, int Height) PixelSize
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(handle, &width, &height);
+            return (width, height);
+        }
+    }
+
+    public float Dpi => 96f * SDL_GetWindowDisplayScale(handle);
+
+    /// <summary>Pictures that the screen shows in a second; 0 where it does not say.</summary>
+    public float RefreshRate
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(handle));
+            return mode is null ? 0f : mode->refresh_rate;
+        }
+    }
+
+    public bool IsMinimised => (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+
+    internal IWindowSurface Surface { get; }
+
+    internal SDL_Window* Handle => handle;
+
+    /// <summary>Opens a window that draws with OpenGL, or with the processor where there is none.</summary>
+    public static Window Open(string title, int width, int height, bool visible = true)
+    {
+        var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        if (!visible)
+            flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+
+        OpenGLSurface.ChooseFormat();
+        var handle = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        IWindowSurface? surface = handle is null ? null : OpenGLSurface.TryCreate(handle);
+        if (surface is null)
+        {
+            Log.Warning($"OpenGL is not available ({SDL_GetError()}): the processor draws, which is slower");
+            if (handle is not null)
+                SDL_DestroyWindow(handle);
+            handle = SDL_CreateWindow(title, width, height, flags);
+            if (handle is null)
+                throw new WindowException(SDL_GetError() ?? "");
+            surface = new ProcessorSurface(handle);
+        }
+
+        SDL_SetWindowMinimumSize(handle, SmallestSide, SmallestSide);
+        return new Window(handle, surface);
+    }
+
+    public void SetIcon(string? path)
+    {
+        if (path is null)
+            return;
+
+        try
+        {
+            using var texture = SKBitmap.Decode(path) ?? throw new InvalidDataException("it is no picture");
+            using var pixels = texture.Copy(SKColorType.Rgba8888);
+            var icon = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
+            SDL_SetWindowIcon(handle, icon);
+            SDL_DestroySurface(icon);
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException)
+        {
+            Log.Warning($"The window has no icon, {path} cannot be read: {e.Message}");
+        }
+    }
+
+    /// <summary>Draws what the stage shows now through this window's surface and keeps the picture.</summary>
+    public SKImage TakePicture()
+    {
+        var canvas = Surface.Begin() ?? throw new InvalidOperationException("The window shows nothing at the moment.");
+        App.Stage.Draw(canvas, App.Screen.Width, App.Screen.Height);
+        return Surface.Snapshot();
+    }
+
+    public void SavePicture(string path)
+    {
+        using var picture = TakePicture();
+        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        using var file = File.Create(path);
+        png.SaveTo(file);
+    }
+
+    public void Dispose()
+    {
+        if (handle is null)
+            return;
+
+        Surface.Dispose();
+        SDL_DestroyWindow(handle);
+        handle = null;
+    }
+}

@@ -1,0 +1,66 @@
+using System.Diagnostics.CodeAnalysis;
+using Engine.Desktop;
+
+namespace Vyx2.Desktop;
+
+/// <summary>What the player, or a script, wrote behind the program's name.</summary>
+internal sealed record Arguments
+{
+    public const string Usage = """
+        Usage: Vyx2.Desktop [--backend URL] [--data FOLDER] [--until-ready PICTURE.png]
+          --backend      plays against this backend in place of the built-in one (https, or http on this machine)
+          --data         keeps settings and cached files in this folder
+          --until-ready  starts, saves a picture as soon as the player could begin, and ends
+        """;
+
+    /// <summary>None for the backend that comes with the game.</summary>
+    public Uri? Backend { get; private init; }
+
+    public string DataFolder { get; private init; } = DesktopFolders.Data("Vyx2");
+
+    public string CacheFolder { get; private init; } = DesktopFolders.Cache("Vyx2");
+
+    public string? UntilReady { get; private init; }
+
+    public static bool TryParse(string[] words, [NotNullWhen(true)] out Arguments? arguments, out string problem)
+    {
+        arguments = null;
+        problem = "";
+        var read = new Arguments();
+        for (var i = 0; i < words.Length; i += 2)
+        {
+            if (i + 1 == words.Length && words[i] is "--backend" or "--data" or "--until-ready")
+            {
+                problem = $"{words[i]} needs a value.";
+                return false;
+            }
+
+            switch (words[i])
+            {
+                case "--backend" when TryAddress(words[i + 1], out var address):
+                    read = read with { Backend = address };
+                    break;
+                case "--backend":
+                    problem = $"\"{words[i + 1]}\" is no address of a backend: it takes https, or http on this machine.";
+                    return false;
+                case "--data":
+                    var folder = Path.GetFullPath(words[i + 1]);
+                    read = read with { DataFolder = folder, CacheFolder = Path.Combine(folder, "cache") };
+                    break;
+                case "--until-ready":
+                    read = read with { UntilReady = words[i + 1] };
+                    break;
+                default:
+                    problem = $"\"{words[i]}\" is not known.";
+                    return false;
+            }
+        }
+
+        arguments = read;
+        return true;
+    }
+
+    private static bool TryAddress(string text, [NotNullWhen(true)] out Uri? address) =>
+        Uri.TryCreate(text, UriKind.Absolute, out address)
+        && (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback));
+}

@@ -1,0 +1,20 @@
+namespace Gallery.Pages;
+
+/// <summary>Screens that are put together in code, to see parts of the engine at work.</summary>
+internal sealed class GalleryPages : IGalleryKind
+{
+    private static readonly Dictionary<string, Action> Pages = new()
+    {
+        ["controls"] = ControlsPage.Show,
+    };
+
+    public string Title => "pages";
+
+    public IEnumerable<string> Names => Pages.Keys;
+
+    public Task Show(string name)
+    {
+        Pages[name]();
+        return Task.CompletedTask;
+    }
+}
