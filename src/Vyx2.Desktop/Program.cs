@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Desktop;
+using Engine.Desktop.Secrets;
 using Gallery.Pages;
 using Vyx2;
 using Vyx2.Desktop;
@@ -20,6 +21,7 @@ var options = new DesktopOptions
         Time = TimeProvider.System,
         DataFolder = arguments.DataFolder,
         CacheFolder = arguments.CacheFolder,
+        Secrets = MachineSecrets.Open("Vyx2", Path.Combine(arguments.DataFolder, "secrets")),
     }.WithGameNames(),
 };
 

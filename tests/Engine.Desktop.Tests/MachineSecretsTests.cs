@@ -1,0 +1,37 @@
+using Engine.Desktop.Secrets;
+using Engine.Storage;
+
+namespace Engine.Desktop.Tests;
+
+public sealed class MachineSecretsTests
+{
+    [Fact]
+    public async Task Secrets_last_until_the_program_ends_where_the_safe_stays_closed()
+    {
+        var safe = new Safe();
+        var secrets = new MachineSecrets(safe);
+        await secrets.Set("token", "old");
+        Assert.Equal("old", await safe.Get("token"));
+
+        safe.IsClosed = true;
+        await secrets.Set("token", "new");
+        Assert.Equal("new", await secrets.Get("token"));
+        await secrets.Delete("token");
+        Assert.Null(await secrets.Get("token"));
+    }
+
+    private sealed class Safe : ISecretStore
+    {
+        private readonly MemorySecrets content = new();
+
+        public bool IsClosed { get; set; }
+
+        public Task<string?> Get(string key) => Open().Get(key);
+
+        public Task Set(string key, string secret) => Open().Set(key, secret);
+
+        public Task Delete(string key) => Open().Delete(key);
+
+        private MemorySecrets Open() => IsClosed ? throw new IOException("closed") : content;
+    }
+}
