@@ -77,6 +77,8 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
         SDL_GL_SwapWindow(window);
     }
 
+    public SKSurface CreateSurface(SKImageInfo info) => SKSurface.Create(context, true, info) ?? SKSurface.Create(info);
+
     public SKImage Snapshot()
     {
         using var picture = surface!.Snapshot();

@@ -16,6 +16,14 @@ if (names.Length != 2 || args.Except(names).Except(["--phone", "--wide"]).Any())
 }
 
 using var runtime = new Runtime(new RuntimeOptions().WithGameNames());
-IGalleryKind[] kinds = [new GalleryPages()];
+IGalleryKind[] kinds = [new GalleryPages(), new GalleryTemplates(), new GalleryScenes()];
 var (width, height) = isPhone ? (540, 960) : (1280, 720);
-return new Photographer(kinds).Save(names[0], names[1], width, height) ? 0 : 1;
+try
+{
+    return new Photographer(kinds).Save(names[0], names[1], width, height) ? 0 : 1;
+}
+catch (DamagedContentException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

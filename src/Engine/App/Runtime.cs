@@ -34,6 +34,9 @@ public sealed class Runtime : IDisposable
         Tweens = new TweenPlayer(Clock);
         Audio = new AudioMixer(Clock, Options.SoundGroups);
 
+        Resources.Register(".wav", ReadClip);
+        Resources.Register(".json", ReadClip);
+
         Loop.Add(FramePhase.Input, Input.BeginFrame);
         Loop.Add(FramePhase.Input, Events.Update);
         Loop.Add(FramePhase.Input, Audio.Advance);
@@ -102,6 +105,8 @@ public sealed class Runtime : IDisposable
         App.Current = null;
         DeleteTemporaryFolder();
     }
+
+    private static AudioClip ReadClip(ResourceFile file) => AudioClip.Decode(file.ReadBytes(), file.Name);
 
     private void DeleteTemporaryFolder()
     {

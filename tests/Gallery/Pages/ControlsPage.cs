@@ -1,29 +1,153 @@
 using System.Numerics;
+using System.Text;
 using Engine;
+using Engine.Audio;
 using Engine.Drawing;
+using Engine.Text;
 using Engine.UI;
 
 namespace Gallery.Pages;
 
-/// <summary>The engine's own parts together on one screen.</summary>
-internal static class ControlsPage
+/// <summary>The engine's own parts together on one screen: type, click, drag and scroll to see that they work.</summary>
+internal sealed class ControlsPage
 {
-    public static void Show()
+    private const string VolumeKey = "controls page volume";
+
+    private static readonly Color Night = Color.FromBytes(52, 44, 84);
+    private static readonly Color Paper = Color.FromBytes(255, 248, 236);
+    private static readonly Color Coral = Color.FromBytes(240, 110, 96);
+    private static readonly Color Mint = Color.FromBytes(92, 196, 170);
+    private static readonly Color Sand = Color.FromBytes(240, 222, 196);
+
+    private readonly Sprite rounded = Draw("<rect x='2' y='2' width='60' height='60' rx='22' fill='#fff'/>", border: 26f);
+    private readonly Sprite disc = Draw("<circle cx='32' cy='32' r='29' fill='#fff'/>");
+    private readonly Sprite star = Draw("<path d='M32 4l8 19 20 2-15 13 5 21-18-11-18 11 5-21L4 25l20-2z' fill='#fff'/>");
+    private readonly RectTransform panel;
+
+    private ControlsPage()
     {
-        var camera = new SceneObject("ui camera").AddComponent<Camera>();
-        camera.Transform.Position = new Vector3(0f, 0f, -10f);
-        camera.IsOrthographic = true;
-        camera.OrthographicSize = 6f;
-        camera.Background = Color.FromBytes(74, 108, 140);
-        var canvas = new SceneObject("canvas").AddComponent<Canvas>();
-        canvas.Camera = camera;
-        var box = new SceneObject("box", canvas.Transform, rect: true).AddComponent<Box>();
-        box.Color = Color.FromBytes(250, 190, 90);
-        box.RectTransform.SizeDelta = new Vector2(400f, 200f);
+        var camera = ScreenCanvas.AddCamera();
+        camera.Clear = CameraClear.Color;
+        camera.Background = Night;
+        var canvas = ScreenCanvas.Add(camera);
+        panel = Add(canvas.Transform, "panel", rounded, Paper).RectTransform;
+        panel.SizeDelta = new Vector2(920f, 900f);
     }
 
-    private sealed class Box : Graphic
+    public static void Show()
     {
-        protected override void BuildMesh(TriangleMesh target) => target.AddQuad(RectTransform.Area, default, default, Color.White);
+        var page = new ControlsPage();
+        page.AddTexts();
+        page.AddButton();
+        page.AddVolume();
+        page.AddList();
+    }
+
+    private static Sprite Draw(string shape, float border = 0f)
+    {
+        var svg = $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 64 64'>{shape}</svg>";
+        return new Sprite(Texture.Decode(Encoding.UTF8.GetBytes(svg), "shape", longestSide: 128), border: new Vector4(border * 2f));
+    }
+
+    private static Image Add(Transform parent, string name, Sprite? sprite, Color color)
+    {
+        var image = new SceneObject(name, parent, rect: true).AddComponent<Image>();
+        image.Sprite = sprite;
+        image.Type = sprite is { HasBorder: true } ? ImageType.Sliced : ImageType.Simple;
+        image.PixelsPerUnitMultiplier = 2f;
+        image.Color = color;
+        return image;
+    }
+
+    private static TextGraphic AddText(Transform parent, string text, float size, Color color, TextAlignment alignment)
+    {
+        var graphic = new SceneObject("text", parent, rect: true).AddComponent<TextGraphic>();
+        graphic.Text = text;
+        graphic.Size = size;
+        graphic.Color = color;
+        graphic.Alignment = alignment;
+        graphic.TakesHits = false;
+        graphic.RectTransform.Stretch();
+        return graphic;
+    }
+
+    /// <summary>Puts a rectangle at a distance from the upper-left corner of its parent.</summary>
+    private static void Place(RectTransform rect, float x, float y, float width, float height)
+    {
+        rect.AnchorMin = rect.AnchorMax = rect.Pivot = new Vector2(0f, 1f);
+        rect.AnchoredPosition = new Vector2(x, -y);
+        rect.SizeDelta = new Vector2(width, height);
+    }
+
+    private void AddTexts()
+    {
+        Place(AddText(panel, "Engine parts", 64f, Night, TextAlignment.MiddleLeft).RectTransform, 60f, 40f, 640f, 90f);
+        Place(
+            AddText(panel, "Žluťoučký kůň, <b>bold</b>, <i>slanted</i>, <color=#F06E60>coral</color> and <u>underlined</u>.", 32f, Night, TextAlignment.TopLeft).RectTransform,
+            60f, 140f, 800f, 60f);
+
+        var turned = Add(panel, "star", star, Coral).RectTransform;
+        Place(turned, 770f, 40f, 90f, 90f);
+        turned.LocalEuler = new Vector3(0f, 0f, -12f);
+    }
+
+    private void AddButton()
+    {
+        var face = Add(panel, "button", rounded, Coral);
+        Place(face.RectTransform, 60f, 330f, 380f, 90f);
+        var caption = AddText(face.Transform, "Click me", 38f, Color.White, TextAlignment.MiddleCenter);
+        var speaker = face.SceneObject.AddComponent<AudioSource>();
+        var click = App.Resources.Find<AudioClip>("sounds/click");
+        var clicks = 0;
+        face.SceneObject.AddComponent<Button>().Clicked.Add(() =>
+        {
+            speaker.PlayOneShot(click, App.Settings.GetFloat(VolumeKey, 0.7f));
+            caption.Text = $"Clicked {++clicks} x";
+        });
+    }
+
+    private void AddVolume()
+    {
+        Place(AddText(panel, "Volume", 32f, Night, TextAlignment.MiddleLeft).RectTransform, 60f, 450f, 380f, 50f);
+        var track = Add(panel, "slider", rounded, Sand);
+        Place(track.RectTransform, 60f, 510f, 380f, 44f);
+        var fill = Add(track.Transform, "fill", rounded, Mint).RectTransform;
+        fill.Stretch();
+        var handle = Add(track.Transform, "handle", disc, Night).RectTransform;
+        handle.SizeDelta = new Vector2(60f, 60f);
+
+        var slider = track.SceneObject.AddComponent<Slider>();
+        slider.Target = handle.SceneObject.Get<Image>();
+        slider.Fill = fill;
+        slider.Handle = handle;
+        slider.Value = App.Settings.GetFloat(VolumeKey, 0.7f);
+        slider.Changed.Add(value => App.Settings.Set(VolumeKey, value));
+    }
+
+    private void AddList()
+    {
+        var frame = Add(panel, "list", rounded, Sand);
+        Place(frame.RectTransform, 480f, 330f, 380f, 510f);
+        var view = new SceneObject("view", frame.Transform, rect: true).AddComponent<RectMask>().RectTransform;
+        view.Stretch(16f, 16f, 16f, 16f);
+        var content = new SceneObject("content", view, rect: true).AddComponent<ColumnGroup>();
+        content.Spacing = 10f;
+        content.ExpandsHeight = false;
+        content.SceneObject.AddComponent<SizeFitter>().Vertical = FitMode.Preferred;
+        var area = content.RectTransform;
+        area.AnchorMin = new Vector2(0f, 1f);
+        area.AnchorMax = area.Pivot = Vector2.One;
+        area.SizeDelta = Vector2.Zero;
+        for (var i = 1; i <= 20; i++)
+        {
+            var row = Add(area, $"row {i}", rounded, Paper);
+            row.SceneObject.AddComponent<LayoutElement>().PreferredHeight = 70f;
+            AddText(row.Transform, $"Row {i}", 30f, Night, TextAlignment.MiddleCenter);
+        }
+
+        var scroll = frame.SceneObject.AddComponent<ScrollView>();
+        scroll.Horizontal = false;
+        scroll.Viewport = view;
+        scroll.Content = area;
     }
 }

@@ -1,4 +1,6 @@
-namespace Gallery.Pages;
+using Gallery.Pages;
+
+namespace Gallery;
 
 /// <summary>Screens that are put together in code, to see parts of the engine at work.</summary>
 internal sealed class GalleryPages : IGalleryKind
