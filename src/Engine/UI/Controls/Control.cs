@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Input;
 
 namespace Engine.UI;
 
@@ -141,6 +142,10 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
     public virtual void OnSelected() => Change(ref isSelected, true);
 
     public virtual void OnDeselected() => Change(ref isSelected, false);
+
+    public virtual void OnTyped(IReadOnlyList<TextInput> input)
+    {
+    }
 
     /// <summary>Looks pressed for a moment, for what was done without a pointer.</summary>
     protected void Flash()

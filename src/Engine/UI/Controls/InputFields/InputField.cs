@@ -1,0 +1,385 @@
+using System.Numerics;
+using Engine.Input;
+using Engine.Text;
+
+namespace Engine.UI;
+
+/// <summary>Takes typed text. It has the keyboard while its object is the selected one.</summary>
+public class InputField : Control, IDragHandler, ILayoutElement
+{
+    private readonly TextEditor editor = new();
+    private readonly FieldView view;
+    private readonly FieldKeys keys;
+    private TextGraphic? display;
+    private Graphic? placeholder;
+    private RectTransform? viewport;
+    private InputContentType contentType;
+    private InputLineType lineType;
+    private TextValidator? validator;
+    private bool hidesText;
+    private bool isViewStale = true;
+
+    public InputField()
+    {
+        view = new FieldView(this, editor);
+        keys = new FieldKeys(this, editor, view);
+    }
+
+    /// <summary>Raised with the new text after each change, but not by <see cref="SetSilently"/>.</summary>
+    public Listeners<string> Changed { get; set; } = new();
+
+    /// <summary>Raised by Enter, unless that begins a new line.</summary>
+    public Listeners<string> Submitted { get; set; } = new();
+
+    public Listeners<string> Selected { get; set; } = new();
+
+    public Listeners<string> Deselected { get; set; } = new();
+
+    /// <summary>Shows the text.</summary>
+    public TextGraphic? Display
+    {
+        get => display.OrNull();
+        set
+        {
+            display = value;
+            ShowText();
+        }
+    }
+
+    /// <summary>Shows while there is no text.</summary>
+    public Graphic? Placeholder
+    {
+        get => placeholder.OrNull();
+        set
+        {
+            placeholder = value;
+            ShowText();
+        }
+    }
+
+    /// <summary>The window behind which a long text moves; the field's own rectangle unless another is set.</summary>
+    public RectTransform Viewport
+    {
+        get => viewport.OrNull() ?? RectTransform;
+        set
+        {
+            viewport = value;
+            isViewStale = true;
+        }
+    }
+
+    public InputContentType ContentType
+    {
+        get => contentType;
+        set
+        {
+            contentType = value;
+            editor.Validator = validator ?? value.Validator();
+            if (value != InputContentType.Custom)
+                HidesText = value.IsHidden();
+        }
+    }
+
+    public InputLineType LineType
+    {
+        get => lineType;
+        set
+        {
+            lineType = value;
+            editor.IsMultiLine = value != InputLineType.Single;
+            ShowText();
+        }
+    }
+
+    /// <summary>The longest text in UTF-16 units; 0 for no limit.</summary>
+    public int Limit
+    {
+        get => editor.Limit;
+        set => editor.Limit = Math.Max(0, value);
+    }
+
+    /// <summary>Shows dots in place of characters. What is hidden is never copied to the clipboard.</summary>
+    public bool HidesText
+    {
+        get => hidesText;
+        set
+        {
+            hidesText = value;
+            editor.HasWords = !value;
+            ShowText();
+        }
+    }
+
+    /// <summary>Stands in place of the rule of the content type.</summary>
+    public TextValidator? Validator
+    {
+        get => validator;
+        set
+        {
+            validator = value;
+            editor.Validator = value ?? contentType.Validator();
+        }
+    }
+
+    /// <summary>The text can be selected and copied, but not changed by the player.</summary>
+    public bool IsReadOnly { get; set; }
+
+    public bool SelectsAllOnFocus { get; set; } = true;
+
+    /// <summary>The name of the object that the caret is drawn on, a sibling of the text.</summary>
+    public string CaretName { get; set; } = "Caret";
+
+    public float CaretWidth { get; set; } = 2f;
+
+    public Color SelectionColor { get; set; } = new(0.4f, 0.65f, 1f, 0.5f);
+
+    public string Text
+    {
+        get => editor.Text;
+        set => Edit(() => editor.SetText(value));
+    }
+
+    [NotAuthored]
+    public int Caret
+    {
+        get => editor.Caret;
+        set => Edit(() => editor.MoveTo(value));
+    }
+
+    public string SelectedText => editor.SelectedText;
+
+    /// <summary>The rectangle that the caret is drawn on; none before the field was first shown.</summary>
+    public RectTransform? CaretTransform => view.Caret;
+
+    public bool IsFocused { get; private set; }
+
+    /// <summary>The height at which the field shows all its lines.</summary>
+    public float PreferredHeight
+    {
+        get
+        {
+            if (Display is not { } shown)
+                return 0f;
+
+            var text = Text.Length == 0 && Placeholder is TextGraphic hint ? hint : shown;
+            var lines = MathF.Max(text.GetPreferredSize(text.RectTransform.Width, 0f).Y, shown.CaretArea(0).Height);
+            return lines + RectTransform.Height - shown.RectTransform.Height;
+        }
+    }
+
+    public void SetSilently(string text)
+    {
+        editor.SetText(text);
+        ShowText();
+    }
+
+    /// <summary>Takes the keyboard. While the selection is changing this is refused; see <see cref="UIEvents.IsChangingSelection"/>.</summary>
+    public void Activate()
+    {
+        if (!IsInteractable || !IsActiveAndEnabled || IsFocused)
+            return;
+
+        if (App.Events.Selected == SceneObject)
+            TakeFocus();
+        else
+            App.Events.Select(SceneObject);
+    }
+
+    public void Deactivate()
+    {
+        if (App.Events.Selected == SceneObject && !App.Events.IsChangingSelection)
+            App.Events.Select(null);
+        else
+            LoseFocus();
+    }
+
+    public void MoveToEnd() => Caret = Text.Length;
+
+    public void SelectAll() => Edit(editor.SelectAll);
+
+    public override void OnSelected()
+    {
+        base.OnSelected();
+        if (IsInteractable)
+            TakeFocus();
+    }
+
+    public override void OnDeselected()
+    {
+        base.OnDeselected();
+        LoseFocus();
+        Deselected.Invoke(Text);
+    }
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        if (!e.IsPrimary || !IsInteractable)
+            return;
+
+        var hadFocus = IsFocused;
+        Activate();
+        if (!IsFocused || (!hadFocus && SelectsAllOnFocus))
+            return;
+
+        view.Compose("", 0);
+        var place = view.PlaceAt(e.Position, e.PressCamera);
+        Edit(() =>
+        {
+            if (e.Clicks == 1)
+                editor.MoveTo(place, extend: hadFocus && App.Input.Modifiers.HasFlag(KeyModifiers.Shift));
+            else if (e.Clicks == 2)
+                editor.SelectWord(place);
+            else
+                editor.SelectAll();
+        });
+    }
+
+    public virtual void OnDragBegan(PointerEvent e)
+    {
+        if (e.IsPrimary && IsFocused && e.Clicks == 1)
+            editor.MoveTo(view.PlaceAt(e.PressPosition, e.PressCamera));
+    }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (e.IsPrimary && IsFocused)
+            Edit(() => editor.MoveTo(view.PlaceAt(e.Position, e.PressCamera), extend: true));
+    }
+
+    public virtual void OnDragEnded(PointerEvent e)
+    {
+    }
+
+    public override void OnTyped(IReadOnlyList<TextInput> input)
+    {
+        foreach (var step in input)
+        {
+            // What was typed before may have moved the keyboard to another field.
+            if (IsFocused)
+                Take(step);
+        }
+    }
+
+    float ILayoutElement.MinSize(int axis) => -1f;
+
+    float ILayoutElement.PreferredSize(int axis) => axis == 1 && lineType != InputLineType.Single ? PreferredHeight : -1f;
+
+    float ILayoutElement.FlexibleSize(int axis) => -1f;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        ShowText();
+        view.Update();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        LoseFocus();
+    }
+
+    protected override void OnInteractableChanged()
+    {
+        if (!IsInteractable && IsFocused)
+            Deactivate();
+    }
+
+    protected override void OnRectChanged() => isViewStale = true;
+
+    protected override void OnLateFrame()
+    {
+        if (!IsFocused && !isViewStale)
+            return;
+
+        isViewStale = false;
+        view.Update();
+    }
+
+    private void Take(TextInput step)
+    {
+        switch (step.Kind)
+        {
+            case TextInputKind.Typed:
+                view.Compose("", 0);
+                if (!IsReadOnly)
+                    Edit(() => editor.Type(step.Text));
+                break;
+            case TextInputKind.Composition when !IsReadOnly:
+                if (step.Text.Length > 0 && editor.HasSelection)
+                    Edit(() => editor.DeleteBack());
+                view.Compose(step.Text, step.Caret);
+                view.RestartBlinking();
+                break;
+
+            // While characters are being composed, the keys belong to the input method.
+            case TextInputKind.KeyPress when !view.IsComposing:
+                Press(step);
+                break;
+        }
+    }
+
+    private void Press(TextInput step)
+    {
+        switch (step.Key)
+        {
+            case Key.Enter or Key.KeypadEnter when lineType != InputLineType.MultiNewLine:
+                if (!step.IsRepeated)
+                    Submitted.Invoke(Text);
+                break;
+            case Key.Enter or Key.KeypadEnter when !IsReadOnly:
+                Edit(() => editor.Type("\n"));
+                break;
+            case Key.Escape:
+                Deactivate();
+                break;
+            default:
+                Edit(() => keys.Press(step.Key, step.Modifiers));
+                break;
+        }
+    }
+
+    /// <summary>Does something to the editor and tells of a new text.</summary>
+    private void Edit(Action change)
+    {
+        var before = Text;
+        change();
+        view.RestartBlinking();
+        isViewStale = true;
+        if (Text == before)
+            return;
+
+        ShowText();
+        Changed.Invoke(Text);
+    }
+
+    private void ShowText()
+    {
+        isViewStale = true;
+        view.ShowText();
+        if (lineType != InputLineType.Single && IsActiveAndEnabled)
+            App.Layout.MarkForRebuild(RectTransform);
+    }
+
+    private void TakeFocus()
+    {
+        IsFocused = true;
+        if (SelectsAllOnFocus)
+            editor.SelectAll();
+        view.RestartBlinking();
+        view.Update();
+        Selected.Invoke(Text);
+    }
+
+    private void LoseFocus()
+    {
+        if (!IsFocused)
+            return;
+
+        IsFocused = false;
+        view.Compose("", 0);
+        view.StopInput();
+        isViewStale = true;
+    }
+}
