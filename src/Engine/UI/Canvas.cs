@@ -137,8 +137,8 @@ public sealed class Canvas : Renderer
         rect.SizeDelta = size;
         if (mode == CanvasMode.Overlay)
         {
-            rect.LocalScale = new Vector3(factor);
-            rect.LocalPosition = new Vector3(TargetSize * rect.Pivot, 0f);
+            rect.WorldScale = new Vector3(factor);
+            rect.Position = new Vector3(TargetSize * rect.Pivot, 0f);
         }
         else if (Camera is { } viewer)
         {
@@ -146,7 +146,7 @@ public sealed class Canvas : Renderer
             var halfHeight = viewer.IsOrthographic
                 ? viewer.OrthographicSize
                 : planeDistance * MathF.Tan(viewer.FieldOfView * Maths.DegreesToRadians / 2f);
-            rect.LocalScale = new Vector3(2f * halfHeight / size.Y);
+            rect.WorldScale = new Vector3(2f * halfHeight / size.Y);
             rect.Rotation = view.Rotation;
             rect.Position = view.Position + view.Forward * planeDistance;
         }
