@@ -175,6 +175,21 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
+    public void A_frame_in_which_nothing_moves_takes_no_memory()
+    {
+        var row = Box<RowGroup>(canvas.Transform, 500f, 100f);
+        Box<Image>(row.Transform, 50f, 50f).SceneObject.AddComponent<Mask>();
+        Box<RectMask>(row.Transform, 50f, 50f).SceneObject.AddComponent<CanvasGroup>();
+        for (var i = 0; i < 100; i++)
+            runtime.Loop.Step(0.001);
+
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 100; i++)
+            runtime.Loop.Step(0.001);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+    }
+
+    [Fact]
     public void Numbers_in_files_keep_their_meaning()
     {
         AssertNumbers<CanvasMode>("Overlay Camera World");

@@ -122,6 +122,9 @@ public sealed class InputState
         for (var i = 0; i < touches.Count; i++)
             touches[i] = touches[i] with { Phase = TouchPhase.Stationary, Delta = Vector2.Zero };
 
+        if (comingTouches.Count == 0)
+            return;
+
         var later = new List<Touch>();
         foreach (var fed in comingTouches)
         {

@@ -66,9 +66,12 @@ public sealed class Settings
 
     internal void SaveWhenDue()
     {
-        if (version == Volatile.Read(ref writtenVersion) || clock.RealTime < nextWrite)
-            return;
+        if (version != Volatile.Read(ref writtenVersion) && clock.RealTime >= nextWrite)
+            StartWriting();
+    }
 
+    private void StartWriting()
+    {
         nextWrite = clock.RealTime + SecondsBetweenWrites;
         var content = ToBytes();
         var written = version;

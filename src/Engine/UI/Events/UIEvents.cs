@@ -84,8 +84,8 @@ public sealed class UIEvents
             Select(null);
 
         fingers.RemoveAll(finger => !finger.IsDown);
-        foreach (var touch in input.Touches)
-            Follow(touch);
+        for (var i = 0; i < input.Touches.Count; i++)
+            Follow(input.Touches[i]);
         if (fingers.Count == 0 || Array.Exists(buttons, button => button.IsDown))
             FollowMouse();
 
