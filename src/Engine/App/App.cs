@@ -40,6 +40,8 @@ public static class App
 
     public static UIEvents Events => Runtime.Events;
 
+    public static Gestures Gestures => Runtime.Gestures;
+
     public static ScreenInfo Screen => Runtime.Screen;
 
     public static Lifecycle Lifecycle => Runtime.Lifecycle;

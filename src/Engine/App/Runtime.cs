@@ -28,6 +28,7 @@ public sealed class Runtime : IDisposable
         Input = new InputState(Clock);
         Stage = new Stage(Layers);
         Events = new UIEvents(Input, Clock, Lifecycle);
+        Gestures = new Gestures(Input, Screen, Events, Lifecycle);
         DataFolder = new Folder(Options.DataFolder ?? Path.Combine(temporaryFolder, "data"));
         CacheFolder = new Folder(Options.CacheFolder ?? Path.Combine(temporaryFolder, "cache"));
         Settings = new Settings(DataFolder.PathOf("settings.json"), Clock);
@@ -39,6 +40,7 @@ public sealed class Runtime : IDisposable
 
         Loop.Add(FramePhase.Input, Input.BeginFrame);
         Loop.Add(FramePhase.Input, Events.Update);
+        Loop.Add(FramePhase.Input, Gestures.Update);
         Loop.Add(FramePhase.Input, Audio.Advance);
         Loop.Add(FramePhase.Tweens, Tweens.Update);
         Loop.Add(FramePhase.Tweens, Events.Fades.Update);
@@ -66,6 +68,8 @@ public sealed class Runtime : IDisposable
     public InputState Input { get; }
 
     public UIEvents Events { get; }
+
+    public Gestures Gestures { get; }
 
     public ScreenInfo Screen { get; } = new();
 

@@ -10,12 +10,17 @@ public sealed class InputState
 {
     private const int ButtonCount = 5;
 
+    /// <summary>What one notch is worth where the wheel is read as an axis.</summary>
+    private const float AxisPerNotch = 0.1f;
+
     private readonly Clock clock;
     private readonly Switch[] buttons = [.. Enumerable.Range(0, ButtonCount).Select(_ => new Switch())];
     private readonly Dictionary<Key, Switch> keys = [];
     private readonly List<TextInput> comingText = [];
     private readonly List<TextInput> text = [];
+    private readonly Queue<(int Button, bool Down, Vector2 Position)> comingClicks = [];
     private readonly List<Touch> comingTouches = [];
+    private readonly List<Touch> laterTouches = [];
     private readonly List<Touch> touches = [];
     private Vector2 comingPosition;
     private Vector2 comingWheel;
@@ -32,6 +37,8 @@ public sealed class InputState
 
     /// <summary>Notches since the last frame, +1 for one notch up.</summary>
     public Vector2 Wheel { get; private set; }
+
+    public float WheelAxis => Wheel.Y * AxisPerNotch;
 
     /// <summary>Fingers on the screen; the ones that were lifted in this frame included.</summary>
     public IReadOnlyList<Touch> Touches => touches;
@@ -57,11 +64,11 @@ public sealed class InputState
 
     public void FeedMouse(Vector2 position) => comingPosition = position;
 
-    /// <summary>Buttons are 0 left, 1 right, 2 middle and on.</summary>
+    /// <summary>Buttons are 0 left, 1 right, 2 middle and on. The mouse is seen where it was at that moment.</summary>
     public void FeedButton(int button, bool down)
     {
         if (button is >= 0 and < ButtonCount)
-            buttons[button].Feed(down);
+            comingClicks.Enqueue((button, down, comingPosition));
     }
 
     public void FeedWheel(Vector2 notches) => comingWheel += notches;
@@ -91,15 +98,17 @@ public sealed class InputState
     /// <summary>Lets go of all that is held, as when the window loses the keyboard.</summary>
     public void ReleaseAll()
     {
-        foreach (var state in buttons.Concat(keys.Values))
-            state.Feed(false);
+        for (var i = 0; i < ButtonCount; i++)
+            FeedButton(i, down: false);
+        foreach (var key in keys.Values)
+            key.Feed(false);
+        foreach (var touch in touches)
+            FeedTouch(touch.Finger, TouchPhase.Cancelled, touch.Position);
         Modifiers = KeyModifiers.None;
     }
 
     internal void BeginFrame()
     {
-        foreach (var button in buttons)
-            button.BeginFrame(clock.Frame);
         foreach (var key in keys.Values)
             key.BeginFrame(clock.Frame);
 
@@ -107,8 +116,9 @@ public sealed class InputState
         if (touches.Count > 0)
             comingPosition = touches[0].Position;
 
-        MouseDelta = comingPosition - MousePosition;
-        MousePosition = comingPosition;
+        var position = BeginButtons() ?? comingPosition;
+        MouseDelta = position - MousePosition;
+        MousePosition = position;
         Wheel = comingWheel;
         comingWheel = Vector2.Zero;
         text.Clear();
@@ -116,16 +126,32 @@ public sealed class InputState
         comingText.Clear();
     }
 
+    /// <summary>Lets one change of a button be seen in a frame, at its own place on the screen.</summary>
+    private Vector2? BeginButtons()
+    {
+        while (comingClicks.TryDequeue(out var click))
+        {
+            var button = buttons[click.Button];
+            if (click.Down == button.IsDown)
+                continue;
+
+            button.Feed(click.Down);
+            button.BeginFrame(clock.Frame);
+            return click.Position;
+        }
+
+        return null;
+    }
+
     private void BeginTouches()
     {
-        touches.RemoveAll(touch => touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled);
+        if (touches.Count == 0 && comingTouches.Count == 0)
+            return;
+
+        touches.RemoveAll(static touch => IsOver(touch.Phase));
         for (var i = 0; i < touches.Count; i++)
             touches[i] = touches[i] with { Phase = TouchPhase.Stationary, Delta = Vector2.Zero };
 
-        if (comingTouches.Count == 0)
-            return;
-
-        var later = new List<Touch>();
         foreach (var fed in comingTouches)
         {
             var at = touches.FindIndex(touch => touch.Finger == fed.Finger);
@@ -134,10 +160,10 @@ public sealed class InputState
                 if (fed.Phase == TouchPhase.Began)
                     touches.Add(fed);
             }
-            else if (touches[at].Phase == TouchPhase.Began || later.Exists(touch => touch.Finger == fed.Finger))
+            else if (touches[at].Phase == TouchPhase.Began || IsOver(touches[at].Phase) || laterTouches.Exists(touch => touch.Finger == fed.Finger))
             {
-                // A finger that came and went within a frame is seen going in the next one.
-                later.Add(fed);
+                // What a finger does after it came, or after it went, is seen in the next frame.
+                laterTouches.Add(fed);
             }
             else
             {
@@ -146,10 +172,13 @@ public sealed class InputState
         }
 
         comingTouches.Clear();
-        comingTouches.AddRange(later);
+        comingTouches.AddRange(laterTouches);
+        laterTouches.Clear();
     }
 
-    /// <summary>A button whose press and release never fall into the same frame.</summary>
+    private static bool IsOver(TouchPhase phase) => phase is TouchPhase.Ended or TouchPhase.Cancelled;
+
+    /// <summary>A button or key whose press and release never fall into the same frame.</summary>
     private sealed class Switch
     {
         private readonly Queue<bool> changes = new();
