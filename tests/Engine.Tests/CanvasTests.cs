@@ -110,12 +110,15 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal(Color.Black, PixelAt(32, 22));
         Assert.Equal(Color.Green, PixelAt(50, 22));
 
-        mask.Sprite = null;
         mask.Type = ImageType.Filled;
         mask.FillMethod = FillMethod.Vertical;
         mask.FillAmount = 0.25f;
-        Assert.Equal(Color.Green, PixelAt(50, 22));
-        Assert.Equal(Color.Black, PixelAt(50, 38));
+        foreach (var sprite in new[] { mask.Sprite, new Sprite(BuiltInPictures.White), null })
+        {
+            mask.Sprite = sprite;
+            Assert.Equal(Color.Green, PixelAt(50, 22));
+            Assert.Equal(Color.Black, PixelAt(50, 38));
+        }
     }
 
     [Fact]

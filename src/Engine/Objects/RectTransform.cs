@@ -52,6 +52,20 @@ public sealed class RectTransform : Transform
         set => Set(ref anchoredPosition, value);
     }
 
+    /// <summary>The same with the distance from the parent's plane as z.</summary>
+    public Vector3 AnchoredPosition3D
+    {
+        get => new(anchoredPosition, depth);
+        set
+        {
+            if (value == AnchoredPosition3D)
+                return;
+
+            (anchoredPosition, depth) = (new Vector2(value.X, value.Y), value.Z);
+            Invalidate();
+        }
+    }
+
     /// <summary>What the size has over the span of the anchors.</summary>
     public Vector2 SizeDelta
     {

@@ -6,8 +6,18 @@ namespace Engine.Drawing;
 public static class BuiltInPictures
 {
     private const int Side = 256;
+    private const int WhiteSide = 4;
+
+    private static readonly StaticState<Texture> WhiteState = new(static () =>
+    {
+        var info = new SKImageInfo(WhiteSide, WhiteSide, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        return new Texture(SKImage.FromPixelCopy(info, [.. Enumerable.Repeat(byte.MaxValue, info.BytesSize)]), "white");
+    });
 
     private static readonly StaticState<Texture> PlaceholderState = new(DrawPlaceholder);
+
+    /// <summary>Plain white, for sprites that only give a shape. Shared: never destroy it.</summary>
+    public static Texture White => WhiteState.Value;
 
     /// <summary>Stands in for a creation that has no snapshot. Shared: never destroy it.</summary>
     public static Texture Placeholder => PlaceholderState.Value;

@@ -35,6 +35,9 @@ public class Texture : EngineObject
 
     public int Height { get; }
 
+    /// <summary>Whether the picture is known to have no transparent pixel.</summary>
+    public bool IsOpaque => Image.AlphaType == SKAlphaType.Opaque;
+
     public TextureFormat Format { get; private set; } = TextureFormat.RGBA32;
 
     /// <summary>The present picture. It belongs to the texture and is replaced when pixels are written.</summary>

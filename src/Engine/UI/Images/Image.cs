@@ -46,7 +46,15 @@ public class Image : Graphic, ILayoutElement
     public ImageType Type
     {
         get => type;
-        set => Set(ref type, value);
+        set
+        {
+            if (value == type)
+                return;
+
+            type = value;
+            MarkMeshStale();
+            MarkLayoutStale();
+        }
     }
 
     public FillMethod FillMethod
@@ -121,10 +129,15 @@ public class Image : Graphic, ILayoutElement
     {
         get
         {
-            if (Shown is not null)
-                return null;
-
             var area = RectTransform.Area;
+            if (Shown is { } shown)
+            {
+                if (!fillsCenter || shown.Padding != Vector4.Zero || !shown.Texture.IsOpaque)
+                    return null;
+                if (type is ImageType.Simple or ImageType.Filled)
+                    area = Fit(area, shown);
+            }
+
             if (type != ImageType.Filled)
                 return area;
 
