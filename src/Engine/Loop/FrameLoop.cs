@@ -14,6 +14,7 @@ public sealed class FrameLoop : IDisposable
     private readonly List<(EngineObject Target, double Due)> doomed = [];
 
     internal readonly HookList FrameHooks = new(ComponentHooks.Frame);
+    internal readonly HookList AnimationHooks = new(ComponentHooks.Animation);
     internal readonly HookList LateHooks = new(ComponentHooks.LateFrame);
     internal readonly HookList FixedHooks = new(ComponentHooks.FixedStep);
 
@@ -58,7 +59,10 @@ public sealed class FrameLoop : IDisposable
         RunWork(FramePhase.Waits);
 
         Begin(FramePhase.Tweens);
-        Begin(FramePhase.Animation);
+
+        Begin(FramePhase.Animation, runWork: false);
+        AnimationHooks.Run();
+        RunWork(FramePhase.Animation);
 
         Begin(FramePhase.Late, runWork: false);
         RunStarts();

@@ -12,6 +12,7 @@ public abstract class Component : EngineObject
     private bool isOn;
     private bool isStarted;
     private int frameSlot = -1;
+    private int animationSlot = -1;
     private int lateSlot = -1;
     private int fixedSlot = -1;
 
@@ -70,6 +71,8 @@ public abstract class Component : EngineObject
         {
             case ComponentHooks.Frame:
                 return ref frameSlot;
+            case ComponentHooks.Animation:
+                return ref animationSlot;
             case ComponentHooks.LateFrame:
                 return ref lateSlot;
             default:
@@ -110,6 +113,8 @@ public abstract class Component : EngineObject
         {
             if (hooks.HasFlag(ComponentHooks.Frame))
                 loop.FrameHooks.Add(this);
+            if (hooks.HasFlag(ComponentHooks.Animation))
+                loop.AnimationHooks.Add(this);
             if (hooks.HasFlag(ComponentHooks.LateFrame))
                 loop.LateHooks.Add(this);
             if (hooks.HasFlag(ComponentHooks.FixedStep))
@@ -121,6 +126,7 @@ public abstract class Component : EngineObject
         else
         {
             loop.FrameHooks.Remove(this);
+            loop.AnimationHooks.Remove(this);
             loop.LateHooks.Remove(this);
             loop.FixedHooks.Remove(this);
             Guard(OnDisabled);
@@ -144,6 +150,9 @@ public abstract class Component : EngineObject
             {
                 case ComponentHooks.Frame:
                     OnFrame();
+                    break;
+                case ComponentHooks.Animation:
+                    OnAnimation();
                     break;
                 case ComponentHooks.LateFrame:
                     OnLateFrame();
@@ -201,6 +210,11 @@ public abstract class Component : EngineObject
     }
 
     protected virtual void OnFrame()
+    {
+    }
+
+    /// <summary>Called each frame when tweens have moved; for what plays animations.</summary>
+    protected virtual void OnAnimation()
     {
     }
 

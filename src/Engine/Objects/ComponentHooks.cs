@@ -15,6 +15,7 @@ internal enum ComponentHooks
     RectChanged = 16,
     ParentChanged = 32,
     ChildrenChanged = 64,
+    Animation = 128,
 }
 
 internal static class ComponentHookTable
@@ -26,6 +27,7 @@ internal static class ComponentHookTable
         ("OnFrame", ComponentHooks.Frame),
         ("OnLateFrame", ComponentHooks.LateFrame),
         ("OnFixedStep", ComponentHooks.FixedStep),
+        ("OnAnimation", ComponentHooks.Animation),
         ("OnStarted", ComponentHooks.Started),
         ("OnRectChanged", ComponentHooks.RectChanged),
         ("OnParentChanged", ComponentHooks.ParentChanged),

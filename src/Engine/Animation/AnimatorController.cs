@@ -1,0 +1,43 @@
+namespace Engine.Animation;
+
+/// <summary>Clips, and the states and conditions by which animators go from one to the other.</summary>
+public sealed class AnimatorController : ConfigAsset
+{
+    /// <summary>Switches with their values at the start.</summary>
+    public Dictionary<string, bool> Bools { get; set; } = [];
+
+    public Dictionary<string, int> Integers { get; set; } = [];
+
+    /// <summary>Switches that go off when a transition has used them.</summary>
+    public List<string> Triggers { get; set; } = [];
+
+    public List<AnimationClip> Clips { get; set; } = [];
+
+    public List<AnimatorLayer> Layers { get; set; } = [];
+
+    /// <summary>Finds what a file names wrongly when it is loaded, not when someone plays it.</summary>
+    protected internal override void OnRead()
+    {
+        foreach (var layer in Layers)
+        {
+            if (layer.States.Count == 0)
+                throw new FormatException("A layer needs a state.");
+
+            foreach (var state in layer.States)
+            {
+                state.Motion = state.Clip.Length == 0 ? null : Clips.Find(clip => clip.Name == state.Clip)
+                    ?? throw new FormatException($"The state \"{state.Name}\" plays \"{state.Clip}\", which is no clip here.");
+            }
+
+            foreach (var transition in layer.States.SelectMany(state => state.Transitions).Concat(layer.FromAnyState))
+            {
+                transition.Target = layer.States.Find(state => state.Name == transition.To)
+                    ?? throw new FormatException($"A transition leads to \"{transition.To}\", which is no state of its layer.");
+                if (transition.When.Find(condition => !Has(condition.Parameter)) is { Parameter: not null } unknown)
+                    throw new FormatException($"A transition asks for \"{unknown.Parameter}\", which is no parameter here.");
+            }
+        }
+    }
+
+    private bool Has(string parameter) => Bools.ContainsKey(parameter) || Integers.ContainsKey(parameter) || Triggers.Contains(parameter);
+}
