@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.UI;
 
 namespace Engine.Tests;
@@ -6,15 +7,13 @@ namespace Engine.Tests;
 public sealed class TemplateTests : IDisposable
 {
     private static readonly List<string> Calls = [];
-    private readonly string folder = Directory.CreateTempSubdirectory("content-").FullName;
-    private readonly Runtime runtime;
+    private readonly TemporaryContent content = new();
 
     public TemplateTests()
     {
         Calls.Clear();
-        runtime = new Runtime(new RuntimeOptions { ContentFolder = folder });
-        Write("config/colours.json", """{ "type": "Palette", "fields": { "accent": "#FF8000", "steps": [1, 2] } }""");
-        Write("templates/badge.json", """
+        content.Write("config/colours.json", """{ "type": "Palette", "fields": { "accent": "#FF8000", "steps": [1, 2] } }""");
+        content.Write("templates/badge.json", """
             {
               "name": "Badge", "rect": "top 0 -24 320 48",
               "components": ["Canvas", { "type": "Marker", "fields": { "label": "new", "target": "#text" } }],
@@ -23,16 +22,12 @@ public sealed class TemplateTests : IDisposable
             """);
     }
 
-    public void Dispose()
-    {
-        runtime.Dispose();
-        Directory.Delete(folder, recursive: true);
-    }
+    public void Dispose() => content.Dispose();
 
     [Fact]
     public void A_copy_refers_to_its_own_parts_and_shares_the_assets()
     {
-        Write("templates/row.json", """
+        content.Write("templates/row.json", """
             {
               "name": "Row", "tag": "row", "layer": "UI", "rect": "stretch 4",
               "components": [{
@@ -49,7 +44,7 @@ public sealed class TemplateTests : IDisposable
             }
             """);
         var parent = new SceneObject("list", rect: true).Transform;
-        var template = runtime.Resources.Load<Marker>("templates/row");
+        var template = content.Runtime.Resources.Load<Marker>("templates/row");
         Assert.Empty(Calls);
 
         var first = template.Instantiate(parent);
@@ -60,10 +55,10 @@ public sealed class TemplateTests : IDisposable
         Assert.Same(first.Transform.Find("Panel/Icon")!.Get<Marker>(), first.Parts[0]);
         Assert.Same(first.Parts[0], first.Parts[1]);
         Assert.Equal(new Margins(1f, 3f), first.Margins);
-        Assert.Same(runtime.Resources.Load<Palette>("config/colours.json"), first.Palette);
+        Assert.Same(content.Runtime.Resources.Load<Palette>("config/colours.json"), first.Palette);
         Assert.Equal([1, 2], first.Palette!.Steps);
         Assert.Equal((4, true), (first.Palette.Size, first.Palette.IsLoaded));
-        Assert.Same(runtime.Resources.Load<Template>("templates/badge").Root, first.Badge);
+        Assert.Same(content.Runtime.Resources.Load<Template>("templates/badge").Root, first.Badge);
 
         first.Label = "changed";
         first.Detail.Price = 8;
@@ -82,7 +77,7 @@ public sealed class TemplateTests : IDisposable
     [Fact]
     public void A_scene_holds_nested_templates_with_changes_and_wakes_up_as_a_whole()
     {
-        Write("scenes/Start.json", """
+        content.Write("scenes/Start.json", """
             {
               "objects": [
                 { "name": "Observer", "components": [{ "type": "Marker", "fields": { "label": "observer", "target": "#badge/Text" } }] },
@@ -95,21 +90,37 @@ public sealed class TemplateTests : IDisposable
               ]
             }
             """);
-        Assert.True(runtime.Scenes.Has("Start"));
-        var load = runtime.Scenes.Load("Start");
+        Assert.True(content.Runtime.Scenes.Has("Start"));
+        var load = content.Runtime.Scenes.Load("Start");
         Assert.False(load.IsDone);
         for (var i = 0; i < 3; i++)
-            runtime.Loop.Step(0.01);
+            content.Runtime.Loop.Step(0.01);
 
         Assert.Equal(["Observer created with observer", "Sale created with sale", "Text created with -20%"], Calls);
         Assert.True(load.IsDone);
-        var roots = runtime.Scenes.Find("Start")!.Roots;
+        var roots = content.Runtime.Scenes.Find("Start")!.Roots;
         var sale = roots[1];
         var marker = Assert.Single(sale.GetAll<Marker>());
         Assert.Same(sale.Transform.Find("Text")!.SceneObject, marker.Target);
         Assert.Same(marker.Target, roots[0].Get<Marker>()!.Target);
         Assert.Equal(["Text", "Ribbon"], sale.Transform.Children.Select(child => child.Name));
-        Assert.Equal("inner", runtime.Resources.Load<Template>("templates/badge").Root.Transform.Find("Text")!.Get<Marker>()!.Label);
+        Assert.Equal("inner", content.Runtime.Resources.Load<Template>("templates/badge").Root.Transform.Find("Text")!.Get<Marker>()!.Label);
+    }
+
+    [Fact]
+    public void A_picture_brings_its_border_along_and_a_private_material_is_copied()
+    {
+        content.Write("art/panel.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="20" height="10"><rect width="20" height="10" fill="red"/></svg>""");
+        content.Write("art/panel.sprite.json", """{ "border": [1, 2, 3, 4] }""");
+        content.Write("templates/sign.json", """{ "components": [{ "type": "SpriteRenderer", "fields": { "sprite": "art/panel" } }] }""");
+        var sign = content.Runtime.Resources.Load<SpriteRenderer>("templates/sign").Instantiate();
+        Assert.Equal((new Vector4(1f, 2f, 3f, 4f), 20, "sign"), (sign.Sprite!.Border, sign.Sprite.Texture.Width, sign.Name));
+        Assert.Same(sign.Sprite, Assert.Single(content.Runtime.Resources.LoadAll<Sprite>("art")));
+
+        sign.Material.SetFloat("glow", 1f);
+        var copy = sign.Instantiate();
+        sign.SceneObject.DestroyNow();
+        Assert.Equal(1f, copy.Material.GetFloat("glow"));
     }
 
     [Theory]
@@ -121,8 +132,8 @@ public sealed class TemplateTests : IDisposable
     [InlineData("{ \"children\": [{ \"rect\": \"tpo 1\" }] }", "templates/bad.json, line 1 (children[0].rect): \"tpo 1\" is no rectangle")]
     public void A_damaged_file_is_named_with_the_place_of_the_damage(string text, string message)
     {
-        Write("templates/bad.json", text);
-        var failure = Assert.Throws<DamagedContentException>(() => runtime.Resources.Load<SceneObject>("templates/bad"));
+        content.Write("templates/bad.json", text);
+        var failure = Assert.Throws<DamagedContentException>(() => content.Runtime.Resources.Load<SceneObject>("templates/bad"));
         Assert.StartsWith(message, failure.Message);
     }
 
@@ -135,13 +146,6 @@ public sealed class TemplateTests : IDisposable
 
         var read = FieldJson.Read<Note>("""{"kind":1,"unknown":0,"inner":{"text":"b"},"tags":["x"]}""");
         Assert.Equal((9, Order.Second, "b", 2, "x"), (read.Id, read.kind, read.inner.text, read.inner.size, read.tags.Single()));
-    }
-
-    private void Write(string name, string text)
-    {
-        var path = Path.Combine(folder, name);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllText(path, text);
     }
 
     private enum Order

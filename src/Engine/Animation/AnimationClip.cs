@@ -13,7 +13,6 @@ public sealed class AnimationClip
 
     public List<AnimationTrack> Tracks { get; set; } = [];
 
-    /// <summary>Written in any order.</summary>
     public List<AnimationEvent> Events { get; set; } = [];
 
     public float Duration => Length ??= Math.Max(

@@ -18,6 +18,13 @@ public sealed class AnimatorController : ConfigAsset
     /// <summary>Finds what a file names wrongly when it is loaded, not when someone plays it.</summary>
     protected internal override void OnRead()
     {
+        foreach (var clip in Clips)
+        {
+            clip.Events = [.. clip.Events.OrderBy(call => call.Time)];
+            if (clip.Tracks.Exists(track => track is { Property: AnimatedProperty.Sprite, Sprites.Count: 0 }))
+                throw new FormatException($"The clip \"{clip.Name}\" changes a sprite but names none.");
+        }
+
         foreach (var layer in Layers)
         {
             if (layer.States.Count == 0)
@@ -27,6 +34,8 @@ public sealed class AnimatorController : ConfigAsset
             {
                 state.Motion = state.Clip.Length == 0 ? null : Clips.Find(clip => clip.Name == state.Clip)
                     ?? throw new FormatException($"The state \"{state.Name}\" plays \"{state.Clip}\", which is no clip here.");
+                foreach (var behaviour in state.Behaviours)
+                    TypeCatalogue.Get(behaviour, typeof(StateBehaviour));
             }
 
             foreach (var transition in layer.States.SelectMany(state => state.Transitions).Concat(layer.FromAnyState))

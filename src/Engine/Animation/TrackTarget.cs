@@ -9,6 +9,7 @@ internal sealed class TrackTarget(AnimationTrack track, Transform transform)
 {
     private readonly CanvasGroup? group = transform.Get<CanvasGroup>();
     private readonly Graphic? graphic = transform.Get<Graphic>();
+    private readonly SpriteRenderer? renderer = transform.Get<SpriteRenderer>();
 
     public void Show(float time)
     {
@@ -65,11 +66,15 @@ internal sealed class TrackTarget(AnimationTrack track, Transform transform)
             group.Alpha = value;
         else if (graphic.IsAlive())
             graphic.Color = graphic.Color.WithAlpha(value);
+        else if (renderer.IsAlive())
+            renderer.Color = renderer.Color.WithAlpha(value);
     }
 
     private void ShowSprite(Sprite sprite)
     {
         if (graphic is Image image && image.IsAlive())
             image.Sprite = sprite;
+        else if (renderer.IsAlive())
+            renderer.Sprite = sprite;
     }
 }

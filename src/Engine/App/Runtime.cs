@@ -35,9 +35,6 @@ public sealed class Runtime : IDisposable
         Tweens = new TweenPlayer(Clock);
         Audio = new AudioMixer(Clock, Options.SoundGroups);
 
-        Resources.Register(".wav", ReadClip);
-        Resources.Register(".json", ReadClip);
-
         Loop.Add(FramePhase.Input, Input.BeginFrame);
         Loop.Add(FramePhase.Input, Events.Update);
         Loop.Add(FramePhase.Input, Gestures.Update);
@@ -109,8 +106,6 @@ public sealed class Runtime : IDisposable
         App.Current = null;
         DeleteTemporaryFolder();
     }
-
-    private static AudioClip ReadClip(ResourceFile file) => AudioClip.Decode(file.ReadBytes(), file.Name);
 
     private void DeleteTemporaryFolder()
     {

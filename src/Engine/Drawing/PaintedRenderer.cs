@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Engine.Drawing;
 
 /// <summary>A renderer that paints with a material.</summary>
@@ -7,6 +9,7 @@ public abstract class PaintedRenderer : Renderer
     private bool isOwnMaterial;
 
     /// <summary>The material as others may share it; none paints plainly.</summary>
+    [NotAuthored]
     public Material? SharedMaterial
     {
         get => material.OrNull();
@@ -22,6 +25,7 @@ public abstract class PaintedRenderer : Renderer
     }
 
     /// <summary>A material that only this renderer has: asking for it makes a copy of the shared one.</summary>
+    [NotAuthored]
     public Material Material
     {
         get
@@ -33,6 +37,15 @@ public abstract class PaintedRenderer : Renderer
             isOwnMaterial = true;
             return material;
         }
+        set => SharedMaterial = value;
+    }
+
+    /// <summary>What files name, and what copies get: a private material dies with its renderer, so they get another.</summary>
+    [Authored]
+    [JsonProperty("material")]
+    private Material? Paint
+    {
+        get => isOwnMaterial && material.IsAlive() ? new Material(material) : SharedMaterial;
         set => SharedMaterial = value;
     }
 

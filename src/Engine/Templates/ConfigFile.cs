@@ -12,7 +12,7 @@ internal static class ConfigFile
         {
             var type = TypeCatalogue.Get((string?)source["type"] ?? throw new ArgumentException("The file names no type."), typeof(ConfigAsset));
             var asset = (ConfigAsset)Activator.CreateInstance(type, nonPublic: true)!;
-            asset.Name = Path.GetFileNameWithoutExtension(file.Name);
+            asset.Name = file.ShortName;
             if (source["fields"] is { } fields)
                 AuthoredJson.Serializer(isStrict: true).Populate(fields.CreateReader(), asset);
             asset.OnRead();

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using Engine.Audio;
+using Engine.Drawing;
 using Engine.Storage;
 using Engine.Text;
 
@@ -21,8 +22,14 @@ public sealed class Resources
         this.folder = new Folder(folder);
         Register(".json", Template.Read);
         Register(".json", ConfigFile.Read);
-        Register(".wav", file => AudioClip.Load(file.FullPath));
-        Register(".json", file => AudioClip.Load(file.FullPath));
+        foreach (var ending in (ReadOnlySpan<string>)[".svg", ".png", ".jpg"])
+        {
+            Register(ending, file => Texture.Decode(file.ReadBytes(), file.ShortName));
+            Register(ending, file => SpriteFile.Read(file, Load<Texture>(file.Name)));
+        }
+
+        foreach (var ending in (ReadOnlySpan<string>)[".wav", ".json"])
+            Register(ending, file => AudioClip.Decode(file.ReadBytes(), file.ShortName));
         Register(".txt", file => file.ReadText());
         Register(".json", file => file.ReadText());
         AddResolver(static (type, key) => type == typeof(MixerGroup) ? App.Audio.FindGroup(key) : type == typeof(Font) ? App.Fonts.Find(key) : null);

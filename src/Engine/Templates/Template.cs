@@ -56,7 +56,9 @@ public sealed class Template : EngineObject
         {
             // The root is known before its fields are read, so that templates may refer to each other.
             new TreeReader(Name, App.Scenes.Templates).Read([source], made => root = made);
-            return root!;
+            if (root!.Name.Length == 0)
+                root.Name = Path.GetFileNameWithoutExtension(Name);
+            return root;
         }
         catch
         {

@@ -1,4 +1,5 @@
 using Engine.Audio;
+using Engine.Drawing;
 using Engine.Text;
 using Engine.UI;
 
@@ -15,6 +16,18 @@ public static class LookTweens
 
     public static ValueTween<float> TweenAlpha(this CanvasGroup group, float to, float seconds) =>
         App.Tweens.To(() => group.Alpha, value => group.Alpha = value, to, seconds).SetTarget(group);
+
+    public static ValueTween<Color> TweenColor(this SpriteRenderer renderer, Color to, float seconds) =>
+        App.Tweens.To(() => renderer.Color, value => renderer.Color = value, to, seconds).SetTarget(renderer);
+
+    public static ValueTween<float> TweenAlpha(this SpriteRenderer renderer, float to, float seconds) =>
+        App.Tweens.To(() => renderer.Color.A, value => renderer.Color = renderer.Color.WithAlpha(value), to, seconds).SetTarget(renderer);
+
+    public static ValueTween<Color> TweenColor(this Material material, string property, Color to, float seconds) =>
+        App.Tweens.To(() => material.GetColor(property), value => material.SetColor(property, value), to, seconds).SetTarget(material);
+
+    public static ValueTween<float> TweenFloat(this Material material, string property, float to, float seconds) =>
+        App.Tweens.To(() => material.GetFloat(property), value => material.SetFloat(property, value), to, seconds).SetTarget(material);
 
     public static ValueTween<float> TweenFill(this Image image, float to, float seconds) =>
         App.Tweens.To(() => image.FillAmount, value => image.FillAmount = value, to, seconds).SetTarget(image);

@@ -30,6 +30,7 @@ public abstract class Graphic : Component
     }
 
     /// <summary>A factor on top of the colour, for controls that show their state.</summary>
+    [NotAuthored]
     public Color Tint
     {
         get => tint;
