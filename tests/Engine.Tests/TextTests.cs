@@ -157,6 +157,33 @@ public sealed class TextTests : IDisposable
         Assert.Same(first.OwnMaterial, first.Material);
     }
 
+    [Fact]
+    public void A_template_says_how_its_texts_look()
+    {
+        var folder = Directory.CreateTempSubdirectory("texts").FullName;
+        File.WriteAllText(Path.Combine(folder, "label.json"), """
+            { "components": [
+              { "type": "TextGraphic", "fields": { "text": "Hi", "font": "open sans", "size": 20, "alignment": 514, "style": 3, "gradient": { "topLeft": "#FF0000" } } },
+              { "type": "TextRenderer", "fields": { "text": "There", "format": { "size": 2 } } }
+            ] }
+            """);
+        using var other = new Runtime(new RuntimeOptions { ContentFolder = folder });
+
+        var label = other.Resources.Load<TextGraphic>("label").Instantiate();
+
+        var expected = new TextFormat
+        {
+            Font = other.Fonts.Default,
+            Size = 20f,
+            Alignment = TextAlignment.MiddleCenter,
+            Style = FontStyle.Bold | FontStyle.Italic,
+            Gradient = new TextGradient(Color.Red, default, default, default),
+        };
+        Assert.Equal(("Hi", expected), (label.Text, label.Format));
+        Assert.Equal(("There", new TextFormat { Size = 2f }), (label.Get<TextRenderer>()!.Text, label.Get<TextRenderer>()!.Format));
+        Directory.Delete(folder, recursive: true);
+    }
+
     private static float CenterOf(TextGraphic text, int index)
     {
         var areas = new List<Rect>();

@@ -32,7 +32,7 @@ public sealed class Resources
             Register(ending, file => AudioClip.Decode(file.ReadBytes(), file.ShortName));
         Register(".txt", file => file.ReadText());
         Register(".json", file => file.ReadText());
-        AddResolver(static (type, key) => type == typeof(MixerGroup) ? App.Audio.FindGroup(key) : type == typeof(Font) ? App.Fonts.Find(key) : null);
+        AddResolver(static (type, key) => type == typeof(MixerGroup) ? App.Audio.FindGroup(key) : type == typeof(Font) ? App.Fonts.Get(key) : null);
     }
 
     /// <summary>Says how files with an ending become objects of a type; of several endings the first registered wins.</summary>

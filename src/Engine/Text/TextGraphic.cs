@@ -22,6 +22,7 @@ public sealed class TextGraphic : Graphic, ILayoutElement
     }
 
     /// <summary>All settings at once; the properties below are its parts.</summary>
+    [NotAuthored]
     public TextFormat Format
     {
         get => block.Format;
