@@ -12,6 +12,8 @@ internal sealed class FontFace : IDisposable
     /// <summary>A newer half of the cache takes the place of the older one at this many texts.</summary>
     private const int ShapesInHalf = 2000;
 
+    private const float LeastLineWidth = 0.07f;
+
     private static readonly Feature[] NoLigatures = [Feature.Parse("-liga"), Feature.Parse("-clig")];
 
     private readonly SKTypeface typeface;
@@ -47,7 +49,7 @@ internal sealed class FontFace : IDisposable
         CapHeight = metrics.CapHeight > 0f ? metrics.CapHeight : Ascent * 0.7f;
         UnderlinePlace = metrics.UnderlinePosition ?? Descent / 2f;
         StrikePlace = metrics.StrikeoutPosition ?? -CapHeight / 2f;
-        LineWidth = metrics.UnderlineThickness is > 0f and { } width ? width : 0.06f;
+        LineWidth = Math.Max(LeastLineWidth, metrics.UnderlineThickness ?? 0f);
     }
 
     /// <summary>For drawing; whoever draws sets the size first.</summary>
