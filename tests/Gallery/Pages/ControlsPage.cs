@@ -38,6 +38,7 @@ internal sealed class ControlsPage
     {
         var page = new ControlsPage();
         page.AddTexts();
+        page.AddField();
         page.AddButton();
         page.AddVolume();
         page.AddList();
@@ -89,6 +90,18 @@ internal sealed class ControlsPage
         var turned = Add(panel, "star", star, Coral).RectTransform;
         Place(turned, 770f, 40f, 90f, 90f);
         turned.LocalEuler = new Vector3(0f, 0f, -12f);
+    }
+
+    private void AddField()
+    {
+        var frame = Add(panel, "field", rounded, Sand);
+        Place(frame.RectTransform, 60f, 220f, 800f, 80f);
+        var view = new SceneObject("view", frame.Transform, rect: true).AddComponent<RectMask>().RectTransform;
+        view.Stretch(28f, 8f, 28f, 8f);
+        var field = frame.SceneObject.AddComponent<InputField>();
+        field.Viewport = view;
+        field.Placeholder = AddText(view, "Type here", 36f, Night.WithAlpha(0.5f), TextAlignment.MiddleLeft);
+        field.Display = AddText(view, "", 36f, Night, TextAlignment.MiddleLeft);
     }
 
     private void AddButton()
