@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Animation;
 using Engine.Drawing;
 using Engine.UI;
 
@@ -68,6 +69,33 @@ public sealed class ControlTests : UIFixture
         Assert.Equal(own, image.Sprite);
         press.Release();
         Assert.Null(image.StateSprite);
+    }
+
+    [Fact]
+    public void An_animated_control_triggers_the_animator_beside_it()
+    {
+        var button = AddControl<Button>("button", 200f, 80f);
+        var animator = button.SceneObject.AddComponent<Animator>();
+        animator.Controller = FieldJson.Read<AnimatorController>("""
+            {
+              "Triggers": ["Normal", "Pressed", "Disabled"],
+              "Layers": [{
+                "States": [{ "Name": "rest" }, { "Name": "down" }, { "Name": "off" }],
+                "FromAnyState": [{ "To": "rest", "When": ["Normal"] }, { "To": "down", "When": ["Pressed"] }, { "To": "off", "When": ["Disabled"] }]
+              }]
+            }
+            """);
+        button.Transition = ControlTransition.Animation;
+
+        var press = Pointer.PressOn(button);
+        Assert.True(animator.GetState().IsName("down"));
+        press.Release().MoveTo(Vector2.Zero);
+        Assert.True(animator.GetState().IsName("rest"));
+        button.IsInteractable = false;
+        button.SceneObject.SetActive(false);
+        button.SceneObject.SetActive(true);
+        RunFrames();
+        Assert.True(animator.GetState().IsName("off"));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Engine.Animation;
 using Engine.Drawing;
 using Engine.Input;
 
@@ -15,6 +16,8 @@ public enum ControlTransition
 /// <summary>Something to press, turn or type into. It knows what the pointer does to it and shows that.</summary>
 public abstract class Control : Component, IHoverHandler, IPressHandler, ISelectionHandler
 {
+    private static readonly ControlState[] States = Enum.GetValues<ControlState>();
+
     private bool isInteractable = true;
     private bool isHovered;
     private bool isPressed;
@@ -186,7 +189,6 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
         if (state == shown && !instantly)
             return;
 
-        var isNew = state != shown;
         shown = state;
         switch (transition)
         {
@@ -196,7 +198,8 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
             case ControlTransition.SpriteSwap when Target is Image image:
                 image.StateSprite = sprites?.Of(state);
                 break;
-            case ControlTransition.Animation when isNew:
+            case ControlTransition.Animation when IsActiveAndEnabled:
+                Trigger(state);
                 break;
         }
     }
@@ -210,6 +213,25 @@ public abstract class Control : Component, IHoverHandler, IPressHandler, ISelect
         {
             if (further.IsAlive())
                 App.Events.Fades.Start(further, color, seconds);
+        }
+    }
+
+    /// <summary>Sets the state's trigger and takes back those that the animator has not used yet.</summary>
+    private void Trigger(ControlState state)
+    {
+        if (this.Get<Animator>() is not { Controller.Triggers: { } known } animator)
+            return;
+
+        foreach (var other in States)
+        {
+            var name = Triggers.Of(other);
+            if (!known.Contains(name))
+                continue;
+
+            if (other == state)
+                animator.SetTrigger(name);
+            else
+                animator.ResetTrigger(name);
         }
     }
 

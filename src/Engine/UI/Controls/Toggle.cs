@@ -52,8 +52,11 @@ public class Toggle : Control, IClickHandler, ISubmitHandler
 
     public virtual void OnSubmit()
     {
-        if (IsInteractable)
-            IsOn = !isOn;
+        if (!IsInteractable)
+            return;
+
+        Flash();
+        IsOn = !isOn;
     }
 
     protected override void OnEnabled()
