@@ -81,7 +81,7 @@ public sealed class SocketIoTests
         using var client = await server.ConnectAsync(protocol: 4);
 
         var handshake = JObject.Parse((await client.ReceiveAsync())![1..]);
-        Assert.Equal(200, handshake["pingInterval"]);
+        Assert.Equal(200, (int)handshake["pingInterval"]!);
         Assert.Empty(server.Opened);
 
         await client.SendAsync("40{\"jwt\":\"t\"}", "40/admin,");

@@ -1,0 +1,174 @@
+using System.Text.RegularExpressions;
+using Engine;
+using Engine.Audio;
+using Engine.Drawing;
+using LocalBackend;
+using Newtonsoft.Json.Linq;
+using Vyx2;
+
+namespace EndToEnd.Content;
+
+/// <summary>Everything that content or code names must be there, and everything that is there must load.</summary>
+public sealed partial class ContentTests : IDisposable
+{
+    private readonly Runtime _runtime = new(new RuntimeOptions { ContentFolder = Repository.ContentFolder }.WithGameNames());
+
+    public void Dispose() => _runtime.Dispose();
+
+    [Fact]
+    public void Every_file_loads()
+    {
+        var problems = new List<string>();
+        Check("templates", ".json", file => App.Resources.Load<Template>(file));
+        Check("config", ".json", LoadSettings);
+        Check("sounds", ".json", file => App.Resources.Load<AudioClip>(file));
+        Check("art", ".svg", file => Texture.Load(Path.Combine(Repository.ContentFolder, file), longestSide: 16));
+        Check("scenes", ".json", file => App.Scenes.Source!.Build(file["scenes/".Length..^".json".Length]));
+        AssertNone(problems);
+
+        void Check(string folder, string ending, Action<string> load)
+        {
+            foreach (var file in Repository.ContentFiles(folder, ending))
+            {
+                try
+                {
+                    load(file);
+                }
+                catch (Exception problem)
+                {
+                    problems.Add($"{file}: {problem.Message}");
+                }
+            }
+        }
+    }
+
+    /// <summary>A screen finds its parts by ids that stand in its code; the layouts that it names must have them.</summary>
+    [Fact]
+    public void Every_layout_has_the_parts_that_its_screen_asks_for()
+    {
+        var layouts = Repository.ContentFiles("layouts", ".json").ToLookup(file => Path.GetFileNameWithoutExtension(file));
+        AssertNone(
+            from screen in Repository.Code()
+            let own = screen.Literals.SelectMany(name => layouts[name]).Distinct().ToList()
+            where own.Count > 0
+            let ids = own.SelectMany(IdsIn).ToHashSet(StringComparer.OrdinalIgnoreCase)
+            from id in screen.Literals
+            where Guid.TryParseExact(id, "D", out _) && !ids.Contains(id)
+            select $"{screen.File} looks for {id}, which is not in {string.Join(" or ", own)}.");
+    }
+
+    [Fact]
+    public void Every_text_has_its_words()
+    {
+        var texts = Repository.ReadJson("texts/en_us.json").Children<JProperty>().SelectMany(section => ((JObject)section.Value).Properties())
+            .Concat(Repository.ContentFiles("texts/on-demand", "en_us.json").SelectMany(file => ((JObject)Repository.ReadJson(file)).Properties()))
+            .Select(text => text.Name).ToHashSet();
+        var inCode = Repository.Code().SelectMany(code => code.Literals.Select(key => (code.File, Key: key)));
+        var inContent = Repository.TextsInContent().Select(text => (text.File, Key: text.Value));
+        AssertNone(
+            from named in inCode.Concat(inContent)
+            where TextKey().IsMatch(named.Key) && !texts.Contains(named.Key)
+            select $"{named.File}: {named.Key} is not in texts/en_us.json.");
+    }
+
+    [Fact]
+    public void Every_sound_event_has_a_sound()
+    {
+        var events = Repository.ContentFiles("config/AudioMapping", ".json")
+            .SelectMany(file => Repository.ReadJson(file).SelectTokens("fields.AudioMappings[*].EventName"))
+            .Select(name => (string)name!).ToList();
+        Assert.Distinct(events);
+
+        var sounds = events.Concat(Repository.ContentFiles("sounds").Select(file => Path.GetFileNameWithoutExtension(file))).ToHashSet();
+        AssertNone(
+            from code in Repository.Code()
+            from name in code.File.EndsWith("SoundConstants.cs", StringComparison.Ordinal)
+                ? code.Literals
+                : SoundCall().Matches(code.Source).Select(match => match.Groups[1].Value)
+            where !sounds.Contains(name)
+            select $"{code.File}: there is no sound {name}.");
+    }
+
+    [Fact]
+    public void Every_named_asset_is_there()
+    {
+        var files = Repository.ContentFiles().ToList();
+        var folders = files.Where(file => file.Contains('/')).Select(file => file[..(file.IndexOf('/') + 1)]).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var paths = files.SelectMany(file => (string[])[file, WithoutEnding(file)]).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var pictures = files.Where(file => file.StartsWith("art/", StringComparison.Ordinal)).Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
+
+        var byPath =
+            from named in Repository.Code().SelectMany(code => code.Literals.Select(path => (code.File, Value: path)))
+                .Concat(Repository.TextsInContent().Select(text => (text.File, text.Value)))
+            where AssetPath().IsMatch(named.Value) && folders.Contains(named.Value[..(named.Value.IndexOf('/') + 1)]) && !paths.Contains(named.Value)
+            select $"{named.File}: there is no {named.Value}.";
+        var byKey =
+            from text in Repository.TextsInContent()
+            where PictureMember().IsMatch(text.Member) && text.Value.Length > 0 && !text.Value.Contains('/') && !pictures.Contains(text.Value)
+            select $"{text.File}: there is no picture {text.Value} for {text.Member}.";
+        AssertNone(byPath.Concat(byKey));
+    }
+
+    [Fact]
+    public void Everything_in_the_shops_has_a_picture()
+    {
+        var pictures = Repository.ContentFiles("art", ".svg").Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
+        var items = Repository.ContentFiles("seed/items", ".json").SelectMany(file => Repository.ReadJson(file)).Select(item => $"{item["id"]}_preview");
+        var tags = Repository.ContentFiles("seed", "tags.json").SelectMany(file => ((JObject)Repository.ReadJson(file)).Properties()).Select(tag => $"tag_{tag.Name}");
+        AssertNone(items.Concat(tags).Where(picture => !pictures.Contains(picture)));
+    }
+
+    [Fact]
+    public void The_settings_of_the_game_fit_the_local_backend()
+    {
+        var environment = Repository.ReadJson("config/GameConfig.json").SelectToken("fields.environment.environmentElements[?(@.EnvironmentId == 'BUILD_PRODUCTION')]")!;
+        var backend = new BackendSettings();
+
+        Assert.Equal(backend.GameId, (string?)environment["GameId"]);
+        Assert.Equal(backend.UgcSalt, (string?)environment["UGCSalt"]);
+        Assert.Equal(backend.UserCreationSalt, (string?)environment["UserCreationSalt"]);
+    }
+
+    /// <summary>Settings can be read once their class exists; until then their files are only read as JSON.</summary>
+    private static void LoadSettings(string file)
+    {
+        if (Repository.ReadJson(file) is JObject settings && (string?)settings["type"] is { } type && IsKnown(type))
+            App.Resources.Load<ConfigAsset>(file);
+    }
+
+    private static bool IsKnown(string type)
+    {
+        try
+        {
+            TypeCatalogue.Get(type, typeof(ConfigAsset));
+            return true;
+        }
+        catch (ArgumentException)
+        {
+            return false;
+        }
+    }
+
+    private static IEnumerable<string> IdsIn(string layout) =>
+        Repository.ReadJson(layout) is JContainer root ? root.Descendants().OfType<JValue>().Select(value => value.ToString()) : [];
+
+    private static string WithoutEnding(string file) => file[..^Path.GetExtension(file).Length];
+
+    private static void AssertNone(IEnumerable<string> problems)
+    {
+        var list = string.Join('\n', problems.Distinct());
+        Assert.True(list.Length == 0, list);
+    }
+
+    [GeneratedRegex(@"^(ZEP|VYX2|VYXMOBILE)_[A-Z0-9_{}]+$")]
+    private static partial Regex TextKey();
+
+    [GeneratedRegex(@"(?:Play\w*Sound\w*|GetClip)\(""([^""]+)""")]
+    private static partial Regex SoundCall();
+
+    [GeneratedRegex(@"^[A-Za-z][\w-]*(/[\w -]+)+(\.\w+)*$")]
+    private static partial Regex AssetPath();
+
+    [GeneratedRegex("(Icon|IconFileName|Sprite|Picture)$", RegexOptions.IgnoreCase)]
+    private static partial Regex PictureMember();
+}

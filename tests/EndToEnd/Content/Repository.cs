@@ -1,0 +1,47 @@
+using System.Runtime.CompilerServices;
+using System.Text.RegularExpressions;
+using Newtonsoft.Json.Linq;
+
+namespace EndToEnd.Content;
+
+/// <summary>The files as they stand in the repository, so that the checks see code and content together.</summary>
+internal static partial class Repository
+{
+    private static readonly string Root = FindRoot();
+
+    public static string ContentFolder { get; } = Path.Combine(Root, "content");
+
+    /// <summary>The files of the content folder by their path there, without the ones that only the backend reads.</summary>
+    public static IEnumerable<string> ContentFiles(string folder = "", string ending = "") =>
+        Directory.Exists(Path.Combine(ContentFolder, folder))
+            ? Directory.EnumerateFiles(Path.Combine(ContentFolder, folder), "*" + ending, SearchOption.AllDirectories)
+                .Select(file => Path.GetRelativePath(ContentFolder, file).Replace('\\', '/'))
+                .Order(StringComparer.Ordinal)
+            : [];
+
+    public static JToken ReadJson(string contentPath) => JToken.Parse(File.ReadAllText(Path.Combine(ContentFolder, contentPath)));
+
+    /// <summary>Every text in the JSON files of the content folder, with the member that holds it.</summary>
+    public static IEnumerable<(string File, string Member, string Value)> TextsInContent() =>
+        from file in ContentFiles(ending: ".json")
+        where !file.StartsWith("texts/", StringComparison.Ordinal)
+        from value in (ReadJson(file) as JContainer)?.Descendants().OfType<JValue>() ?? []
+        where value.Type == JTokenType.String
+        select (file, value.Ancestors().OfType<JProperty>().FirstOrDefault()?.Name ?? "", (string)value!);
+
+    /// <summary>The source files of the framework and the game, each with the texts between quotation marks.</summary>
+    public static IEnumerable<(string File, string Source, IReadOnlyList<string> Literals)> Code() =>
+        from project in (string[])["Zephra", "Vyx2"]
+        from file in Directory.EnumerateFiles(Path.Combine(Root, "src", project), "*.cs", SearchOption.AllDirectories)
+        where !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}", StringComparison.Ordinal)
+        let source = File.ReadAllText(file)
+        select (Path.GetRelativePath(Root, file), source, (IReadOnlyList<string>)[.. Literal().Matches(source).Select(match => match.Groups[1].Value)]);
+
+    [GeneratedRegex("""
+        "((?:[^"\\\r\n]|\\.)*)"
+        """, RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex Literal();
+
+    private static string FindRoot([CallerFilePath] string thisFile = "") =>
+        Path.GetFullPath(Path.Combine(Path.GetDirectoryName(thisFile)!, "..", "..", ".."));
+}
