@@ -39,6 +39,7 @@ internal sealed class AuthoredJson : DefaultContractResolver
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
         var property = base.CreateProperty(member, memberSerialization);
+        property.ValueProvider = Array.Find(AuthoredMembers.Of(member.ReflectedType!), known => known.Info.Equals(member));
         property.Readable = true;
         property.Writable = true;
 

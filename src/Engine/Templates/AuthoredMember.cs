@@ -1,38 +1,61 @@
 using System.Reflection;
+using Newtonsoft.Json.Serialization;
 
 namespace Engine;
 
 /// <summary>A field or property that files and copies carry.</summary>
-internal sealed class AuthoredMember
+internal abstract class AuthoredMember(MemberInfo info) : IValueProvider
 {
-    private readonly FieldInfo? field;
-    private readonly MethodInvoker? getter;
-    private readonly MethodInvoker? setter;
+    public MemberInfo Info => info;
 
-    public AuthoredMember(MemberInfo info, bool isPlain)
+    /// <param name="info">A field, or a property with both accessors.</param>
+    /// <param name="isPlain">Whether a copy can take the value over as it is.</param>
+    public static AuthoredMember Create(MemberInfo info, bool isPlain)
     {
-        Info = info;
-        IsPlain = isPlain;
-        field = info as FieldInfo;
-        if (info is PropertyInfo property)
-        {
-            getter = MethodInvoker.Create(property.GetMethod!);
-            setter = MethodInvoker.Create(property.SetMethod!);
-        }
+        if (info is not PropertyInfo property || info.DeclaringType!.IsValueType)
+            return new ReflectedMember(info, isPlain);
+
+        var type = typeof(PropertyMember<,>).MakeGenericType(info.DeclaringType, property.PropertyType);
+        return (AuthoredMember)Activator.CreateInstance(type, property, isPlain)!;
     }
 
-    public MemberInfo Info { get; }
+    public abstract object? GetValue(object owner);
 
-    /// <summary>Whether the value can be taken over as it is, because it holds nothing that a copy needs for its own.</summary>
-    public bool IsPlain { get; }
+    public abstract void SetValue(object owner, object? value);
 
-    public object? Get(object owner) => field is not null ? field.GetValue(owner) : getter!.Invoke(owner);
+    public abstract void Copy(object from, object to, TreeCopier copier);
+}
 
-    public void Set(object owner, object? value)
+internal sealed class ReflectedMember(MemberInfo info, bool isPlain) : AuthoredMember(info)
+{
+    public override object? GetValue(object owner) => Info is FieldInfo field ? field.GetValue(owner) : ((PropertyInfo)Info).GetValue(owner);
+
+    public override void SetValue(object owner, object? value)
     {
-        if (field is not null)
+        if (Info is FieldInfo field)
             field.SetValue(owner, value);
         else
-            setter!.Invoke(owner, value);
+            ((PropertyInfo)Info).SetValue(owner, value);
+    }
+
+    public override void Copy(object from, object to, TreeCopier copier) =>
+        SetValue(to, isPlain ? GetValue(from) : copier.CopyValue(GetValue(from)));
+}
+
+/// <summary>Calls the accessors directly: reflection would first have to write code for each of them.</summary>
+internal sealed class PropertyMember<TOwner, TValue>(PropertyInfo info, bool isPlain) : AuthoredMember(info)
+    where TOwner : class
+{
+    private readonly Func<TOwner, TValue> get = info.GetMethod!.CreateDelegate<Func<TOwner, TValue>>();
+    private readonly Action<TOwner, TValue> set = info.SetMethod!.CreateDelegate<Action<TOwner, TValue>>();
+
+    public override object? GetValue(object owner) => get((TOwner)owner);
+
+    public override void SetValue(object owner, object? value) => set((TOwner)owner, (TValue)value!);
+
+    public override void Copy(object from, object to, TreeCopier copier)
+    {
+        var value = get((TOwner)from);
+        set((TOwner)to, isPlain ? value : (TValue)copier.CopyValue(value)!);
     }
 }

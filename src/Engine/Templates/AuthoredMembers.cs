@@ -34,7 +34,7 @@ internal static class AuthoredMembers
             var own = at.GetMembers(Declared)
                 .Where(member => IsOpen(member) && CanHold(TypeOf(member), member, type))
                 .OrderBy(member => member.MetadataToken)
-                .Select(member => new AuthoredMember(member, IsPlain(TypeOf(member))));
+                .Select(member => AuthoredMember.Create(member, IsPlain(TypeOf(member))));
             members.InsertRange(0, own);
         }
 

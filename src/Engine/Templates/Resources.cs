@@ -8,7 +8,7 @@ namespace Engine;
 
 /// <summary>
 /// The content that comes with the program, by its path below the content folder; the ending may be left out.
-/// Everything is read once and then shared. Loading may happen on any thread.
+/// Everything is read once and then shared. Any thread may load ahead; only what holds objects of scenes needs the main one.
 /// </summary>
 public sealed class Resources
 {

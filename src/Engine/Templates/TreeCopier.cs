@@ -52,6 +52,40 @@ internal sealed class TreeCopier
         return copy;
     }
 
+    /// <summary>Gives what the copy has in place of a value of the original.</summary>
+    public object? CopyValue(object? value)
+    {
+        switch (value)
+        {
+            case null:
+                return null;
+            case EngineObject reference:
+                return copies.GetValueOrDefault(reference, reference);
+            case Array array:
+                var copiedArray = (Array)array.Clone();
+                for (var i = 0; i < copiedArray.Length && array.Rank == 1; i++)
+                    copiedArray.SetValue(CopyValue(copiedArray.GetValue(i)), i);
+                return copiedArray;
+            case IList list:
+                var copiedList = (IList)Activator.CreateInstance(list.GetType())!;
+                foreach (var item in list)
+                    copiedList.Add(CopyValue(item));
+                return copiedList;
+            case IDictionary dictionary:
+                var copiedDictionary = (IDictionary)Activator.CreateInstance(dictionary.GetType())!;
+                foreach (DictionaryEntry entry in dictionary)
+                    copiedDictionary.Add(entry.Key, CopyValue(entry.Value));
+                return copiedDictionary;
+        }
+
+        if (AuthoredMembers.IsPlain(value.GetType()))
+            return value;
+
+        var copy = RuntimeHelpers.GetUninitializedObject(value.GetType());
+        CopyMembers(value, copy);
+        return copy;
+    }
+
     private SceneObject CopyObjects(SceneObject original, Transform? parent, Scene scene)
     {
         var copy = new SceneObject(original.Name, parent, scene, original.Transform is RectTransform)
@@ -87,42 +121,6 @@ internal sealed class TreeCopier
     private void CopyMembers(object from, object to)
     {
         foreach (var member in AuthoredMembers.Of(from.GetType()))
-        {
-            var value = member.Get(from);
-            member.Set(to, member.IsPlain ? value : CopyValue(value));
-        }
-    }
-
-    private object? CopyValue(object? value)
-    {
-        switch (value)
-        {
-            case null:
-                return null;
-            case EngineObject reference:
-                return copies.GetValueOrDefault(reference, reference);
-            case Array array:
-                var copiedArray = (Array)array.Clone();
-                for (var i = 0; i < copiedArray.Length && array.Rank == 1; i++)
-                    copiedArray.SetValue(CopyValue(copiedArray.GetValue(i)), i);
-                return copiedArray;
-            case IList list:
-                var copiedList = (IList)Activator.CreateInstance(list.GetType())!;
-                foreach (var item in list)
-                    copiedList.Add(CopyValue(item));
-                return copiedList;
-            case IDictionary dictionary:
-                var copiedDictionary = (IDictionary)Activator.CreateInstance(dictionary.GetType())!;
-                foreach (DictionaryEntry entry in dictionary)
-                    copiedDictionary.Add(entry.Key, CopyValue(entry.Value));
-                return copiedDictionary;
-        }
-
-        if (AuthoredMembers.IsPlain(value.GetType()))
-            return value;
-
-        var copy = RuntimeHelpers.GetUninitializedObject(value.GetType());
-        CopyMembers(value, copy);
-        return copy;
+            member.Copy(from, to, this);
     }
 }
