@@ -54,16 +54,6 @@ public sealed class Lifecycle
             return;
 
         IsQuitting = true;
-        foreach (var receiver in Quitting?.GetInvocationList() ?? [])
-        {
-            try
-            {
-                ((Action)receiver)();
-            }
-            catch (Exception e)
-            {
-                Log.Exception(e, "A receiver of the quit notice failed");
-            }
-        }
+        Receivers.Tell(Quitting, static receiver => receiver());
     }
 }

@@ -40,7 +40,7 @@ public sealed class SceneManager
 
             var previous = active;
             active = value;
-            ActiveChanged?.Invoke(previous, value);
+            Receivers.Tell(ActiveChanged, receiver => receiver(previous, value));
         }
     }
 
@@ -49,7 +49,10 @@ public sealed class SceneManager
 
     internal Scene Kept { get; }
 
-    public bool Has(string name) => Source?.Names.Contains(name) == true;
+    /// <summary>The scenes of the build, loaded or not.</summary>
+    public IReadOnlyList<string> Names => Source?.Names ?? [];
+
+    public bool Has(string name) => Names.Contains(name);
 
     public Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
 
@@ -96,7 +99,7 @@ public sealed class SceneManager
             Add("");
         if (active == scene)
             Active = loaded[^1];
-        Unloaded?.Invoke(scene);
+        Receivers.Tell(Unloaded, receiver => receiver(scene));
     }
 
     /// <summary>Unloads the scene that was loaded last under a name.</summary>
@@ -174,7 +177,7 @@ public sealed class SceneManager
                 active = before;
         }
 
-        Loaded?.Invoke(scene);
+        Receivers.Tell(Loaded, receiver => receiver(scene));
         return scene;
     }
 

@@ -54,6 +54,9 @@ public sealed class Resources
     public List<T> LoadAll<T>(string path)
         where T : class
     {
+        if (IsPartOfTree(typeof(T)))
+            return [.. LoadAll<Template>(path).Select(template => template.Root.As(typeof(T))).OfType<T>()];
+
         var found = new List<T>();
         var full = folder.PathOf(path);
         if (!Directory.Exists(full))
@@ -84,7 +87,7 @@ public sealed class Resources
 
     private object? Find(Type type, string path)
     {
-        if (type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type))
+        if (IsPartOfTree(type))
             return Find(typeof(Template), path) is Template template ? template.Root.As(type) : null;
 
         foreach (var reader in ReadersOf(type))
@@ -136,6 +139,9 @@ public sealed class Resources
             throw DamagedContentException.From(file.Name, null, e);
         }
     }
+
+    /// <summary>A template may be asked for as its root or as a component of that.</summary>
+    private static bool IsPartOfTree(Type type) => type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type);
 
     private IEnumerable<Reader> ReadersOf(Type type) => readers.Where(reader => reader.Type.IsAssignableFrom(type));
 

@@ -82,16 +82,6 @@ public abstract class Gesture
     protected void Enter(GestureState state)
     {
         State = state;
-        foreach (var handler in Changed?.GetInvocationList() ?? [])
-        {
-            try
-            {
-                ((Action<Gesture>)handler)(this);
-            }
-            catch (Exception e)
-            {
-                Log.Exception(e, "A receiver of a gesture failed");
-            }
-        }
+        Receivers.Tell(Changed, handler => handler(this));
     }
 }
