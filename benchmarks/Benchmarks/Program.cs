@@ -1,1 +1,19 @@
-Console.WriteLine("Nothing here yet.");
+using Benchmarks;
+
+// One line for each figure. What is named first runs first; "all" runs everything.
+(string Name, Action Run)[] benchmarks =
+[
+    ("frame", FrameBenchmark.Run),
+    ("still", StillBenchmark.Run),
+];
+
+var names = benchmarks.Select(benchmark => benchmark.Name).ToArray();
+if (args.Length == 0 || args.Except(names).Any(name => name != "all"))
+{
+    Console.Error.WriteLine($"Usage: dotnet run -c Release --project benchmarks/Benchmarks -- {string.Join('|', names)}|all");
+    return 2;
+}
+
+foreach (var name in args.Contains("all") ? names : args)
+    benchmarks.First(benchmark => benchmark.Name == name).Run();
+return 0;

@@ -1,0 +1,38 @@
+using System.Diagnostics;
+using Engine;
+using Engine.Drawing;
+
+namespace Benchmarks;
+
+/// <summary>A frame in which nothing moves, beside one in which everything does.</summary>
+internal static class StillBenchmark
+{
+    private const double Wanted = 0.1;
+    private const int Frames = 300;
+
+    public static void Run()
+    {
+        using var runtime = new Runtime();
+        using var surface = new MemorySurface();
+        runtime.Stage.Surface = surface;
+        var scene = new FigureScene();
+        var moving = Stopwatches.Compare(20, Step)[0];
+
+        scene.Stop();
+        Stopwatches.Compare(1, Step);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        var start = Stopwatch.GetTimestamp();
+        for (var i = 0; i < Frames; i++)
+            Step();
+
+        // The mean, for now and then such a frame is drawn all the same.
+        var still = Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames;
+        var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames;
+        var ratio = still / moving;
+        Console.WriteLine(
+            $"still: {still:0.00} ms beside {moving:0.00} ms, ratio {ratio:0.000} (at most {Wanted}: {(ratio <= Wanted ? "reached" : "MISSED")}), " +
+            $"{bytes:0.0} bytes a frame (0: {(bytes == 0 ? "reached" : "MISSED")})");
+
+        void Step() => runtime.Loop.Step(1.0 / 60.0);
+    }
+}
