@@ -11,11 +11,15 @@ public sealed class DrawContext : IDisposable
 
     /// <summary>White, because triangles without a texture are multiplied with the paint's colour.</summary>
     private readonly SKPaint paint = new() { Color = SKColors.White };
+
     private readonly TriangleBatch batch = new();
     private SKCanvas canvas = null!;
     private Vector3 origin;
     private Matrix4x4 originToPixels;
+    private float planeArea;
+    private bool isInMemory;
 
+    /// <summary>Asking for it draws what was still being collected.</summary>
     public SKCanvas Canvas
     {
         get
@@ -33,31 +37,14 @@ public sealed class DrawContext : IDisposable
     /// <summary>Height of the picture in pixels.</summary>
     public int PixelHeight { get; private set; }
 
-    /// <summary>Places are counted from the camera, so that a stage far from the world's origin is drawn as exactly as any.</summary>
-    internal void Begin(SKCanvas target, Camera? camera, Vector3 from, in Matrix4x4 fromToPixels, int pixelHeight)
-    {
-        canvas = target;
-        Camera = camera;
-        origin = from;
-        originToPixels = fromToPixels;
-        PixelHeight = pixelHeight;
-        batch.Begin();
-    }
-
-    /// <summary>In an overlay a unit of the world is a pixel, counted from the lower-left corner.</summary>
-    internal void BeginOverlay(SKCanvas target, int height) =>
-        Begin(target, null, Vector3.Zero, Matrix4x4.CreateScale(1f, -1f, 1f) * Matrix4x4.CreateTranslation(0f, height, 0f), height);
-
-    internal void End()
-    {
-        Flush();
-        canvas.ResetMatrix();
-    }
+    /// <summary>The length of a world unit at distance 1, seen from its broad side. It shrinks with the distance that <see cref="Project"/> gives.</summary>
+    internal float PixelsPerUnit => MathF.Abs(Vector3.TransformNormal(Camera?.Transform.Up ?? Vector3.UnitY, originToPixels).Y);
 
     /// <summary>Puts the canvas into the flat plane of an object, with y up.</summary>
     public void SetPlane(in Matrix4x4 localToWorld)
     {
         var m = ToPixels(localToWorld);
+        planeArea = AreaOf(m);
         Canvas.SetMatrix(new SKMatrix(m.M11, m.M21, m.M41, m.M12, m.M22, m.M42, m.M14, m.M24, m.M44));
     }
 
@@ -76,7 +63,7 @@ public sealed class DrawContext : IDisposable
     public void DrawTriangles(TriangleMesh mesh, in Brush brush)
     {
         Flush();
-        Draw(mesh.ToVertices(brush), brush);
+        Draw(mesh.ToVertices(brush), brush, HalvingsOf(mesh, brush, planeArea));
     }
 
     /// <summary>Draws triangles in the plane of an object, together with others before and after it that share the texture.</summary>
@@ -90,19 +77,11 @@ public sealed class DrawContext : IDisposable
         {
             SetPlane(localToWorld);
             DrawTriangles(mesh, texture, tint, material);
-            return;
         }
-
-        if (m.M44 <= 0f)
-            return;
-
-        var placement = new Matrix3x2(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42) * (1f / m.M44);
-        var brush = new Brush(texture, tint);
-        if (batch.TryAdd(mesh, brush, placement))
-            return;
-
-        Flush();
-        batch.TryAdd(mesh, brush, placement);
+        else if (m.M44 > 0f)
+        {
+            Collect(mesh, new Brush(texture, tint), new Matrix3x2(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42) * (1f / m.M44), AreaOf(m));
+        }
     }
 
     public void Dispose()
@@ -111,10 +90,68 @@ public sealed class DrawContext : IDisposable
         batch.Dispose();
     }
 
+    /// <summary>Places are counted from the camera, so that a stage far from the world's origin is drawn as exactly as any.</summary>
+    internal void Begin(SKCanvas target, Camera? camera, Vector3 from, in Matrix4x4 fromToPixels, int pixelHeight)
+    {
+        canvas = target;
+        Camera = camera;
+        origin = from;
+        originToPixels = fromToPixels;
+        PixelHeight = pixelHeight;
+        isInMemory = target.Context is null;
+        batch.Begin();
+    }
+
+    /// <summary>In an overlay a unit of the world is a pixel, counted from the lower-left corner.</summary>
+    internal void BeginOverlay(SKCanvas target, int height) =>
+        Begin(target, null, Vector3.Zero, Matrix4x4.CreateScale(1f, -1f, 1f) * Matrix4x4.CreateTranslation(0f, height, 0f), height);
+
+    internal void End()
+    {
+        Flush();
+        canvas.ResetMatrix();
+    }
+
+    /// <summary>Draws coloured triangles whose corners are given in pixels, y down.</summary>
+    internal void DrawPixels(TriangleMesh mesh) => Collect(mesh, new Brush(null, Color.White), Matrix3x2.Identity, 1f);
+
+    /// <summary>Gives x and y in pixels, y down, and as z what they were divided by: the distance under perspective, else 1.</summary>
+    internal Vector3 Project(Vector3 point)
+    {
+        var projected = Vector4.Transform(point - origin, originToPixels);
+        return new Vector3(projected.X / projected.W, projected.Y / projected.W, projected.W);
+    }
+
+    /// <summary>The pixels that a square unit covers around the origin of a plane.</summary>
+    private static float AreaOf(in Matrix4x4 m) => MathF.Abs(m.M11 * m.M22 - m.M12 * m.M21) / (m.M44 * m.M44);
+
     private Matrix4x4 ToPixels(Matrix4x4 localToWorld)
     {
         localToWorld.Translation -= origin;
         return localToWorld * originToPixels;
+    }
+
+    private void Collect(TriangleMesh mesh, in Brush brush, in Matrix3x2 placement, float area)
+    {
+        var halvings = HalvingsOf(mesh, brush, area);
+        if (batch.TryAdd(mesh, brush, halvings, placement))
+            return;
+
+        Flush();
+        batch.TryAdd(mesh, brush, halvings, placement);
+    }
+
+    /// <summary>
+    /// Says how often a texture has to be halved so that none of its pixels is skipped. OpenGL finds that out by
+    /// itself; triangles drawn in memory always take the full picture.
+    /// </summary>
+    private int HalvingsOf(TriangleMesh mesh, in Brush brush, float pixelsPerSquareUnit)
+    {
+        if (!isInMemory || brush.Texture is null)
+            return 0;
+
+        var ratio = mesh.TexelsPerSquareUnit * MathF.Abs(brush.TextureScale.X * brush.TextureScale.Y) / pixelsPerSquareUnit;
+        return ratio > 4f && float.IsFinite(ratio) ? (int)(MathF.Log2(ratio) / 2f) : 0;
     }
 
     private void Flush()
@@ -123,13 +160,13 @@ public sealed class DrawContext : IDisposable
             return;
 
         canvas.ResetMatrix();
-        var texture = batch.Texture;
-        Draw(batch.Take().ToVertices(), new Brush(texture, Color.White));
+        var brush = new Brush(batch.Texture, Color.White);
+        Draw(batch.Take().ToVertices(), brush, batch.Halvings);
     }
 
-    private void Draw(SKVertices vertices, in Brush brush)
+    private void Draw(SKVertices vertices, in Brush brush, int halvings)
     {
-        paint.Shader = brush.Texture?.ShaderFor(brush.Repeats);
+        paint.Shader = brush.Texture?.ShaderFor(brush.Repeats, halvings);
         paint.ColorFilter = brush.Filter;
         canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
     }

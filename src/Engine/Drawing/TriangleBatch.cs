@@ -15,6 +15,8 @@ internal sealed class TriangleBatch : IDisposable
 
     public Texture? Texture { get; private set; }
 
+    public int Halvings { get; private set; }
+
     public void Begin()
     {
         collected.Clear();
@@ -22,12 +24,12 @@ internal sealed class TriangleBatch : IDisposable
     }
 
     /// <summary>Takes a mesh whose placement leads to pixels, or refuses one that needs a call of its own.</summary>
-    public bool TryAdd(TriangleMesh mesh, in Brush brush, in Matrix3x2 placement)
+    public bool TryAdd(TriangleMesh mesh, in Brush brush, int halvings, in Matrix3x2 placement)
     {
-        if (!IsEmpty && (brush.Texture != Texture || !collected.HasRoomFor(mesh)))
+        if (!IsEmpty && (brush.Texture != Texture || halvings != Halvings || !collected.HasRoomFor(mesh)))
             return false;
 
-        Texture = brush.Texture;
+        (Texture, Halvings) = (brush.Texture, halvings);
         collected.Add(mesh, brush, placement);
         return true;
     }

@@ -29,6 +29,20 @@ public sealed class TriangleMesh : IDisposable
 
     public ReadOnlySpan<ushort> Indices => indices.AsSpan(0, indexCount);
 
+    /// <summary>How densely the first triangle lies on its texture.</summary>
+    internal float TexelsPerSquareUnit
+    {
+        get
+        {
+            var (a, b, c) = (indices[0], indices[1], indices[2]);
+            var units = Cross(positions[b] - positions[a], positions[c] - positions[a]);
+            var texels = Cross(texturePoints[b] - texturePoints[a], texturePoints[c] - texturePoints[a]);
+            return MathF.Abs(texels / units);
+
+            static float Cross(Vector2 u, Vector2 v) => u.X * v.Y - u.Y * v.X;
+        }
+    }
+
     /// <summary>Empties the mesh; the room stays for the next filling.</summary>
     public void Clear()
     {

@@ -33,10 +33,10 @@ public sealed class RenderTexture : Texture
         App.Stage.MarkChanged();
     }
 
-    internal override SKShader ShaderFor(bool repeats)
+    internal override SKShader ShaderFor(bool repeats, int halvings)
     {
         Refresh();
-        return base.ShaderFor(repeats);
+        return base.ShaderFor(repeats, halvings);
     }
 
     protected override void Release()

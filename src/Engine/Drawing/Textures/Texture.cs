@@ -9,8 +9,7 @@ public class Texture : EngineObject
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     private SKImage? image;
-    private SKShader? clamped;
-    private SKShader? repeated;
+    private readonly Dictionary<(bool Repeats, int Halvings), SKShader> shaders = [];
     private byte[]? pixels;
 
     public Texture(SKImage image, string name = "")
@@ -132,10 +131,16 @@ public class Texture : EngineObject
     /// <summary>Turns a point in 0..1 from the lower-left corner into the pixels that meshes use.</summary>
     public Vector2 ToPixels(Vector2 uv) => new(uv.X * Width, (1f - uv.Y) * Height);
 
-    /// <summary>Paints with the picture. Beyond its edges the outermost pixels go on, or the picture starts again.</summary>
-    internal virtual SKShader ShaderFor(bool repeats) => repeats
-        ? repeated ??= Image.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, Smooth)
-        : clamped ??= Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, Smooth);
+    /// <summary>
+    /// Paints with the picture. Beyond its edges the outermost pixels go on, or the picture starts again. Where it is
+    /// shown much smaller, a copy that was halved so many times stands in for it.
+    /// </summary>
+    internal virtual SKShader ShaderFor(bool repeats, int halvings)
+    {
+        if (!shaders.TryGetValue((repeats, halvings), out var shader))
+            shaders[(repeats, halvings)] = shader = CreateShader(repeats ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp, halvings);
+        return shader;
+    }
 
     private byte[] Pixels
     {
@@ -168,6 +173,18 @@ public class Texture : EngineObject
         (bytes[at], bytes[at + 1], bytes[at + 2], bytes[at + 3]) = (c.Red, c.Green, c.Blue, c.Alpha);
     }
 
+    private SKShader CreateShader(SKShaderTileMode beyond, int halvings)
+    {
+        var (width, height) = (Math.Max(1, Width >> halvings), Math.Max(1, Height >> halvings));
+        if (halvings == 0)
+            return Image.ToShader(beyond, beyond, Smooth);
+
+        using var surface = SKSurface.Create(PictureDecoder.ImageInfo(width, height));
+        surface.Canvas.DrawImage(Image, new SKRect(0f, 0f, width, height), Smooth);
+        using var small = surface.Snapshot();
+        return small.ToShader(beyond, beyond, Smooth, SKMatrix.CreateScale(Width / (float)width, Height / (float)height));
+    }
+
     private int OffsetOf(int x, int y)
     {
         ArgumentOutOfRangeException.ThrowIfGreaterThanOrEqual((uint)x, (uint)Width, nameof(x));
@@ -185,9 +202,9 @@ public class Texture : EngineObject
 
     private void Forget()
     {
-        clamped?.Dispose();
-        repeated?.Dispose();
-        clamped = repeated = null;
+        foreach (var shader in shaders.Values)
+            shader.Dispose();
+        shaders.Clear();
         image?.Dispose();
         image = null;
     }

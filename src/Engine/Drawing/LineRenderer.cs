@@ -1,0 +1,110 @@
+using System.Numerics;
+
+namespace Engine.Drawing;
+
+/// <summary>A straight line between two points of the world, always seen from its broad side, with soft edges.</summary>
+public sealed class LineRenderer : Renderer
+{
+    /// <summary>What lies nearer to the eye than this is cut off.</summary>
+    private const float Nearest = 0.01f;
+
+    /// <summary>Colours run evenly over each piece on the screen, which is not evenly in the depth.</summary>
+    private const int PiecesInPerspective = 16;
+
+    private readonly TriangleMesh mesh = new();
+
+    public Vector3 Start
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    public Vector3 End
+    {
+        get;
+        set => Set(ref field, value);
+    }
+
+    /// <summary>In world units.</summary>
+    public float Width
+    {
+        get;
+        set => Set(ref field, value);
+    } = 0.1f;
+
+    /// <summary>The colours from the start to the end.</summary>
+    public Gradient Colors
+    {
+        get;
+        set => Set(ref field, value);
+    } = new((0f, Color.White));
+
+    public override Bounds Bounds =>
+        Bounds.FromMinMax(Vector3.Min(Start, End) - new Vector3(Width / 2f), Vector3.Max(Start, End) + new Vector3(Width / 2f));
+
+    public override Vector3 SortPoint => (Start + End) / 2f;
+
+    protected internal override void Draw(DrawContext context)
+    {
+        var (from, to) = (context.Project(Start), context.Project(End));
+        if (from.Z < Nearest && to.Z < Nearest)
+            return;
+
+        var first = from.Z < Nearest ? (Nearest - from.Z) / (to.Z - from.Z) : 0f;
+        var last = to.Z < Nearest ? (from.Z - Nearest) / (from.Z - to.Z) : 1f;
+        var way = context.Project(PointAt(last)) - context.Project(PointAt(first));
+        var direction = Maths.Normalise(new Vector2(way.X, way.Y));
+        var side = new Vector2(-direction.Y, direction.X);
+
+        mesh.Clear();
+        AddCut(context, side, first);
+        var pieces = Maths.Same(from.Z, to.Z) ? 1 : PiecesInPerspective;
+        for (var (piece, time) = (1, first); piece <= pieces; piece++)
+        {
+            var next = Maths.LerpUnclamped(first, last, piece / (float)pieces);
+            foreach (var (keyTime, _) in Colors.Keys)
+            {
+                if (keyTime > time && keyTime < next)
+                    AddCut(context, side, keyTime);
+            }
+
+            AddCut(context, side, time = next);
+        }
+
+        context.DrawPixels(mesh);
+    }
+
+    protected override void OnRemoved() => mesh.Dispose();
+
+    private Vector3 PointAt(float time) => Vector3.Lerp(Start, End, time);
+
+    /// <summary>Adds four corners across the line, the outer two transparent, and joins them to the four before.</summary>
+    private void AddCut(DrawContext context, Vector2 side, float time)
+    {
+        var at = context.Project(PointAt(time));
+        var center = new Vector2(at.X, at.Y);
+        var half = Width / 2f * context.PixelsPerUnit / at.Z;
+        var full = MathF.Max(0f, half - 0.5f);
+        var color = Colors.Evaluate(time);
+        color = color.WithAlpha(color.A * MathF.Min(1f, half * 2f));
+
+        var corner = mesh.AddVertex(center - side * (full + 1f), Vector2.Zero, color.WithAlpha(0f));
+        mesh.AddVertex(center - side * full, Vector2.Zero, color);
+        mesh.AddVertex(center + side * full, Vector2.Zero, color);
+        mesh.AddVertex(center + side * (full + 1f), Vector2.Zero, color.WithAlpha(0f));
+        for (var strip = corner - 4; strip >= 0 && strip < corner - 1; strip++)
+        {
+            mesh.AddTriangle(strip, strip + 1, strip + 5);
+            mesh.AddTriangle(strip, strip + 5, strip + 4);
+        }
+    }
+
+    private static void Set<T>(ref T place, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(place, value))
+            return;
+
+        place = value;
+        MarkChanged();
+    }
+}

@@ -1,0 +1,309 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Particles;
+
+/// <summary>
+/// Small pictures that are sent out in the plane of the object, fly, fade and vanish. Lengths are in the object's units.
+/// </summary>
+public sealed class ParticleSystem : PaintedRenderer
+{
+    private const int MostParticles = 2000;
+    private const float LongestStep = 1f / 30f;
+    private const float ShortestLife = 0.01f;
+
+    private static readonly StaticState<int> Created = new(() => 0);
+
+    private readonly TriangleMesh mesh = new();
+    private readonly Random random = new(Created.Value++);
+    private Particle[] particles = [];
+    private int count;
+    private float owed;
+    private Matrix4x4 lastPlace;
+
+    /// <summary>Seconds for which particles are sent out, or after which it all starts again.</summary>
+    public float Duration { get; set; } = 5f;
+
+    public bool Loops { get; set; } = true;
+
+    public bool PlaysOnStart { get; set; } = true;
+
+    /// <summary>Whether new particles come while the system plays.</summary>
+    public bool Emits { get; set; } = true;
+
+    /// <summary>Particles in a second.</summary>
+    public float Rate { get; set; } = 10f;
+
+    public List<ParticleBurst> Bursts { get; set; } = [];
+
+    /// <summary>The most particles at a time; further ones do not come.</summary>
+    public int Capacity { get; set; } = 200;
+
+    /// <summary>The pictures to choose from; all on one texture.</summary>
+    public List<Sprite> Sprites { get; set; } = [];
+
+    public MinMaxCurve StartLife { get; set; } = new();
+
+    public MinMaxCurve StartSpeed { get; set; } = new();
+
+    public MinMaxCurve StartSize { get; set; } = new() { Multiplier = 0.2f };
+
+    /// <summary>Degrees a second.</summary>
+    public MinMaxCurve StartSpin { get; set; } = new() { Multiplier = 0f };
+
+    public MinMaxGradient StartColor { get; set; } = new();
+
+    /// <summary>How fast particles fall faster.</summary>
+    public float Gravity { get; set; }
+
+    /// <summary>How far from the object's position particles begin.</summary>
+    public float Radius { get; set; }
+
+    /// <summary>The angle, around the object's up, in which particles leave; 360 sends them everywhere.</summary>
+    public float Spread { get; set; } = 360f;
+
+    /// <summary>Whether particles stay with the object when it moves; else they remain where they are.</summary>
+    public bool MovesWithObject { get; set; }
+
+    /// <summary>A factor on the size over the part of the life that is over.</summary>
+    public Curve SizeOverLife { get; set; } = Curve.Constant(1f);
+
+    public Gradient ColorOverLife { get; set; } = new((0f, Color.White));
+
+    /// <summary>Seconds since the start of the present round.</summary>
+    [NotAuthored]
+    public float Time { get; set; }
+
+    public bool IsPlaying { get; private set; }
+
+    public int ParticleCount => count;
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            var area = new Rect(-Radius, -Radius, Radius * 2f, Radius * 2f);
+            for (var i = 0; i < count; i++)
+            {
+                var (at, size) = (particles[i].Position, particles[i].Size);
+                area = Rect.FromEdges(
+                    MathF.Min(area.XMin, at.X - size), MathF.Min(area.YMin, at.Y - size), MathF.Max(area.XMax, at.X + size), MathF.Max(area.YMax, at.Y + size));
+            }
+
+            return Bounds.OfPlane(area, Transform.LocalToWorld);
+        }
+    }
+
+    public void Play(bool withChildren = true)
+    {
+        ForEach(withChildren, static system =>
+        {
+            if (!system.IsPlaying && !system.Loops && system.Time >= system.Duration)
+                system.Time = 0f;
+            system.IsPlaying = true;
+        });
+    }
+
+    /// <summary>Ends the sending out; particles that fly go on unless they are cleared.</summary>
+    public void Stop(bool withChildren = true, bool clear = false)
+    {
+        ForEach(withChildren, static system => (system.IsPlaying, system.Time) = (false, 0f));
+        if (clear)
+            Clear(withChildren);
+    }
+
+    public void Clear(bool withChildren = true)
+    {
+        ForEach(withChildren, static system => (system.count, system.owed) = (0, 0f));
+        MarkChanged();
+    }
+
+    /// <summary>Starts anew and runs ahead to the given time, then waits to be played.</summary>
+    public void Simulate(float seconds, bool withChildren = true)
+    {
+        Clear(withChildren);
+        if (withChildren)
+        {
+            foreach (var system in this.GetAllInChildren<ParticleSystem>(includeInactive: true))
+                system.RunAhead(seconds);
+        }
+        else
+        {
+            RunAhead(seconds);
+        }
+    }
+
+    protected internal override void Draw(DrawContext context)
+    {
+        if (count == 0)
+            return;
+
+        mesh.Clear();
+        for (var i = 0; i < count; i++)
+            AddTo(mesh, particles[i]);
+        context.DrawTriangles(Transform.LocalToWorld, mesh, Sprites.Count > 0 ? Sprites[0].Texture : null, Color.White, SharedMaterial);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        lastPlace = Transform.LocalToWorld;
+        if (PlaysOnStart)
+            IsPlaying = true;
+    }
+
+    protected override void OnFrame()
+    {
+        if (!IsPlaying && count == 0)
+            return;
+
+        if (!MovesWithObject)
+            StayBehind();
+        for (var left = App.Clock.DeltaTime; left > 0f; left -= LongestStep)
+            Step(MathF.Min(left, LongestStep));
+        MarkChanged();
+    }
+
+    protected override void OnRemoved()
+    {
+        base.OnRemoved();
+        mesh.Dispose();
+    }
+
+    private void ForEach(bool withChildren, Action<ParticleSystem> work)
+    {
+        if (!withChildren)
+        {
+            work(this);
+            return;
+        }
+
+        foreach (var system in this.GetAllInChildren<ParticleSystem>(includeInactive: true))
+            work(system);
+    }
+
+    private void RunAhead(float seconds)
+    {
+        Time = 0f;
+        IsPlaying = true;
+        lastPlace = Transform.LocalToWorld;
+        for (var left = seconds; left > 0f; left -= LongestStep)
+            Step(MathF.Min(left, LongestStep));
+        IsPlaying = false;
+    }
+
+    /// <summary>Undoes the object's own movement for what already flies.</summary>
+    private void StayBehind()
+    {
+        var place = Transform.LocalToWorld;
+        if (place == lastPlace)
+            return;
+
+        if (Matrix4x4.Invert(place, out var toLocal))
+        {
+            var back = lastPlace * toLocal;
+            for (var i = 0; i < count; i++)
+            {
+                ref var particle = ref particles[i];
+                particle.Position = Vector2.Transform(particle.Position, back);
+                particle.Velocity = Vector2.TransformNormal(particle.Velocity, back);
+            }
+        }
+
+        lastPlace = place;
+    }
+
+    private void Step(float seconds)
+    {
+        for (var i = count - 1; i >= 0; i--)
+        {
+            ref var particle = ref particles[i];
+            particle.Age += seconds;
+            if (particle.Age >= particle.Life)
+            {
+                particle = particles[--count];
+                continue;
+            }
+
+            particle.Velocity.Y -= Gravity * seconds;
+            particle.Position += particle.Velocity * seconds;
+            particle.Turn += particle.Spin * seconds;
+        }
+
+        if (IsPlaying)
+            Advance(seconds);
+    }
+
+    private void Advance(float seconds)
+    {
+        var before = Time;
+        Time += seconds;
+        if (Emits)
+        {
+            owed += Rate * seconds;
+            foreach (var burst in Bursts)
+            {
+                if (burst.Time >= before && burst.Time < Time && burst.Time < Duration)
+                    owed += burst.Count;
+            }
+        }
+
+        for (owed = MathF.Min(owed, MostParticles); owed >= 1f; owed--)
+            SendOut();
+
+        if (Time < Duration)
+            return;
+
+        Time = Loops ? Time - Duration : Duration;
+        IsPlaying = Loops;
+    }
+
+    private void SendOut()
+    {
+        var most = Math.Clamp(Capacity, 0, MostParticles);
+        if (count >= most)
+            return;
+        if (particles.Length < most)
+            Array.Resize(ref particles, most);
+
+        var time = Duration > 0f ? Time / Duration : 0f;
+        var angle = (90f + (random.NextSingle() - 0.5f) * Spread) * Maths.DegreesToRadians;
+        var direction = new Vector2(MathF.Cos(angle), MathF.Sin(angle));
+        particles[count++] = new Particle
+        {
+            Position = direction * Radius * MathF.Sqrt(random.NextSingle()),
+            Velocity = direction * Choose(StartSpeed, time),
+            Life = MathF.Max(ShortestLife, Choose(StartLife, time)),
+            Size = Choose(StartSize, time),
+            Spin = Choose(StartSpin, time) * Maths.DegreesToRadians,
+            Color = StartColor.Evaluate(time, random.NextSingle()),
+            Picture = random.Next(Math.Max(1, Sprites.Count)),
+        };
+    }
+
+    private float Choose(MinMaxCurve range, float time) => range.Evaluate(time, random.NextSingle());
+
+    private void AddTo(TriangleMesh target, in Particle particle)
+    {
+        var part = particle.Age / particle.Life;
+        var color = particle.Color * ColorOverLife.Evaluate(part);
+        var (min, max, shape) = (Vector2.Zero, Vector2.Zero, Vector2.One);
+        if (particle.Picture < Sprites.Count)
+        {
+            var sprite = Sprites[particle.Picture];
+            (min, max) = SpriteMesh.TextureCorners(sprite);
+            shape = sprite.Area.Size / MathF.Max(sprite.Area.Width, sprite.Area.Height);
+        }
+
+        var (sin, cos) = MathF.SinCos(particle.Turn);
+        var half = particle.Size * SizeOverLife.Evaluate(part) / 2f;
+        var across = new Vector2(cos, sin) * half * shape.X;
+        var up = new Vector2(-sin, cos) * half * shape.Y;
+        var first = target.AddVertex(particle.Position - across - up, min, color);
+        target.AddVertex(particle.Position - across + up, new Vector2(min.X, max.Y), color);
+        target.AddVertex(particle.Position + across + up, max, color);
+        target.AddVertex(particle.Position + across - up, new Vector2(max.X, min.Y), color);
+        target.AddTriangle(first, first + 1, first + 2);
+        target.AddTriangle(first, first + 2, first + 3);
+    }
+}
