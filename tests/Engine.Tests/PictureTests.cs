@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using SkiaSharp;
 
 namespace Engine.Tests;
 
@@ -28,46 +27,211 @@ public sealed class PictureTests : IDisposable
         surface.Dispose();
     }
 
+    [Theory]
+    [InlineData(1f, 1f, 0f, "red green blue white")]
+    [InlineData(-1f, 1f, 0f, "green red white blue")]
+    [InlineData(1f, -1f, 0f, "blue white red green")]
+    [InlineData(1f, 1f, 90f, "green white red blue")]
+    [InlineData(0f, 0f, 0f, "black black black black")]
+    [InlineData(1f, 0f, 0f, "black black black black")]
+    public void A_sprite_shows_its_corners_where_scale_and_turn_put_them(float x, float y, float turn, string corners)
+    {
+        var renderer = Show(new Sprite(FourCorners(), pixelsPerUnit: 20f));
+        renderer.Transform.LocalScale = new Vector3(x, y, 1f);
+        renderer.Transform.LocalEuler = new Vector3(0f, 0f, turn);
+        Draw();
+        Assert.Equal(corners, string.Join(' ', NameAt(85, 65), NameAt(115, 65), NameAt(85, 35), NameAt(115, 35)));
+        Assert.Equal("black", NameAt(75, 50));
+    }
+
     [Fact]
-    public void A_sprite_stands_upright_at_its_size()
+    public void A_sliced_sprite_keeps_its_corners_and_a_tiled_one_its_size()
     {
-        var sprite = new Sprite(FourCorners(), pixelsPerUnit: 20f, border: new Vector4(10f));
-        Show(sprite, Vector3.Zero);
-        runtime.Loop.Step(0.01);
-        AssertColors((85, 35, "red"), (115, 35, "green"), (85, 65, "blue"), (115, 65, "white"), (70, 50, "black"));
+        var frame = new Texture(20, 20);
+        frame.SetPixels([.. Enumerable.Range(0, 400).Select(i => i % 20 is < 5 or >= 15 || i / 20 is < 5 or >= 15 ? Color.Red : Color.Green)]);
+        var renderer = Show(new Sprite(frame, pixelsPerUnit: 20f, border: new Vector4(5f)));
+        renderer.DrawMode = SpriteDrawMode.Sliced;
+        renderer.Size = new Vector2(8f, 4f);
+        Draw();
+        foreach (var (x, y, color) in new[] { (22, 50, "red"), (40, 50, "green"), (160, 50, "green"), (178, 50, "red"), (100, 12, "red"), (100, 25, "green"), (18, 50, "black") })
+            Assert.Equal(color, NameAt(x, y));
+
+        renderer.Sprite = new Sprite(FourCorners(), pixelsPerUnit: 20f);
+        renderer.DrawMode = SpriteDrawMode.Tiled;
+        Draw();
+        foreach (var (x, y, color) in new[] { (25, 15, "blue"), (45, 15, "white"), (65, 15, "blue"), (65, 35, "red"), (165, 85, "green") })
+            Assert.Equal(color, NameAt(x, y));
     }
 
-    private SpriteRenderer Show(Sprite sprite, Vector3 position)
+    [Fact]
+    public void A_leaning_sprite_lies_under_a_perspective_camera_where_its_points_are_projected()
     {
-        var renderer = new SceneObject("sprite").AddComponent<SpriteRenderer>();
-        renderer.Sprite = sprite;
-        renderer.Transform.Position = position;
-        return renderer;
+        camera.IsOrthographic = false;
+        var renderer = Show(new Sprite(FourCorners(), pixelsPerUnit: 5f));
+        renderer.Transform.LocalEuler = new Vector3(50f, 30f, 10f);
+        Draw();
+        foreach (var (x, y, color) in new[] { (-3.8f, 3.8f, "red"), (3.8f, 3.8f, "green"), (-3.8f, -3.8f, "blue"), (3.8f, -3.8f, "white"), (-0.2f, 0.2f, "red"), (0.2f, -0.2f, "white") })
+        {
+            var at = camera.WorldToScreen(renderer.Transform.LocalToWorldPoint(new Vector3(x, y, 0f)));
+            Assert.Equal(color, NameAt((int)at.X, (int)at.Y));
+        }
+
+        // A floor that runs on behind the eye still covers what lies before it.
+        renderer.Transform.LocalEuler = new Vector3(90f, 0f, 0f);
+        renderer.Transform.Position = new Vector3(0f, -1f, -10f);
+        renderer.Transform.LocalScale = new Vector3(10f);
+        Draw();
+        Assert.Equal("green", NameAt(150, 20));
+        Assert.Equal("black", NameAt(150, 80));
     }
 
-    private void AssertColors(params (int X, int Y, string Name)[] points)
+    [Fact]
+    public void The_nearer_of_two_sprites_wins_by_a_hair_on_a_stage_far_away()
     {
-        using var image = surface.Snapshot()!;
-        var pixels = new Texture(SKImage.FromBitmap(SKBitmap.FromImage(image)));
-        foreach (var (x, y, name) in points) Assert.Equal(name, Name(pixels.GetPixel(x, 99 - y)));
+        var stage = new Vector3(5000f, 1000f, 0f);
+        camera.Transform.Position += stage;
+        Show(Plain(Color.Green)).Transform.Position = stage + new Vector3(0f, 0f, 0.001f);
+        Show(Plain(Color.Red)).Transform.Position = stage + new Vector3(0f, 0f, 0.002f);
+        Draw();
+        Assert.Equal("green", NameAt(100, 50));
     }
 
-    private static string Name(Color color) => color.ToHex()[..6] switch
+    [Fact]
+    public void A_picture_of_a_camera_has_straight_colours_and_nothing_where_nothing_is()
     {
-        "FF0000" => "red", "00FF00" => "green", "0000FF" => "blue", "FFFFFF" => "white", "000000" => "black",
-        var other => other,
-    };
+        camera.Background = new Color(1f, 1f, 1f, 0f);
+        Show(Plain(Color.Red)).Color = new Color(1f, 1f, 1f, 0.5f);
+
+        var picture = camera.TakePicture(200, 100);
+        Assert.Equal("FF000080", picture.GetPixel(100, 50).ToHex());
+        Assert.Equal(0f, picture.GetPixel(10, 10).A);
+        Assert.Null(camera.Target);
+
+        var stored = Texture.Decode(picture.EncodePng(), "stored");
+        Assert.Equal(picture.GetRawData(), stored.GetRawData());
+    }
+
+    [Fact]
+    public void A_live_view_is_drawn_again_only_while_something_shows_it()
+    {
+        var inside = new SceneObject("inside") { Layer = 7 }.AddComponent<Counter>();
+        var view = new SceneObject("view camera").AddComponent<Camera>();
+        view.Mask = 1 << 7;
+        view.Target = new RenderTexture(40, 40);
+        view.Background = Color.Green;
+        camera.Mask = 1;
+        var screen = Show(new Sprite(view.Target, pixelsPerUnit: 20f));
+
+        Draw();
+        Assert.Equal((1, "green"), (inside.Drawn, NameAt(100, 50)));
+        view.Background = Color.Red;
+        Draw();
+        Assert.Equal((2, "red"), (inside.Drawn, NameAt(100, 50)));
+        Draw();
+        Assert.Equal(2, inside.Drawn);
+
+        screen.Enabled = false;
+        view.Background = Color.Blue;
+        Draw();
+        Assert.Equal(2, inside.Drawn);
+    }
+
+    [Fact]
+    public void Materials_colour_fill_and_stay_private()
+    {
+        var shared = new Material("VYX/ColourableTexture");
+        shared.SetColor("_Color1", Color.Green);
+        var item = new Texture(10, 40);
+        for (var i = 0; i < 100; i++)
+        {
+            // From the top: a white picture, whose left half takes colour 1 and whose right half takes colour 4.
+            item.SetPixel(i % 10, 30 + i / 10, Color.White);
+            item.SetPixel(i % 10, 20 + i / 10, i % 10 < 5 ? Color.Red : Color.Black);
+            item.SetPixel(i % 10, 10 + i / 10, i % 10 < 5 ? Color.Black : Color.Red);
+        }
+
+        var first = ShowQuad(shared, item, -1.5f);
+        var second = ShowQuad(shared, item, 1.5f);
+        second.Material.SetColor("_Color4", Color.Blue);
+        Draw();
+        Assert.Equal("green white green blue", string.Join(' ', NameAt(60, 50), NameAt(80, 50), NameAt(120, 50), NameAt(140, 50)));
+
+        first.Material.Shader = "Avatar/Fill";
+        first.Material.SetTexture("_MainTex", Plain(new Color(1f, 0f, 0f, 0.5f)).Texture);
+        first.Material.SetColor("_FillColor", Color.Blue);
+        first.Material.SetFloat("_FillPhase", 1f);
+        second.Material.Shader = "a shader that nobody knows";
+        second.Material.SetTexture("_MainTex", Plain(Color.Red).Texture);
+        Draw();
+        Assert.Equal(("000080", "red"), (NameAt(70, 50), NameAt(130, 50)));
+        Assert.Equal("VYX/ColourableTexture", shared.Shader);
+    }
+
+    private static Sprite Plain(Color color)
+    {
+        var texture = new Texture(40, 40);
+        texture.SetPixels([.. Enumerable.Repeat(color, 1600)]);
+        return new Sprite(texture, pixelsPerUnit: 20f);
+    }
 
     /// <summary>Red and green above, blue and white below.</summary>
     private static Texture FourCorners()
     {
         var texture = new Texture(40, 40);
-        for (var y = 0; y < 40; y++)
-        {
-            for (var x = 0; x < 40; x++)
-                texture.SetPixel(x, y, (x < 20, y < 20) switch { (true, false) => Color.Red, (false, false) => Color.Green, (true, true) => Color.Blue, _ => Color.White });
-        }
-
+        texture.SetPixels(
+        [
+            .. Enumerable.Range(0, 1600).Select(i => (i % 40 < 20, i < 800) switch
+            {
+                (true, false) => Color.Red,
+                (false, false) => Color.Green,
+                (true, true) => Color.Blue,
+                _ => Color.White,
+            }),
+        ]);
         return texture;
+    }
+
+    private static SpriteRenderer Show(Sprite sprite)
+    {
+        var renderer = new SceneObject("sprite").AddComponent<SpriteRenderer>();
+        renderer.Sprite = sprite;
+        return renderer;
+    }
+
+    private static MeshRenderer ShowQuad(Material material, Texture texture, float x)
+    {
+        var renderer = new SceneObject("quad").AddComponent<MeshRenderer>();
+        renderer.Mesh = BasicMeshes.CreateQuad();
+        renderer.SharedMaterial = material;
+        material.SetTexture("_MainTex", texture);
+        renderer.Transform.LocalPosition = new Vector3(x, 0f, 0f);
+        renderer.Transform.LocalScale = new Vector3(2f);
+        return renderer;
+    }
+
+    private void Draw() => runtime.Loop.Step(0.01);
+
+    private string NameAt(int x, int y)
+    {
+        using var picture = surface.Snapshot()!;
+        using var pixels = picture.PeekPixels();
+        return Color.FromSkia(pixels.GetPixelColor(x, picture.Height - 1 - y)).ToHex()[..6] switch
+        {
+            "FF0000" => "red",
+            "00FF00" => "green",
+            "0000FF" => "blue",
+            "FFFFFF" => "white",
+            "000000" => "black",
+            var other => other,
+        };
+    }
+
+    private sealed class Counter : Renderer
+    {
+        public int Drawn { get; private set; }
+
+        public override Bounds Bounds => new(new Vector3(0f, 0f, 5f), Vector3.One);
+
+        protected internal override void Draw(DrawContext context) => Drawn++;
     }
 }

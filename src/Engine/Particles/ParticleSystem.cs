@@ -118,7 +118,7 @@ public sealed class ParticleSystem : PaintedRenderer
         MarkChanged();
     }
 
-    /// <summary>Starts anew and runs ahead to the given time, then waits to be played.</summary>
+    /// <summary>Starts anew and runs ahead to the given time. Nothing more comes until it is played.</summary>
     public void Simulate(float seconds, bool withChildren = true)
     {
         Clear(withChildren);

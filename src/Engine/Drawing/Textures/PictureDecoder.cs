@@ -49,7 +49,8 @@ internal static class PictureDecoder
         using var codec = SKCodec.Create(source) ?? throw new InvalidDataException("it is no PNG, JPEG or SVG.");
         var (width, height) = (codec.Info.Width, codec.Info.Height);
         CheckSize(width, height);
-        using var bitmap = new SKBitmap(ImageInfo(width, height));
+        var alpha = codec.Info.AlphaType == SKAlphaType.Opaque ? SKAlphaType.Opaque : SKAlphaType.Premul;
+        using var bitmap = new SKBitmap(ImageInfo(width, height).WithAlphaType(alpha));
         var result = codec.GetPixels(bitmap.Info, bitmap.GetPixels());
         if (result != SKCodecResult.Success)
             throw new InvalidDataException($"its content is damaged ({result}).");

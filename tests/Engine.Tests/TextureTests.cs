@@ -1,0 +1,58 @@
+using System.Text;
+using Engine.Drawing;
+
+namespace Engine.Tests;
+
+public sealed class TextureTests
+{
+    private const string Drawing = "<svg xmlns='http://www.w3.org/2000/svg' width='20' height='10'><rect width='10' height='10' fill='#f00'/></svg>";
+
+    [Fact]
+    public void A_drawing_gets_the_pixels_that_are_asked_for()
+    {
+        var texture = Texture.Decode(Encoding.UTF8.GetBytes(Drawing), "flag", longestSide: 80);
+        Assert.Equal((80, 40), (texture.Width, texture.Height));
+        Assert.Equal((Color.Red, 0f), (texture.GetPixel(38, 20), texture.GetPixel(42, 20).A));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("no picture at all")]
+    [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='20'><rect")]
+    [InlineData("<svg xmlns='http://www.w3.org/2000/svg' width='900000' height='900000'/>")]
+    [InlineData(null)]
+    public void A_damaged_picture_is_named_in_one_error(string? content)
+    {
+        var data = content is null ? new Texture(64, 64).EncodePng()[..^30] : Encoding.UTF8.GetBytes(content);
+        var error = Assert.Throws<InvalidDataException>(() => Texture.Decode(data, "art/lost hat"));
+        Assert.StartsWith("The picture \"art/lost hat\" cannot be read: ", error.Message);
+    }
+
+    [Fact]
+    public void Stored_data_brings_a_compressed_picture_back_nearly_as_it_was()
+    {
+        const int Side = 64;
+        var original = new Texture(Side, Side);
+        for (var i = 0; i < Side * Side; i++)
+        {
+            var (x, y) = (i % Side, i / Side);
+            var inside = Maths.Clamp01(24f - MathF.Sqrt((x - 32f) * (x - 32f) + (y - 32f) * (y - 32f)));
+            original.SetPixel(x, y, new Color(x / 63f, y / 63f, 0.4f, inside));
+        }
+
+        var before = original.GetPixels();
+        original.CompressIfPossible();
+        var data = original.GetRawData();
+        Assert.Equal((TextureFormat.Block4x4, Side * Side), (original.Format, data.Length));
+
+        var stored = new Texture(Side, Side, original.Format);
+        stored.SetRawData(data);
+        var worst = before.Zip(stored.GetPixels(), (a, b) => MathF.Max(MathF.Abs(a.A - b.A), MathF.Abs(a.R * a.A - b.R * b.A))).Max();
+        Assert.InRange(worst, 0f, 0.06f);
+        Assert.Throws<InvalidDataException>(() => stored.SetRawData(data.AsSpan(1)));
+
+        var odd = new Texture(30, 30);
+        odd.CompressIfPossible();
+        Assert.Equal((TextureFormat.RGBA32, 3600), (odd.Format, odd.GetRawData().Length));
+    }
+}
