@@ -9,8 +9,8 @@ namespace Engine.Text;
 /// <summary>One cut of a font: knows its measures, draws its glyphs and turns text into them.</summary>
 internal sealed class FontFace : IDisposable
 {
-    /// <summary>A newer half of the cache takes the place of the older one at this many texts.</summary>
-    private const int ShapesInHalf = 2000;
+    /// <summary>A newer half of the cache takes the place of the older one when its texts are this long together.</summary>
+    private const int CharactersInHalf = 60_000;
 
     private const float LeastLineWidth = 0.07f;
 
@@ -157,6 +157,7 @@ internal sealed class FontFace : IDisposable
     {
         private Dictionary<string, ShapedText> newer = [];
         private Dictionary<string, ShapedText> older = [];
+        private int characters;
 
         public ShapedText? Find(ReadOnlySpan<char> text)
         {
@@ -168,9 +169,10 @@ internal sealed class FontFace : IDisposable
 
         public ShapedText Add(ReadOnlySpan<char> text, ShapedText shaped)
         {
-            if (newer.Count >= ShapesInHalf)
-                (newer, older) = ([], newer);
+            if (characters > CharactersInHalf)
+                (newer, older, characters) = ([], newer, 0);
             newer[text.ToString()] = shaped;
+            characters += text.Length;
             return shaped;
         }
     }

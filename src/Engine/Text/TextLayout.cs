@@ -12,6 +12,7 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
     private const float SuperscriptRise = 0.38f;
     private const float SubscriptRise = -0.14f;
     private const float Hundredth = 0.01f;
+    private const int MostFittingSteps = 16;
 
     /// <summary>How much a line may exceed its box, in sizes: a box of exactly the preferred size must hold its text.</summary>
     private const float Tolerance = 0.002f;
@@ -84,7 +85,7 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
         if (!Fits(format, face, low, box))
             return low;
 
-        while (high - low > Hundredth * high)
+        for (var i = 0; i < MostFittingSteps && high - low > Hundredth * high; i++)
         {
             var middle = (low + high) / 2f;
             if (Fits(format, face, middle, box))
