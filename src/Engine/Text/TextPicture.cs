@@ -225,7 +225,7 @@ internal sealed class TextPicture : IDisposable
             var size = TextLayout.SizeOf(style, layout.Size);
             var baseline = line.Baseline - TextLayout.RiseOf(style, layout.Size);
             if (style.Has(FontStyle.Highlight))
-                markers.Add((new SKRect(left, line.Top, right, line.Bottom), style.HighlightColor));
+                markers.Add((new SKRect(left, line.Top, right, line.Bottom), style.HighlightColor * new Color(1f, 1f, 1f, style.Alpha)));
             if (style.Has(FontStyle.Underline))
                 AddBar(first.Face.UnderlinePlace, style.UnderlineColor, style, part);
             if (style.Has(FontStyle.Strikethrough))
