@@ -161,6 +161,26 @@ public sealed class InputFieldTests : UIFixture
         Assert.Null(Platform.TextInputArea);
     }
 
+    [Fact]
+    public void A_copied_field_is_typed_into_by_itself()
+    {
+        var original = AddField("original");
+        original.ContentType = InputContentType.Pin;
+        original.Limit = 4;
+        original.Activate();
+        Keyboard.Type("12");
+        Take();
+
+        var copy = original.SceneObject.Instantiate(Canvas.Transform).Get<InputField>()!;
+        copy.Activate();
+        Keyboard.Press(Key.End).Type("3x45");
+        Assert.Equal(("12", "1234"), (original.Text, copy.Text));
+        Assert.Equal("\u2022\u2022\u2022\u2022", copy.Display!.Text);
+        Assert.Equal(["deselected 12"], Take());
+        Assert.Single(copy.Viewport.Children, child => child.Name == copy.CaretName);
+        Assert.True(copy.CaretTransform!.IsChildOf(copy.Transform));
+    }
+
     private static Vector2 PlaceIn(InputField field, int index)
     {
         var area = field.Display!.CaretArea(index);

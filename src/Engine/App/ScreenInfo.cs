@@ -11,12 +11,19 @@ public enum ScreenOrientation
 /// <summary>The drawing area of the window, in pixels.</summary>
 public sealed class ScreenInfo
 {
+    private const float UsualDpi = 96f;
+
     public int Width { get; private set; } = 1280;
 
     public int Height { get; private set; } = 720;
 
     /// <summary>0 where the machine does not say.</summary>
     public float Dpi { get; set; }
+
+    public float PixelsPerInch => Dpi > 0f ? Dpi : UsualDpi;
+
+    /// <summary>How many pixels stand for one of a usual screen.</summary>
+    public float Density => PixelsPerInch / UsualDpi;
 
     public Vector2 Size => new(Width, Height);
 

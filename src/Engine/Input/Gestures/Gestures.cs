@@ -6,8 +6,6 @@ namespace Engine.Input;
 /// <summary>The gestures that are looked for now. Presses that begin on the user interface are no part of any.</summary>
 public sealed class Gestures
 {
-    private const float UsualDpi = 96f;
-
     private readonly InputState input;
     private readonly ScreenInfo screen;
     private readonly UIEvents events;
@@ -49,7 +47,7 @@ public sealed class Gestures
         }
 
         for (var i = 0; i < gestures.Count; i++)
-            gestures[i].Follow(points, screen.Dpi > 0f ? screen.Dpi : UsualDpi);
+            gestures[i].Follow(points, screen.PixelsPerInch);
     }
 
     private void Collect(int pointer, bool isNew, bool isDown, Vector2 position)

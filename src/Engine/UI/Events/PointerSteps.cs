@@ -49,7 +49,7 @@ internal sealed class PointerSteps(UIEvents events, Clock clock)
         var target = e.Hit?.Object;
         var click = Dispatch.FindHandler(target, PointerEventKind.Click);
         var repeats = target == e.PressHit?.Object && clock.RealTime - e.PressTime < LongestDoubleClick &&
-            Vector2.Distance(e.Position, e.PressPosition) < events.DragThreshold;
+            IsNearPress(e);
 
         e.Clicks = repeats ? e.Clicks + 1 : 1;
         e.IsDown = true;
@@ -75,7 +75,7 @@ internal sealed class PointerSteps(UIEvents events, Clock clock)
 
         if (!e.IsDragging)
         {
-            if (e.UsesDragThreshold && Vector2.Distance(e.Position, e.PressPosition) < events.DragThreshold)
+            if (e.UsesDragThreshold && IsNearPress(e))
                 return;
 
             e.IsDragging = true;
@@ -112,4 +112,7 @@ internal sealed class PointerSteps(UIEvents events, Clock clock)
         e.Pressed = null;
         e.Dragged = null;
     }
+
+    private bool IsNearPress(PointerEvent e) =>
+        Vector2.Distance(e.Position, e.PressPosition) < events.DragThreshold * App.Screen.Density;
 }

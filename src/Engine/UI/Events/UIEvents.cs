@@ -26,7 +26,7 @@ public sealed class UIEvents
     /// <summary>All that can be hit: canvases, and what else registers here.</summary>
     public List<IRayCaster> RayCasters { get; } = [new CanvasRayCaster()];
 
-    /// <summary>Pixels that a press has to move to become a drag.</summary>
+    /// <summary>Pixels that a press has to move to become a drag; on a denser screen as many more.</summary>
     public float DragThreshold { get; set; } = 10f;
 
     /// <summary>The one object that takes typing; none while it is gone or inactive.</summary>

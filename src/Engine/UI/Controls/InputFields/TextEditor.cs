@@ -9,27 +9,8 @@ namespace Engine.UI;
 /// </summary>
 public sealed class TextEditor
 {
-    private const int MostSteps = 200;
-
-    private readonly List<Snapshot> past = [];
-    private readonly List<Snapshot> future = [];
-    private int[]? stops;
-    private Edit lastEdit;
-
-    private enum Edit
-    {
-        None,
-        Typing,
-        Deleting,
-        Other,
-    }
-
-    private enum CharacterKind
-    {
-        Blank,
-        Word,
-        Sign,
-    }
+    private readonly EditHistory history = new();
+    private TextStops stops = new("");
 
     public string Text { get; private set; } = "";
 
@@ -56,62 +37,58 @@ public sealed class TextEditor
 
     public TextValidator? Validator { get; set; }
 
+    private EditState State => new(Text, Anchor, Caret);
+
     /// <summary>Replaces the text. The caret keeps its place before what follows it, or goes to the end.</summary>
     public void SetText(string? text)
     {
-        var clean = Fit(text ?? "");
+        var clean = (text ?? "").ReplaceLineEndings("\n");
+        if (Limit > 0)
+            clean = clean[..RoomFor(clean, Limit)];
         if (clean == Text)
             return;
 
         var rest = Text[Caret..];
-        var caret = rest.Length <= clean.Length && clean.EndsWith(rest, StringComparison.Ordinal) ? clean.Length - rest.Length : clean.Length;
-        Replace(clean, caret);
-        past.Clear();
-        future.Clear();
-        lastEdit = Edit.None;
+        Replace(clean, clean.EndsWith(rest, StringComparison.Ordinal) ? clean.Length - rest.Length : clean.Length);
+        history.Clear();
     }
 
     /// <summary>Puts characters in place of the selection, as far as they are allowed and have room.</summary>
     public void Type(string typed)
     {
-        var before = new Snapshot(Text, Anchor, Caret);
-        var kept = Text.Remove(SelectionStart, SelectionEnd - SelectionStart);
-        Replace(kept, SelectionStart);
-
+        var before = State;
+        Replace(Text.Remove(SelectionStart, SelectionEnd - SelectionStart), SelectionStart);
+        var kept = Text;
         var clean = Clean(typed);
-        var characters = StringInfo.ParseCombiningCharacters(clean);
-        for (var i = 0; i < characters.Length; i++)
-        {
-            var end = i + 1 < characters.Length ? characters[i + 1] : clean.Length;
-            if (!Insert(clean[characters[i]..end]))
-                break;
-        }
+        if (Validator is null)
+            Insert(clean);
+        else
+            InsertValidated(clean);
 
+        // Refused characters do not cost the selection.
         if (Text == kept)
             Restore(before);
         else
-            Remember(before, characters.Length == 1 && !string.IsNullOrWhiteSpace(clean) ? Edit.Typing : Edit.Other);
+            history.Remember(before, stops.Next(before.Caret) == Caret && !string.IsNullOrWhiteSpace(clean) ? EditKind.Typing : EditKind.Other);
     }
 
-    public void DeleteBack(bool word = false) => Delete(word ? PreviousWord(Caret) : PreviousStop(Caret));
+    public void DeleteBack(bool word = false) => Delete(Target(forward: false, word));
 
-    public void DeleteForward(bool word = false) => Delete(word ? NextWord(Caret) : NextStop(Caret));
+    public void DeleteForward(bool word = false) => Delete(Target(forward: true, word));
 
     /// <summary>Goes one character or word on; from a selection, to its end on that side.</summary>
     public void Step(bool forward, bool word = false, bool extend = false)
     {
         if (HasSelection && !extend && !word)
             MoveTo(forward ? SelectionEnd : SelectionStart);
-        else if (word)
-            MoveTo(forward ? NextWord(Caret) : PreviousWord(Caret), extend);
         else
-            MoveTo(forward ? NextStop(Caret) : PreviousStop(Caret), extend);
+            MoveTo(Target(forward, word), extend);
     }
 
     public void MoveTo(int place, bool extend = false)
     {
-        lastEdit = Edit.None;
-        Caret = Snap(place);
+        history.EndRun();
+        Caret = stops.Snap(place);
         if (!extend)
             Anchor = Caret;
     }
@@ -127,36 +104,27 @@ public sealed class TextEditor
     /// <summary>Selects the word, the blanks or the signs around a place.</summary>
     public void SelectWord(int place)
     {
-        if (!HasWords || Text.Length == 0)
-        {
-            SelectAll();
-            return;
-        }
-
-        place = Snap(place);
-        var kind = KindAt(place < Text.Length && !(place > 0 && KindAt(place) == CharacterKind.Blank) ? place : place - 1);
-        var (start, end) = (place, place);
-        while (start > 0 && KindAt(start - 1) == kind)
-            start--;
-        while (end < Text.Length && KindAt(end) == kind)
-            end++;
+        var (start, end) = HasWords ? stops.WordAt(stops.Snap(place)) : (0, Text.Length);
         Select(start, end);
     }
 
-    public bool Undo() => Travel(past, future);
-
-    public bool Redo() => Travel(future, past);
-
-    /// <summary>Cuts a text to the limit without splitting a character, and brings its line ends into one form.</summary>
-    private string Fit(string text)
+    public bool Undo()
     {
-        text = text.ReplaceLineEndings("\n");
-        if (Limit <= 0 || text.Length <= Limit)
-            return text;
-
-        var characters = StringInfo.ParseCombiningCharacters(text);
-        return text[..Array.FindLast(characters, start => start <= Limit)];
+        var isDone = history.TryUndo(State, out var target);
+        Restore(target);
+        return isDone;
     }
+
+    public bool Redo()
+    {
+        var isDone = history.TryRedo(State, out var target);
+        Restore(target);
+        return isDone;
+    }
+
+    /// <summary>How much of a text fits into some units without a character being split.</summary>
+    private static int RoomFor(string text, int units) =>
+        text.Length <= units ? text.Length : Array.FindLast(StringInfo.ParseCombiningCharacters(text), start => start <= units);
 
     private string Clean(string typed)
     {
@@ -174,45 +142,63 @@ public sealed class TextEditor
         return clean.ToString();
     }
 
-    /// <summary>Inserts one whole character; false when the text is full.</summary>
-    private bool Insert(string character)
+    /// <summary>Inserts what has room; false when that was not all.</summary>
+    private bool Insert(string text)
     {
-        if (Validator is { } validator)
-        {
-            var allowed = new StringBuilder(character.Length);
-            foreach (var unit in character)
-            {
-                var (text, caret) = (Text, Caret);
-                var answer = validator(ref text, ref caret, unit);
-                if (answer == '\0')
-                {
-                    Replace(text ?? "", caret);
-                    return true;
-                }
+        var length = Limit > 0 ? RoomFor(text, Math.Max(0, Limit - Text.Length)) : text.Length;
+        Replace(Text.Insert(Caret, text[..length]), Caret + length);
+        return length == text.Length;
+    }
 
-                allowed.Append(answer);
+    private void InsertValidated(string text)
+    {
+        var starts = StringInfo.ParseCombiningCharacters(text);
+        for (var i = 0; i < starts.Length; i++)
+        {
+            var end = i + 1 < starts.Length ? starts[i + 1] : text.Length;
+            if (!Insert(Validate(text[starts[i]..end])))
+                return;
+        }
+    }
+
+    /// <summary>Asks for each unit of a character; one that is refused in part is refused as a whole.</summary>
+    private string Validate(string character)
+    {
+        var allowed = new StringBuilder(character.Length);
+        foreach (var unit in character)
+        {
+            var (text, caret) = (Text, Caret);
+            var answer = Validator!(ref text, ref caret, unit);
+            if (answer == '\0')
+            {
+                Replace(text ?? "", caret);
+                return "";
             }
 
-            character = allowed.ToString();
+            allowed.Append(answer);
         }
 
-        if (Limit > 0 && Text.Length + character.Length > Limit)
-            return false;
+        return allowed.ToString();
+    }
 
-        Replace(Text.Insert(Caret, character), Caret + character.Length);
-        return true;
+    private int Target(bool forward, bool word)
+    {
+        if (word && !HasWords)
+            return forward ? Text.Length : 0;
+        if (word)
+            return forward ? stops.NextWord(Caret) : stops.PreviousWord(Caret);
+        return forward ? stops.Next(Caret) : stops.Previous(Caret);
     }
 
     private void Delete(int to)
     {
-        var before = new Snapshot(Text, Anchor, Caret);
+        var before = State;
         var (start, end) = HasSelection ? (SelectionStart, SelectionEnd) : (Math.Min(Caret, to), Math.Max(Caret, to));
         if (start == end)
             return;
 
-        var edit = HasSelection ? Edit.Other : Edit.Deleting;
         Replace(Text.Remove(start, end - start), start);
-        Remember(before, edit);
+        history.Remember(before, before.Anchor == before.Caret ? EditKind.Deleting : EditKind.Other);
     }
 
     private void Replace(string text, int caret)
@@ -220,96 +206,15 @@ public sealed class TextEditor
         if (text != Text)
         {
             Text = text;
-            stops = null;
+            stops = new TextStops(text);
         }
 
-        Caret = Anchor = Snap(caret);
+        Caret = Anchor = stops.Snap(caret);
     }
 
-    /// <summary>Keeps the state before an edit. A run of single letters or deletions is undone together.</summary>
-    private void Remember(Snapshot before, Edit edit)
+    private void Restore(EditState state)
     {
-        future.Clear();
-        if (edit != lastEdit || edit == Edit.Other)
-            past.Add(before);
-        if (past.Count > MostSteps)
-            past.RemoveAt(0);
-        lastEdit = edit;
+        Replace(state.Text, state.Caret);
+        Anchor = state.Anchor;
     }
-
-    private bool Travel(List<Snapshot> from, List<Snapshot> to)
-    {
-        if (from.Count == 0)
-            return false;
-
-        to.Add(new Snapshot(Text, Anchor, Caret));
-        var target = from[^1];
-        from.RemoveAt(from.Count - 1);
-        Restore(target);
-        lastEdit = Edit.None;
-        return true;
-    }
-
-    private void Restore(Snapshot snapshot)
-    {
-        Replace(snapshot.Text, snapshot.Caret);
-        Anchor = snapshot.Anchor;
-    }
-
-    /// <summary>Where the characters begin, as a reader counts them.</summary>
-    private int[] Stops() => stops ??= StringInfo.ParseCombiningCharacters(Text);
-
-    private int Snap(int place)
-    {
-        if (place <= 0)
-            return 0;
-        if (place >= Text.Length)
-            return Text.Length;
-
-        var at = Array.BinarySearch(Stops(), place);
-        return at >= 0 ? place : Stops()[~at - 1];
-    }
-
-    private int PreviousStop(int place) => Snap(place - 1);
-
-    private int NextStop(int place)
-    {
-        var at = Array.BinarySearch(Stops(), place);
-        return at >= 0 && at + 1 < Stops().Length ? Stops()[at + 1] : Text.Length;
-    }
-
-    private int PreviousWord(int place)
-    {
-        if (!HasWords)
-            return 0;
-
-        while (place > 0 && KindAt(place - 1) == CharacterKind.Blank)
-            place--;
-        for (var kind = place > 0 ? KindAt(place - 1) : CharacterKind.Blank; place > 0 && KindAt(place - 1) == kind;)
-            place--;
-        return place;
-    }
-
-    private int NextWord(int place)
-    {
-        if (!HasWords)
-            return Text.Length;
-
-        for (var kind = place < Text.Length ? KindAt(place) : CharacterKind.Blank; place < Text.Length && KindAt(place) == kind;)
-            place++;
-        while (place < Text.Length && KindAt(place) == CharacterKind.Blank)
-            place++;
-        return place;
-    }
-
-    /// <summary>What a UTF-16 unit belongs to; the parts of an emoji and accents never make a border.</summary>
-    private CharacterKind KindAt(int place)
-    {
-        var first = Text[Snap(place)];
-        return char.IsWhiteSpace(first) ? CharacterKind.Blank
-            : char.IsLetterOrDigit(first) || char.IsSurrogate(first) || first == '_' ? CharacterKind.Word
-            : CharacterKind.Sign;
-    }
-
-    private readonly record struct Snapshot(string Text, int Anchor, int Caret);
 }
