@@ -8,6 +8,7 @@ internal sealed class GalleryPages : IGalleryKind
     private static readonly Dictionary<string, Action> Pages = new()
     {
         ["controls"] = ControlsPage.Show,
+        ["layout"] = LayoutPage.Show,
         ["texts"] = TextsPage.Show,
     };
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Text;
 using Engine;
 using Engine.Audio;
 using Engine.Drawing;
@@ -19,9 +18,9 @@ internal sealed class ControlsPage
     private static readonly Color Mint = Color.FromBytes(92, 196, 170);
     private static readonly Color Sand = Color.FromBytes(240, 222, 196);
 
-    private readonly Sprite rounded = Draw("<rect x='2' y='2' width='60' height='60' rx='22' fill='#fff'/>", border: 26f);
-    private readonly Sprite disc = Draw("<circle cx='32' cy='32' r='29' fill='#fff'/>");
-    private readonly Sprite star = Draw("<path d='M32 4l8 19 20 2-15 13 5 21-18-11-18 11 5-21L4 25l20-2z' fill='#fff'/>");
+    private readonly Sprite rounded = Shapes.Draw("<rect x='2' y='2' width='60' height='60' rx='22' fill='#fff'/>", border: 26f);
+    private readonly Sprite disc = Shapes.Draw("<circle cx='32' cy='32' r='29' fill='#fff'/>");
+    private readonly Sprite star = Shapes.Draw("<path d='M32 4l8 19 20 2-15 13 5 21-18-11-18 11 5-21L4 25l20-2z' fill='#fff'/>");
     private readonly RectTransform panel;
 
     private ControlsPage()
@@ -42,12 +41,6 @@ internal sealed class ControlsPage
         page.AddButton();
         page.AddVolume();
         page.AddList();
-    }
-
-    private static Sprite Draw(string shape, float border = 0f)
-    {
-        var svg = $"<svg xmlns='http://www.w3.org/2000/svg' viewBox='0 0 64 64'>{shape}</svg>";
-        return new Sprite(Texture.Decode(Encoding.UTF8.GetBytes(svg), "shape", longestSide: 128), border: new Vector4(border * 2f));
     }
 
     private static Image Add(Transform parent, string name, Sprite? sprite, Color color)
