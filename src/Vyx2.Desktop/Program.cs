@@ -4,6 +4,7 @@ using Engine.Desktop.Secrets;
 using Gallery.Pages;
 using Vyx2;
 using Vyx2.Desktop;
+using Zephra.Configuration;
 
 if (!Arguments.TryParse(args, out var arguments, out var problem))
 {
@@ -25,8 +26,10 @@ var options = new DesktopOptions
     }.WithGameNames(),
 };
 
+using var backend = GameBackend.Start(arguments.Backend, arguments.DataFolder);
 return DesktopProgram.Run(options, () =>
 {
+    BackendAddress.Value = backend.Address;
     ControlsPage.Show();
     App.Lifecycle.MarkReady();
 });

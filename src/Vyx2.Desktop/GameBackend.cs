@@ -1,0 +1,31 @@
+using LocalBackend;
+
+namespace Vyx2.Desktop;
+
+/// <summary>The backend that the player named, or one of the program's own that starts while the window opens.</summary>
+internal sealed class GameBackend : IDisposable
+{
+    private readonly Uri? _named;
+    private readonly Task<LocalBackendServer>? _own;
+
+    private GameBackend(Uri? named, Task<LocalBackendServer>? own)
+    {
+        _named = named;
+        _own = own;
+    }
+
+    /// <summary>Waits for the program's own backend when it does not listen yet.</summary>
+    public string Address => _named?.GetLeftPart(UriPartial.Authority) ?? _own!.GetAwaiter().GetResult().Address;
+
+    /// <param name="named">None for a backend of the program's own, on a free port.</param>
+    /// <param name="dataFolder">Where that one keeps its players.</param>
+    public static GameBackend Start(Uri? named, string dataFolder) => named is not null
+        ? new GameBackend(named, own: null)
+        : new GameBackend(named: null, Task.Run(() => LocalBackendServer.StartAsync(new LocalBackendOptions { DataFolder = Path.Combine(dataFolder, "backend") })));
+
+    public void Dispose()
+    {
+        if (_own is { IsCompletedSuccessfully: true } own)
+            Task.Run(async () => await own.Result.DisposeAsync()).GetAwaiter().GetResult();
+    }
+}

@@ -1,0 +1,21 @@
+using Engine;
+
+namespace Zephra.Configuration;
+
+/// <summary>The backend that this run of the program talks to; the addresses in the settings begin with "{backend}".</summary>
+public static class BackendAddress
+{
+    private const string Placeholder = "{backend}";
+
+    /// <summary>Where a local backend listens that was started alone.</summary>
+    private static readonly StaticState<string> Current = new(() => "http://127.0.0.1:7700");
+
+    /// <summary>Scheme, host and port, without a slash at the end.</summary>
+    public static string Value
+    {
+        get => Current.Value;
+        set => Current.Value = value.TrimEnd('/');
+    }
+
+    public static string Resolve(string address) => address.Replace(Placeholder, Value, StringComparison.Ordinal);
+}
