@@ -56,6 +56,7 @@ public sealed class TemplateTests : IDisposable
         Assert.Same(first.Parts[0], first.Parts[1]);
         Assert.Equal(new Margins(1f, 3f), first.Margins);
         Assert.Same(content.Runtime.Resources.Load<Palette>("config/colours.json"), first.Palette);
+        Assert.Same(content.Runtime.Resources.Load<Palette>("Config/colours"), first.Palette);
         Assert.Equal([1, 2], first.Palette!.Steps);
         Assert.Equal((4, true), (first.Palette.Size, first.Palette.IsLoaded));
         Assert.Same(content.Runtime.Resources.Load<Template>("templates/badge").Root, first.Badge);

@@ -16,6 +16,7 @@ public sealed class Resources
     private readonly List<Reader> readers = [];
     private readonly List<Func<Type, string, object?>> resolvers = [];
     private readonly ConcurrentDictionary<(string Name, Type Kind), Lazy<object>> loaded = new();
+    private readonly ConcurrentDictionary<string, string> topFolders = new();
 
     public Resources(string folder)
     {
@@ -58,7 +59,7 @@ public sealed class Resources
             return [.. LoadAll<Template>(path).Select(template => template.Root.As(typeof(T))).OfType<T>()];
 
         var found = new List<T>();
-        var full = folder.PathOf(path);
+        var full = folder.PathOf(Spell(path));
         if (!Directory.Exists(full))
             return found;
 
@@ -90,6 +91,7 @@ public sealed class Resources
         if (IsPartOfTree(type))
             return Find(typeof(Template), path) is Template template ? template.Root.As(type) : null;
 
+        path = Spell(path);
         foreach (var reader in ReadersOf(type))
         {
             var name = path.EndsWith(reader.Ending, StringComparison.Ordinal) ? path : path + reader.Ending;
@@ -104,6 +106,28 @@ public sealed class Resources
         }
 
         return null;
+    }
+
+    /// <summary>
+    /// Code names some top folders with capitals that they have not. That must work on every system, and must not load
+    /// a second copy on those that do not care.
+    /// </summary>
+    private string Spell(string path)
+    {
+        var end = path.IndexOf('/');
+        if (end < 0)
+            return path;
+
+        var top = path[..end];
+        if (!topFolders.TryGetValue(top, out var spelled) && Directory.Exists(folder.Root))
+        {
+            spelled = Directory.EnumerateDirectories(folder.Root).Select(Path.GetFileName)
+                .FirstOrDefault(name => top.Equals(name, StringComparison.OrdinalIgnoreCase));
+            if (spelled is not null)
+                topFolders[top] = spelled;
+        }
+
+        return spelled + path[(spelled is null ? 0 : end)..];
     }
 
     private object Load(Reader reader, string name, string file)
