@@ -13,7 +13,7 @@ public static class Easing
     {
         switch (ease)
         {
-            case Ease.Unset:
+            case <= Ease.Unset or > Ease.InOutFlash:
                 return Evaluate(Ease.OutQuad, time);
             case Ease.Linear:
                 return time;
@@ -48,8 +48,7 @@ public static class Easing
         6 => 1f - MathF.Sqrt(MathF.Max(0f, 1f - t * t)),
         7 => Elastic(t, overshoot),
         8 => t * t * (t * ((overshoot ?? BackOvershoot) + 1f) - (overshoot ?? BackOvershoot)),
-        9 => 1f - Bounce(1f - t),
-        _ => throw new ArgumentOutOfRangeException(nameof(family), "There is no ease of that number."),
+        _ => 1f - Bounce(1f - t),
     };
 
     /// <summary>Half the way would swing out half as far.</summary>

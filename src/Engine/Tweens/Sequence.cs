@@ -60,6 +60,13 @@ public sealed class Sequence : Tween
         base.End();
     }
 
+    internal override void EndSilently()
+    {
+        base.EndSilently();
+        foreach (var entry in entries)
+            entry.Tween?.EndSilently();
+    }
+
     protected override void Begin()
     {
     }

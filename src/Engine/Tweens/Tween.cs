@@ -140,7 +140,10 @@ public abstract class Tween
         }
         catch (Exception e)
         {
+            // Whoever waits for the end must not wait for ever.
             Log.Exception(e, $"A tween of {Target ?? "nothing"} failed and was stopped");
+            if (callbacks && !hasCompleted)
+                Raise(Completed);
             End();
         }
     }
@@ -164,7 +167,7 @@ public abstract class Tween
 
     internal bool IsTargetDead() => Target is EngineObject { IsDestroyed: true };
 
-    internal void EndSilently() => IsActive = false;
+    internal virtual void EndSilently() => IsActive = false;
 
     /// <summary>Called once, when the delay is over.</summary>
     protected abstract void Begin();
