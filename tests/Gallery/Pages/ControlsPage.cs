@@ -10,6 +10,7 @@ namespace Gallery.Pages;
 /// <summary>The engine's own parts together on one screen: type, click, drag and scroll to see that they work.</summary>
 internal sealed class ControlsPage
 {
+    private const string TextKey = "controls page text";
     private const string VolumeKey = "controls page volume";
 
     private static readonly Color Night = Color.FromBytes(52, 44, 84);
@@ -95,6 +96,8 @@ internal sealed class ControlsPage
         field.Viewport = view;
         field.Placeholder = AddText(view, "Type here", 36f, Night.WithAlpha(0.5f), TextAlignment.MiddleLeft);
         field.Display = AddText(view, "", 36f, Night, TextAlignment.MiddleLeft);
+        field.Text = App.Settings.GetText(TextKey);
+        field.Changed.Add(text => App.Settings.Set(TextKey, text));
     }
 
     private void AddButton()
