@@ -1,0 +1,55 @@
+namespace Zephra.Core;
+
+/// <summary>Calls all framework behaviours once a frame. The start scene has it first, before anything that needs it.</summary>
+public sealed class BehaviourManager : Component
+{
+    private static readonly StaticState<BehaviourManager?> Current = new(() => null);
+
+    private readonly HashSet<ZephraBehaviour> registeredBehaviours = [];
+    private ZephraBehaviour[] snapshot = [];
+    private bool hasListChanged;
+
+    public static BehaviourManager? Instance => Current.Value;
+
+    public void RegisterBehaviour(ZephraBehaviour? behaviour)
+    {
+        if (behaviour.IsAlive() && registeredBehaviours.Add(behaviour))
+            hasListChanged = true;
+    }
+
+    public void DeregisterBehaviour(ZephraBehaviour behaviour)
+    {
+        if (registeredBehaviours.Remove(behaviour))
+            hasListChanged = true;
+    }
+
+    protected override void OnCreated() => Current.Value = this;
+
+    protected override void OnFrame() => CallAll(static behaviour => behaviour.OnUpdate());
+
+    protected override void OnLateFrame() => CallAll(static behaviour => behaviour.OnLateUpdate());
+
+    private void CallAll(Action<ZephraBehaviour> hook)
+    {
+        if (hasListChanged)
+        {
+            snapshot = [.. registeredBehaviours];
+            hasListChanged = false;
+        }
+
+        foreach (var behaviour in snapshot)
+        {
+            if (!behaviour.IsAlive() || !behaviour.IsActiveAndEnabled)
+                continue;
+
+            try
+            {
+                hook(behaviour);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, $"{behaviour} failed in its frame");
+            }
+        }
+    }
+}

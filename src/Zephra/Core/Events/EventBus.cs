@@ -1,0 +1,126 @@
+using System.Runtime.ExceptionServices;
+
+namespace Zephra.Core;
+
+public sealed class EventBus : IEventBus
+{
+    private static readonly StaticState<EventBus?> Current = new(() => null);
+
+    private readonly Lock publishLock = new();
+    private readonly IInjector injector;
+    private readonly Dictionary<Type, List<IEventListener>> handlers = [];
+    private readonly Dictionary<Type, List<IEventListener>> actions = [];
+    private readonly Queue<(EventBase Event, IEventListener Listener)> publishQueue = new();
+
+    public EventBus(IInjector? injector = null)
+    {
+        this.injector = injector ?? new DefaultInjector();
+        Instance = this;
+    }
+
+    /// <summary>The bus of this program; the latest one made.</summary>
+    public static EventBus Instance
+    {
+        get => Current.Value!;
+        set => Current.Value = value;
+    }
+
+    public void Subscribe<TEventHandler>()
+    {
+        if (EventTypeOf(typeof(TEventHandler)) is not { } eventType)
+            return;
+
+        var listenerType = typeof(HandlerListener<>).MakeGenericType(eventType);
+        var listener = (IEventListener)Activator.CreateInstance(listenerType, typeof(TEventHandler), injector)!;
+        lock (publishLock)
+            Add(handlers, eventType, listener);
+    }
+
+    public void Unsubscribe<TEventHandler>()
+    {
+        if (EventTypeOf(typeof(TEventHandler)) is not { } eventType)
+            return;
+
+        lock (publishLock)
+            Remove(handlers, eventType, typeof(TEventHandler));
+    }
+
+    public void OverrideEventHandler<TReplaced, TReplacement>()
+    {
+        Unsubscribe<TReplaced>();
+        Subscribe<TReplacement>();
+    }
+
+    public void BindToEvent<TEventBase>(Action<TEventBase> callback)
+        where TEventBase : EventBase
+    {
+        lock (publishLock)
+            Add(actions, typeof(TEventBase), new ActionListener<TEventBase>(callback));
+    }
+
+    public void UnbindFromEvent<TEventBase>(Action<TEventBase> callback)
+        where TEventBase : EventBase
+    {
+        lock (publishLock)
+            Remove(actions, typeof(TEventBase), callback);
+    }
+
+    public void Publish(EventBase eventItem)
+    {
+        ArgumentNullException.ThrowIfNull(eventItem);
+        lock (publishLock)
+        {
+            Deliver(eventItem, handlers);
+            Deliver(eventItem, actions);
+        }
+    }
+
+    private static Type? EventTypeOf(Type handlerType) => handlerType.GetInterfaces()
+        .FirstOrDefault(type => type.IsGenericType && type.GetGenericTypeDefinition() == typeof(IEventHandler<>))
+        ?.GetGenericArguments()[0];
+
+    private static void Add(Dictionary<Type, List<IEventListener>> map, Type eventType, IEventListener listener)
+    {
+        if (!map.TryGetValue(eventType, out var listeners))
+            map[eventType] = listeners = [];
+        listeners.Add(listener);
+    }
+
+    private static void Remove(Dictionary<Type, List<IEventListener>> map, Type eventType, object reference)
+    {
+        if (!map.TryGetValue(eventType, out var listeners))
+            return;
+
+        var at = listeners.FindIndex(listener => listener.Reference.Equals(reference));
+        if (at >= 0)
+            listeners.RemoveAt(at);
+    }
+
+    /// <summary>
+    /// Queues the event behind what an outer publish still has waiting, and delivers all of it. One failing receiver
+    /// does not keep the others waiting: the publisher hears of the first failure when everyone has been served.
+    /// </summary>
+    private void Deliver(EventBase eventItem, Dictionary<Type, List<IEventListener>> map)
+    {
+        if (!map.TryGetValue(eventItem.GetType(), out var listeners))
+            return;
+
+        foreach (var listener in listeners)
+            publishQueue.Enqueue((eventItem, listener));
+
+        ExceptionDispatchInfo? failure = null;
+        while (publishQueue.TryDequeue(out var next))
+        {
+            try
+            {
+                next.Listener.Publish(next.Event);
+            }
+            catch (Exception e)
+            {
+                failure ??= ExceptionDispatchInfo.Capture(e);
+            }
+        }
+
+        failure?.Throw();
+    }
+}

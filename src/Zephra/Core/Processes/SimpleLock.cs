@@ -1,0 +1,34 @@
+namespace Zephra.Core;
+
+/// <summary>Lets one asynchronous piece of work in at a time, in the order of arrival. For the main thread only.</summary>
+/// <remarks>Wait before the try whose finally releases: a release always removes the present holder.</remarks>
+public sealed class SimpleLock
+{
+    private readonly LinkedList<object> queue = [];
+
+    /// <summary>Ends when the caller holds the lock, which a free lock gives even to a cancelled token.</summary>
+    public async Task WaitAsync(CancellationToken ct = default)
+    {
+        var ticket = queue.AddLast(new object());
+        while (queue.First != ticket)
+        {
+            try
+            {
+                await App.Loop.NextFrame(ct);
+                ct.ThrowIfCancellationRequested();
+            }
+            catch
+            {
+                if (ticket.List is not null)
+                    queue.Remove(ticket);
+                throw;
+            }
+        }
+    }
+
+    public void Release()
+    {
+        if (queue.First is not null)
+            queue.RemoveFirst();
+    }
+}

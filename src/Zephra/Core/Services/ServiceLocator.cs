@@ -1,0 +1,22 @@
+using System.Runtime.CompilerServices;
+
+namespace Zephra.Core;
+
+/// <summary>The process-wide look-up of services by interface.</summary>
+public static class ServiceLocator
+{
+    private static readonly StaticState<IInjector> Injector = new(() => new Injector());
+
+    public static T GetInstance<T>(
+        [CallerFilePath] string? callerPath = null,
+        [CallerMemberName] string? callerMember = null,
+        [CallerLineNumber] int callerLineNumber = 0)
+    {
+        if (Injector.Value.GetInstance<T>() is { } service)
+            return service;
+
+        var name = typeof(T).Name;
+        Log.Error($"{CallerPath.FileName(callerPath)}:{callerLineNumber} at {callerMember} (). Service {name} is not available");
+        throw new NotImplementedException($"Service {name} is not available.");
+    }
+}
