@@ -101,8 +101,12 @@ public sealed class PointerEventTests : IDisposable
         ghost.SceneObject.AddComponent<DragWitness>();
         item.SceneObject.AddComponent<EventTrigger>().On(PointerEventKind.Down).Add(e => e.Pressed = e.Dragged = ghost.SceneObject);
 
-        Pointer.PressOn(item).DragBy(50f, 0f).Release();
-        Assert.Equal(["ghost prepared", "ghost began", "ghost drag", "ghost up", "ghost ended"], Take().Distinct());
+        var slot = Add<Area>("slot", canvas.Transform, 100f);
+        slot.RectTransform.AnchoredPosition = new Vector2(300f, 0f);
+        slot.SceneObject.AddComponent<EventTrigger>().On(PointerEventKind.Drop).Add(e => Calls.Add($"{e.Dragged!.Name} dropped"));
+
+        Pointer.PressOn(item).DragTo(slot).Release();
+        Assert.Equal(["ghost prepared", "ghost began", "ghost drag", "ghost up", "ghost dropped", "ghost ended"], Take().Distinct());
     }
 
     [Fact]
