@@ -5,6 +5,7 @@ using Benchmarks;
 [
     ("frame", FrameBenchmark.Run),
     ("still", StillBenchmark.Run),
+    ("texts", TextBenchmark.Run),
 ];
 
 var names = benchmarks.Select(benchmark => benchmark.Name).ToArray();

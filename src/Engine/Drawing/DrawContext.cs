@@ -45,7 +45,11 @@ public sealed class DrawContext : IDisposable
     {
         var m = ToPixels(localToWorld);
         planeArea = AreaOf(m);
-        Canvas.SetMatrix(new SKMatrix(m.M11, m.M21, m.M41, m.M12, m.M22, m.M42, m.M14, m.M24, m.M44));
+
+        // Texts cost several times as much where the canvas believes in a perspective.
+        Canvas.SetMatrix(IsFlat(m) && m.M44 > 0f
+            ? new SKMatrix(m.M11 / m.M44, m.M21 / m.M44, m.M41 / m.M44, m.M12 / m.M44, m.M22 / m.M44, m.M42 / m.M44, 0f, 0f, 1f)
+            : new SKMatrix(m.M11, m.M21, m.M41, m.M12, m.M22, m.M42, m.M14, m.M24, m.M44));
     }
 
     /// <summary>Draws triangles in the present plane: texture times vertex colour times tint, or as the material says.</summary>
@@ -73,7 +77,7 @@ public sealed class DrawContext : IDisposable
             return;
 
         var m = ToPixels(localToWorld);
-        if (material.IsAlive() || MathF.Abs(m.M14) + MathF.Abs(m.M24) > FlatSlope * MathF.Abs(m.M44))
+        if (material.IsAlive() || !IsFlat(m))
         {
             SetPlane(localToWorld);
             DrawTriangles(mesh, texture, tint, material);
@@ -121,6 +125,8 @@ public sealed class DrawContext : IDisposable
         var projected = Vector4.Transform(point - origin, originToPixels);
         return new Vector3(projected.X / projected.W, projected.Y / projected.W, projected.W);
     }
+
+    private static bool IsFlat(in Matrix4x4 m) => MathF.Abs(m.M14) + MathF.Abs(m.M24) <= FlatSlope * MathF.Abs(m.M44);
 
     /// <summary>The pixels that a square unit covers around the origin of a plane.</summary>
     private static float AreaOf(in Matrix4x4 m) => MathF.Abs(m.M11 * m.M22 - m.M12 * m.M21) / (m.M44 * m.M44);
