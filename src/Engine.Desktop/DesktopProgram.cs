@@ -43,35 +43,44 @@ public static class DesktopProgram
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndInOrder);
         using var sound = SoundDevice.TryOpen(runtime.Audio);
         var input = new InputPump(window, runtime, platform);
-        var frames = new FrameDriver(window, runtime, input, platform);
-
-        runtime.Stage.Surface = window.Surface;
-        window.SetIcon(options.IconPath);
-        input.TakeOverWindow();
-        start();
-        if (options.PictureWhenReady is not { } picture)
+        var frames = new FrameDriver(runtime, () => window.RefreshRate);
+        using var resize = new LiveResize(() =>
         {
-            frames.Run();
-            return 0;
+            input.TakeOverWindow();
+            frames.Step();
+        });
+        TaskScheduler.UnobservedTaskException += (_, e) => Log.Exception(e.Exception, "Work in the background failed");
+
+        window.SetIcon(options.IconPath);
+        runtime.Stage.Surface = window.Surface;
+        input.TakeOverWindow();
+        try
+        {
+            start();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"{options.Title} cannot start");
+            return Failed;
         }
 
         var isSaved = false;
-        runtime.Lifecycle.Ready += () => _ = SavePicture();
-        if (runtime.Lifecycle.IsReady)
-            _ = SavePicture();
-        frames.Run();
-        return isSaved ? 0 : Failed;
+        if (options.PictureWhenReady is not null)
+            _ = SavePictureWhenReady(options.PictureWhenReady);
+        frames.Run(input.Pump, () => platform.IsQuitting);
+        return isSaved || options.PictureWhenReady is null ? 0 : Failed;
 
-        async Task SavePicture()
+        async Task SavePictureWhenReady(string path)
         {
             try
             {
+                await runtime.Loop.Until(() => runtime.Lifecycle.IsReady);
                 // What opens with the first screen has come to rest by then.
                 await runtime.Loop.RealSeconds(0.5);
-                window.SavePicture(picture);
+                window.SavePicture(path);
                 isSaved = true;
             }
-            catch (Exception e)
+            catch (Exception e) when (e is not OperationCanceledException)
             {
                 Log.Exception(e, "The picture could not be saved");
             }

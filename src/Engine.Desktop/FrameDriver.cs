@@ -3,7 +3,8 @@ using System.Diagnostics;
 namespace Engine.Desktop;
 
 /// <summary>Runs one frame after another at the wanted rate and sleeps in between.</summary>
-internal sealed class FrameDriver(Window window, Runtime runtime, InputPump input, DesktopPlatform platform)
+/// <param name="refreshRate">Pictures that the screen shows in a second; 0 where it does not say.</param>
+internal sealed class FrameDriver(Runtime runtime, Func<float> refreshRate)
 {
     /// <summary>Sleeping is no finer than this.</summary>
     private static readonly TimeSpan Grain = TimeSpan.FromMilliseconds(1);
@@ -15,11 +16,12 @@ internal sealed class FrameDriver(Window window, Runtime runtime, InputPump inpu
     private TimeSpan last;
     private TimeSpan due;
 
-    public void Run()
+    /// <param name="pump">Feeds what the window has to report, before each step.</param>
+    public void Run(Action pump, Func<bool> isQuitting)
     {
-        while (!platform.IsQuitting)
+        while (!isQuitting())
         {
-            input.Pump();
+            pump();
             Step();
 
             // What another thread has ready begins the next step at once; its picture still waits for its time.
@@ -29,7 +31,7 @@ internal sealed class FrameDriver(Window window, Runtime runtime, InputPump inpu
         }
     }
 
-    private void Step()
+    public void Step()
     {
         var now = watch.Elapsed;
         var isDue = now >= due - Grain;
@@ -48,7 +50,7 @@ internal sealed class FrameDriver(Window window, Runtime runtime, InputPump inpu
     private TimeSpan Period()
     {
         var rate = Math.Clamp(runtime.Screen.TargetFrameRate, 1, 1000);
-        var refresh = window.RefreshRate;
+        var refresh = refreshRate();
         return TimeSpan.FromSeconds(1 / (refresh >= 1f ? Math.Min(rate, refresh) : rate));
     }
 }

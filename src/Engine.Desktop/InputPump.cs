@@ -52,6 +52,10 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
                 runtime.Lifecycle.SetPaused(false);
                 runtime.Stage.MarkChanged();
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
+                // Nothing stays lit under a pointer that has gone.
+                input.FeedMouse(new Vector2(-1f, -1f));
+                break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
                 input.FeedMouse(ToPixels(e.motion.x, e.motion.y));
                 break;

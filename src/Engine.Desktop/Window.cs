@@ -50,12 +50,15 @@ public sealed unsafe class Window : IDisposable
     internal SDL_Window* Handle => handle;
 
     /// <summary>Opens a window that draws with OpenGL, or with the processor where there is none.</summary>
+    /// <param name="width">In units that look the same on a coarse and on a fine screen.</param>
+    /// <param name="height">In the same units; both shrink to what the screen has room for.</param>
     public static Window Open(string title, int width, int height, bool visible = true)
     {
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (!visible)
             flags |= SDL_WindowFlags.SDL_WINDOW_HIDDEN;
 
+        (width, height) = FitToScreen(width, height);
         OpenGLSurface.ChooseFormat();
         var handle = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
         IWindowSurface? surface = handle is null ? null : OpenGLSurface.TryCreate(handle);
@@ -81,15 +84,16 @@ public sealed unsafe class Window : IDisposable
 
         try
         {
-            using var texture = SKBitmap.Decode(path) ?? throw new InvalidDataException("it is no picture");
-            using var pixels = texture.Copy(SKColorType.Rgba8888);
+            var picture = Texture.Load(path);
+            using var pixels = SKBitmap.FromImage(picture.Image).Copy(SKColorType.Rgba8888);
             var icon = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
             SDL_SetWindowIcon(handle, icon);
             SDL_DestroySurface(icon);
+            picture.DestroyNow();
         }
         catch (Exception e) when (e is IOException or InvalidDataException)
         {
-            Log.Warning($"The window has no icon, {path} cannot be read: {e.Message}");
+            Log.Warning($"The window has no icon: {e.Message}");
         }
     }
 
@@ -118,5 +122,16 @@ public sealed unsafe class Window : IDisposable
         Surface.Dispose();
         SDL_DestroyWindow(handle);
         handle = null;
+    }
+
+    private static (int Width, int Height) FitToScreen(int width, int height)
+    {
+        var screen = SDL_GetPrimaryDisplay();
+        var scale = SDL_GetDisplayContentScale(screen);
+        SDL_Rect room;
+        if (scale <= 0f || !SDL_GetDisplayUsableBounds(screen, &room))
+            return (width, height);
+
+        return (Math.Min((int)(width * scale), room.w), Math.Min((int)(height * scale), room.h));
     }
 }

@@ -16,6 +16,7 @@ if (!Arguments.TryParse(args, out var arguments, out var problem))
 var options = new DesktopOptions
 {
     Title = "Vyx2",
+    IconPath = Path.Combine(AppContext.BaseDirectory, "content/art/splash/window_icon.svg"),
     PictureWhenReady = arguments.UntilReady,
     Runtime = new RuntimeOptions
     {
