@@ -64,6 +64,18 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void A_text_without_room_ends_with_dots_inside_its_box()
+    {
+        var text = Show("Many words in a box that has no room for them", width: 120f, height: 60f);
+        Assert.True(text.RenderedBounds.Height > 60f);
+
+        text.Overflow = TextOverflow.Ellipsis;
+        var bounds = text.RenderedBounds;
+        Assert.Equal(2f * LineHeight, bounds.Height, 0.1f);
+        Assert.InRange(bounds.Width, 90f, 120.1f);
+    }
+
+    [Fact]
     public void Places_in_the_source_lead_to_places_on_the_screen_and_back()
     {
         runtime.Fonts.Emojis.Add(new EmojiSheet(EmptyPicture(), new Dictionary<string, Rect>

@@ -70,6 +70,9 @@ internal sealed class FontFace : IDisposable
 
     public float LineWidth { get; }
 
+    /// <summary>Ends a text that is cut.</summary>
+    public ShapedText Dots => Shape("…", rightToLeft: false, ligatures: true);
+
     public static FontFace Load(string path, bool embolden = false, bool slant = false)
     {
         if (!File.Exists(path))

@@ -210,23 +210,20 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
                 continue;
 
             line.HasEllipsis = format.Overflow == TextOverflow.Ellipsis;
-            var room = box.X + slack - (line.HasEllipsis ? EllipsisWidth(line) : 0f);
-            while (line.ShownEnd > line.First && (line.Width > room || clusters[line.ShownEnd - 1].Kind == ClusterKind.Blank))
+            while (line.ShownEnd > line.First && (line.Width + DotsWidth(line) > box.X + slack || clusters[line.ShownEnd - 1].Kind == ClusterKind.Blank))
                 line.Width -= AdvanceOf(clusters[--line.ShownEnd], format, Size);
             line.Next = line.ShownEnd;
-            if (line.HasEllipsis)
-                line.Width += EllipsisWidth(line);
+            line.Width += DotsWidth(line);
         }
     }
 
-    /// <summary>The dots look like the line's first character.</summary>
-    private float EllipsisWidth(in TextLine line)
+    private float DotsWidth(in TextLine line)
     {
-        if (line.First >= clusters.Count)
+        if (!line.HasEllipsis || line.DotsModel >= clusters.Count)
             return 0f;
 
-        var cluster = clusters[line.First];
-        return cluster.Face.Shape("…", rightToLeft: false, ligatures: true).Clusters[0].Advance * SizeOf(text.Styles[cluster.Style], Size);
+        var model = clusters[line.DotsModel];
+        return model.Face.Dots.Clusters[0].Advance * SizeOf(text.Styles[model.Style], Size);
     }
 
     private void PlaceDown(in TextFormat format, FontFace face, float height)

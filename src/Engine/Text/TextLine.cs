@@ -19,6 +19,9 @@ internal record struct TextLine
     public float X;
     public float Baseline;
 
+    /// <summary>The cluster that the dots at the end look like.</summary>
+    public readonly int DotsModel => Math.Max(First, ShownEnd - 1);
+
     public readonly float Top => Baseline - Ascent;
 
     public readonly float Bottom => Baseline + Descent;

@@ -11,6 +11,7 @@ internal sealed class TextPicture : IDisposable
 
     private readonly List<TextPart> parts = [];
     private readonly List<int> partOfCluster = [];
+    private readonly List<int> partOfDots = [];
     private readonly List<(SKRect Area, Color Color)> markers = [];
     private readonly List<(EmojiPicture Picture, SKRect Area, float Alpha)> emojis = [];
     private readonly List<ushort> glyphs = [];
@@ -88,6 +89,7 @@ internal sealed class TextPicture : IDisposable
             part.Dispose();
         parts.Clear();
         partOfCluster.Clear();
+        partOfDots.Clear();
         markers.Clear();
         emojis.Clear();
         gradient?.Dispose();
@@ -127,8 +129,8 @@ internal sealed class TextPicture : IDisposable
                     partOfCluster[i] = PartFor(LookOf(text, cluster, characterColors));
             }
 
-            if (line.HasEllipsis && line.First < layout.Clusters.Length)
-                PartFor(LookOf(text, layout.Clusters[line.First], characterColors));
+            var hasDots = line.HasEllipsis && line.DotsModel < layout.Clusters.Length;
+            partOfDots.Add(hasDots ? PartFor(LookOf(text, layout.Clusters[line.DotsModel], characterColors)) : -1);
         }
     }
 
@@ -150,8 +152,9 @@ internal sealed class TextPicture : IDisposable
         using var builder = new SKTextBlobBuilder();
         FontFace? face = null;
         var size = 0f;
-        foreach (ref readonly var line in layout.Lines)
+        for (var number = 0; number < layout.Lines.Length; number++)
         {
+            ref readonly var line = ref layout.Lines[number];
             for (var i = line.First; i < line.ShownEnd; i++)
             {
                 ref readonly var cluster = ref layout.Clusters[i];
@@ -168,14 +171,14 @@ internal sealed class TextPicture : IDisposable
                 Add(cluster.Shape, cluster.Glyph, cluster.GlyphCount, x, line.Baseline - TextLayout.RiseOf(style, layout.Size), own);
             }
 
-            if (line.HasEllipsis && line.First < layout.Clusters.Length && partOfCluster[line.First] == part)
+            if (partOfDots[number] == part)
             {
-                var first = layout.Clusters[line.First];
-                var own = TextLayout.SizeOf(text.Styles[first.Style], layout.Size);
-                if (first.Face != face || own != size)
+                var model = layout.Clusters[line.DotsModel];
+                var own = TextLayout.SizeOf(text.Styles[model.Style], layout.Size);
+                if (model.Face != face || own != size)
                     Flush(builder, face, size);
-                (face, size) = (first.Face, own);
-                var dots = first.Face.Shape("…", rightToLeft: false, ligatures: true);
+                (face, size) = (model.Face, own);
+                var dots = model.Face.Dots;
                 Add(dots, 0, dots.Glyphs.Length, line.X + line.Width - dots.Clusters[0].Advance * own, line.Baseline, own);
             }
         }
