@@ -6,6 +6,7 @@ using Benchmarks;
     ("frame", FrameBenchmark.Run),
     ("still", StillBenchmark.Run),
     ("texts", TextBenchmark.Run),
+    ("layout", LayoutBenchmark.Run),
 ];
 
 var names = benchmarks.Select(benchmark => benchmark.Name).ToArray();
