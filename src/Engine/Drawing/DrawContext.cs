@@ -67,7 +67,10 @@ public sealed class DrawContext : IDisposable
     public void DrawTriangles(TriangleMesh mesh, in Brush brush)
     {
         Flush();
-        Draw(mesh.ToVertices(brush), brush, HalvingsOf(mesh, brush, planeArea));
+        if (brush is { Texture: null, Filter: null } && mesh.TryGetPlainArea(out var area, out var color))
+            DrawPlain(area, color * brush.Tint);
+        else
+            Draw(mesh.ToVertices(brush), brush, HalvingsOf(mesh, brush, planeArea));
     }
 
     /// <summary>Draws triangles in the plane of an object, together with others before and after it that share the texture.</summary>
@@ -154,7 +157,7 @@ public sealed class DrawContext : IDisposable
     private int HalvingsOf(TriangleMesh mesh, in Brush brush, float pixelsPerSquareUnit)
     {
         if (!isInMemory || brush.Texture is null)
-            return 0;
+            return Texture.AllHalvings;
 
         var ratio = mesh.TexelsPerSquareUnit * MathF.Abs(brush.TextureScale.X * brush.TextureScale.Y) / pixelsPerSquareUnit;
         return ratio > 4f && float.IsFinite(ratio) ? (int)(MathF.Log2(ratio) / 2f) : 0;
@@ -168,6 +171,16 @@ public sealed class DrawContext : IDisposable
         canvas.ResetMatrix();
         var brush = new Brush(batch.Texture, Color.White);
         Draw(batch.Take().ToVertices(), brush, batch.Halvings);
+    }
+
+    /// <summary>Fills a rectangle in one colour, which is many times cheaper in memory than two triangles.</summary>
+    private void DrawPlain(Rect area, Color color)
+    {
+        paint.Shader = null;
+        paint.ColorFilter = null;
+        paint.Color = color.ToSkia();
+        canvas.DrawRect(area.ToSkia(), paint);
+        paint.Color = SKColors.White;
     }
 
     private void Draw(SKVertices vertices, in Brush brush, int halvings)

@@ -90,6 +90,20 @@ public sealed class TriangleMesh : IDisposable
         AddTriangle(first, first + 2, first + 3);
     }
 
+    /// <summary>Whether the mesh is nothing but an upright rectangle in one colour.</summary>
+    internal bool TryGetPlainArea(out Rect area, out Color color)
+    {
+        (area, color) = default((Rect, Color));
+        if (vertexCount != 4 || indexCount != 6)
+            return false;
+
+        var (min, max) = (positions[0], positions[2]);
+        color = colors[0];
+        area = new Rect(Vector2.Min(min, max), Vector2.Abs(max - min));
+        return positions[1] == new Vector2(min.X, max.Y) && positions[3] == new Vector2(max.X, min.Y) &&
+            colors[1] == color && colors[2] == color && colors[3] == color;
+    }
+
     /// <summary>Turns the triangles over about a point, to the other side or upside down.</summary>
     public void Mirror(Vector2 center, bool acrossX, bool acrossY)
     {

@@ -6,7 +6,13 @@ namespace Engine.Drawing;
 /// <summary>A picture that graphics are painted with. Its origin is the lower-left corner.</summary>
 public class Texture : EngineObject
 {
+    /// <summary>Leaves it to the driver to choose among smaller copies.</summary>
+    internal const int AllHalvings = -1;
+
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    /// <summary>For one copy of the right size; in memory twice as fast as a choice among them.</summary>
+    private static readonly SKSamplingOptions Even = new(SKFilterMode.Linear);
 
     private SKImage? image;
     private readonly Dictionary<(bool Repeats, int Halvings), SKShader> shaders = [];
@@ -175,14 +181,14 @@ public class Texture : EngineObject
 
     private SKShader CreateShader(SKShaderTileMode beyond, int halvings)
     {
-        var (width, height) = (Math.Max(1, Width >> halvings), Math.Max(1, Height >> halvings));
-        if (halvings == 0)
-            return Image.ToShader(beyond, beyond, Smooth);
+        if (halvings <= 0)
+            return Image.ToShader(beyond, beyond, halvings == 0 ? Even : Smooth);
 
+        var (width, height) = (Math.Max(1, Width >> halvings), Math.Max(1, Height >> halvings));
         using var surface = SKSurface.Create(PictureDecoder.ImageInfo(width, height));
         surface.Canvas.DrawImage(Image, new SKRect(0f, 0f, width, height), Smooth);
         using var small = surface.Snapshot();
-        return small.ToShader(beyond, beyond, Smooth, SKMatrix.CreateScale(Width / (float)width, Height / (float)height));
+        return small.ToShader(beyond, beyond, Even, SKMatrix.CreateScale(Width / (float)width, Height / (float)height));
     }
 
     private int OffsetOf(int x, int y)
