@@ -10,9 +10,16 @@ internal static class Figures
 {
     public const int Count = 24;
     public const int Pieces = 45;
+    public const int Buttons = 40;
+    public const int Width = 1280;
+    public const int Height = 720;
+    public const int CellSide = 32;
+    public const float TextSize = 16f;
+
+    /// <summary>Where a name begins to be written over its figure, from the figure's middle.</summary>
+    public static readonly Vector2 LabelPlace = new(0f, 102f);
 
     private const int Columns = 8;
-    private const int CellSide = 32;
     private const int AtlasSide = 256;
 
     /// <summary>Where a figure stands, in pixels from the middle of the picture, y up.</summary>
@@ -26,6 +33,11 @@ internal static class Figures
 
     /// <summary>The piece's part of the atlas, in pixels from its lower-left corner.</summary>
     public static Rect CellOf(int piece) => new(piece % 8 * CellSide, piece / 8 * CellSide, CellSide, CellSide);
+
+    public static string NameOf(int figure) => $"Player {figure + 1}";
+
+    /// <summary>The buttons of the screen stand in a row at its lower edge.</summary>
+    public static Vector2 PlaceOfButton(int button) => new((button - (Buttons - 1) / 2f) * CellSide, -Height / 2f + CellSide);
 
     public static Texture DrawAtlas(int figure)
     {

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Benchmarks;
 
-/// <summary>A frame of 24 moving figures of 45 pieces each, beside the same triangles drawn with bare Skia calls.</summary>
+/// <summary>A frame of 24 moving figures of 45 pieces each, with names and a screen, beside the same picture drawn with bare Skia calls.</summary>
 internal static class FrameBenchmark
 {
     private const double Wanted = 1.5;

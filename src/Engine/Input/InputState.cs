@@ -151,8 +151,6 @@ public sealed class InputState
         touches.RemoveAll(static touch => IsOver(touch.Phase));
         for (var i = 0; i < touches.Count; i++)
             touches[i] = touches[i] with { Phase = TouchPhase.Stationary, Delta = Vector2.Zero };
-        if (comingTouches.Count == 0)
-            return;
 
         foreach (var fed in comingTouches)
         {

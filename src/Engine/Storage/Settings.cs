@@ -73,10 +73,10 @@ public sealed class Settings
     private void StartWriting()
     {
         nextWrite = clock.RealTime + SecondsBetweenWrites;
-        WriteInBackground(ToBytes(), version);
+        var content = ToBytes();
+        var written = version;
+        Task.Run(() => Write(content, written));
     }
-
-    private void WriteInBackground(byte[] content, int written) => Task.Run(() => Write(content, written));
 
     private void Set(string key, JValue value)
     {
