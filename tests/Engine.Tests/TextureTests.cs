@@ -55,4 +55,17 @@ public sealed class TextureTests
         odd.CompressIfPossible();
         Assert.Equal((TextureFormat.RGBA32, 3600), (odd.Format, odd.GetRawData().Length));
     }
+
+    [Fact]
+    public void A_material_is_read_with_its_values_and_keeps_them_in_its_copies()
+    {
+        using var content = new TemporaryContent();
+        content.Write("art/flag.svg", Drawing);
+        content.Write("materials/ghost.json", """
+            { "shader": "Avatar/Fill", "floats": { "_FillPhase": 0.5 }, "colors": { "_FillColor": "#0000FF" }, "textures": { "_MainTex": "art/flag" }, "keywords": ["GLOW"] }
+            """);
+        var material = new Material(App.Resources.Load<Material>("materials/ghost"));
+        Assert.Equal(("Avatar/Fill", 0.5f, Color.Blue, "flag"), (material.Shader, material.GetFloat("_FillPhase"), material.GetColor("_FillColor"), material.GetTexture("_MainTex")?.Name));
+        Assert.Equal((true, true, false), (material.HasKeyword("GLOW"), material.Has("_Color"), material.Has("_Blend")));
+    }
 }

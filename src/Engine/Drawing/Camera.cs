@@ -255,7 +255,6 @@ public sealed class Camera : Component
     {
         var stage = App.Stage;
         stage.RefreshOrder();
-        visible.Clear();
         var renderers = stage.Renderers;
         for (var i = 0; i < renderers.Count; i++)
         {

@@ -6,23 +6,38 @@ namespace Engine.Drawing;
 internal sealed class DrawList
 {
     private readonly List<Entry> entries = [];
-
-    public void Clear() => entries.Clear();
+    private bool isSorted = true;
 
     public void Add(Renderer renderer, float distance)
     {
         var sorting = ((ulong)renderer.SortingRank << 32) | (uint)(renderer.SortingOrder ^ int.MinValue);
         var depth = ((ulong)~Ascending(distance) << 32) | (uint)renderer.HierarchyOrder;
-        entries.Add(new Entry(sorting, depth, renderer));
+        var entry = new Entry(sorting, depth, renderer);
+        isSorted = isSorted && (entries.Count == 0 || entries[^1].CompareTo(entry) < 0);
+        entries.Add(entry);
     }
 
     public void Draw(DrawContext context)
     {
         var sorted = CollectionsMarshal.AsSpan(entries);
-        sorted.Sort();
+        if (!isSorted)
+            sorted.Sort();
+        var saves = context.Canvas.SaveCount;
         foreach (var entry in sorted)
-            entry.Renderer.Draw(context);
+        {
+            try
+            {
+                entry.Renderer.Draw(context);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, $"{entry.Renderer} could not be drawn");
+                context.Canvas.RestoreToCount(saves);
+            }
+        }
+
         entries.Clear();
+        isSorted = true;
     }
 
     /// <summary>Bits that compare as numbers the way the values do.</summary>

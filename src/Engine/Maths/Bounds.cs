@@ -25,10 +25,9 @@ public readonly record struct Bounds(Vector3 Center, Vector3 Size)
     /// <summary>The box around a flat rectangle placed in the world.</summary>
     public static Bounds OfPlane(Rect local, in Matrix4x4 localToWorld)
     {
-        var first = Vector3.Transform(new Vector3(local.XMin, local.YMin, 0f), localToWorld);
-        return new Bounds(first, Vector3.Zero)
-            .Encapsulate(Vector3.Transform(new Vector3(local.XMin, local.YMax, 0f), localToWorld))
-            .Encapsulate(Vector3.Transform(new Vector3(local.XMax, local.YMax, 0f), localToWorld))
-            .Encapsulate(Vector3.Transform(new Vector3(local.XMax, local.YMin, 0f), localToWorld));
+        var center = Vector3.Transform(new Vector3(local.Center, 0f), localToWorld);
+        var across = Vector3.Abs(new Vector3(localToWorld.M11, localToWorld.M12, localToWorld.M13) * local.Width);
+        var up = Vector3.Abs(new Vector3(localToWorld.M21, localToWorld.M22, localToWorld.M23) * local.Height);
+        return new Bounds(center, across + up);
     }
 }

@@ -23,6 +23,7 @@ public sealed class Resources
         this.folder = new Folder(folder);
         Register(".json", Template.Read);
         Register(".json", ConfigFile.Read);
+        Register(".json", MaterialFile.Read);
         foreach (var ending in (ReadOnlySpan<string>)[".svg", ".png", ".jpg"])
         {
             Register(ending, file => Texture.Decode(file.ReadBytes(), file.ShortName));
