@@ -140,6 +140,39 @@ public sealed class CanvasTests : IDisposable
         AssertSeen(shield, inside: [(62, 72), (50, 50)], outside: []);
     }
 
+    [Fact]
+    public void A_canvas_of_the_world_stands_where_it_is_and_is_hit_there()
+    {
+        var sign = new SceneObject("sign") { Layer = LayerTable.UI }.AddComponent<Canvas>();
+        sign.Mode = CanvasMode.World;
+        sign.Camera = canvas.Camera;
+        sign.RectTransform.SizeDelta = new Vector2(100f, 100f);
+        sign.Transform.LocalScale = new Vector3(0.03f);
+        sign.Transform.Position = new Vector3(3f, 3f, 2f);
+        var text = Box<Image>(sign.Transform, 100f, 100f);
+        text.Color = Color.Green;
+        AssertSeen(text, inside: [(75, 75), (64, 64), (86, 86)], outside: [(50, 50), (60, 75), (75, 89)]);
+
+        sign.TakesHits = false;
+        Assert.Empty(runtime.Events.RayCastAll(new Vector2(75f, 75f)));
+    }
+
+    [Fact]
+    public void A_raw_image_shows_any_part_of_its_texture_mirrored_and_beyond_its_edges()
+    {
+        var texture = new Texture(2, 1);
+        texture.SetPixels([Color.Red, Color.Green]);
+        var image = Box<RawImage>(canvas.Transform, 1000f, 1000f);
+        image.Texture = texture;
+        Assert.Equal((Color.Red, Color.Green), (PixelAt(5, 50), PixelAt(95, 50)));
+
+        image.UVArea = new Rect(1f, 0f, -1f, 1f);
+        Assert.Equal((Color.Green, Color.Red), (PixelAt(5, 50), PixelAt(95, 50)));
+
+        image.UVArea = new Rect(-3f, 0f, 4f, 1f);
+        Assert.Equal((Color.Red, Color.Red, Color.Green), (PixelAt(5, 50), PixelAt(70, 50), PixelAt(98, 50)));
+    }
+
     [Theory]
     [InlineData(FillMethod.Horizontal, 0, true, "left")]
     [InlineData(FillMethod.Horizontal, 1, true, "right")]

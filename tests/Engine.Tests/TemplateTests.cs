@@ -76,6 +76,26 @@ public sealed class TemplateTests : IDisposable
     }
 
     [Fact]
+    public void A_template_says_how_its_children_are_placed()
+    {
+        content.Write("templates/menu.json", """
+            {
+              "rect": "center 200 100",
+              "components": [{ "type": "ColumnGroup", "fields": { "padding": 10, "spacing": 5, "alignment": "LowerRight", "expandsHeight": false } }],
+              "children": [
+                { "name": "wide", "components": [{ "type": "LayoutElement", "fields": { "preferredHeight": 20 } }] },
+                { "name": "badge", "components": [{ "type": "LayoutElement", "fields": { "preferredHeight": 30 } }] }
+              ]
+            }
+            """);
+
+        var menu = content.Runtime.Resources.Load<Template>("templates/menu").Root.Instantiate();
+        content.Runtime.Loop.Step(0.01);
+        var places = menu.Transform.Children.Cast<RectTransform>().Select(child => (child.AnchoredPosition, child.Size));
+        Assert.Equal([(new Vector2(100f, -45f), new Vector2(180f, 20f)), (new Vector2(100f, -75f), new Vector2(180f, 30f))], places);
+    }
+
+    [Fact]
     public void A_scene_holds_nested_templates_with_changes_and_wakes_up_as_a_whole()
     {
         content.Write("scenes/Start.json", """

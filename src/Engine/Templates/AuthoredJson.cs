@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using System.Reflection;
+using Engine.UI;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
@@ -17,6 +18,8 @@ internal sealed class AuthoredJson : DefaultContractResolver
         new NumberListJson<Vector3>(["x", "y", "z"], n => new Vector3(n[0], n[1], n[2]), v => [v.X, v.Y, v.Z]),
         new NumberListJson<Vector4>(["x", "y", "z", "w"], n => new Vector4(n[0], n[1], n[2], n[3]), v => [v.X, v.Y, v.Z, v.W]),
         new NumberListJson<Quaternion>(["x", "y", "z", "w"], n => new Quaternion(n[0], n[1], n[2], n[3]), q => [q.X, q.Y, q.Z, q.W]),
+        new NumberListJson<Padding>(
+            ["left", "right", "top", "bottom"], n => new Padding((int)n[0], (int)n[1], (int)n[2], (int)n[3]), p => [p.Left, p.Right, p.Top, p.Bottom]),
         new NumberListJson<Rect>(["x", "y", "width", "height"], n => new Rect(n[0], n[1], n[2], n[3]), r => [r.X, r.Y, r.Width, r.Height]),
         new ColorJson(),
         new StructJson(),
