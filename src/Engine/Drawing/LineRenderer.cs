@@ -16,27 +16,27 @@ public sealed class LineRenderer : Renderer
     public Vector3 Start
     {
         get;
-        set => Set(ref field, value);
+        set => Change(ref field, value);
     }
 
     public Vector3 End
     {
         get;
-        set => Set(ref field, value);
+        set => Change(ref field, value);
     }
 
     /// <summary>In world units.</summary>
     public float Width
     {
         get;
-        set => Set(ref field, value);
+        set => Change(ref field, value);
     } = 0.1f;
 
     /// <summary>The colours from the start to the end.</summary>
     public Gradient Colors
     {
         get;
-        set => Set(ref field, value);
+        set => Change(ref field, value);
     } = new((0f, Color.White));
 
     public override Bounds Bounds =>
@@ -97,14 +97,5 @@ public sealed class LineRenderer : Renderer
             mesh.AddTriangle(strip, strip + 1, strip + 5);
             mesh.AddTriangle(strip, strip + 5, strip + 4);
         }
-    }
-
-    private static void Set<T>(ref T place, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(place, value))
-            return;
-
-        place = value;
-        MarkChanged();
     }
 }

@@ -15,26 +15,15 @@ public abstract class Renderer : Component
         get => sortingLayer;
         set
         {
-            if (value == sortingLayer)
-                return;
-
-            sortingLayer = value;
-            sortingRank = null;
-            MarkChanged();
+            if (Change(ref sortingLayer, value))
+                sortingRank = null;
         }
     }
 
     public int SortingOrder
     {
         get => sortingOrder;
-        set
-        {
-            if (value == sortingOrder)
-                return;
-
-            sortingOrder = value;
-            MarkChanged();
-        }
+        set => Change(ref sortingOrder, value);
     }
 
     /// <summary>The box in the world that holds the present picture, also of a renderer that is switched off.</summary>
@@ -56,6 +45,17 @@ public abstract class Renderer : Component
     protected internal abstract void Draw(DrawContext context);
 
     protected static void MarkChanged() => App.Current?.Stage.MarkChanged();
+
+    /// <summary>Stores a value that can be seen; false where it is the one that is there.</summary>
+    protected static bool Change<T>(ref T place, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(place, value))
+            return false;
+
+        place = value;
+        MarkChanged();
+        return true;
+    }
 
     protected override void OnEnabled() => App.Stage.Add(this);
 

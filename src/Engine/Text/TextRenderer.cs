@@ -34,14 +34,7 @@ public sealed class TextRenderer : PaintedRenderer
     public Color Color
     {
         get => color;
-        set
-        {
-            if (value == color)
-                return;
-
-            color = value;
-            MarkChanged();
-        }
+        set => Change(ref color, value);
     }
 
     /// <summary>What the shown lines cover, in the rectangle's own space.</summary>

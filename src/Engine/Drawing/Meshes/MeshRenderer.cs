@@ -14,14 +14,7 @@ public sealed class MeshRenderer : PaintedRenderer
     public Mesh? Mesh
     {
         get => mesh.OrNull();
-        set
-        {
-            if (value == mesh)
-                return;
-
-            mesh = value;
-            MarkChanged();
-        }
+        set => Change(ref mesh, value);
     }
 
     public override Bounds Bounds

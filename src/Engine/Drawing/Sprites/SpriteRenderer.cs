@@ -44,14 +44,7 @@ public sealed class SpriteRenderer : PaintedRenderer
     public Color Color
     {
         get => color;
-        set
-        {
-            if (value == color)
-                return;
-
-            color = value;
-            MarkChanged();
-        }
+        set => Change(ref color, value);
     }
 
     public bool FlipX
@@ -120,13 +113,5 @@ public sealed class SpriteRenderer : PaintedRenderer
             mesh.Mirror(area.Center, flipX, flipY);
     }
 
-    private void SetShape<T>(ref T field, T value)
-    {
-        if (EqualityComparer<T>.Default.Equals(field, value))
-            return;
-
-        field = value;
-        isMeshStale = true;
-        MarkChanged();
-    }
+    private void SetShape<T>(ref T place, T value) => isMeshStale |= Change(ref place, value);
 }
