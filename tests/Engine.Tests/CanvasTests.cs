@@ -211,18 +211,25 @@ public sealed class CanvasTests : IDisposable
     }
 
     [Fact]
-    public void A_frame_in_which_nothing_moves_takes_no_memory()
+    public void A_frame_in_which_nothing_moves_is_not_drawn_and_takes_no_memory()
     {
         var row = Box<RowGroup>(canvas.Transform, 500f, 100f);
         Box<Image>(row.Transform, 50f, 50f).SceneObject.AddComponent<Mask>();
         Box<RectMask>(row.Transform, 50f, 50f).SceneObject.AddComponent<CanvasGroup>();
+        var shield = Fill(canvas.Transform, Color.Red);
+        shield.Transform.LocalEuler = new Vector3(0f, 0f, 10f);
+        new SceneObject("hole", shield.Transform).AddComponent<CutOut>().Target = row.RectTransform;
+        var witness = Box<Witness>(canvas.Transform, 10f, 10f);
         for (var i = 0; i < 100; i++)
             runtime.Loop.Step(0.001);
+        var drawn = witness.Drawn;
 
         var before = GC.GetAllocatedBytesForCurrentThread();
         for (var i = 0; i < 100; i++)
             runtime.Loop.Step(0.001);
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+        Assert.Equal(1, drawn);
+        Assert.Equal(drawn, witness.Drawn);
     }
 
     [Fact]
@@ -286,6 +293,13 @@ public sealed class CanvasTests : IDisposable
         using var picture = surface.Snapshot()!;
         using var pixels = picture.PeekPixels();
         return Color.FromSkia(pixels.GetPixelColor(x, picture.Height - 1 - y));
+    }
+
+    private sealed class Witness : Graphic
+    {
+        public int Drawn { get; private set; }
+
+        protected internal override void Paint(DrawContext context, float alpha) => Drawn++;
     }
 
     private sealed class Listener : Component

@@ -134,14 +134,15 @@ public sealed class LayoutTests : IDisposable
     }
 
     [Fact]
-    public void Layout_that_never_settles_is_reported_once_a_frame_and_does_not_hang()
+    public void Layout_that_never_settles_is_reported_once_and_does_not_hang()
     {
         var log = new Messages();
         Log.Handler = log;
         Box<Restless>("restless", canvas.Transform, 10f, 10f);
 
         runtime.Loop.Step(0.01);
-        Assert.Single(log.Lines);
+        runtime.Loop.Step(0.01);
+        Assert.Contains("restless", Assert.Single(log.Lines));
         Assert.False(runtime.Layout.IsRebuilding);
     }
 

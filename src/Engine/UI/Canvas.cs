@@ -114,7 +114,9 @@ public sealed class Canvas : Renderer
 
     internal bool AreParentsOn => ParentCanvas is not { } parent || (parent.IsActiveAndEnabled && parent.AreParentsOn);
 
-    private Vector2 TargetSize => Camera?.PixelArea.Size ?? App.Screen.Size;
+    private Vector2 TargetSize => mode == CanvasMode.Camera && Camera is { } viewer
+        ? Vector2.Max(viewer.PixelArea.Size, Vector2.One)
+        : App.Screen.Size;
 
     internal override bool IsSeenBy(Camera viewer)
     {

@@ -14,6 +14,7 @@ public sealed class Layout
     private readonly List<Canvas> canvases = [];
     private readonly List<CutOut> cutOuts = [];
     private int depth;
+    private bool isRestless;
 
     /// <summary>True while rectangles are measured and placed. A mark made now leads to one more pass.</summary>
     public bool IsRebuilding => depth > 0;
@@ -58,6 +59,13 @@ public sealed class Layout
 
     internal void Remove(CutOut cutOut) => cutOuts.Remove(cutOut);
 
+    private string LastDirty()
+    {
+        foreach (var rect in dirty)
+            return rect.ToString();
+        return "objects that are gone";
+    }
+
     private static bool HasGroup(RectTransform rect) => Has<ILayoutGroup>(rect);
 
     private static bool HasController(RectTransform rect) => Has<ILayoutController>(rect);
@@ -99,7 +107,10 @@ public sealed class Layout
             }
 
             if (pass.Count == first)
+            {
+                isRestless &= below is not null;
                 return;
+            }
 
             for (var j = first; j < pass.Count; j++)
                 dirty.Remove(pass[j]);
@@ -110,7 +121,9 @@ public sealed class Layout
             pass.RemoveRange(first, pass.Count - first);
         }
 
-        Log.Warning($"Layout has not settled after {MostPasses} passes; it goes on in the next frame.");
+        if (!isRestless)
+            Log.Warning($"Layout has not settled after {MostPasses} passes, last below {LastDirty()}; it goes on in the next frame.");
+        isRestless = true;
     }
 
     private void Rebuild(RectTransform root)
