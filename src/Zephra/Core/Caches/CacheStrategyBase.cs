@@ -1,0 +1,82 @@
+namespace Zephra.Core;
+
+/// <summary>What a value from a source goes through on its way into a cache and out of it.</summary>
+public abstract class CacheStrategyBase<T, TSelf>
+    where TSelf : CacheStrategyBase<T, TSelf>
+{
+    private readonly ICache cache;
+    private T? defaultValue;
+    private ExpirationMode expiration;
+    private TimeSpan timeout;
+    private Predicate<T>? validate;
+    private Func<T?, T, T> update = static (_, newValue) => newValue;
+
+    private protected CacheStrategyBase(ICache cache) => this.cache = cache;
+
+    public TSelf WithExpiration(ExpirationMode expirationMode, TimeSpan timeout)
+    {
+        expiration = expirationMode;
+        this.timeout = timeout;
+        return (TSelf)this;
+    }
+
+    public TSelf WithAbsoluteExpiration(TimeSpan timeout) => WithExpiration(ExpirationMode.Absolute, timeout);
+
+    public TSelf WithSlidingExpiration(TimeSpan timeout) => WithExpiration(ExpirationMode.Sliding, timeout);
+
+    public TSelf WithNoExpiration() => WithExpiration(ExpirationMode.None, TimeSpan.Zero);
+
+    /// <summary>Fetches again what the test refuses, however fresh it is.</summary>
+    public TSelf WithValidation(Predicate<T> validateFunction)
+    {
+        validate = validateFunction;
+        return (TSelf)this;
+    }
+
+    /// <summary>What callers get while the source has nothing.</summary>
+    public TSelf WithDefaultValue(T value)
+    {
+        defaultValue = value;
+        return (TSelf)this;
+    }
+
+    /// <summary>Joins the value that has expired or was refused with the new one.</summary>
+    public TSelf WithUpdateFunction(Func<T?, T, T> updateFunction)
+    {
+        update = updateFunction;
+        return (TSelf)this;
+    }
+
+    private protected bool TryGetFresh(string key, string region, out CachedItem? stale, out T? value)
+    {
+        value = default;
+        stale = cache.GetItem(key, region);
+        if (stale is null)
+            return false;
+
+        if (stale.IsExpired)
+        {
+            cache.RemoveItem(key, region);
+            return false;
+        }
+
+        value = stale.GetValue<T>();
+        if (validate is not null && !validate(value!))
+            return false;
+
+        stale.LastAccessedUtc = App.Clock.UtcNow;
+        return true;
+    }
+
+    /// <summary>Nothing is no value to keep: the next caller asks the source again.</summary>
+    private protected T? Store(string key, string region, CachedItem? stale, T newValue)
+    {
+        if (newValue is not null && stale is not null)
+            newValue = update(stale.GetValue<T>(), newValue);
+        if (newValue is null)
+            return defaultValue;
+
+        cache.SetItem(new CachedItem(key, region, newValue, expiration, timeout));
+        return newValue;
+    }
+}

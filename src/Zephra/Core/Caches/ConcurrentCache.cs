@@ -1,0 +1,42 @@
+using System.Collections.Concurrent;
+
+namespace Zephra.Core;
+
+public sealed class ConcurrentCache(ITimeService timeService) : ICache
+{
+    private readonly ConcurrentDictionary<string, CachedItem> items = new();
+
+    public T? GetValue<T>(string key, string region)
+    {
+        if (GetItem(key, region) is not { IsExpired: false } item)
+            return default;
+
+        item.LastAccessedUtc = timeService.GetSystemTime();
+        return item.GetValue<T>();
+    }
+
+    public void SetValue(string key, object? value, string region) => SetItem(new CachedItem(key, region, value));
+
+    public void SetValue(string key, object? value, string region, ExpirationMode expirationMode, TimeSpan timeout) =>
+        SetItem(new CachedItem(key, region, value, expirationMode, timeout) { TimeService = timeService });
+
+    public CachedItem? GetItem(string key, string region) => items.GetValueOrDefault(FullKey(key, region));
+
+    public void SetItem(CachedItem item) => items[FullKey(item.Key, item.Region)] = item;
+
+    public CachedItem? RemoveItem(string key, string region) =>
+        items.TryRemove(FullKey(key, region), out var item) ? item : null;
+
+    public void ClearRegion(string region)
+    {
+        foreach (var (fullKey, item) in items)
+        {
+            if (item.Region == region)
+                items.TryRemove(fullKey, out _);
+        }
+    }
+
+    public void Clear() => items.Clear();
+
+    private static string FullKey(string key, string region) => region + ":" + key;
+}

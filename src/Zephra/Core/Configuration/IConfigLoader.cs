@@ -1,0 +1,6 @@
+namespace Zephra.Core;
+
+public interface IConfigLoader
+{
+    Task<IEnumerable<KeyValuePair<string, object>>> Load();
+}

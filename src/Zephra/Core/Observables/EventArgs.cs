@@ -1,0 +1,6 @@
+namespace Zephra.Core;
+
+public sealed class EventArgs<T>(T parameter) : EventArgs
+{
+    public T Parameter { get; set; } = parameter;
+}

@@ -1,0 +1,6 @@
+namespace Zephra.Core;
+
+public interface ILoadable
+{
+    void Load(Action<ILoadable>? onSuccess, Action<ILoadable>? onFailed);
+}

@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace Zephra.Core;
+
+/// <summary>The backend's clock: the last date that it sent, running on with real time.</summary>
+public static class CurrentServerTime
+{
+    private static readonly StaticState<Mark> LastMark = new(() => new Mark(App.Clock.UtcNow, App.Clock.RealTime));
+
+    public static DateTime UtcNow => LastMark.Value.ServerTime.AddSeconds(TimeSinceUpdate());
+
+    public static DateTime LocalNow => UtcNow.ToLocalTime();
+
+    /// <summary>Real seconds since the backend last told its time.</summary>
+    public static float TimeSinceUpdate() => (float)(App.Clock.RealTime - LastMark.Value.RealTime);
+
+    /// <summary>Takes over the date that an answer of the backend carries.</summary>
+    public static void UpdateTime(string dateTimeString)
+    {
+        const DateTimeStyles ToUtc = DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal;
+        if (DateTime.TryParse(dateTimeString, CultureInfo.InvariantCulture, ToUtc, out var time))
+            LastMark.Value = new Mark(time, App.Clock.RealTime);
+        else
+            ServiceLocator.GetInstance<ILogIt>().LogError("Failed to parse " + dateTimeString + " as DateTime");
+    }
+
+    private sealed record Mark(DateTime ServerTime, double RealTime);
+}
