@@ -105,6 +105,13 @@ public sealed class CanvasTests : IDisposable
         var content = Fill(window.Transform, Color.Green);
         AssertSeen(content, inside: [(50, 50), (32, 22), (68, 78)], outside: [(28, 50), (50, 18), (72, 50)]);
 
+        // A mask that is switched off is an image like any other.
+        mask.Get<Mask>()!.Enabled = window.Enabled = false;
+        Assert.Equal(Color.Green, PixelAt(5, 50));
+        content.Enabled = false;
+        Assert.Equal(Color.White, PixelAt(50, 50));
+        mask.Get<Mask>()!.Enabled = window.Enabled = content.Enabled = true;
+
         // A disc as large as the mask: its corners are gone, though they are still hit.
         mask.Sprite = Disc();
         Assert.Equal(Color.Black, PixelAt(32, 22));

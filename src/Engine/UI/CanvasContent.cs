@@ -122,7 +122,7 @@ internal sealed class CanvasContent(Canvas canvas)
                 steps.Add(new Step(Act.OpenClip, cutOuts[i], group));
         }
 
-        if (graphic is not null && (mask as Mask)?.ShowsImage != false)
+        if (graphic is not null && mask is not Mask { ShowsImage: false, Enabled: true })
             steps.Add(new Step(Act.Paint, graphic, group));
         if (mask is not null)
             steps.Add(new Step(Act.OpenClip, (Component)mask, group));

@@ -32,4 +32,8 @@ public sealed class Mask : Component, IHitFilter, IClip
     void IClip.Close(DrawContext context) => clip.Close(context);
 
     protected internal override void OnAttached() => SceneObject.MakeRect();
+
+    protected override void OnEnabled() => App.Stage.MarkStructureChanged();
+
+    protected override void OnDisabled() => App.Stage.MarkStructureChanged();
 }
