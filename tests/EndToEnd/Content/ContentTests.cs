@@ -110,12 +110,18 @@ public sealed partial class ContentTests : IDisposable
     }
 
     [Fact]
-    public void Everything_in_the_shops_has_a_picture()
+    public void Everything_in_the_shops_has_a_picture_and_a_name()
     {
         var pictures = Repository.ContentFiles("art", ".svg").Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
-        var items = Repository.ContentFiles("seed/items", ".json").SelectMany(file => Repository.ReadJson(file)).Select(item => $"{item["id"]}_preview");
-        var tags = Repository.ContentFiles("seed", "tags.json").SelectMany(file => ((JObject)Repository.ReadJson(file)).Properties()).Select(tag => $"tag_{tag.Name}");
-        AssertNone(items.Concat(tags).Where(picture => !pictures.Contains(picture)));
+        var names = ((JObject)Repository.ReadJson("texts/en_us.json")["vyx_2"]!).Properties().Select(text => text.Name).ToHashSet();
+        var items = Repository.ContentFiles("seed/items", ".json").SelectMany(file => Repository.ReadJson(file)).Select(item => (string)item["id"]!);
+        var tags = Repository.ContentFiles("seed", "tags.json").SelectMany(file => ((JObject)Repository.ReadJson(file)).Properties()).Select(tag => tag.Name);
+        AssertNone(
+            from thing in items.Select(id => (Picture: $"{id}_preview", Name: $"VYX2_ITEM_{id.ToUpperInvariant()}"))
+                .Concat(tags.Select(tag => (Picture: $"tag_{tag}", Name: $"VYX2_TAG_{tag.ToUpperInvariant()}")))
+            from missing in (string[])[pictures.Contains(thing.Picture) ? "" : thing.Picture, names.Contains(thing.Name) ? "" : thing.Name]
+            where missing.Length > 0
+            select missing);
     }
 
     [Fact]
