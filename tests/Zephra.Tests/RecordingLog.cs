@@ -7,6 +7,9 @@ internal sealed class RecordingLog : ILogIt
 
     public List<Exception> Exceptions { get; } = [];
 
+    /// <summary>What was said of the exceptions.</summary>
+    public List<string?> Contexts { get; } = [];
+
     /// <summary>Lets the code under test find a log by look-up.</summary>
     public static RecordingLog Install()
     {
@@ -17,7 +20,11 @@ internal sealed class RecordingLog : ILogIt
 
     public void LogError(string msg, string? messageContext, string? callerPath, string? callerMember, int callerLineNumber) => Errors.Add(msg);
 
-    public void LogException(Exception e, string? context) => Exceptions.Add(e);
+    public void LogException(Exception e, string? context)
+    {
+        Exceptions.Add(e);
+        Contexts.Add(context);
+    }
 
     public void ForceLog()
     {

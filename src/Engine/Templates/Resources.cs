@@ -32,8 +32,12 @@ public sealed class Resources
 
         foreach (var ending in (ReadOnlySpan<string>)[".wav", ".json"])
             Register(ending, file => AudioClip.Decode(file.ReadBytes(), file.ShortName));
-        Register(".txt", file => file.ReadText());
-        Register(".json", file => file.ReadText());
+        foreach (var ending in (ReadOnlySpan<string>)[".txt", ".json"])
+        {
+            Register(ending, file => file.ReadText());
+            Register(ending, file => new TextAsset(file.ReadText(), file.ShortName));
+        }
+
         AddResolver(static (type, key) => type == typeof(MixerGroup) ? App.Audio.FindGroup(key) : type == typeof(Font) ? App.Fonts.Get(key) : null);
     }
 

@@ -131,6 +131,7 @@ public sealed partial class ContentTests : IDisposable
         var backend = new BackendSettings();
 
         Assert.Equal(backend.GameId, (string?)environment["GameId"]);
+        Assert.Equal((backend.ClientId, backend.ClientSecret), ((string?)environment["ClientId"], (string?)environment["ClientSecret"]));
         Assert.Equal(backend.UgcSalt, (string?)environment["UGCSalt"]);
         Assert.Equal(backend.UserCreationSalt, (string?)environment["UserCreationSalt"]);
     }

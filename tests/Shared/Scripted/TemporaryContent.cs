@@ -1,4 +1,4 @@
-namespace Engine.Tests;
+namespace Engine.Testing;
 
 /// <summary>A runtime over a content folder that the test writes.</summary>
 internal sealed class TemporaryContent : IDisposable

@@ -1,0 +1,65 @@
+using Zephra.Configuration;
+
+namespace Zephra.Core;
+
+/// <summary>The addresses of the help centre's pages.</summary>
+[Authored]
+public sealed class URLConfig
+{
+    public const string FallbackArticle = "";
+
+    private const string DefaultHelpDomain = "en-us";
+
+    /// <summary>The language part of the help centre's addresses, from the player's country.</summary>
+    public static string HelpDomain => DefaultHelpDomain;
+
+    /// <summary>The help centre's address, up to the language.</summary>
+    public string HelpDeskBaseUrl
+    {
+        get => BackendAddress.Resolve(field);
+        set;
+    } = "{backend}/hc";
+
+    /// <summary>Where the articles are, by the names of <see cref="HelpDeskArticle"/>.</summary>
+    public Dictionary<string, string> HelpDeskURLs { get; set; } = new()
+    {
+        [nameof(HelpDeskArticle.Default)] = FallbackArticle,
+        [nameof(HelpDeskArticle.Privacy)] = "articles/213208965",
+        [nameof(HelpDeskArticle.Password)] = "articles/4592219379090",
+        [nameof(HelpDeskArticle.Request)] = "requests/new",
+        [nameof(HelpDeskArticle.Safety)] = "articles/209992885",
+        [nameof(HelpDeskArticle.Terms)] = "articles/213892145",
+        [nameof(HelpDeskArticle.Unsubscribe)] = FallbackArticle,
+        [nameof(HelpDeskArticle.UpgradeSubscription)] = FallbackArticle,
+        [nameof(HelpDeskArticle.UpgradeRecurring)] = FallbackArticle,
+        [nameof(HelpDeskArticle.WhyMyVipIsMissing)] = "articles/5209369977490",
+        [nameof(HelpDeskArticle.CompetitionRules)] = FallbackArticle,
+        [nameof(HelpDeskArticle.ExistingPurchasePending)] = "articles/10212070665874",
+        [nameof(HelpDeskArticle.CantClaim)] = "articles/10212135075346",
+        [nameof(HelpDeskArticle.ProfileCantBuyProduct)] = "articles/10212097647122",
+    };
+
+    public List<HelpDeskArticleOverride> HelpDeskWebGLOverrides { get; set; } = [];
+
+    public List<HelpDeskArticleOverride> HelpDeskIPhoneOverrides { get; set; } = [];
+
+    public List<HelpDeskArticleOverride> HelpDeskAndroidOverrides { get; set; } = [];
+
+    public string GetArticleUrl(HelpDeskArticle article) => GetArticleUrl(article, App.Platform.Name);
+
+    /// <summary>Takes the platform's name: "android", "ios", or that of any machine without pages of its own.</summary>
+    public string GetArticleUrl(HelpDeskArticle article, string targetPlatform)
+    {
+        var name = article.ToString();
+        var path = GetPlatformOverrides(targetPlatform).Find(other => other.Id == name)?.Value
+            ?? HelpDeskURLs.GetValueOrDefault(name, FallbackArticle);
+        return $"{HelpDeskBaseUrl}/{HelpDomain}/{path}";
+    }
+
+    public List<HelpDeskArticleOverride> GetPlatformOverrides(string platform) => platform switch
+    {
+        "android" => HelpDeskAndroidOverrides,
+        "ios" => HelpDeskIPhoneOverrides,
+        _ => HelpDeskWebGLOverrides,
+    };
+}

@@ -1,0 +1,75 @@
+using Zephra.Configuration;
+
+namespace Zephra.Tests;
+
+public sealed class GameConfigTests : IDisposable
+{
+    private readonly TemporaryContent content = new();
+    private readonly RecordingLog log = RecordingLog.Install();
+
+    public void Dispose() => content.Dispose();
+
+    [Fact]
+    public void The_first_of_those_with_the_highest_priority_counts()
+    {
+        content.Write("config/GameConfig.json", """{ "type": "GameConfig", "fields": { "loginSceneName": "own" } }""");
+        content.Write("config/GameConfig/a.json", """{ "type": "GameConfig", "fields": { "configPriority": 5, "loginSceneName": "a" } }""");
+        content.Write("config/GameConfig/b.json", """{ "type": "GameConfig", "fields": { "configPriority": 5, "loginSceneName": "b" } }""");
+
+        Assert.Equal("a", GameConfig.Instance.LoginSceneName);
+    }
+
+    [Fact]
+    public void A_build_without_settings_says_so_and_looks_again()
+    {
+        Assert.Null(GameConfig.Instance);
+        Assert.Equal(["Could not load GameConfig"], log.Errors);
+
+        content.Write("config/GameConfig.json", """{ "type": "GameConfig" }""");
+        Assert.NotNull(GameConfig.Instance);
+    }
+
+    [Fact]
+    public void The_build_uses_its_own_backend_and_the_programs_address()
+    {
+        content.Write("config/GameConfig.json", """
+            { "type": "GameConfig", "fields": { "environment": { "environmentElements": [
+                { "EnvironmentId": "DEVELOPMENT", "GameId": "test" },
+                null,
+                { "EnvironmentId": "BUILD_PRODUCTION", "GameId": "real", "UrlEU": "{backend}/eu" }
+            ] } } }
+            """);
+        BackendAddress.Value = "https://play.example";
+        var environment = GameConfig.Instance.EnvironmentConfig;
+
+        Assert.Equal(("real", "https://play.example/eu", "BUILD_PRODUCTION"), (environment.GameId, environment.DiscoveryUrlEU, environment.EnvironmentId()));
+
+        environment.EnvironmentElements = [];
+        Assert.Null(environment.GameId);
+        Assert.Equal(["EnvironmentConfig.GetEnvironmentForEnvironmentId - Environment not found"], log.Errors);
+    }
+
+    [Theory]
+    [InlineData("12345\n", 12345)]
+    [InlineData("12a", 0)]
+    [InlineData(null, 9999999)]
+    public void The_build_number_comes_from_its_file(string? text, int number)
+    {
+        if (text is not null)
+            content.Write("buildnumber.txt", text);
+
+        Assert.Equal(number, GameConfig.GetBuildNumber());
+    }
+
+    [Fact]
+    public void Layers_are_followed_by_the_layers_inside_them()
+    {
+        var ui = new UIConfig
+        {
+            Layers = [new() { Name = "Back", SubLayers = [new() { Name = "A" }, new() { Name = "B" }] }, new() { Name = "Front" }],
+        };
+
+        Assert.Equal(["Back", "A", "B", "Front"], ui.LayerNames);
+        Assert.Equal(["Back", "ActivityBar", "Front", "Transitions", "Critical"], new UIConfig().LayerNames);
+    }
+}
