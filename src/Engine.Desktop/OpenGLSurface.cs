@@ -89,6 +89,8 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
     {
         surface?.Dispose();
         target?.Dispose();
+        // Textures that outlive the window must not reach for the graphics card any more.
+        context.AbandonContext(releaseResources: true);
         context.Dispose();
         functions.Dispose();
         SDL_GL_DestroyContext(openGL);

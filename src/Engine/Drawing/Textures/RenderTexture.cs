@@ -15,7 +15,10 @@ public sealed class RenderTexture : Texture
     }
 
     private RenderTexture(SKSurface surface)
-        : base(surface.Snapshot()) => this.surface = surface;
+        : base(Snapshot(surface)) => this.surface = LeaveToUs(surface);
+
+    /// <summary>A texture that nobody destroyed still goes on the main thread: the graphics card answers to no other.</summary>
+    ~RenderTexture() => App.Current?.Loop.Post(DestroyNow);
 
     internal SKCanvas Canvas
     {
@@ -29,20 +32,31 @@ public sealed class RenderTexture : Texture
     /// <summary>Makes the new picture the one that graphics show.</summary>
     internal void MarkDrawn()
     {
-        Replace(surface.Snapshot());
+        Replace(Snapshot(surface));
         App.Stage.MarkChanged();
     }
 
     internal override SKShader ShaderFor(bool repeats, int halvings)
     {
         Refresh();
-        return base.ShaderFor(repeats, halvings);
+        return LeaveToUs(base.ShaderFor(repeats, halvings));
     }
 
     protected override void Release()
     {
         base.Release();
         surface.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    private static SKImage Snapshot(SKSurface surface) => LeaveToUs(surface.Snapshot());
+
+    /// <summary>Keeps the garbage collector, which has a thread of its own, from releasing what may live in the graphics card.</summary>
+    private static T LeaveToUs<T>(T native)
+        where T : SKObject
+    {
+        GC.SuppressFinalize(native);
+        return native;
     }
 
     /// <summary>Lets the enabled cameras of this texture draw what changed since it was last shown.</summary>
@@ -55,7 +69,7 @@ public sealed class RenderTexture : Texture
         isDrawing = true;
         shownVersion = stage.PictureVersion;
         if (stage.DrawInto(this))
-            Replace(surface.Snapshot());
+            Replace(Snapshot(surface));
         isDrawing = false;
     }
 }

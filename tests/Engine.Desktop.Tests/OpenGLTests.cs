@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.UI;
 using Gallery.Pages;
 using SDL;
 using SkiaSharp;
@@ -6,7 +7,7 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop.Tests;
 
-public sealed class SamePictureTests
+public sealed class OpenGLTests
 {
     private const int Tolerance = 8;
 
@@ -32,6 +33,28 @@ public sealed class SamePictureTests
         if (strangers > 0)
             Keep(drawnByOpenGL, drawnInMemory);
         Assert.True(strangers == 0, $"{strangers} pixels differ by more than smoothing, the first at {first}");
+    }
+
+    [OpenGLFact]
+    public void Textures_that_nobody_destroyed_leave_the_graphics_card_in_peace()
+    {
+        Assert.True(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO), SDL_GetError());
+        using var window = Window.Open("test", 320, 320, visible: false);
+        using var runtime = new Runtime();
+        runtime.Stage.Surface = window.Surface;
+        var picture = new SceneObject("picture", ScreenCanvas.Add(ScreenCanvas.AddCamera()).Transform, rect: true).AddComponent<RawImage>();
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+
+        // Released by the collector's own thread, they would end the whole process.
+        for (var i = 0; i < 2000; i++)
+        {
+            picture.Texture = camera.Target = new RenderTexture(200 + i % 7, 100);
+            camera.Render();
+            if (i % 5 == 0)
+                runtime.Loop.Step(0.01);
+            if (i % 50 == 0)
+                GC.Collect(2, GCCollectionMode.Forced, blocking: false);
+        }
     }
 
     /// <summary>Smoothing mixes neighbours: a pixel beyond all colours around its place in the other picture is foreign.</summary>
