@@ -9,6 +9,7 @@ internal sealed class GalleryPages : IGalleryKind
     {
         ["controls"] = ControlsPage.Show,
         ["layout"] = LayoutPage.Show,
+        ["stage"] = StagePage.Show,
         ["texts"] = TextsPage.Show,
     };
 

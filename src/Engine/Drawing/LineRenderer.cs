@@ -54,10 +54,9 @@ public sealed class LineRenderer : Renderer
         var last = to.Z < Nearest ? (from.Z - Nearest) / (from.Z - to.Z) : 1f;
         var way = context.Project(PointAt(last)) - context.Project(PointAt(first));
         var direction = Maths.Normalise(new Vector2(way.X, way.Y));
-        var side = new Vector2(-direction.Y, direction.X);
 
         mesh.Clear();
-        AddCut(context, side, first);
+        AddCut(context, direction, first);
         var pieces = Maths.Same(from.Z, to.Z) ? 1 : PiecesInPerspective;
         for (var (piece, time) = (1, first); piece <= pieces; piece++)
         {
@@ -65,10 +64,10 @@ public sealed class LineRenderer : Renderer
             foreach (var (keyTime, _) in Colors.Keys)
             {
                 if (keyTime > time && keyTime < next)
-                    AddCut(context, side, keyTime);
+                    AddCut(context, direction, keyTime);
             }
 
-            AddCut(context, side, time = next);
+            AddCut(context, direction, time = next);
         }
 
         context.DrawPixels(mesh);
@@ -79,11 +78,15 @@ public sealed class LineRenderer : Renderer
     private Vector3 PointAt(float time) => Vector3.Lerp(Start, End, time);
 
     /// <summary>Adds four corners across the line, the outer two transparent, and joins them to the four before.</summary>
-    private void AddCut(DrawContext context, Vector2 side, float time)
+    private void AddCut(DrawContext context, Vector2 direction, float time)
     {
         var at = context.Project(PointAt(time));
-        var center = new Vector2(at.X, at.Y);
         var half = Width / 2f * context.PixelsPerUnit / at.Z;
+        var side = new Vector2(-direction.Y, direction.X);
+
+        // The ends reach a little beyond their points, so that lines that meet in a corner fill it.
+        var beyond = time switch { 0f => -half, 1f => half, _ => 0f };
+        var center = new Vector2(at.X, at.Y) + direction * beyond;
         var full = MathF.Max(0f, half - 0.5f);
         var color = Colors.Evaluate(time);
         color = color.WithAlpha(color.A * MathF.Min(1f, half * 2f));
