@@ -6,7 +6,7 @@ using static SDL.SDL3;
 namespace Engine.Desktop;
 
 /// <summary>The native window and the surface that its pictures go to.</summary>
-public sealed unsafe class Window : IDisposable
+internal sealed unsafe class Window : IDisposable
 {
     private const int SmallestSide = 320;
 
@@ -45,9 +45,9 @@ public sealed unsafe class Window : IDisposable
 
     public bool IsMinimised => (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
 
-    internal IWindowSurface Surface { get; }
+    public IWindowSurface Surface { get; }
 
-    internal SDL_Window* Handle => handle;
+    public SDL_Window* Handle => handle;
 
     /// <summary>Opens a window that draws with OpenGL, or with the processor where there is none.</summary>
     /// <param name="width">In units that look the same on a coarse and on a fine screen.</param>

@@ -1,3 +1,3 @@
 namespace Engine.Desktop;
 
-public sealed class WindowException(string message) : Exception(message);
+internal sealed class WindowException(string message) : Exception(message);

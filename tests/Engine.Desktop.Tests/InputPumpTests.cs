@@ -1,0 +1,39 @@
+using System.Numerics;
+using Engine.Input;
+using SDL;
+using static SDL.SDL3;
+
+namespace Engine.Desktop.Tests;
+
+public sealed unsafe class InputPumpTests
+{
+    [OpenGLFact]
+    public void What_the_window_reports_arrives_in_pixels_counted_upwards()
+    {
+        Assert.True(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO), SDL_GetError());
+        using var window = Window.Open("test", 640, 480, visible: false);
+        using var runtime = new Runtime();
+        var pump = new InputPump(window, runtime, new DesktopPlatform(window));
+        pump.TakeOverWindow();
+
+        Push(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 3, down = true, x = 10f, y = 20f } });
+        Push(new SDL_Event { wheel = new SDL_MouseWheelEvent { type = SDL_EventType.SDL_EVENT_MOUSE_WHEEL, y = 1f } });
+        Push(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_Z, mod = SDL_Keymod.SDL_KMOD_LCTRL, down = true } });
+        pump.Pump();
+        runtime.Loop.Step(0.01);
+
+        var input = runtime.Input;
+        Assert.Equal(new Vector2(10f, 460f) * window.PixelDensity, input.MousePosition);
+        Assert.True(input.WasButtonPressed(1));
+        Assert.Equal(1f, input.Wheel.Y);
+        Assert.True(input.WasKeyPressed(Key.Z));
+        Assert.Equal(KeyModifiers.Control, input.Modifiers);
+
+        Push(new SDL_Event { window = new SDL_WindowEvent { type = SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST } });
+        pump.Pump();
+        runtime.Loop.Step(0.01);
+        Assert.False(input.IsKeyDown(Key.Z) || input.IsAnyButtonDown || runtime.Lifecycle.HasFocus);
+    }
+
+    private static void Push(SDL_Event e) => Assert.True(SDL_PushEvent(&e), SDL_GetError());
+}
