@@ -1,0 +1,48 @@
+using System.Text.RegularExpressions;
+
+namespace Engine;
+
+/// <summary>Cuts passwords, tokens and other secrets out of what is about to be written or sent as a log.</summary>
+/// <remarks>Where a text leaves open how far a secret reaches, more is cut rather than less.</remarks>
+public static partial class LogRedactor
+{
+    private const string Cut = "***";
+    private const string SecretWord = "(?:password|passwd|pwd|token|secret|credential|api[_-]?key)";
+
+    public static string Clean(string text)
+    {
+        text = JsonMember().Replace(text, "${name}" + Cut);
+        text = PrintedMember().Replace(text, "${name}" + Cut);
+        text = Assignment().Replace(text, "${name}" + Cut);
+        text = Authorization().Replace(text, "${name}" + Cut);
+        text = SignedToken().Replace(text, Cut);
+        return AddressLogin().Replace(text, Cut);
+    }
+
+    /// <summary>A member of JSON. Where that stands as a text in other JSON, its quotes have backslashes.</summary>
+    [GeneratedRegex(
+        @"(?<name>" + SecretWord + @"[^""\\]{0,40}(?<quote>\\*"")\s*:\s*)(?:\k<quote>.*?(?:(?<!\\)\k<quote>|$)|\[[^\]]*\]?|[^\s,{}\[\]""\\]+)",
+        RegexOptions.IgnoreCase | RegexOptions.Singleline)]
+    private static partial Regex JsonMember();
+
+    /// <summary>A member of a record as its ToString writes it.</summary>
+    [GeneratedRegex(@"(?<name>" + SecretWord + @"\w* = )(?!\w+ \{).*?(?=, \w+ = | \}|$)", RegexOptions.IgnoreCase | RegexOptions.Multiline)]
+    private static partial Regex PrintedMember();
+
+    /// <summary>A form field, a part of an address or a header.</summary>
+    [GeneratedRegex(
+        @"(?<name>" + SecretWord + @"(?:[_-]?(?:s|\d+|hash|value|text|key))?\s*[=:]\s*)(?!\*\*\*|\w+ \{)(?:bearer\s+)?(?:""[^""]*""?|'[^']*'?|[^\s&""']+)",
+        RegexOptions.IgnoreCase)]
+    private static partial Regex Assignment();
+
+    [GeneratedRegex(
+        @"(?<name>\bauthorization[""'\s]*[:=][""'\s]*(?>(?:(?:bearer|basic)\s+)?)|\bbearer\s+)(?!\*\*\*)[\w.~+/=-]{6,}",
+        RegexOptions.IgnoreCase)]
+    private static partial Regex Authorization();
+
+    [GeneratedRegex(@"\beyJ[\w-]{6,}\.[\w-]*(?:\.[\w-]*)*")]
+    private static partial Regex SignedToken();
+
+    [GeneratedRegex(@"(?<=://)[^/\s@?#]+(?=@)")]
+    private static partial Regex AddressLogin();
+}

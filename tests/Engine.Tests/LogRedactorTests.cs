@@ -1,0 +1,29 @@
+namespace Engine.Tests;
+
+public sealed class LogRedactorTests
+{
+    [Theory]
+    [InlineData("""{"name":"anna","Password":"pa\"ss, 1","age":9}""", """{"name":"anna","Password":***,"age":9}""")]
+    [InlineData("""body: {\"refreshToken\":\"abc\",\"id\":1}""", """body: {\"refreshToken\":***,\"id\":1}""")]
+    [InlineData("""{"tokens":["a","b"],"clientSecret" : 12}""", """{"tokens":***,"clientSecret" : ***}""")]
+    [InlineData("""{"password":"cut off in the mid""", """{"password":***""")]
+    [InlineData("https://host/login?access_token=a.b-c&page=2", "https://host/login?access_token=***&page=2")]
+    [InlineData("grant_type=password&client_secret=x%20y", "grant_type=password&client_secret=***")]
+    [InlineData("Login { Id = 3, Password = two words, Token = Info { AccessToken = x } }", "Login { Id = 3, Password = ***, Token = Info { AccessToken = *** } }")]
+    [InlineData("Authorization: Bearer abc.def==", "Authorization: Bearer ***")]
+    [InlineData("refused eyJhbGciOi.eyJzdWIi.c2ln for anna", "refused *** for anna")]
+    [InlineData("http://anna:hidden@host/x", "http://***@host/x")]
+    public void Secrets_are_cut_out_in_every_form_that_a_log_has_them(string text, string clean)
+    {
+        Assert.Equal(clean, LogRedactor.Clean(text));
+        Assert.Equal(clean, LogRedactor.Clean(clean));
+    }
+
+    [Theory]
+    [InlineData("SecurityTokenExpiredException: Lifetime validation failed")]
+    [InlineData("   at Zephra.Net.TokenService.Send(CancellationToken token) in /src/GetToken.cs:line 12")]
+    [InlineData("GetToken.cs:12 at Send ()")]
+    [InlineData("""{"error":"invalid_token","code":401}""")]
+    [InlineData("Authorization failed, the password is too short")]
+    public void What_only_speaks_of_secrets_stays(string text) => Assert.Equal(text, LogRedactor.Clean(text));
+}
