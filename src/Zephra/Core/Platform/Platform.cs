@@ -1,0 +1,10 @@
+namespace Zephra.Core;
+
+public static class Platform
+{
+    /// <summary>This machine's kind, as the backend and the analytics know it.</summary>
+    public static string OSName => App.Platform.Name;
+
+    /// <summary>Whether the program comes from a store that has its newest version.</summary>
+    public static bool SupportsForceUpdate() => OSName is "android" or "ios";
+}

@@ -1,0 +1,15 @@
+namespace Zephra.Core;
+
+/// <summary>A component that an <see cref="ObjectPool{T}"/> uses again and again.</summary>
+public interface IPooledObject
+{
+    void OnCreated();
+
+    void OnBeforeDestroy();
+
+    void OnGet();
+
+    void OnBeforeRelease();
+
+    void SetParent(Transform parent);
+}

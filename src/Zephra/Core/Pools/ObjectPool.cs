@@ -1,0 +1,56 @@
+namespace Zephra.Core;
+
+/// <summary>Keeps objects that are not needed now and gives them out again in place of new ones.</summary>
+/// <param name="parentTransform">Where the objects stand; without it at the root of the scene.</param>
+/// <param name="maxSize">How many idle objects are kept at most.</param>
+public sealed class ObjectPool<TPooledObject>(TPooledObject objectTemplate, Transform? parentTransform, int defaultCapacity = 10, int maxSize = 10_000)
+    : IObjectPool<TPooledObject>
+    where TPooledObject : Component, IPooledObject
+{
+    private readonly Stack<TPooledObject> idle = new(defaultCapacity);
+
+    public TPooledObject Get()
+    {
+        var pooled = TakeIdle() ?? Create();
+        if (parentTransform is not null)
+            pooled.SetParent(parentTransform);
+        pooled.OnGet();
+        return pooled;
+    }
+
+    public void Release(IPooledObject pooledObject)
+    {
+        var pooled = (TPooledObject)pooledObject;
+        if (idle.Contains(pooled))
+            throw new InvalidOperationException($"{pooled} has been released already.");
+
+        pooled.OnBeforeRelease();
+        if (idle.Count < maxSize)
+        {
+            idle.Push(pooled);
+            return;
+        }
+
+        pooled.OnBeforeDestroy();
+        pooled.SceneObject.Destroy();
+    }
+
+    /// <summary>Idle objects may have gone with their scene.</summary>
+    private TPooledObject? TakeIdle()
+    {
+        while (idle.TryPop(out var pooled))
+        {
+            if (pooled.IsAlive())
+                return pooled;
+        }
+
+        return null;
+    }
+
+    private TPooledObject Create()
+    {
+        var created = objectTemplate.Instantiate(parentTransform);
+        created.OnCreated();
+        return created;
+    }
+}

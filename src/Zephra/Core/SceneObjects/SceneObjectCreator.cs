@@ -1,0 +1,49 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.UI;
+
+namespace Zephra.Core;
+
+/// <summary>Makes the cameras and canvases that a UI needs.</summary>
+public static class SceneObjectCreator
+{
+    private const string UICameraTag = "zephra-ui-camera";
+
+    /// <summary>Draws over what other cameras have drawn.</summary>
+    public static Camera CreateCamera(
+        string name, bool orthographic, int cullingMask, Vector3 position, int depth = 0, int size = 6, string? tag = null)
+    {
+        var sceneObject = new SceneObject(name);
+        sceneObject.Transform.Position = position;
+        if (!string.IsNullOrWhiteSpace(tag))
+            sceneObject.Tag = tag;
+
+        var camera = sceneObject.AddComponent<Camera>();
+        camera.IsOrthographic = orthographic;
+        camera.OrthographicSize = size;
+        camera.Mask = cullingMask;
+        camera.Clear = CameraClear.DepthOnly;
+        camera.Background = Color.Black;
+        camera.Depth = depth;
+        return camera;
+    }
+
+    /// <summary>Makes a canvas that a camera shows, on a new object where none is given.</summary>
+    /// <param name="createDependencies">Whether it also gets the scene's UI camera, or a new one.</param>
+    public static Canvas CreateCanvas(SceneObject? canvasObject = null, bool createDependencies = false)
+    {
+        canvasObject ??= new SceneObject("Canvas", rect: true) { Layer = LayerTable.UI };
+        var canvas = canvasObject.AddComponent<Canvas>();
+        if (createDependencies)
+        {
+            canvas.Camera = GetExistingUICameraInScene()
+                ?? CreateCamera("UICamera", true, Constants.UICameraCullingMask, Constants.DefaultCameraPosition, tag: UICameraTag);
+        }
+
+        return canvas;
+    }
+
+    /// <summary>The first camera that sees nothing but the UI.</summary>
+    public static Camera? GetExistingUICameraInScene() =>
+        App.Scenes.FindAll<Camera>().Find(camera => camera.Mask == Constants.UICameraCullingMask);
+}
