@@ -15,6 +15,8 @@ internal sealed record Backend(
 {
     public Faults Faults { get; } = new();
 
+    public ReceivedReports Reports { get; } = new();
+
     /// <summary>The address of the server without a slash at its end, known once it listens.</summary>
     public string Address { get; set; } = "";
 

@@ -1,5 +1,6 @@
 using LocalBackend.Accounts;
 using LocalBackend.Http;
+using LocalBackend.Shops;
 
 namespace LocalBackend;
 
@@ -25,8 +26,26 @@ public sealed class BackendControl
     /// <summary>Lets the next call whose path holds the text fail without being carried out.</summary>
     public void FailOnce(string pathPart = "", int status = 503) => _faults.Order(pathPart, status);
 
+    /// <summary>What clients have sent to the log collector and the analytics services, the latest at the end.</summary>
+    public IReadOnlyCollection<ReceivedReport> Reports => _backend.Reports.All;
+
+    /// <summary>Gives currency, or takes it with a negative amount.</summary>
+    public void Grant(string profileId, string currency, long amount)
+    {
+        var news = _backend.Database.Run(db => Wallets.Change(db, profileId, (currency, amount)));
+        _backend.Notifications.Send(profileId, "balanceChangedEvent", news);
+    }
+
+    public void GrantVip(string profileId, TimeSpan time) =>
+        _backend.Database.Run(db => Memberships.Extend(db, profileId, time, Now));
+
+    /// <param name="type">One of the sanctions that clients know, "muteforminutes" for one.</param>
+    public void Sanction(string profileId, string type, TimeSpan time) =>
+        _backend.Database.Run(db => Sanctions.Impose(db, profileId, type, Now + time));
+
     /// <summary>Makes the access tokens of a player invalid; the refresh token still works.</summary>
-    public void ExpireTokens(string profileId) => _backend.Database.Run(db => Logins.ExpireTokens(db, profileId));
+    public void ExpireTokens(string profileId) =>
+        _backend.Database.Run(db => Logins.ExpireTokens(db, Profiles.Get(db, profileId).LoginId));
 
     /// <summary>Breaks the socket connections of a player.</summary>
     public void DropSockets(string profileId) => _backend.Notifications.Drop(profileId);

@@ -3,7 +3,7 @@ namespace LocalBackend;
 /// <summary>The values that client and backend must agree on; the client's local environment entry holds the same ones.</summary>
 public sealed record BackendSettings
 {
-    public string GameId { get; init; } = "vyx2";
+    public string GameId { get; init; } = "5rov";
 
     public string ClientId { get; init; } = "vyx2-desktop";
 

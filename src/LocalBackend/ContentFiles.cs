@@ -17,6 +17,12 @@ internal sealed class ContentFiles(string folder)
         return path.StartsWith(_root, StringComparison.Ordinal) && File.Exists(path) ? path : null;
     }
 
+    /// <summary>The entries of all JSON lists in a folder, file by file in the order of the names.</summary>
+    public IEnumerable<JObject> Entries(string folder) => Directory.Exists(_root + folder)
+        ? Directory.GetFiles(_root + folder, "*.json").Order(StringComparer.Ordinal)
+            .SelectMany(path => Json(Path.GetRelativePath(_root, path), new JArray()).Cast<JObject>())
+        : [];
+
     /// <summary>A JSON file, or the fallback when the pack has none of that name.</summary>
     public T Json<T>(string relativePath, T fallback) where T : JToken
     {

@@ -35,7 +35,7 @@ internal sealed class TokenSigner
             ["id"] = player.LoginId,
             ["loginName"] = player.LoginName,
             ["name"] = player.LoginName,
-            ["created"] = created.UtcDateTime.ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture),
+            ["created"] = created.UtcDateTime.ToString("o", CultureInfo.InvariantCulture),
             ["isGuest"] = player.IsGuest,
             ["profileId"] = player.ProfileId,
             [StampClaim] = stamp,

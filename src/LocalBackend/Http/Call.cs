@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using LocalBackend.Accounts;
 using LocalBackend.Storage;
@@ -63,14 +64,18 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
         var start = (long)(page - 1) * size;
 
         var reply = Reply.Json(new JArray(all.Skip((int)Math.Min(start, all.Count)).Take(size).Select(write)));
-        return start + size < all.Count
-            ? reply.With("Link", $"<{request.Scheme}://{request.Host}{request.Path}?page={page + 1}&pageSize={size}>; rel=\"next\"")
-            : reply;
+        return start + size < all.Count ? reply.With("Link", $"<{AddressOfPage(page + 1)}>; rel=\"next\"") : reply;
     }
 
     /// <summary>Tells a player something once the changes of this call are stored.</summary>
     public void Notify(string profileId, string eventName, JObject payload) =>
         _notifications.Add(notifications => notifications.Send(profileId, eventName, payload));
+
+    private string AddressOfPage(int page)
+    {
+        var query = request.Query.Where(pair => pair.Key is not ("page" or "")).Append(new("page", page.ToString(CultureInfo.InvariantCulture)));
+        return $"{request.Scheme}://{request.Host}{request.Path}{QueryString.Create(query)}";
+    }
 
     public void SendNotifications(Notifications notifications) => _notifications.ForEach(send => send(notifications));
 }

@@ -21,6 +21,7 @@ internal sealed class CallHandler(Backend backend, Faults faults)
             {
                 var player = Sender(request, db);
                 CheckAccess(request, access, player);
+                CheckGame(request);
                 var call = new Call(request, body, db, player);
                 return (answer(call), call);
             });
@@ -59,6 +60,12 @@ internal sealed class CallHandler(Backend backend, Faults faults)
             throw new Refusal(403, "forbidden");
 
         bool IsOther(string name, string own) => request.RouteValues[name] is string id && id != own;
+    }
+
+    private void CheckGame(HttpRequest request)
+    {
+        if (request.RouteValues["gameId"] is string gameId && gameId != backend.Settings.GameId)
+            throw Refusal.NotFound("gameNotFound");
     }
 
     private static async Task<byte[]?> ReadBody(HttpRequest request, int limit)

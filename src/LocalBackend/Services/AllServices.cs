@@ -1,4 +1,6 @@
+using LocalBackend.Accounts;
 using LocalBackend.Http;
+using LocalBackend.Shops;
 
 namespace LocalBackend.Services;
 
@@ -7,13 +9,46 @@ internal static class AllServices
 {
     public static IReadOnlyCollection<IService> Create(Backend backend)
     {
+        var names = new NameRules(backend.Content);
+        var catalogue = new Catalogue(backend.Content, backend.Settings.GameId);
+        var inventory = new Inventory(catalogue);
+        var wallets = new Wallets(backend.Content);
+
         var assets = new AssetArchive(backend.Content.Find("assets.zip"));
+
         List<IService> services =
         [
             new Assets(assets),
+            new Client(backend),
+            new CuratedContentItemTemplates(catalogue),
+            new EdgeLogins(backend, names, wallets),
+            new EdgeProfile(backend),
+            new EdgeRelationships(backend),
+            new Experience(new Levels(backend.Content)),
+            new FederationGateway(backend),
+            new GameMetadata(backend),
+            new GeoIp(),
+            new LoginIdentity(backend),
             new MatchMaker(backend),
+            new News(backend),
+            new Offers(backend),
             new PresenceService(backend),
+            new ProfileAttributes(),
+            new ProfileGeneratedContent(backend),
+            new ProfileIdentity(names),
+            new ProfileInventory(inventory),
+            new ProfileMemberships(),
+            new ProfileModerationSanctions(backend),
+            new ProfileModerationText(),
+            new ProfileWallet(wallets),
+            new Quests(backend),
+            new RemoteConfiguration(backend),
+            new ShopInventory(backend, catalogue),
+            new ShopPurchase(backend, catalogue, inventory),
+            new UgcCdn(),
             new Vyx2StaticCdn(assets),
+            new ZephraResources(backend),
+            .. ReportSink.All(backend.Reports),
         ];
         return [.. services, new Discovery(backend, services)];
     }

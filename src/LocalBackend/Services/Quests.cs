@@ -1,0 +1,12 @@
+using LocalBackend.Http;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Services;
+
+internal sealed class Quests(Backend backend) : IService
+{
+    public string Id => "quests";
+
+    public void Map(Routes routes) => routes.Get("/v2/metadata/seasonalquests/{gameId}", Access.Player, _ =>
+        Reply.Json(backend.Content.Json("seed/seasonal-events.json", new JObject { ["base"] = new JArray(), ["conversationsPages"] = new JArray() })));
+}

@@ -1,0 +1,62 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Shops;
+
+/// <summary>All shops, items and prices, as the seed files of the content pack tell them.</summary>
+internal sealed class Catalogue
+{
+    private const string FreeTag = "free";
+    private const string VipTag = "vip";
+    private const string HardCurrencyTag = "diamond";
+
+    private readonly Dictionary<string, Item> _items = [];
+    private readonly Dictionary<string, Listing> _listings = [];
+
+    public Catalogue(ContentFiles content, string gameId)
+    {
+        var tags = content.Json("seed/tags.json", new JObject()).Properties().ToDictionary(tag => tag.Name, tag => new Tag((string)tag.Value!, tag.Name));
+        Shops = [.. content.Json("seed/shops.json", new JArray()).Select(shop => new Shop((string)shop["id"]!, (string)shop["lookUpId"]!))];
+
+        foreach (var seed in content.Entries("seed/items"))
+        {
+            var offers = seed["sold"]?.Cast<JObject>().ToArray() ?? [];
+            var names = seed["tags"]!.Values<string>().Concat(offers.SelectMany(TagsOf)).Distinct();
+            var item = new Item(seed, names.Select(name => tags[name!]), gameId);
+            _items.Add(item.Id, item);
+
+            foreach (var offer in offers)
+            {
+                var listing = Read(offer, item);
+                _listings.Add(listing.Id, listing);
+            }
+        }
+    }
+
+    public IReadOnlyList<Shop> Shops { get; }
+
+    public Item? Item(string id) => _items.GetValueOrDefault(id);
+
+    public Listing? Listing(string id) => _listings.GetValueOrDefault(id);
+
+    public IEnumerable<Listing> ListingsOf(string shopId) => _listings.Values.Where(listing => listing.Shop.Id == shopId);
+
+    private Listing Read(JObject offer, Item item)
+    {
+        var shop = Shops.Single(shop => shop.LookUpId == (string?)offer["shop"]);
+        var currency = offer.ContainsKey("hard") ? "hard" : "soft";
+        return new Listing(shop, item, currency, (int?)offer[currency] ?? 0, (int?)offer["was"], IsVip(offer));
+    }
+
+    /// <summary>Clients mark free, members' and diamond items by tags, so these follow from the price.</summary>
+    private static IEnumerable<string> TagsOf(JObject offer)
+    {
+        if (IsVip(offer))
+            yield return VipTag;
+        if (offer.ContainsKey("hard"))
+            yield return HardCurrencyTag;
+        else if (!offer.ContainsKey("soft"))
+            yield return FreeTag;
+    }
+
+    private static bool IsVip(JObject offer) => (bool?)offer["vip"] ?? false;
+}

@@ -1,0 +1,53 @@
+using LocalBackend.Storage;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Shops;
+
+internal sealed record InventoryEntry(string Id, Item Item, long? Count, DateTimeOffset Added, JObject AdditionalData)
+{
+    public JObject ToJson() => new()
+    {
+        ["id"] = Id,
+        ["objectId"] = Item.Id,
+        ["objectSource"] = Item.Source,
+        ["count"] = Count,
+        ["tags"] = Item.TagsToJson(),
+        ["metadata"] = new JObject { ["Added"] = Added.UtcDateTime },
+        ["additionalData"] = AdditionalData,
+    };
+}
+
+/// <summary>What players own besides currency.</summary>
+internal sealed class Inventory(Catalogue catalogue)
+{
+    /// <summary>Entries whose item has left the catalogue are kept, but not shown.</summary>
+    public List<InventoryEntry> Of(Transaction db, string profileId) =>
+    [
+        .. db.All(
+            $"select id, item_id, count, added, additional_data from inventory where profile_id = {profileId} order by added, id",
+            row => catalogue.Item(row.GetString(1)) is { } item
+                ? new InventoryEntry(row.GetString(0), item, row.IsDBNull(2) ? null : row.GetInt64(2), row.Time(3), StoredJson.Read(row.GetString(4)))
+                : null).OfType<InventoryEntry>(),
+    ];
+
+    public static bool Owns(Transaction db, string profileId, Item item) =>
+        db.Number($"select count(*) from inventory where profile_id = {profileId} and item_id = {item.Id}") > 0;
+
+    /// <summary>Adds an entry, or one more to the entry of a consumable that the player holds already.</summary>
+    public InventoryEntry Add(Transaction db, string profileId, Item item, JObject additionalData, DateTimeOffset now)
+    {
+        if (item.IsConsumable && Of(db, profileId).Find(held => held.Item == item) is { } entry)
+        {
+            db.Execute($"update inventory set count = count + 1 where id = {entry.Id}");
+            return entry with { Count = entry.Count + 1 };
+        }
+
+        var added = new InventoryEntry(Ids.New(), item, item.IsConsumable ? 1 : null, now, additionalData);
+        db.Execute($"""
+            insert into inventory (id, profile_id, item_id, count, added, additional_data)
+            values ({added.Id}, {profileId}, {item.Id}, {added.Count}, {now}, {additionalData.ToString(Formatting.None)})
+            """);
+        return added;
+    }
+}

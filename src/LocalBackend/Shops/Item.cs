@@ -1,0 +1,75 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Shops;
+
+/// <summary>Something that players can own. Its id is also the key of its art, and in capitals that of its name.</summary>
+internal sealed class Item
+{
+    public const string Source = "curatedcontentitemtemplates";
+
+    private readonly JArray _tags;
+    private readonly JObject _additionalData;
+
+    public Item(JObject seed, IEnumerable<Tag> tags, string gameId)
+    {
+        Id = (string)seed["id"]!;
+        IsConsumable = (bool?)seed["consumable"] ?? false;
+        Tags = [.. tags];
+        _tags = new JArray(Tags.Select(tag => tag.ToJson(gameId)));
+
+        var colors = string.Join(',', seed["colors"]?.Values<string>().Select(color => color!.ToUpperInvariant() + "FF") ?? []);
+        var gameData = new JObject { ["Type"] = seed["type"] };
+        if (seed["data"] is JObject more)
+            gameData.Merge(more);
+        if ((bool?)seed["isBodyColor"] ?? false)
+        {
+            gameData["AvatarProperty"] = seed["type"];
+            gameData["Colors"] = colors;
+        }
+
+        _additionalData = new JObject
+        {
+            ["ZephraData"] = new JObject { ["Snapshot"] = $"{Id}_preview", ["DefaultColors"] = colors },
+            ["GameData"] = gameData,
+        };
+    }
+
+    public string Id { get; }
+
+    public bool IsConsumable { get; }
+
+    public IReadOnlyList<Tag> Tags { get; }
+
+    private string NameKey => $"VYX2_ITEM_{Id.ToUpperInvariant()}";
+
+    public bool HasTags(IEnumerable<string> ids) => ids.All(id => Tags.Any(tag => tag.Id == id));
+
+    public JObject ToTemplate() => new()
+    {
+        ["Id"] = Id,
+        ["LookUpId"] = Id,
+        ["Tags"] = _tags,
+        ["Created"] = DateTime.UnixEpoch,
+        ["Modified"] = DateTime.UnixEpoch,
+        ["NameResourceIdentifier"] = NameKey,
+        ["GraphicsResourceIdentifier"] = Id,
+        ["AdditionalData"] = _additionalData,
+    };
+
+    public JObject ToShopItem(string shopItemId) => new()
+    {
+        ["Id"] = shopItemId,
+        ["ObjectId"] = Id,
+        ["ObjectSource"] = Source,
+        ["LookUpId"] = Id,
+        ["Type"] = IsConsumable ? "consumable" : "item",
+        ["SinglePurchase"] = !IsConsumable,
+        ["Tags"] = _tags,
+        ["resourceIdentifiers"] = new JArray(
+            new JObject { ["Key"] = NameKey, ["Type"] = "name" },
+            new JObject { ["Key"] = Id, ["Type"] = "graphics" }),
+        ["AdditionalData"] = _additionalData,
+    };
+
+    public JArray TagsToJson() => _tags;
+}

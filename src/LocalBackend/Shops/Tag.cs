@@ -1,0 +1,21 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Shops;
+
+/// <summary>A mark on items; the client knows many of them by their number.</summary>
+internal sealed record Tag(string Id, string Name)
+{
+    public string LabelKey => $"VYX2_TAG_{Name.ToUpperInvariant()}";
+
+    public JObject ToJson(string gameId) => new()
+    {
+        ["Id"] = Id,
+        ["LookupId"] = Name,
+        ["GameId"] = gameId,
+        ["Type"] = "category",
+        ["Hidden"] = false,
+        ["resourceIdentifiers"] = new JArray(
+            new JObject { ["Key"] = LabelKey, ["Type"] = "label" },
+            new JObject { ["Key"] = $"tag_{Name}", ["Type"] = "graphics" }),
+    };
+}

@@ -1,0 +1,49 @@
+using LocalBackend.Http;
+using LocalBackend.Storage;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Shops;
+
+/// <summary>What players own in each currency.</summary>
+internal sealed class Wallets(ContentFiles content)
+{
+    private readonly JObject _seed = content.Json("seed/wallet.json", new JObject());
+
+    public void Welcome(Transaction db, string profileId)
+    {
+        foreach (var (currency, amount) in _seed["start"] as JObject ?? [])
+            Change(db, profileId, (currency, (long)amount!));
+    }
+
+    public static JObject Balance(Transaction db, string profileId) => new()
+    {
+        ["available"] = new JArray(db.All(
+            $"select currency, amount from balances where profile_id = {profileId} order by currency desc",
+            row => new JObject { ["currency"] = row.GetString(0), ["count"] = row.GetInt64(1) })),
+    };
+
+    /// <summary>
+    /// Changes several balances together and gives the news for the player's sockets; refuses when one would fall below zero.
+    /// </summary>
+    public static JObject Change(Transaction db, string profileId, params IEnumerable<(string Currency, long Delta)> changes)
+    {
+        var news = new JArray();
+        foreach (var (currency, delta) in changes.Where(change => change.Delta != 0))
+        {
+            var total = db.Number($"select amount from balances where profile_id = {profileId} and currency = {currency}") + delta;
+            if (total < 0)
+                throw new Refusal(402, "notEnoughCurrency");
+
+            db.Execute($"insert or replace into balances values ({profileId}, {currency}, {total})");
+            news.Add(new JObject { ["Currency"] = currency, ["Total"] = total, ["Delta"] = delta });
+        }
+
+        return new JObject { ["balanceChanges"] = news };
+    }
+
+    /// <summary>What an amount of one currency costs in another, or none when the two are not exchanged.</summary>
+    public long? Cost(string from, string to, long amount) =>
+        _seed["exchanges"]?.FirstOrDefault(exchange => (string?)exchange["from"] == from && (string?)exchange["to"] == to) is { } exchange
+            ? (long)Math.Ceiling(amount / (decimal)exchange["received"]!)
+            : null;
+}

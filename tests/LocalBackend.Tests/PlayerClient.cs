@@ -1,0 +1,161 @@
+using System.Net.Http.Headers;
+using System.Security.Cryptography;
+using System.Text;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests;
+
+/// <summary>A player's program: finds the services by discovery and speaks to them as the game does.</summary>
+internal sealed class PlayerClient : IDisposable
+{
+    private readonly HttpClient _http = new();
+    private readonly LocalBackendServer _server;
+    private readonly Dictionary<string, string> _services;
+
+    private PlayerClient(LocalBackendServer server, Dictionary<string, string> services)
+    {
+        _server = server;
+        _services = services;
+    }
+
+    public string LoginId { get; private set; } = "";
+
+    public string ProfileId { get; private set; } = "";
+
+    public string AccessToken { get; set; } = "";
+
+    public string RefreshToken { get; private set; } = "";
+
+    public string Game => $"/profiles/{ProfileId}/games/{_server.Settings.GameId}";
+
+    public static async Task<PlayerClient> Connect(LocalBackendServer server)
+    {
+        using var http = new HttpClient();
+        var document = JObject.Parse(await http.GetStringAsync($"{server.Address}/discovery/eu.json"));
+        return new PlayerClient(server, document["Services"]!.ToDictionary(entry => (string)entry["Id"]!, entry => (string)entry["Endpoint"]!));
+    }
+
+    /// <summary>A new guest who is signed in.</summary>
+    public static async Task<PlayerClient> Guest(LocalBackendServer server, string name)
+    {
+        var client = await Connect(server);
+        var answer = await client.SignUp(name, "secret");
+        Assert.True((bool)answer["success"]!, answer.ToString());
+        await client.LogIn($"GB|{name}", "secret");
+        return client;
+    }
+
+    public async Task<JToken> SignUp(string name, string password, string? salt = null, string region = "GB")
+    {
+        var game = _server.Settings.GameId;
+        var checksum = HMACSHA256.HashData(
+            Encoding.UTF8.GetBytes(salt ?? _server.Settings.UserCreationSalt), Encoding.UTF8.GetBytes($"{game}{region}{password}{name}true"));
+        var data = await Query("edgelogins", "mutation create ($loginName: String!) {createLoginProfile {success}}", new JObject
+        {
+            ["checksum"] = Convert.ToHexStringLower(checksum),
+            ["loginName"] = name,
+            ["password"] = password,
+            ["gameId"] = game,
+            ["isGuest"] = true,
+            ["countryCode"] = region,
+            ["recaptchaV3Token"] = "",
+        });
+        return data["createLoginProfile"]!;
+    }
+
+    public async Task LogIn(string loginName, string password)
+    {
+        var answer = await PasswordGrant(loginName, password);
+        Assert.Equal(200, answer.Status);
+        await Use(answer.Json);
+    }
+
+    public Task<Answer> PasswordGrant(string loginName, string password) => Token(new()
+    {
+        ["client_id"] = _server.Settings.ClientId,
+        ["client_secret"] = _server.Settings.ClientSecret,
+        ["grant_type"] = "password",
+        ["scope"] = "openid zephra offline_access",
+        ["username"] = loginName,
+        ["password"] = password,
+        ["acr_values"] = $"gameId:{_server.Settings.GameId}",
+    });
+
+    public async Task<Answer> RefreshGrant(string? refreshToken = null, string? profileId = null, string? clientSecret = null)
+    {
+        var client = Convert.ToBase64String(Encoding.UTF8.GetBytes($"{_server.Settings.ClientId}:{clientSecret ?? _server.Settings.ClientSecret}"));
+        var answer = await Token(new()
+        {
+            ["grant_type"] = "refresh_token",
+            ["refresh_token"] = refreshToken ?? RefreshToken,
+            ["acr_values"] = $"gameId:{_server.Settings.GameId} profileId:{profileId ?? ProfileId}",
+        }, new AuthenticationHeaderValue("Basic", client));
+        if (answer.Status == 200)
+            Remember(answer.Json);
+        return answer;
+    }
+
+    public Task<Answer> Get(string service, string path) => Send(HttpMethod.Get, service, path);
+
+    public Task<Answer> Post(string service, string path, JToken body) => Send(HttpMethod.Post, service, path, Json(body.ToString()));
+
+    public Task<Answer> Put(string service, string path, JToken body) => Send(HttpMethod.Put, service, path, Json(body.ToString()));
+
+    public static StringContent Json(string body) => new(body, Encoding.UTF8, "application/json");
+
+    /// <summary>The variables travel as text inside the body, as most of the game's queries send them.</summary>
+    public async Task<JToken> Query(string service, string query, JObject variables)
+    {
+        var answer = await Post(service, "/graphql", new JObject { ["query"] = query, ["variables"] = variables.ToString() });
+        Assert.Equal(200, answer.Status);
+        return answer.Json["data"]!;
+    }
+
+    public async Task<JToken> Persisted(string id, JObject? variables = null)
+    {
+        var answer = await Post("federationgateway", "/graphql", new JObject { ["id"] = id, ["variables"] = variables ?? (JToken)"" });
+        Assert.Equal(200, answer.Status);
+        return answer.Json["data"]!;
+    }
+
+    public async Task<Answer> Send(HttpMethod method, string service, string path, HttpContent? body = null)
+    {
+        using var request = new HttpRequestMessage(method, _services[service] + path) { Content = body };
+        if (AccessToken.Length > 0)
+            request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", AccessToken);
+        return await Answer.Of(await _http.SendAsync(request));
+    }
+
+    public void Dispose() => _http.Dispose();
+
+    /// <summary>A password opens the login; the profile has to be chosen after it.</summary>
+    private async Task Use(JToken tokens)
+    {
+        Remember(tokens);
+        var claims = Claims(AccessToken);
+        LoginId = (string)claims["id"]!;
+        var profiles = await Get("profileidentity", $"/v1/logins/{LoginId}/profiles?&pageSize=100&page=1");
+        ProfileId = (string)profiles.Json[0]!["id"]!;
+        Assert.Equal(200, (await RefreshGrant()).Status);
+    }
+
+    private void Remember(JToken tokens)
+    {
+        AccessToken = (string)tokens["access_token"]!;
+        RefreshToken = (string)tokens["refresh_token"]!;
+    }
+
+    public static JObject Claims(string token)
+    {
+        var payload = token.Split('.')[1].Replace('-', '+').Replace('_', '/');
+        return JObject.Parse(Encoding.UTF8.GetString(Convert.FromBase64String(payload.PadRight((payload.Length + 3) / 4 * 4, '='))));
+    }
+
+    private async Task<Answer> Token(Dictionary<string, string> form, AuthenticationHeaderValue? client = null)
+    {
+        var configuration = await Answer.Of(await _http.GetAsync(_services["loginidentity"] + "/.well-known/openid-configuration"));
+        using var request = new HttpRequestMessage(HttpMethod.Post, (string)configuration.Json["token_endpoint"]!) { Content = new FormUrlEncodedContent(form) };
+        request.Headers.Authorization = client;
+        return await Answer.Of(await _http.SendAsync(request));
+    }
+}
