@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using LocalBackend;
 
 if (!CommandLine.TryParse(args, out var options, out var problem))
@@ -7,15 +8,34 @@ if (!CommandLine.TryParse(args, out var options, out var problem))
     return 2;
 }
 
-await using var server = await LocalBackendServer.StartAsync(options);
+await using var server = await Start(options);
+if (server is null)
+    return 1;
+
 Console.WriteLine($"The backend listens at {server.Address} and keeps its state in {server.DataFolder}. Ctrl+C ends it.");
 
-var end = new TaskCompletionSource();
-Console.CancelKeyPress += (_, press) =>
-{
-    press.Cancel = true;
-    end.TrySetResult();
-};
-AppDomain.CurrentDomain.ProcessExit += (_, _) => end.TrySetResult();
+var end = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
 await end.Task;
 return 0;
+
+static async Task<LocalBackendServer?> Start(LocalBackendOptions options)
+{
+    try
+    {
+        return await LocalBackendServer.StartAsync(options);
+    }
+    catch (IOException problem)
+    {
+        Console.Error.WriteLine(problem.Message);
+        return null;
+    }
+}
+
+// The runtime would end the process at once, with the last changes half written.
+void End(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    end.TrySetResult();
+}

@@ -6,10 +6,14 @@ namespace LocalBackend.Services;
 /// <summary>The documents that tell a client where each service lives, one for each region.</summary>
 internal sealed class Discovery(Backend backend, IReadOnlyCollection<IService> services) : IService
 {
-    /// <summary>Known to the client but not built: they have an address, and it answers 404.</summary>
-    private static readonly string[] NotBuilt =
+    /// <summary>Clients look all of these up; one that is not built has an address too, and it answers 404.</summary>
+    private static readonly string[] KnownToClients =
     [
-        "androidvyx2storelink", "boss", "comments", "content", "gameedge", "iosvyx2storelink", "profileprogression", "space",
+        "androidvyx2storelink", "boss", "comments", "competitions", "content", "edgecomments", "edgegifts", "edgehighscores",
+        "edgeredeemcodes", "edgereports", "edgeugc", "emailvalidation", "gameedge", "gamefeedback", "gamemessaging", "iosvyx2storelink",
+        "logincalendar", "payments", "paymentsapi", "paymentsubscriptions", "pets", "profileachievements", "profilecollects",
+        "profilegreetings", "profileprogression", "profilereactions", "profilerelationships", "profileviews", "pushnotifications",
+        "space", "timelimitedrewards",
     ];
 
     public string Id => "discovery";
@@ -24,7 +28,7 @@ internal sealed class Discovery(Backend backend, IReadOnlyCollection<IService> s
     {
         ["Services"] = new JArray(
             services.Select(service => Entry(service.Id, service.Endpoint(backend.Address)))
-                .Concat(NotBuilt.Select(id => Entry(id, backend.AddressOf(id))))),
+                .Concat(KnownToClients.Except(services.Select(service => service.Id)).Select(id => Entry(id, backend.AddressOf(id))))),
     });
 
     private static JObject Entry(string id, string endpoint) => new() { ["Id"] = id, ["Endpoint"] = endpoint };
