@@ -1,0 +1,73 @@
+using System.Globalization;
+using Zephra.Localisation;
+
+namespace Zephra.Core;
+
+/// <summary>Dates and times as the player reads them, in the language and the forms of his country.</summary>
+public static class DateFormat
+{
+    private static ILocalizationManager Localization => ServiceLocator.GetInstance<ILocalizationManager>();
+
+    public static CultureInfo GetCultureInfo() => Localization.FormattingCulture;
+
+    public static string LocalizeDayOfWeek(DateTime date) => Format(date, "dddd");
+
+    /// <summary>The month's name as it stands alone, not as it stands beside a day.</summary>
+    public static string LocalizeMonthOfYear(int month) => LocalizeMonthOfYear(new DateTime(1989, month, 25));
+
+    public static string LocalizeMonthOfYear(DateTime date) => Format(date, "MMMM");
+
+    public static string LocalizeYearMonthPattern(DateTime date) => Format(date, "Y");
+
+    public static string LocalizeMonthDayPattern(DateTime date) => Format(date, "M");
+
+    /// <summary>The time for today, the weekday for the last week, and the date before that. A date without a zone is UTC.</summary>
+    public static string GetFormattedTimeDiffString(DateTime date)
+    {
+        date = date.ToLocalTime();
+        var now = App.Clock.UtcNow.ToLocalTime();
+        var days = (now - date).Days;
+        if (date.Date == now.Date)
+            return $"{date.Hour:00}:{date.Minute:00}";
+        if (days < 7)
+            return LocalizeDayOfWeek(date);
+
+        var dayAndMonth = $"{date.Day} {LocalizeMonthOfYear(date)}";
+        return days < 365 ? dayAndMonth : $"{dayAndMonth} {date.Year}";
+    }
+
+    /// <summary>Says how long ago something was. A date without a zone is local.</summary>
+    public static string GetLocalizedReadableTimeSpan(DateTime writeDateTime) =>
+        GetLocalizedReadableTimeSpan(writeDateTime.ToUniversalTime(), App.Clock.UtcNow);
+
+    public static string GetLocalizedReadableTimeSpan(DateTime writeDateTime, DateTime readDateTime)
+    {
+        var years = readDateTime.Year - writeDateTime.Year;
+        if (years > 1 || (years == 1 && readDateTime.Month >= writeDateTime.Month))
+            return LocalizeYearMonthPattern(writeDateTime);
+
+        var span = readDateTime - writeDateTime;
+        var months = span.Days > 30 ? years * 12 + readDateTime.Month - writeDateTime.Month : 0;
+        return (months, span.Days, span.Hours, span.Minutes) switch
+        {
+            ( > 1, _, _, _) => Ago("ZEP_DATETIME_{0}_MONTHS_AGO", months),
+            (1, _, _, _) => Localization.Translate("ZEP_DATETIME_ONE_MONTH"),
+            (_, > 1, _, _) => Ago("ZEP_DATETIME_{0}_DAYS_AGO", span.Days),
+            (_, 1, _, _) => Localization.Translate("ZEP_DATETIME_ONE_DAY"),
+            (_, _, > 1, _) => Ago("ZEP_DATETIME_{0}_HOURS_AGO", span.Hours),
+            (_, _, 1, _) => Localization.Translate("ZEP_DATETIME_ONE_HOUR"),
+            (_, _, _, > 1) => Ago("ZEP_DATETIME_{0}_MINUTES_AGO", span.Minutes),
+            (_, _, _, 1) => Localization.Translate("ZEP_DATETIME_ONE_MINUTE"),
+            _ => Localization.Translate("ZEP_DATETIME_JUST_NOW"),
+        };
+    }
+
+    /// <summary>A date without a zone is local.</summary>
+    public static double ConvertToUnixTimestampMilliseconds(DateTime date) =>
+        Math.Floor((date.ToUniversalTime() - DateTime.UnixEpoch).TotalMilliseconds);
+
+    private static string Format(DateTime date, string format) => StringFormat.UppercaseFirst(date.ToString(format, GetCultureInfo()));
+
+    private static string Ago(string key, int count) =>
+        Localization.Translate(key).Replace("{0}", count.ToString(CultureInfo.InvariantCulture));
+}
