@@ -1,6 +1,7 @@
 using LocalBackend.Accounts;
 using LocalBackend.Http;
 using LocalBackend.Shops;
+using Newtonsoft.Json.Linq;
 
 namespace LocalBackend;
 
@@ -42,6 +43,21 @@ public sealed class BackendControl
     /// <param name="type">One of the sanctions that clients know, "muteforminutes" for one.</param>
     public void Sanction(string profileId, string type, TimeSpan time) =>
         _backend.Database.Run(db => Sanctions.Impose(db, profileId, type, Now + time));
+
+    /// <summary>Does what the parent of a child would do with the mail that nobody sends here.</summary>
+    public void AcceptTermsAsParent(string profileId)
+    {
+        _backend.Database.Run(db =>
+        {
+            var login = Logins.Find(db, Profiles.Get(db, profileId).LoginId)!;
+            var state = LegalState.Of(db, login, Now);
+            if (state.ParentEmail is null)
+                throw new InvalidOperationException($"The parent was not asked; the player is at the step {state.NextStep}.");
+
+            (state with { AcceptedBy = TermsAcceptance.Parent }).Save(db, login.Id);
+        });
+        _backend.Notifications.Send(profileId, "acceptedTermsAndConditionsEvent", new JObject { ["AcceptanceType"] = "ParentAcceptance" });
+    }
 
     /// <summary>Makes the access tokens of a player invalid; the refresh token still works.</summary>
     public void ExpireTokens(string profileId) =>

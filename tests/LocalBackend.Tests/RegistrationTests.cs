@@ -51,6 +51,14 @@ public sealed class RegistrationTests
 
         await client.Persisted("PrivacySubmitParentEmail", new JObject { ["parentEmail"] = "parent@example.org" });
         Assert.Equal(("REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED_BY_PARENT", "No"), await State(client));
+
+        await client.Query("edgelogins", Update, Registration(client, "anna", "secret", "better secret"));
+        server.Control.AcceptTermsAsParent(client.ProfileId);
+        Assert.Equal(("COMPLETED", "Yes"), await State(client));
+
+        server.Control.AdvanceClock(TimeSpan.FromDays(6 * 365));
+        await client.LogIn("GB|anna", "better secret");
+        Assert.Equal(("REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED_NOW_OF_AGE", "No"), await State(client));
     }
 
     [Fact]

@@ -73,7 +73,7 @@ internal sealed class FederationGateway(Backend backend) : IService
             ? state with { ParentEmail = call.Text("parentEmail") }
             : null;
 
-    private static LegalState? AcceptTerms(GraphQlCall call, LegalState state) => state.IsOverage ? state with { AcceptedTerms = true } : null;
+    private static LegalState? AcceptTerms(GraphQlCall call, LegalState state) => state.IsOverage ? state with { AcceptedBy = TermsAcceptance.Player } : null;
 
     private static JObject Write(Login login, LegalState state) => new()
     {
