@@ -44,6 +44,27 @@ public sealed class ParticleTests : IDisposable
         Assert.Equal(0, system.ParticleCount);
     }
 
+    [Fact]
+    public void Content_describes_a_system_and_its_ranges()
+    {
+        using var content = new TemporaryContent();
+        content.Write("art/star.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='8' height='8'/>");
+        content.Write("templates/stars.json", """
+            { "components": [{ "type": "ParticleSystem", "fields": {
+              "sprites": ["art/star"], "loops": false, "duration": 0.5, "rate": 0, "bursts": [{ "time": 0, "count": 30 }],
+              "startLife": { "min": [[0, 0.6]], "max": [[0, 1.2]] }, "startSpeed": { "multiplier": 3 }, "startSize": { "multiplier": 0.3 },
+              "gravity": 4, "sizeOverLife": [[0, 1], [1, 0]], "colorOverLife": [[0.7, "#FFFF"], [1, "#FFF0"]]
+            } }] }
+            """);
+        var system = App.Resources.Load<Template>("templates/stars").Instantiate().Get<ParticleSystem>()!;
+        content.Runtime.Loop.Step(0.1);
+        Assert.Equal((30, "star"), (system.ParticleCount, system.Sprites[0].Name));
+        Assert.Equal(0.9f, system.StartLife.Evaluate(0f, 0.5f), tolerance: 0.001f);
+        for (var i = 0; i < 12; i++)
+            content.Runtime.Loop.Step(0.1);
+        Assert.Equal(0, system.ParticleCount);
+    }
+
     private void Run(float seconds)
     {
         for (var i = 0; i < MathF.Round(seconds * 50f); i++)

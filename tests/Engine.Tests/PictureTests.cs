@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.UI;
 
 namespace Engine.Tests;
 
@@ -109,6 +110,22 @@ public sealed class PictureTests : IDisposable
 
         var stored = Texture.Decode(picture.EncodePng(), "stored");
         Assert.Equal(picture.GetRawData(), stored.GetRawData());
+    }
+
+    [Fact]
+    public void A_picture_taken_in_the_middle_of_a_frame_shows_the_screen_as_it_is_then()
+    {
+        var view = ScreenCanvas.AddCamera();
+        view.Clear = CameraClear.Color;
+        view.Background = Color.Clear;
+        var sign = new SceneObject("sign", ScreenCanvas.Add(view).Transform).AddComponent<Image>();
+        sign.Color = Color.Red;
+        Assert.Equal(Color.Red, view.TakePicture(200, 100).GetPixel(100, 50));
+
+        sign.Color = Color.Green;
+        sign.RectTransform.AnchoredPosition = new Vector2(500f, 0f);
+        var picture = view.TakePicture(400, 200);
+        Assert.Equal((0f, Color.Green), (picture.GetPixel(200, 100).A, picture.GetPixel(300, 100)));
     }
 
     [Fact]

@@ -30,7 +30,7 @@ internal static class PictureDecoder
         {
             return IsDrawing(data) ? DecodeDrawing(data, longestSide) : DecodePixels(data);
         }
-        catch (Exception e) when (e is not InvalidDataException { InnerException: not null })
+        catch (Exception e)
         {
             throw new InvalidDataException($"The picture \"{name}\" cannot be read: {e.Message}", e);
         }
