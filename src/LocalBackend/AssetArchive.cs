@@ -3,24 +3,21 @@ using System.IO.Compression;
 
 namespace LocalBackend;
 
-/// <summary>The packed content, held in memory because the game asks for most of it at every start.</summary>
-internal sealed class AssetArchive
+/// <summary>The packed content, held in memory from the first question on because the game asks for most of it at every start.</summary>
+internal sealed class AssetArchive(string? archiveFile)
 {
-    private readonly FrozenDictionary<string, byte[]> _files;
+    private readonly Lazy<FrozenDictionary<string, byte[]>> _files = new(() => ReadAll(archiveFile));
 
-    public AssetArchive(string? archiveFile)
+    public byte[]? Find(string path) => _files.Value.GetValueOrDefault(path);
+
+    private static FrozenDictionary<string, byte[]> ReadAll(string? archiveFile)
     {
         if (archiveFile is null)
-        {
-            _files = FrozenDictionary<string, byte[]>.Empty;
-            return;
-        }
+            return FrozenDictionary<string, byte[]>.Empty;
 
         using var archive = ZipFile.OpenRead(archiveFile);
-        _files = archive.Entries.ToFrozenDictionary(entry => entry.FullName, Read);
+        return archive.Entries.ToFrozenDictionary(entry => entry.FullName, Read);
     }
-
-    public byte[]? Find(string path) => _files.GetValueOrDefault(path);
 
     private static byte[] Read(ZipArchiveEntry entry)
     {

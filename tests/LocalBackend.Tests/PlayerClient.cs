@@ -28,6 +28,8 @@ internal sealed class PlayerClient : IDisposable
 
     public string Game => $"/profiles/{ProfileId}/games/{_server.Settings.GameId}";
 
+    public string AddressOf(string service) => _services[service];
+
     public static async Task<PlayerClient> Connect(LocalBackendServer server)
     {
         using var http = new HttpClient();

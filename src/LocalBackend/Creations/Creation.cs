@@ -9,6 +9,8 @@ internal sealed record Creation(
 {
     private const string LifecycleStatus = "Published";
 
+    public string? ResourceId(string type) => Resources.FirstOrDefault(resource => resource.Type == type).Id;
+
     /// <summary>How an upload is answered; the letters' case is the client's.</summary>
     public JObject ToUploadAnswer(string gameId) => new()
     {

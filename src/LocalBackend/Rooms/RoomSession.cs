@@ -53,7 +53,7 @@ internal sealed class RoomSession(Backend backend, Room? room, SocketIoSocket so
 
     private void Join(string profileId)
     {
-        var profile = backend.Database.Run(db => RoomProfile.Read(db, profileId));
+        var profile = backend.Database.Run(db => RoomProfile.Read(db, profileId, backend));
         _user = room?.Join(profileId, profile, socket, backend.Clock.Now);
         if (_user is null)
             socket.Send(RoomMessage.Joined, new JObject { ["success"] = false, ["errorReason"] = (int)RoomJoinRefusal.RoomNotFound });
