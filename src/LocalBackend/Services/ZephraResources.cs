@@ -42,6 +42,6 @@ internal sealed class ZephraResources(Backend backend) : IService
     }
 
     private Reply Picture(string kind, string name) => backend.Content.Find($"pictures/{kind}/{name}") is { } path
-        ? Reply.Bytes(File.ReadAllBytes(path), path.EndsWith(".png", StringComparison.Ordinal) ? "image/png" : "image/jpeg")
+        ? Reply.Bytes(File.ReadAllBytes(path), Path.GetExtension(path) switch { ".svg" => "image/svg+xml", ".png" => "image/png", _ => "image/jpeg" })
         : throw Refusal.NotFound("pictureNotFound");
 }

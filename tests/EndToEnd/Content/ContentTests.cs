@@ -22,6 +22,7 @@ public sealed partial class ContentTests : IDisposable
         Check("templates", ".json", file => App.Resources.Load<Template>(file));
         Check("config", ".json", LoadSettings);
         Check("sounds", ".json", file => App.Resources.Load<AudioClip>(file));
+        Check("pictures", "", file => Texture.Load(Path.Combine(Repository.ContentFolder, file), longestSide: 16));
         Check("art", ".svg", file => Texture.Load(Path.Combine(Repository.ContentFolder, file), longestSide: 16));
         Check("scenes", ".json", file => App.Scenes.Source!.Build(file["scenes/".Length..^".json".Length]));
         AssertNone(problems);
