@@ -11,6 +11,10 @@ public sealed class Profile(string? id) : ObservableObject
 
     public string? Id { get; } = id;
 
+    public string? Name { get; set; }
+
+    public string? Country { get; set; }
+
     /// <summary>Language and country, as in "en-US".</summary>
     public string? Culture { get; set; }
 

@@ -1,0 +1,30 @@
+namespace Zephra.Core;
+
+/// <summary>Keeps the latest steps of the program and tells a listener of each.</summary>
+public sealed class MetadataReporter(IMetadataReporterListener listener)
+{
+    private readonly Queue<string> history = new();
+    private string lastSceneReported = "";
+
+    /// <summary>How many steps are kept; all of them below 0.</summary>
+    public int HistorySize { get; init; } = -1;
+
+    public void ReportSceneLoaded(string sceneName)
+    {
+        if (sceneName != lastSceneReported)
+            listener.OnSceneLoadReported(sceneName);
+        lastSceneReported = sceneName;
+        Record("Scene Loaded: " + sceneName);
+    }
+
+    public void ReportStep(string stepName) => Record("Step: " + stepName);
+
+    private void Record(string step)
+    {
+        listener.OnStepReported(step);
+        history.Enqueue(step);
+        if (HistorySize >= 0 && history.Count > HistorySize)
+            history.Dequeue();
+        listener.OnHistoryReported([.. history]);
+    }
+}
