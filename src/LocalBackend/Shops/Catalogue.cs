@@ -1,3 +1,4 @@
+using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
@@ -21,7 +22,7 @@ internal sealed class Catalogue
         {
             var offers = seed["sold"]?.Cast<JObject>().ToArray() ?? [];
             var names = seed["tags"]!.Values<string>().Concat(offers.SelectMany(TagsOf)).Distinct();
-            var item = new Item(seed, names.Select(name => tags[name!]), gameId);
+            var item = new Item(seed, names.Select(name => tags.GetValueOrDefault(name!) ?? throw Unknown(seed, "tag", name)), gameId);
             _items.Add(item.Id, item);
 
             foreach (var offer in offers)
@@ -42,10 +43,13 @@ internal sealed class Catalogue
 
     private Listing Read(JObject offer, Item item)
     {
-        var shop = Shops.Single(shop => shop.LookUpId == (string?)offer["shop"]);
+        var shop = Shops.FirstOrDefault(shop => shop.LookUpId == (string?)offer["shop"]) ?? throw Unknown(offer, "shop", (string?)offer["shop"]);
         var currency = offer.ContainsKey("hard") ? "hard" : "soft";
         return new Listing(shop, item, currency, (int?)offer[currency] ?? 0, (int?)offer["was"], IsVip(offer));
     }
+
+    private static InvalidDataException Unknown(JObject entry, string kind, string? name) =>
+        new($"The seed data has no {kind} {name}, which this entry names: {entry.ToString(Formatting.None)}");
 
     /// <summary>Clients mark free, members' and diamond items by tags, so these follow from the price.</summary>
     private static IEnumerable<string> TagsOf(JObject offer)
