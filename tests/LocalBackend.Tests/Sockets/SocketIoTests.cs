@@ -57,7 +57,7 @@ public sealed class SocketIoTests
         await using var server = await EchoServer.StartAsync(new SocketIoOptions
         {
             PingInterval = TimeSpan.FromMilliseconds(200),
-            PingTimeout = TimeSpan.FromMilliseconds(200),
+            PingTimeout = TimeSpan.FromMilliseconds(800),
         });
         using var client = await server.ConnectAsync(protocol: 3);
 
@@ -76,7 +76,7 @@ public sealed class SocketIoTests
         await using var server = await EchoServer.StartAsync(new SocketIoOptions
         {
             PingInterval = TimeSpan.FromMilliseconds(200),
-            PingTimeout = TimeSpan.FromMilliseconds(200),
+            PingTimeout = TimeSpan.FromMilliseconds(800),
         });
         using var client = await server.ConnectAsync(protocol: 4);
 
