@@ -29,7 +29,8 @@ internal sealed record Arguments
         var read = new Arguments();
         for (var i = 0; i < words.Length; i += 2)
         {
-            if (i + 1 == words.Length && words[i] is "--backend" or "--data" or "--until-ready")
+            var value = i + 1 < words.Length ? words[i + 1] : "";
+            if (value.Length == 0 && words[i] is "--backend" or "--data" or "--until-ready")
             {
                 problem = $"{words[i]} needs a value.";
                 return false;
@@ -37,18 +38,18 @@ internal sealed record Arguments
 
             switch (words[i])
             {
-                case "--backend" when TryAddress(words[i + 1], out var address):
+                case "--backend" when TryAddress(value, out var address):
                     read = read with { Backend = address };
                     break;
                 case "--backend":
-                    problem = $"\"{words[i + 1]}\" is no address of a backend: it takes https, or http on this machine.";
+                    problem = $"\"{value}\" is no address of a backend: it takes https, or http on this machine.";
                     return false;
                 case "--data":
-                    var folder = Path.GetFullPath(words[i + 1]);
+                    var folder = Path.GetFullPath(value);
                     read = read with { DataFolder = folder, CacheFolder = Path.Combine(folder, "cache") };
                     break;
                 case "--until-ready":
-                    read = read with { UntilReady = words[i + 1] };
+                    read = read with { UntilReady = value };
                     break;
                 default:
                     problem = $"\"{words[i]}\" is not known.";

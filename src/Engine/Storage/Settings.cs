@@ -16,6 +16,7 @@ public sealed class Settings
     private readonly Lock writing = new();
     private int version;
     private int writtenVersion;
+    private bool isUnwritable;
     private double nextWrite = SecondsBetweenWrites;
 
     public Settings(string path, Clock clock)
@@ -147,10 +148,13 @@ public sealed class Settings
             {
                 SafeFile.Write(path, content);
                 writtenVersion = contentVersion;
+                isUnwritable = false;
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                Log.Warning($"The settings could not be written to {path}: {e.Message}");
+                if (!isUnwritable)
+                    Log.Warning($"The settings cannot be written to {path}: {e.Message}");
+                isUnwritable = true;
             }
         }
     }
