@@ -34,6 +34,20 @@ public sealed class ExtensionsTests : IDisposable
     [InlineData(400, "1 Year 1 Month 5 Days")]
     public void Periods_leave_out_what_they_have_none_of(int days, string expected) => Assert.Equal(expected, days.FormatDaysToApproximatePeriod());
 
+    [Theory]
+    [InlineData(366, 0, "TIME_RELATIVE_SINCE_SINGULAR_YEAR", 1)]
+    [InlineData(365, 0, "TIME_RELATIVE_SINCE_PLURAL_MONTH", 12)]
+    [InlineData(1, 0, "TIME_RELATIVE_SINCE_SINGULAR_DAY", 1)]
+    [InlineData(0, 40, "TIME_RELATIVE_SINCE_PLURAL_SECOND", 40)]
+    [InlineData(-1, 0, "TIME_RELATIVE_SINCE_SINGULAR_SECOND", 1)]
+    public void The_time_since_a_date_is_told_in_the_largest_unit_that_fits(int days, int seconds, string key, int count)
+    {
+        PlainTexts.Install().Texts[key] = "{0} gone";
+        var date = runtime.Clock.UtcNow - new TimeSpan(days, 0, 0, seconds);
+
+        Assert.Equal($"{count} gone", date.ToDaysAgoString());
+    }
+
     [Fact]
     public void Texts_have_the_same_hash_everywhere()
     {
