@@ -7,7 +7,14 @@ public static class CurrentServerTime
 {
     private static readonly StaticState<Mark> LastMark = new(() => new Mark(App.Clock.UtcNow, App.Clock.RealTime));
 
-    public static DateTime UtcNow => LastMark.Value.ServerTime.AddSeconds(TimeSinceUpdate());
+    public static DateTime UtcNow
+    {
+        get
+        {
+            var mark = LastMark.Value;
+            return mark.ServerTime.AddSeconds(App.Clock.RealTime - mark.RealTime);
+        }
+    }
 
     public static DateTime LocalNow => UtcNow.ToLocalTime();
 
