@@ -22,16 +22,16 @@ internal sealed unsafe class DesktopPlatform(Window window) : IPlatform
 
     public bool OpenUrl(string address)
     {
-        if (!WebAddress.IsWeb(address))
+        if (!Links.CanOpen(address))
         {
-            Log.Warning("An address that is not one of the web was not opened");
+            Log.Warning("A link that is none of the web, to a mailbox or to a store was not opened");
             return false;
         }
 
         if (SDL_OpenURL(new Uri(address).AbsoluteUri))
             return true;
 
-        Log.Warning($"The browser could not be opened: {SDL_GetError()}");
+        Log.Warning($"The link could not be opened: {SDL_GetError()}");
         return false;
     }
 

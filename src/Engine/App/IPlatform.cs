@@ -8,7 +8,7 @@ public interface IPlatform
 
     string ClipboardText { get; set; }
 
-    /// <summary>Opens an absolute http or https address in the player's browser; anything else is refused.</summary>
+    /// <summary>Opens a link of the web, to a mailbox or to a store in the player's program for it; anything else is refused.</summary>
     bool OpenUrl(string address);
 
     /// <summary>Asks the machine for typed text, with its input-method window beside the given area in pixels.</summary>
@@ -35,7 +35,7 @@ public sealed class HeadlessPlatform : IPlatform
 
     public bool OpenUrl(string address)
     {
-        if (!WebAddress.IsWeb(address))
+        if (!Links.CanOpen(address))
             return false;
 
         OpenedUrls.Add(address);
@@ -49,8 +49,11 @@ public sealed class HeadlessPlatform : IPlatform
     public void Quit() => HasQuit = true;
 }
 
-public static class WebAddress
+/// <summary>Which links may leave the game. They come from the backend too, and others could start programs.</summary>
+public static class Links
 {
-    public static bool IsWeb(string? address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
+    private static readonly HashSet<string> Schemes =
+        ["http", "https", "mailto", "market", "itms-apps", "macappstore", "ms-windows-store"];
+
+    public static bool CanOpen(string? address) => Uri.TryCreate(address, UriKind.Absolute, out var uri) && Schemes.Contains(uri.Scheme);
 }

@@ -6,6 +6,7 @@ public enum ScreenOrientation
 {
     Portrait = 1,
     LandscapeLeft = 3,
+    LandscapeRight = 4,
 }
 
 /// <summary>The drawing area of the window, in pixels.</summary>

@@ -1,0 +1,6 @@
+namespace Zephra.Assets;
+
+public interface IAssetManager
+{
+    void Reset();
+}

@@ -1,0 +1,6 @@
+namespace Zephra.Audio;
+
+public interface IAudioManager
+{
+    void Reset();
+}

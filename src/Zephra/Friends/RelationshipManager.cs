@@ -1,0 +1,9 @@
+namespace Zephra.Friends;
+
+/// <summary>The player's friends, requests and blocks.</summary>
+public sealed class RelationshipManager
+{
+    public void Reset()
+    {
+    }
+}

@@ -1,0 +1,9 @@
+namespace Zephra.Friends;
+
+/// <summary>Knows which friends are online.</summary>
+public sealed class RosterManager
+{
+    public void Initialize()
+    {
+    }
+}

@@ -1,0 +1,8 @@
+namespace Zephra.Multiplayer;
+
+public interface IMultiplayerConnection
+{
+    void Initialize(string id);
+
+    bool IsConnected();
+}

@@ -1,0 +1,4 @@
+namespace Zephra.SignIn;
+
+/// <summary>Proves to the backend that a person signs up.</summary>
+public sealed class RecaptchaManager;

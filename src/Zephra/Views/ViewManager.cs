@@ -1,0 +1,3 @@
+namespace Zephra.Views;
+
+public sealed class ViewManager : IViewManager;
