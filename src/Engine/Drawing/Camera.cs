@@ -145,7 +145,7 @@ public sealed class Camera : Component
     /// <summary>Gives x and y in pixels and, as z, the distance along the view.</summary>
     public Vector3 WorldToScreen(Vector3 point)
     {
-        var seen = Vector3.Transform(point, WorldToCamera);
+        var seen = Vector3.Transform(point - Transform.Position, Quaternion.Inverse(Transform.Rotation));
         var projected = Vector4.Transform(new Vector4(seen, 1f), Projection);
         var w = projected.W == 0f ? 1e-6f : projected.W;
         var at = PixelArea.At(new Vector2(projected.X / w * 0.5f + 0.5f, projected.Y / w * 0.5f + 0.5f));

@@ -55,7 +55,7 @@ public sealed class DrawContext : IDisposable
     /// <summary>Draws triangles in the present plane: texture times vertex colour times tint, or as the material says.</summary>
     public void DrawTriangles(TriangleMesh mesh, Texture? texture, Color tint, Material? material = null)
     {
-        if (mesh.IsEmpty || tint.A <= 0f)
+        if (mesh.IsEmpty || tint.A <= 0f || texture is { IsDestroyed: true })
             return;
 
         if (material.IsAlive())
@@ -76,7 +76,7 @@ public sealed class DrawContext : IDisposable
     /// <summary>Draws triangles in the plane of an object, together with others before and after it that share the texture.</summary>
     public void DrawTriangles(in Matrix4x4 localToWorld, TriangleMesh mesh, Texture? texture, Color tint, Material? material = null)
     {
-        if (mesh.IsEmpty || tint.A <= 0f)
+        if (mesh.IsEmpty || tint.A <= 0f || texture is { IsDestroyed: true })
             return;
 
         var m = ToPixels(localToWorld);
@@ -152,7 +152,7 @@ public sealed class DrawContext : IDisposable
 
     /// <summary>
     /// Says how often a texture has to be halved so that none of its pixels is skipped. OpenGL finds that out by
-    /// itself; triangles drawn in memory always take the full picture.
+    /// itself, from a texture with all halvings; triangles drawn in memory always take the one that they are given.
     /// </summary>
     private int HalvingsOf(TriangleMesh mesh, in Brush brush, float pixelsPerSquareUnit)
     {
