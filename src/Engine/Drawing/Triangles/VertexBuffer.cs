@@ -66,7 +66,10 @@ internal sealed class VertexBuffer : IDisposable
         // Skia copies whole arrays. What is unused lies in the first corner, where it shows nothing.
         positions.AsSpan(vertexCount).Fill(positions[0]);
         indices.AsSpan(indexCount).Clear();
-        return vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, positions, texturePoints, colors, indices);
+
+        // Leaving white away halves the work in memory.
+        var isWhite = !colors.AsSpan(0, vertexCount).ContainsAnyExcept(SKColors.White);
+        return vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, positions, texturePoints, isWhite ? null : colors, indices);
     }
 
     public void Dispose()
