@@ -1,0 +1,9 @@
+namespace Zephra.Commerce;
+
+/// <summary>Where an item is sold.</summary>
+public sealed class ItemListing
+{
+    public string? Id { get; init; }
+
+    public string? ShopId { get; init; }
+}

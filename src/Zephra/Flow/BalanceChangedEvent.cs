@@ -1,0 +1,3 @@
+namespace Zephra.Flow;
+
+public sealed class BalanceChangedEvent : EventBase;

@@ -1,0 +1,8 @@
+using Zephra.Presence;
+
+namespace Zephra.Flow;
+
+public sealed class ExperienceLevelledUpPayload(PresenceNotificationExperienceChangedPayload payload) : IExperiencePayload
+{
+    public PresenceNotificationExperienceChangedPayload LevelReachedPayload { get; } = payload;
+}

@@ -1,0 +1,59 @@
+using Zephra.Flow;
+using Zephra.Presence;
+
+namespace Zephra.Session;
+
+/// <summary>The player's balances by currency; "soft" and "hard" are the game's own two.</summary>
+public sealed class Wallet : DataModelBase
+{
+    /// <summary>A whole list of balances was loaded.</summary>
+    public event Action? OnWalletSet;
+
+    /// <summary>One balance was set.</summary>
+    public event Action<Wallet>? OnWalletValueChange;
+
+    /// <summary>All balances of one notification were set.</summary>
+    public event Action<IReadOnlyDictionary<string, int>>? OnCurrencyValueChange;
+
+    public Dictionary<string, int> CurrencyAmounts { get; } = [];
+
+    /// <summary>0 for a currency that the player never had.</summary>
+    public int GetAmount(string currency) => CurrencyAmounts.GetValueOrDefault(currency);
+
+    public bool HasHadCurrency(string currency) => CurrencyAmounts.ContainsKey(currency);
+
+    public void SetAmount(string currency, int value)
+    {
+        CurrencyAmounts[currency] = value;
+        OnWalletValueChange?.Invoke(this);
+        EventBus.Instance.Publish(new BalanceChangedEvent());
+    }
+
+    public void Clear() => CurrencyAmounts.Clear();
+
+    /// <summary>Replaces all balances by a list of objects with "currency" and "count".</summary>
+    public void LoadFromJson(IEnumerable<Dictionary<string, object?>?> json)
+    {
+        Clear();
+        foreach (var balance in json)
+            CurrencyAmounts.Add(balance.GetString("currency") ?? "", balance.GetInt("count"));
+        OnWalletSet?.Invoke();
+    }
+
+    protected override void OnLoad()
+    {
+        PresenceConnection.Instance.RegisterToNotification<PresenceNotificationWalletChangedPayload>(
+            NotificationName.WalletBalanceChanged, OnBalanceChanged);
+        Done();
+    }
+
+    private void OnBalanceChanged(PresenceNotificationWalletChangedPayload payload)
+    {
+        if (payload.Changes is not { } changes)
+            return;
+
+        foreach (var change in changes)
+            SetAmount(change.Currency, change.GetTotalInt());
+        OnCurrencyValueChange?.Invoke(CurrencyAmounts);
+    }
+}
