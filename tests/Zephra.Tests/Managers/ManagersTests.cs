@@ -1,4 +1,3 @@
-using Zephra.Assets;
 using Zephra.Multiplayer;
 
 namespace Zephra.Tests;
@@ -13,8 +12,7 @@ public sealed class ManagersTests : IDisposable
     [Fact]
     public void A_reset_replaces_the_screens_and_keeps_what_features_hold()
     {
-        var assets = new CountingAssets();
-        Managers.AssetManager = assets;
+        var assets = AssetsInMemory.Install();
         Managers.Initialize();
         var (screens, relationships) = (Managers.UIManager, Managers.RelationshipManager);
         Assert.True(Managers.Initialized);
@@ -73,13 +71,6 @@ public sealed class ManagersTests : IDisposable
         Assert.True(game.InviteEnabled);
         game.InviteEnabled = false;
         Assert.False(game.InviteEnabled);
-    }
-
-    private sealed class CountingAssets : IAssetManager
-    {
-        public int Resets { get; private set; }
-
-        public void Reset() => Resets++;
     }
 
     private sealed class OpenRoom : IMultiplayerConnection

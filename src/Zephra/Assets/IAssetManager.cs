@@ -1,6 +1,0 @@
-namespace Zephra.Assets;
-
-public interface IAssetManager
-{
-    void Reset();
-}
