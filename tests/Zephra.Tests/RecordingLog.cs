@@ -5,6 +5,9 @@ internal sealed class RecordingLog : ILogIt
 {
     public List<string> Errors { get; } = [];
 
+    /// <summary>What was said besides the errors.</summary>
+    public List<string?> ErrorContexts { get; } = [];
+
     public List<Exception> Exceptions { get; } = [];
 
     /// <summary>What was said of the exceptions.</summary>
@@ -18,7 +21,11 @@ internal sealed class RecordingLog : ILogIt
         return log;
     }
 
-    public void LogError(string msg, string? messageContext, string? callerPath, string? callerMember, int callerLineNumber) => Errors.Add(msg);
+    public void LogError(string msg, string? messageContext, string? callerPath, string? callerMember, int callerLineNumber)
+    {
+        Errors.Add(msg);
+        ErrorContexts.Add(messageContext);
+    }
 
     public void LogException(Exception e, string? context)
     {

@@ -1,9 +1,13 @@
+using System.Diagnostics;
+
 namespace Engine.Testing;
 
 /// <summary>The player's hands in a test. Every step runs a frame.</summary>
 public static class Script
 {
     private const double FrameSeconds = 1.0 / 60.0;
+
+    private static readonly TimeSpan LongestWork = TimeSpan.FromSeconds(30);
 
     public static ScriptedPointer Pointer => new();
 
@@ -18,4 +22,20 @@ public static class Script
     }
 
     public static void RunSeconds(double seconds) => RunFrames((int)Math.Ceiling(seconds / FrameSeconds));
+
+    /// <summary>Runs frames until the work has ended, and gives its result or throws its failure.</summary>
+    public static T Finish<T>(Task<T> work)
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (!work.IsCompleted)
+        {
+            if (Stopwatch.GetElapsedTime(start) > LongestWork)
+                throw new TimeoutException("The work does not end.");
+
+            App.Loop.WaitForWork(TimeSpan.FromMilliseconds(1));
+            RunFrames();
+        }
+
+        return work.GetAwaiter().GetResult();
+    }
 }

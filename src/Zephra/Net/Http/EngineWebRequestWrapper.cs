@@ -1,0 +1,79 @@
+namespace Zephra.Net;
+
+internal sealed class EngineWebRequestWrapper(HttpClient client, HttpRequestMessage message, string url, HttpRequestData.RequestType type)
+    : IEngineWebRequestWrapper
+{
+    private static readonly TimeSpan LongestExchange = TimeSpan.FromSeconds(30);
+
+    private readonly CancellationTokenSource abort = new();
+    private HttpResponseMessage? response;
+    private byte[] bytes = [];
+    private string text = "";
+
+    public string Url => message.RequestUri?.AbsoluteUri ?? url;
+
+    public long ResponseCode => (long?)response?.StatusCode ?? 0;
+
+    public bool IsHttpError => ResponseCode >= 400;
+
+    public bool IsNetworkError => response is null;
+
+    public string? Error { get; private set; }
+
+    public async Task Send()
+    {
+        if (!TrySetAddress())
+            return;
+
+        abort.CancelAfter(LongestExchange);
+        try
+        {
+            // The body is decoded here, away from the main thread.
+            var arrived = await client.SendAsync(message, abort.Token).ConfigureAwait(false);
+            if (type == HttpRequestData.RequestType.Bytes && arrived.IsSuccessStatusCode)
+                bytes = await arrived.Content.ReadAsByteArrayAsync().ConfigureAwait(false);
+            else
+                text = await arrived.Content.ReadAsStringAsync().ConfigureAwait(false);
+
+            response = arrived;
+            if (IsHttpError)
+                Error = $"HTTP/{arrived.Version} {ResponseCode} {arrived.ReasonPhrase}";
+        }
+        catch (OperationCanceledException)
+        {
+            Error = "Request timeout";
+        }
+        catch (Exception e)
+        {
+            Error = e.Message;
+        }
+    }
+
+    public IReadOnlyDictionary<string, string>? GetResponseHeaders() => response?.Headers.Concat(response.Content.Headers)
+        .ToDictionary(header => header.Key, header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
+
+    public string GetText() => text;
+
+    public byte[] GetBytes() => bytes;
+
+    public void Dispose()
+    {
+        abort.Cancel();
+        response?.Dispose();
+        message.Dispose();
+    }
+
+    /// <summary>Tokens and passwords travel in these requests, so only this machine itself is spoken to in the clear.</summary>
+    private bool TrySetAddress()
+    {
+        if (Uri.TryCreate(url, UriKind.Absolute, out var address) &&
+            (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback)))
+        {
+            message.RequestUri = address;
+            return true;
+        }
+
+        Error = "The address is not absolute or not safe";
+        return false;
+    }
+}

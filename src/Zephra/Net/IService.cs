@@ -1,0 +1,6 @@
+namespace Zephra.Net;
+
+/// <summary>Marks a client of a backend service.</summary>
+public interface IService;
+
+public abstract class ServiceBase : IService;

@@ -1,0 +1,125 @@
+namespace Zephra.Net;
+
+/// <summary>
+/// A call of a service. The constructor of a derived class says what is sent; its overrides turn the answer into a result.
+/// </summary>
+public abstract class ServiceBaseRequest<T>
+{
+    private const int LastClientError = 499;
+
+    private HttpRequest? httpRequest;
+
+    protected ServiceBaseRequest(string? baseUrl, bool needsAuthorization)
+    {
+        BaseUrl = baseUrl;
+        NeedsAuthorization = needsAuthorization;
+    }
+
+    public HttpRequestData Request { get; } = new();
+
+    /// <summary>The last send got a successful answer.</summary>
+    public bool Completed { get; private set; }
+
+    /// <summary>The last send failed, or its answer told of a failure.</summary>
+    public bool Failed { get; protected set; }
+
+    /// <summary>How often lost answers and server errors were answered with another attempt since the last success.</summary>
+    public int Retries { get; private set; }
+
+    /// <summary>Another attempt is made while <see cref="Retries"/> is not above this; -1 forbids it, for calls that cost the player something.</summary>
+    public int MaxRetries { get; protected set; } = 2;
+
+    public HttpResponseData? HttpResponse { get; private set; }
+
+    protected bool NeedsAuthorization { get; }
+
+    protected string? BaseUrl { get; set; }
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    public virtual async Task<T?> Send(CancellationToken ct)
+    {
+        Completed = false;
+        Failed = false;
+        HttpResponse = null;
+        if (string.IsNullOrEmpty(BaseUrl))
+        {
+            Failed = true;
+            Logger.LogError($"Sending Request with empty base url in class: {GetType().FullName}");
+            return default;
+        }
+
+        httpRequest = HttpRequest.Create(Request);
+        try
+        {
+            HttpResponse = await (NeedsAuthorization ? httpRequest.SendAsyncWithAuthorization(ct) : httpRequest.SendAsync(ct));
+            return await ReadAnswer(ct);
+        }
+        catch (OperationCanceledException)
+        {
+            httpRequest.Cancel();
+            throw;
+        }
+        catch (Exception e) when (e is not ServiceException)
+        {
+            Logger.LogException(e);
+            throw;
+        }
+    }
+
+    /// <summary>Whether the answer tells of a next page.</summary>
+    public bool HasNextPage() =>
+        HttpResponse?.Headers is { } headers &&
+        headers.TryGetValue("Link", out var links) &&
+        !string.IsNullOrEmpty(LinkHeader.LinksFromHeader(links)?.NextLink);
+
+    public string GetResponseErrorMessage() => HttpResponse?.ErrorMessage ?? "";
+
+    /// <summary>-1 where there is no answer at all.</summary>
+    public long GetResponseCode() => HttpResponse?.StatusCode ?? -1;
+
+    protected virtual void LogServiceError() => LogFailure($"Message: '{HttpResponse?.ErrorMessage}'");
+
+    protected virtual T? GetSuccessValue(HttpResponseData response) => default;
+
+    /// <summary>For a refusal, and for a server that did not answer after all attempts.</summary>
+    protected virtual T? GetFailureValue(HttpResponseData httpResponse) => default;
+
+    /// <summary>For a request that was never sent.</summary>
+    protected virtual T? GetDefaultValue() => default;
+
+    private async Task<T?> ReadAnswer(CancellationToken ct)
+    {
+        if (HttpResponse is null)
+        {
+            Failed = true;
+            LogFailure("HttpResponse is NULL");
+            return GetDefaultValue();
+        }
+
+        if (HttpResponse.Headers is { } headers && headers.TryGetValue("date", out var date))
+            CurrentServerTime.UpdateTime(date);
+
+        if (HttpResponse.Success)
+        {
+            Completed = true;
+            Retries = 0;
+            return GetSuccessValue(HttpResponse);
+        }
+
+        if (HttpResponse.StatusCode is 0 or > LastClientError && Retries <= MaxRetries)
+        {
+            Retries++;
+            return await Send(ct);
+        }
+
+        Failed = true;
+        LogServiceError();
+        return GetFailureValue(HttpResponse);
+    }
+
+    /// <summary>Leaves out what was sent: passwords, private messages and receipts travel in these bodies.</summary>
+    private void LogFailure(string reason) => Logger.LogError(
+        $"[ServiceCall] Failure in {GetType().Name}. {reason}",
+        $"Request at url '{Request.Url}'.\nBody: {Request.Body.GetType().Name}");
+}

@@ -1,0 +1,134 @@
+using Zephra.Net;
+using Zephra.Session;
+using Zephra.SignIn;
+
+namespace Zephra.Tests.Net;
+
+public sealed class ServiceBaseRequestTests : IDisposable
+{
+    private readonly Runtime runtime = new();
+    private readonly RecordingLog log = RecordingLog.Install();
+    private readonly FakeServers servers = FakeServers.Install();
+
+    public void Dispose() => runtime.Dispose();
+
+    [Fact]
+    public void Server_errors_and_lost_answers_are_retried_three_times()
+    {
+        servers.Answer(503).Answer(0).Answer(500).Answer(503, "closed").Answer(200, "open");
+        var request = new Echo();
+
+        Assert.Equal("refused with 503", Send(request));
+        Assert.Equal((4, 3, true, false), (servers.Sent.Count, request.Retries, request.Failed, request.Completed));
+        Assert.Equal(["[ServiceCall] Failure in Echo. Message: 'closed'"], log.Errors);
+
+        Assert.Equal("open", Send(request));
+        Assert.Equal((0, false, true), (request.Retries, request.Failed, request.Completed));
+    }
+
+    [Fact]
+    public void What_costs_the_player_something_is_sent_once()
+    {
+        servers.Answer(0);
+
+        Assert.Equal("refused with 0", Send(new Echo(maxRetries: -1)));
+        Assert.Single(servers.Sent);
+    }
+
+    [Fact]
+    public void A_refusal_is_final_and_its_log_line_keeps_what_was_sent_secret()
+    {
+        servers.Answer(429, "slow down");
+        var request = new Echo();
+        request.Request.SetBody("my password");
+
+        Assert.Equal("refused with 429", Send(request));
+        Assert.Equal(["Request at url 'https://echo/'.\nBody: String"], log.ErrorContexts);
+    }
+
+    [Fact]
+    public void A_typed_failure_reaches_the_caller_unlogged_and_any_other_is_logged()
+    {
+        servers.Answer(200).Answer(200);
+
+        Assert.Throws<ServiceNotFoundException>(() => Send(new Echo { OnSuccess = () => throw new ServiceNotFoundException() }));
+        Assert.Empty(log.Exceptions);
+        Assert.Throws<FormatException>(() => Send(new Echo { OnSuccess = () => throw new FormatException() }));
+        Assert.Single(log.Exceptions);
+    }
+
+    [Fact]
+    public void Without_an_address_nothing_is_sent()
+    {
+        var request = new Echo(url: "");
+
+        Assert.Null(Send(request));
+        Assert.Equal((true, -1L), (request.Failed, request.GetResponseCode()));
+        Assert.Equal(["Sending Request with empty base url in class: " + typeof(Echo).FullName], log.Errors);
+        Assert.Empty(servers.Sent);
+    }
+
+    [Fact]
+    public void A_call_in_the_players_name_carries_his_token_or_is_not_made()
+    {
+        servers.Answer(200, "hello");
+        var request = new Echo(needsAuthorization: true);
+
+        Assert.Equal("never sent", Send(request));
+        Assert.Equal((true, -1L, 0), (request.Failed, request.GetResponseCode(), servers.Sent.Count));
+        Assert.Equal("[ServiceCall] Failure in Echo. HttpResponse is NULL", log.Errors.Last());
+
+        DataModels.Get<UserSession>().Token = TokenInfo.Parse("{\"access_token\":\"abc\",\"expires_in\":3600}");
+        Assert.Equal("hello", Send(request));
+        Assert.Equal("Bearer abc", servers.Sent[0].RequestHeaders["Authorization"]);
+    }
+
+    [Fact]
+    public void A_caller_who_gives_up_frees_the_place_at_once()
+    {
+        using var caller = new CancellationTokenSource();
+        var travelling = Enumerable.Range(0, 5).Select(_ => new Echo().Send(caller.Token)).ToArray();
+        var waiting = new Echo("https://next/").Send(CancellationToken.None);
+
+        caller.Cancel();
+
+        Assert.All(travelling, send => Assert.True(send.IsCanceled));
+        Assert.All(servers.Sent.Take(5), exchange => Assert.True(exchange.IsAborted));
+        servers.Sent[5].Answer(200, "mine");
+        Assert.Equal("mine", Finish(waiting));
+        Assert.Empty(log.Errors);
+    }
+
+    [Fact]
+    public void Headers_tell_the_time_and_the_next_page()
+    {
+        servers.Answer(404, "", ("Date", "Tue, 01 Jul 2031 10:00:00 GMT"), ("link", "<https://a/?page=2>; rel=\"next\"")).Answer(200, "", ("Link", "<x>; rel=\"last\""));
+        var request = new Echo();
+
+        Send(request);
+        Assert.Equal((2031, true), (CurrentServerTime.UtcNow.Year, request.HasNextPage()));
+        Send(request);
+        Assert.False(request.HasNextPage());
+    }
+
+    private static string? Send(Echo request) => Finish(request.Send(CancellationToken.None));
+
+    private sealed class Echo : ServiceBaseRequest<string>
+    {
+        public Echo(string url = "https://echo/", bool needsAuthorization = false, int maxRetries = 2)
+            : base(url, needsAuthorization)
+        {
+            Request.Url = url;
+            MaxRetries = maxRetries;
+        }
+
+        public Func<string>? OnSuccess { get; init; }
+
+        protected override string? GetSuccessValue(HttpResponseData response) =>
+            OnSuccess is null ? ((HttpResponseDataText)response).Text : OnSuccess();
+
+        protected override string GetFailureValue(HttpResponseData httpResponse) => $"refused with {httpResponse.StatusCode}";
+
+        protected override string GetDefaultValue() => "never sent";
+    }
+}
