@@ -3,6 +3,9 @@ namespace Zephra.Friends;
 /// <summary>The player's friends, requests and blocks.</summary>
 public sealed class RelationshipManager
 {
+    /// <summary>Undefined for everyone until the relationships have been loaded.</summary>
+    public RelationshipState GetRelationshipState(string? profileId) => RelationshipState.Undefined;
+
     public void Reset()
     {
     }
