@@ -1,0 +1,14 @@
+namespace Zephra.Net;
+
+/// <summary>The framework configuration as it is published.</summary>
+public sealed class GetZephraConfigResponse
+{
+    public List<SimpleSetting> CoreConfig { get; set; } = [];
+}
+
+public sealed class SimpleSetting
+{
+    public string Id { get; set; } = "";
+
+    public object? Value { get; set; }
+}

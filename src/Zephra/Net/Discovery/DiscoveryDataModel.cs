@@ -1,0 +1,90 @@
+using Zephra.Session;
+
+namespace Zephra.Net;
+
+/// <summary>Where each service of the player's backend lives.</summary>
+public sealed class DiscoveryDataModel(IDiscoveryService service) : DataModelBase
+{
+    private readonly SimpleLock loading = new();
+    private Dictionary<string, string> endpoints = [];
+
+    /// <summary>The region whose addresses are in use.</summary>
+    public DiscoveryRegion DiscoveryRegion { get; private set; }
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    /// <summary>Null, with a report, for a service that the backend does not name.</summary>
+    public string? GetEndpoint(string serviceIdentifier)
+    {
+        ArgumentException.ThrowIfNullOrEmpty(serviceIdentifier);
+        if (endpoints.TryGetValue(serviceIdentifier.ToLowerInvariant(), out var endpoint))
+            return endpoint;
+
+        Logger.LogError(endpoints.Count == 0
+            ? "Discovery services model is empty"
+            : $"DiscoveryDataModel.GetEndpoint - Missing: '{serviceIdentifier}'");
+        return null;
+    }
+
+    /// <summary>Moves to a region. The earlier one stays in use until all addresses of the new one are there.</summary>
+    public async Task LoadRegion(DiscoveryRegion region, CancellationToken ct = default)
+    {
+        await loading.WaitAsync(ct);
+        try
+        {
+            if (region == DiscoveryRegion)
+                return;
+
+            endpoints = await ReadEndpoints(service, region, ct);
+            DiscoveryRegion = region;
+        }
+        finally
+        {
+            loading.Release();
+        }
+    }
+
+    /// <summary>Takes the addresses of the present region from another source.</summary>
+    public async Task LoadFromService(IDiscoveryService otherService, CancellationToken ct = default)
+    {
+        await loading.WaitAsync(ct);
+        try
+        {
+            endpoints = await ReadEndpoints(otherService, DiscoveryRegion, ct);
+        }
+        finally
+        {
+            loading.Release();
+        }
+    }
+
+    protected override async void OnLoad()
+    {
+        try
+        {
+            await LoadRegion(DiscoveryRegion.EU);
+        }
+        catch (Exception e)
+        {
+            Logger.LogError("Critical error during bootstrap: " + e);
+            Failed();
+            return;
+        }
+
+        Done();
+    }
+
+    private static async Task<Dictionary<string, string>> ReadEndpoints(IDiscoveryService source, DiscoveryRegion region, CancellationToken ct)
+    {
+        try
+        {
+            var entries = await source.GetServices(region, ct);
+            return entries.ToDictionary(entry => entry.Id, entry => entry.Endpoint);
+        }
+        catch (Exception e) when (e is not (ServiceException or OperationCanceledException))
+        {
+            Log.Exception(e, "The discovery document is not usable");
+            throw;
+        }
+    }
+}

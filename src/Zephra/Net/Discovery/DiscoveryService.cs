@@ -1,0 +1,16 @@
+namespace Zephra.Net;
+
+/// <summary>Asks the discovery address of a region.</summary>
+public sealed class DiscoveryService : IDiscoveryService
+{
+    public static string? GetDiscoveryUrl(DiscoveryRegion region)
+    {
+        var environment = GameConfig.Instance.EnvironmentConfig;
+        return region == DiscoveryRegion.EU ? environment.DiscoveryUrlEU : environment.DiscoveryUrlUS;
+    }
+
+    public async Task<IReadOnlyList<DiscoveryEndpointEntry>> GetServices(DiscoveryRegion region, CancellationToken ct) =>
+        await new GetServicesRequest(GetDiscoveryUrl(region)).Send(ct) is { } document
+            ? document.Services
+            : throw new ServiceException(GetServicesRequest.Failure);
+}

@@ -1,0 +1,16 @@
+namespace Zephra.Net;
+
+/// <summary>The discovery document.</summary>
+public sealed class GetServicesResponse
+{
+    public DiscoveryEndpointEntry[] Services { get; set; } = [];
+}
+
+public sealed class DiscoveryEndpointEntry
+{
+    /// <summary>In lower case.</summary>
+    public string Id { get; set; } = "";
+
+    /// <summary>Requests append paths that begin with a slash.</summary>
+    public string Endpoint { get; set; } = "";
+}

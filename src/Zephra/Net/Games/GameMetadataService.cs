@@ -1,0 +1,6 @@
+namespace Zephra.Net;
+
+public sealed class GameMetadataService : ServiceBase
+{
+    public GetAllGamesMetadataRequest GetAllGamesMetadata() => new();
+}

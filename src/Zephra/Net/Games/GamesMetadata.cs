@@ -1,0 +1,24 @@
+using System.Diagnostics.CodeAnalysis;
+using Zephra.Session;
+
+namespace Zephra.Net;
+
+/// <summary>The games of the family by their ids.</summary>
+public sealed class GamesMetadata : DataModelBase
+{
+    public IReadOnlyDictionary<string, GameMetadata> Entries { get; private set; } = new Dictionary<string, GameMetadata>();
+
+    /// <summary>Takes over an answer of the metadata service; an empty one changes nothing.</summary>
+    public void FromString(string? value)
+    {
+        if (string.IsNullOrEmpty(value))
+            return;
+
+        var result = FieldJson.Read<MetaDataResult>("{\"Items\":" + value + "}");
+        Entries = result.Items.Select(GameMetadata.FromDataObject).ToDictionary(game => game.Id);
+    }
+
+    public GameMetadata? Get(string gameId) => Entries.GetValueOrDefault(gameId);
+
+    public bool TryGet(string gameId, [NotNullWhen(true)] out GameMetadata? metadata) => Entries.TryGetValue(gameId, out metadata);
+}

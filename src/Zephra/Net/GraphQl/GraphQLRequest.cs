@@ -1,0 +1,28 @@
+using System.Text;
+
+namespace Zephra.Net;
+
+/// <summary>What all requests to a GraphQL address have in common.</summary>
+public abstract class GraphQLRequest<T> : ServiceBaseRequest<T>
+{
+    private protected GraphQLRequest(string? url, bool needsAuthorization)
+        : base(url, needsAuthorization)
+    {
+        Request.Url = url ?? "";
+        Request.AddHeader("Content-Type", "application/json");
+        Request.Type = HttpRequestData.RequestType.Bytes;
+        Request.Verb = "POST";
+    }
+
+    public override Task<T?> Send(CancellationToken ct)
+    {
+        Request.SetBody(CreateQuery().ToBytes());
+        return base.Send(ct);
+    }
+
+    private protected abstract GraphQLQuery CreateQuery();
+
+    /// <summary>The body of an answer; empty where it has none.</summary>
+    protected static string GetJsonFromBinary(HttpResponseData response) =>
+        Encoding.UTF8.GetString(((HttpResponseDataBytes)response).Bytes ?? []);
+}

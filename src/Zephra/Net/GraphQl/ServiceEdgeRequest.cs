@@ -1,0 +1,34 @@
+namespace Zephra.Net;
+
+/// <summary>A query or mutation for one service's GraphQL address.</summary>
+public abstract class ServiceEdgeRequest<T>(string? baseUrl, bool needsAuthorization) : GraphQLRequest<T>(baseUrl, needsAuthorization)
+{
+    /// <summary>Set by the constructor of the derived class.</summary>
+    protected GraphQLQuery GraphQLQuery { get; set; } = new();
+
+    private protected override GraphQLQuery CreateQuery() => GraphQLQuery;
+
+    /// <summary>The answer's data, or an empty map. Its first error is reported; one that asks for a pause is raised.</summary>
+    protected static Dictionary<string, object?> GetResultDataDictionary(HttpResponseData response)
+    {
+        if (JsonText.ReadObject(GetJsonFromBinary(response)) is not { } answer)
+            return [];
+
+        if (answer.GetValueOrDefault("errors") is List<object?> { Count: > 0 } errors)
+            Report(errors[0] as Dictionary<string, object?>);
+
+        return answer.GetValueOrDefault("ugcListData") as Dictionary<string, object?>
+            ?? answer.GetValueOrDefault("data") as Dictionary<string, object?>
+            ?? [];
+    }
+
+    private static void Report(Dictionary<string, object?>? error)
+    {
+        var message = error?.GetValueOrDefault("message")?.ToString() ?? "";
+        ServiceLocator.GetInstance<ILogIt>().LogError("[ServiceEdgeRequest] : GetResultDataDictionary errors from the server: " + message);
+
+        var code = (error?.GetValueOrDefault("extensions") as Dictionary<string, object?>)?.GetValueOrDefault("code")?.ToString();
+        if (GraphQLError.IsTooManyRequests(code, message))
+            throw new TooManyRequestsException(message, nameof(GetResultDataDictionary));
+    }
+}

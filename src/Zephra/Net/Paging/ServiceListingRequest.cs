@@ -1,0 +1,20 @@
+namespace Zephra.Net;
+
+/// <summary>Asks for a page of a list. The answer's header tells whether another one follows.</summary>
+public abstract class ServiceListingRequest<T>(string? baseUrl, bool needsAuthorization)
+    : ServiceBaseRequest<ServiceListingResponse<T>>(baseUrl, needsAuthorization)
+{
+    protected sealed override ServiceListingResponse<T> GetSuccessValue(HttpResponseData response) =>
+        new(OnGetSuccessValue(response), HasNextPage());
+
+    protected sealed override ServiceListingResponse<T> GetFailureValue(HttpResponseData httpResponse) =>
+        new(OnGetFailureValue(httpResponse), HasNextPage: false);
+
+    protected sealed override ServiceListingResponse<T> GetDefaultValue() => new(OnGetDefaultValue(), HasNextPage: false);
+
+    protected virtual T? OnGetSuccessValue(HttpResponseData response) => default;
+
+    protected virtual T? OnGetFailureValue(HttpResponseData response) => default;
+
+    protected virtual T? OnGetDefaultValue() => default;
+}

@@ -1,0 +1,43 @@
+namespace Zephra.Net;
+
+/// <summary>Several requests, sent one after the other and folded into one result. It ends with the first that fails.</summary>
+public abstract class ServiceBaseMultiRequest<T, TElement>
+{
+    public bool Completed { get; private set; }
+
+    public bool Failed { get; private set; }
+
+    /// <summary>Filled by the derived class.</summary>
+    protected List<ServiceBaseRequest<TElement>> Requests { get; } = [];
+
+    public async Task<T?> Send(CancellationToken ct)
+    {
+        Completed = false;
+        Failed = false;
+        foreach (var request in Requests.ToArray())
+        {
+            var response = await request.Send(ct);
+            if (request.Completed)
+            {
+                ProcessResponse(response);
+            }
+            else if (request.Failed)
+            {
+                Failed = true;
+                ServiceLocator.GetInstance<ILogIt>().LogError("ServiceBaseMultiRequest::Send() Failed");
+                return GetFailureValue();
+            }
+        }
+
+        Completed = true;
+        return GetSuccessValue();
+    }
+
+    protected virtual void ProcessResponse(TElement? response)
+    {
+    }
+
+    protected virtual T? GetSuccessValue() => default;
+
+    protected virtual T? GetFailureValue() => default;
+}
