@@ -6,14 +6,30 @@ namespace Zephra.SignIn;
 /// <summary>The client of the identity service.</summary>
 public sealed class LoginService : ServiceBase
 {
-    /// <summary>Whether requests may go out in the player's name.</summary>
-    public Task<bool> RenewAuthenticationIfExpired(CancellationToken ct)
-    {
-        if (DataModels.Get<UserSession>().Token is { } token)
-            return Task.FromResult(!token.IsExpired());
+    /// <summary>Without addresses until <see cref="Initialize"/> has been answered.</summary>
+    public OpenIDConfig OpenIdConfig { get; set; } = new();
 
-        ServiceLocator.GetInstance<ILogIt>().LogError(
-            "LoginService.RenewAuthenticationIfExpired - Authentication Token was null. No refresh token to use");
-        return Task.FromResult(false);
+    public InitializeLoginServiceRequest Initialize() => new();
+
+    public RefreshTokenRequest RefreshToken(string? refreshToken, string? profileId) => new(refreshToken, profileId);
+
+    /// <summary>Whether requests may go out in the player's name.</summary>
+    public async Task<bool> RenewAuthenticationIfExpired(CancellationToken ct)
+    {
+        var session = DataModels.Get<UserSession>();
+        if (session.Token is not { } token)
+            return Refuse("Authentication Token was null. No refresh token to use");
+        if (!token.IsExpired())
+            return true;
+        if (session.Profile is not { } profile)
+            return Refuse("Cannot find any profileId to refresh the authentication token with");
+
+        return await RefreshToken(token.RefreshToken, profile.Id).Send(ct) is { Success: true } || Refuse("Failed to refresh token");
+    }
+
+    private static bool Refuse(string reason)
+    {
+        ServiceLocator.GetInstance<ILogIt>().LogError("LoginService.RenewAuthenticationIfExpired - " + reason);
+        return false;
     }
 }
