@@ -1,0 +1,44 @@
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+
+namespace Zephra.Core;
+
+/// <summary>
+/// Sends errors to the log collector, and exceptions there and to the log that was in place before. It takes over what
+/// the engine reports too. Nothing else is kept.
+/// </summary>
+public sealed class LogItLogger(ILogHandler defaultLogHandler) : ILogIt, ILogHandler
+{
+    private readonly LogglyHandler logglyHandler = new();
+
+    public static bool LogTypeEnabled(LogLevel logType) => logType is LogLevel.Error or LogLevel.Exception;
+
+    public void LogError(string msg, string? messageContext, string? callerPath, string? callerMember, int callerLineNumber)
+    {
+        var place = $"{CallerPath.FileName(callerPath)}:{callerLineNumber} at {callerMember} ()";
+        SendLog(msg, messageContext, place + Environment.NewLine + CallStack(), LogLevel.Error);
+    }
+
+    public void LogException(Exception e, string? context)
+    {
+        SendLog($"{e.GetType().Name}: {e.Message}", context, e.StackTrace, LogLevel.Exception);
+        defaultLogHandler.Write(LogLevel.Exception, context ?? e.Message, e);
+    }
+
+    public void ForceLog() => logglyHandler.ForceLog();
+
+    public void SendLog(string logString, string? context, string? stackTrace, LogLevel type) =>
+        logglyHandler.Log(logString, context, stackTrace, type);
+
+    void ILogHandler.Write(LogLevel level, string message, Exception? exception)
+    {
+        if (exception is not null)
+            LogException(exception, message == exception.Message ? null : message);
+        else if (LogTypeEnabled(level))
+            SendLog(message, null, CallStack(), level);
+    }
+
+    /// <summary>From the code that has called the logger.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static string CallStack() => new StackTrace(skipFrames: 2, fNeedFileInfo: true).ToString();
+}
