@@ -125,7 +125,8 @@ public static class JsonHelper
     public static T[]? ParseJsonArray<T>(string? json) =>
         string.IsNullOrEmpty(json) ? null : FieldJson.Read<ArrayWrapper<T>>("{\"Array\":" + json + "}").Array;
 
-    private static string IdentityKey(Dictionary<string, object?> entry) =>
+    /// <summary>The member that tells an object of a list from the others.</summary>
+    internal static string IdentityKey(Dictionary<string, object?> entry) =>
         entry.ContainsKey("instance-id") ? "instance-id" : entry.ContainsKey("id") ? "id" : entry.Keys.First();
 
     private static bool IsCovered(Dictionary<string, object?> left, string[]? skipKeys) =>

@@ -7,7 +7,7 @@ namespace Zephra.Core;
 /// <summary>Makes the cameras and canvases that a UI needs.</summary>
 public static class SceneObjectCreator
 {
-    private const string UICameraTag = "zephra-ui-camera";
+    public const string UICameraTag = "zephra-ui-camera";
 
     /// <summary>Draws over what other cameras have drawn.</summary>
     public static Camera CreateCamera(

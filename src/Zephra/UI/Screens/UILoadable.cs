@@ -1,17 +1,468 @@
+using System.Numerics;
+using Zephra.Assets;
+using Zephra.Flow;
+
 namespace Zephra.UI;
 
-/// <summary>A screen, or a part of one, that a layout file of its own describes.</summary>
+/// <summary>
+/// A screen, or a part of one, that a layout file of its own describes. Screens derive from it and find their parts in
+/// <see cref="SetupComponents"/>. One whose file is in memory may have loaded when the call that opens it returns.
+/// </summary>
 [UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
-public class UILoadable : UIBase
+public class UILoadable : UIBase, IDisposable
 {
     public const string TypeName = "loadable";
+    public const string IdKey = "id";
+    public const string ResourceIdKey = "resource-id";
 
-    /// <summary>The asset key of the layout file.</summary>
+    /// <summary>A parameter of the opener: where the screen stands, as a <see cref="Vector3"/>.</summary>
+    public const string OptionalParameterPositionKey = "override-transform.position";
+
+    private const string ZephraOnlySaveKey = "zephra-only-save";
+
+    private readonly ScreenParts parts;
+    private AssetLoaderGroup dependencies = new();
+    private AssetLoaderGroup patches = new();
+    private IAssetLoader<TextAsset>? assetLoader;
+    private Action<UILoadable>? loaded;
+    private Action<UILoadable>? failed;
+    private Action<UILoadable>? closed;
+    private int loadNumber;
+    private bool hasFailed;
+    private bool isDisposed;
+
+    public UILoadable() => parts = new ScreenParts(this);
+
+    /// <summary>Calls at once where the screen has loaded.</summary>
+    public event Action<UILoadable>? Loaded
+    {
+        add => AddOrCall(ref loaded, value, AssetState == LoadableState.Loaded);
+        remove => loaded -= value;
+    }
+
+    /// <summary>Calls at once where the last load has failed, though the screen is closed by then.</summary>
+    public event Action<UILoadable>? Failed
+    {
+        add => AddOrCall(ref failed, value, hasFailed);
+        remove => failed -= value;
+    }
+
+    /// <summary>Calls at once where the screen is gone.</summary>
+    public event Action<UILoadable>? Closed
+    {
+        add => AddOrCall(ref closed, value, AssetState == LoadableState.Destroyed);
+        remove => closed -= value;
+    }
+
+    public event Action<UILoadable>? Shown;
+
+    public event Action<UILoadable>? Hidden;
+
+    public LoadableState AssetState { get; private set; }
+
+    /// <summary>The ui id. The layout file may say another one than the opener.</summary>
+    public string Id { get; set; } = "";
+
+    /// <summary>The asset key of the layout file; empty for a screen that code builds.</summary>
     public string ResourceId { get; set; } = "";
+
+    /// <summary>The layout file as it was loaded, without patches. It is shared: nobody changes it.</summary>
+    public Dictionary<string, object?>? OriginalData { get; private set; }
+
+    /// <summary>What the opener wants the screen to know.</summary>
+    public Dictionary<string, object?>? Parameters { get; set; }
+
+    /// <summary>Whether the screen stays open when the scene changes.</summary>
+    public bool DontDestroy { get; set; }
+
+    public bool ZephraOnlySave { get; set; }
 
     public override string GetTypeName() => TypeName;
 
+    public bool IsLoaded() => AssetState == LoadableState.Loaded;
+
+    public bool IsFailed() => hasFailed;
+
+    public override void Setup(Dictionary<string, object?> data)
+    {
+        base.Setup(data);
+        ResourceId = data.GetString(ResourceIdKey) ?? "";
+    }
+
+    /// <summary>A screen inside another one begins when that one has placed it, so that its own file has the last word.</summary>
     public override void Generate()
     {
+        if (OuterScreen is { parts: { IsBuilding: true } outer })
+            outer.WaitForFinish(this);
+        else
+            LoadIfNamed();
+    }
+
+    internal void LoadIfNamed()
+    {
+        if (Id.Length > 0 || ResourceId.Length > 0)
+            Load();
+    }
+
+    public void Load()
+    {
+        if (AssetState == LoadableState.Loaded)
+        {
+            LogError("Invalid operation: Attempted to call Load() while already loaded");
+            return;
+        }
+
+        if (AssetState is not (LoadableState.Idle or LoadableState.Destroyed))
+            return;
+
+        Empty();
+        (hasFailed, isDisposed, OriginalData) = (false, false, null);
+        if (Id.Length > 0)
+            Managers.UIManager.AddToMap(this);
+        Run(++loadNumber);
+    }
+
+    /// <summary>Empties the screen, which can then be loaded again.</summary>
+    public void Unload()
+    {
+        AssetState = LoadableState.Destroyed;
+        Empty();
+        ReleaseAssets();
+    }
+
+    /// <summary>Ends the screen for good. Its scene object lives until the end of the frame.</summary>
+    public virtual void Close()
+    {
+        if (AssetState is LoadableState.Destroying or LoadableState.Destroyed)
+            return;
+
+        loadNumber++;
+        Managers.UIManager.RemoveFromMap(this);
+        AssetState = LoadableState.Destroying;
+        SceneObject.Destroy();
+    }
+
+    /// <summary>Gives back what the screen holds; the scene object may live on.</summary>
+    public void Dispose()
+    {
+        if (isDisposed)
+            return;
+
+        isDisposed = true;
+        OnDisposed();
+    }
+
+    public override void Hide(bool withTransition)
+    {
+        base.Hide(withTransition);
+        Receivers.Tell(Hidden, receiver => receiver(this));
+    }
+
+    /// <summary>Applies a whole layout, patched or not, to the elements that are there.</summary>
+    public override void Patch(Dictionary<string, object?>? data)
+    {
+        SetPropertiesFromData(data);
+        parts.Patch(data);
+    }
+
+    /// <summary>Passes the flag on to the screens inside this one.</summary>
+    public void SetOptions(bool dontDestroy)
+    {
+        DontDestroy = dontDestroy;
+        foreach (var screen in parts.Screens)
+            screen.SetOptions(dontDestroy);
+    }
+
+    /// <summary>Takes the flag over from the screen that this one comes to stand in, now or later.</summary>
+    public async void GetPersistenceFromParentLoadable()
+    {
+        try
+        {
+            if (Transform.Parent is null)
+                await App.Loop.Until(() => Transform.Parent is not null, Lifetime);
+            if (OuterScreen is { } outer)
+                DontDestroy = outer.DontDestroy;
+        }
+        catch (OperationCanceledException)
+        {
+            // Destroyed before it was placed.
+        }
+    }
+
+    public UIBase? GetComponentById(string? id) => parts.Find(id);
+
+    /// <summary>Reports a missing part: the layout and the screen's code do not fit.</summary>
+    public T? GetComponentById<T>(string? id)
+        where T : UIBase
+    {
+        var element = TryGetComponentById<T>(id);
+        if (element is null)
+            LogError("Failed to get component", id);
+        return element;
+    }
+
+    public T? TryGetComponentById<T>(string? id)
+        where T : UIBase => GetComponentById(id) as T;
+
+    /// <summary>Has an asset loaded before the screen is built. Screens call it in <see cref="ZephraBehaviour.OnAwake"/>.</summary>
+    /// <param name="assetKey">The asset.</param>
+    /// <param name="checkForPatches">Whether the asset is a layout that this machine may have patches for.</param>
+    public void RegisterDependency<T>(string assetKey, bool checkForPatches = false)
+        where T : class
+    {
+        Register<T>(dependencies, assetKey, "Failed to load dependency");
+        if (checkForPatches)
+            RegisterPatches(Managers.PatchesManager.GetPlatformPatchesByAssetKey(assetKey));
+    }
+
+    public void RegisterDependencies<T>(IEnumerable<string> assetKeys, bool checkForPatches = false)
+        where T : class
+    {
+        foreach (var assetKey in assetKeys)
+            RegisterDependency<T>(assetKey, checkForPatches);
+    }
+
+    public void RegisterPatch(string assetKey) => Register<TextAsset>(patches, assetKey, "Failed to load patch");
+
+    public void RegisterPatches(IEnumerable<string>? assetKeys)
+    {
+        foreach (var assetKey in assetKeys ?? [])
+            RegisterPatch(assetKey);
+    }
+
+    public void AddComponentToIdMap(string? id, UIBase ui) => parts.Add(id, ui);
+
+    /// <summary>Lets an element find the elements below a parent by name, and a screen also by id.</summary>
+    public static void AddComponentsToMap(UIBase rootUI, Transform parent)
+    {
+        for (var i = 0; i < parent.ChildCount; i++)
+        {
+            var child = parent.Children[i];
+            if (child.SceneObject.Get<UIBase>() is not { } ui)
+                continue;
+
+            rootUI.AddComponentToMap(child.Name, ui);
+            (rootUI as UILoadable)?.AddComponentToIdMap(ui.InstanceId, ui);
+            AddComponentsToMap(rootUI, child);
+        }
+    }
+
+    /// <summary>Called when all elements stand and have their properties. Screens wire their parts here.</summary>
+    protected virtual void SetupComponents()
+    {
+        if (Parameters?.GetValueOrDefault(OptionalParameterPositionKey) is Vector3 position)
+            RectTransform.AnchoredPosition = new Vector2(position.X, position.Y);
+    }
+
+    protected virtual void OnLoaded()
+    {
+        Managers.UIManager.AddToMap(this);
+        Managers.DeviceStateManager.OnOrientationChanged += OnOrientationChanged;
+        AssetState = LoadableState.Loaded;
+        try
+        {
+            SetupComponents();
+        }
+        catch (Exception e)
+        {
+            // Who waits for the screen gets it, with the parts that work.
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"{ResourceId} [{Id}] could not set up its parts");
+        }
+
+        Raise(loaded);
+        (loaded, failed) = (null, null);
+        EventBus.Instance?.Publish(new SupportEvent(SupportEventType.UI_Loaded, this));
+    }
+
+    protected virtual void OnDisposed()
+    {
+        AssetState = LoadableState.Destroyed;
+        Managers.UIManager.RemoveFromMap(this);
+        Managers.DeviceStateManager.OnOrientationChanged -= OnOrientationChanged;
+        Raise(closed);
+        (loaded, failed, closed) = (null, null, null);
+        ReleaseAssets();
+        parts.Dispose();
+    }
+
+    protected virtual void OnOrientationChanged(ScreenOrientation orientation)
+    {
+        if (AssetState == LoadableState.Loaded)
+            _ = Managers.PatchesManager.ApplyPatch(this);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (AssetState == LoadableState.Idle && OuterScreen?.parts.IsWaiting(this) != true && !string.IsNullOrWhiteSpace(ResourceId))
+            Load();
+    }
+
+    protected override void OnShown(UIBase source) => Receivers.Tell(Shown, receiver => receiver(this));
+
+    protected override void OnSetPropertiesFromData(Dictionary<string, object?> data)
+    {
+        base.OnSetPropertiesFromData(data);
+        Id = data.GetString(IdKey, Id) ?? "";
+        if (string.IsNullOrWhiteSpace(ResourceId))
+            ResourceId = data.GetString(ResourceIdKey) ?? "";
+        if (SceneObject.Name.Length == 0)
+            SceneObject.Name = data.GetString(NameKey) ?? "";
+        data.TryGetBool(ZephraOnlySaveKey, out var zephraOnlySave);
+        ZephraOnlySave = zephraOnlySave;
+    }
+
+    protected override void OnToData(Dictionary<string, object?> data)
+    {
+        data.Remove(InstanceIdKey);
+        data.AddIfValid(InstanceIdKey, InstanceId);
+        data.AddIfValid(IdKey, Id);
+        data.AddIfValid(ResourceIdKey, ResourceId);
+        data.AddIfValid(ZephraOnlySaveKey, ZephraOnlySave, ifNot: false);
+        base.OnToData(data);
+    }
+
+    /// <summary>Also called for a screen that was never active.</summary>
+    protected override void Release()
+    {
+        Dispose();
+        base.Release();
+    }
+
+    protected void LogError(string error, string? context = null) =>
+        ServiceLocator.GetInstance<ILogIt>().LogError("Loadable Error: " + error, $" {ResourceId} [{Id}] | {context}");
+
+    private UILoadable? OuterScreen => Transform.Parent?.SceneObject.GetInParents<UILoadable>(includeInactive: true);
+
+    private static Task WhenDone(AssetLoaderGroup group)
+    {
+        var done = new TaskCompletionSource();
+        group.Completed += _ => done.TrySetResult();
+        return done.Task;
+    }
+
+    private static Task WhenDone(IAssetLoader loader)
+    {
+        var done = new TaskCompletionSource();
+        loader.Completed += _ => done.TrySetResult();
+        return done.Task;
+    }
+
+    /// <summary>The way from the layout file to the finished screen. A later load, or the end of the screen, ends it.</summary>
+    private async void Run(int number)
+    {
+        try
+        {
+            if (ResourceId.Length > 0 && (!await LoadLayout() || number != loadNumber))
+                return;
+
+            await WhenDone(dependencies);
+            if (number != loadNumber)
+                return;
+
+            if (dependencies.Status == AssetLoaderStatus.Failed)
+            {
+                LogError("Failed to load dependencies", dependencies.ErrorMessage);
+                OnAssetFailed();
+                return;
+            }
+
+            parts.Build(OriginalData);
+            if (!Managers.Initialized)
+            {
+                ServiceLocator.GetInstance<ILogIt>().LogError("[UILoadable] Managers have not been initialized yet.");
+                return;
+            }
+
+            await Managers.PatchesManager.ApplyPatch(this);
+            if (number != loadNumber)
+                return;
+
+            parts.Finish();
+            OnLoaded();
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"{ResourceId} [{Id}] could not be built");
+            if (number == loadNumber && AssetState != LoadableState.Loaded)
+                OnAssetFailed();
+        }
+    }
+
+    private async Task<bool> LoadLayout()
+    {
+        AssetState = LoadableState.Loading;
+        assetLoader?.Dispose();
+        var loader = assetLoader = Managers.AssetManager.LoadAssetAsync<TextAsset>(ResourceId);
+        await WhenDone(loader);
+        if (loader != assetLoader || AssetState != LoadableState.Loading)
+            return false;
+
+        if (loader.Status == AssetLoaderStatus.Failed)
+        {
+            LogError("Failed to load main asset", loader.ErrorMessage);
+            OnAssetFailed();
+            return false;
+        }
+
+        OriginalData = loader.Result.AsJson();
+        Id = OriginalData.GetString(IdKey, Id) ?? "";
+        RegisterPatches(Managers.PatchesManager.GetPlatformPatches(this));
+        await WhenDone(patches);
+        return true;
+    }
+
+    private void OnAssetFailed()
+    {
+        hasFailed = true;
+        AssetState = LoadableState.Failed;
+        Raise(failed);
+        (loaded, failed) = (null, null);
+        Close();
+    }
+
+    private void Register<T>(AssetLoaderGroup group, string assetKey, string error)
+        where T : class
+    {
+        var loader = Managers.AssetManager.LoadAssetAsync<T>(assetKey);
+        loader.Completed += done =>
+        {
+            if (done.Status == AssetLoaderStatus.Failed)
+                LogError(error, $"{assetKey} [{done.ErrorMessage}]");
+        };
+        group.Add(loader);
+    }
+
+    /// <summary>Takes the children off the screen at once; one of them may be the caller, so they die later.</summary>
+    private void Empty()
+    {
+        foreach (var child in Transform.Children.ToArray())
+        {
+            child.SetParent(null, keepWorldPlacement: false);
+            child.SceneObject.Destroy();
+        }
+
+        parts.Clear();
+    }
+
+    /// <summary>A group that has failed stays so, and a new load needs new ones.</summary>
+    private void ReleaseAssets()
+    {
+        loadNumber++;
+        dependencies.Clear();
+        patches.Clear();
+        (dependencies, patches) = (new AssetLoaderGroup(), new AssetLoaderGroup());
+        assetLoader?.Dispose();
+        assetLoader = null;
+    }
+
+    private void Raise(Action<UILoadable>? receivers) => Receivers.Tell(receivers, receiver => receiver(this));
+
+    private void AddOrCall(ref Action<UILoadable>? receivers, Action<UILoadable>? receiver, bool hasHappened)
+    {
+        if (hasHappened)
+            receiver?.Invoke(this);
+        else
+            receivers += receiver;
     }
 }

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.UI;
+
+namespace Zephra.UI;
+
+/// <summary>The root canvas with its layers from back to front, all of which the UI camera shows.</summary>
+internal sealed class ScreenLayers
+{
+    private const int OrdersPerLayer = 10;
+
+    private readonly List<string> names;
+    private readonly List<RectTransform> layers = [];
+    private readonly Dictionary<string, RectTransform> edgeToEdge = [];
+
+    public ScreenLayers(Camera camera, UIConfig config)
+    {
+        names = config.LayerNames;
+        Canvas = SceneObjectCreator.CreateCanvas();
+        Canvas.Name = "RootCanvas";
+        Canvas.Camera = camera;
+        App.Scenes.Keep(Canvas.SceneObject);
+
+        // Behind the other layers, and just below the activity bar.
+        var edges = Add("IgnoreSafeArea - Root", Canvas.Transform);
+        var order = -1;
+        foreach (var name in UIConfig.IgnoreSafeAreaLayers.All)
+        {
+            edgeToEdge[name] = AddLayer(name, edges, order);
+            order += OrdersPerLayer;
+        }
+
+        Container = Add("RootContainer", Canvas.Transform).SceneObject.AddComponent<RootUIContainer>();
+        for (var i = 0; i < names.Count; i++)
+        {
+            var layer = AddLayer(names[i], Container.Transform, i * OrdersPerLayer);
+            layers.Add(i < BarIndex ? Add(names[i] + " - Viewport", layer) : layer);
+        }
+    }
+
+    public Canvas Canvas { get; }
+
+    public RootUIContainer Container { get; }
+
+    private int BarIndex => names.IndexOf(nameof(UIConfig.FixedLayers.ActivityBar));
+
+    /// <summary>From the frontmost layer to the backmost, without the activity bar.</summary>
+    public IEnumerable<RectTransform> Screens => layers.Where((_, index) => index != BarIndex).Reverse();
+
+    public RectTransform? Find(int index) => layers.ElementAtOrDefault(index) ?? Unknown(index.ToString());
+
+    public RectTransform? Find(string name) => layers.ElementAtOrDefault(names.IndexOf(name)) ?? Unknown(name);
+
+    public RectTransform? FindEdgeToEdge(string name) => edgeToEdge.GetValueOrDefault(name) ?? Unknown(name);
+
+    /// <summary>Keeps the layers behind the activity bar out of its room.</summary>
+    public void SetViewport(Vector2 anchorMin, Vector2 anchorMax, Vector2 offsetMin, Vector2 offsetMax)
+    {
+        for (var i = 0; i < BarIndex; i++)
+        {
+            (layers[i].AnchorMin, layers[i].AnchorMax) = (anchorMin, anchorMax);
+            (layers[i].OffsetMin, layers[i].OffsetMax) = (offsetMin, offsetMax);
+        }
+    }
+
+    private static RectTransform? Unknown(string name)
+    {
+        ServiceLocator.GetInstance<ILogIt>().LogError($"There is no UI layer {name}.");
+        return null;
+    }
+
+    private static RectTransform AddLayer(string name, Transform parent, int order)
+    {
+        var rect = Add("Layer - " + name, parent);
+        var canvas = rect.SceneObject.AddComponent<Canvas>();
+        canvas.OverridesSorting = true;
+        canvas.SortingOrder = order;
+        return rect;
+    }
+
+    private static RectTransform Add(string name, Transform parent)
+    {
+        var rect = (RectTransform)new SceneObject(name, parent, rect: true).Transform;
+        rect.FitToParent();
+        return rect;
+    }
+}

@@ -1,0 +1,105 @@
+namespace Zephra.UI;
+
+/// <summary>The elements that a screen was built of, and the way from its layout to them.</summary>
+internal sealed class ScreenParts(UILoadable screen)
+{
+    private readonly Dictionary<string, UIBase> byId = [];
+    private readonly List<(UIBase Element, Dictionary<string, object?> Data)> built = [];
+    private readonly List<UILoadable> waiting = [];
+
+    /// <summary>Screens inside this one, as far as they have ids.</summary>
+    public IEnumerable<UILoadable> Screens => byId.Values.OfType<UILoadable>();
+
+    /// <summary>Whether the elements are still getting their properties.</summary>
+    public bool IsBuilding { get; private set; }
+
+    public UIBase? Find(string? id) => string.IsNullOrEmpty(id) ? null : byId.GetValueOrDefault(id).OrNull();
+
+    public void Add(string? id, UIBase element)
+    {
+        if (string.IsNullOrEmpty(id))
+            return;
+
+        if (!byId.TryAdd(id, element))
+        {
+            Log.Warning($"Component with id {id} already added. Replacing it!");
+            byId[id] = element;
+        }
+    }
+
+    /// <summary>Builds the whole tree first; only then do the elements get their properties, parents before children.</summary>
+    public void Build(Dictionary<string, object?>? layout)
+    {
+        IsBuilding = true;
+        screen.SetPropertiesFromData(layout);
+        foreach (var child in ChildrenOf(layout))
+            Build(child, screen.Transform);
+        UILoadable.AddComponentsToMap(screen, screen.Transform);
+        foreach (var (element, data) in built)
+            element.SetPropertiesFromData(data);
+    }
+
+    /// <summary>Lets the screens inside this one begin. What their own files say comes after what this one says of them.</summary>
+    public void Finish()
+    {
+        IsBuilding = false;
+        foreach (var inner in waiting.ToArray())
+        {
+            if (!inner.IsAlive())
+                continue;
+
+            inner.DontDestroy = screen.DontDestroy;
+            inner.LoadIfNamed();
+        }
+
+        waiting.Clear();
+    }
+
+    public void WaitForFinish(UILoadable inner) => waiting.Add(inner);
+
+    public bool IsWaiting(UILoadable inner) => waiting.Contains(inner);
+
+    /// <summary>Gives the elements below an object of a layout their properties anew.</summary>
+    public void Patch(Dictionary<string, object?>? layout)
+    {
+        foreach (var data in ChildrenOf(layout))
+        {
+            if (Find(data.GetString(UIBase.InstanceIdKey)) is { } element)
+            {
+                element.Patch(data);
+                if (element is UILoadable { OriginalData: { } own })
+                    element.SetPropertiesFromData(own);
+            }
+
+            Patch(data);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var (element, _) in built)
+            (element as IDisposable)?.Dispose();
+        Clear();
+    }
+
+    public void Clear()
+    {
+        byId.Clear();
+        built.Clear();
+        waiting.Clear();
+        IsBuilding = false;
+    }
+
+    private static IEnumerable<Dictionary<string, object?>> ChildrenOf(Dictionary<string, object?>? data) =>
+        (data.GetObject(UIBase.ChildrenKey) as List<object?> ?? []).OfType<Dictionary<string, object?>>();
+
+    private void Build(Dictionary<string, object?> data, Transform parent)
+    {
+        if (UIBaseElementsMap.Create(data.GetString(UIBase.TypeKey), data, parent) is not { } element)
+            return;
+
+        built.Add((element, data));
+        foreach (var child in ChildrenOf(data))
+            Build(child, element.Transform);
+    }
+}

@@ -1,0 +1,75 @@
+using Zephra.Flow;
+using Zephra.UI;
+
+namespace Zephra.Tests.UI;
+
+public sealed class LoadableTests : ScreenFixture
+{
+    [Fact]
+    public void A_failed_load_is_heard_of_however_late_one_asks()
+    {
+        var screen = Open("missing");
+        var heard = 0;
+
+        screen.Failed += _ => heard++;
+        screen.Loaded += _ => Assert.Fail("It has not loaded.");
+        Assert.True(screen.IsFailed());
+        Assert.Equal(1, heard);
+
+        Script.RunFrames(2);
+        Assert.False(screen.IsAlive());
+        Assert.True(screen.IsFailed());
+        screen.Failed += _ => heard++;
+        Assert.Equal(2, heard);
+        Assert.Equal(["Loadable Error: Failed to load main asset"], Reported.Errors);
+    }
+
+    [Fact]
+    public void A_screen_that_is_closed_during_its_load_never_appears_and_leaves_nothing_behind()
+    {
+        Write("shop", """{ "id": "shop-id" }""");
+        Assets.IsSlow = true;
+        var screen = Open("shop", "opener-id");
+        var closed = 0;
+        screen.Loaded += _ => Assert.Fail("It was closed.");
+        screen.Closed += _ => closed++;
+
+        screen.Close();
+        screen.Close();
+        Assets.Deliver();
+        Script.RunFrames(2);
+
+        Assert.Equal(1, closed);
+        Assert.Equal(LoadableState.Destroyed, screen.AssetState);
+        Assert.Empty(Assets.InUse);
+        Assert.False(Managers.UIManager.IsInMap("opener-id"));
+    }
+
+    [Fact]
+    public void A_screen_waits_for_what_it_depends_on_and_can_be_emptied_and_loaded_again()
+    {
+        Write("needed", "{}");
+        Write("shop", """{ "children": [{ "type": "probe", "instance-id": "a" }] }""");
+        Assets.IsSlow = true;
+        var announced = new List<object?>();
+        EventBus.Instance.BindToEvent<SupportEvent>(happened => announced.Add(happened.EventObject));
+        var screen = Managers.UIManager.CreateLoadableWithIds(typeof(UILoadable), null, "shop-id", "shop");
+        screen.RegisterDependency<TextAsset>("needed");
+
+        screen.Load();
+        Assert.Equal(LoadableState.Loading, screen.AssetState);
+        Assets.Deliver();
+        Script.RunFrames();
+        Assert.True(screen.IsLoaded());
+        Assert.Equal([screen], announced);
+
+        screen.Unload();
+        Assert.Null(screen.GetComponentById("a"));
+        Assert.Empty(Assets.InUse);
+        screen.Load();
+        Assets.Deliver();
+        Script.RunFrames();
+        Assert.NotNull(screen.GetComponentById("a"));
+        Assert.Equal(1, screen.Transform.ChildCount);
+    }
+}

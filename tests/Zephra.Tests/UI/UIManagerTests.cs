@@ -1,0 +1,62 @@
+using Zephra.Device;
+using Zephra.UI;
+
+namespace Zephra.Tests.UI;
+
+public sealed class UIManagerTests : ScreenFixture
+{
+    private static UIManager Screens => Managers.UIManager;
+
+    [Fact]
+    public void Screens_are_opened_found_and_closed_by_layer_and_id()
+    {
+        Write("shop", """{ "children": [{ "type": "probe", "instance-id": "a" }] }""");
+        var first = Screens.OpenByResourceId<UILoadable>("shop-id", "shop", "Back", dontDestroy: true);
+        var second = Screens.OpenByResourceId<UILoadable>("shop-id", "shop", "Front", showAtStart: false);
+        var bar = Screens.OpenByResourceId<UILoadable>("bar-id", "shop", "ActivityBar");
+
+        Assert.Same(first, Screens.GetFirstInstanceOf("shop-id"));
+        Assert.Same(first.GetComponentById("a"), Screens.GetInstance("a"));
+        Assert.Same(second, Screens.GetTopmost());
+        Assert.Equal((true, false), (first.Visible, second.Visible));
+        Assert.Same(Screens.GetLayer("Back"), first.Transform.Parent);
+
+        Screens.CloseLayer("ActivityBar", keepPersistent: true);
+        Screens.CloseAll(keepPersistent: true);
+        Script.RunFrames(2);
+        Assert.Equal([true, false, false], [first.IsAlive(), second.IsAlive(), bar.IsAlive()]);
+        Screens.CloseAllInstancesOf("shop-id");
+        Assert.False(Screens.IsInMap("shop-id"));
+        Screens.CloseFirstInstanceOf("shop-id");
+        Assert.Equal(["Can't close the instance of: shop-id it is not open"], Reported.Errors);
+    }
+
+    [Fact]
+    public void A_screen_is_gone_from_the_map_although_its_file_gave_it_another_id()
+    {
+        Write("shop", """{ "id": "new-id" }""");
+        var screen = Open("shop", "old-id");
+        Assert.Same(screen, Screens.GetFirstInstanceOf("new-id"));
+
+        screen.Close();
+
+        Assert.False(Screens.IsInMap("old-id") || Screens.IsInMap("new-id"));
+    }
+
+    [Fact]
+    public void The_layers_rise_above_an_on_screen_keyboard_and_come_back_softly()
+    {
+        var container = Screens.RootContainer!;
+        App.Events.Select(Screens.GetLayer("Front")!.SceneObject);
+
+        KeyboardManager.Report(100f);
+        Script.RunSeconds(1);
+        Assert.Equal(110f / Screens.RootCanvas!.ScaleFactor, container.RectTransform.AnchoredPosition.Y, 2f);
+
+        KeyboardManager.Report(0f);
+        Script.RunFrames(2);
+        Assert.True(container.RectTransform.AnchoredPosition.Y > 1f);
+        Script.RunSeconds(0.5);
+        Assert.Equal(0f, container.RectTransform.AnchoredPosition.Y);
+    }
+}
