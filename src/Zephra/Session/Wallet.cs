@@ -1,4 +1,6 @@
+using Zephra.Commerce;
 using Zephra.Flow;
+using Zephra.Net;
 using Zephra.Presence;
 
 namespace Zephra.Session;
@@ -38,6 +40,28 @@ public sealed class Wallet : DataModelBase
         foreach (var balance in json)
             CurrencyAmounts.Add(balance.GetString("currency") ?? "", balance.GetInt("count"));
         OnWalletSet?.Invoke();
+    }
+
+    /// <summary>Pays with one currency for another. False, with a word to the player, where he cannot.</summary>
+    public async Task<bool> ExchangeCurrency(string from, string to, int purchasedAmount, CancellationToken ct)
+    {
+        try
+        {
+            return await Services.ProfileWalletService.ExchangeCurrency(from, to, purchasedAmount).Send(ct);
+        }
+        catch (NotEnoughCurrencyException e)
+        {
+            if (e.Currency == "hard")
+                EventBus.Instance.Publish(new NotEnoughHardCurrencyEvent());
+            else if (e.Currency == "soft")
+                EventBus.Instance.Publish(new NotEnoughSoftCurrencyEvent());
+        }
+        catch (UnknownPurchaseException)
+        {
+            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+        }
+
+        return false;
     }
 
     protected override void OnLoad()

@@ -2,6 +2,8 @@ using Zephra.Flow;
 using Zephra.Presence;
 using Zephra.Profiles;
 using Zephra.Session;
+using Zephra.SignIn;
+using Zephra.Tests.Net;
 
 namespace Zephra.Tests;
 
@@ -33,6 +35,27 @@ public sealed class WalletAndExperienceTests : IDisposable
 
         Assert.Equal((2, 4), (Wallet.GetAmount("soft"), Wallet.GetAmount("hard")));
         Assert.Equal(["one", "bus", "one", "bus", "all 2"], told);
+    }
+
+    [Theory]
+    [InlineData(402, "soft", "no soft")]
+    [InlineData(402, "hard", "no hard")]
+    [InlineData(0, "soft", "error")]
+    public void An_exchange_is_tried_once_and_its_refusal_told(int status, string from, string expected)
+    {
+        EventBus.Instance.BindToEvent<NotEnoughSoftCurrencyEvent>(_ => told.Add("no soft"));
+        EventBus.Instance.BindToEvent<NotEnoughHardCurrencyEvent>(_ => told.Add("no hard"));
+        EventBus.Instance.BindToEvent<GenericErrorPopupEvent>(_ => told.Add("error"));
+        Environments.Install();
+        Environments.Discover("profilewallet");
+        DataModels.Get<UserSession>().Token = new TokenInfo { AccessToken = "access", ExpiresAt = DateTime.MaxValue };
+        var servers = FakeServers.Install().Answer(status).Answer(200, "{}");
+
+        Assert.False(Finish(Wallet.ExchangeCurrency(from, "other", 5, default)));
+        Assert.Equal([expected], told);
+
+        Assert.True(Finish(Wallet.ExchangeCurrency(from, "other", 5, default)));
+        Assert.Equal(2, servers.Sent.Count);
     }
 
     [Fact]

@@ -1,0 +1,5 @@
+using Zephra.Net;
+
+namespace Zephra.Comments;
+
+public sealed class CommentsService : ServiceBase;

@@ -1,0 +1,14 @@
+namespace Zephra.Commerce;
+
+/// <summary>The backend sells or exchanges nothing for this player.</summary>
+public abstract class PurchaseException : Exception
+{
+    private protected PurchaseException(string currency) => Currency = currency;
+
+    /// <summary>What he wanted to pay with.</summary>
+    public string Currency { get; }
+}
+
+public sealed class NotEnoughCurrencyException(string currency) : PurchaseException(currency);
+
+public sealed class UnknownPurchaseException(string currency) : PurchaseException(currency);

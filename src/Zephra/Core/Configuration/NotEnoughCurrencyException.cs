@@ -1,4 +1,0 @@
-namespace Zephra.Core;
-
-/// <summary>Raised when the backend refuses something that the player cannot pay.</summary>
-public sealed class NotEnoughCurrencyException : Exception;

@@ -1,0 +1,14 @@
+using Zephra.Net;
+
+namespace Zephra.Friends;
+
+/// <summary>The client of the services that know how players stand to each other.</summary>
+public sealed class ProfileRelationshipService(ICacheProvider cacheProvider) : ServiceBase
+{
+    /// <summary>Keeps the answers that do not change while the player is signed in.</summary>
+    public ICacheProvider CacheProvider { get; } = cacheProvider;
+
+    /// <summary>Where the pictures of players are now; null where the service did not answer.</summary>
+    public async Task<IReadOnlyList<ProfileAvatarData>?> GetAvatarSnapshots(IEnumerable<string> profileIds, CancellationToken ct) =>
+        await new GetAvatarSnapshotsRequest(profileIds).Send(ct);
+}

@@ -1,0 +1,5 @@
+using Zephra.Net;
+
+namespace Zephra.Gifts;
+
+public sealed class GiftsService : ServiceBase;

@@ -1,0 +1,5 @@
+using Zephra.Net;
+
+namespace Zephra.Messenger;
+
+public sealed class MessengerService : ServiceBase;
