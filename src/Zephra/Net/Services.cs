@@ -4,6 +4,7 @@ using Zephra.Commerce;
 using Zephra.Creations;
 using Zephra.Friends;
 using Zephra.Gifts;
+using Zephra.HighScores;
 using Zephra.Memberships;
 using Zephra.Messenger;
 using Zephra.Multiplayer;
@@ -56,6 +57,8 @@ public sealed class Services : ExtendableAPI<IService>
 
     public static GiftsService GiftsService => Get(ref Instance.slots.Gifts);
 
+    public static HighScoresService HighScoresService => Get(ref Instance.slots.HighScores);
+
     public static PetsService PetsService => Get(ref Instance.slots.Pets);
 
     public static IQuillfenService QuillfenService => Get(ref Instance.slots.Quillfen);
@@ -92,6 +95,7 @@ public sealed class Services : ExtendableAPI<IService>
         public MessengerService? Messenger;
         public CommentsService? Comments;
         public GiftsService? Gifts;
+        public HighScoresService? HighScores;
         public PetsService? Pets;
         public QuillfenService? Quillfen;
     }
