@@ -278,7 +278,6 @@ public class UILoadable : UIBase, IDisposable
     {
         AssetState = LoadableState.Destroyed;
         Managers.UIManager.RemoveFromMap(this);
-        Managers.DeviceStateManager.OnOrientationChanged -= OnOrientationChanged;
         Raise(closed);
         (loaded, failed, closed) = (null, null, null);
         ReleaseAssets();
@@ -449,6 +448,7 @@ public class UILoadable : UIBase, IDisposable
     private void ReleaseAssets()
     {
         loadNumber++;
+        Managers.DeviceStateManager.OnOrientationChanged -= OnOrientationChanged;
         dependencies.Clear();
         patches.Clear();
         (dependencies, patches) = (new AssetLoaderGroup(), new AssetLoaderGroup());

@@ -2,21 +2,146 @@ using Engine.Tweens;
 
 namespace Zephra.UI;
 
-/// <summary>The movements that layouts refer to by name.</summary>
-public sealed class TweenManager
+/// <summary>Plays the movements of the tween files: by id, or as what an element does when it enters a state.</summary>
+public sealed class TweenManager : IManager
 {
+    private readonly Dictionary<string, Dictionary<string, TweenModel>> tweens = [];
+    private readonly Dictionary<string, TransitionCollection> transitions = [];
+    private bool isInitialized;
+
     public void Initialize()
     {
+        if (isInitialized)
+            return;
+
+        isInitialized = true;
+        RefreshData();
     }
 
     public void RefreshData()
     {
+        tweens.Clear();
+        transitions.Clear();
+        var config = GameConfig.Instance?.UIConfig;
+        ReadAll(config?.TweenFiles, "TweenFiles", ReadTweenCollection);
+        ReadAll(config?.TweenTransitionFiles, "TweenTransitionFiles", ReadStateTransitionCollection);
     }
 
+    public void ReadTweenCollection(TextAsset file)
+    {
+        if (!tweens.TryGetValue(file.Name, out var collection))
+            tweens[file.Name] = collection = [];
+        foreach (var data in (JsonText.ReadObject(file.Text).GetObject("tweens") as List<object?> ?? []).OfType<Dictionary<string, object?>>())
+        {
+            var id = data.GetString("id") ?? "";
+            if (!collection.TryGetValue(id, out var model))
+            {
+                model = TweenModel.Create(data.GetString("tween-type"));
+                if (model is null)
+                {
+                    LogError($"Cannot find tween type {data.GetString("tween-type")} to instantiate", $"{file.Name} [{id}]");
+                    continue;
+                }
+
+                collection[id] = model;
+            }
+
+            model.Parse(data);
+        }
+    }
+
+    public void ReadStateTransitionCollection(TextAsset file)
+    {
+        if (!transitions.TryGetValue(file.Name, out var collection))
+            transitions[file.Name] = collection = new TransitionCollection();
+        collection.Read(file.Text);
+    }
+
+    /// <summary>Of several files that have the id, the first one counts.</summary>
+    public TweenModel? GetTween(string? tweenId) => tweenId is null
+        ? null
+        : tweens.Values.Select(collection => collection.GetValueOrDefault(tweenId)).FirstOrDefault(model => model is not null);
+
+    /// <summary>Plays a tween on an element. Where that is not possible, it completes at once and gives null.</summary>
+    public Tween? ApplyTween(UIBase element, string? tweenId, Action<UIBase>? onComplete = null) =>
+        Play(new TweenTarget(element.SceneObject, element.GetScalingRectangle()), tweenId, onComplete is null ? null : () => onComplete(element));
+
+    /// <inheritdoc cref="ApplyTween(UIBase, string?, Action{UIBase}?)"/>
+    public Tween? ApplyTween(SceneObject sceneObject, string? tweenId, Action<SceneObject>? onComplete = null) => Play(
+        new TweenTarget(sceneObject, (RectTransform)sceneObject.Transform), tweenId, onComplete is null ? null : () => onComplete(sceneObject));
+
     /// <summary>Plays what the element does when it enters a state; without a movement the call completes at once and gives null.</summary>
+    /// <param name="element">The element.</param>
+    /// <param name="transitionId">The state: "open", "press" or "release".</param>
+    /// <param name="onComplete">Called at the end.</param>
     public Tween? ApplyTransition(UIBase element, string transitionId, Action<UIBase>? onComplete = null)
     {
+        var id = element is UILoadable { Id.Length: > 0 } screen ? screen.Id : element.InstanceId;
+        foreach (var collection in transitions.Values)
+        {
+            // The first file that knows the element counts, even where it has nothing for this state.
+            if (collection.Find(id, element.GetTypeName()) is not { } states)
+                continue;
+
+            if (states.GetValueOrDefault(transitionId) is { } tweenId)
+                return ApplyTween(element, tweenId, onComplete);
+            break;
+        }
+
         onComplete?.Invoke(element);
         return null;
+    }
+
+    private static void ReadAll(List<TextAsset>? files, string name, Action<TextAsset> read)
+    {
+        foreach (var file in files ?? [])
+        {
+            if (file.IsAlive())
+                read(file);
+            else
+                LogError($"{name} collection in the game config contains an empty row.");
+        }
+    }
+
+    private static void LogError(string error, string? context = null) => ServiceLocator.GetInstance<ILogIt>().LogError(error, context);
+
+    private Tween? Play(TweenTarget target, string? tweenId, Action? onComplete)
+    {
+        var tween = Create(target, tweenId);
+        if (tween is null)
+            onComplete?.Invoke();
+        else if (onComplete is not null)
+            tween.OnComplete(onComplete);
+        return tween;
+    }
+
+    private Tween? Create(TweenTarget target, string? tweenId)
+    {
+        if (GetTween(tweenId) is not { } model)
+        {
+            Log.Warning($"Tried to apply tweenId: {tweenId}, but failed to find tween.");
+            return null;
+        }
+
+        if (model.Start(target) is not { } tween)
+        {
+            LogError("Failed to apply tween to element: " + target.SceneObject.Name);
+            return null;
+        }
+
+        tween.SetDelay(model.Delay);
+        if (model.EasingType != Ease.Unset)
+            tween.SetEase(model.EasingType);
+        if (model.TriggeredTweens.Count == 0)
+            return tween;
+
+        var sequence = new Sequence().SetTarget(target.Rect).Insert(0f, tween);
+        foreach (var relation in model.TriggeredTweens)
+        {
+            if (Create(target, relation.Id) is { } triggered)
+                sequence.Insert(model.StartOf(relation), triggered);
+        }
+
+        return sequence;
     }
 }

@@ -1,0 +1,26 @@
+using System.Numerics;
+using Engine.Tweens;
+
+namespace Zephra.UI;
+
+/// <summary>Changes the width and height of an element, to a size or by an amount.</summary>
+internal sealed class SizeTweenModel : TweenModel
+{
+    private readonly TweenAxis x = new("size-x");
+    private readonly TweenAxis y = new("size-y");
+
+    internal override void Parse(Dictionary<string, object?> data)
+    {
+        base.Parse(data);
+        x.Parse(data);
+        y.Parse(data);
+    }
+
+    internal override Tween Start(TweenTarget target)
+    {
+        var size = target.Rect.SizeDelta;
+        var from = new Vector2(x.From ?? size.X, y.From ?? size.Y);
+        var to = new Vector2(x.EndAfter(from.X), y.EndAfter(from.Y));
+        return App.Tweens.To(() => target.Rect.SizeDelta, value => target.Rect.SizeDelta = value, to, Duration).SetTarget(target.Rect).From(from);
+    }
+}

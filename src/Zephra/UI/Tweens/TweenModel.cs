@@ -1,0 +1,71 @@
+using Engine.Tweens;
+
+namespace Zephra.UI;
+
+/// <summary>A movement as a tween file describes it. It can be played on any element.</summary>
+public abstract class TweenModel
+{
+    private static readonly Dictionary<string, Func<TweenModel>> Types = new()
+    {
+        ["translate"] = () => new TranslateTweenModel(),
+        ["rotate"] = () => new RotateTweenModel(),
+        ["size"] = () => new SizeTweenModel(),
+        ["scale"] = () => new ScaleTweenModel(),
+        ["group-alpha"] = () => new GroupAlphaTweenModel(),
+        ["color"] = () => new ColorTweenModel(),
+        ["text"] = () => new TextTweenModel(),
+    };
+
+    /// <summary>In seconds, as is the delay.</summary>
+    public float Duration { get; private set; }
+
+    public float Delay { get; private set; }
+
+    public Ease EasingType { get; private set; }
+
+    /// <summary>What else plays when this does.</summary>
+    public IReadOnlyList<TweenRelation> TriggeredTweens { get; private set; } = [];
+
+    internal static TweenModel? Create(string? type) => type is null ? null : Types.GetValueOrDefault(type)?.Invoke();
+
+    /// <summary>Reads an object of a file. What it does not mention stays as an earlier object said.</summary>
+    internal virtual void Parse(Dictionary<string, object?> data)
+    {
+        if (data.TryGetInt("easing-type", out var ease))
+            EasingType = (Ease)ease;
+        Duration = Read(data, "duration") ?? Duration;
+        Delay = Read(data, "delay") ?? Delay;
+        if (data.GetObject("triggered-tweens") is List<object?> relations)
+            TriggeredTweens = [.. relations.OfType<Dictionary<string, object?>>().Select(TweenRelation.From)];
+    }
+
+    /// <summary>When a triggered tween starts, counted from the start of this one.</summary>
+    internal float StartOf(TweenRelation relation) => relation.SyncEnding ? Delay + Duration + relation.Delay : relation.Delay;
+
+    /// <summary>
+    /// Starts the movement from what the target looks like now, whatever the delay. Null where the target lacks what the
+    /// movement changes.
+    /// </summary>
+    internal abstract Tween? Start(TweenTarget target);
+
+    protected static float? Read(Dictionary<string, object?> data, string key) => data.TryGetFloat(key, out var value) ? value : null;
+}
+
+/// <summary>Another tween that plays with one, and when: after its start or after its end.</summary>
+public sealed record TweenRelation(string? Id, float Delay, bool SyncEnding)
+{
+    internal static TweenRelation From(Dictionary<string, object?> data)
+    {
+        data.TryGetFloat("delay", out var delay);
+        data.TryGetBool("sync-ending", out var syncEnding);
+        return new TweenRelation(data.GetString("id"), delay, syncEnding);
+    }
+}
+
+/// <summary>What a movement is played on.</summary>
+/// <param name="SceneObject">The element's object.</param>
+/// <param name="Scaling">The part of it that grows and shrinks.</param>
+internal readonly record struct TweenTarget(SceneObject SceneObject, RectTransform Scaling)
+{
+    public RectTransform Rect => (RectTransform)SceneObject.Transform;
+}
