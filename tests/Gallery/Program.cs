@@ -9,14 +9,14 @@ if (names.Length != 2 || args.Except(names).Except(["--phone", "--wide"]).Any())
 {
     Console.Error.WriteLine("""
         Usage: Gallery NAME PICTURE.png [--wide | --phone]
-          Draws a page, template or scene with the content pack, 1280 x 720 or 540 x 960.
+          Draws a page, layout, template or scene with the content pack, 1280 x 720 or 540 x 960.
           A name that does not exist lists those that do.
         """);
     return 2;
 }
 
 using var runtime = new Runtime(new RuntimeOptions().WithGameNames());
-IGalleryKind[] kinds = [new GalleryPages(), new GalleryTemplates(), new GalleryScenes()];
+IGalleryKind[] kinds = [new GalleryPages(), new GalleryLayouts(), new GalleryTemplates(), new GalleryScenes()];
 var (width, height) = isPhone ? (540, 960) : (1280, 720);
 try
 {

@@ -179,6 +179,9 @@ public abstract class UIBase : ZephraBehaviour
     /// <summary>The element with all below it as a layout file has them; null for a part that belongs to no layout.</summary>
     public Dictionary<string, object?>? ToJsonObject() => ToJsonObject(SceneObject, isInScreen: false);
 
+    /// <summary>Whether a reader failed at what a file says, rather than at a fault of its own.</summary>
+    internal static bool IsDamagedValue(Exception e) => e is FormatException or InvalidCastException or OverflowException;
+
     protected virtual void OnShown(UIBase source) => Tween = null;
 
     /// <summary>Makes sure that the parts exist which the element's own keys are about to change.</summary>
@@ -222,8 +225,6 @@ public abstract class UIBase : ZephraBehaviour
             .ToList());
         return data;
     }
-
-    private static bool IsDamagedValue(Exception e) => e is FormatException or InvalidCastException or OverflowException;
 
     private void ReadAspect(Dictionary<string, object?> data)
     {

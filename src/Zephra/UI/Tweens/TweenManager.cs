@@ -46,7 +46,14 @@ public sealed class TweenManager : IManager
                 collection[id] = model;
             }
 
-            model.Parse(data);
+            try
+            {
+                model.Parse(data);
+            }
+            catch (Exception e) when (UIBase.IsDamagedValue(e))
+            {
+                LogError("Damaged value in a tween: " + e.Message, $"{file.Name} [{id}]");
+            }
         }
     }
 

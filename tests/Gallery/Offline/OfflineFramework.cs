@@ -1,0 +1,23 @@
+using Zephra.Core;
+using Zephra.UI;
+
+namespace Gallery.Offline;
+
+/// <summary>Makes the framework ready for showing screens, without a backend and without a player.</summary>
+internal static class OfflineFramework
+{
+    /// <summary>Makes the ids of screens known.</summary>
+    public static void LoadSettings()
+    {
+        ServiceLocator.GetInstance<IInjector>().Register<ILogIt>(new ConsoleReports());
+        UIInitializationSetup.Initialize();
+    }
+
+    public static void Start()
+    {
+        LoadSettings();
+        _ = new EventBus();
+        Managers.AssetManager = new ContentFolderAssets();
+        Managers.Initialize();
+    }
+}
