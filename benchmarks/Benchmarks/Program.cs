@@ -5,6 +5,7 @@ using Benchmarks;
 [
     ("frame", FrameBenchmark.Run),
     ("still", StillBenchmark.Run),
+    ("requests", RequestBenchmark.Run),
     ("events", EventBenchmark.Run),
     ("texts", TextBenchmark.Run),
     ("layout", LayoutBenchmark.Run),

@@ -1,12 +1,26 @@
 using System.Security.Cryptography;
 using System.Text;
+using Newtonsoft.Json;
 
 namespace Zephra.Creations;
 
-/// <summary>What the store asks for when a creation is sent.</summary>
+/// <summary>Writes creations for the store and reads its answers.</summary>
 public static class PgcServiceDataConverter
 {
     private const string SignatureVersion = "3";
+
+    /// <summary>The body of an upload; null, with a report, without a creation.</summary>
+    public static byte[]? SerializeCreateUgcRequest(PgcUploadingBase? obj)
+    {
+        if (obj is not null)
+            return obj.ToBson();
+
+        ServiceLocator.GetInstance<ILogIt>().LogError("PgcServiceDataConverter.SerializeCreateUgcRequest - PgcUploadingBase is null!");
+        return null;
+    }
+
+    public static PGCDownloadingInfoBase? DeserializeGetUgcRequest(string contents) =>
+        JsonConvert.DeserializeObject<PGCDownloadingInfoBase>(contents);
 
     /// <summary>Signs exactly the bytes that are sent.</summary>
     public static string GenerateSignatureFromBson(byte[] bsonData)

@@ -26,6 +26,12 @@ public static class Script
     /// <summary>Runs frames until the work has ended, and gives its result or throws its failure.</summary>
     public static T Finish<T>(Task<T> work)
     {
+        Finish((Task)work);
+        return work.GetAwaiter().GetResult();
+    }
+
+    public static void Finish(Task work)
+    {
         var start = Stopwatch.GetTimestamp();
         while (!work.IsCompleted)
         {
@@ -36,6 +42,6 @@ public static class Script
             RunFrames();
         }
 
-        return work.GetAwaiter().GetResult();
+        work.GetAwaiter().GetResult();
     }
 }

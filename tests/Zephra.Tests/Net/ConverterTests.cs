@@ -55,6 +55,17 @@ public sealed class ConverterTests : IDisposable
     }
 
     [Fact]
+    public void An_upload_names_its_members_in_the_order_that_was_agreed()
+    {
+        var upload = new PgcUploadingBase { Title = "Home", Resources = [new([1, 2], "png", "snapshot")] };
+
+        var sent = PgcServiceDataConverter.SerializeCreateUgcRequest(upload)!.BsonConvert<Dictionary<string, object?>>()!;
+
+        Assert.Equal(["Resources", "DefaultSnapshotType", "ParticipantIds", "PrivacyStatus", "Title", "Type"], sent.Keys);
+        Assert.Equal("2031-07-01T10:00:00Z", PgcServiceDataConverter.DeserializeGetUgcRequest("{\"addedDate\":\"2031-07-01T10:00:00Z\"}")!.AddedDate);
+    }
+
+    [Fact]
     public void Encrypted_texts_survive_roads_that_turn_plus_signs_into_blanks()
     {
         Assert.Throws<InvalidOperationException>(() => Encryption.Encrypt("a"));

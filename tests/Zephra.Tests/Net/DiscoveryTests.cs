@@ -58,11 +58,5 @@ public sealed class DiscoveryTests : IDisposable
     private static string Document(params (string Id, string Endpoint)[] services) =>
         "{\"Services\":[" + string.Join(',', services.Select(service => $"{{\"Id\":\"{service.Id}\",\"Endpoint\":\"{service.Endpoint}\"}}")) + "]}";
 
-    private void Load(DiscoveryRegion region) => Finish(LoadAsync(region));
-
-    private async Task<bool> LoadAsync(DiscoveryRegion region)
-    {
-        await model.LoadRegion(region);
-        return true;
-    }
+    private void Load(DiscoveryRegion region) => Finish(model.LoadRegion(region));
 }

@@ -1,0 +1,21 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Bson;
+
+namespace Zephra.Creations;
+
+public static class BsonExtensions
+{
+    public static byte[] ToBson<T>(this T obj)
+    {
+        using var bytes = new MemoryStream();
+        using (var writer = new BsonDataWriter(bytes))
+            new JsonSerializer().Serialize(writer, obj);
+        return bytes.ToArray();
+    }
+
+    public static T? BsonConvert<T>(this byte[] bytes)
+    {
+        using var reader = new BsonDataReader(new MemoryStream(bytes));
+        return new JsonSerializer().Deserialize<T>(reader);
+    }
+}

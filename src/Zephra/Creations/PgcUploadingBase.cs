@@ -1,0 +1,15 @@
+using Newtonsoft.Json;
+
+namespace Zephra.Creations;
+
+/// <summary>A creation on its way to the store.</summary>
+public sealed class PgcUploadingBase : PGCInfoBase
+{
+    [JsonProperty(Order = -2)]
+    public List<PgcUploadingResource>? Resources { get; set; }
+}
+
+public sealed record PgcUploadingResource(
+    [property: JsonProperty("data")] byte[] Data,
+    [property: JsonProperty("extension")] string Extension,
+    [property: JsonProperty("resourceType")] string ResourceType);

@@ -1,0 +1,98 @@
+using Engine;
+using LocalBackend;
+using Zephra.Configuration;
+using Zephra.Core;
+using Zephra.Net;
+using Zephra.Profiles;
+using Zephra.Session;
+using Zephra.SignIn;
+
+namespace EndToEnd.Net;
+
+/// <summary>A backend of its own, and the client of a new guest who has signed in to it.</summary>
+internal sealed class SignedInPlayer : IDisposable
+{
+    private const string Password = "secret";
+
+    private readonly Runtime runtime;
+
+    public SignedInPlayer(string name)
+    {
+        // Its awaits must not wait for the frames of the client.
+        Backend = Task.Run(() => LocalBackendServer.StartAsync()).GetAwaiter().GetResult();
+        runtime = new Runtime();
+        RunFrames();
+        BackendAddress.Value = Backend.Address;
+        ServiceLocator.GetInstance<IInjector>().Register<ILogIt>(Log);
+
+        var discovery = new DiscoveryDataModel(new DiscoveryService());
+        DataModels.Instance.Add(discovery);
+        Finish(discovery.LoadFromService(new LocalDiscoveryService()));
+        Finish(discovery.LoadRegion(DiscoveryRegion.EU));
+        Assert.True(Finish(Services.LoginService.Initialize().Send(CancellationToken.None)));
+
+        ProfileId = Finish(new SignUp(name, Password).Send(CancellationToken.None))!;
+        Session.Token = Finish(new SignIn("GB|" + name, Password).Send(CancellationToken.None));
+        Session.SetProfile(ProfileManager.Instance.GetOrCreateProfile(ProfileId));
+    }
+
+    public LocalBackendServer Backend { get; }
+
+    public string ProfileId { get; }
+
+    public ErrorLog Log { get; } = new();
+
+    public UserSession Session => DataModels.Get<UserSession>();
+
+    public void Dispose()
+    {
+        runtime.Dispose();
+        Task.Run(async () => await Backend.DisposeAsync()).GetAwaiter().GetResult();
+    }
+
+    private sealed class SignUp : ServiceEdgeRequest<string>
+    {
+        public SignUp(string name, string password)
+            : base(DataModels.Get<DiscoveryDataModel>().GetEdgeLogins() + "/graphql", needsAuthorization: false)
+        {
+            var environment = GameConfig.Instance.EnvironmentConfig;
+            GraphQLQuery = new GraphQLQuery
+            {
+                Query = "mutation create ($loginName: String!) {createLoginProfile {success}}",
+                Variables = new
+                {
+                    checksum = CalcHMACSHA256Hash.HmacSha256Digest($"{environment.GameId}GB{password}{name}true", environment.UserCreationSalt!),
+                    loginName = name,
+                    password,
+                    gameId = environment.GameId,
+                    isGuest = true,
+                    countryCode = "GB",
+                },
+            };
+        }
+
+        protected override string GetSuccessValue(HttpResponseData response)
+        {
+            var result = GetResultDataDictionary(response).GetDict("createLoginProfile");
+            return result.GetDict("loginProfile").GetString("profileId") ?? throw new ServiceException("No sign-up: " + result.GetString("error"));
+        }
+    }
+
+    private sealed class SignIn : ServiceBaseRequest<TokenInfo>
+    {
+        public SignIn(string loginName, string password)
+            : base(Services.LoginService.OpenIdConfig.TokenEndpoint, needsAuthorization: false)
+        {
+            var environment = GameConfig.Instance.EnvironmentConfig;
+            Request.Url = BaseUrl!;
+            Request.Verb = "POST";
+            Request.AddParameter("client_id", environment.ClientId);
+            Request.AddParameter("client_secret", environment.ClientSecret);
+            Request.AddParameter("grant_type", "password");
+            Request.AddParameter("username", loginName);
+            Request.AddParameter("password", password);
+        }
+
+        protected override TokenInfo? GetSuccessValue(HttpResponseData response) => TokenInfo.Parse(((HttpResponseDataText)response).Text!);
+    }
+}
