@@ -2,5 +2,3 @@ namespace Zephra.Net;
 
 /// <summary>Marks a client of a backend service.</summary>
 public interface IService;
-
-public abstract class ServiceBase : IService;

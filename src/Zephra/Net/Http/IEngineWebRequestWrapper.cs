@@ -29,9 +29,3 @@ public interface IEngineWebRequestWrapper : IDisposable
 
     byte[] GetBytes();
 }
-
-/// <summary>Makes the exchange for a request, ready to be sent.</summary>
-public interface IEngineWebRequestWrapperFactory
-{
-    IEngineWebRequestWrapper GetWrapper(HttpRequestData data);
-}

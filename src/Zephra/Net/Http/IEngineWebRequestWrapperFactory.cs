@@ -1,0 +1,7 @@
+namespace Zephra.Net;
+
+/// <summary>Makes the exchange for a request, ready to be sent.</summary>
+public interface IEngineWebRequestWrapperFactory
+{
+    IEngineWebRequestWrapper GetWrapper(HttpRequestData data);
+}

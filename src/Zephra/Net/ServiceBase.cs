@@ -1,0 +1,3 @@
+namespace Zephra.Net;
+
+public abstract class ServiceBase : IService;
