@@ -5,7 +5,11 @@ internal sealed class TemporaryContent : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("content-").FullName;
 
-    public TemporaryContent() => Runtime = new Runtime(new RuntimeOptions { ContentFolder = folder });
+    public TemporaryContent(Func<RuntimeOptions, RuntimeOptions>? complete = null)
+    {
+        var options = new RuntimeOptions { ContentFolder = folder };
+        Runtime = new Runtime(complete?.Invoke(options) ?? options);
+    }
 
     public Runtime Runtime { get; }
 
