@@ -1,6 +1,7 @@
 using Engine.Audio;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Physics;
 using Engine.Storage;
 using Engine.Text;
 using Engine.Tweens;
@@ -49,6 +50,8 @@ public static class App
     public static Stage Stage => Runtime.Stage;
 
     public static AudioMixer Audio => Runtime.Audio;
+
+    public static PhysicsWorld Physics => Runtime.Physics;
 
     public static Settings Settings => Runtime.Settings;
 

@@ -1,6 +1,7 @@
 using Engine.Audio;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Physics;
 using Engine.Storage;
 using Engine.Text;
 using Engine.Tweens;
@@ -28,6 +29,7 @@ public sealed class Runtime : IDisposable
         Input = new InputState(Clock);
         Stage = new Stage(Layers);
         Events = new UIEvents(Input, Clock, Lifecycle);
+        Events.RayCasters.Add(new ColliderRayCaster(Physics));
         Gestures = new Gestures(Input, Screen, Events, Lifecycle);
         DataFolder = new Folder(Options.DataFolder ?? Path.Combine(temporaryFolder, "data"));
         CacheFolder = new Folder(Options.CacheFolder ?? Path.Combine(temporaryFolder, "cache"));
@@ -39,6 +41,7 @@ public sealed class Runtime : IDisposable
         Loop.Add(FramePhase.Input, Events.Update);
         Loop.Add(FramePhase.Input, Gestures.Update);
         Loop.Add(FramePhase.Input, Audio.Advance);
+        Loop.Add(FramePhase.FixedStep, new TriggerWatch(Physics).Update);
         Loop.Add(FramePhase.Tweens, Tweens.Update);
         Loop.Add(FramePhase.Tweens, Events.Fades.Update);
         Loop.Add(FramePhase.Late, Audio.Update);
@@ -87,6 +90,8 @@ public sealed class Runtime : IDisposable
     public ISecretStore Secrets => Options.Secrets;
 
     public AudioMixer Audio { get; }
+
+    public PhysicsWorld Physics { get; } = new();
 
     public Layout Layout { get; } = new();
 
