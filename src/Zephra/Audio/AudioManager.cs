@@ -71,7 +71,7 @@ public sealed class AudioManager : IAudioManager
         if (assets is not null && parent is { IsDestroyed: false, ActiveInHierarchy: true })
             return parent.GetOrAdd<AudioBehavior>();
 
-        Log.Warning($"The sound '{soundName}' cannot be played on {parent?.ToString() ?? "a manager that is not initialised"}, which is not active.");
+        Log.Warning($"The sound '{soundName}' is not played: {(assets is null ? "the audio manager is not initialised" : $"{parent} is not active")}");
         return null;
     }
 }
