@@ -3,6 +3,8 @@ namespace Zephra.Net;
 internal sealed class EngineWebRequestWrapper(HttpClient client, HttpRequestMessage message, string url, HttpRequestData.RequestType type)
     : IEngineWebRequestWrapper
 {
+    private const int FirstRefusal = 400;
+
     private static readonly TimeSpan LongestExchange = TimeSpan.FromSeconds(30);
 
     private readonly CancellationTokenSource abort = new();
@@ -14,7 +16,7 @@ internal sealed class EngineWebRequestWrapper(HttpClient client, HttpRequestMess
 
     public long ResponseCode => (long?)response?.StatusCode ?? 0;
 
-    public bool IsHttpError => ResponseCode >= 400;
+    public bool IsHttpError => ResponseCode >= FirstRefusal;
 
     public bool IsNetworkError => response is null;
 
@@ -30,7 +32,7 @@ internal sealed class EngineWebRequestWrapper(HttpClient client, HttpRequestMess
         {
             // The body is decoded here, away from the main thread.
             var arrived = await client.SendAsync(message, abort.Token).ConfigureAwait(false);
-            if (type == HttpRequestData.RequestType.Bytes && arrived.IsSuccessStatusCode)
+            if (type == HttpRequestData.RequestType.Bytes && (int)arrived.StatusCode < FirstRefusal)
                 bytes = await arrived.Content.ReadAsByteArrayAsync().ConfigureAwait(false);
             else
                 text = await arrived.Content.ReadAsStringAsync().ConfigureAwait(false);

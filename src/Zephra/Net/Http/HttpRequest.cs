@@ -51,7 +51,6 @@ public sealed class HttpRequest
             return;
 
         Cancelled = true;
-        Request.CancellationTokenSource.Cancel();
         Queue.Value.Remove(this);
         ReleaseWrapper();
         answer.TrySetResult(null);
@@ -116,7 +115,6 @@ public sealed class HttpRequest
         HttpResponseData response = Request.Type == HttpRequestData.RequestType.Bytes
             ? new HttpResponseDataBytes { Bytes = exchange.HasFailed ? null : exchange.GetBytes() }
             : new HttpResponseDataText { Text = exchange.HasFailed ? null : exchange.GetText() };
-        response.Guid = Request.Guid;
         response.Headers = exchange.GetResponseHeaders();
         response.StatusCode = exchange.ResponseCode;
         response.Url = exchange.Url;

@@ -19,9 +19,6 @@ public sealed class HttpRequestData
     /// <summary>Gets the answer of a request that nobody awaits.</summary>
     public Action<HttpResponseData>? Callback { get; set; }
 
-    /// <summary>Stands in the answer too, so that both can be matched.</summary>
-    public Guid Guid { get; } = Guid.NewGuid();
-
     public Dictionary<string, string> Headers { get; } = new(StringComparer.OrdinalIgnoreCase);
 
     /// <summary>How the answer's body is read.</summary>
@@ -31,24 +28,16 @@ public sealed class HttpRequestData
 
     public string Verb { get; set; } = "GET";
 
-    public CancellationTokenSource CancellationTokenSource { get; } = new();
-
-    public CancellationToken CancellationToken => CancellationTokenSource.Token;
-
     /// <summary>A text or bytes.</summary>
     public object Body { get; private set; } = "";
 
     /// <summary>In the order in which they were added; a key may occur more than once.</summary>
     public IReadOnlyList<KeyValuePair<string, string>> Parameters => parameters;
 
-    public bool IsCanceled() => CancellationToken.IsCancellationRequested;
-
     public void AddHeader(string key, string value) => Headers[key] = value;
 
     /// <summary>Goes into the address of a GET or DELETE, and into the form of a POST without a body.</summary>
     public void AddParameter(string key, string? value) => parameters.Add(new(key, value ?? ""));
-
-    public string? GetParameter(string key) => parameters.FirstOrDefault(pair => pair.Key == key).Value;
 
     public void SetBody(string text) => Body = text;
 

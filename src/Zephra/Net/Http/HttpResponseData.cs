@@ -6,8 +6,6 @@ public class HttpResponseData
     /// <summary>The body of a refusal where it has one; empty after a success.</summary>
     public string ErrorMessage { get; set; } = "";
 
-    public Guid Guid { get; set; }
-
     /// <summary>Found in any letter case; null where no answer came.</summary>
     public IReadOnlyDictionary<string, string>? Headers { get; set; }
 
