@@ -59,4 +59,17 @@ public sealed class UIManagerTests : ScreenFixture
         Script.RunSeconds(0.5);
         Assert.Equal(0f, container.RectTransform.AnchoredPosition.Y);
     }
+
+    [Fact]
+    public void A_second_object_of_a_singleton_gives_way_to_the_first()
+    {
+        var first = CountDown.Instance!;
+        first.StartCounter("keeps it", 100f);
+        var second = new SceneObject("second").AddComponent<CountDown>();
+        Script.RunFrames(2);
+
+        Assert.False(second.IsAlive());
+        Assert.True(CountDown.IsValid);
+        Assert.Same(first, CountDown.Instance);
+    }
 }
