@@ -1,0 +1,13 @@
+namespace Zephra.UI;
+
+public sealed class SpinnerStyleData : StyleData
+{
+    /// <summary>The picture that turns.</summary>
+    public ImageStyleData BackgroundStyle { get; set; } = new();
+
+    public ImageStyle? BackgroundStyleReference { get; set; }
+
+    public bool UseReferenceBackgroundStyle { get; set; }
+
+    public ImageStyleData? GetSpinnerStyleData() => Choose(UseReferenceBackgroundStyle, BackgroundStyleReference, BackgroundStyle);
+}

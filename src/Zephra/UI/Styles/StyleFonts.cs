@@ -1,0 +1,36 @@
+using Engine.Drawing;
+using Engine.Text;
+
+namespace Zephra.UI;
+
+/// <summary>The fonts that texts have whose style names none, and how words are marked in them.</summary>
+public static class StyleFonts
+{
+    private const string TextName = "zep_arial_sdf";
+    private const string TitleName = "sinkin_sans_700bold_sdf";
+    private const string FilteredWords = "_mat_filtered_words";
+
+    public static Font Text => App.Fonts.Find(TextName) ??
+        Add(TextName, "OpenSans-SemiBold.ttf", "OpenSans-ExtraBold.ttf", "OpenSans-SemiBoldItalic.ttf", "OpenSans-ExtraBoldItalic.ttf");
+
+    public static Font Title => App.Fonts.Find(TitleName) ?? Add(TitleName, "OpenSans-ExtraBold.ttf", null, "OpenSans-ExtraBoldItalic.ttf", null);
+
+    /// <summary>The name of the material in which a text shows the words that the safety filter has found.</summary>
+    public static string FilteredWordsMaterial(Font? font) => (font ?? App.Fonts.Default).Name + FilteredWords;
+
+    /// <summary>Makes the names known, so that style files can use them.</summary>
+    internal static void Register() => _ = (Text, Title);
+
+    private static Font Add(string name, string regular, string? bold, string? italic, string? boldItalic)
+    {
+        var font = App.Fonts.Add(name, regular, bold, italic, boldItalic);
+
+        // White letters on a band of coral that is as wide as their line.
+        var marked = new Material();
+        marked.SetKeyword("OUTLINE_ON", true);
+        marked.SetFloat("_OutlineWidth", 2f);
+        marked.SetColor("_OutlineColor", Color.FromBytes(0xE8, 0x65, 0x7A));
+        App.Fonts.AddMaterial(FilteredWordsMaterial(font), marked);
+        return font;
+    }
+}

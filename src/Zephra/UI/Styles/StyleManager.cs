@@ -1,0 +1,54 @@
+namespace Zephra.UI;
+
+/// <summary>Finds the looks that layouts and code name. Where the game has a style of the same id or label, it wins over the framework's.</summary>
+public sealed class StyleManager
+{
+    private const string CoreStyles = "styles/ZephraCoreStyles";
+
+    private readonly StyleSheet coreStyleSheet = new(CoreStyles);
+    private readonly StyleSheet? gameStyleSheet =
+        GameConfig.Instance?.UIConfig?.StylesFolderRelativeToResourcesPath is { Length: > 0 } path ? new StyleSheet(path) : null;
+
+    private bool isInitialized;
+
+    public void Initialize()
+    {
+        if (isInitialized)
+            return;
+
+        isInitialized = true;
+        RefreshData();
+    }
+
+    /// <summary>Elements keep the styles that they show.</summary>
+    public void RefreshData()
+    {
+        StyleFonts.Register();
+        coreStyleSheet.ReloadData();
+        gameStyleSheet?.ReloadData();
+    }
+
+    public Style? GetStyle(string? styleId)
+    {
+        if (string.IsNullOrEmpty(styleId))
+            return null;
+
+        if (gameStyleSheet?.TryGetStyle(styleId, out var style) == true || coreStyleSheet.TryGetStyle(styleId, out style))
+            return style;
+
+        Log.Error($"Could not find style with ID: {styleId} at all!");
+        return null;
+    }
+
+    public Style? GetStyleByLabel(string? styleLabel)
+    {
+        if (string.IsNullOrEmpty(styleLabel))
+            return null;
+
+        if (gameStyleSheet?.TryGetStyleByLabel(styleLabel, out var style) == true || coreStyleSheet.TryGetStyleByLabel(styleLabel, out style))
+            return style;
+
+        Log.Error($"Could not find style with Label [{styleLabel}] anywhere!");
+        return null;
+    }
+}

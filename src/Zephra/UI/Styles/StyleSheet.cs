@@ -1,0 +1,35 @@
+namespace Zephra.UI;
+
+/// <summary>All styles below a folder of the content.</summary>
+public sealed class StyleSheet(string pathRelativeToResources)
+{
+    private readonly Dictionary<string, Style> byId = [];
+    private readonly Dictionary<string, Style> byLabel = [];
+
+    public IReadOnlyDictionary<string, Style> StylesDictionary => byId;
+
+    public IReadOnlyDictionary<string, Style> StylesDictionaryByLabel => byLabel;
+
+    public void ReloadData()
+    {
+        byId.Clear();
+        byLabel.Clear();
+        foreach (var style in App.Resources.LoadAll<Style>(pathRelativeToResources))
+            AddStyle(style);
+    }
+
+    /// <summary>Of two styles with one id or label the first keeps it.</summary>
+    public void AddStyle(Style style)
+    {
+        if (!byId.TryAdd(style.Id, style))
+            LogError($"Add Style :: Failed - {style.Name} has the same id as {byId[style.Id].Name}");
+        if (!byLabel.TryAdd(style.Label, style))
+            LogError($"Add Style By Label :: Failed - {style.Name} Duplicated");
+    }
+
+    public bool TryGetStyle(string styleId, out Style? style) => byId.TryGetValue(styleId, out style);
+
+    public bool TryGetStyleByLabel(string styleLabel, out Style? style) => byLabel.TryGetValue(styleLabel, out style);
+
+    private static void LogError(string error) => ServiceLocator.GetInstance<ILogIt>().LogError(error);
+}

@@ -1,0 +1,83 @@
+namespace Zephra.UI;
+
+/// <summary>An element that takes its look from a style and draws itself again when the style changes.</summary>
+public abstract class UIBaseStyleable<T> : UIBase
+    where T : Style
+{
+    public const string StyleKey = "style";
+    public const string StyledByCodeKey = "styled-by-code";
+    public const string IsInteractableKey = "is-interactable";
+
+    private bool hasLook;
+
+    /// <summary>All pictures are there. Raised for those who have called <see cref="WaitForFullyLoaded"/>.</summary>
+    public event Action? LoadedEvent;
+
+    public T? Style { get; private set; }
+
+    public bool StyledByCode { get; set; }
+
+    public virtual bool IsInteractable { get; set; } = true;
+
+    public abstract bool IsFullyLoaded();
+
+    public abstract void WaitForFullyLoaded();
+
+    /// <summary>Shows what the element looks like without a style.</summary>
+    public abstract void CleanStyle();
+
+    public abstract void SetStyleProperties(Style? style);
+
+    /// <summary>Takes a style; none, or one for elements of another kind, leaves the element without.</summary>
+    public void SetStyle(Style? value)
+    {
+        Style.OrNull()?.UnregisterToChange(OnStyleChanged);
+        Style = value as T;
+        hasLook = true;
+        if (Style is null)
+        {
+            CleanStyle();
+            return;
+        }
+
+        Style.RegisterToChange(OnStyleChanged);
+        SetStyleProperties(Style);
+    }
+
+    /// <summary>For the parts of an element: tells its owner when the last of them is loaded.</summary>
+    protected void RaiseIfFullyLoaded()
+    {
+        if (IsFullyLoaded())
+            Receivers.Tell(LoadedEvent, receiver => receiver());
+    }
+
+    protected override void OnSetPropertiesFromData(Dictionary<string, object?> data)
+    {
+        data.TryGetBool(StyledByCodeKey, out var styledByCode, StyledByCode);
+        StyledByCode = styledByCode;
+
+        // A part of a layout that does not mention the style leaves it alone.
+        if (data.ContainsKey(StyleKey) || !hasLook)
+            SetStyle(Managers.StyleManager.GetStyle(data.GetString(StyleKey)));
+
+        data.TryGetBool(IsInteractableKey, out var isInteractable, IsInteractable);
+        IsInteractable = isInteractable;
+    }
+
+    protected override void OnToData(Dictionary<string, object?> data)
+    {
+        data.Add(StyleKey, Style?.Id ?? "");
+        data.Add(StyledByCodeKey, StyledByCode);
+        data.AddIfValid(IsInteractableKey, IsInteractable, ifNot: true);
+    }
+
+    /// <summary>Also called for an element that was never active.</summary>
+    protected override void Release()
+    {
+        Style.OrNull()?.UnregisterToChange(OnStyleChanged);
+        base.Release();
+        Style = null;
+    }
+
+    private void OnStyleChanged(StyleData? data) => SetStyleProperties(Style);
+}
