@@ -41,8 +41,18 @@ public sealed class BackendControl
         _backend.Database.Run(db => Memberships.Extend(db, profileId, time, Now));
 
     /// <param name="type">One of the sanctions that clients know, "muteforminutes" for one.</param>
-    public void Sanction(string profileId, string type, TimeSpan time) =>
+    public void Sanction(string profileId, string type, TimeSpan time)
+    {
         _backend.Database.Run(db => Sanctions.Impose(db, profileId, type, Now + time));
+        _backend.Notifications.Send(profileId, "profileSanctionedEvent", new JObject
+        {
+            ["sanctionType"] = type,
+            ["sanctionDurationMinutes"] = Sanctions.MinutesUntil(Now + time, Now),
+        });
+    }
+
+    public void GrantAchievement(string profileId, string achievementId) => _backend.Database.Run(db =>
+        db.Execute($"insert or ignore into achievements (profile_id, id, achieved) values ({profileId}, {achievementId}, {Now})"));
 
     /// <summary>Does what the parent of a child would do with the mail that nobody sends here.</summary>
     public void AcceptTermsAsParent(string profileId)

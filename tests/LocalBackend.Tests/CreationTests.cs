@@ -82,7 +82,7 @@ public sealed class CreationTests
         Assert.Equal(404, (await anna.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
     }
 
-    private static byte[] Avatar() => Bson(new JObject { ["Type"] = "avatar", ["Resources"] = Resources() });
+    internal static byte[] Avatar() => Bson(new JObject { ["Type"] = "avatar", ["Resources"] = Resources() });
 
     private static JArray Resources() => new(new JObject { ["data"] = Face, ["extension"] = "png", ["resourceType"] = "face" });
 
@@ -94,7 +94,7 @@ public sealed class CreationTests
         return body.ToArray();
     }
 
-    private static Task<Answer> Upload(
+    internal static Task<Answer> Upload(
         LocalBackendServer server, PlayerClient client, HttpMethod method, string path, byte[] body, string? signature = null)
     {
         var hash = HMACSHA256.HashData(Encoding.UTF8.GetBytes(server.Settings.UgcSalt), body);

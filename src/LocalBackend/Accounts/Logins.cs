@@ -16,9 +16,9 @@ internal static class Logins
     public static Login? FindByName(Transaction db, string loginName) => db.First(
         $"select id, login_name, password_hash, is_guest, created, state, token_stamp from logins where login_name = {loginName}", Read);
 
-    public static Login Create(Transaction db, string loginName, string password, bool isGuest, DateTimeOffset now)
+    public static Login Create(Transaction db, string loginName, string passwordHash, bool isGuest, DateTimeOffset now)
     {
-        var login = new Login(Ids.New(), loginName, Passwords.Hash(password), isGuest, now, Login.Active, 0);
+        var login = new Login(Ids.New(), loginName, passwordHash, isGuest, now, Login.Active, 0);
         db.Execute($"""
             insert into logins (id, login_name, password_hash, is_guest, created)
             values ({login.Id}, {login.LoginName}, {login.PasswordHash}, {login.IsGuest}, {login.Created})

@@ -8,7 +8,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Http;
 
 /// <summary>One request with its sender and the transaction that it runs in.</summary>
-internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Player? player)
+internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Player? player, Dictionary<string, object> results)
 {
     private readonly List<Action<Notifications>> _notifications = [];
 
@@ -55,6 +55,14 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
             throw Refusal.BadRequest("malformedBody");
         }
     }
+
+    /// <summary>
+    /// Does work that takes long while the database is free for others. Nothing that the call did before it counts: the call
+    /// begins anew, and finds the result here.
+    /// </summary>
+    /// <param name="name">Names the work with all that its result depends on.</param>
+    public T WithoutDatabase<T>(string name, Func<T> work)
+        where T : notnull => results.TryGetValue(name, out var result) ? (T)result : throw new LongWork(name, () => work());
 
     /// <summary>One page of a list, with a link to the next one when there is more.</summary>
     public Reply Page<T>(IReadOnlyCollection<T> all, Func<T, JToken> write, int defaultSize = 50)

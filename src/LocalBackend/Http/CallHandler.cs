@@ -17,14 +17,7 @@ internal sealed class CallHandler(Backend backend, Faults faults)
     {
         try
         {
-            var (reply, call) = backend.Database.Run(db =>
-            {
-                var player = Sender(request, db);
-                CheckAccess(request, access, player);
-                CheckGame(request);
-                var call = new Call(request, body, db, player);
-                return (answer(call), call);
-            });
+            var (reply, call) = Run(request, access, answer, body);
             call.SendNotifications(backend.Notifications);
             return reply;
         }
@@ -36,6 +29,29 @@ internal sealed class CallHandler(Backend backend, Faults faults)
         {
             faults.Report($"{request.Method} {request.Path}", problem);
             return Reply.Json(new Newtonsoft.Json.Linq.JObject { ["error"] = "unexpected" }, 500);
+        }
+    }
+
+    private (Reply Reply, Call Call) Run(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)
+    {
+        var results = new Dictionary<string, object>();
+        while (true)
+        {
+            try
+            {
+                return backend.Database.Run(db =>
+                {
+                    var player = Sender(request, db);
+                    CheckAccess(request, access, player);
+                    CheckGame(request);
+                    var call = new Call(request, body, db, player, results);
+                    return (answer(call), call);
+                });
+            }
+            catch (LongWork work)
+            {
+                work.Run(results);
+            }
         }
     }
 

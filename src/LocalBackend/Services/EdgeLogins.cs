@@ -34,7 +34,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
             return Failed("createLoginProfile", problem);
 
         var now = backend.Clock.Now;
-        var login = Logins.Create(db, Logins.FullName(region, name), password, isGuest, now);
+        var login = Logins.Create(db, Logins.FullName(region, name), Passwords.Hash(call.Http, password), isGuest, now);
         var profile = Profiles.Create(db, login.Id, name, Cultures.OfRegion(region), now);
         wallets.Welcome(db, profile.Id);
         return Succeeded("createLoginProfile", login, profile);
@@ -49,7 +49,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         var newPassword = call.Text("newPassword");
 
         var problem =
-            !Passwords.Matches(call.Text("currentPassword"), login.PasswordHash) ? "wrongPassword"
+            !Passwords.Matches(call.Http, call.Text("currentPassword"), login.PasswordHash) ? "wrongPassword"
             : string.Equals(name, profile.Name, StringComparison.OrdinalIgnoreCase) ? ProblemOf(newPassword)
             : ProblemOf(call, login.Region, name) ?? ProblemOf(newPassword);
         if (problem is not null)
@@ -59,7 +59,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         var updated = login with
         {
             LoginName = Logins.FullName(login.Region, name),
-            PasswordHash = Passwords.Hash(newPassword),
+            PasswordHash = Passwords.Hash(call.Http, newPassword),
             IsGuest = login.IsGuest && call.Flag("isGuest"),
         };
         Logins.Update(db, updated);

@@ -1,5 +1,6 @@
 using LocalBackend.Accounts;
 using LocalBackend.Creations;
+using LocalBackend.Friends;
 using LocalBackend.GraphQl;
 using LocalBackend.Http;
 using LocalBackend.Storage;
@@ -19,9 +20,9 @@ internal sealed class EdgeRelationships(Backend backend) : IService
         .Add("GetAvatarSnapshots", Access.Player, call => Several(call, WithAvatar))
         .Add("GetProfileSearch", Access.Player, Search)
         .Add("GetAllRelationships", Access.Player, Relationships)
-        .Add("GetUnreadRelationshipCount", Access.Player, _ => new JObject { ["requestsIn"] = Nobody() })
-        .Add("GetLabelCount", Access.Player, _ => new JObject { ["labelRequestsIn"] = Nobody() })
-        .Add("GetAllCount", Access.Player, _ => new JObject { ["labelRequestsIn"] = Nobody(), ["requestsIn"] = Nobody() }));
+        .Add("GetUnreadRelationshipCount", Access.Player, call => Connections(call, "requestsIn"))
+        .Add("GetLabelCount", Access.Player, call => Connections(call, "labelRequestsIn"))
+        .Add("GetAllCount", Access.Player, call => Connections(call, "labelRequestsIn", "requestsIn")));
 
     private static JObject Several(GraphQlCall call, Func<Transaction, Profile, JObject> write)
     {
@@ -46,17 +47,31 @@ internal sealed class EdgeRelationships(Backend backend) : IService
         };
     }
 
-    /// <summary>Two different queries have this name; the one with a filter asks for one kind of friend only.</summary>
-    private static JObject Relationships(GraphQlCall call)
+    /// <summary>Two different queries have this name; the one with a filter asks for friends with one label, which nobody can have yet.</summary>
+    private static JObject Relationships(GraphQlCall call) => call.Query.Contains("$filter", StringComparison.Ordinal)
+        ? new JObject { ["relationships"] = Nodes([]), ["labelRequestsIn"] = Nodes([]), ["labelRequestsOut"] = Nodes([]) }
+        : Connections(call, "relationships", "requestsIn", "requestsOut", "blocked", "blockedBy", "labelRequestsIn", "labelRequestsOut");
+
+    /// <summary>The lists of those who stand to the sender in the ways that are named.</summary>
+    private static JObject Connections(GraphQlCall call, params string[] names)
     {
-        string[] connections = call.Query.Contains("$filter", StringComparison.Ordinal)
-            ? ["relationships", "labelRequestsIn", "labelRequestsOut"]
-            : ["relationships", "requestsIn", "requestsOut", "blocked", "blockedBy", "labelRequestsIn", "labelRequestsOut"];
-        return new JObject(connections.Select(name => new JProperty(name, Nobody())));
+        var (db, own) = (call.Http.Db, call.Http.Player.ProfileId);
+        return new JObject(names.Select(name => new JProperty(name, Nodes(name switch
+        {
+            "relationships" => Friendships.FriendsOf(db, own),
+            "requestsIn" => Friendships.RequestsTo(db, own),
+            "requestsOut" => Friendships.RequestsFrom(db, own),
+            "blocked" => Friendships.BlockedBy(db, own),
+            "blockedBy" => Friendships.BlockersOf(db, own),
+            _ => [],
+        }))));
     }
 
-    /// <summary>Nobody can make friends here yet, so every list of them is empty.</summary>
-    private static JObject Nobody() => new() { ["totalCount"] = 0, ["nodes"] = new JArray() };
+    private static JObject Nodes(List<string> profileIds) => new()
+    {
+        ["totalCount"] = profileIds.Count,
+        ["nodes"] = new JArray(profileIds.Select(id => new JObject { ["profileId"] = id, ["labels"] = new JArray() })),
+    };
 
     private JObject WithAvatar(Transaction db, Profile profile) =>
         new() { ["id"] = profile.Id, ["avatar"] = Avatars.Of(db, profile.Id, backend.Settings.GameId) };

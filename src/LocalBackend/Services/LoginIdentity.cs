@@ -61,7 +61,7 @@ internal sealed class LoginIdentity(Backend backend) : IService
         if (closed > TimeSpan.Zero)
             return Locked(429, "lockforminutes", Sanctions.MinutesUntil(now + closed, now), "too_many_attempts");
 
-        if (!Passwords.Matches(Field(form, "password"), login.PasswordHash))
+        if (!Passwords.Matches(call, Field(form, "password"), login.PasswordHash))
         {
             Logins.CountFailure(call.Db, login, now);
             return WrongPassword();

@@ -1,4 +1,5 @@
 using LocalBackend.Creations;
+using LocalBackend.Friends;
 using LocalBackend.Http;
 using LocalBackend.Storage;
 using Newtonsoft.Json;
@@ -32,6 +33,8 @@ internal sealed class ProfileAttributes : IService
             insert or replace into attributes (profile_id, game_id, avatar_id, additional_data)
             values ({call.ProfileId}, {call.GameId}, {avatarId}, {additionalData.ToString(Formatting.None)})
             """);
+        if (avatarId != (string?)former?["avatarId"])
+            call.NotifyFriends("avatarUpdatedEvent", new JObject { ["profileId"] = call.ProfileId, ["contentId"] = avatarId });
         return Reply.Json(Find(call)!);
     }
 

@@ -1,4 +1,5 @@
 using LocalBackend.Creations;
+using LocalBackend.Friends;
 using LocalBackend.Http;
 using Newtonsoft.Json.Linq;
 
@@ -45,7 +46,10 @@ internal sealed class ProfileGeneratedContent(Backend backend) : IService
     private Reply Update(Call call)
     {
         var creation = CreationStore.GetOwn(call.Db, call.Route("id"), call.ProfileId);
-        return Answer(CreationStore.Update(call.Db, creation, Upload.Read(call, backend.Settings.UgcSalt), backend.Clock.Now));
+        var updated = CreationStore.Update(call.Db, creation, Upload.Read(call, backend.Settings.UgcSalt), backend.Clock.Now);
+        if (Avatars.Find(call.Db, call.ProfileId, call.GameId)?.Id == creation.Id)
+            call.NotifyFriends("avatarUpdatedEvent", new JObject { ["profileId"] = call.ProfileId, ["contentId"] = creation.Id });
+        return Answer(updated);
     }
 
     private static Reply Delete(Call call)

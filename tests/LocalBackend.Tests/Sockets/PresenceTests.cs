@@ -88,6 +88,35 @@ public sealed class PresenceTests : IAsyncLifetime
         annas.Expect("501");
     }
 
+    [Fact]
+    public async Task Friends_hear_of_requests_and_of_a_new_avatar()
+    {
+        using var anna = await PlayerClient.Guest(_backend, "anna");
+        using var ben = await PlayerClient.Guest(_backend, "bert");
+        await using var annas = await Connect(anna, "a");
+        annas.Expect("11");
+
+        await FriendTests.Ask(ben, anna);
+        Assert.Equal("relationshipRequestCreatedEvent", News(annas).Item1);
+
+        await FriendTests.AnswerRequest(anna, ben, "approved");
+        var avatar = (await CreationTests.Upload(_backend, ben, HttpMethod.Post, $"/v2{ben.Game}/avatars", CreationTests.Avatar())).Json["id"]!;
+        await ben.Post("profileattributes", $"/v1{ben.Game}/attributes", new JObject { ["avatarId"] = avatar });
+        Assert.Equal(("avatarUpdatedEvent", ben.ProfileId), News(annas));
+
+        await ben.Put("profileattributes", $"/v1{ben.Game}/attributes", new JObject { ["additionalData"] = new JObject() });
+        await CreationTests.Upload(_backend, ben, HttpMethod.Put, $"/v2{ben.Game}/avatars/{avatar}", CreationTests.Avatar());
+        Assert.Equal(("avatarUpdatedEvent", ben.ProfileId), News(annas));
+        _backend.Control.Grant(anna.ProfileId, "soft", 1);
+        Assert.Equal("balanceChangedEvent", News(annas).Item1);
+    }
+
+    private static (string?, string?) News(GameSocket socket)
+    {
+        var news = socket.Expect("100");
+        return ((string?)news["eventName"], (string?)news["profileId"]);
+    }
+
     private static (bool, int) Result(GameSocket socket)
     {
         var answer = socket.Expect("11");
