@@ -31,7 +31,7 @@ internal sealed class SignedInPlayer : IDisposable
         Finish(discovery.LoadRegion(DiscoveryRegion.EU));
         Assert.True(Finish(Services.LoginService.Initialize().Send(CancellationToken.None)));
 
-        ProfileId = Finish(new SignUp(name, Password).Send(CancellationToken.None))!;
+        ProfileId = SignUpAnother(name);
         Session.Token = Finish(new SignIn("GB|" + name, Password).Send(CancellationToken.None));
         Session.SetProfile(ProfileManager.Instance.GetOrCreateProfile(ProfileId));
     }
@@ -43,6 +43,9 @@ internal sealed class SignedInPlayer : IDisposable
     public ErrorLog Log { get; } = new();
 
     public UserSession Session => DataModels.Get<UserSession>();
+
+    /// <summary>Another player of the same backend; gives the id of his profile.</summary>
+    public string SignUpAnother(string name) => Finish(new SignUp(name, Password).Send(CancellationToken.None))!;
 
     public void Dispose()
     {
