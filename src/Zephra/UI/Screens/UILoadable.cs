@@ -19,6 +19,7 @@ public class UILoadable : UIBase, IDisposable
     public const string OptionalParameterPositionKey = "override-transform.position";
 
     private const string ZephraOnlySaveKey = "zephra-only-save";
+    private const string OpenSoundKey = "open-sound";
 
     private readonly ScreenParts parts;
     private AssetLoaderGroup dependencies = new();
@@ -76,6 +77,9 @@ public class UILoadable : UIBase, IDisposable
     public bool DontDestroy { get; set; }
 
     public bool ZephraOnlySave { get; set; }
+
+    /// <summary>Heard each time the screen is shown.</summary>
+    public SoundStyle? OnOpenSound { get; set; }
 
     public override string GetTypeName() => TypeName;
 
@@ -150,6 +154,13 @@ public class UILoadable : UIBase, IDisposable
 
         isDisposed = true;
         OnDisposed();
+    }
+
+    public override void Show(bool withTransition)
+    {
+        base.Show(withTransition);
+        if (OnOpenSound?.GetRandomClip() is { } clip)
+            Managers.AudioManager?.PlaySound(clip);
     }
 
     public override void Hide(bool withTransition)
@@ -309,6 +320,8 @@ public class UILoadable : UIBase, IDisposable
             SceneObject.Name = data.GetString(NameKey) ?? "";
         data.TryGetBool(ZephraOnlySaveKey, out var zephraOnlySave);
         ZephraOnlySave = zephraOnlySave;
+        if (data.ContainsKey(OpenSoundKey))
+            OnOpenSound = Managers.StyleManager.GetStyle(data.GetString(OpenSoundKey)) as SoundStyle;
     }
 
     protected override void OnToData(Dictionary<string, object?> data)
@@ -318,6 +331,7 @@ public class UILoadable : UIBase, IDisposable
         data.AddIfValid(IdKey, Id);
         data.AddIfValid(ResourceIdKey, ResourceId);
         data.AddIfValid(ZephraOnlySaveKey, ZephraOnlySave, ifNot: false);
+        data.AddIfValid(OpenSoundKey, OnOpenSound?.Id);
         base.OnToData(data);
     }
 
