@@ -78,7 +78,7 @@ public sealed class ProfileRoadTests : IDisposable
         Assert.Same(berta, Players.GetOrCreateProfile(bertaId));
         Assert.True(berta.Initialized);
 
-        Finish(Finished(Players.UpdateProfilesSnapshot([berta], default)));
+        Finish(Players.UpdateProfilesSnapshot([berta], default));
         Assert.Equal("N/A", berta.SnapshotFaceResourcePath);
     }
 
@@ -129,10 +129,4 @@ public sealed class ProfileRoadTests : IDisposable
     }
 
     private static T? Send<T>(ServiceBaseRequest<T> request) => Finish(request.Send(CancellationToken.None));
-
-    private static async Task<bool> Finished(Task work)
-    {
-        await work;
-        return true;
-    }
 }

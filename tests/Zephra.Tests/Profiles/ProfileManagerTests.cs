@@ -134,6 +134,22 @@ public sealed class ProfileManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_notification_moves_the_end_of_a_membership_in_either_direction()
+    {
+        var (badge, members, anna) = (new Badge(), new MembershipController(), Players.GetOrCreateProfile("anna")!);
+        anna.SetName("Anna");
+        ProfileStatusRenderController.Instance.RegisterRenderer(badge);
+
+        members.UpdateProfileMembership("anna", DateTimeOffset.MaxValue);
+        var membership = anna.Membership;
+        members.UpdateProfileMembership("anna", DateTimeOffset.MinValue);
+
+        Assert.Same(membership, anna.Membership);
+        Assert.False(anna.IsMember);
+        Assert.Equal([false, true, false], badge.Shown);
+    }
+
+    [Fact]
     public void Only_players_who_lack_their_latest_logins_are_asked_for()
     {
         Players.GetOrCreateProfile("anna")!.SetInitialized(true);
