@@ -1,0 +1,11 @@
+namespace Zephra.Privacy;
+
+/// <summary>What the player may do, by his age and by what his parents allow.</summary>
+public interface IPrivacyController
+{
+    Task<bool> UserIsAllowedToOpenFeature(string featureName, CancellationToken ct);
+
+    Task<bool> UserCompletedRegistration(CancellationToken ct);
+
+    Task<bool> UserIsUnderage(CancellationToken ct);
+}
