@@ -1,0 +1,61 @@
+using Zephra.Assets;
+
+namespace Zephra.UI;
+
+/// <summary>The colours that players choose from.</summary>
+public sealed class ColorPaletteManager : IManager
+{
+    public const string FALLBACK_PALETTE = "PaletteDefault";
+
+    private readonly Dictionary<string, ColorPalette> colorPalettes = [];
+    private HashSet<Color> defaultColorSet = [];
+    private IAssetLoader<ColorPalette>? fallbackLoader;
+    private IAssetLoader<IReadOnlyList<ColorPalette>>? assetLoader;
+    private bool isInitialized;
+
+    public void Initialize()
+    {
+        if (isInitialized)
+            return;
+
+        isInitialized = true;
+        RefreshData();
+    }
+
+    /// <summary>Begins to load the palettes anew. Until they are there the old ones stay.</summary>
+    public void RefreshData()
+    {
+        fallbackLoader?.Dispose();
+        fallbackLoader = Managers.AssetManager.LoadAssetAsync<ColorPalette>(FALLBACK_PALETTE);
+        assetLoader?.Dispose();
+        assetLoader = Managers.AssetManager.LoadAssetsAsync<ColorPalette>([CatalogLabels.COLOR_PALETTE]);
+        assetLoader.Completed += OnAssetsLoaded;
+    }
+
+    /// <summary>Gives the palette of that id, or the default one for an id that no palette has.</summary>
+    public ColorPalette? GetPalette(string id) => colorPalettes.GetValueOrDefault(id) ?? fallbackLoader?.Result;
+
+    public ColorPalette?[] GetPalettes(IEnumerable<string> paletteIds) => [.. paletteIds.Select(GetPalette)];
+
+    /// <summary>The colours that everyone may use; all others are for members. Empty until the palettes are there.</summary>
+    public IReadOnlySet<Color> GetDefaultColorSet() => defaultColorSet;
+
+    public void Dispose()
+    {
+        isInitialized = false;
+        fallbackLoader?.Dispose();
+        assetLoader?.Dispose();
+        (fallbackLoader, assetLoader) = (null, null);
+    }
+
+    private void OnAssetsLoaded(IAssetLoader<IReadOnlyList<ColorPalette>> loader)
+    {
+        if (loader.Result is not { } palettes)
+            return;
+
+        colorPalettes.Clear();
+        foreach (var palette in palettes)
+            colorPalettes[palette.Id] = palette;
+        defaultColorSet = [.. GetPalettes(GameConfig.Instance.DefaultColorPaletteIds).SelectMany(palette => palette?.GetColorsReadonly() ?? [])];
+    }
+}
