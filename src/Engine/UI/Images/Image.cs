@@ -147,7 +147,8 @@ public class Image : Graphic, ILayoutElement
 
     protected override Texture? Picture => Shown?.Texture;
 
-    private Sprite? Shown => StateSprite ?? Sprite;
+    /// <summary>The sprite that is drawn.</summary>
+    protected Sprite? Shown => StateSprite ?? Sprite;
 
     /// <summary>Gives the rectangle the preferred size of the whole sprite.</summary>
     public void SetNativeSize()
