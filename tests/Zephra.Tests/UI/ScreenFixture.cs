@@ -11,6 +11,9 @@ public abstract class ScreenFixture : IDisposable
     {
         content.Write("config/GameConfig.json", """{ "type": "GameConfig" }""");
         Managers.Initialize();
+
+        // What the managers keep for good tells nothing of a screen.
+        Assets.InUse.Clear();
         _ = new EventBus();
     }
 
@@ -21,6 +24,9 @@ public abstract class ScreenFixture : IDisposable
     public void Dispose() => content.Dispose();
 
     protected void Write(string key, string json) => Assets.Assets[key] = new TextAsset(json, key);
+
+    /// <summary>Adds a file beside the program, such as a style.</summary>
+    protected void WriteContent(string path, string json) => content.Write(path, json);
 
     protected static UILoadable Open(string resourceId, string id = "") =>
         Managers.UIManager.OpenByResourceId<UILoadable>(id, resourceId, "Front");

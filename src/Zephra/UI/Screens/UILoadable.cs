@@ -1,6 +1,7 @@
 using System.Numerics;
 using Zephra.Assets;
 using Zephra.Flow;
+using Zephra.Widgets;
 
 namespace Zephra.UI;
 
@@ -81,6 +82,9 @@ public class UILoadable : UIBase, IDisposable
     /// <summary>Heard each time the screen is shown.</summary>
     public SoundStyle? OnOpenSound { get; set; }
 
+    /// <summary>What lies behind the screen; none where its layout says nothing of it.</summary>
+    public OverlaySettingsUI? OverlaySettings => SceneObject.Get<OverlaySettingsUI>();
+
     public override string GetTypeName() => TypeName;
 
     public bool IsLoaded() => AssetState == LoadableState.Loaded;
@@ -130,6 +134,7 @@ public class UILoadable : UIBase, IDisposable
     public void Unload()
     {
         AssetState = LoadableState.Destroyed;
+        OverlaySettings?.DestroyNow();
         Empty();
         ReleaseAssets();
     }
@@ -320,6 +325,8 @@ public class UILoadable : UIBase, IDisposable
             SceneObject.Name = data.GetString(NameKey) ?? "";
         data.TryGetBool(ZephraOnlySaveKey, out var zephraOnlySave);
         ZephraOnlySave = zephraOnlySave;
+        if (data.GetValueOrDefault(OverlaySettingsUI.KEY) is Dictionary<string, object?> overlay)
+            this.GetOrAdd<OverlaySettingsUI>().SetPropertiesFromData(overlay);
         if (data.ContainsKey(OpenSoundKey))
             OnOpenSound = Managers.StyleManager.GetStyle(data.GetString(OpenSoundKey)) as SoundStyle;
     }
@@ -331,6 +338,7 @@ public class UILoadable : UIBase, IDisposable
         data.AddIfValid(IdKey, Id);
         data.AddIfValid(ResourceIdKey, ResourceId);
         data.AddIfValid(ZephraOnlySaveKey, ZephraOnlySave, ifNot: false);
+        OverlaySettings?.ToData(data);
         data.AddIfValid(OpenSoundKey, OnOpenSound?.Id);
         base.OnToData(data);
     }

@@ -1,0 +1,29 @@
+using Engine.UI;
+
+namespace Zephra.UI;
+
+/// <summary>Lets a button be heard.</summary>
+public sealed class ButtonSoundStyleHandler : Component
+{
+    private Button? heard;
+
+    /// <summary>The one beside the handler unless another is set.</summary>
+    [Authored]
+    private Button? Button { get; set; }
+
+    public SoundStyle? SoundStyle { get; set; }
+
+    protected override void OnStarted()
+    {
+        heard = Button.OrNull() ?? SceneObject.Get<Button>();
+        heard?.Clicked.Add(OnClicked);
+    }
+
+    protected override void OnRemoved() => heard.OrNull()?.Clicked.Remove(OnClicked);
+
+    private void OnClicked()
+    {
+        if (SoundStyle.OrNull()?.GetRandomClip() is { } clip)
+            Managers.AudioManager.PlaySound(clip);
+    }
+}

@@ -1,0 +1,16 @@
+using Zephra.Widgets;
+
+namespace Zephra.UI;
+
+public sealed class ImageStyler : BaseStyler<ImageStyleData>
+{
+    /// <summary>The one beside the styler unless another is set.</summary>
+    [Authored]
+    private ZephraImage? Image { get; set; }
+
+    private ZephraImage? Target => Image.OrNull() ?? SceneObject.Get<ZephraImage>();
+
+    public void SetImageVisible(bool visible) => Target?.SetImageVisible(visible);
+
+    protected override void ApplyStyleData(ImageStyleData data) => StylerUtility.ApplyStyleToImage(Target, data);
+}

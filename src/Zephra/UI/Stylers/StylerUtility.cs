@@ -1,0 +1,41 @@
+using Engine.Text;
+using Zephra.Widgets;
+
+namespace Zephra.UI;
+
+/// <summary>What a text or an image takes from a style, wherever it stands.</summary>
+public static class StylerUtility
+{
+    public static void ApplyStyleToText(TextGraphic? text, TextStyle style) => ApplyStyleToText(text, style.Data);
+
+    /// <summary>A style without a font is no finished style and changes nothing.</summary>
+    public static void ApplyStyleToText(TextGraphic? text, TextStyleData? data)
+    {
+        if (!text.IsAlive() || data?.Font is not { } font)
+            return;
+
+        text.Format = text.Format with
+        {
+            Font = font,
+            Style = data.FontStyle,
+            WordSpacing = data.WordSpacing,
+            CharacterSpacing = data.CharacterSpacing,
+            ParagraphSpacing = data.ParagraphSpacing,
+            IsRich = data.RichText,
+            Gradient = data.UseColorGradient ? data.ColorGradient : null,
+        };
+        text.Color = data.Color;
+        text.Material = data.GetMaterial();
+    }
+
+    public static void ApplyStyleToImage(ZephraImage? image, ImageStyle style) => ApplyStyleToImage(image, style.Data);
+
+    public static void ApplyStyleToImage(ZephraImage? image, ImageStyleData? data)
+    {
+        if (!image.IsAlive() || data is null)
+            return;
+
+        image.PixelsPerUnitMultiplier = data.PixelsPerUnitMultiplier;
+        image.ShowStyle(data);
+    }
+}

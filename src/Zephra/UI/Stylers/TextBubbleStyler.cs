@@ -1,0 +1,26 @@
+using Engine.UI;
+
+namespace Zephra.UI;
+
+public sealed class TextBubbleStyler : BaseStyler<TextBubbleStyleData>
+{
+    [Authored]
+    private ImageStyler? Background { get; set; }
+
+    [Authored]
+    private TextStyler? Text { get; set; }
+
+    /// <summary>The one beside the styler unless another is set.</summary>
+    [Authored]
+    private LineGroup? PaddingLayout { get; set; }
+
+    protected override void ApplyStyleData(TextBubbleStyleData data)
+    {
+        if (Background.IsAlive())
+            Background.StyleData = data.BackgroundStyle;
+        if (Text.IsAlive())
+            Text.StyleData = data.GetTextStyleData();
+        if ((PaddingLayout.OrNull() ?? SceneObject.Get<LineGroup>()) is { } layout)
+            layout.Padding = data.Padding;
+    }
+}
