@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Zephra.Creations;
 
 namespace Zephra.Tests;
 
@@ -90,6 +91,26 @@ public sealed class FormattingTests : IDisposable
         Assert.False(FormattingUtility.TryParseVector3(JsonText.Read("""{ "x": 1, "y": 2 }"""), out vector));
         Assert.Equal(Vector3.Zero, vector);
         Assert.Equal("My Vip Screen ABC", FormattingUtility.AddSpaceBeforeCapitalLetter("MyVipScreen ABC"));
+    }
+
+    [Fact]
+    public void A_creation_keeps_its_dates_in_every_country()
+    {
+        var before = CultureInfo.CurrentCulture;
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("de-DE");
+        try
+        {
+            var made = new DateTime(2024, 12, 31, 10, 0, 0, DateTimeKind.Utc);
+            var info = FormattingUtility.UgcItemToPGCDownloadingInfoBase(new UgcItem { AddedDate = made, Complexity = 0.5f, PrivacyStatus = PrivacyStatus.Friends });
+            var item = FormattingUtility.PGCDownloadingInfoBaseToUgcItem(info);
+
+            Assert.Equal(("Friends", 0.5m), (info.PrivacyStatus, info.Complexity));
+            Assert.Equal((made, PrivacyStatus.Friends, default), (item.AddedDate, item.PrivacyStatus, item.PublishedDate));
+        }
+        finally
+        {
+            CultureInfo.CurrentCulture = before;
+        }
     }
 
     [Theory]

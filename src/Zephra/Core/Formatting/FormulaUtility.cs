@@ -1,5 +1,6 @@
 using System.Globalization;
 using NCalc;
+using Zephra.Session;
 
 namespace Zephra.Core;
 
@@ -7,6 +8,10 @@ namespace Zephra.Core;
 public static class FormulaUtility
 {
     private static readonly StaticState<Dictionary<string, Func<double, double, double>>> Formulas = new(() => []);
+
+    /// <summary>What the formula gives for the player's own level.</summary>
+    public static int GetXpFromFormula(string? value) =>
+        GetXpFromFormula(value, DataModels.Get<Experience>().ExperienceData?.Level ?? 0);
 
     /// <summary>What the formula gives between two players of these levels, as a whole number. No formula gives 0.</summary>
     public static int GetXpFromFormula(string? value, int senderLevel, int receiverLevel = 1) =>
