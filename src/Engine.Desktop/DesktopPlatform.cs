@@ -35,6 +35,24 @@ internal sealed unsafe class DesktopPlatform(Window window) : IPlatform
         return false;
     }
 
+    public bool SharePicture(byte[] png, string fileName)
+    {
+        try
+        {
+            var folder = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
+            var path = Path.Combine(folder, Path.GetFileName(fileName));
+            File.WriteAllBytes(path, png);
+            if (!SDL_OpenURL(new Uri(path).AbsoluteUri))
+                Log.Warning($"The picture was kept but could not be shown: {SDL_GetError()}");
+            return true;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Log.Exception(e, "The picture could not be kept");
+            return false;
+        }
+    }
+
     public void StartTextInput(Rect area)
     {
         if (takesText && area == textArea)

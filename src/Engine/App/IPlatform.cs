@@ -11,6 +11,9 @@ public interface IPlatform
     /// <summary>Opens a link of the web, to a mailbox or to a store in the player's program for it; anything else is refused.</summary>
     bool OpenUrl(string address);
 
+    /// <summary>Puts a PNG file among the player's own pictures and shows it to him there.</summary>
+    bool SharePicture(byte[] png, string fileName);
+
     /// <summary>Asks the machine for typed text, with its input-method window beside the given area in pixels.</summary>
     void StartTextInput(Rect area);
 
@@ -41,6 +44,10 @@ public sealed class HeadlessPlatform : IPlatform
         OpenedUrls.Add(address);
         return true;
     }
+
+    public Dictionary<string, byte[]> SharedPictures { get; } = [];
+
+    public bool SharePicture(byte[] png, string fileName) => SharedPictures.TryAdd(fileName, png);
 
     public void StartTextInput(Rect area) => TextInputArea = area;
 

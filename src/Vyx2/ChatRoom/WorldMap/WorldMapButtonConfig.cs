@@ -1,0 +1,11 @@
+namespace Vyx2.ChatRoom;
+
+[Authored]
+public sealed class WorldMapButtonConfig
+{
+    public string Name { get; set; } = "";
+
+    public string RoomId { get; set; } = "";
+
+    public ChatroomTypes ChatroomType { get; set; }
+}

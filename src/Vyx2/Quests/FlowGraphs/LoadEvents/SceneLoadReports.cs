@@ -1,0 +1,34 @@
+using Vyx2.ChatRoom;
+
+namespace Vyx2.Quests;
+
+/// <summary>Tells flow graphs of every scene that loads, once for all of them together.</summary>
+internal static class SceneLoadReports
+{
+    private static readonly StaticState<bool> HasStarted = new(() => false);
+
+    /// <summary>Called by each unit that waits for such an event.</summary>
+    public static void Start()
+    {
+        if (HasStarted.Value)
+            return;
+
+        HasStarted.Value = true;
+        App.Scenes.Loaded += scene =>
+        {
+            FlowEvents.Raise(VYXEvents.SceneLoaded, scene.Name);
+            _ = ReportRoom();
+        };
+    }
+
+    /// <summary>Waits for the map, which knows what kind of room the player went to.</summary>
+    private static async Task ReportRoom()
+    {
+        var roomId = LastChatRoomRequest.Value?.ResourceName;
+        while (WorldMapLoader.Config is null)
+            await App.Loop.EndOfFrame();
+
+        var button = Array.Find(WorldMapLoader.Config.Buttons, button => button.RoomId == roomId);
+        FlowEvents.Raise(VYXEvents.ChatroomLoaded, button?.ChatroomType ?? ChatroomTypes.None);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Vyx2.Quests;
+
+/// <summary>The studio page of the creation browser has opened.</summary>
+public sealed class UGCBrowserLoaded : FlowEventUnit
+{
+    protected override string EventName => VYXEvents.UGCBrowserLoaded;
+}
