@@ -91,8 +91,8 @@ public sealed class InputTests : IDisposable
     {
         ServiceLocator.GetInstance<IInjector>().Register<IPrivacyController>(new Privacy(isAllowed));
         var session = DataModels.Get<UserSession>();
-        session.Login = new Login { IsGuest = isGuest };
-        session.Profile = new Profile("1");
+        session.Login = new Login { Id = "login", IsGuest = isGuest };
+        session.Profile = new Profile("1") { Login = "login" };
         var field = new SceneObject("field", rect: true).AddComponent<InputField>();
         var counter = new SceneObject("counter", rect: true, active: false).AddComponent<TextGraphic>();
         var input = new SceneObject("input").AddComponent<InputWithCounter>();

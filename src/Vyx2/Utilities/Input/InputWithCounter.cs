@@ -25,12 +25,9 @@ public class InputWithCounter : Component
 
     protected virtual void EnableInput() => InputField!.Changed.Add(OnValueChanged);
 
-    protected async Task<bool> IsAllowedToChatCheck(CancellationToken token)
-    {
-        var session = DataModels.Get<UserSession>();
-        return session is { Profile: not null, Login.IsGuest: false } &&
-            await DataModels.Get<UserStateModel>().UserIsAllowedToOpenChatting(token);
-    }
+    protected async Task<bool> IsAllowedToChatCheck(CancellationToken token) =>
+        DataModels.Get<UserSession>().Profile?.IsGuest() == false &&
+        await DataModels.Get<UserStateModel>().UserIsAllowedToOpenChatting(token);
 
     protected override void OnRemoved()
     {
