@@ -16,7 +16,7 @@ if (names.Length != 2 || args.Except(names).Except(["--phone", "--wide"]).Any())
 }
 
 using var runtime = new Runtime(new RuntimeOptions().WithGameNames());
-IGalleryKind[] kinds = [new GalleryPages(), new GalleryLayouts(), new GalleryTemplates(), new GalleryScenes()];
+IGalleryKind[] kinds = [new GalleryPages(), new GalleryPopups(), new GalleryLayouts(), new GalleryTemplates(), new GalleryScenes()];
 var (width, height) = isPhone ? (540, 960) : (1280, 720);
 try
 {

@@ -1,3 +1,5 @@
+using Engine;
+using Zephra.Assets;
 using Zephra.Core;
 using Zephra.UI;
 
@@ -19,5 +21,7 @@ internal static class OfflineFramework
         _ = new EventBus();
         Managers.AssetManager = new ContentFolderAssets();
         Managers.Initialize();
+        foreach (var sheet in App.Resources.Load<SpriteAssetMapping>("config/emoji_mapping_hd").Assets)
+            App.Fonts.Emojis.Add(sheet);
     }
 }

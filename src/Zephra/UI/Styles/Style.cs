@@ -4,7 +4,7 @@ namespace Zephra.UI;
 /// <remarks>What a style hands out belongs to everyone who shows it; an element never changes it for itself.</remarks>
 public abstract class Style : ConfigAsset
 {
-    /// <summary>A GUID. A file without one gets a new id with every start, so that only its label finds it.</summary>
+    /// <summary>What layout files know the style by. A file that says none has its name for an id.</summary>
     public string Id { get; set; } = "";
 
     /// <summary>The name of the style's file.</summary>
@@ -19,6 +19,6 @@ public abstract class Style : ConfigAsset
     protected override void OnRead()
     {
         if (string.IsNullOrEmpty(Id))
-            Id = Guid.NewGuid().ToString();
+            Id = Name.Length > 0 ? Name : Guid.NewGuid().ToString();
     }
 }

@@ -1,0 +1,29 @@
+using Engine.Text;
+using Engine.UI;
+using Zephra.Views;
+
+namespace Zephra.UI;
+
+/// <summary>The popup for most questions and messages.</summary>
+public sealed class GenericFlexPopupView : GenericPopupView
+{
+    /// <summary>Shows together with the link.</summary>
+    [Authored]
+    private SceneObject? LinkSpacer { get; set; }
+
+    protected override void SetupButtons(GenericPopupViewModel model)
+    {
+        SetupButton(AcceptButton, AcceptButtonText, model.Accept, ButtonContainer, model.AcceptCommand);
+        SetupButton(DeclineButton, DeclineButtonText, model.Decline, ButtonContainer, model.DeclineCommand);
+        SetupButton(LinkButton, LinkButtonText, model.Link, LinkSpacer, model.LinkCommand);
+        if (BackButton.IsAlive())
+            Bind(BackButton).To(model.BackCommand);
+    }
+
+    private void SetupButton(Button? button, TextGraphic? label, string? text, SceneObject? container, ICommand command)
+    {
+        ViewHelper.SetupButton(button, text, label, container);
+        if (button.IsAlive())
+            Bind(button).To(command);
+    }
+}

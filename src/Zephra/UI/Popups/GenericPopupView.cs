@@ -1,0 +1,66 @@
+using Engine.Text;
+using Engine.UI;
+using Zephra.Views;
+using Zephra.Widgets;
+
+namespace Zephra.UI;
+
+/// <summary>What the two generic popups have in common: their texts, their corner and their overlay.</summary>
+public abstract class GenericPopupView : ViewModelView<GenericPopupViewModel>
+{
+    [Authored]
+    protected TextGraphic? HeaderText { get; private set; }
+
+    /// <summary>What the header stands on; it goes with the header.</summary>
+    [Authored]
+    protected SceneObject? HeaderContainer { get; private set; }
+
+    [Authored]
+    protected TextGraphic? Body1Text { get; private set; }
+
+    [Authored]
+    protected TextGraphic? Body2Text { get; private set; }
+
+    [Authored]
+    protected Button? AcceptButton { get; private set; }
+
+    [Authored]
+    protected TextGraphic? AcceptButtonText { get; private set; }
+
+    [Authored]
+    protected Button? DeclineButton { get; private set; }
+
+    [Authored]
+    protected TextGraphic? DeclineButtonText { get; private set; }
+
+    [Authored]
+    protected SceneObject? ButtonContainer { get; private set; }
+
+    [Authored]
+    protected Button? LinkButton { get; private set; }
+
+    [Authored]
+    protected TextGraphic? LinkButtonText { get; private set; }
+
+    [Authored]
+    protected Button? BackButton { get; private set; }
+
+    [Authored]
+    protected ZephraImage? CornerDecoImage { get; private set; }
+
+    protected override void OnViewModelSet()
+    {
+        var model = ViewModel!;
+        HeaderContainer.OrNull()?.SetActive(model.Header is not null);
+        ViewHelper.SetupText(HeaderText, model.Header);
+        ViewHelper.SetupText(Body1Text, model.Body1);
+        ViewHelper.SetupText(Body2Text, model.Body2);
+        SetupButtons(model);
+        BackButton.OrNull()?.SceneObject.SetActive(model.ShowBackButton);
+        ViewHelper.ApplyImageStyleFromId(CornerDecoImage, model.CornerDecoStyleName);
+        CornerDecoImage.OrNull()?.SceneObject.SetActive(model.ShowCornerDeco);
+        ViewHelper.SetupOverlay(SceneObject.Get<OverlaySettings>(), model.OverlayEnabled, model.OverlayCloseOnClick);
+    }
+
+    protected abstract void SetupButtons(GenericPopupViewModel model);
+}

@@ -1,0 +1,34 @@
+using Zephra.Account;
+using Zephra.Views;
+
+namespace Zephra.UI;
+
+/// <summary>Opens the views that many features need. The caller gives them their model, or closes them when he is done.</summary>
+public static class ViewManagerExtensions
+{
+    private const string SafetyPopup = "zep_generic_safety_popup";
+    private const string FlexPopup = "zep_generic_flex_popup";
+    private const string VipPopup = "zep_options_my_vip";
+    private const string Spinner = "zep_generic_spinner";
+
+    public static Task<GenericSafetyPopupView?> OpenSafetyPopupAsync(
+        this IViewManager viewManager, string layerName, bool persistent, CancellationToken ct) =>
+        viewManager.Open<GenericSafetyPopupView>(SafetyPopup, layerName, persistent, ct);
+
+    public static Task<GenericFlexPopupView?> OpenGenericPopupAsync(
+        this IViewManager viewManager, string layerName, bool persistent, CancellationToken ct) =>
+        viewManager.Open<GenericFlexPopupView>(FlexPopup, layerName, persistent, ct);
+
+    public static Task<GenericFlexPopupView?> OpenPersistentGenericPopupAsync(this IViewManager viewManager, string layerName, CancellationToken ct) =>
+        viewManager.OpenGenericPopupAsync(layerName, persistent: true, ct);
+
+    public static Task<MyVipPopupView?> OpenVipPopupAsync(this IViewManager viewManager, string layerName, CancellationToken ct) =>
+        viewManager.Open<MyVipPopupView>(VipPopup, layerName, persistent: false, ct);
+
+    public static async Task<IView?> OpenSpinner(this IViewManager viewManager, string layerName, CancellationToken ct) =>
+        await viewManager.Open<SimpleView>(Spinner, layerName, persistent: false, ct);
+
+    private static Task<T?> Open<T>(this IViewManager viewManager, string key, string layerName, bool persistent, CancellationToken ct)
+        where T : class, IView =>
+        persistent ? viewManager.OpenPersistentTemplateAsync<T>(key, layerName, ct) : viewManager.OpenTemplateAsync<T>(key, layerName, ct);
+}
