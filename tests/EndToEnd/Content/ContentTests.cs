@@ -95,8 +95,9 @@ public sealed partial class ContentTests : IDisposable
     {
         var files = Repository.ContentFiles().ToList();
         var folders = files.Where(file => file.Contains('/')).Select(file => file[..(file.IndexOf('/') + 1)]).ToHashSet(StringComparer.OrdinalIgnoreCase);
-        var paths = files.SelectMany(file => (string[])[file, WithoutEnding(file)]).ToHashSet(StringComparer.OrdinalIgnoreCase);
-        var pictures = files.Where(file => file.StartsWith("art/", StringComparison.Ordinal)).Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
+        var paths = files.SelectMany(file => (string[])[file, WithoutEnding(file), .. FoldersOf(file)]).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var pictures = files.Where(file => file.StartsWith("art/", StringComparison.Ordinal))
+            .SelectMany(file => (string[])[Path.GetFileNameWithoutExtension(file), WithoutEnding(file)["art/".Length..]]).ToHashSet();
 
         var byPath =
             from named in Repository.Code().SelectMany(code => code.Literals.Select(path => (code.File, Value: path)))
@@ -105,7 +106,7 @@ public sealed partial class ContentTests : IDisposable
             select $"{named.File}: there is no {named.Value}.";
         var byKey =
             from text in Repository.TextsInContent()
-            where PictureMember().IsMatch(text.Member) && text.Value.Length > 0 && !text.Value.Contains('/') && !pictures.Contains(text.Value)
+            where PictureMember().IsMatch(text.Member) && text.Value.Length > 0 && text.Value[0] != '#' && !paths.Contains(text.Value) && !pictures.Contains(text.Value)
             select $"{text.File}: there is no picture {text.Value} for {text.Member}.";
         AssertNone(byPath.Concat(byKey));
     }
@@ -160,6 +161,8 @@ public sealed partial class ContentTests : IDisposable
     private static IEnumerable<string> IdsIn(string layout) =>
         Repository.ReadJson(layout) is JContainer root ? root.Descendants().OfType<JValue>().Select(value => value.ToString()) : [];
 
+    private static IEnumerable<string> FoldersOf(string file) => file.Index().Where(letter => letter.Item == '/').Select(letter => file[..letter.Index]);
+
     private static string WithoutEnding(string file) => file[..^Path.GetExtension(file).Length];
 
     private static void AssertNone(IEnumerable<string> problems)
@@ -177,6 +180,6 @@ public sealed partial class ContentTests : IDisposable
     [GeneratedRegex(@"^[A-Za-z][\w-]*(/[\w -]+)+(\.\w+)*$")]
     private static partial Regex AssetPath();
 
-    [GeneratedRegex("(Icon|IconFileName|Sprite|Picture)$", RegexOptions.IgnoreCase)]
+    [GeneratedRegex("(Icon|IconFileName|Sprite|Picture|TextureKey|SnapshotFallback)$", RegexOptions.IgnoreCase)]
     private static partial Regex PictureMember();
 }
