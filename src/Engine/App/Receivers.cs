@@ -4,13 +4,17 @@ namespace Engine;
 public static class Receivers
 {
     public static void Tell<T>(T? receivers, Action<T> call)
+        where T : Delegate => Tell(receivers, call, static (receiver, call) => call(receiver));
+
+    /// <summary>The same for events of every frame: what the call needs is passed along and not captured.</summary>
+    public static void Tell<T, TState>(T? receivers, TState state, Action<T, TState> call)
         where T : Delegate
     {
         foreach (var receiver in Delegate.EnumerateInvocationList(receivers))
         {
             try
             {
-                call(receiver);
+                call(receiver, state);
             }
             catch (Exception e)
             {

@@ -96,7 +96,7 @@ public abstract class Component : EngineObject
         if (active && !isCreated)
         {
             isCreated = true;
-            Guard(OnCreated);
+            Guard(static component => component.OnCreated(), nameof(OnCreated));
             if (IsDestroyed)
                 return;
             active = sceneObject.ActiveInHierarchy;
@@ -121,7 +121,7 @@ public abstract class Component : EngineObject
                 loop.FixedHooks.Add(this);
             if (!isStarted && hooks.HasFlag(ComponentHooks.Started))
                 loop.QueueStart(this);
-            Guard(OnEnabled);
+            Guard(static component => component.OnEnabled(), nameof(OnEnabled));
         }
         else
         {
@@ -129,7 +129,7 @@ public abstract class Component : EngineObject
             loop.AnimationHooks.Remove(this);
             loop.LateHooks.Remove(this);
             loop.FixedHooks.Remove(this);
-            Guard(OnDisabled);
+            Guard(static component => component.OnDisabled(), nameof(OnDisabled));
         }
     }
 
@@ -139,7 +139,7 @@ public abstract class Component : EngineObject
             return;
 
         isStarted = true;
-        Guard(OnStarted);
+        Guard(static component => component.OnStarted(), nameof(OnStarted));
     }
 
     internal void Call(ComponentHooks hook)
@@ -182,7 +182,7 @@ public abstract class Component : EngineObject
         enabled = false;
         UpdateIsOn();
         if (isCreated)
-            Guard(OnRemoved);
+            Guard(static component => component.OnRemoved(), nameof(OnRemoved));
         sceneObject!.Forget(this);
     }
 
@@ -245,15 +245,15 @@ public abstract class Component : EngineObject
     {
     }
 
-    private void Guard(Action hook)
+    private void Guard(Action<Component> hook, string name)
     {
         try
         {
-            hook();
+            hook(this);
         }
         catch (Exception e)
         {
-            Log.Exception(e, $"{this} failed in {hook.Method.Name}");
+            Log.Exception(e, $"{this} failed in {name}");
         }
     }
 }

@@ -175,14 +175,12 @@ public sealed class SceneObject : EngineObject
             activity = null;
         }
 
-        foreach (var component in components.ToArray())
-            component.UpdateIsOn();
-
-        foreach (var child in transform.Children.ToArray())
+        components.Visit(static component => component.UpdateIsOn());
+        transform.VisitChildren(static child =>
         {
             if (child.IsAlive())
                 child.SceneObject.UpdateActivity();
-        }
+        });
     }
 
     protected override void Release()

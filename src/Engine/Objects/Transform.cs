@@ -224,6 +224,9 @@ public class Transform : Component
 
     public Vector3 WorldToLocalDirection(Vector3 direction) => Vector3.Transform(direction, Quaternion.Inverse(Rotation));
 
+    /// <summary>Calls for each child that there is now.</summary>
+    internal void VisitChildren(Action<Transform> visit) => children?.Visit(visit);
+
     internal void PlaceFirst(Transform? newParent, Scene scene) => Hang(newParent, scene);
 
     /// <summary>Stands in its parent as the other one does in its own.</summary>
