@@ -61,7 +61,9 @@ public sealed class ItemListTests : ListFixture
         Script.RunFrames(10);
         Assert.Equal(5, Rows(ui).Count);
 
-        Script.Pointer.PressOn(Rows(ui)[1]).DragBy(0f, 80f).Release();
+        var pointer = Script.Pointer.PressOn(Rows(ui)[1]).DragBy(0f, 80f);
+        Script.RunSeconds(0.2);
+        pointer.Release();
         Assert.Equal(80f, list.GetGlobalPosition(), 0.01f);
         Assert.All(Rows(ui), row => Assert.Empty(row.Clicks));
 
