@@ -9,6 +9,7 @@ using Benchmarks;
     ("events", EventBenchmark.Run),
     ("texts", TextBenchmark.Run),
     ("layout", LayoutBenchmark.Run),
+    ("lists", ListBenchmark.Run),
 ];
 
 var names = benchmarks.Select(benchmark => benchmark.Name).ToArray();

@@ -113,8 +113,10 @@ public sealed class Stage(LayerTable layers)
 
         orderedVersion = structureVersion;
         var next = 0;
-        foreach (var root in App.Scenes.RootsInDrawOrder())
-            Number(root, ref next);
+        var scenes = App.Scenes.All;
+        for (var i = 0; i < scenes.Count; i++)
+            Number(scenes[i], ref next);
+        Number(App.Scenes.Kept, ref next);
     }
 
     internal void DrawFrame()
@@ -147,6 +149,12 @@ public sealed class Stage(LayerTable layers)
         }
 
         DrawOverlays(canvas, height);
+    }
+
+    private static void Number(Scene scene, ref int next)
+    {
+        foreach (var root in scene.RootList)
+            Number(root, ref next);
     }
 
     private static void Number(Transform transform, ref int next)

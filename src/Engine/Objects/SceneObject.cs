@@ -134,6 +134,9 @@ public sealed class SceneObject : EngineObject
         UpdateActivity();
     }
 
+    /// <summary>Calls for each component that there is now.</summary>
+    internal void VisitComponents<TState>(TState state, Action<Component, TState> visit) => components.Visit(state, visit);
+
     internal void Forget(Component component)
     {
         components.Remove(component);

@@ -141,7 +141,7 @@ public sealed class SceneManager
     /// <summary>The first active object of that name.</summary>
     public SceneObject? FindByName(string name) => FindAll<Transform>().Find(transform => transform.Name == name)?.SceneObject;
 
-    internal IEnumerable<Transform> RootsInDrawOrder() => loaded.Append(Kept).SelectMany(scene => scene.RootList);
+    private IEnumerable<Transform> RootsInDrawOrder() => loaded.Append(Kept).SelectMany(scene => scene.RootList);
 
     internal void DestroyAll()
     {

@@ -36,11 +36,11 @@ internal static class Dispatch
         if (!target.IsAlive())
             return;
 
-        foreach (var component in target.Components.ToArray())
+        target.VisitComponents((kind, e), static (component, sent) =>
         {
-            if (component.IsActiveAndEnabled && Handles(component, kind))
-                Guard(component, () => Call(component, kind, e));
-        }
+            if (component.IsActiveAndEnabled && Handles(component, sent.kind))
+                Guard(component, sent, static (component, sent) => Call(component, sent.kind, sent.e));
+        });
     }
 
     public static void Send<THandler>(SceneObject? target, Action<THandler> call, bool includeInactive = false)
@@ -49,18 +49,18 @@ internal static class Dispatch
         if (!target.IsAlive())
             return;
 
-        foreach (var component in target.Components.ToArray())
+        target.VisitComponents((call, includeInactive), static (component, sent) =>
         {
-            if (component is THandler handler && component.IsAlive() && (includeInactive || component.IsActiveAndEnabled))
-                Guard(component, () => call(handler));
-        }
+            if (component is THandler && component.IsAlive() && (sent.includeInactive || component.IsActiveAndEnabled))
+                Guard(component, sent.call, static (component, call) => call((THandler)(object)component));
+        });
     }
 
-    private static void Guard(Component component, Action call)
+    private static void Guard<TState>(Component component, TState state, Action<Component, TState> call)
     {
         try
         {
-            call();
+            call(component, state);
         }
         catch (Exception e)
         {

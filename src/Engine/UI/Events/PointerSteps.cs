@@ -7,6 +7,9 @@ internal sealed class PointerSteps(UIEvents events, Clock clock)
 {
     private const double LongestDoubleClick = 0.4;
 
+    private readonly List<SceneObject> left = [];
+    private readonly List<SceneObject> entered = [];
+
     public void Hover(PointerEvent e)
     {
         var target = e.Hit?.Object.OrNull();
@@ -14,11 +17,13 @@ internal sealed class PointerSteps(UIEvents events, Clock clock)
         if (target == (hovered.Count > 0 ? hovered[0] : null))
             return;
 
-        var left = hovered.ToArray();
+        left.Clear();
+        left.AddRange(hovered);
         hovered.Clear();
         for (var at = target?.Transform; at is not null; at = at.Parent)
             hovered.Add(at.SceneObject);
-        var entered = hovered.ToArray();
+        entered.Clear();
+        entered.AddRange(hovered);
 
         foreach (var sceneObject in left)
         {
@@ -35,7 +40,8 @@ internal sealed class PointerSteps(UIEvents events, Clock clock)
 
     public void Leave(PointerEvent e)
     {
-        var left = e.Hovered.ToArray();
+        left.Clear();
+        left.AddRange(e.Hovered);
         e.Hovered.Clear();
         foreach (var sceneObject in left)
             Dispatch.Send(sceneObject, PointerEventKind.Exit, e);
