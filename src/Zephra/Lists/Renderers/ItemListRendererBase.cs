@@ -71,6 +71,32 @@ public abstract class ItemListRendererBase : UILoadable, IRenderer
         RectTransform.AnchoredPosition = isLayoutVertical ? new Vector2(0f, -distance) : new Vector2(distance, 0f);
     }
 
+    /// <summary>Makes a renderer at the root of the scene, where it wakes up whatever its later parent does.</summary>
+    internal static ItemListRendererBase Create(Type rendererType) =>
+        (ItemListRendererBase)new SceneObject(rendererType.Name, rect: true) { Layer = LayerTable.UI }.AddComponent(rendererType);
+
+    /// <summary>Loads a new renderer. One that fails, or that nobody waits for any more, leaves nothing behind.</summary>
+    /// <returns>Whether it has loaded.</returns>
+    internal async Task<bool> LoadOrDestroy(CancellationToken ct)
+    {
+        Load();
+        while (!IsLoaded())
+        {
+            var hasEnded = !this.IsAlive() || AssetState is LoadableState.Failed or LoadableState.Destroying or LoadableState.Destroyed;
+            if (!hasEnded)
+                await App.Loop.NextFrame();
+            if (!hasEnded && !ct.IsCancellationRequested)
+                continue;
+
+            if (this.IsAlive())
+                SceneObject.Destroy();
+            ct.ThrowIfCancellationRequested();
+            return false;
+        }
+
+        return true;
+    }
+
     internal void UpdatePosition(bool isLayoutVertical, float movement) =>
         RectTransform.AnchoredPosition += isLayoutVertical ? new Vector2(0f, movement) : new Vector2(-movement, 0f);
 

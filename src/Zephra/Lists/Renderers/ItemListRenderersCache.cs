@@ -1,5 +1,3 @@
-using Zephra.UI;
-
 namespace Zephra.Lists;
 
 /// <summary>Makes renderers, hands them out with their models and takes them back for the next ones.</summary>
@@ -139,12 +137,6 @@ public sealed class ItemListRenderersCache
         return null;
     }
 
-    private static void Discard(ItemListRendererBase renderer)
-    {
-        if (renderer.IsAlive())
-            renderer.SceneObject.Destroy();
-    }
-
     private static void LogError(string error, string? context = null) => ServiceLocator.GetInstance<ILogIt>().LogError(error, context);
 
     private ItemListRendererBase? TakePooled(Type type)
@@ -172,28 +164,14 @@ public sealed class ItemListRenderersCache
             return null;
         }
 
-        // It wakes up at the root of the scene, for the list may be asleep.
-        var renderer = (ItemListRendererBase)new SceneObject(type.Name, rect: true) { Layer = LayerTable.UI }.AddComponent(type);
+        var renderer = ItemListRendererBase.Create(type);
         renderer.Transform.SetParent(preRenderingRectangle, keepWorldPlacement: false);
-        renderer.Load();
-        while (!renderer.IsLoaded())
-        {
-            if (!renderer.IsAlive() || renderer.AssetState is LoadableState.Failed or LoadableState.Destroying or LoadableState.Destroyed)
-            {
-                LogError($"The renderer {type.FullName} did not load", renderer.ResourceId);
-                Discard(renderer);
-                return null;
-            }
+        using var both = CancellationTokenSource.CreateLinkedTokenSource(ct, lifetime.Token);
+        if (await renderer.LoadOrDestroy(both.Token))
+            return renderer;
 
-            await App.Loop.NextFrame();
-            if (!ct.IsCancellationRequested && !lifetime.IsCancellationRequested)
-                continue;
-
-            Discard(renderer);
-            throw new OperationCanceledException(ct);
-        }
-
-        return renderer;
+        LogError($"The renderer {type.FullName} did not load", renderer.ResourceId);
+        return null;
     }
 
     private void ReadyRenderer(ItemListRendererBase renderer, object model)

@@ -1,0 +1,6 @@
+namespace Zephra.Lists;
+
+public interface IItemRendererFactory : IDisposable
+{
+    IItemRenderer CreateInstance();
+}

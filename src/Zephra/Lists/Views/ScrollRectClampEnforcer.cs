@@ -1,0 +1,17 @@
+using Engine.UI;
+using Zephra.Device;
+
+namespace Zephra.Lists;
+
+/// <summary>Lets content stop at its end where people do not scroll with their fingers.</summary>
+public sealed class ScrollRectClampEnforcer : Component
+{
+    protected override void OnCreated()
+    {
+        if (!VariantHelper.IsDesktop)
+            return;
+
+        if (this.Get<ScrollView>() is { } scrollView)
+            scrollView.Movement = ScrollMovement.Clamped;
+    }
+}
