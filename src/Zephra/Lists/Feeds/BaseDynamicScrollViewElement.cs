@@ -6,6 +6,8 @@ namespace Zephra.Lists;
 public abstract class BaseDynamicScrollViewElement<TElementRenderer>(ObjectPool<TElementRenderer> objectPool) : IDynamicScrollViewElement
     where TElementRenderer : Component, IPooledObject
 {
+    private const int Decimals = 2;
+
     private Vector2? size;
 
     public bool IsShown => Renderer is not null;
@@ -56,7 +58,9 @@ public abstract class BaseDynamicScrollViewElement<TElementRenderer>(ObjectPool<
             App.Layout.RebuildNow(rect);
             var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
             Include(rect, rect, ref min, ref max);
-            size = max - min;
+
+            // The way through the world leaves traces, which would add up over the lines.
+            size = new Vector2(MathF.Round(max.X - min.X, Decimals), MathF.Round(max.Y - min.Y, Decimals));
         }
 
         NeedsResizing = false;
