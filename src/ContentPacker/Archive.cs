@@ -1,6 +1,7 @@
 using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
+using ContentFormat;
 
 namespace ContentPacker;
 
@@ -28,19 +29,22 @@ internal static class Archive
         var assets = ContentFile.ReadAssets(contentFolder);
         var listed = assets.Where(asset => !asset.IsItem).ToList();
         var keys = new AssetKeys(contentFolder, listed);
-        var catalogue = new Catalogue();
+        var bundles = new SortedDictionary<string, string>(StringComparer.Ordinal);
+        var entries = new List<Catalogue.Asset>();
         var files = new List<(string Path, byte[] Bytes)>();
 
         foreach (var folder in listed.GroupBy(asset => asset.Folder))
         {
-            Add(folder.Key.Replace('/', '-'), folder.Select(asset => (asset.Name, asset.Bytes)),
-                folder.Select(asset => (asset.Name, keys.Of(asset), keys.LabelsOf(asset))));
+            var bundle = folder.Key.Replace('/', '-');
+            Add(bundle, folder.Select(asset => (asset.Name, asset.Bytes)));
+            entries.AddRange(folder.Select(asset => new Catalogue.Asset(keys.Of(asset), keys.LabelsOf(asset), bundle, asset.Name)));
         }
 
         foreach (var language in TextFiles.Compile(contentFolder).GroupBy(file => file.Language))
         {
-            Add($"{TextFiles.Folder}-{language.Key}", language.Select(file => (file.Name, file.Bytes)),
-                language.Select(file => (file.Name, (IReadOnlyList<string>)[Path.GetFileNameWithoutExtension(file.Name)], (IReadOnlyList<string>)[])));
+            var bundle = $"{TextFiles.Folder}-{language.Key}";
+            Add(bundle, language.Select(file => (file.Name, file.Bytes)));
+            entries.AddRange(language.Select(file => new Catalogue.Asset([Path.GetFileNameWithoutExtension(file.Name)], [], bundle, file.Name)));
         }
 
         foreach (var item in assets.Where(asset => asset.IsItem).GroupBy(asset => asset.Key))
@@ -51,17 +55,14 @@ internal static class Archive
             files.Add(($"hd/{item.Key}.bundle", Bundle.Write(item.Select(asset => (asset.Name, asset.Bytes)))));
         }
 
-        files.Add((CatalogueFile, catalogue.Write()));
+        files.Add((CatalogueFile, new Catalogue(bundles, entries).Write()));
         return files;
 
-        void Add(
-            string bundle,
-            IEnumerable<(string Name, byte[] Bytes)> content,
-            IEnumerable<(string File, IReadOnlyList<string> Keys, IReadOnlyList<string> Labels)> entries)
+        void Add(string bundle, IEnumerable<(string Name, byte[] Bytes)> content)
         {
             var bytes = Bundle.Write(content);
             files.Add(($"bundles/{bundle}.bundle", bytes));
-            catalogue.Add(bundle, Convert.ToHexStringLower(SHA256.HashData(bytes)), entries);
+            bundles.Add(bundle, Convert.ToHexStringLower(SHA256.HashData(bytes)));
         }
     }
 

@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace ContentPacker;
 
 /// <summary>
-/// Gives each asset its keys: its path below the first folder, and its bare name where no other asset of that ending has it.
-/// Labels stand in labels.json, by folder.
+/// Gives each asset its keys: its path below the first folder, its bare name where no other asset of that ending has it,
+/// and its whole path, which other files name it by. Labels stand in labels.json, by folder.
 /// </summary>
 internal sealed class AssetKeys
 {
@@ -28,8 +28,8 @@ internal sealed class AssetKeys
 
     public IReadOnlyList<string> Of(ContentFile asset)
     {
-        var path = PathKey(asset);
-        return path == asset.Key || _namesakes[asset.Key + asset.Ending] > 1 ? [path] : [path, asset.Key];
+        var (path, whole) = (PathKey(asset), asset.Path[..^asset.Ending.Length]);
+        return path == asset.Key || _namesakes[asset.Key + asset.Ending] > 1 ? [path, whole] : [path, asset.Key, whole];
     }
 
     public IReadOnlyList<string> LabelsOf(ContentFile asset) => _labels.GetValueOrDefault(asset.Folder, []);

@@ -1,3 +1,5 @@
+using ContentFormat;
+
 namespace ContentPacker;
 
 /// <summary>Compiles the readable texts; a language that misses a text, or a whole file, shows the English one.</summary>

@@ -13,21 +13,21 @@ namespace Engine;
 public sealed class Resources
 {
     private readonly Folder folder;
-    private readonly List<Reader> readers = [];
+    private readonly List<Reader> readers;
     private readonly List<Func<Type, string, object?>> resolvers = [];
     private readonly ConcurrentDictionary<(string Name, Type Kind), Lazy<object>> loaded = new();
     private readonly ConcurrentDictionary<string, string> topFolders = new();
 
     public Resources(string folder)
+        : this(folder, [])
     {
-        this.folder = new Folder(folder);
         Register(".json", Template.Read);
         Register(".json", ConfigFile.Read);
         Register(".json", MaterialFile.Read);
         foreach (var ending in (ReadOnlySpan<string>)[".svg", ".png", ".jpg"])
         {
             Register(ending, file => Texture.Decode(file.ReadBytes(), file.ShortName));
-            Register(ending, file => SpriteFile.Read(file, Load<Texture>(file.Name)));
+            Register(ending, file => SpriteFile.Read(file, file.Source.Load<Texture>(file.Name)));
         }
 
         foreach (var ending in (ReadOnlySpan<string>)[".wav", ".json"])
@@ -35,11 +35,15 @@ public sealed class Resources
         foreach (var ending in (ReadOnlySpan<string>)[".txt", ".json"])
         {
             Register(ending, file => file.ReadText());
-            Register(ending, file => new TextAsset(file.ReadText(), file.ShortName));
+            Register(ending, file => new TextAsset(file.ReadBytes(), file.ShortName));
         }
+
+        Register(".bytes", file => new TextAsset(file.ReadBytes(), file.ShortName));
 
         AddResolver(static (type, key) => type == typeof(MixerGroup) ? App.Audio.FindGroup(key) : type == typeof(Font) ? App.Fonts.Get(key) : null);
     }
+
+    private Resources(string folder, List<Reader> readers) => (this.folder, this.readers) = (new Folder(folder), readers);
 
     /// <summary>Says how files with an ending become objects of a type; of several endings the first registered wins.</summary>
     public void Register<T>(string ending, Func<ResourceFile, T> read)
@@ -47,6 +51,26 @@ public sealed class Resources
 
     /// <summary>Adds a place where references in files are looked up before the content folder; null means "not mine".</summary>
     public void AddResolver(Func<Type, string, object?> resolve) => resolvers.Add(resolve);
+
+    /// <summary>The content of another folder, read in the same ways. References in its files are looked up here.</summary>
+    public Resources In(string otherFolder) => new(otherFolder, readers);
+
+    /// <summary>Whether there is a file of that path, ending included.</summary>
+    public bool Has(string file) => folder.TryPathOf(Spell(file), out var path) && File.Exists(path);
+
+    /// <summary>Whether a file can hold an object of a type, as far as its ending says.</summary>
+    public bool CanHold(string file, Type type) =>
+        ReadersOf(IsPartOfTree(type) ? typeof(Template) : type).Any(reader => file.EndsWith(reader.Ending, StringComparison.Ordinal));
+
+    /// <summary>Takes down the trees that were read from files; copies of them stay.</summary>
+    public void DestroyTemplates()
+    {
+        foreach (var entry in loaded.Values)
+        {
+            if (entry.IsValueCreated && entry.Value is Template template)
+                template.DestroyNow();
+        }
+    }
 
     /// <summary>Loads what a path names, or fails with a message that names it.</summary>
     public T Load<T>(string path)
@@ -91,7 +115,8 @@ public sealed class Resources
         return Find(type, key) ?? throw new ArgumentException($"There is no {type.Name} \"{key}\".");
     }
 
-    private object? Find(Type type, string path)
+    /// <summary>Loads what a path names, or gives null where there is no such file.</summary>
+    public object? Find(Type type, string path)
     {
         if (IsPartOfTree(type))
             return Find(typeof(Template), path) is Template template ? template.Root.As(type) : null;
@@ -140,7 +165,7 @@ public sealed class Resources
         var key = (name, reader.Type);
         while (true)
         {
-            var entry = loaded.GetOrAdd(key, _ => new Lazy<object>(() => Read(reader, new ResourceFile(name, file))));
+            var entry = loaded.GetOrAdd(key, _ => new Lazy<object>(() => Read(reader, new ResourceFile(name, file, this))));
             try
             {
                 if (entry.Value.IsAlive())

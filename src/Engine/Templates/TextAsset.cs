@@ -1,11 +1,22 @@
+using System.Text;
+
 namespace Engine;
 
-/// <summary>A text file of the content as an object that settings can refer to and loaders can hold.</summary>
-public sealed class TextAsset(string text, string name = "") : EngineObject
+/// <summary>A file of the content as it stands, which settings can refer to and loaders can hold.</summary>
+public sealed class TextAsset(byte[] bytes, string name = "") : EngineObject
 {
+    private string? text;
+
+    public TextAsset(string text, string name = "")
+        : this(Encoding.UTF8.GetBytes(text), name)
+    {
+    }
+
     public override string Name { get; set; } = name;
 
-    public string Text { get; } = text;
+    public byte[] Bytes { get; } = bytes;
+
+    public string Text => text ??= new StreamReader(new MemoryStream(Bytes)).ReadToEnd();
 
     protected override void Release()
     {

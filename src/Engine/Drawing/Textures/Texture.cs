@@ -68,6 +68,14 @@ public class Texture : EngineObject
     public static Task<Texture> DecodeAsync(byte[] data, string name, int longestSide = 0) =>
         Task.Run(() => Decode(data, name, longestSide));
 
+    /// <summary>Makes a texture of what <see cref="GetRawData"/> gave of another one; works on any thread.</summary>
+    /// <exception cref="InvalidDataException">The data does not fit the size and the format.</exception>
+    public static Texture FromRawData(byte[] data, int width, int height, TextureFormat format, string name = "")
+    {
+        CheckLength(data, width, height, format, name);
+        return new Texture(ToImage(data, width, height, format), name) { Format = format };
+    }
+
     public byte[] EncodePng()
     {
         using var data = Image.Encode(SKEncodedImageFormat.Png, 100);
@@ -116,14 +124,11 @@ public class Texture : EngineObject
     public void SetRawData(ReadOnlySpan<byte> data)
     {
         ThrowIfDestroyed();
-        var expected = Format.ByteLength(Width, Height);
-        if (data.Length != expected)
-            throw new InvalidDataException($"{this} takes {expected} bytes as {Format}, not {data.Length}.");
-
+        CheckLength(data, Width, Height, Format, Name);
         if (Format == TextureFormat.RGBA32)
             pixels = data.ToArray();
         else
-            Replace(PictureDecoder.FromPremultiplied(BlockCodec.Decode(data, Width, Height), Width, Height));
+            Replace(ToImage(data, Width, Height, Format));
         MarkWritten();
     }
 
@@ -170,6 +175,17 @@ public class Texture : EngineObject
         Forget();
         pixels = null;
     }
+
+    private static void CheckLength(ReadOnlySpan<byte> data, int width, int height, TextureFormat format, string name)
+    {
+        var expected = format.ByteLength(width, height);
+        if (data.Length != expected)
+            throw new InvalidDataException($"The texture \"{name}\" takes {expected} bytes as {format}, not {data.Length}.");
+    }
+
+    private static SKImage ToImage(ReadOnlySpan<byte> data, int width, int height, TextureFormat format) => format == TextureFormat.Block4x4
+        ? PictureDecoder.FromPremultiplied(BlockCodec.Decode(data, width, height), width, height)
+        : PictureDecoder.FromPixels(data, width, height);
 
     private static Color ColorAt(byte[] bytes, int at) => Color.FromBytes(bytes[at], bytes[at + 1], bytes[at + 2], bytes[at + 3]);
 

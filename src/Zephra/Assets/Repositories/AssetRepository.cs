@@ -1,11 +1,15 @@
 using Newtonsoft.Json;
+using Zephra.Net;
+using Zephra.Session;
 
 namespace Zephra.Assets;
 
-/// <summary>A place on the backend that content is published at.</summary>
+/// <summary>A place on the backend that content is published at, each build in a folder of its own.</summary>
 [Authored]
 public sealed class AssetRepository
 {
+    private string discoveryUrl = "";
+
     [Authored, JsonProperty("_reference")]
     private AssetRepositoryReference? Reference { get; set; }
 
@@ -16,4 +20,46 @@ public sealed class AssetRepository
     /// <summary>The version whose latest build is wanted.</summary>
     [Authored, JsonProperty("_version")]
     public string Version { get; private set; } = "";
+
+    public string Id => Kind.Id;
+
+    public ActivationMode ActivationMode => ActivationMode.Always;
+
+    /// <summary>Empty until the repository has been initialised, which may be done again.</summary>
+    [NotAuthored]
+    public string BuildId { get; private set; } = "";
+
+    public string BaseUrl => Kind.GetAssetsUrl(discoveryUrl, BuildId);
+
+    private AssetRepositoryReference Kind => Reference ?? throw new InvalidOperationException("A repository has no reference that tells its kind.");
+
+    public async Task InitializeAsync(CancellationToken ct)
+    {
+        discoveryUrl = ResolveDiscoveryUrl();
+        BuildId = await ResolveBuildIdAsync(ct);
+        await Kind.InitializeAsync(this, ct);
+    }
+
+    public override string ToString() => $"{Id} {Version} ({Kind.GetType().Name}) {DiscoveryKey}";
+
+    private string ResolveDiscoveryUrl()
+    {
+        var discovery = DataModels.GetIfExist<DiscoveryDataModel>() ?? throw new InvalidOperationException("The Discovery DataModel is missing!");
+        return discovery.GetEndpoint(DiscoveryKey) is { Length: > 0 } endpoint
+            ? endpoint + (endpoint[^1] == '/' ? "" : "/") + "catalog"
+            : throw new KeyNotFoundException($"{DiscoveryKey} was not found in the Discovery DataModel");
+    }
+
+    private async Task<string> ResolveBuildIdAsync(CancellationToken ct)
+    {
+        try
+        {
+            var latest = await AssetDownloads.GetText(Kind.GetLatestUrl(discoveryUrl, Version), ct);
+            return latest.Replace("\r", "").Replace("\n", "").Trim();
+        }
+        catch (HttpRequestException e)
+        {
+            throw new HttpRequestException($"Error downloading Latest of {Id} ({Version}):\n{e.Message}", e);
+        }
+    }
 }

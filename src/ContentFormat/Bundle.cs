@@ -1,9 +1,9 @@
 using System.IO.Compression;
 
-namespace ContentPacker;
+namespace ContentFormat;
 
 /// <summary>Several files as one zip archive whose bytes depend on nothing but their names and contents.</summary>
-internal static class Bundle
+public static class Bundle
 {
     private static readonly DateTimeOffset SameForAll = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
@@ -22,5 +22,13 @@ internal static class Bundle
         }
 
         return bytes.ToArray();
+    }
+
+    /// <summary>Puts the files into a folder, out of which no name leads.</summary>
+    /// <exception cref="InvalidDataException">The archive is damaged.</exception>
+    public static void Unpack(byte[] bundle, string folder)
+    {
+        using var zip = new ZipArchive(new MemoryStream(bundle));
+        zip.ExtractToDirectory(folder);
     }
 }

@@ -1,0 +1,6 @@
+namespace Zephra.Assets;
+
+public static class AssetManagerFactory
+{
+    public static IAssetManager CreateDefault() => new SpriteAtlasMapAssetManager(new CatalogAssetManager());
+}

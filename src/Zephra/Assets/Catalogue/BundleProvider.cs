@@ -1,0 +1,75 @@
+using System.Security.Cryptography;
+using System.Text;
+using ContentFormat;
+
+namespace Zephra.Assets;
+
+/// <summary>Opens bundles: those that were kept on this machine, or else those of the asset service.</summary>
+internal sealed class BundleProvider : IResourceProvider
+{
+    public static readonly BundleProvider Instance = new();
+
+    /// <summary>Stands in each kept bundle and tells whether the rest of it is whole.</summary>
+    private const string CheckFile = ".sha256";
+
+    public async Task<object> Provide(SharedLoad load)
+    {
+        var location = (BundleLocation)load.Location;
+        var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{location.PrimaryKey}\n{location.Version}")))[..32];
+        var folder = App.CacheFolder.PathOf($"bundles/{name}");
+        if (!await AsideWork.Run(() => IsWhole(folder)))
+        {
+            var bundle = await AssetDownloads.GetBytes(location.InternalId);
+            await AsideWork.Run(() => Keep(bundle, folder));
+        }
+
+        return App.Resources.In(folder);
+    }
+
+    public void Release(object asset) => ((Resources)asset).DestroyTemplates();
+
+    private static bool IsWhole(string folder)
+    {
+        try
+        {
+            return Directory.Exists(folder) && File.ReadAllText(Path.Combine(folder, CheckFile)) == HashOf(folder);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>A program that ends in the middle leaves nothing under the bundle's own name.</summary>
+    private static bool Keep(byte[] bundle, string folder)
+    {
+        var unfinished = $"{folder}.{Guid.NewGuid():N}.new";
+        try
+        {
+            Bundle.Unpack(bundle, unfinished);
+            File.WriteAllText(Path.Combine(unfinished, CheckFile), HashOf(unfinished));
+            if (Directory.Exists(folder))
+                Directory.Delete(folder, recursive: true);
+            Directory.Move(unfinished, folder);
+            return true;
+        }
+        catch
+        {
+            if (Directory.Exists(unfinished))
+                Directory.Delete(unfinished, recursive: true);
+            throw;
+        }
+    }
+
+    private static string HashOf(string folder)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var file in Directory.EnumerateFiles(folder).Where(file => Path.GetFileName(file) != CheckFile).Order(StringComparer.Ordinal))
+        {
+            hash.AppendData(Encoding.UTF8.GetBytes(Path.GetFileName(file)));
+            hash.AppendData(SHA256.HashData(File.ReadAllBytes(file)));
+        }
+
+        return Convert.ToHexStringLower(hash.GetHashAndReset());
+    }
+}

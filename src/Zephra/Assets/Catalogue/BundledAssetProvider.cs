@@ -1,0 +1,99 @@
+using Engine.Audio;
+using Engine.Drawing;
+using Newtonsoft.Json;
+
+namespace Zephra.Assets;
+
+/// <summary>Takes assets out of bundles. Whatever takes long happens beside the main thread.</summary>
+internal sealed class BundledAssetProvider : IResourceProvider
+{
+    public static readonly BundledAssetProvider Instance = new();
+
+    /// <summary>The endings that files of a kind may have; the first that is there counts.</summary>
+    private static readonly Dictionary<string, string[]> EndingsByKind = new()
+    {
+        [".png"] = [".png", ".svg"],
+        [".wav"] = [".wav", ".json"],
+        [".asset"] = [".asset.json"],
+        [".template"] = [".template.json"],
+    };
+
+    /// <summary>What refers to nothing else.</summary>
+    private static readonly Type[] PlainTypes = [typeof(Texture), typeof(Sprite), typeof(AudioClip), typeof(TextAsset), typeof(string)];
+
+    public async Task<object> Provide(SharedLoad load)
+    {
+        var (bundle, type) = ((Resources)load.Parts[0], load.Location.ResourceType);
+        var file = FileIn(bundle, load.Location.InternalId);
+        if (!PlainTypes.Contains(type))
+            await new References(load).Prepare(bundle, file);
+        var asset = NeedsMainThread(type) ? bundle.Find(type, file) : await AsideWork.Run(() => bundle.Find(type, file));
+        return asset ?? throw new FileNotFoundException($"{load.Location.Dependencies[0].PrimaryKey} has no {type.Name} \"{file}\".");
+    }
+
+    /// <summary>The asset belongs to its bundle.</summary>
+    public void Release(object asset)
+    {
+    }
+
+    private static string FileIn(Resources bundle, string name)
+    {
+        var ending = Path.GetExtension(name);
+        return bundle.Has(name) || !EndingsByKind.TryGetValue(ending, out var endings)
+            ? name
+            : endings.Select(own => name[..^ending.Length] + own).FirstOrDefault(bundle.Has, name);
+    }
+
+    private static bool NeedsMainThread(Type type) =>
+        type == typeof(SceneObject) || typeof(Component).IsAssignableFrom(type) || typeof(ConfigAsset).IsAssignableFrom(type);
+
+    /// <summary>Brings what a file refers to close, so that reading the file on the main thread holds up no frame.</summary>
+    private sealed class References(SharedLoad load)
+    {
+        private readonly HashSet<string> seen = [];
+
+        public async Task Prepare(Resources source, string file)
+        {
+            if (source.CanHold(file, typeof(Sprite)))
+            {
+                await AsideWork.Run(() => source.Find(typeof(Sprite), file));
+            }
+            else if (file.EndsWith(".json", StringComparison.Ordinal) && source.Has(file))
+            {
+                var texts = await AsideWork.Run(() => TextsIn(source.Load<TextAsset>(file).Text));
+                await Task.WhenAll(texts.SelectMany(text => AssetCatalogue.Instance.Locate(text, typeof(object)))
+                    .OfType<BundledAssetLocation>().Where(location => seen.Add(location.Identity)).ToList().Select(Prepare));
+            }
+        }
+
+        private async Task Prepare(BundledAssetLocation location)
+        {
+            var beside = location.PrimaryKey + location.InternalId[location.InternalId.IndexOf('.')..];
+            try
+            {
+                if (App.Resources.Has(beside))
+                    await Prepare(App.Resources, beside);
+                else
+                    await Prepare((Resources)await load.Use(location.Bundle), location.InternalId);
+            }
+            catch (Exception e) when (e is not OperationCanceledException)
+            {
+                // Not every text that equals a key refers to an asset. If this one does, reading the file fails and names it.
+                Log.Info($"{location} could not be prepared: {e.Message}");
+            }
+        }
+
+        private static List<string> TextsIn(string json)
+        {
+            var texts = new HashSet<string>();
+            using var reader = new JsonTextReader(new StringReader(json));
+            while (reader.Read())
+            {
+                if (reader is { TokenType: JsonToken.String, Value: string text })
+                    texts.Add(text);
+            }
+
+            return [.. texts];
+        }
+    }
+}

@@ -1,0 +1,11 @@
+namespace Zephra.Assets;
+
+/// <summary>An asset that the catalogue lists comes from there, whatever its kind.</summary>
+internal sealed class CatalogLoadBlindStrategy<T> : ICatalogStrategy<T, CatalogLoadBlindData>
+    where T : class
+{
+    public CatalogueOperation<T> Create(CatalogLoadBlindData key) =>
+        AssetCatalogue.Instance.Load<T>(AssetCatalogue.Instance.HasLocation(key.Key) ? key.Key : key);
+
+    public void Dispose(CatalogueOperation<T> handle) => handle.Release();
+}

@@ -1,0 +1,11 @@
+namespace Zephra.Assets;
+
+/// <summary>When a repository is used.</summary>
+public enum ActivationMode
+{
+    Never = 0,
+
+    /// <summary>Not where the content comes from this machine.</summary>
+    RemoteOnly = 1,
+    Always = 2,
+}

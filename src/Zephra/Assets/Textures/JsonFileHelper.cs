@@ -1,0 +1,11 @@
+namespace Zephra.Assets;
+
+/// <summary>Keeps a small record in a file. Failures are the caller's to judge.</summary>
+public static class JsonFileHelper
+{
+    public static async Task<T> ReadFromFileAsync<T>(string filePath, CancellationToken ct = default)
+        where T : new() => FieldJson.Read<T>(await File.ReadAllTextAsync(filePath, ct));
+
+    public static Task WriteToFileAsync<T>(string filePath, T data, CancellationToken ct = default)
+        where T : notnull => File.WriteAllTextAsync(filePath, FieldJson.Write(data), ct);
+}

@@ -1,0 +1,48 @@
+using Engine.Drawing;
+
+namespace Zephra.Assets;
+
+/// <summary>Shows pictures of the backend's services: kept ones, or else new ones, which it then keeps.</summary>
+internal sealed class RawTextureProvider : IResourceProvider
+{
+    public static readonly RawTextureProvider Instance = new();
+
+    /// <summary>One picture is decoded at a time, in the order in which the downloads end.</summary>
+    private static readonly SemaphoreSlim Lock = new(1);
+
+    public async Task<object> Provide(SharedLoad load)
+    {
+        var data = ((RawTextureLocation)load.Location).Data;
+        if (await TextureCache.LoadTexture(data.FileName) is { } kept)
+            return kept;
+
+        var file = await data.DownloadFunc();
+        if (file is not { Length: > 0 })
+            throw new InvalidDataException($"Failed to download data of raw texture {data.FileName}");
+
+        var (texture, pixels) = await Decode(file, data.FileName);
+        _ = TextureCache.SaveTexture(data.FileName, texture, pixels);
+        return texture;
+    }
+
+    public void Release(object asset) => ((Texture)asset).Destroy();
+
+    /// <summary>Also gives the pixels to keep, for whoever gets the texture may destroy it before they are written.</summary>
+    private static async Task<(Texture Texture, byte[] Pixels)> Decode(byte[] file, string name)
+    {
+        await Lock.WaitAsync().ConfigureAwait(false);
+        try
+        {
+            return await AsideWork.Run(() =>
+            {
+                var texture = Texture.Decode(file, name);
+                texture.CompressIfPossible();
+                return (texture, texture.GetRawData());
+            }).ConfigureAwait(false);
+        }
+        finally
+        {
+            Lock.Release();
+        }
+    }
+}

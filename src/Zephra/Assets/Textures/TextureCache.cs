@@ -1,0 +1,56 @@
+using Engine.Drawing;
+
+namespace Zephra.Assets;
+
+/// <summary>Keeps downloaded pictures on this machine, as the pixels that are shown.</summary>
+internal static class TextureCache
+{
+    private const string LocalFolder = "textures";
+
+    /// <summary>Gives null where the picture has to be fetched, which a damaged entry is a reason for too.</summary>
+    public static Task<Texture?> LoadTexture(string fileName, CancellationToken cancellation = default)
+    {
+        var path = PathOf(fileName);
+        return AsideWork.Run(() => Load().GetAwaiter().GetResult());
+
+        async Task<Texture?> Load()
+        {
+            if (!File.Exists(path) || !File.Exists(MetadataPathOf(path)))
+                return null;
+
+            try
+            {
+                var metadata = await JsonFileHelper.ReadFromFileAsync<TextureMetadata>(MetadataPathOf(path), cancellation);
+                return metadata.IsValid()
+                    ? Texture.FromRawData(await File.ReadAllBytesAsync(path, cancellation), metadata.Width, metadata.Height, metadata.Format, fileName)
+                    : null;
+            }
+            catch (Exception e) when (e is not OperationCanceledException)
+            {
+                Log.Info($"The kept picture {fileName} is damaged and will be fetched again: {e.Message}");
+                return null;
+            }
+        }
+    }
+
+    /// <summary>A picture that cannot be kept is fetched again next time.</summary>
+    public static async Task SaveTexture(string fileName, Texture texture, byte[] pixels, CancellationToken cancellation = default)
+    {
+        var metadata = new TextureMetadata { Format = texture.Format, Height = texture.Height, Width = texture.Width };
+        var path = PathOf(fileName);
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            await JsonFileHelper.WriteToFileAsync(MetadataPathOf(path), metadata, cancellation).ConfigureAwait(false);
+            await File.WriteAllBytesAsync(path, pixels, cancellation).ConfigureAwait(false);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The picture {fileName} cannot be kept: {e.Message}");
+        }
+    }
+
+    private static string PathOf(string fileName) => App.CacheFolder.PathOf($"{LocalFolder}/{fileName}");
+
+    private static string MetadataPathOf(string path) => path + ".meta";
+}

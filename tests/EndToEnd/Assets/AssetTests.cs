@@ -1,0 +1,161 @@
+using Engine;
+using Engine.Audio;
+using Engine.Drawing;
+using LocalBackend;
+using Vyx2;
+using Zephra.Assets;
+using Zephra.Configuration;
+using Zephra.Core;
+
+namespace EndToEnd.Assets;
+
+/// <summary>The client loads its content from the local backend, as it does when the program starts.</summary>
+public sealed class AssetTests : IAsyncLifetime
+{
+    private static readonly byte[] Picture = PaintPicture();
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("assets-").FullName;
+    private LocalBackendServer? _backend;
+    private Runtime _runtime = null!;
+    private IAssetManager _assets = null!;
+
+    public async Task InitializeAsync()
+    {
+        _backend = await LocalBackendServer.StartAsync();
+        Start();
+    }
+
+    public async Task DisposeAsync()
+    {
+        _runtime.Dispose();
+        await StopBackend();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    [Fact]
+    public void The_catalogue_gives_every_kind_of_asset_by_its_key()
+    {
+        Assert.Equal(128, Load<Sprite>("icon_coin").Texture.Width);
+        Assert.NotEqual(default, Load<Sprite>("panels/panel").Border);
+        Assert.True(Load<AudioClip>("click").Length > 0);
+        Assert.Contains("IsAnalyticsActive", Load<TextAsset>("quillfen_config").Text, StringComparison.Ordinal);
+        Assert.True(_assets.CanLoadAsset<Sprite>("icon_coin"));
+        Assert.False(_assets.CanLoadAsset<Sprite>("girl_top_tee_preview"));
+
+        using var missing = _assets.LoadAssetAsync<Sprite>("no_such_icon");
+        Assert.Equal((AssetLoaderStatus.Failed, true), (missing.Status, missing.ErrorMessage.StartsWith("Loading \"no_such_icon\":\n", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void A_copy_of_a_template_lives_as_long_as_its_loader()
+    {
+        var parent = new SceneObject("parent").Transform;
+        var loader = _assets.LoadInstanceAsync("town", parent);
+        Run(() => loader.IsDone);
+        var town = loader.Result!;
+        Assert.Same(parent, town.Transform.Parent);
+
+        loader.Dispose();
+        App.Loop.Step(0.01);
+
+        Assert.False(town.IsAlive());
+    }
+
+    [Fact]
+    public async Task What_was_loaded_once_needs_no_network_at_the_next_start()
+    {
+        LoadAll();
+
+        Restart();
+        await StopBackend();
+
+        LoadAll(isOffline: true);
+    }
+
+    [Fact]
+    public void Damaged_files_of_the_cache_are_fetched_again()
+    {
+        LoadAll();
+        var files = Directory.GetFiles(_folder, "*", SearchOption.AllDirectories);
+        Assert.True(files.Length > 4);
+        foreach (var file in files)
+            File.WriteAllBytes(file, File.ReadAllBytes(file)[..^1]);
+
+        Restart();
+        LoadAll();
+
+        Restart();
+        LoadAll(isOffline: true);
+    }
+
+    /// <summary>A listed asset, one that only has a key, and a picture of another service.</summary>
+    private void LoadAll(bool isOffline = false)
+    {
+        Load<Sprite>("icon_coin");
+        using var item = _assets.LoadAssetBlind<Sprite>("girl_top_tee_preview", ZephraFileExtensions.PNG);
+        using var picture = _assets.LoadRawTexture(
+            () => isOffline ? throw new HttpRequestException("offline") : Task.FromResult<byte[]?>(Picture), "snapshot_a/b:c.png");
+        Run(() => item.IsDone && picture.IsDone);
+
+        Assert.Equal(("", ""), (item.ErrorMessage, picture.ErrorMessage));
+        Assert.Equal(256, item.Result!.Texture.Width);
+        Assert.Equal((30, 20, Color.Red), (picture.Result!.Width, picture.Result.Height, picture.Result.GetPixel(3, 3)));
+    }
+
+    private async Task StopBackend()
+    {
+        if (_backend is not null)
+            await _backend.DisposeAsync();
+        _backend = null;
+    }
+
+    private void Restart()
+    {
+        _runtime.Dispose();
+        Start();
+    }
+
+    private void Start()
+    {
+        _runtime = new Runtime(new RuntimeOptions { ContentFolder = Content.Repository.ContentFolder, CacheFolder = _folder }.WithGameNames());
+        BackendAddress.Value = _backend!.Address;
+        var discovery = new Zephra.Net.DiscoveryDataModel();
+        discovery.Endpoints["assets"] = $"{_backend.Address}/assets";
+        Zephra.Session.DataModels.Instance.Add(discovery);
+        _assets = Managers.AssetManager = AssetManagerFactory.CreateDefault();
+        Run(_assets.InitializeAsync(GameConfig.Instance.AssetManager!, CancellationToken.None));
+    }
+
+    private T Load<T>(string key)
+        where T : class
+    {
+        using var loader = _assets.LoadAssetAsync<T>(key);
+        Run(() => loader.IsDone);
+        Assert.Equal("", loader.ErrorMessage);
+        return loader.Result!;
+    }
+
+    private static byte[] PaintPicture()
+    {
+        var picture = new Texture(30, 20);
+        picture.SetPixels([.. Enumerable.Repeat(Color.Red, 600)]);
+        return picture.EncodePng();
+    }
+
+    private static void Run(Task task)
+    {
+        Run(() => task.IsCompleted);
+        task.GetAwaiter().GetResult();
+    }
+
+    private static void Run(Func<bool> isOver)
+    {
+        var end = DateTime.UtcNow.AddSeconds(20);
+        while (!isOver())
+        {
+            Assert.True(DateTime.UtcNow < end, "It takes too long.");
+            App.Loop.WaitForWork(TimeSpan.FromMilliseconds(5));
+            App.Loop.Step(0.01);
+        }
+    }
+}
