@@ -1,11 +1,18 @@
 using Engine;
 using Engine.Audio;
 using Engine.Drawing;
+using Engine.Text;
 using LocalBackend;
+using Newtonsoft.Json.Linq;
 using Vyx2;
+using Vyx2.Localisation;
 using Zephra.Assets;
 using Zephra.Configuration;
 using Zephra.Core;
+using Zephra.Localisation;
+using Zephra.Net;
+using Zephra.Session;
+using Zephra.SignIn;
 
 namespace EndToEnd.Assets;
 
@@ -88,6 +95,56 @@ public sealed class AssetTests : IAsyncLifetime
         LoadAll(isOffline: true);
     }
 
+    [Fact]
+    public void Every_label_on_the_screen_follows_the_language()
+    {
+        var labels = new[] { "CANCEL", "VYX2_COUNTRY_DE", "VYX2_ITEM_GIRL_TOP_TEE" }.Select(AddLabel).ToArray();
+        Show("US");
+        Assert.Equal(["Cancel", "Germany"], labels.Take(2).Select(label => label.Text));
+        Assert.DoesNotContain('_', labels[2].Text);
+
+        Show("DE");
+        Assert.Equal(["Abbrechen", "Deutschland"], labels.Take(2).Select(label => label.Text));
+
+        DataModels.Get<UserSession>().Token = new TokenInfo { AccessToken = "known", ExpiresAt = App.Clock.UtcNow.AddDays(1) };
+        var news = new VYX2OnDemandLocalizationManager();
+        Run(news.LoadData(VYX2LocalizationSource.Marketing, CancellationToken.None));
+        var key = ((JObject)Content.Repository.ReadJson("texts/on-demand/Marketing/de_de.json")).Properties().First();
+        Assert.True(news.TryGetValue(VYX2LocalizationSource.Marketing, key.Name, out var title));
+        Assert.Equal((string?)key.Value, title);
+
+        void Show(string region)
+        {
+            var isShown = false;
+            Managers.LocalizationManager.Changed += () => isShown = true;
+            Managers.LocalizationManager.LoadFlagLanguage(CountryModel.Countries.Single(country => country.Region == region));
+            Run(() => isShown);
+        }
+
+        static TextGraphic AddLabel(string key)
+        {
+            var label = new SceneObject(key, rect: true);
+            var text = label.AddComponent<TextGraphic>();
+            var localize = label.AddComponent<Localize>();
+            localize.SetTextComponent(text);
+            localize.SetKey(key);
+            return text;
+        }
+    }
+
+    [Theory]
+    [InlineData("../secret")]
+    [InlineData("a/%2E%2e/secret")]
+    [InlineData("secret?")]
+    [InlineData("secret#")]
+    [InlineData("..\\secret")]
+    public void The_key_of_another_players_thing_chooses_no_other_file(string key)
+    {
+        using var loader = _assets.LoadAssetBlind<Sprite>(key, ZephraFileExtensions.PNG);
+
+        Assert.Equal((AssetLoaderStatus.Failed, $"Loading \"{key}\":\nThere is no Sprite \"{key}\"."), (loader.Status, loader.ErrorMessage));
+    }
+
     /// <summary>A listed asset, one that only has a key, and a picture of another service.</summary>
     private void LoadAll(bool isOffline = false)
     {
@@ -118,10 +175,11 @@ public sealed class AssetTests : IAsyncLifetime
     private void Start()
     {
         _runtime = new Runtime(new RuntimeOptions { ContentFolder = Content.Repository.ContentFolder, CacheFolder = _folder }.WithGameNames());
+        ServiceLocator.GetInstance<IInjector>().Register<ILogIt>(new LogItLogger(Log.Handler));
         BackendAddress.Value = _backend!.Address;
-        var discovery = new Zephra.Net.DiscoveryDataModel();
-        discovery.Endpoints["assets"] = $"{_backend.Address}/assets";
-        Zephra.Session.DataModels.Instance.Add(discovery);
+        var discovery = new DiscoveryDataModel(new DiscoveryService());
+        DataModels.Instance.Add(discovery);
+        Run(discovery.LoadRegion(DiscoveryRegion.EU));
         _assets = Managers.AssetManager = AssetManagerFactory.CreateDefault();
         Run(_assets.InitializeAsync(GameConfig.Instance.AssetManager!, CancellationToken.None));
     }

@@ -1,0 +1,10 @@
+using Zephra.Net;
+
+namespace Vyx2.Flow;
+
+/// <summary>The addresses of the game's own services; null where the backend does not name one.</summary>
+public static class VYX2DiscoveryExtensions
+{
+    /// <summary>Fixed files of the game.</summary>
+    public static string? GetVyx2Static(this DiscoveryDataModel model) => model.GetEndpoint("vyx2-static-cdn");
+}

@@ -1,0 +1,18 @@
+using Vyx2.Flow;
+using Zephra.Net;
+using Zephra.Session;
+
+namespace Vyx2.Localisation;
+
+/// <summary>Fetches a language file from the game's fixed files.</summary>
+public abstract class LocalizationDataRequest : ServiceBaseRequest<byte[]>
+{
+    protected LocalizationDataRequest(string path)
+        : base(DataModels.Get<DiscoveryDataModel>().GetVyx2Static(), needsAuthorization: true)
+    {
+        Request.Url = BaseUrl + path;
+        Request.Type = HttpRequestData.RequestType.Bytes;
+    }
+
+    protected override byte[]? GetSuccessValue(HttpResponseData response) => ((HttpResponseDataBytes)response).Bytes;
+}

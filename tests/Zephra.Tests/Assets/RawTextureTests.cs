@@ -1,0 +1,98 @@
+using Engine.Drawing;
+using Zephra.Assets;
+
+namespace Zephra.Tests;
+
+public sealed class RawTextureTests : IDisposable
+{
+    private readonly Runtime runtime = new();
+    private readonly CatalogAssetManager assets = new();
+    private int downloads;
+
+    public RawTextureTests() => assets.InitializeAsync(new NoRepositories(), CancellationToken.None);
+
+    public void Dispose() => runtime.Dispose();
+
+    [Fact]
+    public void Two_who_want_a_picture_share_one_download_and_the_texture_goes_with_the_last()
+    {
+        var picture = Paint(32);
+        var first = Load("a", picture);
+        var second = Load("a", picture);
+        WaitFor(first, second);
+        var texture = first.Result!;
+        Assert.Same(texture, second.Result);
+        Assert.Equal(1, downloads);
+
+        first.Dispose();
+        first.Dispose();
+        RunFrames();
+        Assert.True(texture.IsAlive());
+        second.Dispose();
+        RunFrames();
+        Assert.False(texture.IsAlive());
+    }
+
+    [Theory]
+    [InlineData(30, "RGBA32", 30 * 30 * 4)]
+    [InlineData(32, "Block4x4", 32 * 32)]
+    public void Pictures_are_kept_as_small_as_their_size_allows(int side, string format, int length)
+    {
+        using var loader = Load("a", Paint(side));
+        WaitFor(loader);
+        var file = App.CacheFolder.PathOf("textures/a");
+        WaitUntil(() => File.Exists(file) && new FileInfo(file).Length == length);
+
+        Assert.Equal($$"""{"FormatAsString":"{{format}}","Height":{{side}},"Width":{{side}}}""", File.ReadAllText(file + ".meta"));
+    }
+
+    [Fact]
+    public void What_is_no_picture_fails_and_is_not_kept()
+    {
+        using var empty = Load("empty", []);
+        using var text = Load("text", "no picture"u8.ToArray());
+        WaitFor(empty, text);
+
+        Assert.Equal("Loading \"empty\":\nFailed to download data of raw texture empty", empty.ErrorMessage);
+        Assert.Equal((AssetLoaderStatus.Failed, null), (text.Status, text.Result));
+        Assert.False(Directory.Exists(App.CacheFolder.PathOf("textures")));
+
+        using var again = Load("text", Paint(4));
+        WaitFor(again);
+        Assert.Equal(AssetLoaderStatus.Succeeded, again.Status);
+    }
+
+    private static byte[] Paint(int side)
+    {
+        var picture = new Texture(side, side);
+        picture.SetPixels([.. Enumerable.Repeat(Color.Red, side * side)]);
+        return picture.EncodePng();
+    }
+
+    private static void WaitFor(params IAssetLoader[] loaders) => WaitUntil(() => loaders.All(loader => loader.IsDone));
+
+    private static void WaitUntil(Func<bool> condition)
+    {
+        for (var i = 0; i < 2000 && !condition(); i++)
+        {
+            App.Loop.WaitForWork(TimeSpan.FromMilliseconds(5));
+            RunFrames();
+        }
+
+        Assert.True(condition());
+    }
+
+    private IAssetLoader<Texture> Load(string name, byte[] picture) => assets.LoadRawTexture(
+        () =>
+        {
+            downloads++;
+            return Task.FromResult<byte[]?>(picture);
+        },
+        name,
+        "");
+
+    private sealed class NoRepositories : IAssetManagerConfig
+    {
+        public Task InitializeAsync(CancellationToken ct) => Task.CompletedTask;
+    }
+}
