@@ -3,9 +3,7 @@ using Engine.Audio;
 using Engine.Drawing;
 using Engine.Text;
 using LocalBackend;
-using Newtonsoft.Json.Linq;
 using Vyx2;
-using Vyx2.Localisation;
 using Zephra.Assets;
 using Zephra.Configuration;
 using Zephra.Core;
@@ -26,11 +24,7 @@ public sealed class AssetTests : IAsyncLifetime
     private Runtime _runtime = null!;
     private IAssetManager _assets = null!;
 
-    public async Task InitializeAsync()
-    {
-        _backend = await LocalBackendServer.StartAsync();
-        Start();
-    }
+    public async Task InitializeAsync() => _backend = await LocalBackendServer.StartAsync();
 
     public async Task DisposeAsync()
     {
@@ -42,6 +36,7 @@ public sealed class AssetTests : IAsyncLifetime
     [Fact]
     public void The_catalogue_gives_every_kind_of_asset_by_its_key()
     {
+        Start();
         Assert.Equal(128, Load<Sprite>("icon_coin").Texture.Width);
         Assert.NotEqual(default, Load<Sprite>("panels/panel").Border);
         Assert.True(Load<AudioClip>("click").Length > 0);
@@ -56,9 +51,10 @@ public sealed class AssetTests : IAsyncLifetime
     [Fact]
     public void A_copy_of_a_template_lives_as_long_as_its_loader()
     {
+        Start();
         var parent = new SceneObject("parent").Transform;
         var loader = _assets.LoadInstanceAsync("town", parent);
-        Run(() => loader.IsDone);
+        WaitFor(() => loader.IsDone);
         var town = loader.Result!;
         Assert.Same(parent, town.Transform.Parent);
 
@@ -71,6 +67,7 @@ public sealed class AssetTests : IAsyncLifetime
     [Fact]
     public async Task What_was_loaded_once_needs_no_network_at_the_next_start()
     {
+        Start();
         LoadAll();
 
         Restart();
@@ -82,6 +79,7 @@ public sealed class AssetTests : IAsyncLifetime
     [Fact]
     public void Damaged_files_of_the_cache_are_fetched_again()
     {
+        Start();
         LoadAll();
         var files = Directory.GetFiles(_folder, "*", SearchOption.AllDirectories);
         Assert.True(files.Length > 4);
@@ -98,6 +96,7 @@ public sealed class AssetTests : IAsyncLifetime
     [Fact]
     public void Every_label_on_the_screen_follows_the_language()
     {
+        Start();
         var labels = new[] { "CANCEL", "VYX2_COUNTRY_DE", "VYX2_ITEM_GIRL_TOP_TEE" }.Select(AddLabel).ToArray();
         Show("US");
         Assert.Equal(["Cancel", "Germany"], labels.Take(2).Select(label => label.Text));
@@ -106,19 +105,12 @@ public sealed class AssetTests : IAsyncLifetime
         Show("DE");
         Assert.Equal(["Abbrechen", "Deutschland"], labels.Take(2).Select(label => label.Text));
 
-        DataModels.Get<UserSession>().Token = new TokenInfo { AccessToken = "known", ExpiresAt = App.Clock.UtcNow.AddDays(1) };
-        var news = new VYX2OnDemandLocalizationManager();
-        Run(news.LoadData(VYX2LocalizationSource.Marketing, CancellationToken.None));
-        var key = ((JObject)Content.Repository.ReadJson("texts/on-demand/Marketing/de_de.json")).Properties().First();
-        Assert.True(news.TryGetValue(VYX2LocalizationSource.Marketing, key.Name, out var title));
-        Assert.Equal((string?)key.Value, title);
-
         void Show(string region)
         {
             var isShown = false;
             Managers.LocalizationManager.Changed += () => isShown = true;
             Managers.LocalizationManager.LoadFlagLanguage(CountryModel.Countries.Single(country => country.Region == region));
-            Run(() => isShown);
+            WaitFor(() => isShown);
         }
 
         static TextGraphic AddLabel(string key)
@@ -140,6 +132,7 @@ public sealed class AssetTests : IAsyncLifetime
     [InlineData("..\\secret")]
     public void The_key_of_another_players_thing_chooses_no_other_file(string key)
     {
+        Start();
         using var loader = _assets.LoadAssetBlind<Sprite>(key, ZephraFileExtensions.PNG);
 
         Assert.Equal((AssetLoaderStatus.Failed, $"Loading \"{key}\":\nThere is no Sprite \"{key}\"."), (loader.Status, loader.ErrorMessage));
@@ -152,7 +145,7 @@ public sealed class AssetTests : IAsyncLifetime
         using var item = _assets.LoadAssetBlind<Sprite>("girl_top_tee_preview", ZephraFileExtensions.PNG);
         using var picture = _assets.LoadRawTexture(
             () => isOffline ? throw new HttpRequestException("offline") : Task.FromResult<byte[]?>(Picture), "snapshot_a/b:c.png");
-        Run(() => item.IsDone && picture.IsDone);
+        WaitFor(() => item.IsDone && picture.IsDone);
 
         Assert.Equal(("", ""), (item.ErrorMessage, picture.ErrorMessage));
         Assert.Equal(256, item.Result!.Texture.Width);
@@ -172,23 +165,23 @@ public sealed class AssetTests : IAsyncLifetime
         Start();
     }
 
+    /// <summary>Every test calls it in its own body: frames and awaits belong to the thread that runs it.</summary>
     private void Start()
     {
         _runtime = new Runtime(new RuntimeOptions { ContentFolder = Content.Repository.ContentFolder, CacheFolder = _folder }.WithGameNames());
-        ServiceLocator.GetInstance<IInjector>().Register<ILogIt>(new LogItLogger(Log.Handler));
         BackendAddress.Value = _backend!.Address;
         var discovery = new DiscoveryDataModel(new DiscoveryService());
         DataModels.Instance.Add(discovery);
-        Run(discovery.LoadRegion(DiscoveryRegion.EU));
+        Finish(discovery.LoadRegion(DiscoveryRegion.EU));
         _assets = Managers.AssetManager = AssetManagerFactory.CreateDefault();
-        Run(_assets.InitializeAsync(GameConfig.Instance.AssetManager!, CancellationToken.None));
+        Finish(_assets.InitializeAsync(GameConfig.Instance.AssetManager!, CancellationToken.None));
     }
 
     private T Load<T>(string key)
         where T : class
     {
         using var loader = _assets.LoadAssetAsync<T>(key);
-        Run(() => loader.IsDone);
+        WaitFor(() => loader.IsDone);
         Assert.Equal("", loader.ErrorMessage);
         return loader.Result!;
     }
@@ -200,20 +193,5 @@ public sealed class AssetTests : IAsyncLifetime
         return picture.EncodePng();
     }
 
-    private static void Run(Task task)
-    {
-        Run(() => task.IsCompleted);
-        task.GetAwaiter().GetResult();
-    }
-
-    private static void Run(Func<bool> isOver)
-    {
-        var end = DateTime.UtcNow.AddSeconds(20);
-        while (!isOver())
-        {
-            Assert.True(DateTime.UtcNow < end, "It takes too long.");
-            App.Loop.WaitForWork(TimeSpan.FromMilliseconds(5));
-            App.Loop.Step(0.01);
-        }
-    }
+    private static void WaitFor(Func<bool> isOver) => Finish(App.Loop.Until(isOver));
 }

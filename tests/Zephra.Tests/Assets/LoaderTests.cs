@@ -37,6 +37,7 @@ public sealed class LoaderTests : IDisposable
     [Fact]
     public void Who_waits_goes_on_with_the_result_and_who_comes_late_is_called_at_once()
     {
+        RunFrames();
         string? awaited = null;
         var loader = Slow.LoadAssetAsync<string>("a");
         var disposed = Slow.LoadAssetAsync<string>("b");

@@ -71,25 +71,19 @@ public sealed class RawTextureTests : IDisposable
 
     private static void WaitFor(params IAssetLoader[] loaders) => WaitUntil(() => loaders.All(loader => loader.IsDone));
 
-    private static void WaitUntil(Func<bool> condition)
+    private static void WaitUntil(Func<bool> condition) => Finish(App.Loop.Until(condition));
+
+    private IAssetLoader<Texture> Load(string name, byte[] picture)
     {
-        for (var i = 0; i < 2000 && !condition(); i++)
-        {
-            App.Loop.WaitForWork(TimeSpan.FromMilliseconds(5));
-            RunFrames();
-        }
+        RunFrames();
+        return assets.LoadRawTexture(Download, name, "");
 
-        Assert.True(condition());
-    }
-
-    private IAssetLoader<Texture> Load(string name, byte[] picture) => assets.LoadRawTexture(
-        () =>
+        Task<byte[]?> Download()
         {
             downloads++;
             return Task.FromResult<byte[]?>(picture);
-        },
-        name,
-        "");
+        }
+    }
 
     private sealed class NoRepositories : IAssetManagerConfig
     {

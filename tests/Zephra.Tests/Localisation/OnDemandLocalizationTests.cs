@@ -9,11 +9,7 @@ public sealed class OnDemandLocalizationTests : IDisposable
     private readonly OnDemandLocalizationManager<Source> texts = new();
     private readonly Provider provider = new();
 
-    public OnDemandLocalizationTests()
-    {
-        texts.RegisterProvider(Source.News, provider);
-        RunFrames();
-    }
+    public OnDemandLocalizationTests() => texts.RegisterProvider(Source.News, provider);
 
     private enum Source
     {
@@ -26,6 +22,7 @@ public sealed class OnDemandLocalizationTests : IDisposable
     [Fact]
     public void Those_who_ask_together_share_a_download_which_stays_fresh_for_a_while()
     {
+        RunFrames();
         Assert.False(texts.TryGetValue(Source.News, "TITLE", out _));
         var (first, second) = (Load(), Load());
         provider.Answer("first");
@@ -54,6 +51,7 @@ public sealed class OnDemandLocalizationTests : IDisposable
     [Fact]
     public void Who_waits_for_a_download_that_its_caller_gave_up_begins_his_own()
     {
+        RunFrames();
         using var impatient = new CancellationTokenSource();
         var given = texts.LoadData(Source.News, impatient.Token);
         var waiting = Load();
