@@ -109,6 +109,8 @@ public sealed class InputTests : IDisposable
 
     private sealed class Privacy(bool isAllowed) : IPrivacyController
     {
+        public Task<UserPrivacyState> GetPrivacyState(CancellationToken ct) => Task.FromResult(new UserPrivacyState());
+
         public Task<bool> UserIsAllowedToOpenFeature(string featureName, CancellationToken ct) =>
             Task.FromResult(isAllowed && featureName == "allow_chat");
 

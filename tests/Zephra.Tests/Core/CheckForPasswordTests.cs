@@ -58,6 +58,8 @@ public sealed class CheckForPasswordTests : IDisposable
     {
         public bool IsRegistered { get; set; }
 
+        public Task<UserPrivacyState> GetPrivacyState(CancellationToken ct) => Task.FromResult(new UserPrivacyState());
+
         public Task<bool> UserIsAllowedToOpenFeature(string featureName, CancellationToken ct) => Task.FromResult(false);
 
         public Task<bool> UserCompletedRegistration(CancellationToken ct) => Task.FromResult(IsRegistered);

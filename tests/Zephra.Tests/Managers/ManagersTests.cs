@@ -39,7 +39,7 @@ public sealed class ManagersTests : IDisposable
         Managers.SetupInjections(injector);
 
         Assert.Same(injector.GetInstance<Localisation.ILocalizationManager>(), Managers.LocalizationManager);
-        Assert.Same(injector.GetInstance<Views.IViewManager>(), Managers.ViewManager);
+        Assert.Same(injector.GetInstance<Zephra.Views.IViewManager>(), Managers.ViewManager);
         Assert.Same(injector.GetInstance<Analytics.IAnalyticsPathManager>(), Managers.AnalyticsPathManager);
         Assert.NotNull(Managers.ConfigController);
         Assert.NotNull(Managers.ConfigProvider);

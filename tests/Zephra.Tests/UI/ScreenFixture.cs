@@ -25,6 +25,8 @@ public abstract class ScreenFixture : IDisposable
 
     protected void Write(string key, string json) => Assets.Assets[key] = new TextAsset(json, key);
 
+    protected void AddTemplate(string key, string json) => Assets.Assets[key] = Template.Parse(json, key).Root;
+
     /// <summary>Adds a file beside the program, such as a style.</summary>
     protected void WriteContent(string path, string json) => content.Write(path, json);
 
