@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Text;
 using Engine.UI;
 using Vyx2.Utilities;
+using Zephra.Localisation;
 using Zephra.Tests.UI;
 using Zephra.UI;
 
@@ -92,12 +93,19 @@ public sealed class UIUtilityTests : ScreenFixture
         text.Stretch(20f, 0f, 20f, 0f);
         var graphic = text.SceneObject.AddComponent<TextGraphic>();
         graphic.Wrapping = TextWrapping.Off;
+        text.SceneObject.AddComponent<Localize>().SetTextComponent(graphic);
+        var element = text.SceneObject.AddComponent<Probe>();
 
-        UIUtility.FitTextBubbleToTextfield(graphic, new string('m', 100));
+        UIUtility.FitTextBubbleToTextfield(element, new string('m', 100));
         Assert.Equal(290f, bubble.Width, 1);
 
-        UIUtility.FitTextBubbleToTextfield(graphic, "hi");
+        UIUtility.FitTextBubbleToTextfield(element, "hi");
         Assert.InRange(bubble.Width, 45f, 120f);
+
+        _ = WaitForEndOfFrameAndUpdateText.Execute(element, "later");
+        Assert.Equal("hi", graphic.Text);
+        App.Loop.Step(0.02);
+        Assert.Equal("later", graphic.Text);
     }
 
     [Fact]

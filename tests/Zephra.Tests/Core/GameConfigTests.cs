@@ -1,4 +1,5 @@
 using Zephra.Configuration;
+using Zephra.SignIn;
 
 namespace Zephra.Tests;
 
@@ -59,6 +60,24 @@ public sealed class GameConfigTests : IDisposable
             content.Write("buildnumber.txt", text);
 
         Assert.Equal(number, GameConfig.GetBuildNumber());
+    }
+
+    [Theory]
+    [InlineData(HelpDeskArticle.Privacy, "linux-desktop", true, "https://help.example/hc/de/articles/213208965")]
+    [InlineData(HelpDeskArticle.Privacy, "android", true, "https://help.example/hc/de/own")]
+    [InlineData(HelpDeskArticle.Privacy, "ios", true, "https://help.example/hc/de/articles/213208965")]
+    [InlineData(HelpDeskArticle.Unsubscribe, "android", false, "https://help.example/hc/en-us/")]
+    public void Help_is_in_the_language_of_the_players_country(HelpDeskArticle article, string platform, bool isGerman, string address)
+    {
+        if (isGerman)
+            Managers.GlobalValuesManager.Set<CurrentCountryModel>(CountryModel.Countries.Single(country => country.Region == "DE"));
+        var urls = new URLConfig
+        {
+            HelpDeskBaseUrl = "https://help.example/hc",
+            HelpDeskAndroidOverrides = [new() { Id = nameof(HelpDeskArticle.Privacy), Value = "own" }],
+        };
+
+        Assert.Equal(address, urls.GetArticleUrl(article, platform));
     }
 
     [Fact]

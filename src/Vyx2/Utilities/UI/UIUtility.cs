@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Text;
+using Zephra.Localisation;
 using Zephra.UI;
 
 namespace Vyx2.Utilities;
@@ -97,16 +98,16 @@ public static class UIUtility
     }
 
     /// <summary>Makes a speech bubble as wide as its text needs, up to the width that the text has now.</summary>
-    public static void FitTextBubbleToTextfield(TextGraphic textfield, string? overrideText)
+    public static void FitTextBubbleToTextfield(UIBase textfield, string? overrideText)
     {
         if (overrideText is not null)
-            textfield.Text = overrideText;
+            ShowText(textfield, overrideText);
 
-        var rectangle = textfield.RectTransform;
-        textfield.Overflow = TextOverflow.Overflow;
-        textfield.ForceRebuild();
-        var width = Math.Min(textfield.RenderedBounds.Width + 1f, rectangle.Width);
-        textfield.Overflow = TextOverflow.Ellipsis;
+        var (label, rectangle) = (textfield.Get<TextGraphic>()!, textfield.GetRectTransform());
+        label.Overflow = TextOverflow.Overflow;
+        label.ForceRebuild();
+        var width = Math.Min(label.RenderedBounds.Width + 1f, rectangle.Width);
+        label.Overflow = TextOverflow.Ellipsis;
         ((RectTransform)rectangle.Parent!).SetSize(0, rectangle.OffsetMin.X - rectangle.OffsetMax.X + width);
     }
 
@@ -148,6 +149,9 @@ public static class UIUtility
 
     public static void SetMainUIEnabled(bool isEnabled) =>
         (GetUICamera() ?? throw new InvalidOperationException("There is no UI camera.")).Enabled = isEnabled;
+
+    /// <summary>Shows a text as it is in an element whose texts are translated otherwise.</summary>
+    internal static void ShowText(UIBase textfield, string text) => textfield.Get<Localize>()!.SetValueOverride(text);
 
     private static UILoadable? LoadableAbove(SceneObject sceneObject) => sceneObject.GetComponentInParentExcludingSelf<UILoadable>();
 

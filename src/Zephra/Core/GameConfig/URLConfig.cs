@@ -1,4 +1,5 @@
 using Zephra.Configuration;
+using Zephra.SignIn;
 
 namespace Zephra.Core;
 
@@ -8,10 +9,9 @@ public sealed class URLConfig
 {
     public const string FallbackArticle = "";
 
-    private const string DefaultHelpDomain = "en-us";
-
     /// <summary>The language part of the help centre's addresses, from the player's country.</summary>
-    public static string HelpDomain => DefaultHelpDomain;
+    public static string HelpDomain =>
+        Managers.GlobalValuesManager.Get<CurrentCountryModel, CountryModel>()?.HelpDomain ?? CountryModel.DefaultHelpDomain;
 
     /// <summary>The help centre's address, up to the language.</summary>
     public string HelpDeskBaseUrl
