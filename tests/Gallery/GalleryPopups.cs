@@ -1,9 +1,16 @@
+using System.Numerics;
 using Engine;
 using Engine.Drawing;
+using Engine.Text;
+using Engine.UI;
 using Gallery.Offline;
 using Zephra.Core;
+using Zephra.Messenger;
+using Zephra.Profiles;
+using Zephra.Session;
 using Zephra.UI;
 using Zephra.Views;
+using Zephra.Widgets;
 
 namespace Gallery;
 
@@ -15,6 +22,9 @@ internal sealed class GalleryPopups : IGalleryKind
         ["flex-popup"] = () => ShowFlex(Question()),
         ["flex-popup-small"] = () => ShowFlex(new GenericPopupViewModel { Header = "Sold!", Body1 = "The skates are in your wardrobe.", Accept = "OK", CornerDecoStyleName = "celebration_corner_deco" }),
         ["safety-popup"] = ShowSafety,
+        ["tooltip"] = ShowTooltip,
+        ["filtered-words"] = () => ShowFilteredWords(4),
+        ["filtered-words-bad"] = () => ShowFilteredWords(6),
         ["spinner"] = () => new ViewManager().OpenSpinner("Front", default),
     };
 
@@ -28,6 +38,42 @@ internal sealed class GalleryPopups : IGalleryKind
         Managers.UIManager.Camera.Clear = CameraClear.Color;
         App.Resources.Load<Template>("templates/town").Instantiate(Managers.UIManager.GetLayer("Back"));
         return Popups[name]();
+    }
+
+    /// <summary>A message that something can be said about.</summary>
+    private static RectTransform AddMessage(string text)
+    {
+        var message = new SceneObject("message", Managers.UIManager.GetLayer("Front"), rect: true) { Layer = LayerTable.UI };
+        var bubble = message.AddComponent<ZephraImage>();
+        bubble.Type = ImageType.Sliced;
+        bubble.Load("panels/bubble");
+        var words = new SceneObject("text", message.Transform, rect: true).AddComponent<TextGraphic>();
+        words.Format = words.Format with { Size = 32, Alignment = TextAlignment.MiddleCenter };
+        words.SceneObject.AddComponent<TextStyler>().ApplyStyleId("text_plain");
+        words.Text = text;
+        words.RectTransform.FitToParentWithRelativePadding(0f, 0f, 0f, 0.15f);
+        ((RectTransform)message.Transform).SizeDelta = new Vector2(340f, 130f);
+        ((RectTransform)message.Transform).AnchoredPosition = new Vector2(-260f, 0f);
+        return (RectTransform)message.Transform;
+    }
+
+    private static async Task ShowTooltip()
+    {
+        var message = AddMessage("Hi!");
+        var view = await new ViewManager().OpenTemplateAsync<GenericTooltipView>("zep_tooltip", "Front", default);
+        view!.ViewModel = new GenericTooltipViewModel { HeaderKey = "VYX2_STAY_SAFE_TITLE", LinkKey = "ZEP_READ_MORE" }.WithContext(message, Direction.Right, 16);
+    }
+
+    private static Task ShowFilteredWords(long riskLevel)
+    {
+        var info = new FilteringInfo { FilteredParts = [new FilteredParts { Match = "flumbel" }, new FilteredParts { Match = "Zwackelmann" }], HighestRiskLevel = riskLevel };
+        DataModels.Instance.Add(new UserSession { Profile = new Profile("1") });
+        var message = AddMessage("A ******* for ***!");
+        var author = new Profile(riskLevel == 4 ? "1" : "2");
+        author.SetName("Konstantin");
+        new FilteredWordsTooltipOpenEventHandler(new ViewManager(), EventBus.Instance!).Execute(
+            new FilteredWordsTooltipOpenEvent(Direction.Right, message, info, author));
+        return Task.CompletedTask;
     }
 
     private static GenericPopupViewModel Question() => new()

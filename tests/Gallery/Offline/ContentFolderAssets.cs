@@ -31,7 +31,7 @@ internal sealed class ContentFolderAssets : IAssetManager
     }
 
     public IAssetLoader<T> LoadAssetAsync<T>(string key, string callerFilePath)
-        where T : class => new Loader<T>(key, FindAll<T>(key).FirstOrDefault());
+        where T : class => new Loader<T>(key, FindAll<T>(key).FirstOrDefault() ?? ContentTexts.Find(key) as T);
 
     public IAssetLoader<IReadOnlyList<T>> LoadAssetsAsync<T>(IList<string> keys, string callerFilePath)
         where T : class => new Loader<IReadOnlyList<T>>(string.Join(',', keys), [.. keys.SelectMany(FindAll<T>)]);

@@ -1,6 +1,7 @@
 using Engine;
 using Zephra.Assets;
 using Zephra.Core;
+using Zephra.Localisation;
 using Zephra.UI;
 
 namespace Gallery.Offline;
@@ -8,6 +9,9 @@ namespace Gallery.Offline;
 /// <summary>Makes the framework ready for showing screens, without a backend and without a player.</summary>
 internal static class OfflineFramework
 {
+    /// <summary>What the screens speak.</summary>
+    public static string Language { get; set; } = LocalizationLanguage.DEFAULT_LANGUAGE;
+
     /// <summary>Makes the ids of screens known.</summary>
     public static void LoadSettings()
     {
@@ -21,6 +25,7 @@ internal static class OfflineFramework
         _ = new EventBus();
         Managers.AssetManager = new ContentFolderAssets();
         Managers.Initialize();
+        Managers.LocalizationManager.LoadLanguage(Language);
         foreach (var sheet in App.Resources.Load<SpriteAssetMapping>("config/emoji_mapping_hd").Assets)
             App.Fonts.Emojis.Add(sheet);
     }

@@ -1,0 +1,44 @@
+using Zephra.Flow;
+using Zephra.Localisation;
+using Zephra.Permissions;
+using Zephra.Privacy;
+using Zephra.Session;
+using Zephra.Views;
+
+namespace Zephra.UI;
+
+public sealed class FilteredWordsTooltipReadMoreEventHandler(
+    IPermissionsService permissionsService, IViewManager viewManager, IPrivacyController privacyController) : IEventHandler<FilteredWordsTooltipReadMoreEvent>
+{
+    private readonly ILocalizationManager localizationManager = Managers.LocalizationManager;
+
+    public async void Execute(FilteredWordsTooltipReadMoreEvent e)
+    {
+        try
+        {
+            await ExecuteWithPrivacyController(DataModels.Get<UserSession>().CancellationToken);
+        }
+        catch (OperationCanceledException)
+        {
+            // Signed out meanwhile.
+        }
+        catch (ServiceException)
+        {
+            ServiceLocator.GetInstance<IEventBus>().Publish(new GenericErrorPopupEvent());
+        }
+        catch (Exception failure)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(failure, "The rules for unknown words could not be shown");
+        }
+    }
+
+    public async Task ExecuteWithPrivacyController(CancellationToken ct)
+    {
+        var privacyState = privacyController.GetPrivacyState(ct);
+        var trustLevel = await permissionsService.GetTrustLevel(ct);
+        var policy = (await privacyState).LegalState.Policy;
+        var isUnderage = await privacyController.UserIsUnderage(ct);
+        if (await viewManager.OpenSafetyPopupAsync("Front", persistent: false, ct) is { } view)
+            view.ViewModel = new FilteredWordsTooltipReadMoreViewModel(policy.Scheme == LegalScheme.Coppa, isUnderage, policy.MinAge, trustLevel, localizationManager);
+    }
+}

@@ -1,0 +1,85 @@
+using Engine.Text;
+using Engine.Tweens;
+using Engine.UI;
+using Zephra.Localisation;
+using Zephra.Views;
+
+namespace Zephra.UI;
+
+/// <summary>A tooltip with a header, a text and a link.</summary>
+public sealed class GenericTooltipView : ViewModelView<GenericTooltipViewModel>
+{
+    private Tween? fadeTween;
+
+    [Authored]
+    private TemplateLocalize? Header { get; set; }
+
+    [Authored]
+    private TextGraphic? Body { get; set; }
+
+    [Authored]
+    private StatesButton? LinkButton { get; set; }
+
+    [Authored]
+    private TemplateLocalize? LinkText { get; set; }
+
+    /// <summary>In seconds.</summary>
+    [Authored]
+    private float FadeDuration { get; set; } = 0.5f;
+
+    /// <summary>A tooltip that fades closes when it has faded.</summary>
+    public override void Close()
+    {
+        if (fadeTween is null)
+            base.Close();
+    }
+
+    public void FadeAndClose()
+    {
+        fadeTween?.Kill();
+        fadeTween = this.GetOrAdd<CanvasGroup>().TweenAlpha(0f, FadeDuration).OnComplete(() =>
+        {
+            fadeTween = null;
+            Close();
+        });
+    }
+
+    protected override void OnViewModelSet()
+    {
+        var model = ViewModel!;
+        if (LinkButton.IsAlive())
+        {
+            // The link answers the press: a field that loses its selection by it takes the tooltip away.
+            LinkButton.OnMouseDown.RemoveAll();
+            LinkButton.OnMouseDown.Add(model.LinkAction);
+        }
+
+        Write(LinkText, model.LinkKey);
+        LinkButton.OrNull()?.SceneObject.SetActive(!string.IsNullOrEmpty(model.LinkKey));
+        Write(Header, model.HeaderKey);
+        if (Body.IsAlive())
+        {
+            Body.SceneObject.SetActive(!string.IsNullOrEmpty(model.BodyKey));
+            Body.Text = model.BodyKey ?? "";
+        }
+
+        if (model.SpawnOrigin.IsAlive())
+            ToolTipPositioner.PositionView(Transform, RectTransform, model.SpawnOrigin, model.Direction, model.Padding);
+    }
+
+    protected override void Release()
+    {
+        LinkButton.OrNull()?.OnMouseDown.RemoveAll();
+        fadeTween?.Kill();
+        base.Release();
+    }
+
+    private static void Write(TemplateLocalize? label, string? key)
+    {
+        if (!label.IsAlive())
+            return;
+
+        label.SceneObject.SetActive(!string.IsNullOrEmpty(key));
+        label.Key = key;
+    }
+}
