@@ -10,6 +10,7 @@ internal sealed class GalleryPages : IGalleryKind
         ["controls"] = ControlsPage.Show,
         ["layout"] = LayoutPage.Show,
         ["stage"] = StagePage.Show,
+        ["styles"] = StylesPage.Show,
         ["texts"] = TextsPage.Show,
     };
 
