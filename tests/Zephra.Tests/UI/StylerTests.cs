@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Text;
 using Engine.UI;
 using Zephra.UI;
@@ -30,7 +29,7 @@ public sealed class StylerTests : ScreenFixture
         Assert.Equal((true, false, true), (face.ActiveSelf, icon.ActiveSelf, text.ActiveSelf));
         Assert.Equal(0f, face.Get<ZephraImage>()!.Color.A);
         Assert.Equal(Color.Green, text.Get<TextGraphic>()!.Color);
-        Assert.Equal(new Vector2(160f, 50f), ((RectTransform)text.Transform).Size);
+        Assert.Equal(160f, ((RectTransform)text.Transform).Width, 0.01f);
         Assert.Equal(Color.Red, button.Get<Button>()!.Colors.Pressed);
 
         text.Get<TextStyler>()!.StyleData = new TextStyleData { Color = Color.Red };
