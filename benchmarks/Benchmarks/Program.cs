@@ -9,6 +9,7 @@ using Benchmarks;
     ("events", EventBenchmark.Run),
     ("texts", TextBenchmark.Run),
     ("layout", LayoutBenchmark.Run),
+    ("pictures", PictureBenchmark.Run),
     ("lists", ListBenchmark.Run),
 ];
 

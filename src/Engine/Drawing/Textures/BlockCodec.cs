@@ -34,9 +34,8 @@ public static class BlockCodec
         return packed;
     }
 
-    public static byte[] Decode(ReadOnlySpan<byte> packed, int width, int height)
+    public static void Decode(ReadOnlySpan<byte> packed, int width, int height, Span<byte> pixels)
     {
-        var pixels = new byte[TextureFormat.RGBA32.ByteLength(width, height)];
         var next = 0;
         for (var y = 0; y < height; y += Side)
         {
@@ -53,8 +52,6 @@ public static class BlockCodec
                 next += BytesInBlock;
             }
         }
-
-        return pixels;
     }
 
     private static int Offset(int x, int y, int i, int width) => ((y + i / Side) * width + x + i % Side) * 4;

@@ -1,3 +1,4 @@
+using System.Buffers;
 using System.Numerics;
 using SkiaSharp;
 
@@ -183,9 +184,24 @@ public class Texture : EngineObject
             throw new InvalidDataException($"The texture \"{name}\" takes {expected} bytes as {format}, not {data.Length}.");
     }
 
-    private static SKImage ToImage(ReadOnlySpan<byte> data, int width, int height, TextureFormat format) => format == TextureFormat.Block4x4
-        ? PictureDecoder.FromPremultiplied(BlockCodec.Decode(data, width, height), width, height)
-        : PictureDecoder.FromPixels(data, width, height);
+    private static SKImage ToImage(ReadOnlySpan<byte> data, int width, int height, TextureFormat format)
+    {
+        if (format != TextureFormat.Block4x4)
+            return PictureDecoder.FromPixels(data, width, height);
+
+        // New arrays of this size would make the collector stop the frames.
+        var length = TextureFormat.RGBA32.ByteLength(width, height);
+        var pixels = ArrayPool<byte>.Shared.Rent(length);
+        try
+        {
+            BlockCodec.Decode(data, width, height, pixels);
+            return PictureDecoder.FromPremultiplied(pixels.AsSpan(0, length), width, height);
+        }
+        finally
+        {
+            ArrayPool<byte>.Shared.Return(pixels);
+        }
+    }
 
     private static Color ColorAt(byte[] bytes, int at) => Color.FromBytes(bytes[at], bytes[at + 1], bytes[at + 2], bytes[at + 3]);
 

@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.Storage;
 
 namespace Zephra.Assets;
 
@@ -10,11 +11,12 @@ internal static class TextureCache
     /// <summary>Gives null where the picture has to be fetched, which a damaged entry is a reason for too.</summary>
     public static Task<Texture?> LoadTexture(string fileName, CancellationToken cancellation = default)
     {
-        var path = PathOf(fileName);
+        var folder = App.CacheFolder;
         return AsideWork.Run(() => Load().GetAwaiter().GetResult());
 
         async Task<Texture?> Load()
         {
+            var path = PathIn(folder, fileName);
             if (!File.Exists(path) || !File.Exists(MetadataPathOf(path)))
                 return null;
 
@@ -34,23 +36,29 @@ internal static class TextureCache
     }
 
     /// <summary>A picture that cannot be kept is fetched again next time.</summary>
-    public static async Task SaveTexture(string fileName, Texture texture, byte[] pixels, CancellationToken cancellation = default)
+    public static Task SaveTexture(string fileName, Texture texture, byte[] pixels, CancellationToken cancellation = default)
     {
         var metadata = new TextureMetadata { Format = texture.Format, Height = texture.Height, Width = texture.Width };
-        var path = PathOf(fileName);
-        try
+        var folder = App.CacheFolder;
+        return Task.Run(Save, cancellation);
+
+        async Task Save()
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            await JsonFileHelper.WriteToFileAsync(MetadataPathOf(path), metadata, cancellation).ConfigureAwait(false);
-            await File.WriteAllBytesAsync(path, pixels, cancellation).ConfigureAwait(false);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            Log.Warning($"The picture {fileName} cannot be kept: {e.Message}");
+            var path = PathIn(folder, fileName);
+            try
+            {
+                Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+                await JsonFileHelper.WriteToFileAsync(MetadataPathOf(path), metadata, cancellation);
+                await File.WriteAllBytesAsync(path, pixels, cancellation);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"The picture {fileName} cannot be kept: {e.Message}");
+            }
         }
     }
 
-    private static string PathOf(string fileName) => App.CacheFolder.PathOf($"{LocalFolder}/{fileName}");
+    private static string PathIn(Folder cache, string fileName) => cache.PathOf($"{LocalFolder}/{fileName}");
 
     private static string MetadataPathOf(string path) => path + ".meta";
 }

@@ -1,0 +1,120 @@
+using Engine.Drawing;
+using Engine.UI;
+using Zephra.Assets;
+using Zephra.Net;
+using Zephra.Session;
+
+namespace Zephra.Tests;
+
+public sealed class CatalogueTests : IDisposable
+{
+    private const string Picture = """<svg xmlns="http://www.w3.org/2000/svg" width="16" height="16"><rect width="16" height="16" fill="red"/></svg>""";
+
+    private readonly string folder = Directory.CreateTempSubdirectory("catalogue-").FullName;
+    private readonly AssetServer server = new();
+    private readonly Dictionary<string, string> files = new()
+    {
+        ["art/coin.svg"] = Picture,
+        ["templates/icon.json"] = """{ "name": "Icon", "rect": "center 16", "components": [{ "type": "Image", "fields": { "sprite": "coin" } }] }""",
+        ["templates/row.json"] = """{ "name": "Row", "rect": "stretch", "children": [{ "template": "templates/icon" }] }""",
+        ["atlases/icons.json"] = """{ "type": "SpriteAtlas", "fields": { "texture": "art/coin", "sprites": { "half": { "area": [0, 0, 8, 16] } } } }""",
+    };
+
+    private Runtime runtime;
+
+    public CatalogueTests()
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "config"));
+        Write("kind", """{ "type": "CatalogRepositoryReference", "fields": { "_id": "test" } }""");
+        Write("assets", """
+            { "type": "CatalogAssetManagerConfig", "fields": { "_repositories": [{ "_reference": "config/kind", "_discoveryKey": "assets", "_version": "1" }] } }
+            """);
+        runtime = Start();
+        void Write(string name, string text) => File.WriteAllText(Path.Combine(folder, "config", name + ".json"), text);
+    }
+
+    public void Dispose()
+    {
+        runtime.Dispose();
+        server.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_template_brings_the_templates_and_pictures_that_it_names()
+    {
+        var assets = Initialize("b1");
+
+        using var row = assets.LoadInstanceAsync("row");
+        Finish(App.Loop.Until(() => row.IsDone));
+
+        Assert.Equal("", row.ErrorMessage);
+        Assert.Equal(16, row.Result!.GetInChildren<Image>()!.Sprite!.Texture.Width);
+    }
+
+    [Fact]
+    public void A_part_of_an_atlas_and_all_assets_of_a_label_can_be_asked_for()
+    {
+        var assets = Initialize("b1");
+
+        using var part = assets.LoadAssetAsync<Sprite>(new SpriteReference("icons", "half"));
+        using var missing = assets.LoadAssetAsync<Sprite>("icons[other]");
+        using var labelled = assets.LoadAssetsAsync<SpriteAtlas>(["every atlas", "icons"]);
+        Finish(App.Loop.Until(() => part.IsDone && missing.IsDone && labelled.IsDone));
+
+        Assert.Equal(8f, part.Result!.PixelSize.X);
+        Assert.Equal(AssetLoaderStatus.Failed, missing.Status);
+        Assert.Equal("every atlas,icons", labelled.Key);
+        Assert.Contains("half", labelled.Result!.Single().Sprites.Keys);
+    }
+
+    [Fact]
+    public void A_new_build_brings_only_what_has_changed()
+    {
+        Load(Initialize("b1"));
+        files["templates/icon.json"] = files["templates/icon.json"].Replace("Icon", "Picture", StringComparison.Ordinal);
+        server.Requests.Clear();
+
+        runtime.Dispose();
+        runtime = Start();
+        Load(Initialize("b2"));
+
+        Assert.Equal([$"/catalog/{ApplicationUtils.PlatformString}/b2/bundles/templates.bundle"], server.Requests.Where(path => path.EndsWith(".bundle", StringComparison.Ordinal)));
+
+        static void Load(IAssetManager assets)
+        {
+            using var picture = assets.LoadAssetAsync<Texture>("coin");
+            using var template = assets.LoadAssetAsync<Template>("icon");
+            Finish(App.Loop.Until(() => picture.IsDone && template.IsDone));
+            Assert.Equal(("", ""), (picture.ErrorMessage, template.ErrorMessage));
+        }
+    }
+
+    [Fact]
+    public void A_service_without_a_build_is_named()
+    {
+        RunFrames();
+        var failure = Assert.Throws<HttpRequestException>(() => Finish(App.Resources.Load<AssetManagerConfig>("config/assets").InitializeAsync(CancellationToken.None)));
+
+        Assert.StartsWith("Error downloading Latest of test (1):\n", failure.Message);
+    }
+
+    private Runtime Start()
+    {
+        var started = new Runtime(new RuntimeOptions { ContentFolder = folder, CacheFolder = Path.Combine(folder, "cache") });
+        RecordingLog.Install();
+        var discovery = new DiscoveryDataModel(server);
+        DataModels.Instance.Add(discovery);
+        Finish(discovery.LoadFromService(server));
+        return started;
+    }
+
+    private IAssetManager Initialize(string build)
+    {
+        RunFrames();
+        server.Publish(build, files, new Dictionary<string, string[]> { ["atlases"] = ["every atlas"] });
+        var assets = AssetManagerFactory.CreateDefault();
+        Finish(assets.InitializeAsync(App.Resources.Load<AssetManagerConfig>("config/assets"), CancellationToken.None));
+        return assets;
+    }
+}
