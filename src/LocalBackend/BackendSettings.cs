@@ -21,6 +21,9 @@ public sealed record BackendSettings
     /// <summary>AES initialisation vector of the framework configuration, as base64.</summary>
     public string ConfigurationVector { get; init; } = "bG9jYWwtY29uZmlnLWl2IQ==";
 
+    /// <summary>The environment whose live switches the backend has; the client knows it by this name and this id.</summary>
+    public string Environment { get; init; } = "local";
+
     public TimeSpan AccessTokenLife { get; init; } = TimeSpan.FromHours(1);
 
     public TimeSpan RefreshTokenLife { get; init; } = TimeSpan.FromDays(90);

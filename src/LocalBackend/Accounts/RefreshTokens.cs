@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-using System.Text;
 using LocalBackend.Storage;
 
 namespace LocalBackend.Accounts;
@@ -12,19 +10,17 @@ internal static class RefreshTokens
 {
     public static string Issue(Transaction db, string loginId, string profileId, DateTimeOffset expires)
     {
-        var token = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
-        db.Execute($"insert into refresh_tokens values ({Hash(token)}, {loginId}, {profileId}, {expires})");
+        var token = RandomToken.Create();
+        db.Execute($"insert into refresh_tokens values ({RandomToken.Hash(token)}, {loginId}, {profileId}, {expires})");
         return token;
     }
 
     public static (string LoginId, string ProfileId)? Find(Transaction db, string token, DateTimeOffset now) => db.First<(string, string)?>(
-        $"select login_id, profile_id from refresh_tokens where hash = {Hash(token)} and expires > {now}",
+        $"select login_id, profile_id from refresh_tokens where hash = {RandomToken.Hash(token)} and expires > {now}",
         row => (row.GetString(0), row.GetString(1)));
 
     public static void Renew(Transaction db, string token, string profileId, DateTimeOffset expires) =>
-        db.Execute($"update refresh_tokens set profile_id = {profileId}, expires = {expires} where hash = {Hash(token)}");
+        db.Execute($"update refresh_tokens set profile_id = {profileId}, expires = {expires} where hash = {RandomToken.Hash(token)}");
 
     public static void Revoke(Transaction db, string loginId) => db.Execute($"delete from refresh_tokens where login_id = {loginId}");
-
-    private static string Hash(string token) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
 }

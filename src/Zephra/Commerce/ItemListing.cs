@@ -6,4 +6,8 @@ public sealed class ItemListing
     public string? Id { get; init; }
 
     public string? ShopId { get; init; }
+
+    public string? ItemId { get; init; }
+
+    public ListingPrice? Price { get; init; }
 }

@@ -1,4 +1,7 @@
 namespace Zephra.Scenes;
 
 /// <summary>Describes a scene to change to.</summary>
-public sealed class SceneContextData;
+public sealed class SceneContextData(string sceneName)
+{
+    public string SceneName { get; } = sceneName;
+}

@@ -3,6 +3,9 @@ namespace Zephra.Scenes;
 /// <summary>Changes from one scene to the next.</summary>
 public sealed class ZephraSceneManager
 {
+    /// <summary>A change has come to its end.</summary>
+    public event SceneChangedDelegate? SceneLoaded;
+
     /// <summary>Null before the first scene.</summary>
     public SceneContextBase? Current { get; internal set; }
 
@@ -14,4 +17,8 @@ public sealed class ZephraSceneManager
     public void Initialize()
     {
     }
+
+    public void OnSceneLoaded(SceneContextData context) => Receivers.Tell(SceneLoaded, receiver => receiver(context));
 }
+
+public delegate void SceneChangedDelegate(SceneContextData context);

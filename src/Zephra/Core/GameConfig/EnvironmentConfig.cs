@@ -30,6 +30,8 @@ public sealed class EnvironmentConfig
 
     public string? PaymentsGameReference => CurrentEnvironment?.PaymentsGameReference;
 
+    public string? EngineServicesUrl => AddressOf(CurrentEnvironment?.EngineServicesUrl);
+
     public string? EngineEnvironmentName => CurrentEnvironment?.EngineEnvironmentName;
 
     public string? EngineEnvironmentId => CurrentEnvironment?.EngineEnvironmentId;

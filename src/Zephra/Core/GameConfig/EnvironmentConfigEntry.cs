@@ -27,7 +27,10 @@ public sealed class EnvironmentConfigEntry
 
     public string? PaymentsGameReference { get; set; }
 
-    /// <summary>The environment's name at the remote-configuration service.</summary>
+    /// <summary>The remote-configuration service.</summary>
+    public string? EngineServicesUrl { get; set; }
+
+    /// <summary>The environment's name at that service.</summary>
     public string? EngineEnvironmentName { get; set; }
 
     public string? EngineEnvironmentId { get; set; }

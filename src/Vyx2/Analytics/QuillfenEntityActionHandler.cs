@@ -1,0 +1,23 @@
+using Zephra.Analytics;
+
+namespace Vyx2.Analytics;
+
+/// <summary>Reports what the player did with a thing of the game.</summary>
+public static class QuillfenEntityActionHandler
+{
+    public static void CreateEvent(
+        string? entity, string? action, string? entitySub1 = null, string? entitySub2 = null, string? actionSub1 = null, QuillfenBaseContext? context = null)
+    {
+        if (!QuillfenTracker.IsValid)
+            return;
+
+        var entityAction = new EntityActionEvent(entity?.ToLowerInvariant(), action?.ToLowerInvariant())
+        {
+            EntitySub1 = entitySub1?.ToLowerInvariant(),
+            EntitySub2 = entitySub2?.ToLowerInvariant(),
+            ActionSub1 = actionSub1?.ToLowerInvariant(),
+        };
+        entityAction.AddContexts([context]);
+        QuillfenTracker.Instance?.Send(entityAction);
+    }
+}

@@ -1,0 +1,77 @@
+using System.Globalization;
+using Vyx2.Flow;
+using Zephra.Analytics;
+using Zephra.Device;
+using Zephra.Profiles;
+using Zephra.Session;
+
+namespace Vyx2.Analytics;
+
+/// <summary>Lets every event say how far the player has come, and the next one whom he has met.</summary>
+public static class QuillfenVYX2Setup
+{
+    public const string MALE = "male";
+    public const string FEMALE = "female";
+
+    private static readonly StaticState<ContextVyx2UserInteraction?> Interaction = new(() => null);
+    private static readonly StaticState<QuillfenFeatureUsageHandler?> SceneListener = new(() => null);
+
+    public static void Initialize()
+    {
+        ContextToEventLinker.AddLink(ContextToEventLinker.AllEvents, GenerateUserContextAsync);
+        ContextToEventLinker.AddLink(ContextToEventLinker.AllEvents, GenerateUserInteractionContext);
+        SceneListener.Value?.Dispose();
+        SceneListener.Value = new QuillfenFeatureUsageHandler();
+    }
+
+    public static ContextVyx2User? GenerateUserContextAsync()
+    {
+        if (!DataModels.Get<UserSession>().IsLoggedIn())
+            return null;
+
+        var experience = DataModels.Get<Experience>().ExperienceData;
+        return new ContextVyx2User
+        {
+            Gender = AvatarGender.GetGender() switch
+            {
+                "Boy" => MALE,
+                "Girl" => FEMALE,
+                var other => other,
+            },
+            Level = experience?.Level.ToString(CultureInfo.InvariantCulture) ?? "",
+            BalanceFame = experience?.Xp.ToString(CultureInfo.InvariantCulture) ?? "",
+            BalanceGlintCoins = BalanceOf("soft"),
+            BalanceDiamonds = BalanceOf("hard"),
+            BuildVersion = Managers.AppManager.GetCurrentBuildNumber().ToString(CultureInfo.InvariantCulture),
+            GameVersion = ServiceLocator.GetInstance<IDeviceInfo>().ApplicationVersion,
+            AssetType = "hd",
+        };
+    }
+
+    /// <summary>Lets the next event, whatever it is, name the player whom this one has to do with.</summary>
+    public static void SetUserInteractionContext(Profile interactionProfile, string? interactionProfileLevel)
+    {
+        var expiry = interactionProfile.IsMember ? interactionProfile.Membership!.LastTierExpiry.UtcDateTime : DateTime.MinValue;
+        Interaction.Value = new ContextVyx2UserInteraction
+        {
+            ProfileId = interactionProfile.Id,
+            Level = interactionProfileLevel,
+            Relation = interactionProfile.RelationshipState.ToString(),
+            VipExpiry = DateString.ConvertDateTimeToDateString(expiry),
+        };
+    }
+
+    public static ContextVyx2UserInteraction? GenerateUserInteractionContext()
+    {
+        if (!DataModels.Get<UserSession>().IsLoggedIn() || string.IsNullOrEmpty(Interaction.Value?.ProfileId))
+            return null;
+
+        var interaction = Interaction.Value;
+        Interaction.Value = null;
+        return interaction;
+    }
+
+    /// <summary>Null for a currency that the player never had.</summary>
+    private static string? BalanceOf(string currency) =>
+        DataModels.Get<Wallet>().CurrencyAmounts.TryGetValue(currency, out var amount) ? amount.ToString(CultureInfo.InvariantCulture) : null;
+}

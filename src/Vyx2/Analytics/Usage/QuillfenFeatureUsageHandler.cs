@@ -1,0 +1,76 @@
+using Vyx2.ChatRoom;
+using Vyx2.MyHome;
+using Zephra.Analytics;
+using Zephra.Flow;
+using Zephra.Profiles;
+using Zephra.Scenes;
+
+namespace Vyx2.Analytics;
+
+/// <summary>Measures for how long features are used. While one exists, a change of scene ends what is in use.</summary>
+public sealed class QuillfenFeatureUsageHandler : IDisposable
+{
+    public const string FullscreenTypeString = QuillfenFeatureTypeConstants.FULLSCREEN;
+    public const string PopupTypeString = QuillfenFeatureTypeConstants.POP_UP;
+
+    private static readonly StaticState<List<FeatureUsageData>> InUse = new(() => []);
+
+    public QuillfenFeatureUsageHandler() => Managers.SceneManager.SceneLoaded += OnSceneLoaded;
+
+    /// <param name="willChangeScene">The feature opens with a change of scene, which therefore does not end its use.</param>
+    /// <param name="profileInteraction">The other player whom the use is about.</param>
+    public static void FeatureUsageStarted(
+        string featureName,
+        string featureSub1,
+        string? featureSub2,
+        string featureType,
+        bool willChangeScene = false,
+        Profile? profileInteraction = null,
+        string? profileInteractionLevel = null)
+    {
+        var feature = new FeatureUsageStartedData(
+            featureName, featureSub1, featureSub2 is "" ? null : featureSub2, featureType, willChangeScene, profileInteraction, profileInteractionLevel);
+        if (feature.IsValid && !InUse.Value.Exists(use => use.IsSame(feature)))
+            InUse.Value.Add(new FeatureUsageData(feature));
+    }
+
+    /// <summary>Sends how long the feature was in use.</summary>
+    public static void FeatureUsageFinished(string featureName)
+    {
+        var use = InUse.Value.Find(use => featureName.Equals(use.Feature.FeatureName, StringComparison.OrdinalIgnoreCase));
+        if (use is null)
+            Log.Warning($"Trying to send QuillfenFeatureUsage name {featureName} that does not exist anymore!");
+        else
+            Finish(use);
+    }
+
+    public void Dispose() => Managers.SceneManager.SceneLoaded -= OnSceneLoaded;
+
+    private static void Finish(FeatureUsageData use)
+    {
+        InUse.Value.Remove(use);
+        if (use.Feature.ProfileInteraction is { } interaction)
+            QuillfenVYX2Setup.SetUserInteractionContext(interaction.Profile, interaction.ProfileLevel);
+        if (QuillfenTracker.IsValid)
+            QuillfenTracker.Instance?.Send(use.Feature.Finish(use.StartDateTime));
+    }
+
+    private static void OnSceneLoaded(SceneContextData scene)
+    {
+        if (LastChatRoomRequest.Value is not { ResourceName: { } room } request)
+            return;
+
+        foreach (var use in InUse.Value.ToArray())
+        {
+            if (use.WillChangeScene)
+                use.WillChangeScene = false;
+            else
+                Finish(use);
+        }
+
+        if (request.Scene == "MyHome")
+            FeatureUsageStarted("myhome", CurrentMyHomeProfile.Value?.Id ?? "", featureSub2: null, FullscreenTypeString);
+        if (scene.SceneName == "ChatRoom")
+            FeatureUsageStarted("chatroom", room, featureSub2: null, FullscreenTypeString);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Vyx2.Analytics;
+
+/// <summary>Whose profile a feature was opened from.</summary>
+public static class QuillfenSubFeatureConstants
+{
+    public const string own_profile = "own_profile";
+    public const string other_profile = "other_profile";
+}

@@ -1,0 +1,100 @@
+using Vyx2.Analytics;
+using Vyx2.Creations;
+using Vyx2.HowToEarn;
+using Vyx2.MiniGames;
+using Vyx2.MyHome;
+using Vyx2.Payments;
+using Vyx2.Profiles;
+using Vyx2.Quests;
+using Vyx2.Wardrobe;
+using Zephra.Session;
+
+namespace Vyx2.Features;
+
+public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
+{
+    private const string BestOfTheWeek = "TopWeeklyUgc";
+
+    private static FeatureManager Features => FeatureManager.Instance;
+
+    public void Execute(OpenFeatureEvent e)
+    {
+        switch (e.Type)
+        {
+            case OpenFeatureEventType.ClothShop:
+                Features.OpenFeature(FeatureType.Wardrobe, WardrobeModel.Mode.Shop);
+                break;
+            case OpenFeatureEventType.DiamondPack or OpenFeatureEventType.OpenVIPScreenOrTopUpScreen:
+                OpenPurchaseScreen(VipShopType.GetShopType(DataModels.Get<UserSession>().Profile), nameof(QuillfenFeatureName.chatroom));
+                break;
+            case OpenFeatureEventType.VIPScreen:
+                OpenPurchaseScreen(VipShopType.SUBSCRIPTIONS, e.FeaturPayload?.QuillfenOriginPathName);
+                break;
+            case OpenFeatureEventType.TopUpScreen:
+                OpenPurchaseScreen(VipShopType.TOP_UPS, e.FeaturPayload?.QuillfenOriginPathName);
+                break;
+            case OpenFeatureEventType.RewardCenter:
+                Features.OpenFeature(FeatureType.RewardCenter);
+                break;
+            case OpenFeatureEventType.Competition:
+                Features.OpenFeature(FeatureType.Competitions);
+                break;
+            case OpenFeatureEventType.DailyQuests:
+                EventBus.Instance.Publish(new OpenDailyQuestPopupEvent());
+                break;
+            case OpenFeatureEventType.HowToEarnGlintCoins:
+                HowToEarnPopup.Open(CategoryType.GlintCoins);
+                break;
+            case OpenFeatureEventType.HowToEarnFame:
+                HowToEarnPopup.Open(CategoryType.Fame);
+                break;
+            case OpenFeatureEventType.HowToEarnDiamonds:
+                HowToEarnPopup.Open(CategoryType.Diamonds);
+                break;
+            case OpenFeatureEventType.LoggedInUsersProfilePopup:
+                ProfilePopupManager.ShowLoggedInUsersProfile();
+                break;
+            case OpenFeatureEventType.ArtbookBrowser:
+                UGCBrowserManager.Instance.OpenNormalUGCBrowser("ArtBooks", BestOfTheWeek);
+                break;
+            case OpenFeatureEventType.LooksBrowser:
+                UGCBrowserManager.Instance.OpenNormalUGCBrowser("Looks", BestOfTheWeek);
+                break;
+            case OpenFeatureEventType.MovieBrowser:
+                UGCBrowserManager.Instance.OpenNormalUGCBrowser("Movies", BestOfTheWeek);
+                break;
+            case OpenFeatureEventType.Quiz:
+                Start(() => ServiceLocator.GetInstance<MiniGameManager>().JoinGame(MiniGameType.Quiz, CancellationToken.None));
+                break;
+            case OpenFeatureEventType.DressUp:
+                Start(() => ServiceLocator.GetInstance<MiniGameManager>().JoinGame(MiniGameType.DressUp, CancellationToken.None));
+                break;
+            case OpenFeatureEventType.MiniGames:
+                Start(() => Managers.ViewManager.OpenTemplateAsync<MiniGamesView>("mini_games_menu", "Back", CancellationToken.None));
+                break;
+            case OpenFeatureEventType.LoggedInUsersHome:
+                Start(() => MyHomeLevelGatingController.ClickedMyHomeButton(DataModels.Get<UserSession>().Profile?.Id), "OpenMyHome from OpenFeatureHandler");
+                break;
+        }
+    }
+
+    private static void OpenPurchaseScreen(string defaultTab, string? sender) =>
+        Features.OpenFeature(FeatureType.PurchaseScreen, new PurchaseScreenPayload(defaultTab, sender));
+
+    /// <summary>Lets a screen open in its own time.</summary>
+    private static async void Start(Func<Task> open, string? context = null)
+    {
+        try
+        {
+            await open();
+        }
+        catch (OperationCanceledException)
+        {
+            // The player went elsewhere.
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, context);
+        }
+    }
+}

@@ -1,0 +1,10 @@
+using Zephra.FlowGraphs;
+using Zephra.Session;
+
+namespace Vyx2.RemoteConfig;
+
+/// <summary>Gives the player's profile id to a flow graph.</summary>
+public sealed class ProfileGuid : Unit
+{
+    public ProfileGuid() => AddValueOutput("Guid", static () => DataModels.Get<UserSession>().Profile?.Id ?? "");
+}

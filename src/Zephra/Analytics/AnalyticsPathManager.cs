@@ -1,3 +1,0 @@
-namespace Zephra.Analytics;
-
-public sealed class AnalyticsPathManager : IAnalyticsPathManager;

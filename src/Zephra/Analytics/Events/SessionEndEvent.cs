@@ -1,0 +1,13 @@
+namespace Zephra.Analytics;
+
+/// <param name="type">One of <see cref="SessionEndType"/>.</param>
+public sealed class SessionEndEvent(string type) : QuillfenBaseEvent("session_end")
+{
+    public string Type { get; } = type;
+}
+
+public static class SessionEndType
+{
+    public const string APPLICATION_QUIT = "application_quit";
+    public const string LOGOUT = "logout";
+}

@@ -1,0 +1,107 @@
+using Zephra.Session;
+
+namespace Zephra.Analytics;
+
+/// <summary>Reports the milestones that marketing counts to the outside services that this device has.</summary>
+public sealed class ExternalAdsManager(IMarketingAnalytics? analytics = null, IInstallAttribution? attribution = null)
+{
+    private static readonly StaticState<ExternalAdsManager> Current = new(() => new ExternalAdsManager());
+
+    private bool analyticsSdkIsReady;
+    private bool attributionSdkIsReady;
+
+    public static ExternalAdsManager Instance => Current.Value;
+
+    /// <summary>Reports the attempt where the service exists but has not answered yet, or cannot be used.</summary>
+    public bool AnalyticsSdkIsReady
+    {
+        get
+        {
+            if (!analyticsSdkIsReady && analytics is not null)
+                ServiceLocator.GetInstance<ILogIt>().LogError("A marketing event was attempted while the analytics SDK is not ready");
+            return analyticsSdkIsReady;
+        }
+    }
+
+    private static string ProfileId => DataModels.Get<UserSession>().Profile?.Id ?? "";
+
+    public void Initialize()
+    {
+        InitializeAnalyticsSdk();
+        if (attribution is null)
+            return;
+
+        attribution.Start();
+        attributionSdkIsReady = true;
+    }
+
+    public void AnalyticsLogin()
+    {
+        if (AnalyticsSdkIsReady)
+        {
+            analytics!.SetUserId(ProfileId);
+            analytics.LogLogin();
+        }
+
+        Attribute("af_login", identifies: true);
+    }
+
+    public void AnalyticsGuestUserRegistration() => Report("guest_registration", identifies: true);
+
+    public void AnalyticsStartRegistration() => Report("start_registration", identifies: true);
+
+    public void AnalyticsParentEmailSubmission() => Report("parent_email_submission", identifies: false);
+
+    public void AnalyticsSignup()
+    {
+        if (AnalyticsSdkIsReady)
+            analytics!.LogSignUp();
+        Attribute("af_complete_registration", identifies: false, ("af_registration_method", "user_registration"));
+    }
+
+    public void AnalyticsProgress(long fame)
+    {
+        if (AnalyticsSdkIsReady)
+            analytics!.LogEvent("progression", "fame", fame);
+    }
+
+    private async void InitializeAnalyticsSdk()
+    {
+        if (analytics is null)
+            return;
+
+        try
+        {
+            if (await analytics.CheckDependencies() is { } problem)
+            {
+                ServiceLocator.GetInstance<ILogIt>().LogError("Could not resolve all dependencies of the analytics SDK: " + problem);
+                return;
+            }
+
+            analytics.StartCollection();
+            analyticsSdkIsReady = true;
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The analytics SDK did not start");
+        }
+    }
+
+    private void Report(string name, bool identifies)
+    {
+        if (AnalyticsSdkIsReady)
+            analytics!.LogEvent(name);
+        Attribute(name, identifies);
+    }
+
+    /// <param name="identifies">Whether the service takes the player's id for all later events too.</param>
+    private void Attribute(string name, bool identifies, params (string Name, string Value)[] parameters)
+    {
+        if (!attributionSdkIsReady)
+            return;
+
+        if (identifies)
+            attribution!.SetCustomerUserId(ProfileId);
+        attribution!.SendEvent(name, parameters.Append(("af_customer_user_id", ProfileId)).ToDictionary());
+    }
+}

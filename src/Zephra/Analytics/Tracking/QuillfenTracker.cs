@@ -1,0 +1,146 @@
+using System.Buffers.Binary;
+using Newtonsoft.Json;
+using Zephra.Assets;
+using Zephra.Configuration;
+using Zephra.Flow;
+using Zephra.Net;
+using Zephra.Session;
+using Zephra.UI;
+
+namespace Zephra.Analytics;
+
+/// <summary>The one way out for analytics events. It adds to each what every event says, and never makes its caller wait.</summary>
+public sealed class QuillfenTracker : SceneSingleton<QuillfenTracker>
+{
+    private const string QUILLFEN_CONFIG_KEY = "quillfen_config";
+    private const string DISCOVERY_KEY = "quillfen_analytics_collector";
+
+    private static readonly StaticState<QuillfenConfig?> Config = new(() => null);
+    private static readonly StaticState<long> SamplingHash = new(() => 0);
+
+    private bool initialized;
+
+    /// <summary>Says which players report an event that only some of them report.</summary>
+    public static void SetSubjectByProfileId(string profileId) =>
+        SamplingHash.Value = BinaryPrimitives.ReadInt64LittleEndian(Guid.Parse(profileId).ToByteArray());
+
+    /// <summary>Reads the settings, once. A tracker that was needed before there were assets does so when the start-up calls again.</summary>
+    public async void Initialize()
+    {
+        if (initialized || Managers.AssetManager is null)
+            return;
+
+        initialized = true;
+        try
+        {
+            await ReadConfig();
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "QuillfenTracker::Initialize");
+        }
+    }
+
+    public void Send(QuillfenBaseEvent quillfenEvent)
+    {
+        quillfenEvent.AddContexts(ContextToEventLinker.GetLink(quillfenEvent.EventName));
+        SendToAnalyticsService(quillfenEvent);
+    }
+
+    public async void SendToAnalyticsService(QuillfenBaseEvent quillfenEvent)
+    {
+        try
+        {
+            await Services.QuillfenService.SendEvent(quillfenEvent);
+        }
+        catch (OperationCanceledException)
+        {
+            // The program ends.
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"The event {quillfenEvent.EventName} was not sent");
+        }
+    }
+
+    /// <summary>Where session status goes: to the collector that the backend names, else to the one of the settings.</summary>
+    public string GetQuillfenEmitterUrlFromDisco() =>
+        DataModels.GetIfExist<DiscoveryDataModel>()?.GetEndpoint(DISCOVERY_KEY) is { Length: > 0 } endpoint
+            ? endpoint
+            : BackendAddress.Resolve((Config.Value ?? new QuillfenConfig()).EmitterUrl);
+
+    /// <summary>Whether this player reports the event, where only a share of all players does.</summary>
+    public bool IsAboveThreshold(string eventName) =>
+        Config.Value is { } config && (!config.Thresholds.TryGetValue(eventName, out var threshold) || SamplingHash.Value % 100 < threshold);
+
+    /// <summary>Tells the collector that the program was paused or goes on.</summary>
+    public void RegisterSessionStatus(bool paused)
+    {
+        if (Config.Value is { } config)
+            new RegisterSessionStatus(config.EmitterUrl, config.Port, focus: paused).Execute();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (Instance != this)
+            return;
+
+        App.Lifecycle.PauseChanged += RegisterSessionStatus;
+        Initialize();
+    }
+
+    protected override void OnRemoved()
+    {
+        App.Lifecycle.PauseChanged -= RegisterSessionStatus;
+        base.OnRemoved();
+    }
+
+    private static void OnBrowserVisibilityHidden(string data) => ReportVisibility(data, interrupt: true);
+
+    private static void OnBrowserVisibilityVisible(string data) => ReportVisibility(data, interrupt: false);
+
+    private static void ReportVisibility(string data, bool interrupt)
+    {
+        if (Parse<BrowserVisibilityEventData>(data).WebSession?.Contains("visibilitychange", StringComparison.Ordinal) == true)
+            Publish(AnalyticsPayload.ConfigureQuillfenEvent(new SessionStatusClientEvent(interrupt)));
+    }
+
+    private static void OnLoadingTimesReceived(string data)
+    {
+        var times = Parse<LoadingTimes>(data);
+        Publish(AnalyticsPayload.ConfigureEntityActionEvent("front_page", "play", times.ClickTime));
+        Publish(AnalyticsPayload.ConfigureEntityActionEvent("front_page", "game_load", times.LoadTime));
+    }
+
+    private static T Parse<T>(string data) => JsonConvert.DeserializeObject<T>(data) ?? throw new JsonSerializationException("The message of the page is empty.");
+
+    private static void Publish(AnalyticsPayload payload) => EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.SEND, payload));
+
+    private async Task ReadConfig()
+    {
+        using var loader = Managers.AssetManager.LoadAssetAsync<TextAsset>(QUILLFEN_CONFIG_KEY);
+        var text = (await loader)?.Text;
+        if (!IsValid)
+            return;
+        if (string.IsNullOrEmpty(text))
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError("QuillfenTracker::Initialize - Cannot read quillfen_config");
+            return;
+        }
+
+        var config = Config.Value = QuillfenConfig.FromJson(text);
+        config.EmitterUrl = GetQuillfenEmitterUrlFromDisco();
+        if (!config.IsAnalyticsActive)
+            return;
+
+        var page = ExternalBridge.Instance;
+        page.RegisterHandler("OnBrowserVisibilityHidden", OnBrowserVisibilityHidden);
+        page.RegisterHandler("OnBrowserVisibilityVisible", OnBrowserVisibilityVisible);
+        page.RegisterHandler("loadingTimes", OnLoadingTimesReceived);
+    }
+
+    private sealed record BrowserVisibilityEventData([property: JsonProperty("websession")] string? WebSession);
+
+    private sealed record LoadingTimes([property: JsonProperty("clickTime")] string? ClickTime, [property: JsonProperty("loadTime")] string? LoadTime);
+}

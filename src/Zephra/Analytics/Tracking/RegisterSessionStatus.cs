@@ -1,0 +1,33 @@
+using System.Text;
+
+namespace Zephra.Analytics;
+
+/// <summary>Tells the collector at once that the player turned away or came back.</summary>
+internal sealed class RegisterSessionStatus(string emitterUrl, string port, bool focus)
+{
+    private const string CollectorPath = "/com.snowplowanalytics.snowplow/tp2";
+
+    public async void Execute()
+    {
+        try
+        {
+            await SendRequest();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "The session status could not be sent");
+        }
+    }
+
+    private async Task SendRequest()
+    {
+        var status = new SessionStatusClientEvent(interrupt: focus);
+        status.AddContexts(ContextToEventLinker.GetLink(status.EventName));
+
+        var request = new AnalyticsRequest();
+        request.Initialize($"{emitterUrl}:{port}{CollectorPath}");
+        await request.Send(Encoding.UTF8.GetBytes(QuillfenEventJson.Write(status)));
+        if (request.GetResponseError() is { } error)
+            throw new ServiceException($"{request.GetResponseCode()}: {error}");
+    }
+}

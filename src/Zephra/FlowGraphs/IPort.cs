@@ -1,0 +1,4 @@
+namespace Zephra.FlowGraphs;
+
+/// <summary>A place where a unit is joined to others.</summary>
+public interface IPort;

@@ -1,0 +1,17 @@
+namespace Zephra.FlowGraphs;
+
+/// <summary>A value that a unit needs: that of the joined output, or its own default.</summary>
+public sealed class ValueInput<T>(T defaultValue) : IPort
+{
+    public T Default { get; set; } = defaultValue;
+
+    public ValueOutput<T>? Source { get; set; }
+
+    public T Value => Source is { } source ? source.Value : Default;
+}
+
+/// <summary>A value that a unit gives, worked out each time that it is read.</summary>
+public sealed class ValueOutput<T>(Func<T> read) : IPort
+{
+    public T Value => read();
+}
