@@ -64,16 +64,16 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
                 UGCBrowserManager.Instance.OpenNormalUGCBrowser("Movies", BestOfTheWeek);
                 break;
             case OpenFeatureEventType.Quiz:
-                Start(() => ServiceLocator.GetInstance<MiniGameManager>().JoinGame(MiniGameType.Quiz, CancellationToken.None));
+                _ = Start(() => ServiceLocator.GetInstance<MiniGameManager>().JoinGame(MiniGameType.Quiz, CancellationToken.None));
                 break;
             case OpenFeatureEventType.DressUp:
-                Start(() => ServiceLocator.GetInstance<MiniGameManager>().JoinGame(MiniGameType.DressUp, CancellationToken.None));
+                _ = Start(() => ServiceLocator.GetInstance<MiniGameManager>().JoinGame(MiniGameType.DressUp, CancellationToken.None));
                 break;
             case OpenFeatureEventType.MiniGames:
-                Start(() => Managers.ViewManager.OpenTemplateAsync<MiniGamesView>("mini_games_menu", "Back", CancellationToken.None));
+                _ = Start(() => Managers.ViewManager.OpenTemplateAsync<MiniGamesView>("mini_games_menu", "Back", CancellationToken.None));
                 break;
             case OpenFeatureEventType.LoggedInUsersHome:
-                Start(() => MyHomeLevelGatingController.ClickedMyHomeButton(DataModels.Get<UserSession>().Profile?.Id), "OpenMyHome from OpenFeatureHandler");
+                _ = Start(() => MyHomeLevelGatingController.ClickedMyHomeButton(DataModels.Get<UserSession>().Profile?.Id), "OpenMyHome from OpenFeatureHandler");
                 break;
         }
     }
@@ -82,7 +82,7 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
         Features.OpenFeature(FeatureType.PurchaseScreen, new PurchaseScreenPayload(defaultTab, sender));
 
     /// <summary>Lets a screen open in its own time.</summary>
-    private static async void Start(Func<Task> open, string? context = null)
+    private static async Task Start(Func<Task> open, string? context = null)
     {
         try
         {

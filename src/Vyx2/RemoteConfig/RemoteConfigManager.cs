@@ -47,7 +47,7 @@ public sealed class RemoteConfigManager : IDisposable
         }
 
         if (!started.IsOver)
-            ReloadRemoteConfigDataAfterFiveMins(started);
+            _ = ReloadRemoteConfigDataAfterFiveMins(started);
     }
 
     public void Dispose()
@@ -58,7 +58,7 @@ public sealed class RemoteConfigManager : IDisposable
 
     private static string? CurrentSettings() => RemoteConfigService.Instance.AppConfig?.ToString();
 
-    private async void ReloadRemoteConfigDataAfterFiveMins(Run started)
+    private async Task ReloadRemoteConfigDataAfterFiveMins(Run started)
     {
         var seen = CurrentSettings();
         while (!started.IsOver)

@@ -27,7 +27,8 @@ public sealed class ExternalAdsManager(IMarketingAnalytics? analytics = null, II
 
     public void Initialize()
     {
-        InitializeAnalyticsSdk();
+        if (analytics is not null)
+            _ = InitializeAnalyticsSdk(analytics);
         if (attribution is null)
             return;
 
@@ -65,20 +66,17 @@ public sealed class ExternalAdsManager(IMarketingAnalytics? analytics = null, II
             analytics!.LogEvent("progression", "fame", fame);
     }
 
-    private async void InitializeAnalyticsSdk()
+    private async Task InitializeAnalyticsSdk(IMarketingAnalytics sdk)
     {
-        if (analytics is null)
-            return;
-
         try
         {
-            if (await analytics.CheckDependencies() is { } problem)
+            if (await sdk.CheckDependencies() is { } problem)
             {
                 ServiceLocator.GetInstance<ILogIt>().LogError("Could not resolve all dependencies of the analytics SDK: " + problem);
                 return;
             }
 
-            analytics.StartCollection();
+            sdk.StartCollection();
             analyticsSdkIsReady = true;
         }
         catch (Exception e)

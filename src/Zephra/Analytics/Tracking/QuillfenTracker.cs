@@ -25,20 +25,13 @@ public sealed class QuillfenTracker : SceneSingleton<QuillfenTracker>
         SamplingHash.Value = BinaryPrimitives.ReadInt64LittleEndian(Guid.Parse(profileId).ToByteArray());
 
     /// <summary>Reads the settings, once. A tracker that was needed before there were assets does so when the start-up calls again.</summary>
-    public async void Initialize()
+    public void Initialize()
     {
         if (initialized || Managers.AssetManager is null)
             return;
 
         initialized = true;
-        try
-        {
-            await ReadConfig();
-        }
-        catch (Exception e)
-        {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "QuillfenTracker::Initialize");
-        }
+        _ = ReadConfig();
     }
 
     public void Send(QuillfenBaseEvent quillfenEvent)
@@ -47,21 +40,7 @@ public sealed class QuillfenTracker : SceneSingleton<QuillfenTracker>
         SendToAnalyticsService(quillfenEvent);
     }
 
-    public async void SendToAnalyticsService(QuillfenBaseEvent quillfenEvent)
-    {
-        try
-        {
-            await Services.QuillfenService.SendEvent(quillfenEvent);
-        }
-        catch (OperationCanceledException)
-        {
-            // The program ends.
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e, $"The event {quillfenEvent.EventName} was not sent");
-        }
-    }
+    public void SendToAnalyticsService(QuillfenBaseEvent quillfenEvent) => _ = Deliver(quillfenEvent);
 
     /// <summary>Where session status goes: to the collector that the backend names, else to the one of the settings.</summary>
     public string GetQuillfenEmitterUrlFromDisco() =>
@@ -117,19 +96,45 @@ public sealed class QuillfenTracker : SceneSingleton<QuillfenTracker>
 
     private static void Publish(AnalyticsPayload payload) => EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.SEND, payload));
 
+    private static async Task Deliver(QuillfenBaseEvent quillfenEvent)
+    {
+        try
+        {
+            await Services.QuillfenService.SendEvent(quillfenEvent);
+        }
+        catch (OperationCanceledException)
+        {
+            // The program ends.
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"The event {quillfenEvent.EventName} was not sent");
+        }
+    }
+
     private async Task ReadConfig()
     {
-        using var loader = Managers.AssetManager.LoadAssetAsync<TextAsset>(QUILLFEN_CONFIG_KEY);
-        var text = (await loader)?.Text;
-        if (!IsValid)
-            return;
-        if (string.IsNullOrEmpty(text))
+        try
         {
-            ServiceLocator.GetInstance<ILogIt>().LogError("QuillfenTracker::Initialize - Cannot read quillfen_config");
-            return;
-        }
+            using var loader = Managers.AssetManager.LoadAssetAsync<TextAsset>(QUILLFEN_CONFIG_KEY);
+            var text = (await loader)?.Text;
+            if (!IsValid)
+                return;
 
-        var config = Config.Value = QuillfenConfig.FromJson(text);
+            if (string.IsNullOrEmpty(text))
+                ServiceLocator.GetInstance<ILogIt>().LogError("QuillfenTracker::Initialize - Cannot read quillfen_config");
+            else
+                Use(QuillfenConfig.FromJson(text));
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "QuillfenTracker::Initialize");
+        }
+    }
+
+    private void Use(QuillfenConfig config)
+    {
+        Config.Value = config;
         config.EmitterUrl = GetQuillfenEmitterUrlFromDisco();
         if (!config.IsAnalyticsActive)
             return;
