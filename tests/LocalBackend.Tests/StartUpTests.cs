@@ -1,3 +1,4 @@
+using System.Net;
 using System.Security.Cryptography;
 using System.Text;
 using Newtonsoft.Json.Linq;
@@ -22,14 +23,23 @@ public sealed class StartUpTests
         var configuration = Decrypt(server.Settings, (await client.Get("zephra-resources", $"/configs/{folder}/config.bytes")).Text);
         Assert.False((bool)configuration["CoreConfig"]!.Single(setting => (string?)setting["Id"] == "recaptcha_flag")["Value"]!);
 
-        var remote = (await client.Get("remoteconfiguration", "/settings")).Json;
+        var remote = JObject.Parse(await Settings((string)(await client.Post("remoteconfiguration", "/environments/local/visitors", new JObject())).Json["token"]!));
         Assert.True((bool)remote["show_vip_tab"]! && (bool)remote["walking_pet_feature"]!);
 
         Assert.False((bool)(await client.Get("client", "/maintenance.json")).Json["maintenanceMode"]!);
         Assert.Equal(1, (int)(await client.Get("client", "/android_version.json")).Json["minimumVersion"]!);
         Assert.NotEmpty((string)(await client.Get("geoip", "/country")).Json["SuggestedCountry"]!);
         Assert.Equal(server.Settings.GameId, (string?)(await client.Get("gamemetadata", "/v1/games/")).Json[0]!["id"]);
+        Assert.Equal(HttpStatusCode.Unauthorized, (await Assert.ThrowsAsync<HttpRequestException>(() => Settings("guessed"))).StatusCode);
+        Assert.Equal(404, (await client.Post("remoteconfiguration", "/environments/other/visitors", new JObject())).Status);
         Assert.Empty(server.Control.UnexpectedFailures);
+
+        Task<string> Settings(string token)
+        {
+            http.DefaultRequestHeaders.Remove("Visitor-Token");
+            http.DefaultRequestHeaders.Add("Visitor-Token", token);
+            return http.GetStringAsync($"{server.Address}/remoteconfiguration/environments/local/settings");
+        }
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using Zephra.Views;
+
 namespace Vyx2.MiniGames;
 
 /// <summary>Lets the player choose a mini-game.</summary>
-public sealed class MiniGamesView : Component;
+public sealed class MiniGamesView : View;

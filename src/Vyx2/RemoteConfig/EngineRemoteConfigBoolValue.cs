@@ -1,4 +1,4 @@
-using Zephra.FlowGraphs;
+using Vyx2.Quests;
 
 namespace Vyx2.RemoteConfig;
 

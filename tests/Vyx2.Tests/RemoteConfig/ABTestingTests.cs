@@ -1,5 +1,5 @@
 using Vyx2.RemoteConfig;
-using Zephra.FlowGraphs;
+using Vyx2.Quests;
 
 namespace Vyx2.Tests.RemoteConfig;
 

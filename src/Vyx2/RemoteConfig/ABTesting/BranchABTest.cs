@@ -1,5 +1,5 @@
 using System.Globalization;
-using Zephra.FlowGraphs;
+using Vyx2.Quests;
 
 namespace Vyx2.RemoteConfig;
 

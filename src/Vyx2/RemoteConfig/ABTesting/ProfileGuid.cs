@@ -1,4 +1,4 @@
-using Zephra.FlowGraphs;
+using Vyx2.Quests;
 using Zephra.Session;
 
 namespace Vyx2.RemoteConfig;

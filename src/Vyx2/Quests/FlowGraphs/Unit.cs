@@ -1,4 +1,4 @@
-namespace Zephra.FlowGraphs;
+namespace Vyx2.Quests;
 
 /// <summary>A node of a flow graph. Its ports have keys, by which the graph's file joins them.</summary>
 public abstract class Unit

@@ -1,4 +1,4 @@
-namespace Zephra.FlowGraphs;
+namespace Vyx2.Quests;
 
 /// <summary>A value that a unit needs: that of the joined output, or its own default.</summary>
 public sealed class ValueInput<T>(T defaultValue) : IPort

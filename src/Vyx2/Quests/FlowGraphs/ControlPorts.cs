@@ -1,4 +1,4 @@
-namespace Zephra.FlowGraphs;
+namespace Vyx2.Quests;
 
 /// <summary>Lets the flow in. The unit does its work and says where the flow goes on.</summary>
 public sealed class ControlInput(Func<ControlOutput?> enter) : IPort
