@@ -46,8 +46,6 @@ internal static class ListBenchmark
         runtime.Screen.Resize(540, 960);
         runtime.Stage.Surface = surface;
         OfflineFramework.Start();
-        new SceneObject("behaviours").AddComponent<BehaviourManager>();
-
         var ui = UIBaseElementsMap.Create<ItemListUI>(Managers.UIManager.GetLayer("Front"));
         ui.RectTransform.Stretch();
         ui.SetPropertiesFromData(new Dictionary<string, object?> { [ItemListUI.DimensionsXKey] = 1L, [ItemListUI.RendererNameKey] = nameof(BenchmarkRow) });

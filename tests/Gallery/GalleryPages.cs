@@ -9,6 +9,7 @@ internal sealed class GalleryPages : IGalleryKind
     {
         ["controls"] = ControlsPage.Show,
         ["layout"] = LayoutPage.Show,
+        ["lists"] = ListsPage.Show,
         ["stage"] = StagePage.Show,
         ["styles"] = StylesPage.Show,
         ["texts"] = TextsPage.Show,

@@ -23,6 +23,7 @@ internal static class OfflineFramework
     {
         LoadSettings();
         _ = new EventBus();
+        new SceneObject("behaviours").AddComponent<BehaviourManager>();
         Managers.AssetManager = new ContentFolderAssets();
         Managers.Initialize();
         Managers.LocalizationManager.LoadLanguage(Language);

@@ -26,12 +26,10 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
     private bool hasWokenUp;
 
     /// <summary>The window; its upper edge is the beginning of its own space.</summary>
-    [Authored]
-    public RectTransform VisibleElementsMask { get; private set; } = null!;
+    public RectTransform VisibleElementsMask { get; set; } = null!;
 
     /// <summary>Where the renderers stand.</summary>
-    [Authored]
-    public RectTransform Content { get; private set; } = null!;
+    public RectTransform Content { get; set; } = null!;
 
     public float PaddingTop { get; set; } = 10f;
 

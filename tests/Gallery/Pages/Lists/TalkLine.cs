@@ -1,0 +1,11 @@
+using Zephra.Core;
+using Zephra.Lists;
+
+namespace Gallery.Pages;
+
+internal sealed class TalkLine(ObjectPool<TalkBubble> bubbles, string words, bool isOwn) : BaseDynamicScrollViewElement<TalkBubble>(bubbles)
+{
+    protected override void OnSetupRenderer() => Renderer!.Say(words, isOwn);
+
+    protected override string GetDebugElementIdentifier() => words;
+}
