@@ -11,49 +11,57 @@ using Zephra.UI;
 
 namespace Benchmarks;
 
-/// <summary>A list of 10,000 rows that scrolls all the time, beside one of 20.</summary>
+/// <summary>A list and a grid of 10,000 things that are scrolled all the time, beside short ones.</summary>
 internal static class ListBenchmark
 {
     private const double Wanted = 1.1;
+    private const int Many = 10_000;
     private const int Rounds = 9;
     private const int Frames = 400;
     private const float Notches = 0.4f;
 
     public static void Run()
     {
-        var (few, many) = (new Figures[Rounds], new Figures[Rounds]);
+        Compare("list", 20, AddList);
+
+        // At its ends a grid has a line less to show, so the short one is not all ends.
+        Compare("grid", 150, AddGrid);
+    }
+
+    /// <param name="name">What is compared.</param>
+    /// <param name="few">The length of the short one.</param>
+    /// <param name="add">Puts one of a length on the screen and gives the way to ask where it stands.</param>
+    private static void Compare(string name, int few, Func<int, Func<float>> add)
+    {
+        var (shorts, longs) = (new Figures[Rounds], new Figures[Rounds]);
         for (var i = -1; i < Rounds; i++)
         {
-            var (first, second) = (Scroll(20), Scroll(10_000));
+            var (first, second) = (Scroll(add, few), Scroll(add, Many));
             if (i >= 0)
-                (few[i], many[i]) = (first, second);
+                (shorts[i], longs[i]) = (first, second);
         }
 
-        var (fewTime, manyTime) = (Median(few, figures => figures.Milliseconds), Median(many, figures => figures.Milliseconds));
-        var bytes = Median(many, figures => figures.BytesPerRow);
-        var ratio = manyTime / fewTime;
+        var (shortTime, longTime) = (Median(shorts, figures => figures.Milliseconds), Median(longs, figures => figures.Milliseconds));
+        var bytes = Median(longs, figures => figures.BytesPerModel);
+        var ratio = longTime / shortTime;
         Console.WriteLine(
-            $"lists: a frame takes {manyTime:0.000} ms with 10,000 rows and {fewTime:0.000} ms with 20, ratio {ratio:0.00} (at most {Wanted}: {(ratio <= Wanted ? "reached" : "MISSED")}), " +
-            $"{bytes:0} bytes for each row that comes into view (0: {(bytes < 1 ? "reached" : "MISSED")})");
+            $"lists: a frame takes {longTime:0.000} ms with a {name} of {Many} and {shortTime:0.000} ms with one of {few}, ratio {ratio:0.00} (at most {Wanted}: {(ratio <= Wanted ? "reached" : "MISSED")}), " +
+            $"{bytes:0} bytes for each model that comes into view (0: {(bytes < 1 ? "reached" : "MISSED")})");
 
         static double Median(Figures[] rounds, Func<Figures, double> value) => rounds.Select(value).Order().ElementAt(Rounds / 2);
     }
 
-    private static Figures Scroll(int count)
+    private static Figures Scroll(Func<int, Func<float>> add, int count)
     {
         using var runtime = new Runtime();
         using var surface = new MemorySurface();
         runtime.Screen.Resize(540, 960);
         runtime.Stage.Surface = surface;
         OfflineFramework.Start();
-        var ui = UIBaseElementsMap.Create<ItemListUI>(Managers.UIManager.GetLayer("Front"));
-        ui.RectTransform.Stretch();
-        ui.SetPropertiesFromData(new Dictionary<string, object?> { [ItemListUI.DimensionsXKey] = 1L, [ItemListUI.RendererNameKey] = nameof(BenchmarkRow) });
-        var list = ui.GetItemList()!;
-        list.SetItemModels(Enumerable.Range(0, count).Select(i => (object)i), rebuild: true);
-        runtime.Loop.Step(1.0 / 60.0);
+        var position = add(count);
+        for (var i = 0; i < 10; i++)
+            runtime.Loop.Step(1.0 / 60.0);
 
-        var scroller = runtime.Scenes.Find<ScrollRectZephra>()!;
         var times = new double[Frames];
         var way = -Notches;
         runtime.Input.FeedMouse(runtime.Screen.Size / 2f);
@@ -68,48 +76,38 @@ internal static class ListBenchmark
         {
             for (var i = 0; i < Frames; i++)
             {
-                if (scroller.GlobalScrollPosition >= scroller.EndScrollPosition)
-                    way = Notches;
-                else if (scroller.GlobalScrollPosition <= 0f)
-                    way = -Notches;
+                var stood = position();
                 var start = Stopwatch.GetTimestamp();
                 runtime.Input.FeedWheel(new Vector2(0f, way));
                 runtime.Loop.Step(1.0 / 60.0);
                 times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                if (position() == stood)
+                    way = -way;
             }
         }
     }
 
-    private readonly record struct Figures(double Milliseconds, double BytesPerRow);
-}
-
-/// <summary>A coloured panel with a text on it.</summary>
-internal sealed class BenchmarkRow : ItemListRendererBase
-{
-    private readonly Color[] colors = [Color.White, Color.Red, Color.Green];
-    private Image panel = null!;
-
-    public static int Renderings { get; set; }
-
-    public override string GetResourceId() => "";
-
-    public override void RenderModel()
+    private static Func<float> AddList(int count)
     {
-        Renderings++;
-        panel.Color = colors[(int)Model! % colors.Length];
+        var ui = UIBaseElementsMap.Create<ItemListUI>(Managers.UIManager.GetLayer("Front"));
+        ui.RectTransform.Stretch();
+        ui.SetPropertiesFromData(new Dictionary<string, object?> { [ItemListUI.DimensionsXKey] = 1L, [ItemListUI.RendererNameKey] = nameof(BenchmarkRow) });
+        var list = ui.GetItemList()!;
+        list.SetItemModels(Models(count), rebuild: true);
+        return list.GetGlobalPosition;
     }
 
-    public override Vector2 CalculateSpace(bool isVertical, RectTransform rect) => new(rect.Width, 120f);
-
-    protected override void OnAwake()
+    private static Func<float> AddGrid(int count)
     {
-        base.OnAwake();
-        Id = nameof(BenchmarkRow);
+        var data = new Dictionary<string, object?> { [ItemGridUI.DIMENSIONS_X_KEY] = 3L };
+        var grid = (ItemGridUI)UIBaseElementsMap.Create(ItemGridUI.TYPE_NAME, data, Managers.UIManager.GetLayer("Front"))!;
+        grid.SetPropertiesFromData(data);
+        grid.Initialize(new SimpleRendererModelProvider(Models(count)), new SimpleRendererTypeProvider(typeof(BenchmarkRow)));
+        var content = grid.Get<ScrollView>()!.Content!;
+        return () => content.AnchoredPosition.Y;
     }
 
-    protected override void SetupComponents()
-    {
-        panel = SceneObject.AddComponent<Image>();
-        new SceneObject("text", Transform, rect: true).AddComponent<TextGraphic>().Text = "A row of the list";
-    }
+    private static IEnumerable<object> Models(int count) => Enumerable.Range(0, count).Select(i => (object)i);
+
+    private readonly record struct Figures(double Milliseconds, double BytesPerModel);
 }
