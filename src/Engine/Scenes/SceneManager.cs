@@ -56,8 +56,11 @@ public sealed class SceneManager
 
     public Scene? Find(string name) => loaded.Find(scene => scene.Name == name);
 
-    /// <summary>Loads a scene beside the others; it takes at least a frame.</summary>
-    public SceneLoad Load(string name)
+    /// <summary>Loads a scene of the build beside the others; it takes at least a frame.</summary>
+    public SceneLoad Load(string name) => Load(name, Has(name) ? Source : null);
+
+    /// <summary>Loads a scene that is no part of the build.</summary>
+    public SceneLoad Load(string name, ISceneSource? source)
     {
         var load = new SceneLoad();
         _ = Run();
@@ -67,7 +70,7 @@ public sealed class SceneManager
         {
             try
             {
-                if (Source is not { } source || !Has(name))
+                if (source is null)
                     throw new ArgumentException($"The build has no scene \"{name}\".");
 
                 await App.Loop.NextFrame();

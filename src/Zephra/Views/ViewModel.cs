@@ -1,3 +1,5 @@
+using Zephra.Flow;
+
 namespace Zephra.Views;
 
 /// <summary>What a view shows and lets the player do. Closing it closes the view.</summary>
@@ -28,6 +30,12 @@ public abstract class ViewModel : ObservableObject, IDisposable
         Receivers.Tell(receivers, receiver => receiver());
         IsClosed = true;
         closed = null;
+    }
+
+    public void OnLoggedOut(LogoutEvent logout)
+    {
+        if (logout.Type == LogoutEventType.LOGGED_OUT)
+            Close();
     }
 
     /// <summary>Forgets who listens, without telling them anything.</summary>

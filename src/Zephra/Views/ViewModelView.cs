@@ -1,4 +1,5 @@
 using Engine.UI;
+using Zephra.Lists;
 
 namespace Zephra.Views;
 
@@ -43,6 +44,8 @@ public abstract class ViewModelView<TViewModel> : View
     protected PropertyBinding Bind(string propertyName) => Bindings.Bind(propertyName);
 
     protected ButtonBinding Bind(Button button) => Bindings.Bind(button);
+
+    protected RendererViewBinding Bind(IItemRendererView rendererView) => Bindings.Bind(rendererView);
 
     protected bool Unbind(PropertyBinding binding) => Bindings.Unbind(binding);
 

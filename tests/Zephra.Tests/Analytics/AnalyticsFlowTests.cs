@@ -1,6 +1,5 @@
 using Zephra.Analytics;
 using Zephra.Flow;
-using Zephra.Scenes;
 
 namespace Zephra.Tests;
 
@@ -33,12 +32,13 @@ public sealed class AnalyticsFlowTests : IDisposable
     public void The_use_of_a_feature_ends_with_its_scene_unless_it_brought_the_scene()
     {
         AnalyticsFixture.SignIn();
+        analytics.Assets.Assets["studio"] = Template.Parse("""{ "components": ["PlainContext"] }""", "studio").Root;
         Start("Editor", willChangeScene: true);
         Start("Shop", willChangeScene: false);
         analytics.Wait(2);
         Start("SHOP", willChangeScene: false);
         analytics.Wait(0.9);
-        Managers.SceneManager.OnSceneLoaded(new SceneContextData("Studio"));
+        Script.Finish(Managers.SceneManager.LoadSceneFromCatalog("studio", CancellationToken.None));
         Finish("EDITOR");
         Finish("shop");
 

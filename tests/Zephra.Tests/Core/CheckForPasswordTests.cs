@@ -1,27 +1,24 @@
 using Zephra.Privacy;
 using Zephra.Session;
 using Zephra.SignIn;
+using Zephra.Tests.UI;
 using Zephra.UI;
 using Zephra.Views;
 
 namespace Zephra.Tests;
 
-public sealed class CheckForPasswordTests : IDisposable
+public sealed class CheckForPasswordTests : ScreenFixture
 {
-    private readonly Runtime runtime = new();
-    private readonly FakeViews views = new();
     private readonly Player player = new();
 
     public CheckForPasswordTests()
     {
         PlainTexts.Install();
         var injector = ServiceLocator.GetInstance<IInjector>();
-        injector.Register<IViewManager>(views);
+        injector.Register<IViewManager, ViewManager>();
         injector.Register<IPrivacyController>(player);
         injector.Register<IConfigProvider>(player);
     }
-
-    public void Dispose() => runtime.Dispose();
 
     [Theory]
     [InlineData("it begins with secr", "secret", true, true)]
@@ -41,17 +38,19 @@ public sealed class CheckForPasswordTests : IDisposable
     [Fact]
     public void The_player_decides_whether_his_text_is_sent()
     {
+        AddTemplate("zep_generic_flex_popup", """{ "name": "Popup", "rect": "stretch", "components": ["GenericFlexPopupView"] }""");
         var answers = new List<(bool Send, string Text)>();
 
         CheckForPassword.Instance.OpenPasswordWarningPopup("text", (send, text) => answers.Add((send, text)));
-        var popup = views.Opened!.ViewModel!;
-        popup.AcceptCommand!.Execute();
-        popup.DeclineCommand!.Execute();
-        runtime.Loop.Step(0.02);
+        var view = Managers.UIManager.GetLayer("Front")!.SceneObject.GetInChildren<GenericFlexPopupView>()!;
+        var popup = view.ViewModel!;
+        popup.AcceptCommand.Execute();
+        popup.DeclineCommand.Execute();
+        Script.RunFrames();
 
         Assert.Equal([(false, ""), (true, "text")], answers);
-        Assert.Equal(("Front", "ZEP_PASSWORD_WARNING_TITLE", "ZEP_SEND_ANYWAY"), (views.Layer, popup.Header, popup.Decline));
-        Assert.False(views.Opened.IsAlive());
+        Assert.Equal(("ZEP_PASSWORD_WARNING_TITLE", "ZEP_SEND_ANYWAY"), (popup.Header, popup.Decline));
+        Assert.False(view.IsAlive());
     }
 
     private sealed class Player : IPrivacyController, IConfigProvider
@@ -67,33 +66,5 @@ public sealed class CheckForPasswordTests : IDisposable
         public Task<bool> UserIsUnderage(CancellationToken ct) => Task.FromResult(false);
 
         public T Get<T>(string key, T defaultValue) => defaultValue;
-    }
-
-    private sealed class FakeViews : IViewManager
-    {
-        public GenericFlexPopupView? Opened { get; private set; }
-
-        public string? Layer { get; private set; }
-
-        public Task<T?> OpenTemplateAsync<T>(string address, string layerName, CancellationToken token)
-            where T : class, IView
-        {
-            Layer = layerName;
-            Opened = new SceneObject(address).AddComponent<GenericFlexPopupView>();
-            return Task.FromResult(Opened as T);
-        }
-
-        public Task<T?> OpenTemplateAsync<T>(string address, Transform? parent, CancellationToken token)
-            where T : class, IView => throw new NotSupportedException();
-
-        public Task<T?> OpenPersistentTemplateAsync<T>(string address, string layerName, CancellationToken token)
-            where T : class, IView => throw new NotSupportedException();
-
-        public Task<T?> OpenPersistentTemplateAsync<T>(string address, Transform? parent, CancellationToken token)
-            where T : class, IView => throw new NotSupportedException();
-
-        public void CloseAll(bool force)
-        {
-        }
     }
 }

@@ -49,7 +49,9 @@ internal sealed class ScreenLayers
 
     public RectTransform? Find(int index) => layers.ElementAtOrDefault(index) ?? Unknown(index.ToString());
 
-    public RectTransform? Find(string name) => layers.ElementAtOrDefault(names.IndexOf(name)) ?? Unknown(name);
+    /// <summary>A layer that only reaches to the edges of the screen is found here too.</summary>
+    public RectTransform? Find(string name) =>
+        layers.ElementAtOrDefault(names.IndexOf(name)) ?? edgeToEdge.GetValueOrDefault(name) ?? Unknown(name);
 
     public RectTransform? FindEdgeToEdge(string name) => edgeToEdge.GetValueOrDefault(name) ?? Unknown(name);
 

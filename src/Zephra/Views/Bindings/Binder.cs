@@ -1,5 +1,6 @@
 using System.ComponentModel;
 using Engine.UI;
+using Zephra.Lists;
 
 namespace Zephra.Views;
 
@@ -19,6 +20,13 @@ public sealed class Binder(INotifyPropertyChanged observable) : IDisposable
     public ButtonBinding Bind(Button button)
     {
         var binding = new ButtonBinding(button, this);
+        commandBindings.Add(binding);
+        return binding;
+    }
+
+    public RendererViewBinding Bind(IItemRendererView rendererView)
+    {
+        var binding = new RendererViewBinding(rendererView, this);
         commandBindings.Add(binding);
         return binding;
     }

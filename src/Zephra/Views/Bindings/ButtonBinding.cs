@@ -32,6 +32,14 @@ public sealed class ButtonBinding : ICommandBinding
         command.RaiseCanExecuteChanged();
     }
 
+    /// <summary>The command gets what the adapter's getter gives at each click.</summary>
+    public ButtonBindingAdapter<T> To<T>(ICommand<T> newCommand)
+    {
+        var adapter = new ButtonBindingAdapter<T>(newCommand);
+        To(adapter);
+        return adapter;
+    }
+
     public void Refresh() => command?.RaiseCanExecuteChanged();
 
     public void Dispose()

@@ -2,10 +2,10 @@ using Zephra.Localisation;
 
 namespace Zephra.Views;
 
-/// <summary>Puts a popup together from the keys of its texts.</summary>
-public sealed class GenericPopupBuilder(ILocalizationManager localizationManager, IViewManager viewManager)
+/// <summary>Puts a popup together from the keys of its texts. A button calls back with the popup, and then closes it unless told not to.</summary>
+public sealed class GenericPopupBuilder(ILocalizationManager localizationManager)
 {
-    private readonly GenericPopupViewModelConstructed viewModel = new(viewManager);
+    private GenericPopupViewModelConstructed viewModel = ViewModelFactory.Create<GenericPopupViewModelConstructed>();
 
     public static GenericPopupBuilder Create() => ServiceLocator.GetInstance<IInjector>().Create<GenericPopupBuilder>()!;
 
@@ -23,17 +23,51 @@ public sealed class GenericPopupBuilder(ILocalizationManager localizationManager
 
     public GenericPopupBuilder WithAcceptButton(string buttonKey, Action<IOpenable>? callBack = null, bool closeOnClick = true)
     {
-        viewModel.Accept = localizationManager.Translate(buttonKey);
-        viewModel.AcceptCommand = new ViewButtonClickCommand(viewModel, callBack, closeOnClick);
+        (viewModel.Accept, viewModel.AcceptCommand) = Button(buttonKey, callBack, closeOnClick);
         return this;
     }
 
     public GenericPopupBuilder WithDeclineButton(string buttonKey, Action<IOpenable>? callBack = null, bool closeOnClick = true)
     {
-        viewModel.Decline = localizationManager.Translate(buttonKey);
-        viewModel.DeclineCommand = new ViewButtonClickCommand(viewModel, callBack, closeOnClick);
+        (viewModel.Decline, viewModel.DeclineCommand) = Button(buttonKey, callBack, closeOnClick);
+        return this;
+    }
+
+    public GenericPopupBuilder WithLink(string linkTextKey, Action<IOpenable>? callBack = null, bool closeOnClick = true)
+    {
+        (viewModel.Link, viewModel.LinkCommand) = Button(linkTextKey, callBack, closeOnClick);
+        return this;
+    }
+
+    public GenericPopupBuilder WithBackButton(Action<IOpenable>? callBack = null)
+    {
+        viewModel.ShowBackButton = true;
+        viewModel.BackCommand = new ViewButtonClickCommand(viewModel, callBack, closeOnClick: true);
+        return this;
+    }
+
+    public GenericPopupBuilder WithCloseOnOverlayClick()
+    {
+        viewModel.OverlayCloseOnClick = true;
+        return this;
+    }
+
+    /// <param name="style">The label of an image style.</param>
+    public GenericPopupBuilder WithCustomCornerDecoStyle(string style)
+    {
+        viewModel.CornerDecoStyleName = style;
+        return this;
+    }
+
+    /// <summary>Goes on with a popup that is there already.</summary>
+    public GenericPopupBuilder WithContext(GenericPopupViewModelConstructed viewModel)
+    {
+        this.viewModel = viewModel;
         return this;
     }
 
     public IOpenable Build() => viewModel;
+
+    private (string Text, ICommand Command) Button(string key, Action<IOpenable>? callBack, bool closeOnClick) =>
+        (localizationManager.Translate(key), new ViewButtonClickCommand(viewModel, callBack, closeOnClick));
 }

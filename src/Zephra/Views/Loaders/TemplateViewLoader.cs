@@ -4,7 +4,7 @@ using Zephra.UI;
 namespace Zephra.Views;
 
 /// <summary>Loads a view that is the root of a template. The template stays loaded for as long as the view is there.</summary>
-public sealed class TemplateViewLoader<T>(string address) : ViewLoader(address)
+public sealed class TemplateViewLoader<T>(string address) : ViewLoader(typeof(T), address)
     where T : class, IView
 {
     private readonly CancellationTokenSource abandoned = new();

@@ -1,11 +1,14 @@
 namespace Zephra.Views;
 
 /// <summary>Brings one view to the screen and holds what it needs for as long as it is there.</summary>
-public abstract class ViewLoader(string address) : IDisposable
+public abstract class ViewLoader(Type type, string address) : IDisposable
 {
     private Task<IView?>? task;
 
     public event Action<ViewLoader>? Disposed;
+
+    /// <summary>The type of the view.</summary>
+    public Type Type { get; } = type;
 
     public string Address { get; } = address;
 
@@ -23,7 +26,9 @@ public abstract class ViewLoader(string address) : IDisposable
 
         while (!task.IsCompleted)
             await Yield(token);
-        var view = (await task).OrNull();
+
+        // Whoever began the load may have given up; that is not the failure of all who wait.
+        var view = task.IsCompletedSuccessfully ? task.Result.OrNull() : null;
         view?.SetParent(parent);
         return view;
     }

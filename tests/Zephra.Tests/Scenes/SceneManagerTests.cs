@@ -1,0 +1,146 @@
+using Zephra.Scenes;
+using Zephra.Tests.UI;
+
+namespace Zephra.Tests.Scenes;
+
+public sealed class SceneManagerTests : ScreenFixture
+{
+    private readonly ZephraSceneManager scenes = Managers.SceneManager;
+    private readonly List<string> seen = [];
+
+    public SceneManagerTests()
+    {
+        Managers.SetupInjections(ServiceLocator.GetInstance<IInjector>());
+        foreach (var name in (string[])["Hub", "Room", "Error"])
+            WriteContent($"scenes/{name}.json", """{ "objects": [{ "name": "Context", "components": ["PlainContext"] }] }""");
+        WriteContent("scenes/Empty.json", """{ "objects": [{ "name": "Nothing" }] }""");
+        WriteContent("scenes/Hungry.json", """{ "objects": [{ "name": "Context", "components": ["HungryContext"] }] }""");
+        WriteContent("templates/fade.json", """{ "name": "Fade", "rect": "stretch", "components": ["SceneTransitionFade"] }""");
+        WriteContent("templates/none.json", """{ "name": "None", "rect": "stretch", "components": ["SceneTransitionNone"] }""");
+        WriteContent("config/Scenes.json", """
+            { "type": "GameConfig", "fields": { "scenes": {
+              "defaultTransition": "templates/fade",
+              "transitions": [{ "template": "templates/none", "from": "Hub", "to": "Room" }],
+              "fallbacks": [{ "from": "Hungry", "to": "Hub" }]
+            } } }
+            """);
+        GameConfig.Instance = App.Resources.Load<GameConfig>("config/Scenes");
+        var isReady = false;
+        scenes.Transitions.Initialize(() => isReady = true, () => { });
+        Assert.True(isReady);
+        scenes.SceneLoaded += scene => seen.Add("in " + scene.SceneName);
+        scenes.SceneUnloaded += scene => seen.Add("out " + scene.SceneName);
+    }
+
+    [Fact]
+    public void A_change_closes_what_belongs_to_the_old_scene_behind_its_transition()
+    {
+        Write("screen", """{ "id": "screen" }""");
+        var early = Open("screen", "early");
+        Change("Hub");
+        Assert.True(early.IsAlive());
+        var hub = (PlainContext)scenes.Current!;
+        Assert.Equal((true, "Hub"), (hub.IsLoaded, App.Scenes.Active.Name));
+
+        var screen = Open("screen", "screen");
+        Change("Error");
+
+        Assert.Equal((false, false, "loaded unloaded"), (screen.IsAlive(), hub.IsAlive(), hub.Hooks));
+        Assert.Equal(["in Hub", "out Hub", "in Error"], seen);
+        Assert.Null(App.Scenes.Find("Hub"));
+        Script.RunSeconds(1);
+        Assert.Equal(0, Managers.UIManager.GetLayer("Critical")!.ChildCount);
+    }
+
+    [Theory]
+    [InlineData("Empty", "Error")]
+    [InlineData("Hungry", "Hub")]
+    public void A_scene_that_fails_gives_way_to_the_one_that_the_settings_name(string wanted, string shown)
+    {
+        Change("Room");
+
+        Assert.Equal(shown, Change(wanted).SceneName);
+
+        Script.RunSeconds(1);
+        Assert.Equal(shown, App.Scenes.Active.Name);
+        Assert.Null(App.Scenes.Find(wanted));
+        Assert.Empty(Assets.InUse);
+        Assert.Equal(0, Managers.UIManager.GetLayer("Critical")!.ChildCount);
+    }
+
+    [Fact]
+    public void Of_changes_that_overlap_only_the_last_one_takes_place()
+    {
+        Change("Hub");
+        var first = scenes.ChangeTo("Error", CancellationToken.None);
+        Script.RunSeconds(0.2);
+        scenes.ChangeTo("Room", reloadIfSameAsCurrent: false);
+
+        // While it loads it makes place again: none of its scene stays behind.
+        Script.RunFrames(2);
+        scenes.ChangeTo("Error", reloadIfSameAsCurrent: false);
+        scenes.ChangeTo("Error", reloadIfSameAsCurrent: false);
+
+        Assert.Equal("Error", Script.Finish(first).SceneName);
+        Script.RunSeconds(1);
+        Assert.Equal(["in Hub", "out Hub", "in Error"], seen);
+        Assert.Null(App.Scenes.Find("Room"));
+        Assert.Single(App.Scenes.All, scene => scene.Name == "Error");
+        Assert.Equal(0, Managers.UIManager.GetLayer("Critical")!.ChildCount);
+    }
+
+    [Fact]
+    public void A_scene_that_is_left_can_be_entered_again_before_it_has_gone()
+    {
+        Change("Hub");
+        scenes.ChangeTo("Room", reloadIfSameAsCurrent: false);
+
+        scenes.ChangeTo("Hub", reloadIfSameAsCurrent: false);
+        Script.RunSeconds(3);
+
+        Assert.Equal("Hub", scenes.Current!.SceneName);
+        Assert.True(scenes.Current.IsAlive());
+        Assert.True(scenes.IsCurrentOrInProgress("Hub"));
+        Assert.False(scenes.IsCurrentOrInProgress("Room"));
+    }
+
+    [Fact]
+    public void Who_waits_hears_that_there_is_nothing_to_wait_for()
+    {
+        WriteContent("scenes/Error.json", """{ "objects": [] }""");
+
+        Assert.Throws<InvalidOperationException>(() => Change("Nowhere"));
+        Assert.Throws<InvalidOperationException>(() => Change("Empty"));
+        Assert.Equal("Can't load scene 'Nowhere'. It doesn't exist in the build settings.", Reported.Errors[0]);
+        Assert.Equal("Hub", Change("Hub").SceneName);
+    }
+
+    [Fact]
+    public void A_scene_of_the_asset_service_holds_its_template_until_it_goes()
+    {
+        AddTemplate("mini", """{ "name": "Mini", "components": ["PlainContext"] }""");
+
+        Assert.Equal("mini", Script.Finish(scenes.LoadSceneFromCatalog("mini", default)).SceneName);
+        Assert.Equal(["mini"], Assets.InUse);
+        Change("Hub");
+        Assert.Empty(Assets.InUse);
+        Assert.Equal(["in mini", "in Hub"], seen);
+    }
+
+    private SceneContextData Change(string scene) => Script.Finish(scenes.ChangeTo(scene, CancellationToken.None));
+}
+
+public class PlainContext : SceneContextBase
+{
+    public string Hooks { get; private set; } = "";
+
+    protected override void OnLoaded() => Hooks = "loaded";
+
+    protected override void OnUnloaded() => Hooks += " unloaded";
+}
+
+/// <summary>Wants an asset that there is not.</summary>
+public sealed class HungryContext : PlainContext
+{
+    protected override void OnInitialize() => PreloadAsset<TextAsset>("bread");
+}
