@@ -30,7 +30,7 @@ public sealed class RemoteConfigService
         fetched = null;
     }
 
-    /// <summary>Never fails: what did not come is taken from an earlier fetch.</summary>
+    /// <summary>Where the service gives nothing, the settings of an earlier fetch are taken.</summary>
     public async Task FetchConfigs(CancellationToken ct = default)
     {
         var text = EngineServices.Instance.Token is { } token ? await new GetSettingsRequest(environmentId, token).Send(ct) : null;
