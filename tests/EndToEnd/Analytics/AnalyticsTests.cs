@@ -97,13 +97,14 @@ public sealed class AnalyticsTests : IDisposable
     [Fact]
     public void A_new_room_ends_what_was_in_use_but_not_what_brought_the_player_there()
     {
+        App.Scenes.Source = new EmptyScenes();
         LastChatRoomRequest.Value = new JoinChatRoomRequest { ResourceName = "beach" };
         QuillfenFeatureUsageHandler.FeatureUsageStarted("map", "", null, "pop_up");
         QuillfenFeatureUsageHandler.FeatureUsageStarted("studio", "movies", "editor", "full_screen", willChangeScene: true);
 
-        Managers.SceneManager.OnSceneLoaded(new SceneContextData("MovieStudio"));
+        Finish(Managers.SceneManager.ChangeTo("MovieStudio", CancellationToken.None));
         Assert.Equal("map", (string?)Next("feature-usage-event")["feature"]);
-        Managers.SceneManager.OnSceneLoaded(new SceneContextData("ChatRoom"));
+        Finish(Managers.SceneManager.ChangeTo("ChatRoom", CancellationToken.None));
         Assert.Equal("studio", (string?)Next("feature-usage-event")["feature"]);
         QuillfenFeatureUsageHandler.FeatureUsageFinished("chatroom");
         Assert.Equal("beach", (string?)Next("feature-usage-event")["featureSub1"]);
@@ -122,4 +123,13 @@ public sealed class AnalyticsTests : IDisposable
         Assert.EndsWith(subjectEnd, report.Subject, StringComparison.Ordinal);
         return JsonConvert.DeserializeObject<JObject>(report.Body, new JsonSerializerSettings { DateParseHandling = DateParseHandling.None })!;
     }
+
+    private sealed class EmptyScenes : ISceneSource
+    {
+        public IReadOnlyList<string> Names => ["MovieStudio", "ChatRoom"];
+
+        public void Build(string name) => new SceneObject(name).AddComponent<Context>();
+    }
+
+    private sealed class Context : SceneContextBase;
 }
