@@ -154,8 +154,9 @@ public sealed class SceneManager
 
     private static void Clear(Scene scene)
     {
+        // One object may take another with it.
         foreach (var root in scene.RootList.ToArray())
-            root.SceneObject.DestroyNow();
+            root.OrNull()?.SceneObject.DestroyNow();
     }
 
     private Scene Build(string name, ISceneSource source)

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zephra.UI;
 
 namespace Zephra.Widgets;
@@ -5,6 +6,8 @@ namespace Zephra.Widgets;
 /// <summary>Makes what a widget consists of. Such parts fill their parent and never get into a written layout.</summary>
 internal static class WidgetParts
 {
+    private const string SpinnerStyle = "spinner";
+
     public static T AddPart<T>(this Transform parent, string name)
         where T : Component, new()
     {
@@ -21,5 +24,15 @@ internal static class WidgetParts
         element.FromLayout = false;
         element.RectTransform.FitToParent();
         return element;
+    }
+
+    /// <summary>A spinner in the middle that waits until it is wanted.</summary>
+    public static SpinnerUI AddSpinner(this Transform parent)
+    {
+        var spinner = parent.AddElement<SpinnerUI>("Spinner");
+        spinner.RectTransform.FitToParentWithRelativePadding(new Vector4(0.25f));
+        spinner.SetStyle(Managers.StyleManager.GetStyleByLabel(SpinnerStyle));
+        spinner.Visible = false;
+        return spinner;
     }
 }

@@ -79,8 +79,7 @@ public sealed class ImageUI : UIBaseStyleable<ImageStyle>
             return;
         }
 
-        Image.ShowStyle(styleData);
-        Image.PixelsPerUnitMultiplier = styleData.PixelsPerUnitMultiplier;
+        StylerUtility.ApplyStyleToImage(Image, styleData);
         Image.SetImageEnabled(!isDisabled);
 
         ClearEffectReferences();

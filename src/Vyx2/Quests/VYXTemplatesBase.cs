@@ -1,0 +1,24 @@
+using Zephra.Core;
+
+namespace Vyx2.Quests;
+
+/// <summary>The templates that layouts and quests name by a key.</summary>
+public sealed class VYXTemplatesBase : ConfigAsset
+{
+    private const string ConfigPath = "Config/VYXTemplateConfig";
+
+    public Dictionary<string, SceneObject> UIElementsMap { get; init; } = [];
+
+    /// <summary>Puts a copy of a template below a parent.</summary>
+    public static bool TryCreate(string key, Transform parent, out SceneObject? created)
+    {
+        created = null;
+        if (App.Resources.Find<VYXTemplatesBase>(ConfigPath) is not { } config)
+            ServiceLocator.GetInstance<ILogIt>().LogError("Could not find any the VYXTemplatesBase config");
+        else if (config.UIElementsMap.GetValueOrDefault(key).OrNull() is { } template)
+            created = template.Instantiate(parent);
+        else
+            Log.Warning("There is no template for the key " + key);
+        return created is not null;
+    }
+}

@@ -1,0 +1,10 @@
+using Zephra.Flow;
+
+namespace Zephra.SignIn;
+
+/// <summary>Knows the player's country.</summary>
+public sealed class CountryController : BaseController
+{
+    /// <summary>Null before a country has been chosen or found.</summary>
+    public CountryModel? GetCurrentCountryModel() => Managers.GlobalValuesManager.Get<CurrentCountryModel, CountryModel>();
+}

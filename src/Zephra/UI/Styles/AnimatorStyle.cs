@@ -1,0 +1,3 @@
+namespace Zephra.UI;
+
+public sealed class AnimatorStyle : DataTypedStyle<AnimatorStyleData>;

@@ -1,0 +1,16 @@
+using Zephra.UI;
+
+namespace Zephra.Widgets;
+
+/// <summary>Holds other elements together.</summary>
+[UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
+public sealed class ContainerUI : UIBase
+{
+    public const string TypeName = "container";
+
+    public override string GetTypeName() => TypeName;
+
+    public override void Generate()
+    {
+    }
+}

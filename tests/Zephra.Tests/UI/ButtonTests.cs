@@ -1,0 +1,96 @@
+using Engine.Input;
+using Engine.Testing;
+using Zephra.Flow;
+using Zephra.UI;
+using Zephra.Widgets;
+
+namespace Zephra.Tests.UI;
+
+public sealed class ButtonTests : ScreenFixture
+{
+    private int clicks;
+
+    public ButtonTests() => new SceneObject("behaviours").AddComponent<BehaviourManager>();
+
+    [Fact]
+    public void A_button_that_rests_after_a_click_takes_one_click_in_two_seconds()
+    {
+        var heard = new List<object?>();
+        EventBus.Instance!.BindToEvent<SupportEvent>(e => heard.Add(e.Type == SupportEventType.Button_Clicked ? e.EventObject : null));
+        var button = Show("""{ "single-click-only": true }""");
+        heard.Clear();
+
+        Script.Pointer.Click(button).Click(button);
+        Assert.Equal(1, clicks);
+        Assert.Same(button, Assert.Single(heard));
+
+        Script.RunSeconds(2.1);
+        Script.Pointer.Click(button);
+        Assert.Equal(2, clicks);
+
+        // Shown anew, it need not wait.
+        button.Visible = false;
+        button.Visible = true;
+        Script.Pointer.Click(button);
+        Assert.Equal(3, clicks);
+    }
+
+    [Fact]
+    public void What_a_click_does_to_the_button_outlasts_its_rest()
+    {
+        var button = Show("""{ "single-click-only": true }""");
+        button.Clicked += () => button.IsInteractable = false;
+        Script.Pointer.Click(button);
+        Script.RunSeconds(2.1);
+        button.Visible = false;
+        button.Visible = true;
+        Script.Pointer.Click(button);
+        Assert.Equal(1, clicks);
+
+        var hiding = Show("""{ "single-click-only": true }""");
+        hiding.Clicked += () => hiding.Visible = false;
+        Script.Pointer.Click(hiding);
+        hiding.Visible = true;
+        Script.Pointer.Click(hiding);
+        Assert.Equal(3, clicks);
+    }
+
+    [Fact]
+    public void The_hit_area_can_be_larger_than_the_button_and_is_written_back()
+    {
+        var button = Show("""{ "width": 100, "height": 50, "hit-area": { "x": -40, "y": 0, "z": 0, "w": 0 } }""");
+        var edge = ScriptedPointer.PlaceOf(button.SceneObject) - new System.Numerics.Vector2(50f * Managers.UIManager.RootCanvas!.ScaleFactor, 0f);
+
+        Script.Pointer.ClickAt(edge - new System.Numerics.Vector2(10f, 0f));
+
+        Assert.Equal(1, clicks);
+        var written = button.ToData();
+        Assert.Equal(-40.0, ((Dictionary<string, double>)written["hit-area"]!)["x"]);
+        Assert.False(Show("{}").ToData().ContainsKey("hit-area"));
+    }
+
+    [Fact]
+    public void Enter_clicks_every_button_that_waits_for_it()
+    {
+        Show("""{ "invoke-on-enter-key": true }""");
+        Show("""{ "invoke-on-enter-key": true }""");
+        Show("""{ "invoke-on-enter-key": true, "is-interactable": false }""");
+        Show("{}");
+        Script.RunFrames();
+
+        Script.Keyboard.Press(Key.Enter);
+
+        Assert.Equal(2, clicks);
+    }
+
+    private ButtonUI Show(string settings)
+    {
+        var data = JsonText.ReadObject(settings)!;
+        (data["type"], data["instance-id"]) = ("button", "button");
+        Write("screen", JsonText.Write(new Dictionary<string, object?> { ["id"] = "screen", ["children"] = new List<object?> { data } }));
+        var button = Open("screen").GetComponentById<ButtonUI>("button")!;
+        button.Clicked += () => clicks++;
+        Script.RunFrames();
+        return button;
+    }
+}

@@ -1,0 +1,48 @@
+using Zephra.UI;
+
+namespace Zephra.Tests.UI;
+
+public sealed class ElementTypeTests : ScreenFixture
+{
+    /// <summary>What an element writes must mean the same when it is read again.</summary>
+    [Theory]
+    [InlineData("container", """{ "layout-group-active": true, "layout-group-spacing": 5, "layout-element-active": true, "layout-element-stretch": 0.5 }""")]
+    [InlineData("image", """{ "is-interactable": false }""")]
+    [InlineData("image-dynamic", """{ "asset-reference-guid": "a", "img-type": 3, "img-fill": 4, "img-origin": 2, "img-amount": 0.5, "img-color": "#FF8000FF" }""")]
+    [InlineData("image-raw", "{}")]
+    [InlineData("mask", "{}")]
+    [InlineData("button", """{ "localize-key": "OK", "hit-area": { "x": 2, "y": 3, "z": 4, "w": 5 }, "single-click-only": true }""")]
+    [InlineData("text", """{ "localize-key": "OK", "inline-font-size": 30, "inline-alignment": 513, "inline-wrapping": false }""")]
+    [InlineData("text-bubble", """{ "localize-key": "OK", "textbubble-alignment": 2, "horizontal-key": 2, "inline-best-fit": false }""")]
+    [InlineData("input-field", """{ "localize-key": "OK", "input-line-type": 2, "input-content-type": 4, "inputTextData": { "inline-font-size": 40 } }""")]
+    [InlineData("toggle", """{ "localize-key": "OK" }""")]
+    [InlineData("spinner", "{}")]
+    [InlineData("animator", "{}")]
+    [InlineData("progressbar-component", """{ "bg_width": 200, "bg_height": 40, "fill_pad_right": -8 }""")]
+    [InlineData("avatar-snapshot", """{ "snapshot-type": "Face" }""")]
+    [InlineData("content-snapshot", "{}")]
+    [InlineData("game-content-snapshot", "{}")]
+    [InlineData("render-texture", """{ "texture-size": 64, "camera-color": "#FF800080" }""")]
+    public void Every_element_reads_what_it_has_written(string type, string settings)
+    {
+        var data = JsonText.ReadObject(settings)!;
+        (data["type"], data["instance-id"], data["name"]) = (type, "element", "Element");
+
+        var written = WriteBack(data);
+
+        Assert.Equal(type, written["type"]);
+        foreach (var (key, value) in data.Where(entry => entry.Key != "inputTextData"))
+            Assert.Equal(JsonText.Write(value), JsonText.Write(written[key]), ignoreCase: true);
+        Assert.Equal(JsonText.Write(written), JsonText.Write(WriteBack(written)));
+        Assert.Empty(Reported.Exceptions);
+    }
+
+    private Dictionary<string, object?> WriteBack(Dictionary<string, object?> data)
+    {
+        Write("screen", JsonText.Write(new Dictionary<string, object?> { ["id"] = "screen", ["children"] = new List<object?> { data } }));
+        var screen = Open("screen");
+        var written = JsonText.ReadObject(JsonText.Write(screen.ToJsonObject()!))!;
+        screen.SceneObject.DestroyNow();
+        return (Dictionary<string, object?>)((List<object?>)written["children"]!)[0]!;
+    }
+}

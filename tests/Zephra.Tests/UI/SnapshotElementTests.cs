@@ -1,0 +1,59 @@
+using Engine.Drawing;
+using Engine.Testing;
+using Zephra.Profiles;
+using Zephra.Widgets;
+
+namespace Zephra.Tests.UI;
+
+public sealed class SnapshotElementTests : ScreenFixture
+{
+    [Fact]
+    public void A_reused_row_never_shows_the_player_before()
+    {
+        var (mia, tom) = (Player("mia"), Player("tom"));
+        Write("screen", """{ "id": "screen", "children": [{ "type": "avatar-snapshot", "instance-id": "avatar", "snapshot-type": 1 }] }""");
+        var avatar = Open("screen").GetComponentById<AvatarSnapshotUI>("avatar")!;
+        Assets.IsSlow = true;
+
+        avatar.Show(mia);
+        avatar.Show(mia);
+        Assert.Single(Assets.InUse, key => key == "snapshot_mia face");
+        Assert.True(avatar.Spinner.Visible);
+        avatar.Show(tom);
+        Assets.Deliver();
+        Script.RunFrames();
+
+        Assert.Equal("tom", avatar.Image.Texture?.Name);
+        Assert.False(avatar.Spinner.Visible);
+        Assert.DoesNotContain("snapshot_mia face", Assets.InUse);
+
+        avatar.Clean();
+        Assert.False(avatar.Loaded);
+        Assert.DoesNotContain("snapshot_tom face", Assets.InUse);
+    }
+
+    [Fact]
+    public void A_thing_without_a_picture_shows_the_one_for_missing_things()
+    {
+        var missing = new Sprite(new Texture(4, 2));
+        Assets.Assets["zep_missing_content_sprite"] = missing;
+        Assets.Assets["boots"] = new Sprite(new Texture(2, 2));
+        Write("screen", """{ "id": "screen", "children": [{ "type": "game-content-snapshot", "instance-id": "thing", "width": 100, "height": 100 }] }""");
+        var thing = Open("screen").GetComponentById<GameContentSnapshotUI>("thing")!;
+
+        thing.Show("nothing");
+        Script.RunFrames();
+        Assert.True(missing.Texture == thing.Image.Texture);
+        Assert.Equal(new System.Numerics.Vector2(100f, 50f), thing.Image.RectTransform.Size);
+
+        thing.Show("boots");
+        Script.RunFrames();
+        Assert.Equal(["boots"], Assets.InUse.Where(key => key is "boots" or "zep_missing_content_sprite"));
+    }
+
+    private Profile Player(string name)
+    {
+        Assets.Assets[$"snapshot_{name} face"] = new Texture(2, 2) { Name = name };
+        return new Profile(name) { SnapshotFaceResourcePath = name + " face", SnapshotFullResourcePath = name + " body" };
+    }
+}
