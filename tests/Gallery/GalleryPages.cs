@@ -10,9 +10,11 @@ internal sealed class GalleryPages : IGalleryKind
         ["controls"] = ControlsPage.Show,
         ["layout"] = LayoutPage.Show,
         ["lists"] = ListsPage.Show,
+        ["sound options"] = SoundOptionsPage.Show,
         ["stage"] = StagePage.Show,
         ["styles"] = StylesPage.Show,
         ["texts"] = TextsPage.Show,
+        ["widgets"] = WidgetsPage.Show,
     };
 
     public string Title => "pages";

@@ -44,6 +44,15 @@ public abstract class UIBaseStyleable<T> : UIBase
         SetStyleProperties(Style);
     }
 
+    /// <summary>Has a part of the element report when its pictures are there.</summary>
+    protected void WaitFor<TStyle>(UIBaseStyleable<TStyle> part)
+        where TStyle : Style
+    {
+        part.WaitForFullyLoaded();
+        part.LoadedEvent -= RaiseIfFullyLoaded;
+        part.LoadedEvent += RaiseIfFullyLoaded;
+    }
+
     /// <summary>For the parts of an element: tells its owner when the last of them is loaded.</summary>
     protected void RaiseIfFullyLoaded()
     {

@@ -108,12 +108,8 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
 
     public override void WaitForFullyLoaded()
     {
-        foreach (var part in (ImageUI[])[Background, Icon])
-        {
-            part.WaitForFullyLoaded();
-            part.LoadedEvent -= RaiseIfFullyLoaded;
-            part.LoadedEvent += RaiseIfFullyLoaded;
-        }
+        WaitFor(Background);
+        WaitFor(Icon);
     }
 
     public override void CleanStyle()

@@ -23,12 +23,7 @@ public sealed class SpinnerUI : UIBaseStyleable<SpinnerStyle>
 
     public override bool IsFullyLoaded() => Image.IsFullyLoaded();
 
-    public override void WaitForFullyLoaded()
-    {
-        Image.WaitForFullyLoaded();
-        Image.LoadedEvent -= RaiseIfFullyLoaded;
-        Image.LoadedEvent += RaiseIfFullyLoaded;
-    }
+    public override void WaitForFullyLoaded() => WaitFor(Image);
 
     public override void CleanStyle() => Image.CleanStyle();
 

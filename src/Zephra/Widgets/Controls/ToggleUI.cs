@@ -47,12 +47,8 @@ public sealed class ToggleUI : UIBaseStyleable<ToggleStyle>
 
     public override void WaitForFullyLoaded()
     {
-        foreach (var part in (ImageUI[])[Background, Icon])
-        {
-            part.WaitForFullyLoaded();
-            part.LoadedEvent -= RaiseIfFullyLoaded;
-            part.LoadedEvent += RaiseIfFullyLoaded;
-        }
+        WaitFor(Background);
+        WaitFor(Icon);
     }
 
     public override void CleanStyle()

@@ -116,12 +116,7 @@ public sealed class InputFieldUI : UIBaseStyleable<InputFieldStyle>
 
     public override bool IsFullyLoaded() => Background.IsFullyLoaded();
 
-    public override void WaitForFullyLoaded()
-    {
-        Background.WaitForFullyLoaded();
-        Background.LoadedEvent -= RaiseIfFullyLoaded;
-        Background.LoadedEvent += RaiseIfFullyLoaded;
-    }
+    public override void WaitForFullyLoaded() => WaitFor(Background);
 
     public override void CleanStyle()
     {

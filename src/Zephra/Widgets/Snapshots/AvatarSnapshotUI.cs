@@ -64,15 +64,9 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
 
     public override void WaitForFullyLoaded()
     {
-        Background.WaitForFullyLoaded();
-        Foreground.WaitForFullyLoaded();
-        Spinner.WaitForFullyLoaded();
-        Background.LoadedEvent -= RaiseIfFullyLoaded;
-        Background.LoadedEvent += RaiseIfFullyLoaded;
-        Foreground.LoadedEvent -= RaiseIfFullyLoaded;
-        Foreground.LoadedEvent += RaiseIfFullyLoaded;
-        Spinner.LoadedEvent -= RaiseIfFullyLoaded;
-        Spinner.LoadedEvent += RaiseIfFullyLoaded;
+        WaitFor(Background);
+        WaitFor(Foreground);
+        WaitFor(Spinner);
     }
 
     public override void CleanStyle()

@@ -104,12 +104,7 @@ public sealed class TextBubbleUI : UIBaseStyleable<TextBubbleStyle>
 
     public override bool IsFullyLoaded() => Background.IsFullyLoaded();
 
-    public override void WaitForFullyLoaded()
-    {
-        Background.WaitForFullyLoaded();
-        Background.LoadedEvent -= RaiseIfFullyLoaded;
-        Background.LoadedEvent += RaiseIfFullyLoaded;
-    }
+    public override void WaitForFullyLoaded() => WaitFor(Background);
 
     public override void CleanStyle()
     {
