@@ -1,0 +1,4 @@
+namespace Zephra.Shop;
+
+/// <summary>Names the basket that the player fills among the shared values.</summary>
+public sealed class CurrentBasket;

@@ -1,0 +1,7 @@
+namespace Zephra.Shop;
+
+/// <summary>An open shop.</summary>
+public sealed class ShopController(ShopConfig shopConfig)
+{
+    public ShopConfig ShopConfig { get; } = shopConfig;
+}
