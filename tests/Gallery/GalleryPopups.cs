@@ -20,8 +20,11 @@ internal sealed class GalleryPopups : IGalleryKind
     private static readonly Dictionary<string, Func<Task>> Popups = new()
     {
         ["flex-popup"] = () => ShowFlex(Question()),
-        ["flex-popup-small"] = () => ShowFlex(new GenericPopupViewModel { Header = "Sold!", Body1 = "The skates are in your wardrobe.", Accept = "OK", CornerDecoStyleName = "celebration_corner_deco" }),
+        ["flex-popup-small"] = () => ShowFlex(new GenericPopupViewModel { Header = "Sold!", Body1 = "The skates are in your wardrobe! 🎉🥳 Show them to your friends 😍👋", Accept = "OK", CornerDecoStyleName = "celebration_corner_deco" }),
         ["safety-popup"] = ShowSafety,
+        ["notification"] = () => ShowNotification("ZEP_UNKNOWN_WORDS_UNTRUSTED_TEXT"),
+        ["notification-small"] = () => ShowNotification("ZEP_UNKNOWN_WORDS_TITLE"),
+        ["last-resort"] = ShowFallback,
         ["tooltip"] = ShowTooltip,
         ["filtered-words"] = () => ShowFilteredWords(4),
         ["filtered-words-bad"] = () => ShowFilteredWords(6),
@@ -55,6 +58,18 @@ internal sealed class GalleryPopups : IGalleryKind
         ((RectTransform)message.Transform).SizeDelta = new Vector2(340f, 130f);
         ((RectTransform)message.Transform).AnchoredPosition = new Vector2(-260f, 0f);
         return (RectTransform)message.Transform;
+    }
+
+    private static Task ShowNotification(string key)
+    {
+        GenericNotificationPopup.Open(key, null, 0f, closeOnClickOutside: true);
+        return Task.CompletedTask;
+    }
+
+    private static Task ShowFallback()
+    {
+        FallbackPopup.OpenWith("Keine Verbindung", "Das Spiel erreicht den Server nicht. Bitte prüfe deine Internetverbindung.", "Nochmal versuchen", null, showCancel: true, "Beenden");
+        return Task.CompletedTask;
     }
 
     private static async Task ShowTooltip()

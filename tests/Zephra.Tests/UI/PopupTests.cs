@@ -2,6 +2,7 @@ using Engine.Text;
 using Engine.UI;
 using Zephra.UI;
 using Zephra.Views;
+using Zephra.Widgets;
 
 namespace Zephra.Tests.UI;
 
@@ -78,6 +79,27 @@ public sealed class PopupTests : ScreenFixture
 
         Assert.Equal([GenericPopupResponse.Confirm], answers);
         Assert.False(popup.IsAlive());
+    }
+
+    [Fact]
+    public void A_notification_says_its_message_and_leaves_by_itself_or_at_a_click()
+    {
+        WriteContent("styles/ZephraCoreStyles/SHADE.json", """{ "type": "ImageStyle" }""");
+        Write("generic_notification_popup", """
+            { "id": "note", "overlay": { "style-label": "SHADE", "close-on-click": false }, "children": [{ "type": "text", "instance-id": "814d5693-4d87-44bd-9373-210f29515af5" }] }
+            """);
+
+        var timed = GenericNotificationPopup.Open("Hello {0}", ["Anna"], 3f, closeOnClickOutside: false)!;
+        var staying = GenericNotificationPopup.Open("Hello", null, 0f, closeOnClickOutside: true)!;
+        Assert.Equal("Hello Anna", timed.GetComponentById<TextUI>("814d5693-4d87-44bd-9373-210f29515af5")!.Text.Text);
+        Script.RunSeconds(2.9);
+        Assert.True(timed.IsAlive());
+        Script.RunSeconds(0.2);
+        Assert.Equal((false, true), (timed.IsAlive(), staying.IsAlive()));
+
+        staying.OverlaySettings!.Overlay!.SceneObject.Get<Button>()!.Clicked.Invoke();
+        Script.RunFrames(2);
+        Assert.False(staying.IsAlive());
     }
 
     private static SceneObject Find(View view, string path) =>

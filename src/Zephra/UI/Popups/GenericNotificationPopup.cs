@@ -1,0 +1,63 @@
+using Zephra.Widgets;
+
+namespace Zephra.UI;
+
+/// <summary>A message over everything else that goes away by itself.</summary>
+public sealed class GenericNotificationPopup : UILoadable
+{
+    public const string ParameterMessage = "message";
+    public const string ParametersFormatItems = "format_items";
+
+    private const string ParameterTimeToExist = "time_to_exist";
+    private const string MessageId = "814d5693-4d87-44bd-9373-210f29515af5";
+
+    /// <summary>Null where the framework is not ready yet.</summary>
+    /// <param name="message">The key of the text.</param>
+    /// <param name="formatItems">What stands for "{0}" and so on in the text.</param>
+    /// <param name="timeToExist">In seconds; 0 leaves the message until it is closed.</param>
+    /// <param name="closeOnClickOutside">Whether the player may click it away.</param>
+    public static GenericNotificationPopup? Open(string message, object?[]? formatItems, float timeToExist, bool closeOnClickOutside)
+    {
+        if (!Managers.Initialized)
+            return null;
+
+        var parameters = new Dictionary<string, object?> { [ParameterMessage] = message, [ParameterTimeToExist] = timeToExist };
+        if (formatItems is not null)
+            parameters[ParametersFormatItems] = formatItems;
+        var popup = Managers.UIManager.Open<GenericNotificationPopup>(nameof(UIConfig.FixedLayers.Critical), dontDestroy: true, parameters);
+        popup.Loaded += _ =>
+        {
+            if (popup.OverlaySettings is { } overlay)
+                overlay.CloseOnClick = closeOnClickOutside;
+        };
+        return popup;
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "generic_notification_popup";
+    }
+
+    protected override void SetupComponents()
+    {
+        var message = Parameters?.GetValueOrDefault(ParameterMessage) as string;
+        var formatItems = Parameters?.GetValueOrDefault(ParametersFormatItems, Array.Empty<object?>()) as object?[];
+        GetComponentById<TextUI>(MessageId)?.SetLocalizeKey(message, formatItems);
+        if (Parameters?.GetValueOrDefault(ParameterTimeToExist) is float and > 0f and var seconds)
+            _ = CloseAfter(seconds);
+    }
+
+    private async Task CloseAfter(float seconds)
+    {
+        try
+        {
+            await App.Loop.Seconds(seconds, Lifetime);
+            Close();
+        }
+        catch (OperationCanceledException)
+        {
+            // Closed by the player.
+        }
+    }
+}
