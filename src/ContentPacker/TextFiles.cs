@@ -7,17 +7,13 @@ internal static class TextFiles
 {
     public const string Folder = "texts";
 
-    private const string Fallback = "en_us";
     private const string OnDemandFolder = Folder + "/on-demand";
-
-    private static readonly string[] Languages =
-        ["da_dk", "de_de", Fallback, "es_es", "fi_fi", "fr_fr", "nb_no", "nl_nl", "pl_pl", "sv_se", "tr_tr"];
 
     /// <summary>The files that a language consists of: one for each section of its source.</summary>
     public static IEnumerable<(string Language, string Name, byte[] Bytes)> Compile(string contentFolder)
     {
-        var english = ReadSections(contentFolder, Fallback);
-        foreach (var language in Languages)
+        var english = ReadSections(contentFolder, Languages.Default);
+        foreach (var language in Languages.All)
         {
             var own = ReadSections(contentFolder, language);
             if (own.Keys.Except(english.Keys).FirstOrDefault() is { } unknown)
@@ -36,12 +32,12 @@ internal static class TextFiles
     {
         foreach (var source in Directory.EnumerateDirectories(Path.Combine(contentFolder, OnDemandFolder)).Select(path => Path.GetFileName(path)!).Order(StringComparer.Ordinal))
         {
-            var english = JsonFile.Read<Dictionary<string, string>>(contentFolder, $"{OnDemandFolder}/{source}/{Fallback}.json");
-            foreach (var language in Languages)
+            var english = JsonFile.Read<Dictionary<string, string>>(contentFolder, $"{OnDemandFolder}/{source}/{Languages.Default}.json");
+            foreach (var language in Languages.All)
             {
                 var file = $"{OnDemandFolder}/{source}/{language}.json";
                 var own = File.Exists(Path.Combine(contentFolder, file)) ? JsonFile.Read<Dictionary<string, string>>(contentFolder, file) : null;
-                yield return ($"{source}/{CultureName(language)}/localization_data.locale", LanguageFile.Write(Complete(file, own, english)));
+                yield return ($"{source}/{Languages.ToIso(language)}/localization_data.locale", LanguageFile.Write(Complete(file, own, english)));
             }
         }
     }
@@ -59,6 +55,4 @@ internal static class TextFiles
 
         return english.Select(text => KeyValuePair.Create(text.Key, own?.GetValueOrDefault(text.Key) ?? text.Value));
     }
-
-    private static string CultureName(string language) => $"{language[..2]}_{language[3..].ToUpperInvariant()}";
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Desktop;
+using Zephra.Configuration;
 
 namespace Vyx2.Desktop;
 
@@ -38,7 +39,7 @@ internal sealed record Arguments
 
             switch (words[i])
             {
-                case "--backend" when TryAddress(value, out var address):
+                case "--backend" when BackendAddress.TryRead(value, out var address):
                     read = read with { Backend = address };
                     break;
                 case "--backend":
@@ -60,8 +61,4 @@ internal sealed record Arguments
         arguments = read;
         return true;
     }
-
-    private static bool TryAddress(string text, [NotNullWhen(true)] out Uri? address) =>
-        Uri.TryCreate(text, UriKind.Absolute, out address)
-        && (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback));
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Engine;
 
 namespace Zephra.Configuration;
@@ -18,4 +19,9 @@ public static class BackendAddress
     }
 
     public static string Resolve(string address) => address.Replace(Placeholder, Value, StringComparison.Ordinal);
+
+    /// <summary>Reads a whole address. Only this machine itself is spoken to in the clear.</summary>
+    public static bool TryRead(string text, [NotNullWhen(true)] out Uri? address) =>
+        Uri.TryCreate(text, UriKind.Absolute, out address)
+        && (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback));
 }

@@ -1,18 +1,18 @@
 using System.Globalization;
+using ContentFormat;
 
 namespace Zephra.Localisation;
 
-/// <summary>The player's language and those there are. A code is language and country: "nb_no".</summary>
+/// <summary>The player's language and those there are, by their codes.</summary>
 public sealed class LocalizationLanguage
 {
-    public const string DEFAULT_LANGUAGE = "en_us";
+    public const string DEFAULT_LANGUAGE = Languages.Default;
 
     private string selectedLanguage = DEFAULT_LANGUAGE;
 
     public event Action? SelectedLanguageChanged;
 
-    public static IReadOnlyList<string> AvailableLanguages { get; } =
-        ["da_dk", "de_de", DEFAULT_LANGUAGE, "es_es", "fi_fi", "fr_fr", "nb_no", "nl_nl", "pl_pl", "sv_se", "tr_tr"];
+    public static IReadOnlyList<string> AvailableLanguages => Languages.All;
 
     public string SelectedLanguage
     {
@@ -25,7 +25,7 @@ public sealed class LocalizationLanguage
     }
 
     /// <summary>The selected language as "nb_NO".</summary>
-    public string SelectedLanguageIso => selectedLanguage[..3] + selectedLanguage[3..].ToUpperInvariant();
+    public string SelectedLanguageIso => Languages.ToIso(selectedLanguage);
 
     /// <param name="country">Two small letters.</param>
     public string GetLanguageByCountry(string country) => Find(code => code[3..] == country);

@@ -1,3 +1,5 @@
+using Zephra.Configuration;
+
 namespace Zephra.Assets;
 
 /// <summary>Fetches the files of the asset service, which need no token and may be large.</summary>
@@ -20,7 +22,5 @@ internal static class AssetDownloads
     public static Task<string> GetText(string address, CancellationToken ct) => Client.GetStringAsync(Checked(address), ct);
 
     private static Uri Checked(string address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback))
-            ? uri
-            : throw new HttpRequestException($"\"{address}\" is not absolute or not safe.");
+        BackendAddress.TryRead(address, out var uri) ? uri : throw new HttpRequestException($"\"{address}\" is not absolute or not safe.");
 }

@@ -1,6 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
 using ContentFormat;
+using Engine.Storage;
 
 namespace Zephra.Assets;
 
@@ -14,10 +15,13 @@ internal sealed class BundleProvider : IResourceProvider
 
     public async Task<object> Provide(SharedLoad load)
     {
-        var location = (BundleLocation)load.Location;
-        var name = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{location.PrimaryKey}\n{location.Version}")))[..32];
-        var folder = App.CacheFolder.PathOf($"bundles/{name}");
-        if (!await AsideWork.Run(() => IsWhole(folder)))
+        var (location, cache) = ((BundleLocation)load.Location, App.CacheFolder);
+        var (folder, isWhole) = await AsideWork.Run(() =>
+        {
+            var kept = FolderOf(location, cache);
+            return (kept, IsWhole(kept));
+        });
+        if (!isWhole)
         {
             var bundle = await AssetDownloads.GetBytes(location.InternalId);
             await AsideWork.Run(() => Keep(bundle, folder));
@@ -27,6 +31,12 @@ internal sealed class BundleProvider : IResourceProvider
     }
 
     public void Release(object asset) => ((Resources)asset).DestroyTemplates();
+
+    private static string FolderOf(BundleLocation location, Folder cache)
+    {
+        var hash = SHA256.HashData(Encoding.UTF8.GetBytes($"{location.PrimaryKey}\n{location.Version}"));
+        return cache.PathOf($"bundles/{Convert.ToHexStringLower(hash)[..32]}");
+    }
 
     private static bool IsWhole(string folder)
     {

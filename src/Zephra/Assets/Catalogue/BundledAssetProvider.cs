@@ -23,12 +23,18 @@ internal sealed class BundledAssetProvider : IResourceProvider
 
     public async Task<object> Provide(SharedLoad load)
     {
-        var (bundle, type) = ((Resources)load.Parts[0], load.Location.ResourceType);
-        var file = FileIn(bundle, load.Location.InternalId);
-        if (!PlainTypes.Contains(type))
+        var (bundle, name, type) = ((Resources)load.Parts[0], load.Location.InternalId, load.Location.ResourceType);
+        return await Find() ?? throw new FileNotFoundException($"{load.Location.Dependencies[0].PrimaryKey} has no {type.Name} \"{name}\".");
+
+        async Task<object?> Find()
+        {
+            if (PlainTypes.Contains(type))
+                return await AsideWork.Run(() => bundle.Find(type, FileIn(bundle, name)));
+
+            var file = await AsideWork.Run(() => FileIn(bundle, name));
             await new References(load).Prepare(bundle, file);
-        var asset = NeedsMainThread(type) ? bundle.Find(type, file) : await AsideWork.Run(() => bundle.Find(type, file));
-        return asset ?? throw new FileNotFoundException($"{load.Location.Dependencies[0].PrimaryKey} has no {type.Name} \"{file}\".");
+            return NeedsMainThread(type) ? bundle.Find(type, file) : await AsideWork.Run(() => bundle.Find(type, file));
+        }
     }
 
     /// <summary>The asset belongs to its bundle.</summary>

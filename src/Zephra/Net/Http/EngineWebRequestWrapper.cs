@@ -1,3 +1,5 @@
+using Zephra.Configuration;
+
 namespace Zephra.Net;
 
 internal sealed class EngineWebRequestWrapper(HttpClient client, HttpRequestMessage message, string url, HttpRequestData.RequestType type)
@@ -65,11 +67,9 @@ internal sealed class EngineWebRequestWrapper(HttpClient client, HttpRequestMess
         message.Dispose();
     }
 
-    /// <summary>Tokens and passwords travel in these requests, so only this machine itself is spoken to in the clear.</summary>
     private bool TrySetAddress()
     {
-        if (Uri.TryCreate(url, UriKind.Absolute, out var address) &&
-            (address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback)))
+        if (BackendAddress.TryRead(url, out var address))
         {
             message.RequestUri = address;
             return true;
