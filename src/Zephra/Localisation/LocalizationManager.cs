@@ -82,9 +82,9 @@ public sealed class LocalizationManager : ILocalizationManager
 
     public bool TryTranslate(string key, out string value)
     {
-        var isKnown = !string.IsNullOrWhiteSpace(key) && KeyToValue.TryGetValue(key, out var text);
-        value = isKnown ? KeyToValue[key] : key;
-        return isKnown;
+        var text = string.IsNullOrWhiteSpace(key) ? null : KeyToValue.GetValueOrDefault(key);
+        value = text ?? key;
+        return text is not null;
     }
 
     public bool TryTranslate(string key, object?[]? arguments, out string value) =>
