@@ -10,6 +10,7 @@ using Benchmarks;
     ("texts", TextBenchmark.Run),
     ("layout", LayoutBenchmark.Run),
     ("pictures", PictureBenchmark.Run),
+    ("screens", ScreenBenchmark.Run),
     ("lists", ListBenchmark.Run),
 ];
 

@@ -9,6 +9,7 @@ namespace Gallery.Offline;
 internal sealed class ContentFolderAssets : IAssetManager
 {
     private readonly ILookup<string, string> _pathsByKey;
+    private readonly Dictionary<string, object> _added = [];
 
     public ContentFolderAssets()
     {
@@ -23,6 +24,9 @@ internal sealed class ContentFolderAssets : IAssetManager
                 .Select(key => (Key: key, Path: file)))
             .ToLookup(entry => entry.Key, entry => entry.Path);
     }
+
+    /// <summary>Puts an asset in that is no file, before all others of its key.</summary>
+    public void Add(string key, object asset) => _added[key] = asset;
 
     public Task InitializeAsync(IAssetManagerConfig config, CancellationToken ct) => Task.CompletedTask;
 
@@ -57,9 +61,11 @@ internal sealed class ContentFolderAssets : IAssetManager
     }
 
     private IEnumerable<T> FindAll<T>(string key)
-        where T : class => _pathsByKey[key].Select(path => typeof(T) == typeof(Template) && !path.StartsWith("templates/", StringComparison.Ordinal)
-            ? null
-            : App.Resources.Find<T>(path)).OfType<T>();
+        where T : class => _pathsByKey[key]
+            .Where(path => typeof(T) != typeof(Template) || path.StartsWith("templates/", StringComparison.Ordinal))
+            .Select(path => App.Resources.Find<T>(path))
+            .Prepend(_added.GetValueOrDefault(key) as T)
+            .OfType<T>();
 
     private sealed class Loader<T> : AAssetLoader<T, string>
         where T : class
