@@ -12,27 +12,10 @@ internal static class LayoutBenchmark
     private const double Wanted = 1000.0 / 60.0;
     private const int Rows = 50;
 
-    public static void Run()
+    public static void Run() => Surfaces.ForEach("layout", new RuntimeOptions(), Open);
+
+    private static void Open(Runtime runtime, string title)
     {
-        using (var memory = new MemorySurface())
-            Open("in memory", () => memory);
-
-        HeadlessOpenGl? openGl = null;
-        Open("through OpenGL", () => openGl = HeadlessOpenGl.TryCreate());
-        openGl?.Dispose();
-    }
-
-    private static void Open(string name, Func<IFrameSurface?> createSurface)
-    {
-        using var runtime = new Runtime();
-        runtime.Screen.Resize(1280, 720);
-        if (createSurface() is not { } surface)
-        {
-            Console.WriteLine($"layout {name}: not on this machine");
-            return;
-        }
-
-        runtime.Stage.Surface = surface;
         var canvas = ScreenCanvas.Add(ScreenCanvas.AddCamera());
         var template = Build(canvas.Transform, new Sprite(Figures.DrawAtlas(0), new Rect(0f, 0f, 32f, 32f), border: new Vector4(8f)));
         template.SetActive(false);
@@ -49,7 +32,7 @@ internal static class LayoutBenchmark
             () => runtime.Loop.Step(1.0 / 60.0),
             () => screen!.DestroyNow());
         Console.WriteLine(
-            $"layout {name}: a screen of {Rows * 4} elements opens in {times[0]:0.00} ms (at most {Wanted:0.0}: {(times[0] <= Wanted ? "reached" : "MISSED")}), " +
+            $"{title}: a screen of {Rows * 4} elements opens in {times[0]:0.00} ms (at most {Wanted:0.0}: {(times[0] <= Wanted ? "reached" : "MISSED")}), " +
             $"the frame after it takes {times[1]:0.000} ms");
     }
 

@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Drawing;
 using Gallery.Offline;
 using Vyx2;
 using Zephra.Core;
@@ -14,27 +13,10 @@ internal static class ScreenBenchmark
     private const int Rows = 50;
     private const string Key = "benchmark";
 
-    public static void Run()
+    public static void Run() => Surfaces.ForEach("screens", new RuntimeOptions().WithGameNames(), Open);
+
+    private static void Open(Runtime runtime, string title)
     {
-        using (var memory = new MemorySurface())
-            Open("in memory", () => memory);
-
-        HeadlessOpenGl? openGl = null;
-        Open("through OpenGL", () => openGl = HeadlessOpenGl.TryCreate());
-        openGl?.Dispose();
-    }
-
-    private static void Open(string name, Func<IFrameSurface?> createSurface)
-    {
-        using var runtime = new Runtime(new RuntimeOptions().WithGameNames());
-        runtime.Screen.Resize(1280, 720);
-        if (createSurface() is not { } surface)
-        {
-            Console.WriteLine($"screens {name}: not on this machine");
-            return;
-        }
-
-        runtime.Stage.Surface = surface;
         OfflineFramework.Start();
         ((ContentFolderAssets)Managers.AssetManager).Add(Key, new TextAsset(JsonText.Write(Layout()), Key));
 
@@ -57,7 +39,7 @@ internal static class ScreenBenchmark
                 Step();
             });
         Console.WriteLine(
-            $"screens {name}: {Rows * 4} elements open in {times[0]:0.00} ms (at most {Wanted:0.0}: {(times[0] <= Wanted ? "reached" : "MISSED")}), " +
+            $"{title}: {Rows * 4} elements open in {times[0]:0.00} ms (at most {Wanted:0.0}: {(times[0] <= Wanted ? "reached" : "MISSED")}), " +
             $"drawing them again takes {times[1]:0.00} ms, closing {times[2]:0.00} ms");
 
         void Step() => runtime.Loop.Step(1.0 / 60.0);
