@@ -12,6 +12,7 @@ using Benchmarks;
     ("pictures", PictureBenchmark.Run),
     ("screens", ScreenBenchmark.Run),
     ("lists", ListBenchmark.Run),
+    ("widgets", WidgetBenchmark.Run),
 ];
 
 var names = benchmarks.Select(benchmark => benchmark.Name).ToArray();

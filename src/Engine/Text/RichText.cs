@@ -8,6 +8,9 @@ public static class RichText
     /// <summary>Takes no room. Behind a "less than" sign it says that no tag begins there.</summary>
     internal const char Guard = '\u2060';
 
+    /// <summary>The same for what is put into the places of a text; numbers and dates stay what they are.</summary>
+    public static object?[]? Escape(object?[]? items) => items is null ? null : [.. items.Select(item => item is string text ? Escape(text) : item)];
+
     /// <summary>Makes a text show as it was typed where tags are read. Doing it twice changes nothing more.</summary>
     public static string Escape(string? text)
     {

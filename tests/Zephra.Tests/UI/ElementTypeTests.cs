@@ -1,3 +1,4 @@
+using Engine.Testing;
 using Zephra.UI;
 
 namespace Zephra.Tests.UI;
@@ -34,6 +35,26 @@ public sealed class ElementTypeTests : ScreenFixture
         foreach (var (key, value) in data.Where(entry => entry.Key != "inputTextData"))
             Assert.Equal(JsonText.Write(value), JsonText.Write(written[key]), ignoreCase: true);
         Assert.Equal(JsonText.Write(written), JsonText.Write(WriteBack(written)));
+        Assert.Empty(Reported.Exceptions);
+    }
+
+    /// <summary>As in a screen inside another one that has been hidden meanwhile.</summary>
+    [Fact]
+    public void Elements_can_be_built_while_nobody_sees_them()
+    {
+        var hidden = new SceneObject("hidden", Managers.UIManager.GetLayer("Front"), rect: true, active: false);
+        var elements = UIBaseElementsMap.Map.Where(entry => entry.Value.Namespace == "Zephra.Widgets").Select(entry =>
+        {
+            var element = UIBaseElementsMap.Create(entry.Key, new Dictionary<string, object?>(), hidden.Transform)!;
+            element.SetPropertiesFromData(element.ToData());
+            return element;
+        }).ToList();
+        Assert.Empty(Reported.Exceptions);
+
+        hidden.SetActive(true);
+        Script.RunFrames();
+
+        Assert.All(elements, element => Assert.True(element.IsActiveAndEnabled));
         Assert.Empty(Reported.Exceptions);
     }
 

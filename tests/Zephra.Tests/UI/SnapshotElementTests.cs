@@ -51,6 +51,21 @@ public sealed class SnapshotElementTests : ScreenFixture
         Assert.Equal(["boots"], Assets.InUse.Where(key => key is "boots" or "zep_missing_content_sprite"));
     }
 
+    [Fact]
+    public void A_creation_that_cannot_be_had_shows_the_picture_for_missing_ones()
+    {
+        var missing = new Sprite(new Texture(2, 2));
+        Assets.Assets["zep_missing_content_sprite"] = missing;
+        Write("screen", """{ "id": "screen", "children": [{ "type": "content-snapshot", "instance-id": "creation" }] }""");
+        var creation = Open("screen").GetComponentById<ContentSnapshotUI>("creation")!;
+
+        creation.Show("nobody's");
+        Script.RunFrames();
+
+        Assert.True(missing.Texture == creation.Image.Texture);
+        Assert.False(creation.Spinner.Visible);
+    }
+
     private Profile Player(string name)
     {
         Assets.Assets[$"snapshot_{name} face"] = new Texture(2, 2) { Name = name };

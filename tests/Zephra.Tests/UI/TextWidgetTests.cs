@@ -42,6 +42,17 @@ public sealed class TextWidgetTests : ScreenFixture
     }
 
     [Fact]
+    public void A_player_s_name_inside_a_text_is_never_markup()
+    {
+        Write("screen", """{ "id": "screen", "children": [{ "type": "text", "instance-id": "text" }] }""");
+        var text = Open("screen").GetComponentById<TextUI>("text")!;
+
+        text.SetLocalizeKey("{0} has <b>{1}</b> friends", ["<size=900>Tom", 3]);
+
+        Assert.Equal(RichText.Escape("<size=900>") + "Tom has <b>3</b> friends", text.Text.Text);
+    }
+
+    [Fact]
     public void A_bubble_lies_close_around_its_lines()
     {
         Write("screen", """

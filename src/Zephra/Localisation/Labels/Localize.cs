@@ -114,7 +114,7 @@ public sealed class Localize : ZephraBehaviour
 
         text ??= "";
         if (text.Length > 0 && formatItems is { Length: > 0 })
-            LocalizationManager.TryFormat(ref text, formatItems);
+            LocalizationManager.TryFormat(ref text, RichText.Escape(formatItems)!);
         label.Text = text;
     }
 }

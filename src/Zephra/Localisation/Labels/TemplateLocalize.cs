@@ -56,7 +56,7 @@ public sealed class TemplateLocalize : Component
             return;
 
         showsLiteral = false;
-        Text.Text = Managers.LocalizationManager.Translate(key, formatArgs);
+        Text.Text = Managers.LocalizationManager.Translate(key, RichText.Escape(formatArgs));
     }
 
     protected override void OnStarted() => Refresh();
