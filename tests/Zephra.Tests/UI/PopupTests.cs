@@ -102,6 +102,22 @@ public sealed class PopupTests : ScreenFixture
         Assert.False(staying.IsAlive());
     }
 
+    [Fact]
+    public void A_press_beside_a_view_closes_it_and_one_on_it_does_not()
+    {
+        AddTemplate("bubble", """{ "name": "Bubble", "rect": "center 200", "components": ["SimpleView", "ClickOutsideViewCloser"] }""");
+        var bubble = Script.Finish(new ViewManager().OpenTemplateAsync<SimpleView>("bubble", "Front", default))!;
+        Script.RunFrames(2);
+
+        Script.Pointer.ClickAt(App.Screen.Size / 2f);
+        Script.RunFrames(2);
+        Assert.True(bubble.IsAlive());
+
+        Script.Pointer.PressAt(System.Numerics.Vector2.One);
+        Script.RunFrames(2);
+        Assert.False(bubble.IsAlive());
+    }
+
     private static SceneObject Find(View view, string path) =>
         path.Split('/').Aggregate(view.SceneObject, (at, name) => at.Transform.Children.Single(child => child.Name == name).SceneObject);
 
