@@ -28,7 +28,7 @@ internal sealed class GalleryLayouts : IGalleryKind
         screens.Camera.Background = new Color(0.5f, 0.72f, 0.75f);
 
         var isId = UIResourceIdMap.GetMap().ContainsKey(name);
-        var screen = isId ? screens.OpenById(name, "Front") : screens.OpenByResourceId<UILoadable>(null, name, "Front");
+        var screen = isId ? screens.OpenById(name, "Front") : screens.OpenByResourceId<UILoadable>(name, name, "Front");
         var shown = new TaskCompletionSource();
         screen.Loaded += _ => shown.TrySetResult();
         screen.Failed += _ => shown.TrySetException(new DamagedContentException(name, "the screen did not load."));

@@ -25,7 +25,7 @@ public sealed class LayoutTests : IDisposable
         foreach (var name in names.Concat(UIResourceIdMap.GetAll()))
         {
             complaints.About = name;
-            var screen = Managers.UIManager.OpenByResourceId<UILoadable>(name, name, "Front");
+            var screen = Managers.UIManager.OpenByResourceId<UILoadable>(null, name, "Front");
             _runtime.Loop.Step(0.02);
             if (!screen.IsLoaded())
                 complaints.Write(LogLevel.Error, "It does not load.", null);

@@ -141,7 +141,7 @@ public abstract class UIBase : ZephraBehaviour
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, Place);
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, PlaceOf(this));
         }
     }
 
@@ -179,6 +179,11 @@ public abstract class UIBase : ZephraBehaviour
     /// <summary>The element with all below it as a layout file has them; null for a part that belongs to no layout.</summary>
     public Dictionary<string, object?>? ToJsonObject() => ToJsonObject(SceneObject, isInScreen: false);
 
+    /// <summary>Leads a reader of the log from an element, or from a part of one, to the line in the layout file.</summary>
+    internal static string PlaceOf(Component part) => part.SceneObject.GetInParents<UIBase>(includeInactive: true) is { } element
+        ? $"{element.ParentUILoadable?.ResourceId}: {element.GetTypeName()} \"{element.Name}\" [{element.InstanceId}]"
+        : part.ToString();
+
     /// <summary>Whether a reader failed at what a file says, rather than at a fault of its own.</summary>
     internal static bool IsDamagedValue(Exception e) => e is FormatException or InvalidCastException or OverflowException;
 
@@ -205,9 +210,6 @@ public abstract class UIBase : ZephraBehaviour
         KillTween();
         base.OnDestroyed();
     }
-
-    /// <summary>Leads a reader of the log to the line in the layout file.</summary>
-    private string Place => $"{ParentUILoadable?.ResourceId}: {GetTypeName()} \"{SceneObject.Name}\" [{InstanceId}]";
 
     /// <summary>A screen inside the written one has a file of its own, so only its own object is written.</summary>
     private static Dictionary<string, object?>? ToJsonObject(SceneObject sceneObject, bool isInScreen)
@@ -304,5 +306,5 @@ public abstract class UIBase : ZephraBehaviour
         }
     }
 
-    private void ReportDamage(Exception e) => ServiceLocator.GetInstance<ILogIt>().LogError("Damaged value in a layout: " + e.Message, Place);
+    private void ReportDamage(Exception e) => ServiceLocator.GetInstance<ILogIt>().LogError("Damaged value in a layout: " + e.Message, PlaceOf(this));
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.UI;
 using Zephra.Assets;
+using Zephra.UI;
 
 namespace Zephra.Widgets;
 
@@ -148,7 +149,7 @@ public sealed class ZephraImage : Image
         MarkChanged();
         if (loader.Status == AssetLoaderStatus.Failed)
         {
-            LogError("[ZephraImage] Failed to load", $"ZephraImage: '{loader.Key}' failed. Error message: '{loader.ErrorMessage}'");
+            LogError("[ZephraImage] Failed to load", $"ZephraImage: '{loader.Key}' failed. Error message: '{loader.ErrorMessage}' {UIBase.PlaceOf(this)}");
             loader.Dispose();
             Receivers.Tell(Failed, receiver => receiver());
             return;
