@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Text;
 using Engine.UI;
 using Gallery.Offline;
+using Gallery.Pages;
 using Zephra.Core;
 using Zephra.Messenger;
 using Zephra.Profiles;
@@ -19,6 +20,9 @@ internal sealed class GalleryPopups : IGalleryKind
 {
     private static readonly Dictionary<string, Func<Task>> Popups = new()
     {
+        ["browser"] = () => BrowserPage.Show("Friends"),
+        ["browser-plain"] = () => BrowserPage.Show("World"),
+        ["browser-search"] = () => BrowserPage.Show("Search"),
         ["flex-popup"] = () => ShowFlex(Question()),
         ["flex-popup-small"] = () => ShowFlex(new GenericPopupViewModel { Header = "Sold!", Body1 = "The skates are in your wardrobe! 🎉🥳 Show them to your friends 😍👋", Accept = "OK", CornerDecoStyleName = "celebration_corner_deco" }),
         ["safety-popup"] = ShowSafety,

@@ -8,6 +8,10 @@ public class CatalogRendererFactory(IAssetManager assetManager, Transform contai
     private IAssetLoader<Template>? assetLoader;
     private Template? template;
 
+    /// <summary>False also when the load has failed, which nothing else tells.</summary>
+    public bool HasTemplate => template is not null;
+
+    /// <summary>Never ends when the factory is disposed meanwhile.</summary>
     public async Task LoadTemplate(string address)
     {
         assetLoader?.Dispose();
@@ -15,18 +19,7 @@ public class CatalogRendererFactory(IAssetManager assetManager, Transform contai
         template = await assetLoader;
     }
 
-    public virtual IItemRenderer CreateInstance()
-    {
-        if (template is null)
-            throw new NullReferenceException("Item Renderer Template is null. Forgot to call LoadTemplate(..)?");
-
-        var instance = template.Instantiate(container);
-        if (instance.Get<IItemRenderer>() is { } renderer)
-            return renderer;
-
-        instance.Destroy();
-        throw new NullReferenceException($"Item Renderer Template {template.Root.Name} doesn't contain an IItemRenderer component");
-    }
+    public virtual IItemRenderer CreateInstance() => new TemplateRendererFactory(template?.Root, container).CreateInstance();
 
     public virtual void Dispose() => assetLoader?.Dispose();
 }

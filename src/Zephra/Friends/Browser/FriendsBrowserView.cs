@@ -1,0 +1,5 @@
+using Zephra.Browser;
+
+namespace Zephra.Friends;
+
+public sealed class FriendsBrowserView : BrowserViewBase<BrowserViewModelBase>;

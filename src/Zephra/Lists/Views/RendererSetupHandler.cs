@@ -1,0 +1,42 @@
+namespace Zephra.Lists;
+
+/// <summary>Lets a view show its models with the template at an address.</summary>
+public class RendererSetupHandler(IItemRendererView rendererView) : IDisposable
+{
+    private VariantRendererFactory? factory;
+
+    protected IItemRendererView RendererView => rendererView;
+
+    /// <summary>A later call replaces an earlier one, whether that has ended or not.</summary>
+    public async void SetupRenderers(string rendererAddress, CancellationToken token)
+    {
+        try
+        {
+            Dispose();
+            rendererView.MakeRenderer = null;
+            var own = factory = new VariantRendererFactory(Managers.AssetManager, rendererView.Container);
+            await own.LoadTemplate(rendererAddress);
+            if (token.IsCancellationRequested || own != factory)
+                return;
+
+            if (!own.HasTemplate)
+                throw new FileNotFoundException($"There is no renderer template {rendererAddress}.");
+
+            rendererView.BindRenderer = (renderer, index) => ((IObjectItemRenderer)renderer).SetModel(rendererView.ModelsSource[index]!);
+            UseFactory(own);
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+        }
+    }
+
+    public virtual void Dispose()
+    {
+        factory?.Dispose();
+        factory = null;
+        GC.SuppressFinalize(this);
+    }
+
+    protected virtual void UseFactory(IItemRendererFactory newFactory) => rendererView.MakeRenderer = newFactory.CreateInstance;
+}
