@@ -30,6 +30,14 @@ public sealed class BackendControl
     /// <summary>What clients have sent to the log collector and the analytics services, the latest at the end.</summary>
     public IReadOnlyCollection<ReceivedReport> Reports => _backend.Reports.All;
 
+    /// <summary>Lets a player meet others of his country, who belong to his own login.</summary>
+    public void AddProfiles(string profileId, IEnumerable<string> names) => _backend.Database.Run(db =>
+    {
+        var own = Profiles.Get(db, profileId);
+        foreach (var name in names)
+            Profiles.Create(db, own.LoginId, name, own.Culture, Now);
+    });
+
     /// <summary>Gives currency, or takes it with a negative amount.</summary>
     public void Grant(string profileId, string currency, long amount)
     {
