@@ -81,6 +81,20 @@ public sealed class GameConfigTests : IDisposable
     }
 
     [Fact]
+    public void Files_that_change_layouts_come_from_the_settings_and_from_code()
+    {
+        content.Write("patches/phone.json", "{}");
+        content.Write("patches/desktop.json", "{}");
+        content.Write("config/UIConfig.json", """{ "type": "UIConfig", "fields": { "Patches": ["patches/phone"] } }""");
+        var ui = App.Resources.Find<UIConfig>("config/UIConfig")!;
+
+        ui.AddPatches(App.Resources.Find<TextAsset>("patches/desktop"));
+        ui.AddPatches(null);
+
+        Assert.Equal(["phone", "desktop"], ui.Patches!.Select(file => file.Name));
+    }
+
+    [Fact]
     public void Layers_are_followed_by_the_layers_inside_them()
     {
         var ui = new UIConfig

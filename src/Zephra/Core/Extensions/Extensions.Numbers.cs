@@ -25,13 +25,6 @@ public static partial class Extensions
     public static Rect ExpandedBy(this Rect rect, float expand) =>
         new(rect.X - expand, rect.Y - expand, rect.Width + expand * 2f, rect.Height + expand * 2f);
 
-    /// <summary>RRGGBB as one number.</summary>
-    public static int ToHex(this Color color)
-    {
-        var bytes = color.ToSkia();
-        return (bytes.Red << 16) | (bytes.Green << 8) | bytes.Blue;
-    }
-
     /// <summary>The alignment as a point, in fractions from the lower-left corner.</summary>
     public static Vector2 GetAnchor(this ChildAlignment alignment) => Enum.IsDefined(alignment)
         ? new Vector2((int)alignment % 3 / 2f, 1f - (int)alignment / 3 / 2f)

@@ -25,6 +25,7 @@ public sealed class UIConfig : ConfigAsset
     public string EmojiMappingBaseAddress { get; init; } = "emoji_mapping_";
 
     /// <summary>Files that change layouts.</summary>
+    [Authored]
     public List<TextAsset>? Patches { get; private set; }
 
     public List<TextAsset>? TweenFiles { get; init; }
