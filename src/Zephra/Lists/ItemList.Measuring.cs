@@ -12,6 +12,7 @@ public partial class ItemList
 
     /// <summary>Models that have no place yet, in the order in which they get one.</summary>
     private readonly List<Batch> batches = [];
+    private readonly HashSet<Type> reportedModels = [];
     private CancellationTokenSource? prerenderTokenSource;
     private bool prerendering;
     private int newestBuild;
@@ -75,6 +76,7 @@ public partial class ItemList
     {
         using var source = prerenderTokenSource = new CancellationTokenSource();
         prerendering = true;
+        reportedModels.Clear();
         try
         {
             if (panelsList.Count == 0)
@@ -160,7 +162,8 @@ public partial class ItemList
             token.ThrowIfCancellationRequested();
             if (renderer is null)
             {
-                ServiceLocator.GetInstance<ILogIt>().LogError(error, model.GetType().FullName);
+                if (reportedModels.Add(model.GetType()))
+                    ServiceLocator.GetInstance<ILogIt>().LogError(error, model.GetType().FullName);
                 return null;
             }
 

@@ -78,14 +78,11 @@ public partial class ItemList
 
     private void OnScroll(float restrictedDeltaMovement, float intentDeltaMovement, bool jumpElements)
     {
-        if (isDoneBuildingLayout)
+        for (var i = 0; isDoneBuildingLayout && i < panelsList.Count; i++)
         {
-            foreach (var panel in panelsList)
-            {
-                panel.UpdateRenderersPosition(restrictedDeltaMovement);
-                if (jumpElements)
-                    panel.CalculateNextModelToBeDisplayed();
-            }
+            panelsList[i].UpdateRenderersPosition(restrictedDeltaMovement);
+            if (jumpElements)
+                panelsList[i].CalculateNextModelToBeDisplayed();
         }
 
         Receivers.Tell(

@@ -131,8 +131,9 @@ public partial class ItemList
             return;
         }
 
-        foreach (var panel in panelsList)
-            panel.AppendAndPrependRenderersOnScroll();
+        // A row that is drawn may change the list.
+        for (var i = 0; i < panelsList.Count; i++)
+            panelsList[i].AppendAndPrependRenderersOnScroll();
     }
 
     /// <summary>Has the list laid out again where it stands, for it may have changed while nobody saw it.</summary>

@@ -68,6 +68,9 @@ public sealed class ScrollRectZephra : Component, IDragHandler, IWheelHandler
 
     public void OnDragBegan(PointerEvent e)
     {
+        if (!e.IsPrimary)
+            return;
+
         decelerateScrollRect = false;
         currentScrollingSpeed = 0f;
 
@@ -91,6 +94,9 @@ public sealed class ScrollRectZephra : Component, IDragHandler, IWheelHandler
 
     public void OnDragEnded(PointerEvent e)
     {
+        if (!e.IsPrimary)
+            return;
+
         if (App.Clock.Time - lastDragTime > LongestPauseBeforeGlide)
             currentScrollingSpeed = 0f;
         acceleration = MathF.Abs(Deceleration * ScreenLength) * (currentScrollingSpeed > 0f ? -1f : 1f);

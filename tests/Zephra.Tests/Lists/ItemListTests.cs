@@ -43,13 +43,17 @@ public sealed class ItemListTests : ListFixture
         Assert.Equal(["a", "c"], Rows(ui).Select(row => row.Model!.ToString()!));
         Assert.Single(Reported.Exceptions);
 
-        Write("row", "[]");
         Assets.Assets.Remove("row");
         var empty = Show();
-        var work = empty.GetItemList()!.SetItemModels(Entries(2), rebuild: true);
+        var work = empty.GetItemList()!.SetItemModels(Entries(2000), rebuild: true);
         Script.RunFrames(5);
         Assert.True(work.IsCompletedSuccessfully);
         Assert.Empty(Placed(empty));
+        Assert.Equal(3, Reported.Errors.Count);
+
+        Write("row", """{ "id": "row" }""");
+        Script.Finish(empty.GetItemList()!.RebuildLayout());
+        Assert.Equal(2000, Placed(empty).Count());
     }
 
     [Fact]

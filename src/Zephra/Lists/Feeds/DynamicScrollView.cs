@@ -124,9 +124,13 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
         (minShownElementIndex, maxShownElementIndex) = (0, 0);
     }
 
-    public virtual void OnDragPrepared(PointerEvent e) => velocity = 0f;
+    public virtual void OnDragPrepared(PointerEvent e) => OnDragBegan(e);
 
-    public virtual void OnDragBegan(PointerEvent e) => velocity = 0f;
+    public virtual void OnDragBegan(PointerEvent e)
+    {
+        if (e.IsPrimary)
+            velocity = 0f;
+    }
 
     public virtual void OnDrag(PointerEvent e)
     {
@@ -139,6 +143,9 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
 
     public virtual void OnDragEnded(PointerEvent e)
     {
+        if (!e.IsPrimary)
+            return;
+
         (velocity, deceleration) = (0f, 0f);
         var speed = MathF.Min(MathF.Abs(lastDrag), MaxInertiaVelocity);
         if (speed < MinInertiaVelocity || App.Clock.Time - lastDragTime > LongestPauseBeforeGlide)

@@ -6,6 +6,9 @@ public sealed class ItemListRenderersCache
     private readonly List<ItemListRendererBase> activeRenderers = [];
     private readonly List<ItemListRendererBase> cachedRenderers = [];
     private readonly CancellationTokenSource lifetime = new();
+
+    /// <summary>Classes whose layouts do not load, so that a long list does not ask for them with every model.</summary>
+    private readonly HashSet<Type> brokenTypes = [];
     private readonly RectTransform preRenderingRectangle;
     private readonly Type? itemRendererType;
     private readonly IItemListFactoryRendererBase? rendererFactory;
@@ -36,7 +39,7 @@ public sealed class ItemListRenderersCache
     {
         lifetime.Token.ThrowIfCancellationRequested();
         var type = rendererFactory is null ? itemRendererType : rendererFactory.GetRendererTypeBasedOnModel(model);
-        if (type is null)
+        if (type is null || brokenTypes.Contains(type))
             return null;
 
         var renderer = TakePooled(type) ?? await Create(type, ct);
@@ -73,8 +76,10 @@ public sealed class ItemListRenderersCache
         return false;
     }
 
+    /// <summary>Begins anew; layouts that did not load get another chance.</summary>
     public void MoveAllRenderersToPool()
     {
+        brokenTypes.Clear();
         for (var i = activeRenderers.Count - 1; i >= 0; i--)
             MoveRendererToPool(activeRenderers[i]);
     }
@@ -170,6 +175,7 @@ public sealed class ItemListRenderersCache
         if (await renderer.LoadOrDestroy(both.Token))
             return renderer;
 
+        brokenTypes.Add(type);
         LogError($"The renderer {type.FullName} did not load", renderer.ResourceId);
         return null;
     }

@@ -1,0 +1,109 @@
+using System.Numerics;
+using Engine.Testing;
+using Zephra.Lists;
+using Zephra.UI;
+
+namespace Zephra.Tests.Lists;
+
+public sealed class ListElementTests : ListFixture
+{
+    /// <summary>The runner waits for what begins before the first frame, even when it is given up.</summary>
+    private static void Begin() => Script.RunFrames();
+
+    [Fact]
+    public void A_list_reads_its_settings_and_writes_them_back()
+    {
+        var ui = Show(""", "top_speed": 7.25, "lock_scroll": true, "internal_padding_x": 3, "deceleration": 2""");
+        ui.SetPropertiesFromData(JsonText.ReadObject("""{ "direction": 3, "external_padding_y": 9, "renderer": "Nobody" }"""));
+
+        var written = ui.ToData();
+        Assert.Equal(
+            "1,0,1,Nobody,0,9,3,0,True,False,7.25,2",
+            string.Join(',', written.Values.TakeLast(12)));
+        Assert.Equal("dimensions_x,dimensions_y,direction,renderer", string.Join(',', written.Keys.TakeLast(12).Take(4)));
+        Assert.Equal(typeof(Row), ui.GetItemList()!.ItemRendererType);
+    }
+
+    [Theory]
+    [InlineData(1, 0f, -75f, -25f)]
+    [InlineData(2, 175f, 0f, 125f)]
+    public void A_short_list_stands_in_the_middle_however_often_it_grows(int direction, float x, float y, float second)
+    {
+        Begin();
+        var data = JsonText.ReadObject($$"""
+            { "width": 450, "height": 250, "dimensions_x": 1, "dimensions_y": 1, "direction": {{direction}}, "renderer": "{{(direction == 1 ? "Row" : "Square")}}", "constant_size_renderers": false }
+            """);
+        var ui = UIBaseElementsMap.Create<ItemListCenteredUI>(Managers.UIManager.GetLayer("Front"));
+        ui.SetPropertiesFromData(data);
+        var list = ui.GetItemList()!;
+
+        list.SetItemModels(Entries(1), rebuild: true);
+        var view = App.Scenes.Find<ScrollRectZephra>()!.RectTransform;
+        Assert.Equal(new Vector2(x, y), view.AnchoredPosition);
+        list.AddItemModel(new Entry("b") { Height = 100f });
+        Assert.Equal(second, direction == 1 ? view.AnchoredPosition.Y : view.AnchoredPosition.X);
+        list.AddItemModels(Entries(5));
+        Assert.Equal(Vector2.Zero, view.AnchoredPosition);
+        Assert.Single(ui.Transform.Children);
+    }
+
+    [Fact]
+    public void A_container_takes_models_in_and_lets_them_go_at_any_time()
+    {
+        Begin();
+        Assets.IsSlow = true;
+        var data = JsonText.ReadObject("""{ "renderer": "Row" }""");
+        var container = UIBaseElementsMap.Create<ItemContainerUI>(Managers.UIManager.GetLayer("Front"));
+        container.SetPropertiesFromData(data);
+        var (a, b) = (new Entry("a"), new Entry("b") { Height = 100f });
+
+        var first = container.AddItem(a, createAsLayoutElement: true);
+        Assert.True(container.ItemAlreadyAdded(a));
+        Assert.True(container.RemoveItem(a));
+        var second = container.AddItem(a, createAsLayoutElement: true);
+        Script.RunFrames();
+        Assets.Deliver();
+        Script.RunFrames(2);
+        Assert.True(first.IsCanceled);
+        Assert.True(second.IsCompletedSuccessfully);
+
+        container.SetPropertiesFromData(data);
+        Assert.True(container.TryGetItemRendererForModel(a, out var renderer));
+        Assert.True(container.RemoveItem(a));
+        Assert.False(container.RemoveItem(a));
+        Assert.True(container.AddItem(b, createAsLayoutElement: false).IsCompletedSuccessfully);
+        Assert.True(container.TryGetItemRendererForModel(b, out var again));
+        Assert.Same(renderer, again);
+        Assert.Single(container.Transform.Children);
+    }
+
+    [Fact]
+    public void A_renderer_that_is_not_waited_for_any_more_leaves_nothing_behind()
+    {
+        Begin();
+        Assets.IsSlow = true;
+        var factory = new LoadableRendererFactory(typeof(Row));
+        using var cancellation = new CancellationTokenSource();
+        var first = factory.Create(default);
+        var second = factory.Create(cancellation.Token);
+        cancellation.Cancel();
+        Script.RunFrames();
+        Assets.Deliver();
+        Script.RunFrames(2);
+
+        Assert.True(second.IsCanceled);
+        Assert.Same(Assert.Single(App.Scenes.FindAll<Row>()), Script.Finish(first));
+    }
+}
+
+/// <summary>As wide as its model says.</summary>
+public sealed class Square : ItemListRendererBase
+{
+    public override string GetResourceId() => "row";
+
+    public override void RenderModel()
+    {
+    }
+
+    public override Vector2 CalculateSpace(bool isVertical, RectTransform panel) => new(((Entry)Model!).Height, panel.Height);
+}
