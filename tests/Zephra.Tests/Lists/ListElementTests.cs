@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Testing;
 using Zephra.Lists;
 using Zephra.UI;
+using Zephra.Widgets;
 
 namespace Zephra.Tests.Lists;
 
@@ -78,6 +79,21 @@ public sealed class ListElementTests : ListFixture
     }
 
     [Fact]
+    public void A_row_hears_of_its_toggle_only_from_the_player()
+    {
+        Write("toggle-row", """{ "id": "toggle-row", "children": [{ "type": "toggle", "instance-id": "toggle" }] }""");
+        Begin();
+        var ui = Show(""", "renderer": "ToggleRow" """);
+        ui.GetItemList()!.SetItemModels([true], rebuild: true);
+        Script.RunFrames(3);
+        var row = ui.SceneObject.GetInChildren<ToggleRow>()!;
+        Assert.Empty(row.Changes);
+
+        Script.Pointer.Click(row);
+        Assert.Equal([false], row.Changes);
+    }
+
+    [Fact]
     public void A_renderer_that_is_not_waited_for_any_more_leaves_nothing_behind()
     {
         Begin();
@@ -94,6 +110,23 @@ public sealed class ListElementTests : ListFixture
         Assert.True(second.IsCanceled);
         Assert.Same(Assert.Single(App.Scenes.FindAll<Row>()), Script.Finish(first));
     }
+}
+
+public sealed class ToggleRow : ItemListRendererToggle
+{
+    public List<bool> Changes { get; } = [];
+
+    public override string GetResourceId() => "toggle-row";
+
+    public override void RenderModel() => SetValue((bool)Model!);
+
+    protected override void SetupComponents()
+    {
+        Toggle = GetComponentById<ToggleUI>("toggle");
+        base.SetupComponents();
+    }
+
+    protected override void ValueChanged(bool state) => Changes.Add(state);
 }
 
 /// <summary>As wide as its model says.</summary>

@@ -18,8 +18,9 @@ public abstract class ListFixture : ScreenFixture
 
     protected static ItemListUI Show(string settings = "")
     {
+        var renderer = settings.Contains("renderer") ? "" : """, "renderer": "Zephra.Tests.Lists.Row" """;
         var data = JsonText.ReadObject($$"""
-            { "width": 300, "height": 250, "dimensions_x": 1, "direction": 1, "renderer": "Zephra.Tests.Lists.Row", "constant_size_renderers": false {{settings}} }
+            { "width": 300, "height": 250, "dimensions_x": 1, "direction": 1, "constant_size_renderers": false{{renderer}} {{settings}} }
             """);
         var element = UIBaseElementsMap.Create<ItemListUI>(Managers.UIManager.GetLayer("Front"), data);
         element.SetPropertiesFromData(data);
