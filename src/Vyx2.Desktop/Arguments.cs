@@ -8,11 +8,14 @@ namespace Vyx2.Desktop;
 internal sealed record Arguments
 {
     public const string Usage = """
-        Usage: Vyx2.Desktop [--backend URL] [--data FOLDER] [--until-ready PICTURE.png]
+        Usage: Vyx2.Desktop [--backend URL] [--data FOLDER] [--until-ready PICTURE.png] [--log]
           --backend      plays against this backend in place of the built-in one (https, or http on this machine)
           --data         keeps settings and cached files in this folder
           --until-ready  starts, saves a picture as soon as the player could begin, and ends
+          --log          writes all that the program reports to the console, not only exceptions
         """;
+
+    private const string Log = "--log";
 
     /// <summary>None for the backend that comes with the game.</summary>
     public Uri? Backend { get; private init; }
@@ -23,11 +26,14 @@ internal sealed record Arguments
 
     public string? UntilReady { get; private init; }
 
-    public static bool TryParse(string[] words, [NotNullWhen(true)] out Arguments? arguments, out string problem)
+    public bool TellsDeveloper { get; private init; }
+
+    public static bool TryParse(string[] given, [NotNullWhen(true)] out Arguments? arguments, out string problem)
     {
         arguments = null;
         problem = "";
-        var read = new Arguments();
+        var read = new Arguments { TellsDeveloper = given.Contains(Log) };
+        var words = given.Where(word => word != Log).ToArray();
         for (var i = 0; i < words.Length; i += 2)
         {
             var value = i + 1 < words.Length ? words[i + 1] : "";

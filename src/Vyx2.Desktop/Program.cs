@@ -1,10 +1,10 @@
 using Engine;
 using Engine.Desktop;
 using Engine.Desktop.Secrets;
-using Gallery.Pages;
 using Vyx2;
 using Vyx2.Desktop;
 using Zephra.Configuration;
+using Zephra.Core;
 
 if (!Arguments.TryParse(args, out var arguments, out var problem))
 {
@@ -31,6 +31,6 @@ using var backend = GameBackend.Start(arguments.Backend, arguments.DataFolder);
 return DesktopProgram.Run(options, () =>
 {
     BackendAddress.Value = backend.Address;
-    ControlsPage.Show();
-    App.Lifecycle.MarkReady();
+    LogItLogger.TellsDeveloper = arguments.TellsDeveloper;
+    App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
 });

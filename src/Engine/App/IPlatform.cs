@@ -6,6 +6,9 @@ public interface IPlatform
     /// <summary>"windows-desktop", "mac-desktop" or "linux-desktop".</summary>
     string Name { get; }
 
+    /// <summary>The address of the web by which the program was opened; empty where it was started in another way.</summary>
+    string LaunchUrl => "";
+
     string ClipboardText { get; set; }
 
     /// <summary>Opens a link of the web, to a mailbox or to a store in the player's program for it; anything else is refused.</summary>
@@ -27,6 +30,8 @@ public interface IPlatform
 public sealed class HeadlessPlatform : IPlatform
 {
     public string Name { get; init; } = "linux-desktop";
+
+    public string LaunchUrl { get; init; } = "";
 
     public string ClipboardText { get; set; } = "";
 

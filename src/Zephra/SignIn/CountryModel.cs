@@ -7,7 +7,7 @@ namespace Zephra.SignIn;
 /// <param name="Culture">Decides language, numbers and dates.</param>
 /// <param name="Graphics">The key of the flag.</param>
 /// <param name="CountryLocale">The key of the name.</param>
-public sealed record CountryModel(
+public sealed partial record CountryModel(
     string Region,
     string Culture,
     string Graphics,

@@ -1,3 +1,5 @@
+using Engine.Drawing;
+
 namespace Vyx2.ChatRoom;
 
 [Authored]
@@ -8,4 +10,7 @@ public sealed class WorldMapButtonConfig
     public string RoomId { get; set; } = "";
 
     public ChatroomTypes ChatroomType { get; set; }
+
+    /// <summary>The picture of the room.</summary>
+    public Texture? Texture { get; set; }
 }

@@ -25,24 +25,28 @@ public sealed class EventBus : IEventBus
         set => Current.Value = value;
     }
 
-    public void Subscribe<TEventHandler>()
+    public void Subscribe<TEventHandler>() => Subscribe(typeof(TEventHandler));
+
+    public void Subscribe(Type handlerType)
     {
-        if (EventTypeOf(typeof(TEventHandler)) is not { } eventType)
+        if (EventTypeOf(handlerType) is not { } eventType)
             return;
 
         var listenerType = typeof(HandlerListener<>).MakeGenericType(eventType);
-        var listener = (IEventListener)Activator.CreateInstance(listenerType, typeof(TEventHandler), injector)!;
+        var listener = (IEventListener)Activator.CreateInstance(listenerType, handlerType, injector)!;
         lock (publishLock)
             Add(handlers, eventType, listener);
     }
 
-    public void Unsubscribe<TEventHandler>()
+    public void Unsubscribe<TEventHandler>() => Unsubscribe(typeof(TEventHandler));
+
+    public void Unsubscribe(Type handlerType)
     {
-        if (EventTypeOf(typeof(TEventHandler)) is not { } eventType)
+        if (EventTypeOf(handlerType) is not { } eventType)
             return;
 
         lock (publishLock)
-            Remove(handlers, eventType, typeof(TEventHandler));
+            Remove(handlers, eventType, handlerType);
     }
 
     public void OverrideEventHandler<TReplaced, TReplacement>()

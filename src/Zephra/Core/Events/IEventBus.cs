@@ -8,7 +8,11 @@ public interface IEventBus
 {
     void Unsubscribe<TEventHandler>();
 
+    void Unsubscribe(Type handlerType);
+
     void Subscribe<TEventHandler>();
+
+    void Subscribe(Type handlerType);
 
     /// <summary>Puts the second handler in the place of the first.</summary>
     void OverrideEventHandler<TReplaced, TReplacement>();

@@ -24,6 +24,10 @@ public sealed class EnvironmentConfig
 
     public string? ClientSecret => CurrentEnvironment?.ClientSecret;
 
+    public string? ConfigurationKey => CurrentEnvironment?.ConfigurationKey;
+
+    public string? ConfigurationVector => CurrentEnvironment?.ConfigurationVector;
+
     public string? UGCSalt => CurrentEnvironment?.UGCSalt;
 
     public string? PaymentsCountry => CurrentEnvironment?.PaymentsCountry;

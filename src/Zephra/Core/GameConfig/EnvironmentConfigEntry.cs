@@ -20,6 +20,11 @@ public sealed class EnvironmentConfigEntry
 
     public string? ClientSecret { get; set; }
 
+    /// <summary>Opens the framework configuration, as the next; both are base64.</summary>
+    public string? ConfigurationKey { get; set; }
+
+    public string? ConfigurationVector { get; set; }
+
     /// <summary>Signs uploaded creations.</summary>
     public string? UGCSalt { get; set; }
 

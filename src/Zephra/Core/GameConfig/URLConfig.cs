@@ -20,6 +20,13 @@ public sealed class URLConfig
         set;
     } = "{backend}/hc";
 
+    /// <summary>Tells in which country this machine is.</summary>
+    public string GeoLocationUrl
+    {
+        get => BackendAddress.Resolve(field);
+        set;
+    } = "{backend}/geoip/country";
+
     /// <summary>Where the articles are, by the names of <see cref="HelpDeskArticle"/>.</summary>
     public Dictionary<string, string> HelpDeskURLs { get; set; } = new()
     {

@@ -9,7 +9,16 @@ namespace Zephra.Core;
 /// </summary>
 public sealed class LogItLogger(ILogHandler defaultLogHandler) : ILogIt, ILogHandler
 {
+    private static readonly StaticState<bool> Developer = new(() => false);
+
     private readonly LogglyHandler logglyHandler = new();
+
+    /// <summary>Lets a developer read everything in the log that was in place before, too.</summary>
+    public static bool TellsDeveloper
+    {
+        get => Developer.Value;
+        set => Developer.Value = value;
+    }
 
     public static bool LogTypeEnabled(LogLevel logType) => logType is LogLevel.Error or LogLevel.Exception;
 
@@ -27,8 +36,14 @@ public sealed class LogItLogger(ILogHandler defaultLogHandler) : ILogIt, ILogHan
 
     public void ForceLog() => logglyHandler.ForceLog();
 
-    public void SendLog(string logString, string? context, string? stackTrace, LogLevel type) =>
+    public void SendLog(string logString, string? context, string? stackTrace, LogLevel type)
+    {
         logglyHandler.Log(logString, context, stackTrace, type);
+
+        // Exceptions are written there for everyone.
+        if (TellsDeveloper && type != LogLevel.Exception)
+            defaultLogHandler.Write(type, context is null ? logString : $"{logString} ({context})", null);
+    }
 
     void ILogHandler.Write(LogLevel level, string message, Exception? exception)
     {
@@ -36,6 +51,8 @@ public sealed class LogItLogger(ILogHandler defaultLogHandler) : ILogIt, ILogHan
             LogException(exception, message == exception.Message ? null : message);
         else if (LogTypeEnabled(level))
             SendLog(message, null, CallStack(), level);
+        else if (TellsDeveloper)
+            defaultLogHandler.Write(level, message, null);
     }
 
     /// <summary>From the code that has called the logger.</summary>

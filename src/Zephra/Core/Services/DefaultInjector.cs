@@ -6,6 +6,8 @@ public sealed class DefaultInjector : IInjector
     public void Register<TService, TImplementation>()
         where TImplementation : TService => throw new NotImplementedException();
 
+    public void Register(Type service, Type implementation) => throw new NotImplementedException();
+
     public void Register<TService>(TService implementation) => throw new NotImplementedException();
 
     public void Unregister<TService>() => throw new NotImplementedException();

@@ -7,6 +7,9 @@ public interface IInjector
     void Register<TService, TImplementation>()
         where TImplementation : TService;
 
+    /// <inheritdoc cref="Register{TService, TImplementation}"/>
+    void Register(Type service, Type implementation);
+
     void Register<TService>(TService implementation);
 
     void Unregister<TService>();

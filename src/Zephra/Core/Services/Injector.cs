@@ -10,7 +10,9 @@ public sealed class Injector : IInjector
     public Injector() => Register<IInjector>(this);
 
     public void Register<TService, TImplementation>()
-        where TImplementation : TService => bindings[typeof(TService)] = new Binding(typeof(TImplementation));
+        where TImplementation : TService => Register(typeof(TService), typeof(TImplementation));
+
+    public void Register(Type service, Type implementation) => bindings[service] = new Binding(implementation);
 
     public void Register<TService>(TService implementation) =>
         bindings[typeof(TService)] = new Binding(typeof(TService)) { Instance = implementation };

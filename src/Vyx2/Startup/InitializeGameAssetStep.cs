@@ -1,0 +1,13 @@
+using Zephra.Startup;
+
+namespace Vyx2.Startup;
+
+/// <summary>Prepares the popups that greet a player in his first room.</summary>
+public sealed class InitializeGameAssetStep() : BootstrapStepBase(nameof(InitializeGameAssetStep))
+{
+    protected override Task RunInternal(CancellationToken token)
+    {
+        FeatureTypes.Initialize("InitialPopupsSetup");
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,130 @@
+using Vyx2.ActivityBar;
+using Vyx2.ChatRoom;
+using Zephra.ActivityBar;
+using Zephra.Creations;
+using Zephra.Flow;
+using Zephra.Friends;
+using Zephra.Presence;
+using Zephra.Session;
+using Zephra.Startup;
+
+namespace Vyx2.Startup;
+
+/// <summary>Shows the player what his friends do: gifts, comments and new creations.</summary>
+public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(nameof(SetupActivityBarNotificationsStep))
+{
+    private const string GreetingReceived = "GreetingReceived";
+    private const string GiftReceived = "GiftReceived";
+    private const string UgcCreated = "UgcCreated";
+    private const string SomeoneCommentedOnYourUgc = "SomeoneCommentedOnYourUgc";
+    private const string InviteToClientRoomReceived = "InviteToClientRoomReceived";
+
+    private const string GreetingReceivedIconStyle = "4cd5dabe-f378-4de5-b97c-057a726d0b09";
+    private const string GiftReceivedIconStyle = "4ac2180a-0102-4a5a-b334-c3bea6eddd0d";
+    private const string CommentedOnUGCCreatedIconStyle = "490568a5-44da-4962-b533-1a879beb8ed4";
+
+    private static readonly Dictionary<string, string> CreatedIconStyles = new()
+    {
+        ["Looks"] = "5596c53b-c10d-44a8-8fd9-1d0afcd05e88",
+        ["WAYD"] = "eb5eee76-132b-48b5-8fb4-ed930d4ae011",
+        ["ArtBooks"] = "5b5f2a08-0838-48ae-b316-b07a060b05a3",
+        ["Movies"] = "03dac228-bfb5-4bc4-95fa-c3576e23bde8",
+        ["MyHome"] = "4e86a852-6929-4d34-b79a-67b4f4c7b4e1",
+    };
+
+    protected override Task RunInternal(CancellationToken token)
+    {
+        RegisterCard(GreetingReceived, "ActivityCardGreeting");
+        RegisterCard(GiftReceived, "ActivityCardGeneric");
+        RegisterCard(UgcCreated, "ActivityCardGeneric");
+        RegisterCard(SomeoneCommentedOnYourUgc, "ActivityCardGeneric");
+        RegisterCard(InviteToClientRoomReceived, "ActivityCardInviteOverride");
+
+        ActivityBubbleFactory.RegisterIcons(GreetingReceived, GreetingReceivedIconStyle);
+        ActivityBubbleFactory.RegisterIcons(GiftReceived, GiftReceivedIconStyle);
+        ActivityBubbleFactory.RegisterIcons(SomeoneCommentedOnYourUgc, CommentedOnUGCCreatedIconStyle);
+
+        var presence = PresenceConnection.Instance;
+        presence.RegisterToNotification<PresenceNotificationGiftGivenPayload>(NotificationName.GiftReceived, OnGiftReceived);
+        presence.RegisterToNotification<PresenceNotificationCommentCreatedPayload>(NotificationName.CommentCreatedEvent, OnCommentCreatedEvent);
+        ServiceLocator.GetInstance<IEventBus>().BindToEvent<UgcCreatedEvent>(OnUgcCreated);
+        SetupWorldMapConfig();
+        return Task.CompletedTask;
+    }
+
+    private static void RegisterCard(string activityType, string card)
+    {
+        if (FeatureTypes.Find(card) is { } type)
+            ActivityCardFactory.Instance.RegisterActivity(activityType, type);
+    }
+
+    private static void OnGiftReceived(PresenceNotificationGiftGivenPayload gift)
+    {
+        Show(new ActivityBarPayloadOverride(GiftReceived, gift.GiverProfileId, GiftReceivedIconStyle, gift));
+        ServiceLocator.GetInstance<IEventBus>().Publish(new GiftsEvent(GiftsEventType.GIFT_RECEIVED));
+    }
+
+    private static void OnCommentCreatedEvent(PresenceNotificationCommentCreatedPayload comment)
+    {
+        if (Managers.RelationshipManager.GetRelationshipState(comment.CommentAuthorProfileId) == RelationshipState.Approved)
+            Show(new ActivityBarPayloadOverride(SomeoneCommentedOnYourUgc, comment.CommentAuthorProfileId, CommentedOnUGCCreatedIconStyle, comment));
+    }
+
+    private static async void OnUgcCreated(UgcCreatedEvent created)
+    {
+        try
+        {
+            if (await UgcManager.GetUgcInfo(created.UgcId, CancellationToken.None) is { } info)
+                ShowCreation(info);
+        }
+        catch (OperationCanceledException)
+        {
+            // The program ends.
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "A friend's creation could not be announced");
+        }
+    }
+
+    private static void ShowCreation(PGCDownloadingInfoBase info)
+    {
+        if (info.PrivacyStatus == nameof(PrivacyStatus.Private) || info.Owner == DataModels.Get<UserSession>().Profile?.Id)
+            return;
+
+        if (!CreatedIconStyles.TryGetValue(info.Type ?? "", out var iconStyle))
+        {
+            Log.Info("SetupActivityBarNotificationsStep:OnUgcCreated: This UGC type is not supported on Activity bar notification yet, UGC type: " + info.Type);
+            return;
+        }
+
+        // The bubble takes its icon from there, and each kind of creation has its own.
+        ActivityBubbleFactory.RegisterIcons(UgcCreated, iconStyle);
+        Show(new ActivityBarPayloadOverride(UgcCreated, info.Owner, iconStyle, info));
+    }
+
+    private static void Show(ActivityBarPayloadOverride activity) =>
+        ServiceLocator.GetInstance<IEventBus>().Publish(new ActivityBarEvent(ActivityBarEventType.SHOW_ACTIVITY, activity));
+
+    /// <summary>Gives invitations the pictures that the map has of their rooms, as soon as there is a map.</summary>
+    private static async void SetupWorldMapConfig()
+    {
+        try
+        {
+            await App.Loop.Until(() => WorldMapLoader.Config is not null);
+            ActivityCardFactory.Instance.RegisterAssets(
+                InviteToClientRoomReceived,
+                WorldMapLoader.Config!.Buttons.ToDictionary(
+                    button => button.RoomId,
+                    IDynamicImageAssetProvider (button) => new DynamicImageTextureProvider(button.Texture!, destroyOnClean: false)));
+        }
+        catch (OperationCanceledException)
+        {
+            // The program ends.
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Invitations have no pictures of rooms");
+        }
+    }
+}

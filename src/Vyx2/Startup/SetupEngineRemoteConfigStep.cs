@@ -1,0 +1,15 @@
+using Vyx2.RemoteConfig;
+using Zephra.Session;
+using Zephra.Startup;
+
+namespace Vyx2.Startup;
+
+/// <summary>Loads the live settings for the first time.</summary>
+public sealed class SetupEngineRemoteConfigStep() : BootstrapStepBase(nameof(SetupEngineRemoteConfigStep))
+{
+    protected override Task RunInternal(CancellationToken token)
+    {
+        DataModels.Instance.Add(new RemoteConfigData());
+        return RemoteConfigManager.Instance.Initialize(token);
+    }
+}

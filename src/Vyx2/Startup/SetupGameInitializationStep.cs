@@ -1,0 +1,17 @@
+using Vyx2.Analytics;
+using Vyx2.Audio;
+using Zephra.Startup;
+
+namespace Vyx2.Startup;
+
+/// <summary>Lets the features of the game prepare themselves.</summary>
+public sealed class SetupGameInitializationStep() : BootstrapStepBase(nameof(SetupGameInitializationStep))
+{
+    protected override Task RunInternal(CancellationToken token)
+    {
+        AudioInitializationSetup.Initialize();
+        FeatureTypes.Initialize("ChatRoomInitializationSetup", "AvatarSetup", "GeneralInitializationSetup", "ProfileInitializationSetup");
+        QuillfenVYX2Setup.Initialize();
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,84 @@
+using Zephra.Analytics;
+using Zephra.Flow;
+using Zephra.Startup;
+
+namespace Vyx2.Startup;
+
+/// <summary>Starts the client: runs all steps behind the preloader scene, then lets the player in or tells him what is wrong.</summary>
+public sealed class VYX2Runner : Component
+{
+    private const int FramesWhileLoading = 15;
+    private const int FramesWhilePlaying = 60;
+
+    [Authored]
+    private Bootstrapper Bootstrapper { get; set; } = null!;
+
+    private static string PreloaderScene => GameConfig.Instance.PreloaderSceneName;
+
+    private static string ErrorScene => GameConfig.Instance.ErrorSceneName;
+
+    protected override async void OnCreated()
+    {
+        App.Screen.TargetFrameRate = FramesWhileLoading;
+        SceneLoad? preloader = null;
+        try
+        {
+            Bootstrapper.RegisterSteps(BuildSteps());
+            var run = Bootstrapper.Run();
+            preloader = App.Scenes.Load(PreloaderScene);
+            await run;
+            if (Bootstrapper.Status.CurrentState == BootstrapState.Success)
+                await LetIn(preloader);
+            else if (Bootstrapper.Status.CurrentState != BootstrapState.Cancelled)
+                throw new InvalidOperationException("A step of the start has given up");
+        }
+        catch (Exception e) when (e is UserPromptException || App.Lifecycle.IsQuitting)
+        {
+            // The player reads why already, or he has left.
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "The game could not start");
+            await ShowError(preloader);
+        }
+        finally
+        {
+            App.Screen.TargetFrameRate = FramesWhilePlaying;
+        }
+    }
+
+    private static IReadOnlyList<IBootstrapStep> BuildSteps()
+    {
+        var builder = new BootstrapBuilder();
+        ZephraLoader.PopulateSteps(builder);
+        VYX2Loader.PopulateSteps(builder);
+        return builder.BuildSteps();
+    }
+
+    private static async Task LetIn(SceneLoad preloader)
+    {
+        QuillfenTracker.Instance!.Initialize();
+        await App.Scenes.Unload(await preloader.Completion);
+        ServiceLocator.GetInstance<IEventBus>().Publish(new PreloaderEvent(PreloaderEventType.FINISHED));
+    }
+
+    /// <summary>The player sees the error scene whatever became of the one before.</summary>
+    private static async Task ShowError(SceneLoad? preloader)
+    {
+        if (preloader is not null)
+            await Try(async () => await App.Scenes.Unload(await preloader.Completion));
+        await Try(() => App.Scenes.Load(ErrorScene).Completion);
+    }
+
+    private static async Task Try(Func<Task> change)
+    {
+        try
+        {
+            await change();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "The scene could not be changed");
+        }
+    }
+}

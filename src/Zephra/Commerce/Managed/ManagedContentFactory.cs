@@ -1,0 +1,3 @@
+namespace Zephra.Commerce;
+
+public class ManagedContentFactory : IManagedContentFactory;

@@ -1,0 +1,9 @@
+namespace Zephra.Creations;
+
+/// <summary>A player has made something.</summary>
+public sealed class UgcCreatedEvent(string ugcId, string type) : EventBase
+{
+    public string UgcId { get; } = ugcId;
+
+    public string Type { get; } = type;
+}

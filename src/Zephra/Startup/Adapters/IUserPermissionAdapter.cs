@@ -1,0 +1,6 @@
+namespace Zephra.Startup;
+
+public interface IUserPermissionAdapter
+{
+    Task<bool> IsUserUnderage(CancellationToken token);
+}

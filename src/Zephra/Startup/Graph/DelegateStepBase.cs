@@ -1,0 +1,7 @@
+namespace Zephra.Startup;
+
+/// <summary>A step that is a single function.</summary>
+public class DelegateStepBase(string name, Func<CancellationToken, Task> stepDelegate) : BootstrapStepBase(name)
+{
+    protected override Task RunInternal(CancellationToken token) => stepDelegate(token);
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+using Newtonsoft.Json;
+using Zephra.Device;
+using Zephra.Flow;
+using Zephra.Net;
+using Zephra.SignIn;
+
+namespace Zephra.Startup;
+
+/// <summary>Stops builds that the backend no longer serves, where a store has newer ones.</summary>
+public sealed class CheckGameVersionStep() : BootstrapStepBase(nameof(CheckGameVersionStep))
+{
+    protected override async Task RunInternal(CancellationToken token)
+    {
+        var app = Managers.AppManager;
+        var build = GameConfig.GetBuildNumber();
+        app.SetCurrentBuildNumber(build);
+        ServiceLocator.GetInstance<IDeviceInfo>().ApplicationBuildId = build.ToString(CultureInfo.InvariantCulture);
+        if (!Platform.SupportsForceUpdate())
+            return;
+
+        app.SetMinimumRequiredBuildNumber(await GetMinimumVersion(token));
+        if (!app.GameNeedsToBeUpdated())
+            return;
+
+        await LoadTexts(token);
+        ServiceLocator.GetInstance<IEventBus>().Publish(new AppEvent(AppEventType.GAME_NEEDS_UPDATE, ""));
+        throw new UserPromptException("Game needs to be updated");
+    }
+
+    private static async Task<int> GetMinimumVersion(CancellationToken token)
+    {
+        var answer = await Services.GameConfigurationService.GetGameConfigurationRequest(Platform.OSName).Send(token);
+        var text = (answer as HttpResponseDataText)?.Text;
+        if (answer is { Success: true, StatusCode: < 400 } && !string.IsNullOrEmpty(text))
+            return JsonConvert.DeserializeObject<ExternalGameConfiguration>(text)?.MinimumVersion ?? 0;
+
+        var reason = answer is { Success: true, StatusCode: < 400 } ? " 'result.Text' was empty." : "";
+        throw new ServiceException(
+            $"ProcessGameVersioning Couldn't find minimum required version.{reason} Url: '{answer?.Url}'. Status code: '{answer?.StatusCode}'. ErrorMessage: '{answer?.ErrorMessage}'");
+    }
+
+    /// <summary>The player must be able to read why he cannot play, and texts usually come later.</summary>
+    private static Task LoadTexts(CancellationToken token)
+    {
+        var texts = Managers.LocalizationManager;
+        var language = texts.Language.GetLanguageByCountry(CountryModel.GetDefaultCountryModel().Region.ToLowerInvariant());
+        var loaded = new TaskCompletionSource();
+        texts.LoadLanguage(language, () => loaded.TrySetResult(), () => loaded.TrySetResult());
+        return loaded.Task.WaitAsync(token);
+    }
+
+    private sealed class ExternalGameConfiguration
+    {
+        public int MinimumVersion { get; set; }
+    }
+}

@@ -1,0 +1,34 @@
+using Zephra.Net;
+
+namespace Zephra.Startup;
+
+/// <summary>Learns whether the backend is closed, and why. A backend that does not say so counts as closed.</summary>
+public sealed class CheckMaintenanceStatusStep() : BootstrapStepBase(nameof(CheckMaintenanceStatusStep))
+{
+    private const string MaintenanceModeKey = "maintenanceMode";
+    private const string MaintenanceTextKey = "maintenanceText";
+    private const string DefaultText = "ZEP_MAINTAINENCE_BODY2";
+
+    protected override async Task RunInternal(CancellationToken token)
+    {
+        try
+        {
+            var (isUnderMaintenance, text) = await GetStatus(token);
+            Managers.AppManager.SetUnderMaintenance(isUnderMaintenance, text);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "[CheckMaintenanceStatusStep] Checking under maintenance status failed");
+        }
+    }
+
+    internal static async Task<(bool IsUnderMaintenance, string? Text)> GetStatus(CancellationToken token)
+    {
+        if (await Services.GameConfigurationService.GetGameMaintenenceStatusRequest().Send(token) is not { } answer)
+            return (true, DefaultText);
+
+        var status = JsonText.ReadObject(((HttpResponseDataText)answer).Text) ?? [];
+        var mode = status.GetValueOrDefault(MaintenanceModeKey, false);
+        return ((bool)mode!, (string?)status.GetValueOrDefault(MaintenanceTextKey, DefaultText));
+    }
+}

@@ -1,0 +1,21 @@
+using Zephra.Net;
+
+namespace Zephra.Startup;
+
+/// <summary>Reads the settings that the backend publishes for the framework.</summary>
+public sealed class LoadZephraConfigStep() : BootstrapStepBase(nameof(LoadZephraConfigStep))
+{
+    protected override async Task RunInternal(CancellationToken token)
+    {
+        try
+        {
+            var environment = GameConfig.Instance.EnvironmentConfig;
+            Encryption.SetEncryptionKeys(environment.ConfigurationKey!, environment.ConfigurationVector!);
+            await Managers.ConfigController.SetLoader(new ZephraConfigLoader());
+        }
+        catch (Exception e)
+        {
+            throw new InvalidOperationException("Failed to Load Zephra configuration", e);
+        }
+    }
+}

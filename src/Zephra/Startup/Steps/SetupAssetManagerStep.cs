@@ -1,0 +1,29 @@
+using Zephra.Assets;
+using Zephra.Net;
+using Zephra.Session;
+
+namespace Zephra.Startup;
+
+/// <summary>Finds the asset service and makes its catalogue known.</summary>
+public sealed class SetupAssetManagerStep() : BootstrapStepBase(nameof(SetupAssetManagerStep))
+{
+    protected override async Task RunInternal(CancellationToken token)
+    {
+        // Other steps collect the models that are to be loaded, so this one is there before the first wait.
+        var discovery = new DiscoveryDataModel(new DiscoveryService());
+        DataModels.Instance.Add(discovery);
+        try
+        {
+            await discovery.LoadFromService(new LocalDiscoveryService(), token);
+            var assets = AssetManagerFactory.CreateDefault();
+            Managers.AssetManager = assets;
+            ServiceLocator.GetInstance<IInjector>().Register<IAssetManager>(assets);
+            await assets.InitializeAsync(GameConfig.Instance.AssetManager!, token);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError("Critical error during bootstrap: " + e);
+            throw;
+        }
+    }
+}

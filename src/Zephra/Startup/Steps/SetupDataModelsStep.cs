@@ -1,0 +1,29 @@
+using Zephra.Commerce;
+using Zephra.Net;
+using Zephra.Session;
+using Zephra.SignIn;
+
+namespace Zephra.Startup;
+
+/// <summary>Loads what the framework remembers of those who play here, and finds the backend's services.</summary>
+public sealed class SetupDataModelsStep() : LoadableCollectionStep(nameof(SetupDataModelsStep))
+{
+    protected override async Task RunInternal(CancellationToken token)
+    {
+        var models = DataModels.Instance;
+        models.Add(new LoginHistoryDataModel());
+        models.Add(new LookDataModel());
+        models.Add(new Wallet());
+        models.Add(new GamesMetadata());
+        models.Add(new Experience());
+        foreach (var model in models.GetValues())
+            Append(model);
+
+        // The models read passwords and tokens, and the machine's safe may take its time.
+        await Task.WhenAll(CountryModel.SetDefaultCountryModel(token), Credentials.Instance.Opened);
+        token.ThrowIfCancellationRequested();
+        if (!DataModels.TryGet<DiscoveryDataModel>(out _))
+            models.Add(new DiscoveryDataModel(new DiscoveryService()));
+        await base.RunInternal(token);
+    }
+}

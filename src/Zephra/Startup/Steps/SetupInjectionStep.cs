@@ -1,0 +1,25 @@
+namespace Zephra.Startup;
+
+/// <summary>Registers the framework's services; each is made when it is first looked up.</summary>
+public sealed class SetupInjectionStep() : BootstrapStepBase(nameof(SetupInjectionStep))
+{
+    protected override Task RunInternal(CancellationToken token)
+    {
+        var injector = ServiceLocator.GetInstance<IInjector>();
+        injector.Register<IEventBus, EventBus>();
+        FeatureTypes.Register(
+            injector,
+            ("IReportService", "ReportService"),
+            ("IReportController", "ReportController"),
+            ("IEmailValidationService", "EmailValidationService"),
+            ("IAccountRecoveryController", "AccountRecoveryController"),
+            ("IPersonalDetailsService", "PersonalDetailsService"),
+            ("IPersonalDetailsController", "PersonalDetailsController"));
+        injector.Register<IAssetHolder, AssetHolder>();
+        SharedDomainInitializer.Initialize(injector);
+        CoreDomainInitializer.Initialize(injector);
+        Managers.SetupInjections(injector);
+        FeatureTypes.Register(injector, ("IStaySafeTooltipTracker", "StaySafeTooltipTracker"));
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,24 @@
+using Zephra.Audio;
+
+namespace Zephra.Startup;
+
+public sealed class SetupManagersStep() : BootstrapStepBase(nameof(SetupManagersStep))
+{
+    protected override async Task RunInternal(CancellationToken token)
+    {
+        Managers.Initialize();
+        await Managers.ParticlesManager.InitializeAsync();
+        token.ThrowIfCancellationRequested();
+        CreateManagers();
+    }
+
+    internal static void CreateManagers()
+    {
+        var audio = new AudioManager();
+        audio.Initialize(Managers.AssetManager);
+        Managers.AudioManager = audio;
+        var gameState = new GameStateManager();
+        gameState.Initialize();
+        Managers.GameStateManager = gameState;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Zephra.Startup;
+
+public sealed class SetupSceneTransitionsStep() : BootstrapStepBase(nameof(SetupSceneTransitionsStep))
+{
+    protected override Task RunInternal(CancellationToken token)
+    {
+        var ready = new TaskCompletionSource();
+        Managers.SceneManager.Transitions.Initialize(
+            () => ready.TrySetResult(),
+            () => ready.TrySetException(new InvalidOperationException("Failed to load initialize SceneTransitions")));
+        return ready.Task.WaitAsync(token);
+    }
+}
