@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine;
 using Engine.Desktop;
 using Engine.Desktop.Secrets;
@@ -32,5 +33,6 @@ return DesktopProgram.Run(options, () =>
 {
     BackendAddress.Value = backend.Address;
     LogItLogger.TellsDeveloper = arguments.TellsDeveloper;
+    App.Lifecycle.Ready += () => Log.Info($"Ready after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
     App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
 });

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Zephra.Startup;
+
+namespace Vyx2.Startup;
+
+/// <summary>Shows in the preloader scene how far the start is.</summary>
+public sealed class Preloader : Component
+{
+    private const float FillsInSeconds = 0.15f;
+
+    private Bootstrapper bootstrapper = null!;
+
+    /// <summary>Grows from the left edge of its parent to the right.</summary>
+    [Authored]
+    private RectTransform Bar { get; set; } = null!;
+
+    protected override void OnStarted() =>
+        bootstrapper = App.Scenes.Find<Bootstrapper>() ?? throw new InvalidOperationException("Bootstrapper object is missing");
+
+    protected override void OnFrame()
+    {
+        var steps = bootstrapper.RegisteredSteps;
+        var done = steps.Count == 0 ? 0f : (float)steps.Count(step => step.Status.CurrentState == BootstrapState.Success) / steps.Count;
+        var shown = Bar.AnchorMax.X;
+        Bar.AnchorMax = new Vector2(shown + (done - shown) * Math.Min(App.Clock.DeltaTime / FillsInSeconds, 1f), 1f);
+    }
+}
