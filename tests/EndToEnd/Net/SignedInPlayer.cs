@@ -14,13 +14,11 @@ internal sealed class SignedInPlayer : IDisposable
 {
     private const string Password = "secret";
 
-    private readonly Runtime runtime;
+    private readonly OwnBackend backend = new();
+    private readonly Runtime runtime = new();
 
     public SignedInPlayer(string name)
     {
-        // Its awaits must not wait for the frames of the client.
-        Backend = Task.Run(() => LocalBackendServer.StartAsync()).GetAwaiter().GetResult();
-        runtime = new Runtime();
         RunFrames();
         BackendAddress.Value = Backend.Address;
         ServiceLocator.GetInstance<IInjector>().Register<ILogIt>(Log);
@@ -36,7 +34,7 @@ internal sealed class SignedInPlayer : IDisposable
         Session.SetProfile(ProfileManager.Instance.GetOrCreateProfile(ProfileId));
     }
 
-    public LocalBackendServer Backend { get; }
+    public LocalBackendServer Backend => backend.Server;
 
     public string ProfileId { get; }
 
@@ -50,7 +48,7 @@ internal sealed class SignedInPlayer : IDisposable
     public void Dispose()
     {
         runtime.Dispose();
-        Task.Run(async () => await Backend.DisposeAsync()).GetAwaiter().GetResult();
+        backend.Dispose();
     }
 
     private sealed class SignUp : ServiceEdgeRequest<string>

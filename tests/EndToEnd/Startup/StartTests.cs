@@ -1,0 +1,144 @@
+using System.Net;
+using System.Text;
+using Engine;
+using Vyx2;
+using Vyx2.GlobalValues;
+using Vyx2.RemoteConfig;
+using Vyx2.Startup;
+using Zephra.Assets;
+using Zephra.Configuration;
+using Zephra.Core;
+using Zephra.Session;
+using Zephra.Startup;
+
+namespace EndToEnd.Startup;
+
+public sealed class StartTests : IDisposable
+{
+    private readonly Runtime runtime = new(new RuntimeOptions { Time = TimeProvider.System }.WithGameNames());
+    private readonly ExceptionLog exceptions = new();
+    private readonly List<string> scenes = [];
+
+    public StartTests()
+    {
+        Log.Handler = exceptions;
+        App.Scenes.Loaded += scene => scenes.Add($"{scene.Name} at {App.Screen.TargetFrameRate}");
+        App.Scenes.Unloaded += scene => scenes.Add("no " + scene.Name);
+    }
+
+    private static Bootstrapper Bootstrapper => App.Scenes.Find<Bootstrapper>()!;
+
+    public void Dispose() => runtime.Dispose();
+
+    [Fact]
+    public void All_steps_run_behind_the_preloader_and_then_the_player_can_begin()
+    {
+        using var backend = new OwnBackend();
+        BackendAddress.Value = backend.Server.Address;
+
+        Start(() => App.Lifecycle.IsReady);
+
+        Assert.Equal(["Start at 60", "Preloader at 15", "no Preloader"], scenes.Take(3));
+        Assert.Equal(60, App.Screen.TargetFrameRate);
+        Assert.Equal(27, Bootstrapper.RegisteredSteps.Count);
+        Assert.IsType<VYX2MapEventsStep>(Bootstrapper.RegisteredSteps[15]);
+        Assert.All(Bootstrapper.RegisteredSteps, step => Assert.Equal(BootstrapState.Success, step.Status.CurrentState));
+
+        Assert.IsType<VYX2GlobalValuesManager>(Managers.GlobalValuesManager);
+        Assert.True(DataModels.Get<RemoteConfigData>().ShowVipTab);
+        Assert.Equal(4, Managers.ConfigProvider.Get("char_count_considered_password_match", 0));
+        Assert.Equal(AssetLoaderStatus.Succeeded, Managers.AssetManager.LoadAssetAsync<TextAsset>("quillfen_config").Status);
+        Assert.Empty(exceptions.Messages);
+        Assert.Empty(backend.Server.Control.UnexpectedFailures);
+    }
+
+    [Fact]
+    public void Without_a_backend_the_player_reads_that_the_game_could_not_start()
+    {
+        BackendAddress.Value = "http://127.0.0.1:9";
+
+        Start(() => App.Scenes.Find("Error") is not null);
+
+        AssertTold();
+    }
+
+    [Theory]
+    [InlineData("<html>Welcome to our hotel</html>")]
+    [InlineData("{}")]
+    public void With_a_backend_that_talks_rubbish_he_reads_it_too(string answer)
+    {
+        using var rubbish = new Rubbish(answer);
+        BackendAddress.Value = rubbish.Address;
+
+        Start(() => App.Scenes.Find("Error") is not null);
+
+        AssertTold();
+    }
+
+    private static void Start(Func<bool> isOver)
+    {
+        App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
+        Finish(App.Loop.Until(isOver));
+        RunFrames(3);
+    }
+
+    private void AssertTold()
+    {
+        Assert.Equal(["Start at 60", "Preloader at 15", "no Preloader", "Error at 15"], scenes);
+        Assert.Equal(60, App.Screen.TargetFrameRate);
+        Assert.Equal(BootstrapState.Fail, Bootstrapper.Status.CurrentState);
+        Assert.Contains("The game could not start", exceptions.Messages);
+    }
+
+    private sealed class ExceptionLog : ILogHandler
+    {
+        public List<string> Messages { get; } = [];
+
+        public void Write(LogLevel level, string message, Exception? exception)
+        {
+            if (level == LogLevel.Exception)
+                Messages.Add(message);
+        }
+    }
+
+    /// <summary>Gives the same answer to everything.</summary>
+    private sealed class Rubbish : IDisposable
+    {
+        private const int FirstPort = 7950;
+
+        private readonly HttpListener listener;
+
+        public Rubbish(string answer)
+        {
+            for (var port = FirstPort; ; port++)
+            {
+                Address = $"http://127.0.0.1:{port}";
+                listener = new HttpListener { Prefixes = { Address + "/" } };
+                try
+                {
+                    listener.Start();
+                    break;
+                }
+                catch (HttpListenerException)
+                {
+                    // Someone else listens there.
+                }
+            }
+
+            _ = Task.Run(() => Serve(answer));
+        }
+
+        public string Address { get; }
+
+        public void Dispose() => listener.Close();
+
+        private async Task Serve(string answer)
+        {
+            while (listener.IsListening)
+            {
+                var call = await listener.GetContextAsync();
+                call.Response.Close(Encoding.UTF8.GetBytes(answer), willBlock: false);
+            }
+        }
+    }
+}

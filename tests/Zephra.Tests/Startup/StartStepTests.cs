@@ -1,0 +1,75 @@
+using Zephra.Device;
+using Zephra.Flow;
+using Zephra.Startup;
+using Zephra.Tests.Net;
+
+namespace Zephra.Tests.Startup;
+
+public sealed class StartStepTests : IDisposable
+{
+    private readonly TemporaryContent content = new(options => options with
+    {
+        Platform = new HeadlessPlatform { Name = "android", LaunchUrl = "https://play.example/?room=old&&room=plaza&invite=&a=b=c" },
+    });
+
+    private readonly RecordingLog log = RecordingLog.Install();
+    private readonly FakeServers servers = FakeServers.Install();
+    private readonly EventBus bus = new();
+
+    public StartStepTests()
+    {
+        Environments.Install();
+        Environments.Discover("client");
+        ServiceLocator.GetInstance<IInjector>().Register<IEventBus>(bus);
+        ServiceLocator.GetInstance<IInjector>().Register<IDeviceInfo, DeviceInfo>();
+        AssetsInMemory.Install();
+    }
+
+    public void Dispose() => content.Dispose();
+
+    [Theory]
+    [InlineData(105, true)]
+    [InlineData(106, false)]
+    public void A_build_that_the_backend_no_longer_serves_is_stopped_with_a_word_to_the_player(int build, bool isTooOld)
+    {
+        content.Write("buildnumber.txt", build.ToString());
+        servers.Answer(200, """{ "minimumVersion": 106 }""");
+        var prompts = 0;
+        bus.BindToEvent<AppEvent>(e => prompts += e.Type == AppEventType.GAME_NEEDS_UPDATE ? 1 : 0);
+
+        var check = new CheckGameVersionStep().RunStep(CancellationToken.None);
+
+        if (isTooOld)
+            Assert.Throws<UserPromptException>(() => Finish(check));
+        else
+            Finish(check);
+        Assert.Equal(isTooOld ? 1 : 0, prompts);
+        Assert.Equal(["https://client/android_version.json"], servers.Urls);
+    }
+
+    [Theory]
+    [InlineData(200, """{ "maintenanceMode": true, "maintenanceText": "Back at noon" }""", true, "Back at noon")]
+    [InlineData(200, """{ "maintenanceMode": false }""", false, "ZEP_MAINTAINENCE_BODY2")]
+    [InlineData(200, "<html>", false, "ZEP_MAINTAINENCE_BODY2")]
+    [InlineData(404, "", true, "ZEP_MAINTAINENCE_BODY2")]
+    [InlineData(200, """{ "maintenanceMode": "yes" }""", false, null)]
+    public void Maintenance_is_recorded_with_its_reason_and_never_stops_the_start(int status, string answer, bool isClosed, string? reason)
+    {
+        servers.Answer(status, answer);
+
+        Finish(new CheckMaintenanceStatusStep().RunStep(CancellationToken.None));
+
+        Assert.Equal((isClosed, reason), (Managers.AppManager.IsUnderMaintenance, Managers.AppManager.IsUnderMaintenanceText));
+        Assert.Equal(reason is null ? 1 : 0, log.Exceptions.Count);
+    }
+
+    [Fact]
+    public void The_parameters_of_the_link_are_read_as_they_stand()
+    {
+        Finish(new ProcessGetUrlParametersStep().RunStep(CancellationToken.None));
+
+        Assert.Equal(
+            new Dictionary<string, string> { ["room"] = "plaza", ["invite="] = "", ["a=b=c"] = "" },
+            Managers.AppManager.Parameters);
+    }
+}
