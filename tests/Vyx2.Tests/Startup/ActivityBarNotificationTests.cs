@@ -26,7 +26,7 @@ public sealed class ActivityBarNotificationTests : IDisposable
         bus.BindToEvent<ActivityBarEvent>(e => shown.Add(((ActivityBarPayloadOverride)e.Payload!).GetActivityType()));
         bus.BindToEvent<GiftsEvent>(e => shown.Add(e.Type.ToString()));
         var session = DataModels.Get<UserSession>();
-        session.Token = new TokenInfo { AccessToken = "token", ExpirationTime = DateTime.MaxValue };
+        session.Token = new TokenInfo { AccessToken = "token", ExpiresAt = DateTime.MaxValue };
         session.Profile = new Profile("me");
         Finish(new SetupActivityBarNotificationsStep().RunStep(CancellationToken.None));
     }

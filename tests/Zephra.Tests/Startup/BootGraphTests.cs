@@ -33,14 +33,15 @@ public sealed class BootGraphTests : IDisposable
     [Fact]
     public void A_failure_spreads_to_those_who_depend_on_it_stops_the_others_and_is_reported_once()
     {
-        var gate = new TaskCompletionSource();
-        Add("a", [], () => throw new InvalidOperationException("a is broken"));
+        var (failure, gate) = (new TaskCompletionSource(), new TaskCompletionSource());
+        Add("a", [], () => failure.Task);
         Add("b", ["a"]);
         Add("c", ["b"]);
         Add("slow", [], () => gate.Task);
         Add("never", ["slow"]);
 
         var run = Run();
+        failure.SetException(new InvalidOperationException("a is broken"));
         gate.SetResult();
 
         Assert.Equal("a is broken", Assert.Throws<InvalidOperationException>(() => Finish(run)).Message);
