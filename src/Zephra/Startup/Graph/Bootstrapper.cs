@@ -1,3 +1,6 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Runtime.ExceptionServices;
+
 namespace Zephra.Startup;
 
 /// <summary>Runs the steps of the start, all at once. The first failure stops those that have not begun.</summary>
@@ -51,32 +54,37 @@ public sealed class Bootstrapper : Component
         cancellation = new CancellationTokenSource();
         var token = cancellation.Token;
         Status = Status with { CurrentState = BootstrapState.Running };
-        Task[] runs = [];
         try
         {
             foreach (var step in steps)
                 step.Reset();
-            runs = [.. steps.Select(step => RunStepWithCancellation(step, token))];
-            await Task.WhenAll(runs);
-            Status = Status with { CurrentState = BootstrapState.Success };
-        }
-        catch (OperationCanceledException)
-        {
-            // Whoever has cancelled the run knows of it.
-        }
-        catch (UserPromptException e)
-        {
-            Status = new BootstrapStatus(BootstrapState.Fail, e);
-            throw;
         }
         catch (Exception e)
         {
-            var failures = runs.Where(run => run.IsFaulted).Select(run => run.Exception!.InnerException!).ToArray();
-            Status = new BootstrapStatus(BootstrapState.Fail, failures.Length == 0 ? e : new AggregateException(failures));
-            foreach (var failure in failures.DefaultIfEmpty(e).Where(failure => failure is not DependencyException))
-                Log.Exception(failure);
-            throw;
+            Fail([e], e);
         }
+
+        var runs = steps.Select(step => RunStepWithCancellation(step, token)).ToArray();
+        await Task.WhenAll(runs).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing | ConfigureAwaitOptions.ContinueOnCapturedContext);
+        var failures = runs.Where(run => run.IsFaulted).Select(run => run.Exception!.InnerException!).ToArray();
+        if (failures.Length > 0)
+            Fail(failures, failures[0] is UserPromptException ? failures[0] : new AggregateException(failures));
+        if (runs.All(run => run.IsCompletedSuccessfully))
+            Status = Status with { CurrentState = BootstrapState.Success };
+    }
+
+    /// <summary>Reports each failure where it began, and throws the first in the order of the steps.</summary>
+    [DoesNotReturn]
+    private void Fail(Exception[] failures, Exception summary)
+    {
+        Status = new BootstrapStatus(BootstrapState.Fail, summary);
+        if (failures[0] is not UserPromptException)
+        {
+            foreach (var failure in failures.Where(failure => failure is not DependencyException))
+                Log.Exception(failure);
+        }
+
+        ExceptionDispatchInfo.Throw(failures[0]);
     }
 
     private async Task RunStepWithCancellation(IBootstrapStep step, CancellationToken token)
