@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Engine.Drawing;
 using SDL;
 using static SDL.SDL3;
 
@@ -51,7 +52,8 @@ public static class DesktopProgram
         });
         TaskScheduler.UnobservedTaskException += (_, e) => Log.Exception(e.Exception, "Work in the background failed");
 
-        window.SetIcon(options.IconPath);
+        if (options.IconPath is not null)
+            _ = ShowIcon(options.IconPath);
         runtime.Stage.Surface = window.Surface;
         input.TakeOverWindow();
         try
@@ -69,6 +71,21 @@ public static class DesktopProgram
             _ = SavePictureWhenReady(options.PictureWhenReady);
         frames.Run(input.Pump, () => platform.IsQuitting);
         return isSaved || options.PictureWhenReady is null ? 0 : Failed;
+
+        // Drawing the first picture takes its time, and nobody waits for an icon.
+        async Task ShowIcon(string path)
+        {
+            try
+            {
+                var picture = await Task.Run(() => Texture.Load(path));
+                window.SetIcon(picture);
+                picture.DestroyNow();
+            }
+            catch (Exception e) when (e is IOException or InvalidDataException)
+            {
+                Log.Warning($"The window has no icon: {e.Message}");
+            }
+        }
 
         async Task SavePictureWhenReady(string path)
         {

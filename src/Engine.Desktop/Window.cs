@@ -77,24 +77,12 @@ internal sealed unsafe class Window : IDisposable
         return new Window(handle, surface);
     }
 
-    public void SetIcon(string? path)
+    public void SetIcon(Texture picture)
     {
-        if (path is null)
-            return;
-
-        try
-        {
-            var picture = Texture.Load(path);
-            using var pixels = SKBitmap.FromImage(picture.Image).Copy(SKColorType.Rgba8888);
-            var icon = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
-            SDL_SetWindowIcon(handle, icon);
-            SDL_DestroySurface(icon);
-            picture.DestroyNow();
-        }
-        catch (Exception e) when (e is IOException or InvalidDataException)
-        {
-            Log.Warning($"The window has no icon: {e.Message}");
-        }
+        using var pixels = SKBitmap.FromImage(picture.Image).Copy(SKColorType.Rgba8888);
+        var icon = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, SDL_PIXELFORMAT_RGBA32, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetWindowIcon(handle, icon);
+        SDL_DestroySurface(icon);
     }
 
     /// <summary>Draws what the stage shows now through this window's surface and keeps the picture.</summary>

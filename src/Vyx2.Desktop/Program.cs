@@ -4,6 +4,7 @@ using Engine.Desktop;
 using Engine.Desktop.Secrets;
 using Vyx2;
 using Vyx2.Desktop;
+using Vyx2.Startup;
 using Zephra.Configuration;
 using Zephra.Core;
 
@@ -31,6 +32,7 @@ var options = new DesktopOptions
 using var backend = GameBackend.Start(arguments.Backend, arguments.DataFolder);
 return DesktopProgram.Run(options, () =>
 {
+    Preloader.LoadAhead();
     BackendAddress.Value = backend.Address;
     LogItLogger.TellsDeveloper = arguments.TellsDeveloper;
     App.Lifecycle.Ready += () => Log.Info($"Ready after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Zephra.Startup;
 
 namespace Vyx2.Startup;
@@ -13,6 +14,14 @@ public sealed class Preloader : Component
     /// <summary>Grows from the left edge of its parent to the right.</summary>
     [Authored]
     private RectTransform Bar { get; set; } = null!;
+
+    /// <summary>Lets other threads draw the scene's pictures while the program gets as far as needing them.</summary>
+    public static void LoadAhead()
+    {
+        var pictures = App.Resources;
+        foreach (var name in (string[])["background", "logo", "logo_shadow"])
+            Task.Run(() => pictures.Find<Sprite>("art/splash/img_loadingscreen_" + name));
+    }
 
     protected override void OnStarted() =>
         bootstrapper = App.Scenes.Find<Bootstrapper>() ?? throw new InvalidOperationException("Bootstrapper object is missing");
