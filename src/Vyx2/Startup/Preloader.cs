@@ -9,6 +9,11 @@ public sealed class Preloader : Component
 {
     private const float FillsInSeconds = 0.15f;
 
+    private static readonly string[] Pictures =
+    [
+        "art/splash/img_loadingscreen_background", "art/splash/img_loadingscreen_logo", "art/splash/img_loadingscreen_logo_shadow",
+    ];
+
     private Bootstrapper bootstrapper = null!;
 
     /// <summary>Grows from the left edge of its parent to the right.</summary>
@@ -19,8 +24,8 @@ public sealed class Preloader : Component
     public static void LoadAhead()
     {
         var pictures = App.Resources;
-        foreach (var name in (string[])["background", "logo", "logo_shadow"])
-            Task.Run(() => pictures.Find<Sprite>("art/splash/img_loadingscreen_" + name));
+        foreach (var name in Pictures)
+            Task.Run(() => pictures.Find<Sprite>(name));
     }
 
     protected override void OnStarted() =>

@@ -2,6 +2,7 @@ using Vyx2.ActivityBar;
 using Vyx2.Startup;
 using Zephra.Creations;
 using Zephra.Flow;
+using Zephra.Net;
 using Zephra.Presence;
 using Zephra.Profiles;
 using Zephra.Session;
@@ -22,6 +23,7 @@ public sealed class ActivityBarNotificationTests : IDisposable
         RecordingLog.Install();
         Environments.Install();
         Environments.Discover("profilegeneratedcontent");
+        Services.Instance.Add(new UgcService());
         ServiceLocator.GetInstance<IInjector>().Register<IEventBus>(bus);
         bus.BindToEvent<ActivityBarEvent>(e => shown.Add(((ActivityBarPayloadOverride)e.Payload!).GetActivityType()));
         bus.BindToEvent<GiftsEvent>(e => shown.Add(e.Type.ToString()));
