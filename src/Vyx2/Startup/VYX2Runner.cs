@@ -17,7 +17,7 @@ public sealed class VYX2Runner : Component
 
     private static string ErrorScene => GameConfig.Instance.ErrorSceneName;
 
-    protected override async void OnCreated()
+    protected override async void OnStarted()
     {
         App.Screen.TargetFrameRate = FramesWhileLoading;
         SceneLoad? preloader = null;

@@ -10,7 +10,14 @@ public sealed class PreloaderEventHandler : IEventHandler<PreloaderEvent>
         if (eventItem.Type != PreloaderEventType.FINISHED)
             return;
 
-        await App.Scenes.Load(FirstScene).Completion;
-        App.Lifecycle.MarkReady();
+        try
+        {
+            await App.Scenes.Load(FirstScene).Completion;
+            App.Lifecycle.MarkReady();
+        }
+        catch (OperationCanceledException)
+        {
+            // The player has left.
+        }
     }
 }

@@ -38,7 +38,7 @@ public sealed class StartTests : IDisposable
 
         Start(() => App.Lifecycle.IsReady);
 
-        Assert.Equal(["Start at 15", "Preloader at 15", "no Preloader"], scenes.Take(3));
+        Assert.Equal(["Start at 60", "Preloader at 15", "no Preloader"], scenes.Take(3));
         Assert.Equal(60, App.Screen.TargetFrameRate);
         Assert.Equal(27, Bootstrapper.RegisteredSteps.Count);
         Assert.IsType<VYX2MapEventsStep>(Bootstrapper.RegisteredSteps[15]);
@@ -84,7 +84,7 @@ public sealed class StartTests : IDisposable
 
     private void AssertTold()
     {
-        Assert.Equal(["Start at 15", "Preloader at 15", "no Preloader", "Error at 15"], scenes);
+        Assert.Equal(["Start at 60", "Preloader at 15", "no Preloader", "Error at 15"], scenes);
         Assert.Equal(60, App.Screen.TargetFrameRate);
         Assert.Equal(BootstrapState.Fail, Bootstrapper.Status.CurrentState);
         Assert.Contains("The game could not start", exceptions.Messages);
