@@ -32,15 +32,3 @@ public abstract class LoadingLocalizedSpriteProvider<T> : LocalizedSpriteProvide
 
     protected abstract IAssetLoader<Sprite>? Load(T reference);
 }
-
-/// <summary>Names its pictures by their keys.</summary>
-public sealed class CatalogKeyLocalizedSpriteProvider : LoadingLocalizedSpriteProvider<string>
-{
-    protected override IAssetLoader<Sprite>? Load(string reference) =>
-        reference.Length > 0 ? Managers.AssetManager.LoadAssetAsync<Sprite>(reference) : null;
-}
-
-public sealed class CatalogRefereneLocalizedSpriteProvider : LoadingLocalizedSpriteProvider<SpriteReference>
-{
-    protected override IAssetLoader<Sprite> Load(SpriteReference reference) => Managers.AssetManager.LoadAssetAsync<Sprite>(reference);
-}

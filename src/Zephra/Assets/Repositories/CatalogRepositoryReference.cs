@@ -1,0 +1,26 @@
+using ContentFormat;
+using Newtonsoft.Json;
+
+namespace Zephra.Assets;
+
+/// <summary>Lists its assets in a catalogue.</summary>
+public sealed class CatalogRepositoryReference : AssetRepositoryReference
+{
+    [Authored, JsonProperty("_id")]
+    private string OwnId { get; set; } = "";
+
+    public override string Id => OwnId;
+
+    public override async Task InitializeAsync(AssetRepository repository, CancellationToken ct)
+    {
+        try
+        {
+            var file = await AssetDownloads.GetBytes($"{repository.BaseUrl}/catalog_{Id}_hd.json", ct);
+            AssetCatalogue.Instance.Add(await AsideWork.Run(() => new CatalogueLocator(Id, repository.BaseUrl, Catalogue.Read(file))));
+        }
+        catch (Exception e) when (e is HttpRequestException or System.Text.Json.JsonException or KeyNotFoundException)
+        {
+            throw new InvalidDataException($"Failed to parse {Id} catalog.", e);
+        }
+    }
+}
