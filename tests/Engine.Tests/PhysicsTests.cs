@@ -101,6 +101,10 @@ public sealed class PhysicsTests : IDisposable
             Script.RunFrames(3);
         }
 
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Script.RunFrames(100);
+        Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
+
         player.SceneObject.DestroyNow();
         Script.RunFrames(3);
         Assert.Equal(["player in", "player out", "player in"], witness.Seen);

@@ -9,12 +9,10 @@ internal sealed class TriggerWatch(PhysicsWorld physics)
 
     private readonly HashSet<(Collider Trigger, Collider Visitor)> inside = [];
 
+    /// <summary>Players mostly stand still, which must make no garbage: no list is copied, though receivers may change them.</summary>
     public void Update()
     {
-        if (inside.Count == 0 && physics.Colliders.Count == 0)
-            return;
-
-        foreach (var (trigger, visitor) in inside.ToArray())
+        foreach (var (trigger, visitor) in inside)
         {
             var isThere = trigger is { IsActiveAndEnabled: true, IsTrigger: true } && visitor.IsActiveAndEnabled;
             if (isThere && trigger.Box.Overlaps(visitor.Box))
@@ -22,17 +20,32 @@ internal sealed class TriggerWatch(PhysicsWorld physics)
 
             inside.Remove((trigger, visitor));
             if (isThere)
-                Dispatch.Send<ITriggerHandler>(trigger.SceneObject, handler => handler.OnTriggerLeft(visitor));
+                TellLeft(trigger, visitor);
         }
 
-        foreach (var visitor in physics.Colliders.FindAll(static collider => collider.SceneObject.Tag == VisitorTag))
+        var colliders = physics.Colliders;
+        for (var i = 0; i < colliders.Count; i++)
         {
-            foreach (var trigger in physics.Colliders.FindAll(static collider => collider.IsTrigger))
-            {
-                if (trigger.SceneObject != visitor.SceneObject && visitor.IsActiveAndEnabled && trigger.IsActiveAndEnabled &&
-                    trigger.Box.Overlaps(visitor.Box) && inside.Add((trigger, visitor)))
-                    Dispatch.Send<ITriggerHandler>(trigger.SceneObject, handler => handler.OnTriggerEntered(visitor));
-            }
+            if (colliders[i].SceneObject.Tag == VisitorTag)
+                FindEntered(colliders[i]);
         }
     }
+
+    private void FindEntered(Collider visitor)
+    {
+        var colliders = physics.Colliders;
+        for (var i = 0; i < colliders.Count && visitor.IsActiveAndEnabled; i++)
+        {
+            var trigger = colliders[i];
+            if (trigger.IsTrigger && trigger.IsActiveAndEnabled && trigger.SceneObject != visitor.SceneObject &&
+                trigger.Box.Overlaps(visitor.Box) && inside.Add((trigger, visitor)))
+                TellEntered(trigger, visitor);
+        }
+    }
+
+    private static void TellEntered(Collider trigger, Collider visitor) =>
+        Dispatch.Send<ITriggerHandler>(trigger.SceneObject, handler => handler.OnTriggerEntered(visitor));
+
+    private static void TellLeft(Collider trigger, Collider visitor) =>
+        Dispatch.Send<ITriggerHandler>(trigger.SceneObject, handler => handler.OnTriggerLeft(visitor));
 }
