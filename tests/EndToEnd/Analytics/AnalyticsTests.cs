@@ -54,6 +54,8 @@ public sealed class AnalyticsTests : IDisposable
         var step = Next("user-path-event");
         Assert.Equal(("map", "not_enough_diamonds_popup"), ((string?)step["origin"], (string?)step["destination"]));
 
+        // Pauses are not reported before the tracker has read its settings, which the answers above do not wait for.
+        Finish(App.Loop.Until(() => QuillfenTracker.Instance!.IsAboveThreshold("")));
         App.Lifecycle.SetPaused(true);
         var status = Next("tp2");
         Assert.True((bool)status["interrupt"]!);
