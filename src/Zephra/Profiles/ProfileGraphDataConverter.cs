@@ -30,7 +30,10 @@ public static class ProfileGraphDataConverter
 
     /// <summary>Gives the earliest date for a text that is none. A date without a zone is one of the service, in UTC.</summary>
     public static DateTimeOffset ParseDateTimeOffset(string? text) =>
-        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date : default;
+        TryParse(text, out var date) ? date : default;
+
+    internal static bool TryParse(string? text, out DateTimeOffset date) =>
+        DateTimeOffset.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out date);
 
     private static string? PathOf(string? path, string? basePath, string? id) => string.IsNullOrEmpty(path) ? basePath + id : path;
 }

@@ -194,8 +194,7 @@ public sealed class ProfileManager
             profile.SetAvatarSnapshotResourcePath(avatar.Full, AvatarSnapshotType.Body);
         }
 
-        var expiry = ProfileGraphDataConverter.ParseDateTimeOffset(record.Membership?.LastTierExpiry);
-        if (expiry == default)
+        if (!ProfileGraphDataConverter.TryParse(record.Membership?.LastTierExpiry, out var expiry))
             return;
 
         profile.Membership = new Membership { ProfileId = record.Id, LastTierExpiry = expiry };
