@@ -23,6 +23,7 @@ internal sealed class GalleryPopups : IGalleryKind
         ["browser"] = () => BrowserPage.Show("Friends"),
         ["browser-plain"] = () => BrowserPage.Show("World"),
         ["browser-search"] = () => BrowserPage.Show("Search"),
+        ["hud"] = HudPage.Show,
         ["flex-popup"] = () => ShowFlex(Question()),
         ["flex-popup-small"] = () => ShowFlex(new GenericPopupViewModel { Header = "Sold!", Body1 = "The skates are in your wardrobe! 🎉🥳 Show them to your friends 😍👋", Accept = "OK", CornerDecoStyleName = "celebration_corner_deco" }),
         ["safety-popup"] = ShowSafety,

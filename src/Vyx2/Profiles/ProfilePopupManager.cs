@@ -1,7 +1,20 @@
+using Zephra.Views;
+
 namespace Vyx2.Profiles;
 
 /// <summary>Shows players in a popup.</summary>
 public static class ProfilePopupManager
 {
+    private static readonly StaticState<IView?> Open = new(() => null);
+
+    /// <summary>The popup that is open, if any.</summary>
+    public static IView? CurrentProfilePopup
+    {
+        get => Open.Value.OrNull();
+        set => Open.Value = value;
+    }
+
     public static void ShowLoggedInUsersProfile() => throw new NotImplementedException();
+
+    public static void CloseCurrentProfilePopup() => CurrentProfilePopup?.Close();
 }

@@ -5,5 +5,8 @@ public sealed class InventoryRelation
 {
     public string? Id { get; init; }
 
+    /// <summary>How many he owns; null for a thing that is not counted.</summary>
+    public uint? Count { get; init; }
+
     public InventoryAdditionalData? AdditionalData { get; init; }
 }

@@ -19,4 +19,7 @@ public static class UgcManager
 
         return info;
     }
+
+    /// <summary>Asks whether a text may be used. Null when there was no answer.</summary>
+    public static Task<PreCheckTextResponseData?> PreCheckText(string text, CancellationToken ct) => new PreCheckTextRequest(text).Send(ct);
 }

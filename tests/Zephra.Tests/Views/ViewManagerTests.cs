@@ -1,5 +1,7 @@
 using Zephra.Tests.UI;
+using Zephra.UI;
 using Zephra.Views;
+using Zephra.Widgets;
 
 namespace Zephra.Tests.Views;
 
@@ -67,6 +69,66 @@ public sealed class ViewManagerTests : ScreenFixture
         Assert.Empty(Assets.InUse);
     }
 
+    [Fact]
+    public void Exclusive_opens_take_turns_and_share_the_view_of_their_type()
+    {
+        AddTemplate("counter", """{ "name": "Counter", "rect": "stretch", "components": ["CounterView", "Button"] }""");
+        Assets.IsSlow = true;
+        var first = views.OpenExclusiveTemplateAsync<SimpleView>("panel", "Front", default);
+        var second = views.OpenExclusiveTemplateAsync<SimpleView>("panel", "Critical", default);
+        using var impatience = new CancellationTokenSource();
+        var third = views.OpenExclusiveTemplateAsync<CounterView>("counter", "Front", impatience.Token);
+        Script.RunFrames(3);
+        Assert.Equal(["panel"], Assets.InUse);
+        impatience.Cancel();
+
+        Assets.Deliver();
+        var view = Script.Finish(first)!;
+        Assert.Same(view, Script.Finish(second));
+        Assert.Same(Managers.UIManager.GetLayer("Critical"), view.Transform.Parent);
+        Assert.ThrowsAny<OperationCanceledException>(() => Script.Finish(third));
+
+        view.Close();
+        Assert.Null(views.GetExistingViewByType<SimpleView>());
+        Assets.IsSlow = false;
+        Assert.NotSame(view, Script.Finish(views.OpenExclusiveTemplateAsync<SimpleView>("panel", "Front", default)));
+    }
+
+    [Fact]
+    public void Closing_one_of_two_views_leaves_the_other_within_reach()
+    {
+        var (first, second) = (Open("panel"), Open("panel"));
+        first.Close();
+
+        Assert.Same(second, views.GetExistingViewByType<SimpleView>());
+        views.CloseAll<View>(force: false);
+        Script.RunFrames();
+        Assert.False(second.IsAlive());
+    }
+
+    [Fact]
+    public void A_view_on_a_screen_fills_its_parts_and_goes_with_it()
+    {
+        WriteContent("layouts/ui_resource_id_map.json", """{ "greeting": "greeting", "lost": "lost" }""");
+        WriteContent("config/Other.json", """{ "type": "GameConfig", "fields": { "uiConfig": "config/UIConfig" } }""");
+        WriteContent("config/UIConfig.json", """{ "type": "UIConfig", "fields": { "IdMapFileProjectPath": "layouts" } }""");
+        GameConfig.Instance = App.Resources.Load<GameConfig>("config/Other");
+        UIInitializationSetup.Initialize();
+        Write("greeting", """{ "id": "greeting", "children": [{ "type": "text", "instance-id": "words", "name": "words", "localize-key": "Hello {0}!" }] }""");
+
+        var view = Script.Finish(views.OpenLoadableAsync<GreetingView>("greeting", "Front", default))!;
+        view.ViewModel = new Counter();
+        Script.RunFrames();
+        Assert.Equal("Hello Ada!", view.Words);
+        Assert.Same(Managers.UIManager.GetLayer("Front"), view.Transform.Parent);
+
+        view.SceneObject.Get<UILoadable>()!.Close();
+        Script.RunFrames();
+        Assert.Equal((false, 1), (view.IsAlive(), GreetingView.Closed));
+        Assert.Null(Script.Finish(views.OpenLoadableAsync<GreetingView>("lost", "Front", default)));
+        Assert.Contains("[ViewManager] Failed to load loadable lost", Reported.Errors);
+    }
+
     private SimpleView Open(string address) => Script.Finish(views.OpenTemplateAsync<SimpleView>(address, "Front", default))!;
 }
 
@@ -91,4 +153,20 @@ public sealed class CounterView : ViewModelView<Counter>
         Bind(nameof(Counter.Count)).To(() => Shown = ViewModel!.Count);
         Bind(SceneObject.Get<Engine.UI.Button>()!).To(new RelayCommand(() => ViewModel!.Count++, () => ViewModel!.Count < 1));
     }
+}
+
+public sealed class GreetingView : LoadableView<Counter>
+{
+    public static int Closed { get; private set; }
+
+    public string? Words => Loadable?.GetComponentById<TextUI>("words")?.GetText();
+
+    protected override void OnViewModelSet(UILoadable loadable)
+    {
+        Closed = 0;
+        FormatLabel("words", "Ada");
+        SetComponentVisible("nothing", false);
+    }
+
+    protected override void OnLoadableClosed(UILoadable loadable) => Closed++;
 }

@@ -1,0 +1,39 @@
+using Vyx2.Views;
+using Zephra.Lists;
+using Zephra.Messenger;
+
+namespace Vyx2.ChatRoom;
+
+/// <summary>What was said in the room.</summary>
+public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
+{
+    private ObjectPool<ChatFeedMessageRenderer> userMessageRendererPool = null!;
+
+    [Authored]
+    private ChatFeedMessageRenderer MessageViewTemplate { get; set; } = null!;
+
+    protected override string PlaceholderLocalizeKeyChatEnabled => "VYX2_CHATFEED_TEXTBAR";
+
+    protected override string PlaceholderLocalizeKeyChatDisabled => "VYX2_CHAT_DISABLED";
+
+    /// <summary>Begins anew in another room.</summary>
+    public void Reinitialize()
+    {
+        SetChatHistoryVisible(false);
+        Clear();
+        CheckPermissionAndUpdateChatAccessibility();
+    }
+
+    protected override void Initialize()
+    {
+        userMessageRendererPool = new ObjectPool<ChatFeedMessageRenderer>(MessageViewTemplate, ScrollView.Content, 8, 16);
+        base.Initialize();
+        Reinitialize();
+    }
+
+    protected override IDynamicScrollViewElement GetScrollViewElementByMessage(IChatFeedMessage message) =>
+        new ChatFeedMessageScrollViewElement((ChatFeedUserMessage)message, userMessageRendererPool);
+
+    /// <summary>Tells guests and children why they cannot write.</summary>
+    protected override void HandleChatGuestBlockerButtonClicked() => SetChatHistoryVisible(true);
+}

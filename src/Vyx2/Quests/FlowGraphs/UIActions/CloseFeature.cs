@@ -1,0 +1,13 @@
+using Vyx2.Features;
+
+namespace Vyx2.Quests;
+
+/// <summary>Closes a feature, however often it is open.</summary>
+public sealed class CloseFeature : UIActionUnit
+{
+    private readonly ValueInput<FeatureType> featureType;
+
+    public CloseFeature() => featureType = AddValueInput("FeatureType", FeatureType.Wardrobe);
+
+    protected override void Run() => FeatureManager.Instance.CloseAllFeaturesOfType(featureType.Value);
+}

@@ -1,0 +1,17 @@
+using Vyx2.ChatRoom;
+using Vyx2.Profiles;
+
+namespace Vyx2.Quests;
+
+/// <summary>Clears the way for a quest: closes the shop in the room, the profile of a player and the question for a parent's address.</summary>
+public sealed class CloseSomePopups : UIActionUnit
+{
+    private const string ParentEmailPopup = "431b7aac-90ac-4672-9e17-08dcf9b8165f";
+
+    protected override void Run()
+    {
+        EventBus.Instance.Publish(new ChatroomShopManagerEvent(ChatroomShopManagerEventType.CloseCurrentShop));
+        ProfilePopupManager.CloseCurrentProfilePopup();
+        Managers.UIManager.CloseAllInstancesOf(ParentEmailPopup);
+    }
+}

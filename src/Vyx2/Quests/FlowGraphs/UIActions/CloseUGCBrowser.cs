@@ -1,0 +1,9 @@
+using Zephra.Creations;
+
+namespace Vyx2.Quests;
+
+/// <summary>Closes all browsers of creations.</summary>
+public sealed class CloseUGCBrowser : UIActionUnit
+{
+    protected override void Run() => Managers.ViewManager.CloseAll<UgcBrowserView>(force: false);
+}

@@ -1,0 +1,22 @@
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>Decides whether a press beside a part of the screen closes it.</summary>
+public sealed class ClosingOnClickOutside : UIActionUnit
+{
+    private readonly ValueInput<string> uiId;
+    private readonly ValueInput<bool> enabled;
+
+    public ClosingOnClickOutside()
+    {
+        uiId = AddValueInput("uiId", "");
+        enabled = AddValueInput("enabled", true);
+    }
+
+    protected override void Run()
+    {
+        if (ShieldManager.Instance.GetContainerTransform(uiId.Value)?.Get<ClickOutsideViewCloser>() is { } closer)
+            closer.Enabled = enabled.Value;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Vyx2.Quests;
+
+/// <summary>Makes a marked object small.</summary>
+public sealed class MinimizeTemplateUi : UIActionUnit
+{
+    private readonly ValueInput<string> id;
+
+    public MinimizeTemplateUi() => id = AddValueInput("UILoadableId", "");
+
+    protected override void Run()
+    {
+        if (id.Value.Length == 0)
+            return;
+
+        if (ShieldManager.Instance.GetTemplateFromList(id.Value)?.Get<IMinimize>() is { } target)
+            target.Minimize();
+        else
+            ServiceLocator.GetInstance<ILogIt>().LogError("Could not minimize, because component doesn't have anything that extends IMinimize");
+    }
+}

@@ -1,0 +1,61 @@
+using Vyx2.MainHud;
+using Vyx2.Payments;
+using Vyx2.Utilities;
+using Zephra.Localisation;
+using Zephra.Session;
+using Zephra.UI;
+using Zephra.Widgets;
+
+namespace Vyx2.Views;
+
+/// <summary>The strip above the screens that sell memberships and diamonds: their header and the balances.</summary>
+public sealed class MainUITopResourcesLoadable : UILoadable
+{
+    private const string ContainerId = "a7ddb4b5-f4dc-420a-93ac-f243c7cc180d";
+
+    /// <summary>The screens that it belongs to and what it calls them. Of several the last one counts.</summary>
+    private static readonly (string Id, string Headline)[] Screens =
+    [
+        ("2604059b-1fff-492d-a9ac-8b2db48667c6", "VYX2_VIPPACKAGES"),
+        ("fba166b7-cc5b-410c-8b22-d1658c1d50a8", "VYX2_TOPUPPACKAGES"),
+        ("c26aa71f-402d-43d5-9694-ae8f5f4767f3", "VYX2_TOPUPPACKAGES"),
+    ];
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "main_ui_top_resources";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        if (Screens.LastOrDefault(screen => Managers.UIManager.IsInMap(screen.Id)).Headline is { } headline)
+            ShowFor(headline);
+        else
+            Close();
+    }
+
+    private async void ShowFor(string headline)
+    {
+        try
+        {
+            var header = Managers.UIManager.Open<VIPScreenHeader>(nameof(UIConfig.FixedLayers.Front), DontDestroy);
+            var bar = UIUtility.LoadLoadableTypeIntoContainer<CoinsAndDiamondsResourceBar>(GetComponentById<ContainerUI>(ContainerId)!, DontDestroy);
+            await App.Loop.Until(() => header.IsLoaded() || bar.IsLoaded() || IsFailed(), Lifetime);
+            if (IsFailed())
+                return;
+
+            header.SetHeadlineText(ServiceLocator.GetInstance<ILocalizationManager>().Translate(headline));
+            bar.UpdateResources(DataModels.Get<Wallet>());
+        }
+        catch (OperationCanceledException)
+        {
+            // Closed before it was complete.
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The balances above a shop could not be shown");
+        }
+    }
+}

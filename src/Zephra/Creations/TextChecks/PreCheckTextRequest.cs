@@ -1,0 +1,39 @@
+using Newtonsoft.Json.Linq;
+using Zephra.Net;
+using Zephra.Session;
+
+namespace Zephra.Creations;
+
+/// <summary>Asks the text filter about a text before it is sent to anyone.</summary>
+public sealed class PreCheckTextRequest : ServiceEdgeRequest<PreCheckTextResponseData>
+{
+    private const string Policy = "{ filteredParts { start end match } hasFilteredParts filteredText }";
+
+    private const string Query =
+        "query PreCheckText($gameId: String!, $profileId: String!, $culture: String!, $contentId: String!, $location: String!, $text: String!, " +
+        "$textType: String!) { preCheckText(gameId: $gameId, profileId: $profileId, culture: $culture, contentId: $contentId, location: $location, " +
+        "text: $text, textType: $textType) { originalText unrestrictedPolicy " + Policy + " restrictedPolicy " + Policy + " isMessageOk policy policyName } }";
+
+    public PreCheckTextRequest(string text)
+        : base(DataModels.Get<DiscoveryDataModel>().GetEdgeUgc() + "/graphql", needsAuthorization: true)
+    {
+        var profile = DataModels.Get<UserSession>().Profile;
+        GraphQLQuery = new GraphQLQuery
+        {
+            Query = Query,
+            Variables = new Dictionary<string, object?>
+            {
+                ["gameId"] = GameConfig.Instance.EnvironmentConfig.GameId,
+                ["profileId"] = profile?.Id ?? "",
+                ["culture"] = profile?.Culture ?? "",
+                ["contentId"] = "",
+                ["location"] = "PreCheck",
+                ["text"] = text,
+                ["textType"] = "ugc",
+            },
+        };
+    }
+
+    protected override PreCheckTextResponseData? GetSuccessValue(HttpResponseData response) =>
+        response is HttpResponseDataText { Text: { } text } ? JObject.Parse(text)["data"]?["preCheckText"]?.ToObject<PreCheckTextResponseData>() : null;
+}

@@ -1,0 +1,51 @@
+namespace Zephra.Creations;
+
+/// <summary>What the text filter thinks of a text. Which of the two policies counts depends on the player.</summary>
+public sealed class PreCheckTextResponseData
+{
+    private const int LessRestricted = 1;
+    private const int MoreRestricted = 2;
+
+    public string OriginalText { get; set; } = "";
+
+    public bool IsMessageOk { get; set; }
+
+    public PolicyData UnrestrictedPolicy { get; set; } = new();
+
+    public PolicyData RestrictedPolicy { get; set; } = new();
+
+    public int Policy { get; set; }
+
+    public string PolicyName { get; set; } = "";
+
+    public PolicyData GetPolicyData() => Policy switch
+    {
+        LessRestricted => UnrestrictedPolicy,
+        MoreRestricted => RestrictedPolicy,
+        _ => throw new InvalidOperationException("Unknown policy in PreCheckTextResponseData"),
+    };
+
+    public bool HasFilteredData() => GetPolicyData().HasFilteredParts;
+
+    /// <summary>The text as others would read it.</summary>
+    public string GetFilteredText() => GetPolicyData() is { HasFilteredParts: true } policy ? policy.FilteredText : OriginalText;
+
+    public sealed class PolicyData
+    {
+        public FilteredPartData[] FilteredParts { get; set; } = [];
+
+        public bool HasFilteredParts { get; set; }
+
+        public string FilteredText { get; set; } = "";
+    }
+
+    /// <summary>The places of the first and the last character.</summary>
+    public sealed class FilteredPartData
+    {
+        public int Start { get; set; }
+
+        public int End { get; set; }
+
+        public string Match { get; set; } = "";
+    }
+}

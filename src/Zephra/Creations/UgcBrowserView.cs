@@ -1,0 +1,6 @@
+using Zephra.Browser;
+
+namespace Zephra.Creations;
+
+/// <summary>What players have made.</summary>
+public sealed class UgcBrowserView : BrowserViewBase<BrowserViewModelBase>;

@@ -1,0 +1,58 @@
+using Engine;
+using Vyx2.ChatRoom;
+using Vyx2.Views;
+using Zephra.Core;
+using Zephra.Messenger;
+using Zephra.Privacy;
+using Zephra.Profiles;
+using Zephra.Session;
+using Zephra.UI;
+
+namespace Gallery.Pages;
+
+/// <summary>The overlays of the main screen, with a player who has something to show and somebody who talks.</summary>
+internal static class HudPage
+{
+    public static async Task Show()
+    {
+        var injector = ServiceLocator.GetInstance<IInjector>();
+        var rights = new Rights();
+        injector.Register<IPrivacyController>(rights);
+        injector.Register<IPrivacyService>(rights);
+        Managers.SetupInjections(injector);
+        var player = AddPlayer("Ada Sternenstaub");
+        player.Level = 24;
+        DataModels.Get<UserSession>().SetProfile(player);
+        DataModels.Get<Wallet>().CurrencyAmounts["soft"] = 12345;
+        DataModels.Get<Wallet>().CurrencyAmounts["hard"] = 80;
+
+        PersistentUIManager.Instance.ShowUISet(Enum.GetValues<PersistentUIType>());
+        await App.Loop.Seconds(0.5);
+        var chat = Managers.ViewManager.GetExistingViewByType<ChatFeedView>()!;
+        chat.SetChatHistoryVisible(true);
+        chat.AddMessage(new ChatFeedUserMessage("Hi! Have you seen the new skates?", AddPlayer("Bo")));
+        chat.AddMessage(new ChatFeedUserMessage("Yes, I love them", player));
+    }
+
+    private static Profile AddPlayer(string name)
+    {
+        var player = ProfileManager.Instance.GetOrCreateProfile(name)!;
+        player.SetName(name);
+        player.SetAvatarSnapshotResourcePath(AvatarSnapshot.SNAPSHOT_NOT_AVAILABLE, AvatarSnapshotType.Face);
+        player.SetAvatarSnapshotResourcePath(AvatarSnapshot.SNAPSHOT_NOT_AVAILABLE, AvatarSnapshotType.Body);
+        return player;
+    }
+
+    private sealed class Rights : IPrivacyController, IPrivacyService
+    {
+        public Action? PermissionsUpdated { get; set; }
+
+        public Task<UserPrivacyState> GetPrivacyState(CancellationToken ct) => Task.FromResult(new UserPrivacyState());
+
+        public Task<bool> UserIsAllowedToOpenFeature(string featureName, CancellationToken ct) => Task.FromResult(true);
+
+        public Task<bool> UserCompletedRegistration(CancellationToken ct) => Task.FromResult(true);
+
+        public Task<bool> UserIsUnderage(CancellationToken ct) => Task.FromResult(false);
+    }
+}
