@@ -51,7 +51,7 @@ public sealed class ScreenHelperTests : ScreenFixture
     [Fact]
     public void A_text_is_struck_through_in_the_time_that_there_is()
     {
-        WriteContent("Config/AudioMapping/AudioMappingControllerConfig.json", """{ "type": "AudioMappingControllerConfig" }""");
+        WriteContent("config/AudioMapping/AudioMappingControllerConfig.json", """{ "type": "AudioMappingControllerConfig", "fields": { "AudioMappingConfigs": [] } }""");
         AddTemplate("note", """
             {
               "name": "Note", "rect": "stretch",

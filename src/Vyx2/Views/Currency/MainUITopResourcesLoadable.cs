@@ -13,14 +13,6 @@ public sealed class MainUITopResourcesLoadable : UILoadable
 {
     private const string ContainerId = "a7ddb4b5-f4dc-420a-93ac-f243c7cc180d";
 
-    /// <summary>The screens that it belongs to and what it calls them. Of several the last one counts.</summary>
-    private static readonly (string Id, string Headline)[] Screens =
-    [
-        ("2604059b-1fff-492d-a9ac-8b2db48667c6", "VYX2_VIPPACKAGES"),
-        ("fba166b7-cc5b-410c-8b22-d1658c1d50a8", "VYX2_TOPUPPACKAGES"),
-        ("c26aa71f-402d-43d5-9694-ae8f5f4767f3", "VYX2_TOPUPPACKAGES"),
-    ];
-
     protected override void OnAwake()
     {
         base.OnAwake();
@@ -30,7 +22,7 @@ public sealed class MainUITopResourcesLoadable : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        if (Screens.LastOrDefault(screen => Managers.UIManager.IsInMap(screen.Id)).Headline is { } headline)
+        if (PaymentScreens.GetHeadlineOfOpenScreen() is { } headline)
             ShowFor(headline);
         else
             Close();
