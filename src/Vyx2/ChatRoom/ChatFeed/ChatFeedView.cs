@@ -7,7 +7,7 @@ namespace Vyx2.ChatRoom;
 /// <summary>What was said in the room.</summary>
 public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
 {
-    private ObjectPool<ChatFeedMessageRenderer> userMessageRendererPool = null!;
+    private ObjectPool<ChatFeedMessageRenderer>? userMessageRendererPool;
 
     [Authored]
     private ChatFeedMessageRenderer MessageViewTemplate { get; set; } = null!;
@@ -19,6 +19,10 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
     /// <summary>Begins anew in another room.</summary>
     public void Reinitialize()
     {
+        // It begins anew by itself when it starts.
+        if (userMessageRendererPool is null)
+            return;
+
         SetChatHistoryVisible(false);
         Clear();
         CheckPermissionAndUpdateChatAccessibility();
@@ -32,7 +36,7 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
     }
 
     protected override IDynamicScrollViewElement GetScrollViewElementByMessage(IChatFeedMessage message) =>
-        new ChatFeedMessageScrollViewElement((ChatFeedUserMessage)message, userMessageRendererPool);
+        new ChatFeedMessageScrollViewElement((ChatFeedUserMessage)message, userMessageRendererPool!);
 
     /// <summary>Tells guests and children why they cannot write.</summary>
     protected override void HandleChatGuestBlockerButtonClicked() => SetChatHistoryVisible(true);
