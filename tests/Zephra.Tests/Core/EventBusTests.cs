@@ -39,6 +39,19 @@ public sealed class EventBusTests : IDisposable
     }
 
     [Fact]
+    public void A_failure_is_told_to_the_publisher_of_its_event_and_not_to_one_who_publishes_meanwhile()
+    {
+        bus.Subscribe<Nesting>();
+        bus.Subscribe<Failing>();
+        bus.BindToEvent<Inner>(_ => Calls.Add("inner callback"));
+        bus.BindToEvent<Outer>(_ => Calls.Add("outer callback"));
+
+        Assert.Throws<InvalidOperationException>(() => bus.Publish(new Outer()));
+
+        Assert.Equal(["nesting", "inner callback", "nesting goes on"], Calls);
+    }
+
+    [Fact]
     public void Receivers_are_found_by_exact_type_and_removed_one_by_one()
     {
         void Count(Inner e) => Calls.Add("counted");

@@ -10,7 +10,7 @@ public sealed class EventBus : IEventBus
     private readonly IInjector injector;
     private readonly Dictionary<Type, List<IEventListener>> handlers = [];
     private readonly Dictionary<Type, List<IEventListener>> actions = [];
-    private readonly Queue<(EventBase Event, IEventListener Listener)> publishQueue = new();
+    private readonly Queue<(Publication Publication, IEventListener Listener)> publishQueue = new();
 
     public EventBus(IInjector? injector = null)
     {
@@ -72,10 +72,11 @@ public sealed class EventBus : IEventBus
     public void Publish(EventBase eventItem)
     {
         ArgumentNullException.ThrowIfNull(eventItem);
+        var publication = new Publication(eventItem);
         lock (publishLock)
         {
-            Deliver(eventItem, handlers);
-            Deliver(eventItem, actions);
+            Deliver(publication, handlers);
+            Deliver(publication, actions);
         }
     }
 
@@ -102,29 +103,36 @@ public sealed class EventBus : IEventBus
 
     /// <summary>
     /// Queues the event behind what an outer publish still has waiting, and delivers all of it. One failing receiver
-    /// does not keep the others waiting: the publisher hears of the first failure when everyone has been served.
+    /// does not keep the others waiting: whoever published its event hears of the first failure when everyone has been
+    /// served.
     /// </summary>
-    private void Deliver(EventBase eventItem, Dictionary<Type, List<IEventListener>> map)
+    private void Deliver(Publication publication, Dictionary<Type, List<IEventListener>> map)
     {
-        if (!map.TryGetValue(eventItem.GetType(), out var listeners))
+        if (!map.TryGetValue(publication.Event.GetType(), out var listeners))
             return;
 
         foreach (var listener in listeners)
-            publishQueue.Enqueue((eventItem, listener));
+            publishQueue.Enqueue((publication, listener));
 
-        ExceptionDispatchInfo? failure = null;
         while (publishQueue.TryDequeue(out var next))
         {
             try
             {
-                next.Listener.Publish(next.Event);
+                next.Listener.Publish(next.Publication.Event);
             }
             catch (Exception e)
             {
-                failure ??= ExceptionDispatchInfo.Capture(e);
+                next.Publication.Failure ??= ExceptionDispatchInfo.Capture(e);
             }
         }
 
-        failure?.Throw();
+        publication.Failure?.Throw();
+    }
+
+    private sealed class Publication(EventBase eventItem)
+    {
+        public EventBase Event { get; } = eventItem;
+
+        public ExceptionDispatchInfo? Failure { get; set; }
     }
 }
