@@ -44,6 +44,7 @@ public sealed class StartTests : IDisposable
         Assert.IsType<VYX2MapEventsStep>(Bootstrapper.RegisteredSteps[15]);
         Assert.All(Bootstrapper.RegisteredSteps, step => Assert.Equal(BootstrapState.Success, step.Status.CurrentState));
 
+        Assert.True(BehaviourManager.Instance.IsAlive());
         Assert.IsType<VYX2GlobalValuesManager>(Managers.GlobalValuesManager);
         Assert.True(DataModels.Get<RemoteConfigData>().ShowVipTab);
         Assert.Equal(4, Managers.ConfigProvider.Get("char_count_considered_password_match", 0));
