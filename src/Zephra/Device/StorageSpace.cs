@@ -13,5 +13,6 @@ public sealed class StorageSpace(Func<long>? availableSpace = null)
     /// <summary>Whether the minimum stays free after writing this much.</summary>
     public bool CanWrite(long bytes) => availableSpace() - bytes > MINIMUM_STORAGE_SPACE_IN_BYTES;
 
-    private static long AskDisk() => new DriveInfo(App.DataFolder.Root).AvailableFreeSpace;
+    /// <summary>At the first start the folder is not there yet.</summary>
+    private static long AskDisk() => new DriveInfo(Directory.CreateDirectory(App.DataFolder.Root).FullName).AvailableFreeSpace;
 }

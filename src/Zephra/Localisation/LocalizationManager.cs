@@ -113,11 +113,14 @@ public sealed class LocalizationManager : ILocalizationManager
 
     private void HandleLoaded(AssetLoaderGroup group)
     {
-        isLoaded = group.Status == AssetLoaderStatus.Succeeded && TryRead(group);
+        var hasSucceeded = group.Status == AssetLoaderStatus.Succeeded && TryRead(group);
+        isLoaded = hasSucceeded;
         group.Clear();
-        if (isLoaded)
+
+        // A receiver may already load the next language.
+        if (hasSucceeded)
             Receivers.Tell(Changed, static receiver => receiver());
-        Receivers.Tell(isLoaded ? OnSuccess : OnFailed, static receiver => receiver());
+        Receivers.Tell(hasSucceeded ? OnSuccess : OnFailed, static receiver => receiver());
     }
 
     /// <summary>The game's texts come after those of the framework and replace them. A damaged file changes nothing.</summary>

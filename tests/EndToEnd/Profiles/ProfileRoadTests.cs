@@ -122,6 +122,19 @@ public sealed class ProfileRoadTests : IDisposable
         Assert.Equal(ProfileManager.ProfileSanction.None, own.Sanction);
     }
 
+    [Fact]
+    public void What_a_player_achieved_is_new_to_him_once()
+    {
+        player.Backend.Control.GrantAchievement(player.ProfileId, "first_look");
+
+        var achieved = Send(new GetAchievementsListRequest(player.ProfileId))!.Single();
+        Assert.Equal(("first_look", false), (achieved.AchievementId, achieved.Seen));
+        Assert.True(achieved.AchievedOn > DateTime.MinValue);
+
+        Assert.True(Send(new ModifyAchievementRequest(player.ProfileId, "first_look")));
+        Assert.True(Send(new GetAchievementsListRequest(player.ProfileId))!.Single().Seen);
+    }
+
     private void Pass(TimeSpan time)
     {
         player.Backend.Control.AdvanceClock(time);

@@ -80,6 +80,10 @@ public sealed class DeviceTests : IDisposable
         Assert.Equal(mayWrite, new StorageSpace(() => free).CanWrite(bytes));
 
     [Fact]
+    public void The_disk_is_asked_for_its_space_also_before_anything_was_written() =>
+        Assert.False(new StorageSpace().CanWrite(long.MaxValue));
+
+    [Fact]
     public async Task A_lost_connection_is_told_only_when_the_internet_is_gone()
     {
         var (isReachable, losses) = (true, 0);
