@@ -9,6 +9,7 @@ using Benchmarks;
     ("events", EventBenchmark.Run),
     ("texts", TextBenchmark.Run),
     ("layout", LayoutBenchmark.Run),
+    ("start", StartBenchmark.Run),
     ("pictures", PictureBenchmark.Run),
     ("screens", ScreenBenchmark.Run),
     ("lists", ListBenchmark.Run),

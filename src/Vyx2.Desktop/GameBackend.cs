@@ -1,3 +1,4 @@
+using Engine;
 using LocalBackend;
 
 namespace Vyx2.Desktop;
@@ -5,6 +6,8 @@ namespace Vyx2.Desktop;
 /// <summary>The backend that the player named, or one of the program's own that starts while the window opens.</summary>
 internal sealed class GameBackend : IDisposable
 {
+    private const string NoBackend = "http://127.0.0.1:9";
+
     private readonly Uri? _named;
     private readonly Task<LocalBackendServer>? _own;
 
@@ -14,8 +17,25 @@ internal sealed class GameBackend : IDisposable
         _own = own;
     }
 
-    /// <summary>Waits for the program's own backend when it does not listen yet.</summary>
-    public string Address => _named?.GetLeftPart(UriPartial.Authority) ?? _own!.GetAwaiter().GetResult().Address;
+    /// <summary>
+    /// Waits for the program's own backend when it does not listen yet. Where it cannot start, this is an address without
+    /// an answer, so that the player is told.
+    /// </summary>
+    public string GetAddress()
+    {
+        if (_named is not null)
+            return _named.GetLeftPart(UriPartial.Authority);
+
+        try
+        {
+            return _own!.GetAwaiter().GetResult().Address;
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "The game's own backend could not start");
+            return NoBackend;
+        }
+    }
 
     /// <param name="named">None for a backend of the program's own, on a free port.</param>
     /// <param name="dataFolder">Where that one keeps its players.</param>

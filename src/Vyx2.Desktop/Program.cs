@@ -33,7 +33,7 @@ using var backend = GameBackend.Start(arguments.Backend, arguments.DataFolder);
 return DesktopProgram.Run(options, () =>
 {
     Preloader.LoadAhead();
-    BackendAddress.Value = backend.Address;
+    BackendAddress.Value = backend.GetAddress();
     LogItLogger.TellsDeveloper = arguments.TellsDeveloper;
     App.Lifecycle.Ready += () => Log.Info($"Ready after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
     App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
