@@ -28,7 +28,7 @@ public sealed class CheckGameVersionStep() : BootstrapStepBase(nameof(CheckGameV
         throw new UserPromptException("Game needs to be updated");
     }
 
-    private static async Task<int> GetMinimumVersion(CancellationToken token)
+    internal static async Task<int> GetMinimumVersion(CancellationToken token)
     {
         var answer = await Services.GameConfigurationService.GetGameConfigurationRequest(Platform.OSName).Send(token);
         var text = (answer as HttpResponseDataText)?.Text;

@@ -7,7 +7,7 @@ public sealed class CheckMaintenanceStatusStep() : BootstrapStepBase(nameof(Chec
 {
     private const string MaintenanceModeKey = "maintenanceMode";
     private const string MaintenanceTextKey = "maintenanceText";
-    private const string DefaultText = "ZEP_MAINTAINENCE_BODY2";
+    internal const string DefaultText = "ZEP_MAINTAINENCE_BODY2";
 
     protected override async Task RunInternal(CancellationToken token)
     {

@@ -9,13 +9,18 @@ public sealed class LoadZephraConfigStep() : BootstrapStepBase(nameof(LoadZephra
     {
         try
         {
-            var environment = GameConfig.Instance.EnvironmentConfig;
-            Encryption.SetEncryptionKeys(environment.ConfigurationKey!, environment.ConfigurationVector!);
-            await Managers.ConfigController.SetLoader(new ZephraConfigLoader());
+            await Load();
         }
         catch (Exception e)
         {
             throw new InvalidOperationException("Failed to Load Zephra configuration", e);
         }
+    }
+
+    internal static Task Load()
+    {
+        var environment = GameConfig.Instance.EnvironmentConfig;
+        Encryption.SetEncryptionKeys(environment.ConfigurationKey!, environment.ConfigurationVector!);
+        return Managers.ConfigController.SetLoader(new ZephraConfigLoader());
     }
 }

@@ -11,12 +11,7 @@ public sealed class PrepareCoreAssetsStep() : BootstrapStepBase(nameof(PrepareCo
     {
         var holder = ServiceLocator.GetInstance<IAssetHolder>();
         var assets = StartLoading();
-        var done = new TaskCompletionSource();
-        assets.Completed += _ => done.TrySetResult();
-        await done.Task.WaitAsync(token);
-        if (assets.Status == AssetLoaderStatus.Failed)
-            throw new InvalidOperationException("Failed to load core assets: " + assets.ErrorMessage);
-
+        await Finish(assets, token);
         foreach (var loader in assets.Result)
             holder.KeepAlive(loader);
     }
@@ -46,6 +41,15 @@ public sealed class PrepareCoreAssetsStep() : BootstrapStepBase(nameof(PrepareCo
         foreach (var particles in config.ParticlesConfigs)
             assets.Add(Managers.AssetManager.LoadAssetAsync<ParticlesConfig>(particles));
         return assets;
+    }
+
+    internal static async Task Finish(AssetLoaderGroup assets, CancellationToken token)
+    {
+        var done = new TaskCompletionSource();
+        assets.Completed += _ => done.TrySetResult();
+        await done.Task.WaitAsync(token);
+        if (assets.Status == AssetLoaderStatus.Failed)
+            throw new InvalidOperationException("Failed to load core assets: " + assets.ErrorMessage);
     }
 
     private static void ShowEmojis(IAssetLoader<SpriteAssetMapping> loader)

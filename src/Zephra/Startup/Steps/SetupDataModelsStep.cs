@@ -10,20 +10,25 @@ public sealed class SetupDataModelsStep() : LoadableCollectionStep(nameof(SetupD
 {
     protected override async Task RunInternal(CancellationToken token)
     {
-        var models = DataModels.Instance;
-        models.Add(new LoginHistoryDataModel());
-        models.Add(new LookDataModel());
-        models.Add(new Wallet());
-        models.Add(new GamesMetadata());
-        models.Add(new Experience());
-        foreach (var model in models.GetValues())
+        AddModels();
+        foreach (var model in DataModels.Instance.GetValues())
             Append(model);
 
         // The models read passwords and tokens, and the machine's safe may take its time.
         await Task.WhenAll(CountryModel.SetDefaultCountryModel(token), Credentials.Instance.Opened);
         token.ThrowIfCancellationRequested();
         if (!DataModels.TryGet<DiscoveryDataModel>(out _))
-            models.Add(new DiscoveryDataModel(new DiscoveryService()));
+            DataModels.Instance.Add(new DiscoveryDataModel(new DiscoveryService()));
         await base.RunInternal(token);
+    }
+
+    internal static void AddModels()
+    {
+        var models = DataModels.Instance;
+        models.Add(new LoginHistoryDataModel());
+        models.Add(new LookDataModel());
+        models.Add(new Wallet());
+        models.Add(new GamesMetadata());
+        models.Add(new Experience());
     }
 }

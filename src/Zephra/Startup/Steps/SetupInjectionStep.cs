@@ -5,7 +5,12 @@ public sealed class SetupInjectionStep() : BootstrapStepBase(nameof(SetupInjecti
 {
     protected override Task RunInternal(CancellationToken token)
     {
-        var injector = ServiceLocator.GetInstance<IInjector>();
+        RegisterServices(ServiceLocator.GetInstance<IInjector>());
+        return Task.CompletedTask;
+    }
+
+    internal static void RegisterServices(IInjector injector)
+    {
         injector.Register<IEventBus, EventBus>();
         FeatureTypes.Register(
             injector,
@@ -20,6 +25,5 @@ public sealed class SetupInjectionStep() : BootstrapStepBase(nameof(SetupInjecti
         CoreDomainInitializer.Initialize(injector);
         Managers.SetupInjections(injector);
         FeatureTypes.Register(injector, ("IStaySafeTooltipTracker", "StaySafeTooltipTracker"));
-        return Task.CompletedTask;
     }
 }

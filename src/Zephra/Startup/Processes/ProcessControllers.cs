@@ -1,0 +1,16 @@
+namespace Zephra.Startup;
+
+public sealed class ProcessControllers() : SetupProcess("Processing Controllers")
+{
+    protected override Task Run()
+    {
+        SetupControllersStep.CreateControllers();
+        return Task.CompletedTask;
+    }
+
+    protected override void OnFailure(Exception e)
+    {
+        ServiceLocator.GetInstance<ILogIt>().LogException(e);
+        FailReason = SetupControllersStep.Failure;
+    }
+}

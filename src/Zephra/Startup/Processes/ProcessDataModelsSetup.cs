@@ -1,0 +1,31 @@
+using Zephra.Net;
+using Zephra.Session;
+using Zephra.SignIn;
+
+namespace Zephra.Startup;
+
+/// <summary>Loads all data models, beginning with a new session.</summary>
+public sealed class ProcessDataModelsSetup : ProcessLoadableCollection
+{
+    public override string GetDescription() => "Processing Data Models";
+
+    protected override async void OnExecute()
+    {
+        try
+        {
+            await CountryModel.SetDefaultCountryModel();
+            await Credentials.Instance.Opened;
+            DataModels.Instance.Add(new DiscoveryDataModel(new DiscoveryService()));
+            DataModels.Instance.Add(new UserSession());
+            SetupDataModelsStep.AddModels();
+            foreach (var model in DataModels.Instance.GetValues())
+                Append(model);
+            base.OnExecute();
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+            Failed();
+        }
+    }
+}

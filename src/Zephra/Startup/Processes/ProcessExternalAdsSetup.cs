@@ -1,0 +1,20 @@
+namespace Zephra.Startup;
+
+public sealed class ProcessExternalAdsSetup() : SetupProcess("Processing External Ads Managers")
+{
+    /// <summary>The game can be played without marketing.</summary>
+    protected override Task Run()
+    {
+        try
+        {
+            Managers.ExternalAdsManager.Initialize();
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Something went wrong initializing external ads");
+            FailReason = $"Something went wrong initializing external ads: {e}";
+        }
+
+        return Task.CompletedTask;
+    }
+}

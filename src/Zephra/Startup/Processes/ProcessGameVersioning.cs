@@ -1,0 +1,18 @@
+namespace Zephra.Startup;
+
+public sealed class ProcessGameVersioning() : SetupProcess(nameof(ProcessGameVersioning))
+{
+    /// <summary>Only records both numbers; <see cref="ProcessZephraFinalization"/> compares them.</summary>
+    protected override async Task Run()
+    {
+        Managers.AppManager.SetCurrentBuildNumber(GameConfig.GetBuildNumber());
+        if (Platform.SupportsForceUpdate())
+            Managers.AppManager.SetMinimumRequiredBuildNumber(await CheckGameVersionStep.GetMinimumVersion(CancellationToken.None));
+    }
+
+    protected override void OnFailure(Exception e)
+    {
+        ServiceLocator.GetInstance<ILogIt>().LogError(e.Message);
+        FailReason = "Could not find the correct application version.";
+    }
+}

@@ -1,0 +1,21 @@
+namespace Zephra.Startup;
+
+public sealed class ProcessMaintenanceStatus() : SetupProcess("Processing Maintenance Status")
+{
+    public override bool ShouldShowFallbackMessage() => false;
+
+    protected override async Task Run()
+    {
+        var (isUnderMaintenance, text) = (false, (string?)CheckMaintenanceStatusStep.DefaultText);
+        try
+        {
+            (isUnderMaintenance, text) = await CheckMaintenanceStatusStep.GetStatus(CancellationToken.None);
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "ProcessMaintenanceStatus.RetrieveIsUnderMaintenance");
+        }
+
+        Managers.AppManager.SetUnderMaintenance(isUnderMaintenance, text);
+    }
+}
