@@ -3,8 +3,8 @@ using Zephra.Assets;
 
 namespace Zephra.Scenes;
 
-/// <summary>Where a scene begins. Each scene that the scene manager loads has one at its root.</summary>
-public abstract class SceneContextBase : Component
+/// <summary>Where a scene begins. Each scene that the scene manager loads has one at its root; a scene without code has just this.</summary>
+public class SceneContextBase : Component
 {
     private readonly AssetLoaderGroup assetLoaderGroup = new();
 

@@ -38,6 +38,6 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
     protected override IDynamicScrollViewElement GetScrollViewElementByMessage(IChatFeedMessage message) =>
         new ChatFeedMessageScrollViewElement((ChatFeedUserMessage)message, userMessageRendererPool!);
 
-    /// <summary>Tells guests and children why they cannot write.</summary>
+    /// <summary>Who may not write can still read.</summary>
     protected override void HandleChatGuestBlockerButtonClicked() => SetChatHistoryVisible(true);
 }

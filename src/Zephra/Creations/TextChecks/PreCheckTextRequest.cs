@@ -35,5 +35,5 @@ public sealed class PreCheckTextRequest : ServiceEdgeRequest<PreCheckTextRespons
     }
 
     protected override PreCheckTextResponseData? GetSuccessValue(HttpResponseData response) =>
-        response is HttpResponseDataText { Text: { } text } ? JObject.Parse(text)["data"]?["preCheckText"]?.ToObject<PreCheckTextResponseData>() : null;
+        JObject.Parse(GetJsonFromBinary(response)).SelectToken("data.preCheckText")?.ToObject<PreCheckTextResponseData>();
 }
