@@ -1,6 +1,8 @@
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
+using Gallery.Offline;
+using Zephra.Core;
 
 namespace Gallery;
 
@@ -21,9 +23,10 @@ internal sealed class GalleryTemplates : IGalleryKind
         var template = App.Resources.Load<Template>("templates/" + name);
         if (template.Root.Transform is RectTransform && template.Root.Get<Canvas>() is null)
         {
-            var camera = ScreenCanvas.AddCamera();
-            camera.Clear = CameraClear.Color;
-            template.Instantiate(ScreenCanvas.Add(camera).Transform);
+            OfflineFramework.Start();
+            Managers.UIManager.Camera.Clear = CameraClear.Color;
+            Managers.UIManager.Camera.Background = new Color(0.5f, 0.72f, 0.75f);
+            template.Instantiate(Managers.UIManager.GetLayer("Front"));
             return Task.CompletedTask;
         }
 

@@ -27,6 +27,7 @@ internal static class OfflineFramework
         Managers.AssetManager = new ContentFolderAssets();
         Managers.Initialize();
         Managers.LocalizationManager.LoadLanguage(Language);
+        ServiceLocator.GetInstance<IInjector>().Register<ILocalizationManager>(Managers.LocalizationManager);
         foreach (var sheet in App.Resources.Load<SpriteAssetMapping>("config/emoji_mapping_hd").Assets)
             App.Fonts.Emojis.Add(sheet);
     }
