@@ -1,6 +1,6 @@
 namespace Zephra.Multiplayer;
 
-public interface IMultiplayerConnection
+public interface IMultiplayerConnection : IDisposable
 {
     void Initialize(string id);
 

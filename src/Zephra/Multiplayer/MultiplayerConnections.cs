@@ -18,6 +18,8 @@ public sealed class MultiplayerConnections
         return connection;
     }
 
+    public IMultiplayerConnection[] GetAll() => [.. connections];
+
     /// <summary>The first one that is connected, or null.</summary>
     public IMultiplayerConnection? GetFirstActive() => connections.Find(connection => connection.IsConnected());
 }

@@ -1,4 +1,5 @@
 using Zephra.Net;
+using Zephra.Profiles;
 using Zephra.Session;
 
 namespace Zephra.SignIn;
@@ -10,6 +11,22 @@ public sealed class LoginService : ServiceBase
     public OpenIDConfig OpenIdConfig { get; set; } = new();
 
     public InitializeLoginServiceRequest Initialize() => new();
+
+    /// <param name="username">With its region.</param>
+    /// <param name="password">As the player typed it.</param>
+    public GetTokenRequest Login(string username, string password) => new(username, password);
+
+    /// <param name="loginName">Without a region, which the culture's country becomes.</param>
+    /// <param name="isGuest">Whether the player may register later.</param>
+    /// <param name="newPassword">For the new login.</param>
+    /// <param name="culture">Language and country, as in "en-GB".</param>
+    /// <param name="captchaToken">Empty where nobody checks for bots.</param>
+    public CreateLoginAndProfileRequestWithRecaptcha CreateLoginAndProfileWithRecaptcha(
+        string loginName, bool isGuest, string newPassword, string culture, string captchaToken) =>
+        new(loginName, isGuest, newPassword, culture, captchaToken);
+
+    public GetProfilesForLoginRequest GetProfilesForLogin(Login login, int pageSize, int page) =>
+        new(login.Id, pageSize, page, LoginBase.GetRegion(login.LoginName));
 
     public RefreshTokenRequest RefreshToken(string? refreshToken, string? profileId) => new(refreshToken, profileId);
 

@@ -1,9 +1,5 @@
 using System.Text;
-using Microsoft.IdentityModel.JsonWebTokens;
-using Microsoft.IdentityModel.Tokens;
-using Newtonsoft.Json;
 using Zephra.Net;
-using Zephra.Session;
 
 namespace Zephra.SignIn;
 
@@ -26,39 +22,14 @@ public sealed class RefreshTokenRequest : ServiceBaseRequest<RefreshTokenRespons
     protected override RefreshTokenResponse GetSuccessValue(HttpResponseData response)
     {
         var tokens = TokenInfo.Parse(((HttpResponseDataText)response).Text ?? "");
-        if (tokens?.AccessToken is { } accessToken)
-        {
-            var session = DataModels.Get<UserSession>();
-            session.Token = tokens;
-            session.SetOrUpdateLogin(Base64UrlEncoder.Decode(new JsonWebToken(accessToken).EncodedPayload));
-            session.Save();
-        }
-
+        tokens?.PutIntoSession();
         return new RefreshTokenResponse { Success = tokens is not null, StatusCode = response.StatusCode, TokenInfo = tokens, RawHttpResponse = response };
     }
 
     protected override RefreshTokenResponse GetFailureValue(HttpResponseData httpResponse) => new()
     {
         StatusCode = httpResponse.StatusCode,
-        TokenError = ReadError(httpResponse),
+        TokenError = TokenErrorReader.Read<RefreshTokenError>(httpResponse, nameof(RefreshTokenRequest)),
         RawHttpResponse = httpResponse,
     };
-
-    private static RefreshTokenError? ReadError(HttpResponseData response)
-    {
-        var isJson = response.Headers?.GetValueOrDefault("Content-Type")?.Contains("application/json", StringComparison.OrdinalIgnoreCase) == true;
-        if (!isJson || response.ErrorMessage.Length == 0)
-            return null;
-
-        try
-        {
-            return JsonConvert.DeserializeObject<RefreshTokenError>(response.ErrorMessage);
-        }
-        catch (JsonException e)
-        {
-            ServiceLocator.GetInstance<ILogIt>().LogException(
-                e, $"RefreshTokenRequest::GetFailureValue() - Failed to parse httpResponse.ErrorMessage: \"{response.ErrorMessage}");
-            return null;
-        }
-    }
 }

@@ -1,4 +1,7 @@
+using Microsoft.IdentityModel.JsonWebTokens;
+using Microsoft.IdentityModel.Tokens;
 using Newtonsoft.Json;
+using Zephra.Session;
 
 namespace Zephra.SignIn;
 
@@ -45,4 +48,23 @@ public sealed class TokenInfo
     }
 
     public bool IsExpired() => App.Clock.UtcNow > ExpiresAt;
+
+    /// <summary>What the access token says of its owner. Only the backend can tell whether it is genuine.</summary>
+    public Dictionary<string, object?> ReadClaims() =>
+        string.IsNullOrEmpty(AccessToken) ? [] : JsonText.ReadObject(Base64UrlEncoder.Decode(new JsonWebToken(AccessToken).EncodedPayload)) ?? [];
+
+    /// <summary>Makes these the player's tokens, on this machine too.</summary>
+    /// <param name="password">The one that he signed in with, if he did.</param>
+    internal void PutIntoSession(string? password = null)
+    {
+        if (string.IsNullOrEmpty(AccessToken))
+            return;
+
+        var session = DataModels.Get<UserSession>();
+        session.Token = this;
+        session.SetOrUpdateLogin(ReadClaims());
+        if (password is not null)
+            session.Login!.Password = password;
+        session.Save();
+    }
 }

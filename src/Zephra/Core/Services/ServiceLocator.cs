@@ -7,6 +7,10 @@ public static class ServiceLocator
 {
     private static readonly StaticState<IInjector> Injector = new(() => new Injector());
 
+    /// <summary>Null where no feature provides the service.</summary>
+    public static T? Find<T>()
+        where T : class => Injector.Value.GetInstance<T>();
+
     public static T GetInstance<T>(
         [CallerFilePath] string? callerPath = null,
         [CallerMemberName] string? callerMember = null,

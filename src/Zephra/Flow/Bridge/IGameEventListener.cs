@@ -1,0 +1,6 @@
+namespace Zephra.Flow;
+
+public interface IGameEventListener
+{
+    void OnEventRaised();
+}

@@ -1,0 +1,16 @@
+using Zephra.UI;
+using Zephra.Views;
+
+namespace Zephra.Flow;
+
+public sealed class GenericErrorPopupEventHandler(IViewManager viewManager) : IEventHandler<GenericErrorPopupEvent>
+{
+    public void Execute(GenericErrorPopupEvent e) => Open(e).Detach("The player was not told of an error");
+
+    private async Task Open(GenericErrorPopupEvent e)
+    {
+        var view = await viewManager.OpenTemplateAsync<GenericFlexPopupView>("zep_generic_flex_popup", "Front", CancellationToken.None);
+        if (view is not null)
+            view.ViewModel = ViewModelFactory.Create<GenericInfoViewModel>().WithContext(e.Title, e.Body, "VYX2_OK");
+    }
+}

@@ -1,0 +1,4 @@
+namespace Zephra.Payments;
+
+/// <summary>What a new player is offered once.</summary>
+public interface IWelcomePackage;
