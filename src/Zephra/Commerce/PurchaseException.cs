@@ -7,6 +7,9 @@ public abstract class PurchaseException : Exception
 
     /// <summary>What he wanted to pay with.</summary>
     public string Currency { get; }
+
+    /// <summary>What he wanted to buy.</summary>
+    public IReadOnlyList<ItemPurchaseData> Items { get; init; } = [];
 }
 
 public sealed class NotEnoughCurrencyException(string currency) : PurchaseException(currency);

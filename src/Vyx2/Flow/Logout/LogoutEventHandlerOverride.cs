@@ -1,0 +1,56 @@
+using Vyx2.Avatar;
+using Vyx2.ChatRoom;
+using Vyx2.Quests;
+using Vyx2.RemoteConfig;
+using Vyx2.Seasons;
+using Vyx2.SignIn;
+using Zephra.Flow;
+using Zephra.Session;
+using Zephra.SignIn;
+using Zephra.Startup;
+
+namespace Vyx2.Flow;
+
+/// <summary>Lets the game forget the player before the framework does, so that the next one begins afresh.</summary>
+public sealed class LogoutEventHandlerOverride : LogoutEventHandler
+{
+    protected override void HandlePromptLogout(LogoutEvent e) => Controllers.Get<LogoutController>().TryLogout();
+
+    protected override void HandleLogout(LogoutEvent e)
+    {
+        ForgetPlayer();
+        base.HandleLogout(e);
+    }
+
+    protected override void HandleLogoutKeepCredentials(LogoutEvent e)
+    {
+        ForgetPlayer();
+        base.HandleLogoutKeepCredentials(e);
+    }
+
+    protected override void HandleLoggedOut(LogoutEvent e)
+    {
+        base.HandleLoggedOut(e);
+        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_FIRST_TIME_LOADING_SCREEN));
+        ServiceLocator.Find<ISplashScreenController>()?.ClearNewsData();
+    }
+
+    private static void ForgetPlayer()
+    {
+        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
+        CurrentMultiplayerChatRoom.Value?.TrySaveMyPosition().Detach("The player will not come back to where he stands");
+        DataModels.Get<ChatRoomUserData>().Reset();
+        LastChatRoomRequest.Value = null;
+        DataModels.Get<ChatRoomPickups>().Reset();
+        MyProfile.Instance.Reset();
+        ServiceLocator.Find<IAvatarModelHelper>()?.ClearCache();
+        EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.CLOSE_MESSENGER));
+        RemoteConfigManager.Instance.Dispose();
+        ServiceLocator.Find<IQuestRepository>()?.ClearCache();
+        ServiceLocator.Find<ISeasonalEventController>()?.Clear();
+
+        // The next player is greeted anew.
+        PostChatroomLoginProcessQueue.Instance.Dispose();
+        FeatureTypes.Initialize("InitialPopupsSetup");
+    }
+}

@@ -1,0 +1,79 @@
+using Vyx2.Audio;
+using Vyx2.Features;
+using Vyx2.Feedback;
+using Vyx2.Payments;
+using Vyx2.RedeemCode;
+using Vyx2.Shop;
+using Vyx2.SignIn;
+using Zephra.Flow;
+using Zephra.SignIn;
+
+namespace Vyx2.Flow;
+
+public sealed class ScreenEventHandlerOverride : ScreenEventHandler
+{
+    protected override void HandleShowLoginScreen(IScreenPayload? payload)
+    {
+        EnableGenderSelect(true);
+        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
+        PreFetchAvatarCreatorShopData();
+        base.HandleShowLoginScreen(payload);
+    }
+
+    protected override void HandleShowUserNameScreen(IScreenPayload? payload)
+    {
+        EnableGenderSelect(false);
+        base.HandleShowUserNameScreen(payload);
+    }
+
+    protected override void HandleShowPasswordScreen(IScreenPayload? payload)
+    {
+        EnableGenderSelect(false);
+        base.HandleShowPasswordScreen(payload);
+    }
+
+    protected override void HandleCloseLoginScreen(IScreenPayload? payload)
+    {
+        EnableGenderSelect(true);
+        base.HandleCloseLoginScreen(payload);
+    }
+
+    protected override void HandleShowCreateNewUser(IScreenPayload? payload)
+    {
+        base.HandleShowCreateNewUser(payload);
+        EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_SCREEN));
+    }
+
+    /// <summary>From here the player can go back to the avatar that he is making.</summary>
+    protected override void HandleShowCreateUsername(ScreenEvent e)
+    {
+        if (ServiceLocator.Find<IGuestNamePanelController>() is not { } panel)
+            return;
+
+        panel.Open(Managers.GlobalValuesManager.Get<CurrentCountryModel, CountryModel>()?.Culture);
+        panel.OnBackClicked += GoBack;
+
+        void GoBack()
+        {
+            panel.OnBackClicked -= GoBack;
+            panel.Close();
+            EventBus.Instance.Publish(new AvatarCreatorEvent(AvatarCreatorEventType.OPEN, CurrentLoginFlowController.Value?.GetCurrentGender()));
+        }
+    }
+
+    protected override void HandleShowVIPScreen(IScreenPayload? payload) => FeatureManager.Instance.OpenFeature(
+        FeatureType.PurchaseScreen, new PurchaseScreenPayload(VipShopType.GetShopType(Current.Profile), (payload as TrackedScreenPayload)?.Sender));
+
+    protected override void HandleShowGameSpecificOptions(IScreenPayload? payload) => Managers.UIManager.Open<FeedbackPopupUI>("Front");
+
+    protected override void HandleShowSoundOptions(IScreenPayload? payload) => Managers.UIManager.Open<OptionsSoundControllerMenu>("Front");
+
+    protected override void HandleShowRedeemCode(IScreenPayload? payload) => RedeemCodePresenter.Open(AvatarGender.GetGender());
+
+    private static void EnableGenderSelect(bool isEnabled) => CurrentLoginFlowController.Value?.SetGenderSelectEnabled(isEnabled);
+
+    /// <summary>So that a new player does not wait for the clothes of his first avatar.</summary>
+    private static void PreFetchAvatarCreatorShopData() => ServiceLocator.Find<IAvatarCreatorItemsManager>()?
+        .GetAvatarCreatorItems(CancellationToken.None)
+        .Detach("The clothes for new avatars could not be loaded ahead");
+}

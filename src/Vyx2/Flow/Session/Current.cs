@@ -1,0 +1,20 @@
+using System.Globalization;
+using Zephra.Localisation;
+using Zephra.Profiles;
+using Zephra.Session;
+using Zephra.SignIn;
+
+namespace Vyx2.Flow;
+
+/// <summary>Who plays, and where.</summary>
+public static class Current
+{
+    public static Profile? Profile => DataModels.Get<UserSession>().Profile;
+
+    public static Login? Login => DataModels.Get<UserSession>().Login;
+
+    /// <summary>Decides how numbers and dates are written.</summary>
+    public static CultureInfo CurrentCulture => ServiceLocator.GetInstance<ILocalizationManager>().FormattingCulture;
+
+    public static string? GameId => GameConfig.Instance.EnvironmentConfig.GameId;
+}

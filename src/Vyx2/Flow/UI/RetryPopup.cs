@@ -1,0 +1,16 @@
+using Zephra.Views;
+
+namespace Vyx2.Flow;
+
+/// <summary>Tells a player on his way into the game that something went wrong, and lets him try it again.</summary>
+public static class RetryPopup
+{
+    /// <param name="code">Tells the support what it was.</param>
+    /// <param name="retry">Runs when the player wants to.</param>
+    public static Task Open(string code, Action retry) => GenericPopupBuilder.Create()
+        .WithHeader("VYX2_SOMETHINGWENTWRONG")
+        .WithBody("Code: " + code)
+        .WithAcceptButton("VYXMOBILE_INAPP_RETRY", _ => retry())
+        .Build()
+        .Open("Critical", PersistentState.NOT_PERSISTANT, CancellationToken.None);
+}

@@ -1,0 +1,7 @@
+namespace Vyx2.Quests;
+
+/// <summary>Keeps the player's quests.</summary>
+public interface IQuestRepository
+{
+    void ClearCache();
+}

@@ -1,0 +1,131 @@
+using Engine;
+using Vyx2;
+using Vyx2.Avatar;
+using Vyx2.ChatRoom;
+using Vyx2.Flow;
+using Zephra.Avatars;
+using Zephra.Configuration;
+using Zephra.Core;
+using Zephra.Flow;
+using Zephra.Net;
+using Zephra.Session;
+using Zephra.UI;
+
+namespace EndToEnd.SignIn;
+
+/// <summary>The whole program starts, and a player signs in to the local backend.</summary>
+public sealed class SignInRoadTests : IDisposable
+{
+    private const string Password = "correct horse";
+
+    private readonly OwnBackend backend = new();
+    private readonly Runtime runtime = new(new RuntimeOptions { Time = TimeProvider.System }.WithGameNames());
+    private readonly List<string> road = [];
+
+    public SignInRoadTests()
+    {
+        BackendAddress.Value = backend.Server.Address;
+        App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
+        Finish(App.Loop.Until(() => App.Lifecycle.IsReady));
+        ServiceLocator.GetInstance<IInjector>().Register<IAvatarModelHelper>(new FirstAvatar());
+
+        var bus = EventBus.Instance;
+        bus.BindToEvent<VYX2ScreenEvent>(e => road.Add(e.Type.ToString()));
+        bus.BindToEvent<ScreenEvent>(e => road.Add(e.Type.ToString()));
+        bus.BindToEvent<PresenceEvent>(e => road.Add("presence " + e.Type));
+        bus.BindToEvent<RelationshipEvent>(e => road.Add(e.Type.ToString()));
+        bus.BindToEvent<MembershipEvent>(e => road.Add("membership of " + e.Profile?.Name));
+        bus.BindToEvent<ProfileAttributesEvent>(_ => road.Add("attributes"));
+        bus.BindToEvent<GameProgressEvent>(e => road.Add(e.Progress + " %"));
+        Managers.SceneManager.SceneLoaded += scene => road.Add("scene " + scene.SceneName);
+    }
+
+    private static UserSession Session => DataModels.Get<UserSession>();
+
+    public void Dispose()
+    {
+        runtime.Dispose();
+        backend.Dispose();
+    }
+
+    [Fact]
+    public void A_registered_player_makes_his_first_avatar_and_gets_into_the_game_then_and_the_next_time()
+    {
+        SignUp("Anna", isGuest: false);
+        Publish(new LoginEvent(LoginEventType.LOGIN, new LoginPayload { LoginData = new LoginData { LoginName = "GB|Anna", LoginPassword = Password } }));
+        WaitFor("presence AUTHENTICATION_SUCCESS");
+        Expect("SHOW_SPLASH_SCREEN_WITH_NEWS", "7 %", "presence CONNECT", "REFRESH_ALL_RELATIONSHIPS", "membership of Anna", "HIDE_SPLASH_SCREEN");
+        Assert.DoesNotContain("scene Divuv", road);
+
+        Managers.GlobalValuesManager.Set<CurrentAvatarPreview>(new SceneObject("Preview").AddComponent<FirstAvatar.Preview>());
+        Publish(new AvatarCreatorEvent(AvatarCreatorEventType.CREATE_AVATAR_FOR_EXISTING_USER));
+        WaitFor("15 %");
+        Expect("SHOW_SPLASH_SCREEN", "membership of Anna", "scene Divuv", "attributes");
+        Assert.Equal(("Girl", true), (AvatarGender.GetGender(), DataModels.Get<ExperienceLevels>().LevelSchema.Count > 0));
+
+        DataModels.Get<ChatRoomUserData>().Mood = "happy";
+        Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+        WaitFor("scene PreLogin");
+        Assert.Equal((false, "default"), (MyProfile.Instance.HasAttributes, DataModels.Get<ChatRoomUserData>().Mood));
+
+        road.Clear();
+        Publish(new PreloaderEvent(PreloaderEventType.FINISHED));
+        WaitFor("15 %");
+        WaitFor("presence AUTHENTICATION_SUCCESS");
+        Expect("7 %", "scene Divuv", "attributes");
+
+        var coins = DataModels.Get<Wallet>().GetAmount("soft");
+        backend.Server.Control.Grant(Session.Profile!.Id!, "soft", 25);
+        Finish(App.Loop.Until(() => DataModels.Get<Wallet>().GetAmount("soft") == coins + 25));
+    }
+
+    [Fact]
+    public void A_guest_is_remembered_while_the_service_is_out_of_reach_and_forgotten_when_it_refuses_him()
+    {
+        SignUp("Berta", isGuest: true);
+        Session.Login = new() { LoginName = "GB|Berta", Password = Password, IsGuest = true };
+
+        for (var attempt = 0; attempt < 4; attempt++)
+            backend.Server.Control.FailOnce("/token");
+        Publish(new PreloaderEvent(PreloaderEventType.FINISHED));
+        WaitFor("SHOW_LOGIN_SCREEN");
+        Assert.Equal(Password, Session.Login?.Password);
+
+        road.Clear();
+        Session.Login!.Password = "wrong";
+        Publish(new PreloaderEvent(PreloaderEventType.FINISHED));
+        WaitFor("SHOW_LOGIN_SCREEN");
+        Assert.Null(Session.Login);
+    }
+
+    private static void Publish(EventBase e) => EventBus.Instance.Publish(e);
+
+    private static void SignUp(string name, bool isGuest)
+    {
+        var (login, _) = Finish(Services.LoginService.CreateLoginAndProfileWithRecaptcha(name, isGuest, Password, "en-GB", "").Send(default));
+        Assert.NotNull(login);
+        Session.Reset();
+    }
+
+    /// <summary>These steps came in this order, with others between them.</summary>
+    private void Expect(params string[] steps)
+    {
+        var at = 0;
+        foreach (var step in road)
+            at += at < steps.Length && steps[at] == step ? 1 : 0;
+        Assert.True(at == steps.Length, $"{steps.ElementAtOrDefault(at)} is missing:\n{string.Join("\n", road)}");
+        road.Clear();
+    }
+
+    private void WaitFor(string step)
+    {
+        try
+        {
+            Finish(App.Loop.Until(() => road.Contains(step)));
+        }
+        catch (TimeoutException)
+        {
+            Assert.Fail($"{step} never came:\n{string.Join("\n", road)}");
+        }
+    }
+}
