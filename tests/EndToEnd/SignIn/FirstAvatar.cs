@@ -12,12 +12,16 @@ namespace EndToEnd.SignIn;
 /// <summary>Saves a plain avatar to the real backend.</summary>
 internal sealed class FirstAvatar : IAvatarModelHelper
 {
+    /// <summary>Lets the next attempts save nothing.</summary>
+    public int Failures { get; set; }
+
     public Task<VyxAvatarModel?> LoadModelFromAvatarId(string avatarId, CancellationToken token) => Task.FromResult<VyxAvatarModel?>(new() { Gender = "Girl" });
 
     public Task<VyxAvatarModel?> LoadModelFromProfileId(string profileId, CancellationToken token, bool completeInventoryData) =>
         LoadModelFromAvatarId("", token);
 
-    public Task<UgcItem?> SaveLookData(VyxAvatarModel model, Texture? face, Texture? fullBody) => new Upload().Send(CancellationToken.None);
+    public Task<UgcItem?> SaveLookData(VyxAvatarModel model, Texture? face, Texture? fullBody) =>
+        Failures-- > 0 ? Task.FromResult<UgcItem?>(null) : new Upload().Send(CancellationToken.None);
 
     public void SetCache(string profileId, VyxAvatarModel model)
     {

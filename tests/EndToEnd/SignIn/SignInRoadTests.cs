@@ -4,11 +4,13 @@ using Vyx2.Avatar;
 using Vyx2.ChatRoom;
 using Vyx2.Flow;
 using Zephra.Avatars;
+using Zephra.Commerce;
 using Zephra.Configuration;
 using Zephra.Core;
 using Zephra.Flow;
 using Zephra.Net;
 using Zephra.Session;
+using Zephra.SignIn;
 using Zephra.UI;
 
 namespace EndToEnd.SignIn;
@@ -20,6 +22,7 @@ public sealed class SignInRoadTests : IDisposable
 
     private readonly OwnBackend backend = new();
     private readonly Runtime runtime = new(new RuntimeOptions { Time = TimeProvider.System }.WithGameNames());
+    private readonly FirstAvatar avatars = new();
     private readonly List<string> road = [];
 
     public SignInRoadTests()
@@ -27,7 +30,7 @@ public sealed class SignInRoadTests : IDisposable
         BackendAddress.Value = backend.Server.Address;
         App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
         Finish(App.Loop.Until(() => App.Lifecycle.IsReady));
-        ServiceLocator.GetInstance<IInjector>().Register<IAvatarModelHelper>(new FirstAvatar());
+        ServiceLocator.GetInstance<IInjector>().Register<IAvatarModelHelper>(avatars);
 
         var bus = EventBus.Instance;
         bus.BindToEvent<VYX2ScreenEvent>(e => road.Add(e.Type.ToString()));
@@ -51,9 +54,7 @@ public sealed class SignInRoadTests : IDisposable
     [Fact]
     public void A_registered_player_makes_his_first_avatar_and_gets_into_the_game_then_and_the_next_time()
     {
-        SignUp("Anna", isGuest: false);
-        Publish(new LoginEvent(LoginEventType.LOGIN, new LoginPayload { LoginData = new LoginData { LoginName = "GB|Anna", LoginPassword = Password } }));
-        WaitFor("presence AUTHENTICATION_SUCCESS");
+        SignIn("Anna");
         Expect("SHOW_SPLASH_SCREEN_WITH_NEWS", "7 %", "presence CONNECT", "REFRESH_ALL_RELATIONSHIPS", "membership of Anna", "HIDE_SPLASH_SCREEN");
         Assert.DoesNotContain("scene Divuv", road);
 
@@ -98,7 +99,75 @@ public sealed class SignInRoadTests : IDisposable
         Assert.Null(Session.Login);
     }
 
+    [Fact]
+    public void What_a_first_avatar_wears_is_bought_once_however_often_something_goes_wrong()
+    {
+        SignIn("Clara");
+        var (shoes, skin, free) = (Item("shoes", price: 30), Item("skin", price: 5), Item("shirt", price: 0));
+        var avatar = new VyxAvatarModel { SkinColorItem = skin };
+        avatar.AddItem(shoes);
+        avatar.AddItem(free);
+        avatar.Activate();
+        Managers.GlobalValuesManager.Set<CurrentAvatarPreview>(new SceneObject("Preview").AddComponent<FirstAvatar.Preview>());
+        var shop = new PickyShop();
+        ServiceLocator.GetInstance<IInjector>().Register<IManagedPurchaseService>(shop);
+        avatars.Failures = 1;
+
+        Publish(new AvatarCreatorEvent(AvatarCreatorEventType.CREATE_AVATAR_FOR_EXISTING_USER));
+        Accept("Code: 3423");
+        Accept("Code: 3423");
+        WaitFor("15 %");
+
+        Assert.Equal(["shoes skin", "shoes skin"], shop.Asked);
+        Assert.Equal(["shoes", "shirt", "skin"], avatar.GetAllItems().Select(item => item.Item.Id));
+        Assert.Equal([true, false, true], avatar.GetAllItems().Select(item => item.InventoryRelation is not null));
+    }
+
+    [Fact]
+    public void A_player_is_asked_before_he_logs_out_for_good_and_a_guest_once_he_has_answered_the_other_question()
+    {
+        SignIn("Dora");
+        Publish(new LogoutEvent(LogoutEventType.PROMPT_LOGOUT_CONFIRMATION));
+        Accept("VYX2_LOGOUT_TEXT");
+        Assert.Equal((false, true), (Session.IsLoggedIn(), Session.Login is null));
+        Assert.All(DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins, login => Assert.Null(login.Password));
+
+        SignIn("Emma", isGuest: true);
+        var offers = 0;
+        EventBus.Instance.BindToEvent<RegistrationEvent>(_ => offers++);
+        Publish(new VYX2UserEvent(VYX2UserEventType.REQUEST_LOGOUT));
+        Publish(new VYX2UserEvent(VYX2UserEventType.REQUEST_LOGOUT));
+        Assert.Equal((2, 0), (offers, Popups.Count()));
+        Controllers.Get<RegistrationFlowController>().OnCancelled();
+        Accept("VYX2_LOGOUT_TEXT");
+        Assert.Empty(Popups);
+        Assert.False(Session.IsLoggedIn());
+    }
+
+    private static IEnumerable<GenericFlexPopupView> Popups => App.Scenes.FindAll<GenericFlexPopupView>().Where(popup => !popup.IsDestroyed);
+
+    private static ItemRelation Item(string id, decimal price) =>
+        new(new ItemDescription { Id = id }) { Listing = new ItemListing { Id = id, Price = new ListingPrice { Currency = "soft", SalesPrice = price } } };
+
+    /// <summary>Waits for a popup and clicks its button.</summary>
+    private static void Accept(string bodyKey)
+    {
+        var body = Managers.LocalizationManager.Translate(bodyKey);
+        Finish(App.Loop.Until(() => Popups.Any(popup => popup.ViewModel?.Body1 == body)));
+        Popups.Single(popup => popup.ViewModel?.Body1 == body).ViewModel!.AcceptCommand.Execute();
+        RunFrames(2);
+    }
+
     private static void Publish(EventBase e) => EventBus.Instance.Publish(e);
+
+    private void SignIn(string name, bool isGuest = false)
+    {
+        SignUp(name, isGuest);
+        road.Clear();
+        Publish(new LoginEvent(LoginEventType.LOGIN, new LoginPayload { LoginData = new LoginData { LoginName = "GB|" + name, LoginPassword = Password } }));
+        WaitFor("presence AUTHENTICATION_SUCCESS");
+        WaitFor("HIDE_SPLASH_SCREEN");
+    }
 
     private static void SignUp(string name, bool isGuest)
     {
@@ -126,6 +195,23 @@ public sealed class SignInRoadTests : IDisposable
         catch (TimeoutException)
         {
             Assert.Fail($"{step} never came:\n{string.Join("\n", road)}");
+        }
+    }
+
+    /// <summary>Refuses the first purchase.</summary>
+    private sealed class PickyShop : IManagedPurchaseService
+    {
+        public List<string> Asked { get; } = [];
+
+        public Task<IReadOnlyList<IItemRelation>?> PurchaseItemsAsync(
+            string profileId, IReadOnlyList<IItemRelation> items, string? gameId, CancellationToken token)
+        {
+            Asked.Add(string.Join(" ", items.Select(item => item.Item.Id)));
+            if (Asked.Count == 1)
+                throw new NotEnoughCurrencyException("soft");
+
+            return Task.FromResult<IReadOnlyList<IItemRelation>?>(
+                [.. items.Select(item => new ItemRelation(item.Item) { InventoryRelation = new InventoryRelation { Id = "own " + item.Item.Id } })]);
         }
     }
 }

@@ -80,5 +80,9 @@ public sealed class ManagersTests : IDisposable
         }
 
         public bool IsConnected() => true;
+
+        public void Dispose()
+        {
+        }
     }
 }

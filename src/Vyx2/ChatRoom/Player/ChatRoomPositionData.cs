@@ -29,7 +29,7 @@ public sealed class ChatRoomPositionData
     [JsonProperty("roomsVersion")]
     public string? RoomsVersion { get; set; }
 
-    [JsonProperty("position", Order = -1)]
+    [JsonProperty("position", Order = -2)]
     private Coordinates Stored
     {
         get => new(Position.X, Position.Y, Position.Z);

@@ -27,7 +27,7 @@ public sealed class MyProfile
     public void Reset() => HasAttributes = false;
 
     /// <summary>Gives what the service has saved, or null.</summary>
-    public Task<ProfileAttributes?> SaveAttributesAdditionalData(CancellationToken token) => Services.ProfileService
+    public async Task<ProfileAttributes?> SaveAttributesAdditionalData(CancellationToken token) => await Services.ProfileService
         .UpdateProfileAttributesAdditionalData(Attributes!.ProfileId!, Attributes.GenerateAdditionalData())
         .Send(token);
 
