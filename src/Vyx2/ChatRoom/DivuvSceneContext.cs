@@ -20,6 +20,8 @@ public sealed class DivuvSceneContext : SceneContextBase
 
     private static async Task Begin(CancellationToken token)
     {
+        // First everyone hears that the player has arrived.
+        await App.Loop.NextFrame(token);
         await CrucialStuff(token);
         EventBus.Instance.Publish(new GameProgressEvent(15));
         EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.SEND_SESSION_START));
