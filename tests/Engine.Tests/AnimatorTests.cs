@@ -64,6 +64,7 @@ public sealed class AnimatorTests : IDisposable
 
         Step(0.15f);
         Assert.True(animator.GetState().IsName("Open"));
+        Assert.Equal(1f, animator.Transform.LocalScale.X);
         Assert.Equal(["enter Opening", "shown hello", "exit Opening"], Take());
 
         animator.SetBool("close", true);

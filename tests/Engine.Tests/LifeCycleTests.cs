@@ -40,6 +40,23 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_hears_that_an_object_goes_may_destroy_it_and_its_parent_once_more()
+    {
+        var parent = new SceneObject("parent");
+        parent.AddComponent<Witness>();
+        var child = new SceneObject("child", parent.Transform);
+        child.AddComponent<Witness>();
+        child.AddComponent<Avenger>();
+        child.Lifetime.Register(() => throw new InvalidOperationException("This harms nobody."));
+        Take();
+
+        child.Destroy();
+        runtime.Loop.Step(0.001);
+        Assert.Equal((false, false), (child.IsAlive(), parent.IsAlive()));
+        Assert.Equal(["child removed", "parent removed"], Take().Where(call => call.EndsWith("removed")).Order());
+    }
+
+    [Fact]
     public void An_object_made_during_the_frame_starts_before_its_late_call_and_waits_a_frame_for_its_first()
     {
         var maker = new SceneObject("maker").AddComponent<Maker>();
@@ -126,6 +143,13 @@ public sealed class LifeCycleTests : IDisposable
         protected override void OnDisabled() => Calls.Add($"{Name} disabled");
 
         protected override void OnRemoved() => Calls.Add($"{Name} removed");
+    }
+
+    private sealed class Avenger : Component
+    {
+        protected override void OnDisabled() => SceneObject.DestroyNow();
+
+        protected override void OnRemoved() => Transform.Parent!.SceneObject.DestroyNow();
     }
 
     private sealed class Maker : Component

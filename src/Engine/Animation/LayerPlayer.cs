@@ -54,14 +54,12 @@ internal sealed class LayerPlayer
         if (HasMovedOn(playing))
             return;
 
-        if (FindTransition() is { } next)
+        // Also before the state is left: a state that only waits keeps what the last pose has put in place.
+        Show();
+        if (!HasMovedOn(playing) && FindTransition() is { } next)
         {
             Leave();
             Begin(next.Target, 0f);
-        }
-        else
-        {
-            Show();
         }
     }
 

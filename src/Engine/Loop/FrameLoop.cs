@@ -140,7 +140,14 @@ public sealed class FrameLoop : IDisposable
                 continue;
 
             doomed.RemoveAt(i--);
-            target.DestroyNow();
+            try
+            {
+                target.DestroyNow();
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, $"{target} could not be taken down properly");
+            }
         }
     }
 

@@ -8,6 +8,9 @@ public abstract class EngineObject
 
     public bool IsDestroyed { get; private set; }
 
+    /// <summary>True from the moment at which the object begins to be taken down.</summary>
+    internal bool IsDying { get; private set; }
+
     /// <summary>Destroys at the end of the frame, or after the given game time. Until then nothing changes.</summary>
     public void Destroy(double afterSeconds = 0)
     {
@@ -18,11 +21,19 @@ public abstract class EngineObject
     /// <summary>Destroys inside the call.</summary>
     public void DestroyNow()
     {
-        if (IsDestroyed)
+        // Whoever hears that the object goes may want to destroy it, too.
+        if (IsDying)
             return;
 
-        Release();
-        IsDestroyed = true;
+        IsDying = true;
+        try
+        {
+            Release();
+        }
+        finally
+        {
+            IsDestroyed = true;
+        }
     }
 
     public override string ToString() => $"{Name} ({GetType().Name})";

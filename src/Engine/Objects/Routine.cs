@@ -9,6 +9,7 @@ namespace Engine;
 public sealed class Routine
 {
     private readonly CancellationTokenSource stop;
+    private bool isOver;
 
     internal Routine(IEnumerator steps, CancellationToken scope)
     {
@@ -19,9 +20,13 @@ public sealed class Routine
     /// <summary>Ends, without a failure, when the routine has ended or was stopped.</summary>
     public Task Completion { get; }
 
-    public void Stop() => stop.Cancel();
+    public void Stop()
+    {
+        if (!isOver)
+            stop.Cancel();
+    }
 
-    private static async Task Run(IEnumerator steps, CancellationToken token)
+    private async Task Run(IEnumerator steps, CancellationToken token)
     {
         try
         {
@@ -33,6 +38,12 @@ public sealed class Routine
         catch (Exception e)
         {
             Log.Exception(e, "A routine failed");
+        }
+        finally
+        {
+            // An object that lives long would otherwise remember every routine that it ever ran.
+            isOver = true;
+            stop.Dispose();
         }
     }
 

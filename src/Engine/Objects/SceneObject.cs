@@ -69,8 +69,6 @@ public sealed class SceneObject : EngineObject
     /// <summary>The place in the order of all objects, from the first root down; see <see cref="Drawing.Stage"/>.</summary>
     internal int HierarchyIndex { get; set; }
 
-    internal bool IsDying { get; private set; }
-
     /// <summary>The group that places the children and wants to hear when one has changed.</summary>
     internal LayoutGroup? LayoutGroup { get; set; }
 
@@ -174,7 +172,7 @@ public sealed class SceneObject : EngineObject
             (transform as RectTransform)?.QueueChange();
         if (!active)
         {
-            activity?.Cancel();
+            Cancel(activity);
             activity = null;
         }
 
@@ -188,7 +186,6 @@ public sealed class SceneObject : EngineObject
 
     protected override void Release()
     {
-        IsDying = true;
         activeSelf = false;
         UpdateActivity();
         foreach (var component in components.ToArray())
@@ -202,7 +199,20 @@ public sealed class SceneObject : EngineObject
 
         transform.Detach();
         transform.DestroyNow();
-        lifetime?.Cancel();
+        Cancel(lifetime);
+    }
+
+    /// <summary>Ends what waits with the object; where that fails, the object still goes.</summary>
+    private void Cancel(CancellationTokenSource? source)
+    {
+        try
+        {
+            source?.Cancel();
+        }
+        catch (AggregateException e)
+        {
+            Log.Exception(e, $"{this} could not end all that waited with it");
+        }
     }
 
     private Component Add(Component component)

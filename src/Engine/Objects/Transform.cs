@@ -250,7 +250,7 @@ public class Transform : Component
     internal void Detach()
     {
         Siblings.Remove(this);
-        if (parent is { SceneObject.IsDying: false })
+        if (parent is { IsDestroyed: false, SceneObject.IsDying: false })
             parent.SceneObject.Notify(ComponentHooks.ChildrenChanged);
     }
 

@@ -22,7 +22,7 @@ public sealed class ToggleGroup : Component
 
     internal void Remove(Toggle toggle) => toggles.Remove(toggle);
 
-    internal bool MustStayOn(Toggle toggle) => 
+    internal bool MustStayOn(Toggle toggle) =>
         IsActiveAndEnabled && !AllowsNone && !toggles.Exists(other => other != toggle && other.IsOn);
 
     internal void SwitchOffOthers(Toggle chosen, bool notify)
