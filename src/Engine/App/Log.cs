@@ -8,12 +8,6 @@ public enum LogLevel
     Exception,
 }
 
-/// <summary>Receives all that the program reports; replacing it keeps the earlier one reachable for passing on.</summary>
-public interface ILogHandler
-{
-    void Write(LogLevel level, string message, Exception? exception);
-}
-
 /// <summary>The one way out for messages of the engine and of everything above it.</summary>
 public static class Log
 {
@@ -33,13 +27,4 @@ public static class Log
 
     public static void Exception(Exception exception, string message = "") =>
         Handler.Write(LogLevel.Exception, message.Length > 0 ? message : exception.Message, exception);
-}
-
-public sealed class ConsoleLogHandler : ILogHandler
-{
-    public void Write(LogLevel level, string message, Exception? exception)
-    {
-        var line = exception is null ? $"{level}: {message}" : $"{level}: {message}{Environment.NewLine}{exception}";
-        (level >= LogLevel.Error ? Console.Error : Console.Out).WriteLine(LogRedactor.Clean(line));
-    }
 }

@@ -1,14 +1,5 @@
 namespace Engine.UI;
 
-public enum ControlState
-{
-    Normal,
-    Highlighted,
-    Pressed,
-    Selected,
-    Disabled,
-}
-
 /// <summary>One value for each state of a control.</summary>
 [Authored]
 public sealed record StateValues<T>

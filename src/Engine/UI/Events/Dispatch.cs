@@ -1,6 +1,9 @@
 namespace Engine.UI;
 
-/// <summary>Finds the object that handles an event and calls all its components that do.</summary>
+/// <summary>
+/// Brings events to components, which implement the handlers of what they want to hear of. An event goes to the nearest
+/// object, from the one that was hit up through its parents, on which an enabled component handles it, and there to all that do.
+/// </summary>
 internal static class Dispatch
 {
     /// <summary>The nearest object, from the given one up, that handles a kind of event.</summary>

@@ -153,15 +153,3 @@ public abstract class LineGroup : LayoutGroup
             new(MathF.Max(a.Min, b.Min), MathF.Max(a.Preferred, b.Preferred), MathF.Max(a.Flexible, b.Flexible));
     }
 }
-
-/// <summary>Places children from left to right.</summary>
-public sealed class RowGroup : LineGroup
-{
-    protected override int LineAxis => 0;
-}
-
-/// <summary>Places children from top to bottom.</summary>
-public sealed class ColumnGroup : LineGroup
-{
-    protected override int LineAxis => 1;
-}

@@ -1,0 +1,36 @@
+namespace Engine;
+
+/// <summary>A machine without a screen that remembers what was asked of it.</summary>
+public sealed class HeadlessPlatform : IPlatform
+{
+    public string Name { get; init; } = "linux-desktop";
+
+    public string LaunchUrl { get; init; } = "";
+
+    public string ClipboardText { get; set; } = "";
+
+    public List<string> OpenedUrls { get; } = [];
+
+    public Rect? TextInputArea { get; private set; }
+
+    public bool HasQuit { get; private set; }
+
+    public bool OpenUrl(string address)
+    {
+        if (!Links.CanOpen(address))
+            return false;
+
+        OpenedUrls.Add(address);
+        return true;
+    }
+
+    public Dictionary<string, byte[]> SharedPictures { get; } = [];
+
+    public bool SharePicture(byte[] png, string fileName) => SharedPictures.TryAdd(fileName, png);
+
+    public void StartTextInput(Rect area) => TextInputArea = area;
+
+    public void StopTextInput() => TextInputArea = null;
+
+    public void Quit() => HasQuit = true;
+}

@@ -1,0 +1,10 @@
+namespace Engine.UI;
+
+public enum ControlState
+{
+    Normal,
+    Highlighted,
+    Pressed,
+    Selected,
+    Disabled,
+}

@@ -1,0 +1,21 @@
+namespace Engine.UI;
+
+/// <summary>The handlers of an event. The same method of the same object can be taken away again however often it is wrapped.</summary>
+public abstract class ListenerList<THandler>
+    where THandler : Delegate
+{
+    private protected THandler[] handlers = [];
+
+    public int Count => handlers.Length;
+
+    public void Add(THandler handler) => handlers = [.. handlers, handler];
+
+    public void Remove(THandler handler)
+    {
+        var at = Array.IndexOf(handlers, handler);
+        if (at >= 0)
+            handlers = [.. handlers[..at], .. handlers[(at + 1)..]];
+    }
+
+    public void RemoveAll() => handlers = [];
+}
