@@ -41,7 +41,7 @@ internal static class Figures
 
     public static Texture DrawAtlas(int figure)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(AtlasSide, AtlasSide, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(AtlasSide, AtlasSide));
         using var paint = new SKPaint { IsAntialias = true };
         for (var piece = 0; piece < Pieces; piece++)
         {

@@ -18,7 +18,7 @@ internal sealed partial class HeadlessOpenGl : IFrameSurface, IDisposable
     private HeadlessOpenGl(GRContext context)
     {
         this.context = context;
-        surface = CreateSurface(new SKImageInfo(App.Screen.Width, App.Screen.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        surface = CreateSurface(new SKImageInfo(App.Screen.Width, App.Screen.Height));
     }
 
     /// <summary>Gives null on a machine without it.</summary>
@@ -49,7 +49,7 @@ internal sealed partial class HeadlessOpenGl : IFrameSurface, IDisposable
 
     public void End() => context.Flush(submit: true, synchronous: true);
 
-    public SKSurface CreateSurface(SKImageInfo info) => SKSurface.Create(context, budgeted: true, info);
+    public SKSurface CreateSurface(SKImageInfo info) => SKSurface.Create(context, budgeted: true, info.WithColorType(SKColorType.Rgba8888));
 
     public SKImage Snapshot() => surface.Snapshot();
 

@@ -77,7 +77,8 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
         SDL_GL_SwapWindow(window);
     }
 
-    public SKSurface CreateSurface(SKImageInfo info) => SKSurface.Create(context, true, info) ?? SKSurface.Create(info);
+    public SKSurface CreateSurface(SKImageInfo info) =>
+        SKSurface.Create(context, true, info.WithColorType(SKColorType.Rgba8888)) ?? SKSurface.Create(info);
 
     public SKImage Snapshot()
     {

@@ -32,7 +32,8 @@ internal sealed unsafe class ProcessorSurface : IWindowSurface
             if (texture is not null)
                 SDL_DestroyTexture(texture);
             textureSize = (pixels.Width, pixels.Height);
-            texture = SDL_CreateTexture(renderer, SDL_PIXELFORMAT_RGBA32, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, pixels.Width, pixels.Height);
+            var format = pixels.ColorType == SKColorType.Bgra8888 ? SDL_PIXELFORMAT_BGRA32 : SDL_PIXELFORMAT_RGBA32;
+            texture = SDL_CreateTexture(renderer, format, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, pixels.Width, pixels.Height);
         }
 
         SDL_UpdateTexture(texture, null, pixels.GetPixels(), pixels.RowBytes);

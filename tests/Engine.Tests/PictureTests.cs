@@ -46,6 +46,18 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_tint_colours_an_upright_sprite_as_it_does_a_turned_one()
+    {
+        var renderer = Show(Plain(Color.White));
+        renderer.Color = new Color(0.8f, 0.4f, 0f, 0.5f);
+        Draw();
+        Assert.Equal("663300", NameAt(100, 50));
+        renderer.Transform.LocalEuler = new Vector3(0f, 0f, 45f);
+        Draw();
+        Assert.Equal("663300", NameAt(100, 50));
+    }
+
+    [Fact]
     public void A_sliced_sprite_keeps_its_corners_and_a_tiled_one_its_size()
     {
         var frame = new Texture(20, 20);

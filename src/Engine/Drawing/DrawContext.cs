@@ -13,10 +13,11 @@ public sealed class DrawContext : IDisposable
     private readonly SKPaint paint = new() { Color = SKColors.White };
 
     private readonly TriangleBatch batch = new();
+    private readonly QuadPainter quads = new();
     private SKCanvas canvas = null!;
     private Vector3 origin;
     private Matrix4x4 originToPixels;
-    private float planeArea;
+    private Matrix4x4 plane;
     private bool isInMemory;
 
     /// <summary>Asking for it draws what was still being collected.</summary>
@@ -43,13 +44,9 @@ public sealed class DrawContext : IDisposable
     /// <summary>Puts the canvas into the flat plane of an object, with y up.</summary>
     public void SetPlane(in Matrix4x4 localToWorld)
     {
-        var m = ToPixels(localToWorld);
-        planeArea = AreaOf(m);
-
-        // Texts cost several times as much where the canvas believes in a perspective.
-        Canvas.SetMatrix(IsFlat(m) && m.M44 > 0f
-            ? new SKMatrix(m.M11 / m.M44, m.M21 / m.M44, m.M41 / m.M44, m.M12 / m.M44, m.M22 / m.M44, m.M42 / m.M44, 0f, 0f, 1f)
-            : new SKMatrix(m.M11, m.M21, m.M41, m.M12, m.M22, m.M42, m.M14, m.M24, m.M44));
+        plane = ToPixels(localToWorld);
+        Flush();
+        EnterPlane();
     }
 
     /// <summary>Draws triangles in the present plane: texture times vertex colour times tint, or as the material says.</summary>
@@ -67,10 +64,11 @@ public sealed class DrawContext : IDisposable
     public void DrawTriangles(TriangleMesh mesh, in Brush brush)
     {
         Flush();
-        if (brush is { Texture: null, Filter: null } && mesh.TryGetPlainArea(out var area, out var color))
-            DrawPlain(area, color * brush.Tint);
+        var halvings = HalvingsOf(mesh, brush, AreaOf(plane));
+        if ((isInMemory || brush.Texture is null) && TryDrawQuads(mesh, brush, plane, halvings))
+            EnterPlane();
         else
-            Draw(mesh.ToVertices(brush), brush, HalvingsOf(mesh, brush, planeArea));
+            Draw(mesh.ToVertices(brush), brush, halvings);
     }
 
     /// <summary>Draws triangles in the plane of an object, together with others before and after it that share the texture.</summary>
@@ -87,7 +85,10 @@ public sealed class DrawContext : IDisposable
         }
         else if (m.M44 > 0f)
         {
-            Collect(mesh, new Brush(texture, tint), new Matrix3x2(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42) * (1f / m.M44), AreaOf(m));
+            var brush = new Brush(texture, tint);
+            var halvings = HalvingsOf(mesh, brush, AreaOf(m));
+            if (!isInMemory || !TryDrawQuads(mesh, brush, m, halvings))
+                Collect(mesh, brush, Flat(m), halvings);
         }
     }
 
@@ -95,6 +96,7 @@ public sealed class DrawContext : IDisposable
     {
         paint.Dispose();
         batch.Dispose();
+        quads.Dispose();
     }
 
     /// <summary>Places are counted from the camera, so that a stage far from the world's origin is drawn as exactly as any.</summary>
@@ -120,7 +122,7 @@ public sealed class DrawContext : IDisposable
     }
 
     /// <summary>Draws coloured triangles whose corners are given in pixels, y down.</summary>
-    internal void DrawPixels(TriangleMesh mesh) => Collect(mesh, new Brush(null, Color.White), Matrix3x2.Identity, 1f);
+    internal void DrawPixels(TriangleMesh mesh) => Collect(mesh, new Brush(null, Color.White), Matrix3x2.Identity, Texture.AllHalvings);
 
     /// <summary>Gives x and y in pixels, y down, and as z what they were divided by: the distance under perspective, else 1.</summary>
     internal Vector3 Project(Vector3 point)
@@ -131,6 +133,8 @@ public sealed class DrawContext : IDisposable
 
     private static bool IsFlat(in Matrix4x4 m) => MathF.Abs(m.M14) + MathF.Abs(m.M24) <= FlatSlope * MathF.Abs(m.M44);
 
+    private static Matrix3x2 Flat(in Matrix4x4 m) => new Matrix3x2(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42) * (1f / m.M44);
+
     /// <summary>The pixels that a square unit covers around the origin of a plane.</summary>
     private static float AreaOf(in Matrix4x4 m) => MathF.Abs(m.M11 * m.M22 - m.M12 * m.M21) / (m.M44 * m.M44);
 
@@ -140,9 +144,33 @@ public sealed class DrawContext : IDisposable
         return localToWorld * originToPixels;
     }
 
-    private void Collect(TriangleMesh mesh, in Brush brush, in Matrix3x2 placement, float area)
+    private void EnterPlane()
     {
-        var halvings = HalvingsOf(mesh, brush, area);
+        // Texts cost several times as much where the canvas believes in a perspective.
+        var m = plane;
+        canvas.SetMatrix(IsFlat(m) && m.M44 > 0f
+            ? new SKMatrix(m.M11 / m.M44, m.M21 / m.M44, m.M41 / m.M44, m.M12 / m.M44, m.M22 / m.M44, m.M42 / m.M44, 0f, 0f, 1f)
+            : new SKMatrix(m.M11, m.M21, m.M41, m.M12, m.M22, m.M42, m.M14, m.M24, m.M44));
+    }
+
+    /// <summary>Draws upright rectangles without triangles. The canvas then counts in pixels.</summary>
+    private bool TryDrawQuads(TriangleMesh mesh, in Brush brush, in Matrix4x4 toPixels, int halvings)
+    {
+        if (!IsFlat(toPixels) || !(toPixels.M44 > 0f))
+            return false;
+
+        var placement = Flat(toPixels);
+        if (!QuadPainter.Fits(mesh, brush, placement))
+            return false;
+
+        Flush();
+        canvas.ResetMatrix();
+        quads.Draw(canvas, mesh, brush, placement, halvings);
+        return true;
+    }
+
+    private void Collect(TriangleMesh mesh, in Brush brush, in Matrix3x2 placement, int halvings)
+    {
         if (batch.TryAdd(mesh, brush, halvings, placement))
             return;
 
@@ -171,16 +199,6 @@ public sealed class DrawContext : IDisposable
         canvas.ResetMatrix();
         var brush = new Brush(batch.Texture, Color.White);
         Draw(batch.Take().ToVertices(), brush, batch.Halvings);
-    }
-
-    /// <summary>Fills a rectangle in one colour, which is many times cheaper in memory than two triangles.</summary>
-    private void DrawPlain(Rect area, Color color)
-    {
-        paint.Shader = null;
-        paint.ColorFilter = null;
-        paint.Color = color.ToSkia();
-        canvas.DrawRect(area.ToSkia(), paint);
-        paint.Color = SKColors.White;
     }
 
     private void Draw(SKVertices vertices, in Brush brush, int halvings)

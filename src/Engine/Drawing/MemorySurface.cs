@@ -13,7 +13,7 @@ public sealed class MemorySurface : IFrameSurface, IDisposable
         if (surface is null || surface.Canvas.DeviceClipBounds.Size != new SKSizeI(screen.Width, screen.Height))
         {
             surface?.Dispose();
-            surface = SKSurface.Create(new SKImageInfo(screen.Width, screen.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+            surface = SKSurface.Create(PictureDecoder.ImageInfo(screen.Width, screen.Height));
         }
 
         return surface.Canvas;

@@ -85,7 +85,7 @@ public sealed class Stage(LayerTable layers)
 
     internal SKSurface CreateSurface(int width, int height)
     {
-        var info = new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = PictureDecoder.ImageInfo(width, height);
         return Surface?.CreateSurface(info) ?? SKSurface.Create(info);
     }
 

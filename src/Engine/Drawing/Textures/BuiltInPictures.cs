@@ -10,7 +10,7 @@ public static class BuiltInPictures
 
     private static readonly StaticState<Texture> WhiteState = new(static () =>
     {
-        var info = new SKImageInfo(WhiteSide, WhiteSide, SKColorType.Rgba8888, SKAlphaType.Opaque);
+        var info = PictureDecoder.ImageInfo(WhiteSide, WhiteSide).WithAlphaType(SKAlphaType.Opaque);
         return new Texture(SKImage.FromPixelCopy(info, [.. Enumerable.Repeat(byte.MaxValue, info.BytesSize)]), "white");
     });
 

@@ -98,10 +98,18 @@ internal static class PictureDecoder
     }
 
     /// <summary>Makes a picture of premultiplied RGBA rows that run from the bottom up, and turns them over for it.</summary>
-    public static SKImage FromPremultiplied(Span<byte> pixels, int width, int height)
+    public static unsafe SKImage FromPremultiplied(Span<byte> pixels, int width, int height)
     {
         TurnOver(pixels, width * 4);
-        return SKImage.FromPixelCopy(ImageInfo(width, height), pixels);
+        using var bitmap = new SKBitmap(ImageInfo(width, height));
+        fixed (byte* first = pixels)
+        {
+            using var source = new SKPixmap(bitmap.Info.WithColorType(SKColorType.Rgba8888), (nint)first);
+            source.ReadPixels(bitmap.Info, bitmap.GetPixels(), bitmap.RowBytes);
+        }
+
+        bitmap.SetImmutable();
+        return SKImage.FromBitmap(bitmap);
     }
 
     /// <summary>Gives RGBA rows from the bottom up.</summary>
@@ -125,7 +133,8 @@ internal static class PictureDecoder
         return pixels;
     }
 
-    public static SKImageInfo ImageInfo(int width, int height) => new(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+    /// <summary>Pictures in memory have the order of colours that the processor draws several times as fast as any other.</summary>
+    public static SKImageInfo ImageInfo(int width, int height) => new(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
 
     private static void TurnOver(Span<byte> pixels, int row)
     {

@@ -36,11 +36,7 @@ public sealed class RenderTexture : Texture
         App.Stage.MarkChanged();
     }
 
-    internal override SKShader ShaderFor(bool repeats, int halvings)
-    {
-        Refresh();
-        return LeaveToUs(base.ShaderFor(repeats, halvings));
-    }
+    internal override SKShader ShaderFor(bool repeats, int halvings) => LeaveToUs(base.ShaderFor(repeats, halvings));
 
     protected override void Release()
     {
@@ -60,7 +56,7 @@ public sealed class RenderTexture : Texture
     }
 
     /// <summary>Lets the enabled cameras of this texture draw what changed since it was last shown.</summary>
-    private void Refresh()
+    protected override void Refresh()
     {
         var stage = App.Stage;
         if (isDrawing || shownVersion == stage.PictureVersion)

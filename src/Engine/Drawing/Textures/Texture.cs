@@ -13,10 +13,11 @@ public class Texture : EngineObject
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     /// <summary>For one copy of the right size; in memory twice as fast as a choice among them.</summary>
-    private static readonly SKSamplingOptions Even = new(SKFilterMode.Linear);
+    internal static readonly SKSamplingOptions Even = new(SKFilterMode.Linear);
 
     private SKImage? image;
     private readonly Dictionary<(bool Repeats, int Halvings), SKShader> shaders = [];
+    private readonly Dictionary<int, SKImage> halved = [];
     private byte[]? pixels;
 
     public Texture(SKImage image, string name = "")
@@ -149,9 +150,17 @@ public class Texture : EngineObject
     /// </summary>
     internal virtual SKShader ShaderFor(bool repeats, int halvings)
     {
+        Refresh();
         if (!shaders.TryGetValue((repeats, halvings), out var shader))
             shaders[(repeats, halvings)] = shader = CreateShader(repeats ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp, halvings);
         return shader;
+    }
+
+    /// <summary>The picture, or the copy that stands in for it where it is shown much smaller.</summary>
+    internal SKImage ImageFor(int halvings)
+    {
+        Refresh();
+        return Halved(halvings);
     }
 
     private byte[] Pixels
@@ -161,6 +170,11 @@ public class Texture : EngineObject
             ThrowIfDestroyed();
             return pixels ??= PictureDecoder.ToPixels(image!);
         }
+    }
+
+    /// <summary>Called before the texture is painted with.</summary>
+    protected virtual void Refresh()
+    {
     }
 
     /// <summary>Puts another picture of the same size in place of the present one.</summary>
@@ -216,11 +230,21 @@ public class Texture : EngineObject
         if (halvings <= 0)
             return Image.ToShader(beyond, beyond, halvings == 0 ? Even : Smooth);
 
+        var small = Halved(halvings);
+        return small.ToShader(beyond, beyond, Even, SKMatrix.CreateScale(Width / (float)small.Width, Height / (float)small.Height));
+    }
+
+    private SKImage Halved(int halvings)
+    {
+        if (halvings <= 0)
+            return Image;
+        if (halved.TryGetValue(halvings, out var known))
+            return known;
+
         var (width, height) = (Math.Max(1, Width >> halvings), Math.Max(1, Height >> halvings));
         using var surface = SKSurface.Create(PictureDecoder.ImageInfo(width, height));
         surface.Canvas.DrawImage(Image, new SKRect(0f, 0f, width, height), Smooth);
-        using var small = surface.Snapshot();
-        return small.ToShader(beyond, beyond, Even, SKMatrix.CreateScale(Width / (float)width, Height / (float)height));
+        return halved[halvings] = surface.Snapshot();
     }
 
     private int OffsetOf(int x, int y)
@@ -243,6 +267,9 @@ public class Texture : EngineObject
         foreach (var shader in shaders.Values)
             shader.Dispose();
         shaders.Clear();
+        foreach (var copy in halved.Values)
+            copy.Dispose();
+        halved.Clear();
         image?.Dispose();
         image = null;
     }

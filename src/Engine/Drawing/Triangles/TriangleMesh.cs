@@ -13,6 +13,7 @@ public sealed class TriangleMesh : IDisposable
     private ushort[] indices = [];
     private int vertexCount;
     private int indexCount;
+    private int quadCount;
     private Brush bufferedBrush;
     private bool isBuffered;
 
@@ -28,6 +29,9 @@ public sealed class TriangleMesh : IDisposable
     public ReadOnlySpan<Color> Colors => colors.AsSpan(0, vertexCount);
 
     public ReadOnlySpan<ushort> Indices => indices.AsSpan(0, indexCount);
+
+    /// <summary>How many upright rectangles the mesh is made of; 0 where there is anything else in it.</summary>
+    internal int QuadCount => vertexCount == quadCount * 4 && indexCount == quadCount * 6 ? quadCount : 0;
 
     /// <summary>How densely the first triangle lies on its texture.</summary>
     internal float TexelsPerSquareUnit
@@ -46,7 +50,7 @@ public sealed class TriangleMesh : IDisposable
     /// <summary>Empties the mesh; the room stays for the next filling.</summary>
     public void Clear()
     {
-        (vertexCount, indexCount) = (0, 0);
+        (vertexCount, indexCount, quadCount) = (0, 0, 0);
         isBuffered = false;
     }
 
@@ -88,20 +92,15 @@ public sealed class TriangleMesh : IDisposable
         AddVertex(new Vector2(area.XMax, area.YMin), new Vector2(textureMax.X, textureMin.Y), color);
         AddTriangle(first, first + 1, first + 2);
         AddTriangle(first, first + 2, first + 3);
+        quadCount++;
     }
 
-    /// <summary>Whether the mesh is nothing but an upright rectangle in one colour.</summary>
-    internal bool TryGetPlainArea(out Rect area, out Color color)
+    /// <summary>One of the upright rectangles as it was added.</summary>
+    internal (Rect Area, Vector2 TextureMin, Vector2 TextureMax, Color Color) QuadAt(int number)
     {
-        (area, color) = default((Rect, Color));
-        if (vertexCount != 4 || indexCount != 6)
-            return false;
-
-        var (min, max) = (positions[0], positions[2]);
-        color = colors[0];
-        area = new Rect(Vector2.Min(min, max), Vector2.Abs(max - min));
-        return positions[1] == new Vector2(min.X, max.Y) && positions[3] == new Vector2(max.X, min.Y) &&
-            colors[1] == color && colors[2] == color && colors[3] == color;
+        var (lowerLeft, upperRight) = (number * 4, number * 4 + 2);
+        var area = new Rect(positions[lowerLeft], positions[upperRight] - positions[lowerLeft]);
+        return (area, texturePoints[lowerLeft], texturePoints[upperRight], colors[lowerLeft]);
     }
 
     /// <summary>Turns the triangles over about a point, to the other side or upside down.</summary>
@@ -113,6 +112,7 @@ public sealed class TriangleMesh : IDisposable
             positions[i] = new Vector2(acrossX ? mirrored.X : positions[i].X, acrossY ? mirrored.Y : positions[i].Y);
         }
 
+        quadCount = 0;
         isBuffered = false;
     }
 

@@ -70,15 +70,8 @@ internal static class FilledMesh
     /// <summary>Works in fractions of the whole rectangle, so that position and texture follow from one point.</summary>
     private readonly struct Filled(TriangleMesh mesh, Rect area, Vector2 textureMin, Vector2 textureMax, bool clockwise)
     {
-        public void AddPart(Vector2 min, Vector2 max)
-        {
-            var first = Add(min);
-            Add(new Vector2(min.X, max.Y));
-            Add(max);
-            Add(new Vector2(max.X, min.Y));
-            mesh.AddTriangle(first, first + 1, first + 2);
-            mesh.AddTriangle(first, first + 2, first + 3);
-        }
+        public void AddPart(Vector2 min, Vector2 max) =>
+            mesh.AddQuad(new Rect(area.At(min), area.Size * (max - min)), TextureAt(min), TextureAt(max), Color.White);
 
         /// <summary>
         /// Sweeps about a pivot through quarters. Each one is the part of the rectangle that has the pivot at one of its
@@ -120,7 +113,8 @@ internal static class FilledMesh
             mesh.AddTriangle(first, first + 2, first + 3);
         }
 
-        private int Add(Vector2 at) =>
-            mesh.AddVertex(area.At(at), textureMin + (textureMax - textureMin) * at, Color.White);
+        private int Add(Vector2 at) => mesh.AddVertex(area.At(at), TextureAt(at), Color.White);
+
+        private Vector2 TextureAt(Vector2 at) => textureMin + (textureMax - textureMin) * at;
     }
 }

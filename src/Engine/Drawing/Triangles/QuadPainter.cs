@@ -1,0 +1,93 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Engine.Drawing;
+
+/// <summary>
+/// Paints meshes of upright rectangles as what they are, colours and pieces of pictures. In memory that costs a fraction
+/// of what their triangles cost.
+/// </summary>
+internal sealed class QuadPainter : IDisposable
+{
+    private const int MostTints = 256;
+
+    private readonly SKPaint paint = new();
+    private readonly Dictionary<SKColor, SKColorFilter> tints = [];
+
+    /// <summary>Whether nothing is turned, mirrored or repeated on its way to the pixels.</summary>
+    public static bool Fits(TriangleMesh mesh, in Brush brush, in Matrix3x2 toPixels)
+    {
+        if (mesh.QuadCount == 0 || brush.Filter is not null || brush.Repeats || toPixels is not { M11: > 0f, M12: 0f, M21: 0f, M22: < 0f })
+            return false;
+        if (brush.Texture is not { } texture)
+            return true;
+
+        for (var i = 0; i < mesh.QuadCount; i++)
+        {
+            var part = PartOf(mesh.QuadAt(i), brush);
+            if (!(part.Left >= 0f && part.Top >= 0f && part.Right <= texture.Width && part.Bottom <= texture.Height && part.Width > 0f && part.Height > 0f))
+                return false;
+        }
+
+        return true;
+    }
+
+    /// <summary>Draws with a canvas whose units are pixels.</summary>
+    public void Draw(SKCanvas canvas, TriangleMesh mesh, in Brush brush, in Matrix3x2 toPixels, int halvings)
+    {
+        var image = brush.Texture?.ImageFor(halvings);
+        var scale = image is null ? Vector2.One : new Vector2(image.Width, image.Height) / new Vector2(brush.Texture!.Width, brush.Texture.Height);
+        for (var i = 0; i < mesh.QuadCount; i++)
+        {
+            var quad = mesh.QuadAt(i);
+            var (from, to) = (Vector2.Transform(quad.Area.Min, toPixels), Vector2.Transform(quad.Area.Max, toPixels));
+            var place = new SKRect(from.X, to.Y, to.X, from.Y);
+            var color = (quad.Color * brush.Tint).ToSkia();
+            if (image is null)
+            {
+                paint.Color = color;
+                paint.ColorFilter = null;
+                canvas.DrawRect(place, paint);
+                continue;
+            }
+
+            var part = PartOf(quad, brush);
+            paint.Color = SKColors.White.WithAlpha(color.Alpha);
+            paint.ColorFilter = FilterOf(color.WithAlpha(255));
+            canvas.DrawImage(image, new SKRect(part.Left * scale.X, part.Top * scale.Y, part.Right * scale.X, part.Bottom * scale.Y), place, Texture.Even, paint);
+        }
+    }
+
+    public void Dispose()
+    {
+        ForgetTints();
+        paint.Dispose();
+    }
+
+    /// <summary>The piece of the picture, in its pixels from the top.</summary>
+    private static SKRect PartOf(in (Rect Area, Vector2 TextureMin, Vector2 TextureMax, Color Color) quad, in Brush brush)
+    {
+        var (min, max) = (quad.TextureMin * brush.TextureScale + brush.TextureOffset, quad.TextureMax * brush.TextureScale + brush.TextureOffset);
+        return new SKRect(min.X, max.Y, max.X, min.Y);
+    }
+
+    private SKColorFilter? FilterOf(SKColor tint)
+    {
+        if (tint == SKColors.White)
+            return null;
+        if (tints.TryGetValue(tint, out var known))
+            return known;
+
+        if (tints.Count == MostTints)
+            ForgetTints();
+        return tints[tint] = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
+    }
+
+    private void ForgetTints()
+    {
+        paint.ColorFilter = null;
+        foreach (var filter in tints.Values)
+            filter.Dispose();
+        tints.Clear();
+    }
+}
