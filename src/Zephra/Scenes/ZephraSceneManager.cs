@@ -80,9 +80,11 @@ public sealed class ZephraSceneManager : IManager
             return false;
         }
 
-        if (IsChanging)
-            Abandon(latest!);
+        // The old change must know that it is no longer wanted when it is told to end.
+        var replaced = IsChanging ? latest : null;
         var change = latest = new SceneChange(context, isInCatalogue);
+        if (replaced is not null)
+            Abandon(replaced);
         Transitions.Show(Current, context, () => Run(change));
         return true;
     }
@@ -166,9 +168,9 @@ public sealed class ZephraSceneManager : IManager
             return;
         }
 
+        latest = settled;
         Abandon(failed);
         LogError($"There is no scene to show in place of '{name}'.");
-        latest = settled;
         arrival.SetResult(null);
         arrival = new TaskCompletionSource<SceneContextData?>();
     }

@@ -90,6 +90,23 @@ public sealed class SceneManagerTests : ScreenFixture
     }
 
     [Fact]
+    public void A_scene_that_is_given_up_while_it_prepares_itself_leads_to_no_other()
+    {
+        Change("Error");
+        Assets.IsSlow = true;
+        scenes.ChangeTo("Hungry", reloadIfSameAsCurrent: false);
+        Script.RunSeconds(1);
+        var hungry = App.Scenes.Find("Hungry")!.Roots[0].Get<HungryContext>()!;
+
+        Assert.Equal("Room", Change("Room").SceneName);
+
+        Assert.Equal((false, "failed"), (hungry.IsAlive(), hungry.Hooks));
+        Assert.Equal(["in Error", "out Error", "in Room"], seen);
+        Assert.Empty(Assets.InUse);
+        Assert.Empty(Reported.Exceptions);
+    }
+
+    [Fact]
     public void A_scene_that_is_left_can_be_entered_again_before_it_has_gone()
     {
         Change("Hub");
@@ -137,6 +154,8 @@ public class PlainContext : SceneContextBase
     protected override void OnLoaded() => Hooks = "loaded";
 
     protected override void OnUnloaded() => Hooks += " unloaded";
+
+    protected override void OnLoadedFailed() => Hooks = "failed";
 }
 
 /// <summary>Wants an asset that there is not.</summary>

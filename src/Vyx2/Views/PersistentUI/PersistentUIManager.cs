@@ -72,7 +72,7 @@ public sealed class PersistentUIManager
         {
             var rect = overlay.Rect = await uiFactory.CreateAsync(type);
             while (overlay.PendingActions.TryDequeue(out var action))
-                action(rect);
+                Receivers.Tell(action, receiver => receiver(rect));
             EventBus.Instance.Publish(new LoadingPersistentUIEvent(type, rect));
         }
         catch (Exception e)
