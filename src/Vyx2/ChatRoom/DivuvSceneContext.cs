@@ -30,6 +30,7 @@ public sealed class DivuvSceneContext : SceneContextBase
 
     private static async Task CrucialStuff(CancellationToken token)
     {
+        RemoteConfigManager.Instance.Resume();
         while (true)
         {
             try

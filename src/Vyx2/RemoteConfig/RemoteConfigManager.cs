@@ -50,6 +50,13 @@ public sealed class RemoteConfigManager : IDisposable
             _ = ReloadRemoteConfigDataAfterFiveMins(started);
     }
 
+    /// <summary>Begins the reloads again, where they have ended with the last player.</summary>
+    public void Resume()
+    {
+        if (!IsRunning)
+            Initialize(CancellationToken.None).Detach("The game goes on with the settings that it has");
+    }
+
     public void Dispose()
     {
         run?.Dispose();

@@ -1,6 +1,6 @@
+using Vyx2.Flow;
 using Zephra.Flow;
 using Zephra.Scenes;
-using Zephra.Session;
 
 namespace Vyx2.SignIn;
 
@@ -12,7 +12,7 @@ public sealed class PreLoginSceneContext : SceneContextBase
     {
         base.OnLoaded();
         App.Lifecycle.MarkReady();
-        if (!DataModels.Get<UserSession>().IsLoggedIn())
+        if (!Current.IsSignedIn)
             EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_OR_HISTORY));
     }
 }

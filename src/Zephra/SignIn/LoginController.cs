@@ -171,14 +171,10 @@ public sealed class LoginController : BaseController
     private async Task CreateGuest(CreateLoginPayload payload, string recaptchaToken)
     {
         PublishProgress(3);
-        var culture = string.IsNullOrEmpty(payload.Culture) ? GameConfig.Instance.DefaultCulture : payload.Culture;
-        var password = "pass" + Guid.NewGuid().ToString("N");
-        var creation = Services.LoginService.CreateLoginAndProfileWithRecaptcha(payload.Username ?? "", isGuest: true, password, culture, recaptchaToken);
-        var failure = "";
+        string? failure;
         try
         {
-            var (_, profile) = await creation.Send(CancellationToken.None);
-            failure = creation.Failed ? creation.GetResponseErrorMessage() : await EnterAsGuest(LoginBase.JoinRegionAndName(culture, payload.Username), password, profile);
+            failure = await TryCreateGuest(payload, recaptchaToken);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
@@ -190,9 +186,17 @@ public sealed class LoginController : BaseController
             EventBus.Instance.Publish(new LoginEvent(LoginEventType.CREATE_LOGIN_FAILED, failure));
     }
 
-    /// <summary>Gives the reason why the guest cannot come in, or null.</summary>
-    private async Task<string?> EnterAsGuest(string loginName, string password, Profile? profile)
+    /// <summary>Gives the reason why there is no new guest, or null.</summary>
+    private async Task<string?> TryCreateGuest(CreateLoginPayload payload, string recaptchaToken)
     {
+        var culture = string.IsNullOrEmpty(payload.Culture) ? GameConfig.Instance.DefaultCulture : payload.Culture;
+        var password = "pass" + Guid.NewGuid().ToString("N");
+        var creation = Services.LoginService.CreateLoginAndProfileWithRecaptcha(payload.Username ?? "", isGuest: true, password, culture, recaptchaToken);
+        var (_, profile) = await creation.Send(CancellationToken.None);
+        if (creation.Failed)
+            return creation.GetResponseErrorMessage();
+
+        var loginName = LoginBase.JoinRegionAndName(culture, payload.Username);
         var entry = await Services.LoginService.Login(loginName, password).Send(CancellationToken.None);
         if (entry?.TokenInfo is null)
         {

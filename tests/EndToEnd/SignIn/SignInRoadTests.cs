@@ -100,6 +100,22 @@ public sealed class SignInRoadTests : IDisposable
     }
 
     [Fact]
+    public void A_new_guest_comes_in_with_a_password_that_only_this_machine_knows()
+    {
+        avatars.Failures = int.MaxValue;
+        Managers.GlobalValuesManager.Set<CurrentAvatarPreview>(new SceneObject("Preview").AddComponent<FirstAvatar.Preview>());
+        Publish(new LoginEvent(LoginEventType.CREATE_LOGIN, new LoginPayload { CreateLoginPayload = new CreateLoginPayload { Username = "Frida", Culture = "da-DK" } }));
+        Finish(App.Loop.Until(() => Popups.Any()));
+
+        Assert.Equal(("DK|Frida", true), (Session.Login!.LoginName, Session.Profile!.IsGuest()));
+        Assert.Matches("^pass[0-9a-f]{32}$", Session.Login.Password);
+        Expect("SHOW_FIRST_TIME_LOADING_SCREEN", "5 %");
+
+        Publish(new SceneEvent(SceneEventType.CHANGE_SCENE, "Atlantis"));
+        WaitFor("scene Error");
+    }
+
+    [Fact]
     public void What_a_first_avatar_wears_is_bought_once_however_often_something_goes_wrong()
     {
         SignIn("Clara");

@@ -11,6 +11,8 @@ public static class Current
 {
     public static Profile? Profile => DataModels.Get<UserSession>().Profile;
 
+    public static bool IsSignedIn => DataModels.Get<UserSession>().IsLoggedIn();
+
     public static Login? Login => DataModels.Get<UserSession>().Login;
 
     /// <summary>Decides how numbers and dates are written.</summary>

@@ -67,10 +67,7 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
             return;
         }
 
-        // It stops when a player signs out.
-        if (!RemoteConfigManager.Instance.IsRunning)
-            RemoteConfigManager.Instance.Initialize(CancellationToken.None).Detach("The game runs with the settings that it has");
-
+        RemoteConfigManager.Instance.Resume();
         var profile = Current.Profile!;
         EventBus.Instance.Publish(new PushNotificationEvent(PushNotificationEventType.INITIALIZE));
         if (await ProfileManager.Instance.CheckSanctions(profile, CancellationToken.None) == ProfileManager.ProfileSanction.Locked)
@@ -158,19 +155,20 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
     {
         EventBus.Instance.Publish(new SceneEvent(SceneEventType.CHANGE_SCENE, GameConfig.Instance.PreLoginSceneName));
         Publish(VYX2ScreenEventType.HIDE_FIRST_TIME_LOADING_SCREEN);
-        if (CurrentLoginFlowController.Value is null)
-            CurrentLoginFlowController.OnLoginFlowControllerChanged += SetupLoginFlowController;
-        else
-            SetupLoginFlowController();
+        CurrentLoginFlowController.OnLoginFlowControllerChanged -= SetupLoginFlowController;
+        CurrentLoginFlowController.OnLoginFlowControllerChanged += SetupLoginFlowController;
+        SetupLoginFlowController();
     }
 
-    /// <summary>Waits for the scene, where it is not there yet.</summary>
+    /// <summary>Waits for the scene, where it is not there yet, and for as long as the player is there.</summary>
     private static void SetupLoginFlowController()
     {
-        if (CurrentLoginFlowController.Value is not { } controller)
+        var isSignedIn = Current.IsSignedIn;
+        if (isSignedIn && CurrentLoginFlowController.Value is null)
             return;
 
         CurrentLoginFlowController.OnLoginFlowControllerChanged -= SetupLoginFlowController;
-        controller.OnLoggedInWithNoAvatar();
+        if (isSignedIn)
+            CurrentLoginFlowController.Value!.OnLoggedInWithNoAvatar();
     }
 }
