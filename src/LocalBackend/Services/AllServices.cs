@@ -1,5 +1,6 @@
 using LocalBackend.Accounts;
 using LocalBackend.Http;
+using LocalBackend.Moderation;
 using LocalBackend.Shops;
 
 namespace LocalBackend.Services;
@@ -13,6 +14,7 @@ internal static class AllServices
         var catalogue = new Catalogue(backend.Content, backend.Settings.GameId);
         var inventory = new Inventory(catalogue);
         var wallets = new Wallets(backend.Content);
+        var levels = new Levels(backend.Content);
 
         var assets = new AssetArchive(backend.Content.Find("assets.zip"));
 
@@ -24,7 +26,8 @@ internal static class AllServices
             new EdgeLogins(backend, names, wallets),
             new EdgeProfile(backend),
             new EdgeRelationships(backend),
-            new Experience(new Levels(backend.Content)),
+            new EdgeUgc(new WordFilter(backend.Content), levels),
+            new Experience(levels),
             new FederationGateway(backend),
             new GameMetadata(backend),
             new GeoIp(),

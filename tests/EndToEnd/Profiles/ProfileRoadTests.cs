@@ -1,6 +1,7 @@
 using EndToEnd.Net;
 using Engine;
 using Zephra.Core;
+using Zephra.Creations;
 using Zephra.Memberships;
 using Zephra.Net;
 using Zephra.Permissions;
@@ -47,6 +48,15 @@ public sealed class ProfileRoadTests : IDisposable
         Assert.Throws<NoProfileForGameServiceException>(() => Send(new GetProfileAttributesRequest(player.ProfileId)));
         Assert.Equal(5, Finish(new PermissionsService().GetTrustLevel(default)));
         Assert.Equal(1, Finish(Players.GetProfileLevelFromCacheOrService(player.ProfileId, default))!.Level);
+    }
+
+    [Fact]
+    public void A_text_is_looked_at_before_others_read_it()
+    {
+        Assert.True(Finish(Services.Instance.InitializeServicesAsync(default)));
+
+        Assert.False(Finish(UgcManager.PreCheckText("A nice day", default))!.HasFilteredData());
+        Assert.Equal("You are ######!", Finish(UgcManager.PreCheckText("You are stupid!", default))!.GetFilteredText());
     }
 
     [Fact]
