@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Desktop;
 using Gallery;
 using Gallery.Offline;
 using Gallery.Pages;
@@ -6,11 +7,13 @@ using Vyx2;
 
 var names = args.Where(word => !word.StartsWith('-')).ToArray();
 var isPhone = args.Contains("--phone");
-if (names.Length != 2 || args.Except(names).Except(["--phone", "--wide", "--german", "--danish"]).Any())
+var isLive = args.Contains("--window");
+if (names.Length != (isLive ? 1 : 2) || args.Except(names).Except(["--phone", "--wide", "--german", "--danish", "--window"]).Any())
 {
     Console.Error.WriteLine("""
-        Usage: Gallery NAME PICTURE.png [--wide | --phone] [--german | --danish]
+        Usage: Gallery NAME (PICTURE.png | --window) [--wide | --phone] [--german | --danish]
           Draws a page, popup, layout, template or scene with the content pack, 1280 x 720 or 540 x 960.
+          With --window it can be tried with mouse and keyboard.
           A name that does not exist lists those that do.
         """);
     return 2;
@@ -20,15 +23,20 @@ if (args.Contains("--german"))
     OfflineFramework.Language = "de_de";
 if (args.Contains("--danish"))
     OfflineFramework.Language = "da_dk";
-using var runtime = new Runtime(new RuntimeOptions().WithGameNames());
-IGalleryKind[] kinds = [new GalleryPages(), new GalleryPopups(), new GalleryLayouts(), new GalleryTemplates(), new GalleryScenes()];
 var (width, height) = isPhone ? (540, 960) : (1280, 720);
+var options = new RuntimeOptions().WithGameNames();
+if (isLive)
+    return DesktopProgram.Run(new DesktopOptions { Title = names[0], Width = width, Height = height, Runtime = options }, () => LiveStage.Show(Kinds(), names[0]));
+
+using var runtime = new Runtime(options);
 try
 {
-    return new Photographer(kinds).Save(names[0], names[1], width, height) ? 0 : 1;
+    return new Photographer(Kinds()).Save(names[0], names[1], width, height) ? 0 : 1;
 }
 catch (DamagedContentException e)
 {
     Console.Error.WriteLine(e.Message);
     return 1;
 }
+
+static IGalleryKind[] Kinds() => [new GalleryPages(), new GalleryPopups(), new GalleryLayouts(), new GalleryTemplates(), new GalleryScenes()];

@@ -29,12 +29,17 @@ public static class SpriteMesh
         Span<float> u = stackalloc float[4];
         Span<float> v = stackalloc float[4];
         Cuts(sprite, area, unitsPerPixel, x, y, u, v);
+        var (middleU, middleV) = (Middle(x, u, unitsPerPixel), Middle(y, v, unitsPerPixel));
         for (var row = 0; row < 3; row++)
         {
             for (var column = 0; column < 3; column++)
             {
-                if (column != 1 || row != 1 || fillCenter)
-                    AddPart(mesh, x[column], x[column + 1], y[row], y[row + 1], u[column], u[column + 1], v[row], v[row + 1]);
+                if (column == 1 && row == 1 && !fillCenter)
+                    continue;
+
+                var (u0, u1) = column == 1 ? middleU : (u[column], u[column + 1]);
+                var (v0, v1) = row == 1 ? middleV : (v[row], v[row + 1]);
+                AddPart(mesh, x[column], x[column + 1], y[row], y[row + 1], u0, u1, v0, v1);
             }
         }
     }
@@ -91,6 +96,18 @@ public static class SpriteMesh
     {
         var shrink = first + last > to - from ? MathF.Max(0f, to - from) / (first + last) : 1f;
         (cuts[0], cuts[1], cuts[2], cuts[3]) = (from, from + first * shrink, to - last * shrink, to);
+    }
+
+    /// <summary>
+    /// The part of the texture that lies between the borders. Graphics cards draw what is squeezed together from a coarse
+    /// copy of the texture, in which the borders have run; so a narrow strip shows no more than it has room for.
+    /// </summary>
+    private static (float From, float To) Middle(ReadOnlySpan<float> cuts, ReadOnlySpan<float> texture, float unitsPerPixel)
+    {
+        var length = texture[2] - texture[1];
+        var room = (cuts[2] - cuts[1]) / unitsPerPixel;
+        var surplus = MathF.CopySign(MathF.Max(0f, MathF.Abs(length) - room) / 2f, length);
+        return (texture[1] + surplus, texture[2] - surplus);
     }
 
     private static void AddTiles(TriangleMesh mesh, Rect area, Vector2 step, Vector2 textureMin, Vector2 textureMax)
