@@ -77,6 +77,17 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_sliced_sprite_without_room_for_its_middle_squeezes_none_of_it_in()
+    {
+        var sprite = new Sprite(new Texture(20, 20), border: new Vector4(5f));
+        var mesh = new TriangleMesh();
+        SpriteMesh.AddSliced(mesh, sprite, new Rect(0f, 0f, 30f, 12f), unitsPerPixel: 1f);
+
+        // Five pixels of border, two of the ten between them, five of border.
+        Assert.Equal([0f, 5f, 9f, 11f, 15f, 20f], mesh.TexturePoints.ToArray().Select(point => point.Y).Distinct().Order());
+    }
+
+    [Fact]
     public void A_leaning_sprite_lies_under_a_perspective_camera_where_its_points_are_projected()
     {
         camera.IsOrthographic = false;

@@ -30,7 +30,8 @@ internal sealed class GalleryPopups : IGalleryKind
         ["notification"] = () => ShowNotification("ZEP_UNKNOWN_WORDS_UNTRUSTED_TEXT"),
         ["notification-small"] = () => ShowNotification("ZEP_UNKNOWN_WORDS_TITLE"),
         ["last-resort"] = ShowFallback,
-        ["tooltip"] = ShowTooltip,
+        ["tooltip"] = () => ShowTooltip(-260f),
+        ["tooltip-edge"] = () => ShowTooltip(330f),
         ["filtered-words"] = () => ShowFilteredWords(4),
         ["filtered-words-bad"] = () => ShowFilteredWords(6),
         ["spinner"] = () => new ViewManager().OpenSpinner("Front", default),
@@ -77,9 +78,10 @@ internal sealed class GalleryPopups : IGalleryKind
         return Task.CompletedTask;
     }
 
-    private static async Task ShowTooltip()
+    private static async Task ShowTooltip(float x)
     {
         var message = AddMessage("Hi!");
+        message.AnchoredPosition = new Vector2(x, 0f);
         var view = await new ViewManager().OpenTemplateAsync<GenericTooltipView>("zep_tooltip", "Front", default);
         view!.ViewModel = new GenericTooltipViewModel { HeaderKey = "VYX2_STAY_SAFE_TITLE", LinkKey = "ZEP_READ_MORE" }.WithContext(message, Direction.Right, 16);
     }

@@ -83,6 +83,32 @@ public sealed class ButtonTests : ScreenFixture
         Assert.Equal(2, clicks);
     }
 
+    [Fact]
+    public void A_button_of_a_template_gives_way_under_a_press_and_keeps_the_click_at_its_edge()
+    {
+        Managers.TweenManager.ReadTweenCollection(new TextAsset("""
+            { "tweens": [{ "id": "small", "tween-type": "scale", "to-scale-x": 0.5, "to-scale-y": 0.5 }, { "id": "full", "tween-type": "scale", "to-scale-x": 1, "to-scale-y": 1 }] }
+            """, "tweens"));
+        Managers.TweenManager.ReadStateTransitionCollection(new TextAsset("""
+            { "tweenTransitions": { "defaults": [{ "type": "simple-button", "transitions": { "press": "small", "release": "full" } }] } }
+            """, "transitions"));
+        var button = Template.Parse("""
+            { "name": "Button", "layer": "UI", "rect": "center 200 100", "components": ["Button", "EmptyGraphic", "SimpleButtonMovement"],
+              "children": [{ "name": "Face", "rect": "stretch", "components": ["Image"] }] }
+            """, "button").Instantiate(Managers.UIManager.GetLayer("Front"));
+        button.Get<Engine.UI.Button>()!.Clicked.Add(() => clicks++);
+        Script.RunFrames();
+        var face = button.Transform.Children[0];
+
+        Script.Pointer.PressAt(ScriptedPointer.PlaceOf(button) + new System.Numerics.Vector2(80f * Managers.UIManager.RootCanvas!.ScaleFactor, 0f));
+        Script.RunFrames(2);
+        Assert.Equal(0.5f, face.LocalScale.X);
+        Script.Pointer.Release();
+        Script.RunFrames(2);
+
+        Assert.Equal((1, 1f), (clicks, face.LocalScale.X));
+    }
+
     private ButtonUI Show(string settings)
     {
         var data = JsonText.ReadObject(settings)!;

@@ -32,6 +32,27 @@ public sealed class TooltipTests : ScreenFixture
     }
 
     [Theory]
+    [InlineData(Direction.Right, 420f, 0f, 300f, 70f)]
+    [InlineData(Direction.Right, 420f, 480f, 300f, 410f)]
+    [InlineData(Direction.Left, -420f, 0f, -300f, 70f)]
+    [InlineData(Direction.Right, 0f, 480f, 255f, 450f)]
+    public void A_tooltip_near_the_edge_stays_on_the_screen_and_beside_its_element(Direction direction, float originX, float originY, float x, float y)
+    {
+        App.Screen.Resize(1000, 1000);
+        var layer = Managers.UIManager.GetLayer("Front")!;
+        App.Layout.ForceAll();
+        var origin = (RectTransform)new SceneObject("origin", layer, rect: true).Transform;
+        (origin.SizeDelta, origin.AnchoredPosition) = (new Vector2(100f, 40f), new Vector2(originX, originY));
+        var tooltip = (RectTransform)new SceneObject("tooltip", layer, rect: true).Transform;
+        tooltip.SizeDelta = new Vector2(400f, 100f);
+
+        ToolTipPositioner.PositionView(tooltip, tooltip, origin, direction, 5);
+
+        var middle = tooltip.LocalToWorldPoint(new Vector3(tooltip.Area.Center, 0f));
+        Assert.Equal(new Vector3(x, y, 0f), layer.WorldToLocalPoint(middle), (a, b) => (a - b).Length() < 0.1f);
+    }
+
+    [Theory]
     [InlineData("me", 4, "ZEP_WORDS_UNKNOWN", true)]
     [InlineData("me", 5, "ZEP_WORDS_NOT_ALLOWED", false)]
     [InlineData("you", 4, "ZEP_USER_WROTE_UNKNOWN_WORDS{0}", false)]

@@ -328,7 +328,7 @@ public class UILoadable : UIBase, IDisposable
         if (data.GetValueOrDefault(OverlaySettingsUI.KEY) is Dictionary<string, object?> overlay)
             this.GetOrAdd<OverlaySettingsUI>().SetPropertiesFromData(overlay);
         if (data.ContainsKey(OpenSoundKey))
-            OnOpenSound = Managers.StyleManager.GetStyle(data.GetString(OpenSoundKey)) as SoundStyle;
+            OnOpenSound = Managers.StyleManager.GetStyle(data.GetString(OpenSoundKey), this) as SoundStyle;
     }
 
     protected override void OnToData(Dictionary<string, object?> data)

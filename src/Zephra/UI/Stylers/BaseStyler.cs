@@ -29,7 +29,7 @@ public abstract class BaseStyler<TStyleData> : Component, IStyler
         }
     }
 
-    public void ApplyStyleId() => StyleData = (Managers.StyleManager.GetStyleByLabel(StyleId) as DataTypedStyle<TStyleData>)?.Data;
+    public void ApplyStyleId() => StyleData = (Managers.StyleManager.GetStyleByLabel(StyleId, this) as DataTypedStyle<TStyleData>)?.Data;
 
     public void ApplyStyleId(string styleId)
     {

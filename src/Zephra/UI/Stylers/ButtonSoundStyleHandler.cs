@@ -24,6 +24,6 @@ public sealed class ButtonSoundStyleHandler : Component
     private void OnClicked()
     {
         if (SoundStyle.OrNull()?.GetRandomClip() is { } clip)
-            Managers.AudioManager.PlaySound(clip);
+            Managers.AudioManager?.PlaySound(clip);
     }
 }

@@ -28,7 +28,9 @@ public sealed class StyleManager
         gameStyleSheet?.ReloadData();
     }
 
-    public Style? GetStyle(string? styleId)
+    /// <param name="styleId">None gives no style, and no message.</param>
+    /// <param name="user">What wants the style, for whoever has to find the wrong id.</param>
+    public Style? GetStyle(string? styleId, Component? user = null)
     {
         if (string.IsNullOrEmpty(styleId))
             return null;
@@ -36,11 +38,12 @@ public sealed class StyleManager
         if (gameStyleSheet?.TryGetStyle(styleId, out var style) == true || coreStyleSheet.TryGetStyle(styleId, out style))
             return style;
 
-        Log.Error($"Could not find style with ID: {styleId} at all!");
+        Log.Error($"Could not find style with ID: {styleId} at all!{PlaceOf(user)}");
         return null;
     }
 
-    public Style? GetStyleByLabel(string? styleLabel)
+    /// <inheritdoc cref="GetStyle"/>
+    public Style? GetStyleByLabel(string? styleLabel, Component? user = null)
     {
         if (string.IsNullOrEmpty(styleLabel))
             return null;
@@ -48,7 +51,9 @@ public sealed class StyleManager
         if (gameStyleSheet?.TryGetStyleByLabel(styleLabel, out var style) == true || coreStyleSheet.TryGetStyleByLabel(styleLabel, out style))
             return style;
 
-        Log.Error($"Could not find style with Label [{styleLabel}] anywhere!");
+        Log.Error($"Could not find style with Label [{styleLabel}] anywhere!{PlaceOf(user)}");
         return null;
     }
+
+    private static string PlaceOf(Component? user) => user is null ? "" : $" ({UIBase.PlaceOf(user)})";
 }

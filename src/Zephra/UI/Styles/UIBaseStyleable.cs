@@ -67,7 +67,7 @@ public abstract class UIBaseStyleable<T> : UIBase
 
         // A part of a layout that does not mention the style leaves it alone.
         if (data.ContainsKey(StyleKey) || !hasLook)
-            SetStyle(Managers.StyleManager.GetStyle(data.GetString(StyleKey)));
+            SetStyle(Managers.StyleManager.GetStyle(data.GetString(StyleKey), this));
 
         data.TryGetBool(IsInteractableKey, out var isInteractable, IsInteractable);
         IsInteractable = isInteractable;

@@ -25,11 +25,36 @@ public static class ToolTipPositioner
         };
         var shift = Shift(spawnOrigin, viewRect, direction, padding);
         MoveLocalPosition(viewTransform, shift.X, shift.Y);
+        if (viewRect.Parent is RectTransform layer)
+            KeepInside(layer, viewRect, spawnOrigin);
     }
 
     public static void MoveLocalPosition(Transform viewTransform, float x) => MoveLocalPosition(viewTransform, x, 0f);
 
     public static void MoveLocalPosition(Transform viewTransform, float x, float y) => viewTransform.LocalPosition += new Vector3(x, y, 0f);
+
+    /// <summary>Moves a tooltip back that would reach beyond its layer. Where it then lay on its element, it goes above it, or below.</summary>
+    private static void KeepInside(RectTransform layer, RectTransform view, RectTransform origin)
+    {
+        App.Layout.RebuildNow(view);
+        var place = view.Area.Min + new Vector2(view.LocalPosition.X, view.LocalPosition.Y);
+        var inside = Clamp(place);
+        if (inside.X != place.X)
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            origin.GetWorldCorners(corners);
+            var (lower, upper) = (layer.WorldToLocalPoint(corners[0]), layer.WorldToLocalPoint(corners[2]));
+            if (inside.X < upper.X && inside.X + view.Width > lower.X)
+            {
+                var y = upper.Y + view.Height <= layer.Area.YMax ? upper.Y : lower.Y - view.Height;
+                inside = Clamp(new Vector2((lower.X + upper.X - view.Width) / 2f, y));
+            }
+        }
+
+        MoveLocalPosition(view, inside.X - place.X, inside.Y - place.Y);
+
+        Vector2 Clamp(Vector2 corner) => Vector2.Max(layer.Area.Min, Vector2.Min(corner, layer.Area.Max - view.Size));
+    }
 
     private static Vector2 Shift(RectTransform origin, RectTransform view, Direction direction, float padding)
     {

@@ -84,20 +84,16 @@ public sealed class TweenManager : IManager
     public Tween? ApplyTransition(UIBase element, string transitionId, Action<UIBase>? onComplete = null)
     {
         var id = element is UILoadable { Id.Length: > 0 } screen ? screen.Id : element.InstanceId;
-        foreach (var collection in transitions.Values)
-        {
-            // The first file that knows the element counts, even where it has nothing for this state.
-            if (collection.Find(id, element.GetTypeName()) is not { } states)
-                continue;
-
-            if (states.GetValueOrDefault(transitionId) is { } tweenId)
-                return ApplyTween(element, tweenId, onComplete);
-            break;
-        }
+        if (FindTransition(id, element.GetTypeName(), transitionId) is { } tweenId)
+            return ApplyTween(element, tweenId, onComplete);
 
         onComplete?.Invoke(element);
         return null;
     }
+
+    /// <summary>The same for a part of a template, which no layout names.</summary>
+    public Tween? ApplyTransition(SceneObject sceneObject, string typeName, string transitionId) =>
+        FindTransition(null, typeName, transitionId) is { } tweenId ? ApplyTween(sceneObject, tweenId) : null;
 
     private static void ReadAll(List<TextAsset>? files, string name, Action<TextAsset> read)
     {
@@ -111,6 +107,12 @@ public sealed class TweenManager : IManager
     }
 
     private static void LogError(string error, string? context = null) => ServiceLocator.GetInstance<ILogIt>().LogError(error, context);
+
+    /// <summary>The first file that knows the element counts, even where it has nothing for this state.</summary>
+    private string? FindTransition(string? id, string typeName, string transitionId) => transitions.Values
+        .Select(collection => collection.Find(id, typeName))
+        .FirstOrDefault(states => states is not null)?
+        .GetValueOrDefault(transitionId);
 
     private Tween? Play(TweenTarget target, string? tweenId, Action? onComplete)
     {

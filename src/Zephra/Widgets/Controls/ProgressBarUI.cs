@@ -75,7 +75,7 @@ public sealed class ProgressBarUI : UIBase
 
         void ReadStyle(ImageUI image, string key)
         {
-            if (Managers.StyleManager.GetStyle(data.GetString(key)) is { } style)
+            if (Managers.StyleManager.GetStyle(data.GetString(key), this) is { } style)
                 image.SetStyle(style);
         }
     }

@@ -113,7 +113,7 @@ public class OverlaySettings : Component
 
         if (StyleId.Length == 0)
             StyleId = ChosenStyle.OrNull()?.Label ?? "";
-        return style = Managers.StyleManager.GetStyleByLabel(StyleId) as ImageStyle;
+        return style = Managers.StyleManager.GetStyleByLabel(StyleId, this) as ImageStyle;
     }
 
     private void Announce(OverlayEventType type) => EventBus.Instance?.Publish(new OverlayEvent(type, GetStyle()?.Data.Color.A > 0f));

@@ -16,7 +16,7 @@ public sealed class OverlaySettingsUI : OverlaySettings
     {
         CloseOnClick = settingsData.GetBool(CLOSE_ON_CLICK_KEY);
         if (settingsData.GetString(STYLE_KEY) is { } id && !string.IsNullOrWhiteSpace(id))
-            ChosenStyle = Managers.StyleManager.GetStyle(id) as ImageStyle;
+            ChosenStyle = Managers.StyleManager.GetStyle(id, this) as ImageStyle;
         else if (settingsData.GetString(STYLE_LABEL_KEY) is { } label && !string.IsNullOrWhiteSpace(label))
             StyleId = label;
     }
