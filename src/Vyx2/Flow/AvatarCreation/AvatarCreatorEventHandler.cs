@@ -4,7 +4,6 @@ using Zephra.Avatars;
 using Zephra.Commerce;
 using Zephra.Flow;
 using Zephra.Session;
-using Zephra.Views;
 
 namespace Vyx2.Flow;
 
@@ -57,7 +56,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
     /// <summary>Nobody gets into the game without an avatar; what was bought is not bought again.</summary>
     private static async Task Save(Road road)
     {
-        if (await Controllers.Get<AvatarController>().SaveAvatarFromPreview(Preview))
+        if (await TrySave())
         {
             road.Proceed();
             return;
@@ -65,6 +64,19 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
 
         Logger.LogError("[AvatarCreatorEventHandler] - Could not save avatar data.");
         await RetryPopup.Open(road.ErrorCode, () => Save(road).Detach("The player's first avatar could not be saved"));
+    }
+
+    private static async Task<bool> TrySave()
+    {
+        try
+        {
+            return await Controllers.Get<AvatarController>().SaveAvatarFromPreview(Preview);
+        }
+        catch (ServiceException e)
+        {
+            Logger.LogException(e, "The player's first avatar could not be saved");
+            return false;
+        }
     }
 
     private static string GetItemsString(PurchaseException? refusal) => string.Join(", ", refusal?.Items.Select(item => item.ListingId) ?? []);
