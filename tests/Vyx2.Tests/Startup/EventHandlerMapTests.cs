@@ -28,6 +28,6 @@ public sealed class EventHandlerMapTests(ITestOutputHelper output) : IDisposable
             .ToArray();
         Assert.Empty(built.Except(map).Except(OnlyBases));
 
-        output.WriteLine("Not built yet: " + string.Join(", ", map.Except(built)));
+        output.WriteLine("Not built yet: " + string.Join(", ", map.Where(name => FeatureTypes.Find(name) is null)));
     }
 }
