@@ -13,6 +13,8 @@ public static class DesktopProgram
     /// <returns>The exit code of the process.</returns>
     public static int Run(DesktopOptions options, Action start)
     {
+        // Drawing the first picture takes its time, so it begins before there is a window.
+        var icon = options.IconPath is { } path ? Task.Run(() => Texture.Load(path)) : null;
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
@@ -23,7 +25,7 @@ public static class DesktopProgram
         try
         {
             using var window = Window.Open(options.Title, options.Width, options.Height);
-            return Run(options, window, start);
+            return Run(options, window, icon, start);
         }
         catch (WindowException e)
         {
@@ -36,7 +38,7 @@ public static class DesktopProgram
         }
     }
 
-    private static int Run(DesktopOptions options, Window window, Action start)
+    private static int Run(DesktopOptions options, Window window, Task<Texture>? icon, Action start)
     {
         var platform = new DesktopPlatform(window);
         using var runtime = new Runtime(options.Runtime with { Platform = platform });
@@ -52,8 +54,8 @@ public static class DesktopProgram
         });
         TaskScheduler.UnobservedTaskException += (_, e) => Log.Exception(e.Exception, "Work in the background failed");
 
-        if (options.IconPath is not null)
-            _ = ShowIcon(options.IconPath);
+        if (icon is not null)
+            _ = ShowIcon(icon);
         runtime.Stage.Surface = window.Surface;
         input.TakeOverWindow();
         try
@@ -72,12 +74,11 @@ public static class DesktopProgram
         frames.Run(input.Pump, () => platform.IsQuitting);
         return isSaved || options.PictureWhenReady is null ? 0 : Failed;
 
-        // Drawing the first picture takes its time, and nobody waits for an icon.
-        async Task ShowIcon(string path)
+        async Task ShowIcon(Task<Texture> drawing)
         {
             try
             {
-                var picture = await Task.Run(() => Texture.Load(path));
+                var picture = await drawing;
                 window.SetIcon(picture);
                 picture.DestroyNow();
             }

@@ -12,6 +12,7 @@ public sealed class Preloader : Component
     private static readonly string[] Pictures =
     [
         "art/splash/img_loadingscreen_background", "art/splash/img_loadingscreen_logo", "art/splash/img_loadingscreen_logo_shadow",
+        "art/panels/ribbon", "art/panels/panel", "art/panels/button_yes", "art/panels/button_quiet",
     ];
 
     private Bootstrapper bootstrapper = null!;
@@ -20,7 +21,7 @@ public sealed class Preloader : Component
     [Authored]
     private RectTransform Bar { get; set; } = null!;
 
-    /// <summary>Lets other threads draw the scene's pictures while the program gets as far as needing them.</summary>
+    /// <summary>Lets other threads draw the first pictures while the program gets as far as needing them.</summary>
     public static void LoadAhead()
     {
         var pictures = App.Resources;
