@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using LocalBackend;
+using Microsoft.Data.Sqlite;
 
 if (!CommandLine.TryParse(args, out var options, out var problem))
 {
@@ -26,9 +27,9 @@ static async Task<LocalBackendServer?> Start(LocalBackendOptions options)
     {
         return await LocalBackendServer.StartAsync(options);
     }
-    catch (IOException problem)
+    catch (Exception problem) when (problem is IOException or UnauthorizedAccessException or SqliteException)
     {
-        Console.Error.WriteLine(problem.Message);
+        Console.Error.WriteLine($"The backend cannot start at port {options.Port} with its state in {options.DataFolder}: {problem.Message}");
         return null;
     }
 }

@@ -26,6 +26,8 @@ public sealed class CommonRulesTests
             (400, anna.Send(HttpMethod.Post, "profilewallet", exchange, PlayerClient.Json("{ \"fromCurrency\": "))),
             (400, anna.Send(HttpMethod.Post, "profilewallet", exchange, PlayerClient.Json("[]"))),
             (400, anna.Send(HttpMethod.Post, "profilewallet", exchange, PlayerClient.Json(new string('[', 5000)))),
+            (400, anna.Send(HttpMethod.Post, "profilewallet", exchange, PlayerClient.Json("""{ "fromCurrency": "hard", "toCurrency": "soft", "purchasedAmount": 99999999999999999999 }"""))),
+            (400, anna.Send(HttpMethod.Post, "federationgateway", "/graphql", PlayerClient.Json("""{ "id": "PrivacyUpdateYearOfBirth", "variables": { "yob": 99999999999999999999 } }"""))),
             (400, anna.Post("edgeprofile", "/graphql", new JObject { ["query"] = "query GetProfile {}", ["variables"] = "{ broken" })),
             (400, anna.Post("federationgateway", "/graphql", new JObject { ["id"] = "PrivacyUpdateYearOfBirth", ["variables"] = new JObject { ["yob"] = "x" } })),
             (404, anna.Post("edgeprofile", "/graphql", new JObject { ["query"] = "query Unknown {}" })),

@@ -52,28 +52,43 @@ public sealed class CreationTests
         Assert.Equal(404, (await Upload(server, berta, HttpMethod.Put, $"/v2{berta.Game}/avatars/{avatar["id"]}", Avatar())).Status);
         Assert.Equal(400, (await Upload(server, anna, HttpMethod.Post, avatars, Avatar()[..20])).Status);
         Assert.Equal(400, (await Upload(server, anna, HttpMethod.Post, avatars, [])).Status);
+        Assert.Equal(400, (await Upload(server, anna, HttpMethod.Post, avatars, Bson(new JObject { ["Resources"] = new JArray("face") }))).Status);
+        Assert.Equal(400, (await Upload(server, anna, HttpMethod.Post, avatars, WithLongestText())).Status);
         Assert.Equal(422, (await Upload(server, anna, HttpMethod.Post, avatars, Bson(new JObject { ["Type"] = "avatar", ["Resources"] = null }))).Status);
         Assert.Equal(413, (await Upload(server, anna, HttpMethod.Post, avatars, new byte[9 * 1024 * 1024])).Status);
 
         var foreign = new JObject { ["avatarId"] = avatar["id"] };
         Assert.Equal(422, (await berta.Post("profileattributes", $"/v1{berta.Game}/attributes", foreign)).Status);
+
+        var own = new JObject { ["avatarId"] = avatar["id"], ["additionalData"] = new JArray(1) };
+        Assert.Equal(400, (await anna.Post("profileattributes", $"/v1{anna.Game}/attributes", own)).Status);
+        own.Remove("additionalData");
+        await anna.Post("profileattributes", $"/v1{anna.Game}/attributes", own);
+        Assert.Equal(409, (await anna.Send(HttpMethod.Delete, "profilegeneratedcontent", $"/v2{anna.Game}/content/{avatar["id"]}")).Status);
         Assert.Empty(server.Control.UnexpectedFailures);
     }
 
     [Fact]
-    public async Task A_private_creation_is_seen_by_its_owner_only_until_it_is_published()
+    public async Task A_creation_is_seen_by_its_owner_then_by_friends_then_by_everyone()
     {
         await using var server = await LocalBackendServer.StartAsync();
         using var anna = await PlayerClient.Guest(server, "anna");
         using var berta = await PlayerClient.Guest(server, "berta");
+        using var clara = await PlayerClient.Guest(server, "clara");
         var creation = new JObject { ["Resources"] = Resources(), ["PrivacyStatus"] = "Private", ["Title"] = "My room", ["Type"] = "MyHome" };
         var id = (string)(await Upload(server, anna, HttpMethod.Post, $"/v2{anna.Game}/content", Bson(creation))).Json["id"]!;
 
         Assert.Equal(404, (await berta.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
 
+        await FriendTests.Ask(anna, berta);
+        await FriendTests.Ask(berta, anna);
+        await Upload(server, anna, HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Bson(new JObject { ["PrivacyStatus"] = "Friends" }));
+        Assert.Equal(200, (await berta.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
+        Assert.Equal(404, (await clara.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
+
         var publish = new JObject { ["Resources"] = null, ["DefaultSnapshotType"] = null, ["ParticipantIds"] = null, ["PrivacyStatus"] = "Public", ["Title"] = "Our room", ["Type"] = null };
         await Upload(server, anna, HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Bson(publish));
-        var record = (await berta.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Json;
+        var record = (await clara.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Json;
         Assert.Equal(("Our room", "MyHome", 1), ((string?)record["Title"], (string?)record["Type"], record["ResourceUris"]!.Count()));
 
         var limits = (await anna.Get("profilegeneratedcontent", $"/v2{anna.Game}/dailylimits/MyHome,Looks")).Json;
@@ -85,6 +100,14 @@ public sealed class CreationTests
     internal static byte[] Avatar() => Bson(new JObject { ["Type"] = "avatar", ["Resources"] = Resources() });
 
     private static JArray Resources() => new(new JObject { ["data"] = Face, ["extension"] = "png", ["resourceType"] = "face" });
+
+    /// <summary>A text of three letters that claims to have as many as a number can say.</summary>
+    private static byte[] WithLongestText()
+    {
+        var body = Bson(new JObject { ["Type"] = "abc" });
+        BitConverter.TryWriteBytes(body.AsSpan(body.Length - 9), int.MaxValue);
+        return body;
+    }
 
     private static byte[] Bson(JObject document)
     {

@@ -38,6 +38,8 @@ public sealed class ShopTests
         var owned = (await client.Get("profileinventory", $"/v1{client.Game}/inventory/items?&page=1&pageSize=100&filter=tag:curatedcontentitemtemplates:55")).Json;
         Assert.Equal((string?)bought.Json[0]!["id"], (string?)Assert.Single(owned)["id"]);
         Assert.Equal("#FF0000FF", (string?)owned[0]!["additionalData"]!["ZephraData"]!["Colors"]);
+        var chosen = (await client.Get("profileinventory", $"/v1{client.Game}/inventory/items/?inventoryIds={bought.Json[1]!["id"]},unknown")).Json;
+        Assert.Equal("girl_hair_buns", (string?)Assert.Single(chosen)["objectId"]);
         Assert.Empty((await Buy(client, [])).Json);
     }
 

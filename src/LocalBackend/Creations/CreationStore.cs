@@ -1,3 +1,4 @@
+using LocalBackend.Friends;
 using LocalBackend.Http;
 using LocalBackend.Storage;
 
@@ -8,6 +9,7 @@ internal static class CreationStore
     public const string Avatar = "avatar";
 
     private const string Public = "Public";
+    private const string Friends = "Friends";
     private const string Private = "Private";
 
     public static Creation? Find(Transaction db, string id) => db.First(
@@ -24,7 +26,7 @@ internal static class CreationStore
         Find(db, id) is { } creation && creation.Owner == profileId ? creation : throw Refusal.NotFound("contentNotFound");
 
     public static Creation GetVisible(Transaction db, string id, string profileId) =>
-        Find(db, id) is { } creation && (creation.Owner == profileId || creation.PrivacyStatus == Public) ? creation : throw Refusal.NotFound("contentNotFound");
+        Find(db, id) is { } creation && IsVisible(db, creation, profileId) ? creation : throw Refusal.NotFound("contentNotFound");
 
     public static Creation Add(Transaction db, string owner, string type, Upload upload, DateTimeOffset now)
     {
@@ -67,6 +69,11 @@ internal static class CreationStore
 
     public static (byte[] Data, string Extension)? Resource(Transaction db, string id) => db.First<(byte[], string)?>(
         $"select data, extension from resources where id = {id}", row => (row.GetFieldValue<byte[]>(0), row.GetString(1)));
+
+    private static bool IsVisible(Transaction db, Creation creation, string profileId) =>
+        creation.Owner == profileId
+        || creation.PrivacyStatus == Public
+        || creation.PrivacyStatus == Friends && Friendships.AreFriends(db, creation.Owner, profileId);
 
     private static void AddResources(Transaction db, string creationId, IEnumerable<Resource> resources)
     {

@@ -42,7 +42,9 @@ internal sealed record Upload(
                 (document["ParticipantIds"] as JArray)?.Select(id => Text(id) ?? throw Malformed()).ToArray(),
                 Text(document["DefaultSnapshotType"]), ReadResources(document["Resources"] as JArray));
         }
-        catch (Exception problem) when (problem is JsonException or IOException or ArgumentException or InvalidCastException or OverflowException)
+        catch (Exception problem) when (problem is JsonException or IOException or ArgumentException or InvalidCastException or OverflowException
+            // A part that claims to be longer than any array can be.
+            or OutOfMemoryException)
         {
             throw Malformed();
         }
@@ -50,7 +52,7 @@ internal sealed record Upload(
 
     private static Resource[]? ReadResources(JArray? resources) => resources?.Count > MostResources
         ? throw Malformed()
-        : resources?.Select(resource => new Resource(
+        : resources?.Select(resource => resource as JObject ?? throw Malformed()).Select(resource => new Resource(
             Text(resource["resourceType"]) ?? throw Malformed(),
             Text(resource["extension"]) ?? "",
             resource["data"] is { Type: JTokenType.Bytes } data ? (byte[])data! : throw Malformed())).ToArray();

@@ -13,7 +13,7 @@ internal sealed record GraphQlCall(Call Http, string Query, JObject Variables)
 
     public bool Flag(string name) => Variables[name] is JValue { Type: JTokenType.Boolean } value && (bool)value;
 
-    public int Number(string name) => Variables[name] is JValue { Type: JTokenType.Integer } value && (long)value is >= int.MinValue and <= int.MaxValue and var number
+    public int Number(string name) => Variables[name] is JValue { Value: long and >= int.MinValue and <= int.MaxValue and var number }
         ? (int)number
         : throw Refusal.BadRequest($"{name}Missing");
 }

@@ -56,6 +56,14 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
         }
     }
 
+    /// <summary>An object inside a body that may be left out, but not be anything else.</summary>
+    public static JObject? Optional(JToken? member) => member switch
+    {
+        null or { Type: JTokenType.Null } => null,
+        JObject json => json,
+        _ => throw Refusal.BadRequest("malformedBody"),
+    };
+
     /// <summary>
     /// Does work that takes long while the database is free for others. Nothing that the call did before it counts: the call
     /// begins anew, and finds the result here.

@@ -28,7 +28,7 @@ internal sealed class ProfileAttributes : IService
         if (avatarId is null || CreationStore.Find(call.Db, avatarId) is not { Type: CreationStore.Avatar } avatar || avatar.Owner != call.ProfileId)
             throw new Refusal(422, "avatarNotFound");
 
-        var additionalData = sent["additionalData"] as JObject ?? former?["additionalData"] as JObject ?? [];
+        var additionalData = Call.Optional(sent["additionalData"]) ?? former?["additionalData"] as JObject ?? [];
         call.Db.Execute($"""
             insert or replace into attributes (profile_id, game_id, avatar_id, additional_data)
             values ({call.ProfileId}, {call.GameId}, {avatarId}, {additionalData.ToString(Formatting.None)})

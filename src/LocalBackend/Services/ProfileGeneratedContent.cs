@@ -47,16 +47,22 @@ internal sealed class ProfileGeneratedContent(Backend backend) : IService
     {
         var creation = CreationStore.GetOwn(call.Db, call.Route("id"), call.ProfileId);
         var updated = CreationStore.Update(call.Db, creation, Upload.Read(call, backend.Settings.UgcSalt), backend.Clock.Now);
-        if (Avatars.Find(call.Db, call.ProfileId, call.GameId)?.Id == creation.Id)
+        if (IsWorn(call, creation))
             call.NotifyFriends("avatarUpdatedEvent", new JObject { ["profileId"] = call.ProfileId, ["contentId"] = creation.Id });
         return Answer(updated);
     }
 
     private static Reply Delete(Call call)
     {
-        CreationStore.Delete(call.Db, CreationStore.GetOwn(call.Db, call.Route("id"), call.ProfileId));
+        var creation = CreationStore.GetOwn(call.Db, call.Route("id"), call.ProfileId);
+        if (IsWorn(call, creation))
+            throw new Refusal(409, "avatarIsWorn");
+
+        CreationStore.Delete(call.Db, creation);
         return Reply.Empty();
     }
+
+    private static bool IsWorn(Call call, Creation creation) => Avatars.Find(call.Db, call.ProfileId, call.GameId)?.Id == creation.Id;
 
     private Reply DailyLimits(Call call) => Reply.Json(new JArray(call.RouteIds("types").Select(type => new JObject
     {

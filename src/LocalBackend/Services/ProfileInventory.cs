@@ -1,5 +1,6 @@
 using LocalBackend.Http;
 using LocalBackend.Shops;
+using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Services;
 
@@ -24,6 +25,6 @@ internal sealed class ProfileInventory(Inventory inventory) : IService
             .Where(filter => filter.StartsWith(TagFilter, StringComparison.Ordinal)).Select(filter => filter[TagFilter.Length..]).ToArray();
         var ids = call.Query("inventoryIds")?.Split(',');
         var entries = inventory.Of(call.Db, call.ProfileId).FindAll(entry => entry.Item.HasTags(tags) && ids?.Contains(entry.Id) != false);
-        return call.Page(entries, entry => entry.ToJson(), PageSize);
+        return ids is null ? call.Page(entries, entry => entry.ToJson(), PageSize) : Reply.Json(new JArray(entries.Select(entry => entry.ToJson())));
     }
 }

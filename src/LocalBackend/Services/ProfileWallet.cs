@@ -18,7 +18,7 @@ internal sealed class ProfileWallet(Wallets wallets) : IService
     {
         var wish = call.Json<JObject>();
         var (from, to) = (wish["fromCurrency"]?.ToString() ?? "", wish["toCurrency"]?.ToString() ?? "");
-        if (wish["purchasedAmount"] is not JValue { Type: JTokenType.Integer } value || (long)value is not (> 0 and <= int.MaxValue and var amount))
+        if (wish["purchasedAmount"] is not JValue { Value: long and > 0 and <= int.MaxValue and var amount })
             throw Refusal.BadRequest("invalidAmount");
 
         var cost = wallets.Cost(from, to, amount) ?? throw new Refusal(422, "currenciesNotExchanged");

@@ -44,6 +44,6 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
         if (!item.IsConsumable && Inventory.Owns(call.Db, call.ProfileId, item))
             throw new Refusal(409, "alreadyOwned");
 
-        return inventory.Add(call.Db, call.ProfileId, item, additionalData as JObject ?? [], backend.Clock.Now).ToJson();
+        return inventory.Add(call.Db, call.ProfileId, item, Call.Optional(additionalData) ?? [], backend.Clock.Now).ToJson();
     }
 }
