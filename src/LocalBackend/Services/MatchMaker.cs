@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using LocalBackend.Friends;
 using LocalBackend.Http;
 using LocalBackend.Rooms;
 using LocalBackend.Sockets;
@@ -80,14 +81,16 @@ internal sealed class MatchMaker : IService
         if (_rooms.Values.FirstOrDefault(room => room.Has(call.Player.ProfileId)) is not { } room)
             return Refuse(404, "roomNotFound", "The sender is in no room.");
 
-        foreach (var friend in (call.Json<JObject>()["profileIds"] as JArray ?? []).Select(id => id.ToString()))
-        {
-            if (call.Db.Number($"select count(*) from profiles where id = {friend}") == 0)
-                return Refuse(422, "friendNotFound", "There is no such player.");
+        var own = call.Player.ProfileId;
+        var invited = (call.Json<JObject>()["profileIds"] as JArray ?? []).Select(id => id.ToString()).Distinct().ToArray();
+        if (invited.Length == 0 || invited.Any(id => !Friendships.AreFriends(call.Db, own, id) || Friendships.IsBlocked(call.Db, own, id)))
+            return Refuse(422, "friendNotFound", "The sender has no such friend.");
 
+        foreach (var friend in invited)
+        {
             call.Notify(friend, "invitedToRoomEvent", new JObject
             {
-                ["InviterProfileId"] = call.Player.ProfileId,
+                ["InviterProfileId"] = own,
                 ["RoomId"] = room.Id,
                 ["RoomType"] = ChatRoom,
                 ["RoomParameters"] = room.Parameters,

@@ -79,6 +79,26 @@ public sealed class RoomTests : IAsyncLifetime
         Assert.Equal((status, reason), (answer.Status, (string?)answer.Json["reasonPhrase"]));
     }
 
+    [Fact]
+    public async Task Only_friends_can_be_invited_and_only_into_a_room()
+    {
+        await FriendTests.Ask(_anna, _ben);
+        Assert.Equal((404, "roomNotFound"), await Invite(_anna, _ben));
+
+        await using var annas = await Enter(_anna, await Reserve(_anna, "basic_plaza"));
+        annas.Expect("2000");
+        Assert.Equal((422, "friendNotFound"), await Invite(_anna, _ben));
+
+        await FriendTests.AnswerRequest(_ben, _anna, "approved");
+        Assert.Equal((204, ""), await Invite(_anna, _ben));
+    }
+
+    private async Task<(int Status, string Reason)> Invite(PlayerClient player, PlayerClient friend)
+    {
+        var answer = await player.Post("matchmaker", $"/v1/games/{_backend.Settings.GameId}/invite/", new JObject { ["profileIds"] = new JArray(friend.ProfileId) });
+        return (answer.Status, answer.Status == 204 ? "" : (string)answer.Json["reasonPhrase"]!);
+    }
+
     private async Task<JToken> Reserve(PlayerClient player, string level)
     {
         var answer = await player.Post("matchmaker", $"/v1/games/{_backend.Settings.GameId}/reservations/", new JObject
