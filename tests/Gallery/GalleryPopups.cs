@@ -6,6 +6,7 @@ using Engine.UI;
 using Gallery.Offline;
 using Gallery.Pages;
 using Zephra.Core;
+using Zephra.Friends;
 using Zephra.Messenger;
 using Zephra.Profiles;
 using Zephra.Session;
@@ -34,6 +35,12 @@ internal sealed class GalleryPopups : IGalleryKind
         ["tooltip-edge"] = () => ShowTooltip(330f),
         ["filtered-words"] = () => ShowFilteredWords(4),
         ["filtered-words-bad"] = () => ShowFilteredWords(6),
+        ["game-options"] = SettingsPages.ShowOptions,
+        ["redeem-code"] = () => SettingsPages.ShowRedeemCode(),
+        ["redeem-code-typed"] = () => SettingsPages.ShowRedeemCode("SUMMER-2026"),
+        ["redeem-code-gender"] = SettingsPages.ShowGenders,
+        ["player"] = () => SettingsPages.ShowPlayer(RelationshipState.Undefined),
+        ["player-friend"] = () => SettingsPages.ShowPlayer(RelationshipState.Approved),
         ["spinner"] = () => new ViewManager().OpenSpinner("Front", default),
     };
 

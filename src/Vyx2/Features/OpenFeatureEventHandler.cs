@@ -64,10 +64,10 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
                 UGCBrowserManager.Instance.OpenNormalUGCBrowser("Movies", BestOfTheWeek);
                 break;
             case OpenFeatureEventType.Quiz:
-                _ = Start(() => ServiceLocator.GetInstance<MiniGameManager>().JoinGame(MiniGameType.Quiz, CancellationToken.None));
+                _ = Start(() => ServiceLocator.GetInstance<IMiniGameManager>().JoinGame(MiniGameType.Quiz, CancellationToken.None));
                 break;
             case OpenFeatureEventType.DressUp:
-                _ = Start(() => ServiceLocator.GetInstance<MiniGameManager>().JoinGame(MiniGameType.DressUp, CancellationToken.None));
+                _ = Start(() => ServiceLocator.GetInstance<IMiniGameManager>().JoinGame(MiniGameType.DressUp, CancellationToken.None));
                 break;
             case OpenFeatureEventType.MiniGames:
                 _ = Start(() => Managers.ViewManager.OpenTemplateAsync<MiniGamesView>("mini_games_menu", "Back", CancellationToken.None));

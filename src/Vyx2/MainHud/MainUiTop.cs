@@ -1,6 +1,7 @@
 using Vyx2.Utilities;
 using Vyx2.Views;
 using Zephra.Friends;
+using Zephra.Messenger;
 using Zephra.Session;
 using Zephra.UI;
 using Zephra.Widgets;
@@ -10,7 +11,11 @@ namespace Vyx2.MainHud;
 /// <summary>The strip across the top of the main screen: who the player is, how far he has come and what he owns.</summary>
 public sealed class MainUiTop : UILoadable, IReinitializableUI
 {
+    private const string LoadableId = "357d9a87-828e-46e5-9fa4-3dab7e8f73c1";
     private const int MaxlengthOfPlayerName = 20;
+
+    /// <summary>The open strip, or null.</summary>
+    public static MainUiTop? Instance => Managers.UIManager.IsInMap(LoadableId) ? Managers.UIManager.GetFirstInstanceOf<MainUiTop>(LoadableId) : null;
 
     public void Reinitialize()
     {
@@ -28,6 +33,13 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI
     {
         if (GetComponentById<ContainerUI>("57be050c-0a47-430c-8358-cf82088bee9b") is { } badge)
             badge.Visible = Managers.ProfileManager.GetKnownProfilesDictionary().Values.Any(profile => profile.RelationshipState == RelationshipState.WaitingForOwnApproval);
+    }
+
+    /// <summary>Shows whether somebody has written whom the player has not read yet.</summary>
+    public void CheckUnreadConversationNotifications(CancellationToken token)
+    {
+        if (GetComponentById<ContainerUI>("7f32f921-cfcc-46a0-9959-56ad530e60a0") is { } badge)
+            badge.Visible = Messenger.HasUnread;
     }
 
     protected override void OnAwake()

@@ -1,3 +1,5 @@
+using Zephra.Profiles;
+using Zephra.Session;
 using Zephra.Views;
 
 namespace Vyx2.Profiles;
@@ -14,7 +16,17 @@ public static class ProfilePopupManager
         set => Open.Value = value;
     }
 
-    public static void ShowLoggedInUsersProfile() => throw new NotImplementedException();
+    public static void Show(Profile profile) => ProfilePopupPresenter.Open(profile);
 
-    public static void CloseCurrentProfilePopup() => CurrentProfilePopup?.Close();
+    public static void ShowLoggedInUsersProfile()
+    {
+        if (DataModels.Get<UserSession>().Profile is { } own)
+            Show(own);
+    }
+
+    public static void CloseCurrentProfilePopup()
+    {
+        CurrentProfilePopup?.Close();
+        ProfilePopupPresenter.Close();
+    }
 }

@@ -9,4 +9,6 @@ public static class VYXEvents
     public const string UiLoaded = "UiLoaded";
     public const string ViewLoaded = "ViewLoaded";
     public const string UGCBrowserLoaded = "UGCBrowserLoaded";
+    public const string SingleItemPurchased = "SingleItemPurchased";
+    public const string BalanceChanged = "BalanceChanged";
 }

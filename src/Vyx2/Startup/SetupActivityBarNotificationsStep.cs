@@ -13,13 +13,6 @@ namespace Vyx2.Startup;
 /// <summary>Shows the player what his friends do: gifts, comments and new creations.</summary>
 public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(nameof(SetupActivityBarNotificationsStep))
 {
-    private const string GreetingReceived = "GreetingReceived";
-    private const string GiftReceived = "GiftReceived";
-    private const string UgcCreated = "UgcCreated";
-    private const string SomeoneCommentedOnYourUgc = "SomeoneCommentedOnYourUgc";
-    private const string InviteToClientRoomReceived = "InviteToClientRoomReceived";
-
-    private const string GreetingReceivedIconStyle = "4cd5dabe-f378-4de5-b97c-057a726d0b09";
     private const string GiftReceivedIconStyle = "4ac2180a-0102-4a5a-b334-c3bea6eddd0d";
     private const string CommentedOnUGCCreatedIconStyle = "490568a5-44da-4962-b533-1a879beb8ed4";
 
@@ -34,15 +27,15 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
 
     protected override Task RunInternal(CancellationToken token)
     {
-        RegisterCard(GreetingReceived, "ActivityCardGreeting");
-        RegisterCard(GiftReceived, "ActivityCardGeneric");
-        RegisterCard(UgcCreated, "ActivityCardGeneric");
-        RegisterCard(SomeoneCommentedOnYourUgc, "ActivityCardGeneric");
-        RegisterCard(InviteToClientRoomReceived, "ActivityCardInviteOverride");
+        RegisterCard(ActivityType.GREETING_RECEIVED, "ActivityCardGreeting");
+        RegisterCard(ActivityType.GIFT_RECEIVED, "ActivityCardGeneric");
+        RegisterCard(ActivityTypeVYX2.UGC_CREATED, "ActivityCardGeneric");
+        RegisterCard(ActivityTypeVYX2.SOMEONE_COMMENTED_ON_YOUR_UGC, "ActivityCardGeneric");
+        RegisterCard(ActivityType.ROOM_INVITE_RECEIVED, "ActivityCardInviteOverride");
 
-        ActivityBubbleFactory.RegisterIcons(GreetingReceived, GreetingReceivedIconStyle);
-        ActivityBubbleFactory.RegisterIcons(GiftReceived, GiftReceivedIconStyle);
-        ActivityBubbleFactory.RegisterIcons(SomeoneCommentedOnYourUgc, CommentedOnUGCCreatedIconStyle);
+        ActivityBubbleFactory.RegisterIcons(ActivityType.GREETING_RECEIVED, ActivityBarGreetingPayload.IconStyle);
+        ActivityBubbleFactory.RegisterIcons(ActivityType.GIFT_RECEIVED, GiftReceivedIconStyle);
+        ActivityBubbleFactory.RegisterIcons(ActivityTypeVYX2.SOMEONE_COMMENTED_ON_YOUR_UGC, CommentedOnUGCCreatedIconStyle);
 
         var presence = PresenceConnection.Instance;
         presence.RegisterToNotification<PresenceNotificationGiftGivenPayload>(NotificationName.GiftReceived, OnGiftReceived);
@@ -60,14 +53,14 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
 
     private static void OnGiftReceived(PresenceNotificationGiftGivenPayload gift)
     {
-        Show(new ActivityBarPayloadOverride(GiftReceived, gift.GiverProfileId, GiftReceivedIconStyle, gift));
+        Show(new ActivityBarPayloadOverride(ActivityType.GIFT_RECEIVED, gift.GiverProfileId, GiftReceivedIconStyle, gift));
         ServiceLocator.GetInstance<IEventBus>().Publish(new GiftsEvent(GiftsEventType.GIFT_RECEIVED));
     }
 
     private static void OnCommentCreatedEvent(PresenceNotificationCommentCreatedPayload comment)
     {
         if (Managers.RelationshipManager.GetRelationshipState(comment.CommentAuthorProfileId) == RelationshipState.Approved)
-            Show(new ActivityBarPayloadOverride(SomeoneCommentedOnYourUgc, comment.CommentAuthorProfileId, CommentedOnUGCCreatedIconStyle, comment));
+            Show(new ActivityBarPayloadOverride(ActivityTypeVYX2.SOMEONE_COMMENTED_ON_YOUR_UGC, comment.CommentAuthorProfileId, CommentedOnUGCCreatedIconStyle, comment));
     }
 
     private static async void OnUgcCreated(UgcCreatedEvent created)
@@ -99,8 +92,8 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
         }
 
         // The bubble takes its icon from there, and each kind of creation has its own.
-        ActivityBubbleFactory.RegisterIcons(UgcCreated, iconStyle);
-        Show(new ActivityBarPayloadOverride(UgcCreated, info.Owner, iconStyle, info));
+        ActivityBubbleFactory.RegisterIcons(ActivityTypeVYX2.UGC_CREATED, iconStyle);
+        Show(new ActivityBarPayloadOverride(ActivityTypeVYX2.UGC_CREATED, info.Owner, iconStyle, info));
     }
 
     private static void Show(ActivityBarPayloadOverride activity) =>
@@ -113,7 +106,7 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
         {
             await App.Loop.Until(() => WorldMapLoader.Config is not null);
             ActivityCardFactory.Instance.RegisterAssets(
-                InviteToClientRoomReceived,
+                ActivityType.ROOM_INVITE_RECEIVED,
                 WorldMapLoader.Config!.Buttons.ToDictionary(
                     button => button.RoomId,
                     IDynamicImageAssetProvider (button) => new DynamicImageTextureProvider(button.Texture!, destroyOnClean: false)));

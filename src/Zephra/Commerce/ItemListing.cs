@@ -10,4 +10,7 @@ public sealed class ItemListing
     public string? ItemId { get; init; }
 
     public ListingPrice? Price { get; init; }
+
+    /// <summary>Whether only VIPs can buy it.</summary>
+    public bool IsVip { get; init; }
 }

@@ -30,8 +30,7 @@ internal sealed class SignedInPlayer : IDisposable
         Assert.True(Finish(Services.LoginService.Initialize().Send(CancellationToken.None)));
 
         ProfileId = SignUpAnother(name);
-        Session.Token = Finish(new SignIn("GB|" + name, Password).Send(CancellationToken.None));
-        Session.SetProfile(ProfileManager.Instance.GetOrCreateProfile(ProfileId));
+        Become(name, ProfileId);
     }
 
     public LocalBackendServer Backend => backend.Server;
@@ -44,6 +43,14 @@ internal sealed class SignedInPlayer : IDisposable
 
     /// <summary>Another player of the same backend; gives the id of his profile.</summary>
     public string SignUpAnother(string name) => Finish(new SignUp(name, Password).Send(CancellationToken.None))!;
+
+    /// <summary>Goes on as another player who has signed up.</summary>
+    public void Become(string name, string profileId)
+    {
+        Managers.RelationshipManager.Reset();
+        Session.Token = Finish(new SignIn("GB|" + name, Password).Send(CancellationToken.None));
+        Session.SetProfile(ProfileManager.Instance.GetOrCreateProfile(profileId));
+    }
 
     public void Dispose()
     {

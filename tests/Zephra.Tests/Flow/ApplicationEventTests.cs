@@ -78,6 +78,8 @@ public sealed class ApplicationEventTests : IDisposable
 
         public bool IsConnected() => true;
 
+        public bool ContainsUser(string? profileId) => false;
+
         public void Dispose() => IsClosed = true;
     }
 }

@@ -81,6 +81,8 @@ public sealed class ManagersTests : IDisposable
 
         public bool IsConnected() => true;
 
+        public bool ContainsUser(string? profileId) => false;
+
         public void Dispose()
         {
         }

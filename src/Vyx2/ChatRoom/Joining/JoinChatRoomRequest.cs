@@ -1,11 +1,17 @@
+using Zephra.Creations;
+
 namespace Vyx2.ChatRoom;
 
-/// <summary>The room that the player wants to go to.</summary>
+/// <summary>The room that the player wants to enter.</summary>
 public sealed class JoinChatRoomRequest
 {
-    /// <summary>"ChatRoom", or "MyHome" for a player's home.</summary>
+    public LoadMode LoadMode { get; set; }
+
     public string Scene { get; set; } = "ChatRoom";
 
-    /// <summary>The room's name; for a home the id of the creation.</summary>
+    /// <summary>The room's resource, or the id of the creation that it is built from.</summary>
     public string? ResourceName { get; set; }
+
+    /// <summary>Only for a room that a player has made.</summary>
+    public PGCDownloadingInfoBase? UgcInfo { get; set; }
 }

@@ -2,7 +2,7 @@ using Vyx2.Audio;
 using Vyx2.Features;
 using Vyx2.Feedback;
 using Vyx2.Payments;
-using Vyx2.RedeemCode;
+using Zephra.RedeemCodes;
 using Vyx2.Shop;
 using Vyx2.SignIn;
 using Zephra.Flow;

@@ -1,3 +1,4 @@
+using Zephra.Messenger;
 using Zephra.Profiles;
 
 namespace Zephra.Flow;
@@ -25,9 +26,14 @@ public sealed class MessengerEvent : EventBase
     public MessengerEvent(MessengerEventType type, string? targetProfileId)
         : this(type) => TargetProfileId = targetProfileId;
 
+    public MessengerEvent(MessengerEventType type, MessengerMessage? message)
+        : this(type) => Message = message;
+
     public MessengerEventType Type { get; }
 
     public Profile? TargetProfile { get; }
 
     public string? TargetProfileId { get; }
+
+    public MessengerMessage? Message { get; }
 }

@@ -1,3 +1,5 @@
+using Zephra.SignIn;
+
 namespace Zephra.Flow;
 
 public enum RegistrationEventType
@@ -26,10 +28,25 @@ public sealed class RegistrationEvent : EventBase
 {
     public RegistrationEvent(RegistrationEventType type) => Type = type;
 
+    public RegistrationEvent(RegistrationEventType type, AgeModel ageModel)
+        : this(type, new RegistrationPayload { AgeModel = ageModel })
+    {
+    }
+
+    public RegistrationEvent(RegistrationEventType type, RegistrationData registrationData)
+        : this(type, new RegistrationPayload { RegistrationData = registrationData })
+    {
+    }
+
+    public RegistrationEvent(RegistrationEventType type, RegistrationPayload payload)
+        : this(type) => Payload = payload;
+
     public RegistrationEvent(RegistrationEventType type, PreRegistrationPayload preRegistrationPayload)
         : this(type) => PreRegistrationPayload = preRegistrationPayload;
 
     public RegistrationEventType Type { get; }
+
+    public RegistrationPayload? Payload { get; }
 
     /// <summary>Only when a guest is offered to register.</summary>
     public PreRegistrationPayload? PreRegistrationPayload { get; }

@@ -1,0 +1,9 @@
+using Zephra.Messenger;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>Runs a game between several players.</summary>
+public abstract class MiniGameController : Component
+{
+    public abstract void ShowUsersChatMessage(ChatFeedUserMessage message);
+}

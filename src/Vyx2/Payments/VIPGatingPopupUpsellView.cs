@@ -1,0 +1,11 @@
+using Zephra.Views;
+
+namespace Vyx2.Payments;
+
+/// <summary>Offers a package that gives the player what he lacks.</summary>
+public sealed class VIPGatingPopupUpsellView : ViewModelView<VIPGatingPopupUpsellViewModel>
+{
+    protected override void OnViewModelSet()
+    {
+    }
+}

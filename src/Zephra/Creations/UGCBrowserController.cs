@@ -1,0 +1,35 @@
+using Zephra.Flow;
+using Zephra.UI;
+
+namespace Zephra.Creations;
+
+/// <summary>Does what players want with a creation in a list.</summary>
+public sealed class UGCBrowserController : BaseController
+{
+    private const string ReactionSource = "profilegeneratedcontent";
+
+    private readonly Dictionary<string, Type> editors = [];
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    public void SetUgcEditorForType<TEditor>(string ugcType)
+        where TEditor : UILoadable => editors[ugcType] = typeof(TEditor);
+
+    public void OpenUgcEditor(string? ugcType)
+    {
+        if (ugcType is not null && editors.TryGetValue(ugcType, out var editor))
+            Managers.UIManager.OpenByType(editor, nameof(UIConfig.FixedLayers.Front));
+        else
+            Logger.LogError("Can't open editor of unknown type: " + ugcType);
+    }
+
+    public void ReactToUgc(string? reactionType, string? entityId)
+    {
+        if (string.IsNullOrEmpty(reactionType))
+            Logger.LogError("ReactToUGC - Intended reactionType is null. Cannot React.");
+        else if (string.IsNullOrEmpty(entityId))
+            Logger.LogError("ReactToUGC - Target Ugc Id is null. Cannot React.");
+        else
+            new CreateReactionRequest(reactionType, ReactionSource, entityId).Send(CancellationToken.None).Detach("A reaction was not sent");
+    }
+}

@@ -1,0 +1,15 @@
+using Zephra.Reports;
+using Zephra.Views;
+
+namespace Zephra.Flow;
+
+public sealed class ReportCommentEventHandler(IViewManager viewManager) : OpenViewEventHandler<ReportCommentEvent>(viewManager)
+{
+    public override void Execute(ReportCommentEvent eventItem) => Open(eventItem).Detach("A comment could not be reported");
+
+    private async Task Open(ReportCommentEvent e)
+    {
+        if (await ViewManager.OpenTemplateAsync<ReportCommentView>("zep_report_comment", "Front", CancellationToken.None) is { } view)
+            view.ViewModel = ViewModelFactory.Create<ReportCommentViewModel>().WithContext(e.Comment, e.Deletable);
+    }
+}

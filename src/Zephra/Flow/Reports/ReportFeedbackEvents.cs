@@ -1,0 +1,20 @@
+using Zephra.Profiles;
+using Zephra.Reports;
+
+namespace Zephra.Flow;
+
+/// <summary>A report has arrived, and something has followed from it.</summary>
+/// <param name="profile">Who was reported.</param>
+/// <param name="responseData">What has followed.</param>
+public abstract class ReportFeedbackEvent(IProfile? profile, IReportResponse responseData) : EventBase
+{
+    public IProfile? Profile { get; } = profile;
+
+    public IReportResponse ResponseData { get; } = responseData;
+}
+
+public sealed class ReportProfileFeedbackEvent(IProfile? profile, IReportResponse responseData) : ReportFeedbackEvent(profile, responseData);
+
+public sealed class ReportContentFeedbackEvent(IProfile? profile, IReportResponse responseData) : ReportFeedbackEvent(profile, responseData);
+
+public sealed class ReportCommentFeedbackEvent(IProfile? profile, IReportResponse responseData) : ReportFeedbackEvent(profile, responseData);

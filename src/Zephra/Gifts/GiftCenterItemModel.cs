@@ -1,0 +1,16 @@
+using Zephra.Flow;
+using Zephra.Profiles;
+
+namespace Zephra.Gifts;
+
+/// <summary>A row of the gift centre: a player, and the gift that waits from him.</summary>
+public sealed class GiftCenterItemModel(Profile? profile, IGiftPayload? payload)
+{
+    public IGiftPayload? Payload { get; set; } = payload;
+
+    public Profile? Profile { get; } = profile;
+
+    public bool HasGift() => Payload is not null;
+
+    public void ClearGifting() => Payload = null;
+}

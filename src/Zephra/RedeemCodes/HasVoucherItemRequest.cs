@@ -1,0 +1,18 @@
+using Zephra.Net;
+using Zephra.Session;
+
+namespace Zephra.RedeemCodes;
+
+/// <summary>Asks whether a code brings clothes.</summary>
+public sealed class HasVoucherItemRequest : ServiceEdgeRequest<bool>
+{
+    public HasVoucherItemRequest(string redeemCode)
+        : base(DataModels.Get<DiscoveryDataModel>().GetRedeemCodes() + "/graphql", needsAuthorization: true) => GraphQLQuery = new GraphQLQuery
+        {
+            Query = "query VoucherHasItems($redeemCode: String!) {voucherHasItems (redeemCode: $redeemCode){success error}}",
+            Variables = JsonText.Write(new Dictionary<string, object?> { ["redeemCode"] = redeemCode }),
+        };
+
+    protected override bool GetSuccessValue(HttpResponseData response) =>
+        GetResultDataDictionary(response).GetDict("voucherHasItems")?.GetValueOrDefault("success") is true;
+}

@@ -1,0 +1,7 @@
+namespace Zephra.Reports;
+
+/// <summary>Sends what players report.</summary>
+public interface IReportController
+{
+    void OpenHelpCenter();
+}
