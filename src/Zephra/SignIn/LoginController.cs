@@ -36,8 +36,12 @@ public sealed class LoginController : BaseController
         return profile;
     }
 
-    public async Task<bool> LoginWithUsernameAndPassword(string loginName, string password, CancellationToken ct = default) =>
-        await TryPassword(loginName, password, ct) is { TokenInfo: not null };
+    public async Task<bool> LoginWithUsernameAndPassword(string loginName, string password, CancellationToken ct = default)
+    {
+        GetTokenResponse? response = null;
+        await Attempt(async () => response = await TryPassword(loginName, password, ct));
+        return response is { TokenInfo: not null };
+    }
 
     /// <summary>Signs in whom this machine remembers as its last player: with his tokens, or else with his password.</summary>
     public void AttemptAutoLogin(UserSession session) => Attempt(async () =>
@@ -45,7 +49,7 @@ public sealed class LoginController : BaseController
         if (await LoginWithTokenAsync(session))
             Publish(LoginEventType.LOGIN_TOKEN_RECEIVED, session);
         else if (session.HasValidLogin())
-            await LoginWithUsernameAndPassword(session.Login!.LoginName!, session.Login.Password!);
+            await TryPassword(session.Login!.LoginName!, session.Login.Password!, CancellationToken.None);
         else
             EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED));
     }).Detach("LoginController::AttemptAutoLogin failed");
@@ -89,6 +93,7 @@ public sealed class LoginController : BaseController
     /// <summary>An attempt that breaks off still has to end for the player, who waits behind a loading screen.</summary>
     private static async Task Attempt(Func<Task> signIn)
     {
+        await LoadingScreen();
         try
         {
             await signIn();
@@ -99,6 +104,9 @@ public sealed class LoginController : BaseController
             throw;
         }
     }
+
+    /// <summary>It comes after the attempt has begun, and a failure that is quicker would leave it there for good.</summary>
+    private static Task LoadingScreen() => App.Loop.NextFrame();
 
     private static void Remember(UserSession session) => History.AddOrUpdateLogin(session.Login!, session.Token?.RefreshToken);
 
@@ -170,6 +178,7 @@ public sealed class LoginController : BaseController
 
     private async Task CreateGuest(CreateLoginPayload payload, string recaptchaToken)
     {
+        await LoadingScreen();
         PublishProgress(3);
         string? failure;
         try

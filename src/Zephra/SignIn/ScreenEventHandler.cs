@@ -11,6 +11,9 @@ public abstract class ScreenEventHandler : IEventHandler<ScreenEvent>
 
     private static string PreLoginScene => GameConfig.Instance.PreLoginSceneName;
 
+    /// <summary>Whether the player is where he can sign in, or on the way there.</summary>
+    protected static bool IsBeforeLogin => Managers.SceneManager.IsCurrentOrInProgress(PreLoginScene);
+
     public void Execute(ScreenEvent e)
     {
         switch (e.Type)
@@ -97,7 +100,7 @@ public abstract class ScreenEventHandler : IEventHandler<ScreenEvent>
     /// <summary>The scene before the sign-in asks for its screen itself when the player arrives.</summary>
     private static void ShowBeforeLogin(Action show)
     {
-        if (Managers.SceneManager.IsCurrentOrInProgress(PreLoginScene))
+        if (IsBeforeLogin)
             show();
         else
             EventBus.Instance.Publish(new SceneEvent(SceneEventType.CHANGE_SCENE, PreLoginScene));

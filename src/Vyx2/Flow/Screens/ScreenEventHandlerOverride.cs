@@ -10,25 +10,36 @@ using Zephra.SignIn;
 
 namespace Vyx2.Flow;
 
+/// <summary>Adds the game's screens, and takes away what would cover those of the sign-in.</summary>
 public sealed class ScreenEventHandlerOverride : ScreenEventHandler
 {
     protected override void HandleShowLoginScreen(IScreenPayload? payload)
     {
         EnableGenderSelect(true);
-        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
+        HideSplashScreen();
         PreFetchAvatarCreatorShopData();
         base.HandleShowLoginScreen(payload);
+    }
+
+    /// <summary>Elsewhere the player waits until the scene before the sign-in is there, which asks again.</summary>
+    protected override void HandleShowLoginHistory(IScreenPayload? payload)
+    {
+        if (IsBeforeLogin)
+            HideSplashScreen();
+        base.HandleShowLoginHistory(payload);
     }
 
     protected override void HandleShowUserNameScreen(IScreenPayload? payload)
     {
         EnableGenderSelect(false);
+        HideSplashScreen();
         base.HandleShowUserNameScreen(payload);
     }
 
     protected override void HandleShowPasswordScreen(IScreenPayload? payload)
     {
         EnableGenderSelect(false);
+        HideSplashScreen();
         base.HandleShowPasswordScreen(payload);
     }
 
@@ -51,14 +62,8 @@ public sealed class ScreenEventHandlerOverride : ScreenEventHandler
             return;
 
         panel.Open(Managers.GlobalValuesManager.Get<CurrentCountryModel, CountryModel>()?.Culture);
+        panel.OnBackClicked -= GoBack;
         panel.OnBackClicked += GoBack;
-
-        void GoBack()
-        {
-            panel.OnBackClicked -= GoBack;
-            panel.Close();
-            EventBus.Instance.Publish(new AvatarCreatorEvent(AvatarCreatorEventType.OPEN, CurrentLoginFlowController.Value?.GetCurrentGender()));
-        }
     }
 
     protected override void HandleShowVIPScreen(IScreenPayload? payload) => FeatureManager.Instance.OpenFeature(
@@ -69,6 +74,14 @@ public sealed class ScreenEventHandlerOverride : ScreenEventHandler
     protected override void HandleShowSoundOptions(IScreenPayload? payload) => Managers.UIManager.Open<OptionsSoundControllerMenu>("Front");
 
     protected override void HandleShowRedeemCode(IScreenPayload? payload) => RedeemCodePresenter.Open(AvatarGender.GetGender());
+
+    private static void GoBack()
+    {
+        ServiceLocator.GetInstance<IGuestNamePanelController>().Close();
+        EventBus.Instance.Publish(new AvatarCreatorEvent(AvatarCreatorEventType.OPEN, CurrentLoginFlowController.Value?.GetCurrentGender()));
+    }
+
+    private static void HideSplashScreen() => EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
 
     private static void EnableGenderSelect(bool isEnabled) => CurrentLoginFlowController.Value?.SetGenderSelectEnabled(isEnabled);
 
