@@ -18,7 +18,9 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
 
     protected override void HandleLogout(LogoutEvent e)
     {
+        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
         ForgetPlayer();
+        RemoteConfigManager.Instance.Dispose();
         base.HandleLogout(e);
     }
 
@@ -37,7 +39,6 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
 
     private static void ForgetPlayer()
     {
-        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
         CurrentMultiplayerChatRoom.Value?.TrySaveMyPosition().Detach("The player will not come back to where he stands");
         DataModels.Get<ChatRoomUserData>().Reset();
         LastChatRoomRequest.Value = null;
@@ -45,7 +46,6 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
         MyProfile.Instance.Reset();
         ServiceLocator.Find<IAvatarModelHelper>()?.ClearCache();
         EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.CLOSE_MESSENGER));
-        RemoteConfigManager.Instance.Dispose();
         ServiceLocator.Find<IQuestRepository>()?.ClearCache();
         ServiceLocator.Find<ISeasonalEventController>()?.Clear();
 
