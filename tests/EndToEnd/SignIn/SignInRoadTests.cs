@@ -86,8 +86,7 @@ public sealed class SignInRoadTests : IDisposable
         SignUp("Berta", isGuest: true);
         Session.Login = new() { LoginName = "GB|Berta", Password = Password, IsGuest = true };
 
-        for (var attempt = 0; attempt < 4; attempt++)
-            backend.Server.Control.FailOnce("/token");
+        FailNext("/token");
         Publish(new PreloaderEvent(PreloaderEventType.FINISHED));
         WaitFor("SHOW_LOGIN_SCREEN");
         Assert.Equal(Password, Session.Login?.Password);
@@ -97,6 +96,57 @@ public sealed class SignInRoadTests : IDisposable
         Publish(new PreloaderEvent(PreloaderEventType.FINISHED));
         WaitFor("SHOW_LOGIN_SCREEN");
         Assert.Null(Session.Login);
+    }
+
+    [Theory]
+    [InlineData(LoginEventType.AUTO_LOGIN, "/logins/")]
+    [InlineData(LoginEventType.LOGIN_TOKEN_RECEIVED, "/token")]
+    [InlineData(LoginEventType.LOGIN_SUCCESSFUL, "/token")]
+    [InlineData(LoginEventType.AUTO_LOGIN, "/attributes")]
+    public void A_guest_gets_in_at_his_second_attempt_whatever_the_service_did_not_answer_at_the_first(LoginEventType step, string path)
+    {
+        SignUp("Greta", isGuest: true);
+        Session.Login = new() { LoginName = "GB|Greta", Password = Password, IsGuest = true };
+        FailAfter(step, path);
+        Publish(new PreloaderEvent(PreloaderEventType.FINISHED));
+        Finish(App.Loop.Until(() => Popups.Any()));
+        Assert.Equal(Password, Session.Login?.Password);
+
+        if (path == "/attributes")
+        {
+            Accept("Code: 3577");
+        }
+        else
+        {
+            Expect("SHOW_SPLASH_SCREEN_WITH_NEWS", "SHOW_LOGIN_SCREEN", "HIDE_SPLASH_SCREEN");
+            Publish(new PreloaderEvent(PreloaderEventType.FINISHED));
+        }
+
+        WaitFor("HIDE_SPLASH_SCREEN");
+        Assert.Contains("presence CONNECT", road);
+    }
+
+    [Fact]
+    public void A_player_is_asked_to_try_again_until_the_service_answers_or_he_is_signed_out()
+    {
+        SignUp("Hanna", isGuest: false);
+        FailAfter(LoginEventType.LOGIN, "/attributes");
+        Publish(new LoginEvent(LoginEventType.LOGIN, new LoginPayload { LoginData = new LoginData { LoginName = "GB|Hanna", LoginPassword = Password } }));
+        Finish(App.Loop.Until(() => Popups.Any()));
+
+        // His access has run out, so the question does not even leave the machine. That is no reason for a second avatar.
+        Session.Token!.ExpiresAt = default;
+        FailNext("/token");
+        road.Clear();
+        Accept("Code: 3577");
+        Finish(App.Loop.Until(() => Popups.Any()));
+        Assert.Empty(road);
+
+        Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+        Assert.DoesNotContain("SHOW_SPLASH_SCREEN", road);
+        Assert.Contains("SHOW_LOGIN_HISTORY", road);
+        Accept("Code: 3577");
+        Assert.Empty(Popups);
     }
 
     [Fact]
@@ -183,6 +233,28 @@ public sealed class SignInRoadTests : IDisposable
         Publish(new LoginEvent(LoginEventType.LOGIN, new LoginPayload { LoginData = new LoginData { LoginName = "GB|" + name, LoginPassword = Password } }));
         WaitFor("presence AUTHENTICATION_SUCCESS");
         WaitFor("HIDE_SPLASH_SCREEN");
+    }
+
+    /// <summary>Lets all attempts of the first such request fail that follows the step.</summary>
+    private void FailAfter(LoginEventType step, string path)
+    {
+        EventBus.Instance.BindToEvent<LoginEvent>(Fail);
+
+        void Fail(LoginEvent e)
+        {
+            if (e.Type != step)
+                return;
+
+            EventBus.Instance.UnbindFromEvent<LoginEvent>(Fail);
+            FailNext(path);
+        }
+    }
+
+    /// <summary>Lets all attempts of the next such request fail.</summary>
+    private void FailNext(string path)
+    {
+        for (var attempt = 0; attempt < 4; attempt++)
+            backend.Server.Control.FailOnce(path);
     }
 
     private static void SignUp(string name, bool isGuest)

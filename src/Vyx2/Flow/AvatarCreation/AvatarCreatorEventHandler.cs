@@ -43,7 +43,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
         {
             await PurchaseBasketContents();
         }
-        catch (Exception e) when (e is PurchaseException or ServiceException)
+        catch (Exception e) when (e is not OperationCanceledException)
         {
             Logger.LogException(e, $"AvatarCreatorEventHandler.{road.Name}() - Purchasing of selected items: '{GetItemsString(e as PurchaseException)}'");
             await RetryPopup.Open(road.ErrorCode, () => Begin(road));
@@ -72,7 +72,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
         {
             return await Controllers.Get<AvatarController>().SaveAvatarFromPreview(Preview);
         }
-        catch (ServiceException e)
+        catch (Exception e) when (e is not OperationCanceledException)
         {
             Logger.LogException(e, "The player's first avatar could not be saved");
             return false;

@@ -61,36 +61,39 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
     {
         PublishProgress(7);
         Controllers.Get<LoginScreenController>().CloseLoginScreen();
-        if (!await TryEnterProfile(payload))
+        if (await TryEnterProfile(payload) is not { } sanction)
         {
             HandleLoginFailed(new LoginEvent(LoginEventType.LOGIN_FAILED));
             return;
         }
 
-        RemoteConfigManager.Instance.Resume();
-        var profile = Current.Profile!;
-        EventBus.Instance.Publish(new PushNotificationEvent(PushNotificationEventType.INITIALIZE));
-        if (await ProfileManager.Instance.CheckSanctions(profile, CancellationToken.None) == ProfileManager.ProfileSanction.Locked)
+        if (sanction == ProfileManager.ProfileSanction.Locked)
             EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_SCREEN));
         else
-            await Welcome(profile);
+            await Welcome(Current.Profile!);
 
         if (Platform.IsMobile && ServiceLocator.Find<IPaymentsController>() is { } payments)
             await payments.SetupPackages(CancellationToken.None);
         PublishProgress(10);
     }
 
-    private static async Task<bool> TryEnterProfile(LoginPayload payload)
+    /// <summary>Gives what the player may not do, or null where he did not get in.</summary>
+    private static async Task<ProfileManager.ProfileSanction?> TryEnterProfile(LoginPayload payload)
     {
         try
         {
             await LoginController.SetLoginProfile(payload.SessionData!);
-            return await new PostProfileEntryCommands().Execute();
+            if (!await new PostProfileEntryCommands().Execute())
+                return null;
+
+            RemoteConfigManager.Instance.Resume();
+            EventBus.Instance.Publish(new PushNotificationEvent(PushNotificationEventType.INITIALIZE));
+            return await ProfileManager.Instance.CheckSanctions(Current.Profile!, CancellationToken.None);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
             ServiceLocator.GetInstance<ILogIt>().LogException(e, "The game could not get what it needs to know of the player");
-            return false;
+            return null;
         }
     }
 
@@ -120,11 +123,15 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         {
             hasAvatar = await CheckForAvatar(profile);
         }
-        catch (ServiceException)
+        catch (Exception e) when (e is not OperationCanceledException)
         {
             await RetryPopup.Open("3577", () => CheckAvatarAndProceed(profile));
             return;
         }
+
+        // He may have been signed out meanwhile.
+        if (!Current.IsSignedIn)
+            return;
 
         if (!hasAvatar)
         {
@@ -138,12 +145,20 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
             .Detach("The player's avatar could not be loaded ahead");
     }
 
-    /// <summary>Asks for an avatar of this game, whichever game the player comes from.</summary>
+    /// <summary>
+    /// Asks for an avatar of this game, whichever game the player comes from. Fails without an answer: he may have one, and a
+    /// new one would replace it.
+    /// </summary>
     private static async Task<bool> CheckForAvatar(Profile profile)
     {
         try
         {
-            return await new GetProfileAttributesRequest(profile.Id).Send(CancellationToken.None) is { AvatarId: not (null or "") };
+            var request = new GetProfileAttributesRequest(profile.Id);
+            var attributes = await request.Send(CancellationToken.None);
+            if (!request.Completed)
+                throw new ServiceException("It is not known whether the player has an avatar");
+
+            return !string.IsNullOrEmpty(attributes?.AvatarId);
         }
         catch (NoProfileForGameServiceException)
         {

@@ -6,11 +6,23 @@ namespace Vyx2.Flow;
 public static class RetryPopup
 {
     /// <param name="code">Tells the support what it was.</param>
-    /// <param name="retry">Runs when the player wants to.</param>
-    public static Task Open(string code, Action retry) => GenericPopupBuilder.Create()
-        .WithHeader("VYX2_SOMETHINGWENTWRONG")
-        .WithBody("Code: " + code)
-        .WithAcceptButton("VYXMOBILE_INAPP_RETRY", _ => retry())
-        .Build()
-        .Open("Critical", PersistentState.NOT_PERSISTANT, CancellationToken.None);
+    /// <param name="retry">Runs when the player wants to, unless he has been signed out: then it could only fail again, for ever.</param>
+    public static async Task Open(string code, Action retry)
+    {
+        if (!Current.IsSignedIn)
+            return;
+
+        await GenericPopupBuilder.Create()
+            .WithHeader("VYX2_SOMETHINGWENTWRONG")
+            .WithBody("Code: " + code)
+            .WithAcceptButton("VYXMOBILE_INAPP_RETRY", _ => Retry())
+            .Build()
+            .Open("Critical", PersistentState.NOT_PERSISTANT, CancellationToken.None);
+
+        void Retry()
+        {
+            if (Current.IsSignedIn)
+                retry();
+        }
+    }
 }
