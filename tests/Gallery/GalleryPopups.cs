@@ -120,11 +120,6 @@ internal sealed class GalleryPopups : IGalleryKind
         (await new ViewManager().OpenGenericPopupAsync("Front", persistent: false, default))!.ViewModel = model;
 
     private static async Task ShowSafety() =>
-        (await new ViewManager().OpenSafetyPopupAsync("Front", persistent: false, default))!.ViewModel = new GenericPopupViewModel
-        {
-            Header = "New words",
-            Body1 = "Some words are new to us, so the others cannot read them yet.",
-            Body2 = "Reach level 5 or become VIP to use every word.",
-            Accept = "OK",
-        };
+        (await new ViewManager().OpenSafetyPopupAsync("Front", persistent: false, default))!.ViewModel =
+            new FilteredWordsTooltipReadMoreViewModel(isCoppaUser: false, isUnderage: false, minAge: 13, requiredLevel: 5, Managers.LocalizationManager);
 }

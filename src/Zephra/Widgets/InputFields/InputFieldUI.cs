@@ -23,12 +23,6 @@ public sealed class InputFieldUI : UIBaseStyleable<InputFieldStyle>
     private const string DefaultFocusedKey = "default-focused";
     private const string SelectAllKey = "on-focus-select-all";
 
-    /// <summary>Shows which field has the keyboard.</summary>
-    private static readonly Color FocusTint = Color.FromBytes(0xDD, 0xF1, 0xF3);
-
-    /// <summary>Half way there; grey would look disabled.</summary>
-    private static readonly Color HoverTint = Color.FromBytes(0xEE, 0xF8, 0xF9);
-
     private InputFieldUI? nextInputField;
     private InputFieldUI? previousInputField;
     private bool defaultFocused;
@@ -93,7 +87,6 @@ public sealed class InputFieldUI : UIBaseStyleable<InputFieldStyle>
 
         InputField = SceneObject.AddComponent<ZepInputField>();
         InputField.Target = Background.Image;
-        InputField.Colors = InputField.Colors with { Selected = FocusTint, Highlighted = HoverTint };
         InputField.Viewport = TextAreaRectangle;
         InputField.Placeholder = DefaultText.Text;
         InputField.Display = InputText.Text;

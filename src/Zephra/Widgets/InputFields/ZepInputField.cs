@@ -7,6 +7,12 @@ namespace Zephra.Widgets;
 /// <summary>An input field that the rest of the UI knows of while it is typed into.</summary>
 public sealed class ZepInputField : InputField
 {
+    /// <summary>Shows which field has the keyboard, also while text is marked with the mouse.</summary>
+    private static readonly Color FocusTint = Color.FromBytes(0xDD, 0xF1, 0xF3);
+
+    /// <summary>Half way there; grey would look disabled.</summary>
+    private static readonly Color HoverTint = Color.FromBytes(0xEE, 0xF8, 0xF9);
+
     /// <summary>The player wants to go on with the next field, or, if true, with the one before.</summary>
     public event Action<bool>? Left;
 
@@ -53,6 +59,12 @@ public sealed class ZepInputField : InputField
             if (IsFocused && step is { Kind: TextInputKind.KeyPress, Key: Key.Tab, IsRepeated: false })
                 Left?.Invoke(step.Modifiers.HasFlag(KeyModifiers.Shift));
         }
+    }
+
+    protected override void OnAttached()
+    {
+        base.OnAttached();
+        Colors = Colors with { Highlighted = HoverTint, Pressed = FocusTint, Selected = FocusTint };
     }
 
     protected override void OnDisabled()
