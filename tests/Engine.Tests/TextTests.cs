@@ -61,6 +61,11 @@ public sealed class TextTests : IDisposable
 
         var wanted = text.GetPreferredSize(0f, 0f);
         Assert.True(wanted.Y > 40f, "The room it asks for must not follow the room it has.");
+
+        // No size would keep the word whole, so none has to be small for it.
+        text.MinSize = 20f;
+        text.RectTransform.SizeDelta = new Vector2(30f, 400f);
+        Assert.InRange(text.RenderedBounds.Height, 200f, 400f);
     }
 
     [Fact]

@@ -76,19 +76,20 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
     private static float GapAbove(ReadOnlySpan<TextLine> lines, int line, in TextFormat format, float size) =>
         (format.LineSpacing + (lines[line - 1].EndsParagraph ? format.ParagraphSpacing : 0f)) * Hundredth * size;
 
+    /// <summary>Words stay whole if they can. One that is too long even at the smallest size is cut, and so need not be small.</summary>
     private float Fit(in TextFormat format, FontFace face, Vector2 box)
     {
         var low = Math.Min(format.MinSize, format.MaxSize);
         var high = Math.Max(format.MinSize, format.MaxSize);
-        if (Fits(format, face, high, box))
+        if (Fits(format, face, high, box, out var cutsWords) && !cutsWords)
             return high;
-        if (!Fits(format, face, low, box))
+        if (!Fits(format, face, low, box, out var mayCutWords))
             return low;
 
         for (var i = 0; i < MostFittingSteps && high - low > Hundredth * high; i++)
         {
             var middle = (low + high) / 2f;
-            if (Fits(format, face, middle, box))
+            if (Fits(format, face, middle, box, out cutsWords) && (mayCutWords || !cutsWords))
                 low = middle;
             else
                 high = middle;
@@ -97,12 +98,12 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
         return low;
     }
 
-    private bool Fits(in TextFormat format, FontFace face, float size, Vector2 box)
+    private bool Fits(in TextFormat format, FontFace face, float size, Vector2 box, out bool cutsWords)
     {
-        Break(format, face, size, box.X, measured, out var cutsWords);
+        Break(format, face, size, box.X, measured, out cutsWords);
         var extent = ExtentOf(CollectionsMarshal.AsSpan(measured), format, size);
         var slack = Tolerance * size;
-        return !cutsWords && extent.X <= box.X + slack && extent.Y <= box.Y + slack;
+        return extent.X <= box.X + slack && extent.Y <= box.Y + slack;
     }
 
     private float AdvanceOf(in TextCluster cluster, in TextFormat format, float size)

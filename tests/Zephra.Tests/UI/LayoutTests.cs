@@ -47,7 +47,8 @@ public sealed class LayoutTests : ScreenFixture
                 { "type": "buton", "name": "typo" },
                 { "type": "probe", "instance-id": "a", "width": "wide", "height": 30 },
                 { "type": "probe", "instance-id": "b", "text": 5, "width": 20 },
-                { "type": "probe", "instance-id": "c", "text": "fine" }
+                { "type": "probe", "instance-id": "c", "text": "fine" },
+                { "type": "button", "instance-id": "d", "hit-area": 7, "single-click-only": true }
             ] }
             """);
 
@@ -57,7 +58,8 @@ public sealed class LayoutTests : ScreenFixture
         Assert.Equal(new Vector2(100f, 30f), screen.GetComponentById("a")!.RectTransform.SizeDelta);
         Assert.Equal(20f, screen.GetComponentById("b")!.RectTransform.Width);
         Assert.Equal("fine", screen.GetComponentById<Probe>("c")!.Text);
-        Assert.Equal(3, Reported.Errors.Count(error => error.Contains("buton") || error.Contains("Damaged value")));
+        Assert.True(screen.GetComponentById<Zephra.Widgets.ButtonUI>("d")!.EnforceSingleClick);
+        Assert.Equal(4, Reported.Errors.Count(error => error.Contains("buton") || error.Contains("Damaged value")));
     }
 
     [Fact]

@@ -122,9 +122,10 @@ public static partial class JsonExtensions
                 return vector;
             case Dictionary<string, int> numbers:
                 return new Vector4(numbers["x"], numbers["y"], numbers["z"], numbers["w"]);
-            case var value:
-                var members = value as Dictionary<string, object?>;
+            case Dictionary<string, object?> members:
                 return new Vector4(members.GetInt("x"), members.GetInt("y"), members.GetInt("z"), members.GetInt("w"));
+            case var value:
+                throw new DamagedValueException(key, value);
         }
     }
 

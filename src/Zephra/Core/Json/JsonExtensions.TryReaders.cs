@@ -8,7 +8,7 @@ namespace Zephra.Core;
 
 /// <summary>
 /// These readers say whether there was a usable value. They report nothing: a value that is damaged, rather than missing,
-/// fails the caller, who alone knows what it spoils.
+/// fails the caller with a <see cref="DamagedValueException"/>, for he alone knows what it spoils.
 /// </summary>
 public static partial class JsonExtensions
 {
@@ -68,7 +68,7 @@ public static partial class JsonExtensions
     {
         object? value = null;
         var isPresent = map is not null && map.TryGetValue(key, out value);
-        result = isPresent ? JsonConversions.ToBool(value) : defaultValue;
+        result = isPresent ? Read(key, value, JsonConversions.ToBool) : defaultValue;
         return isPresent;
     }
 
@@ -89,7 +89,7 @@ public static partial class JsonExtensions
     public static bool TryGetFloat(this Dictionary<string, object?>? map, string key, out float result, float defaultValue = 0f)
     {
         var value = map.GetObject(key);
-        result = value is null ? defaultValue : JsonConversions.ToFloat(value);
+        result = value is null ? defaultValue : Read(key, value, JsonConversions.ToFloat);
         return value is not null;
     }
 
@@ -150,5 +150,17 @@ public static partial class JsonExtensions
 
         int Side(string name, string olderName) =>
             members.TryGetInt(name, out var size) || members.TryGetInt(olderName, out size) ? size : 0;
+    }
+
+    private static T Read<T>(string key, object? value, Func<object?, T> convert)
+    {
+        try
+        {
+            return convert(value);
+        }
+        catch (Exception e) when (e is FormatException or InvalidCastException or OverflowException)
+        {
+            throw new DamagedValueException(key, value, e);
+        }
     }
 }

@@ -130,19 +130,7 @@ public abstract class UIBase : ZephraBehaviour
         ReadAspect(data);
         ReadLayout(data);
         ReadRectangle(data);
-        try
-        {
-            EnsureInitialized();
-            OnSetPropertiesFromData(data);
-        }
-        catch (Exception e) when (IsDamagedValue(e))
-        {
-            ReportDamage(e);
-        }
-        catch (Exception e)
-        {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, PlaceOf(this));
-        }
+        ReadOwnKeys(data);
     }
 
     /// <summary>The element's own object of a layout file, without its children.</summary>
@@ -226,6 +214,31 @@ public abstract class UIBase : ZephraBehaviour
             .Where(child => child is not null)
             .ToList());
         return data;
+    }
+
+    /// <summary>Begins again without a value that is damaged.</summary>
+    private void ReadOwnKeys(Dictionary<string, object?> data)
+    {
+        try
+        {
+            EnsureInitialized();
+            OnSetPropertiesFromData(data);
+        }
+        catch (DamagedValueException e) when (data.ContainsKey(e.Key))
+        {
+            ReportDamage(e);
+            var rest = new Dictionary<string, object?>(data);
+            rest.Remove(e.Key);
+            ReadOwnKeys(rest);
+        }
+        catch (Exception e) when (IsDamagedValue(e))
+        {
+            ReportDamage(e);
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, PlaceOf(this));
+        }
     }
 
     private void ReadAspect(Dictionary<string, object?> data)
