@@ -125,7 +125,8 @@ public sealed class LoginController : BaseController
         else
         {
             var result = new LoginResult { Error = response?.ErrorMessage?.ErrorDescription ?? "" };
-            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED, new LoginPayload { LoginResult = result }));
+            var typed = new LoginData { LoginName = loginName, LoginPassword = password };
+            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED, new LoginPayload { LoginData = typed, LoginResult = result }));
         }
 
         return response;

@@ -83,7 +83,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
         var session = DataModels.Get<UserSession>();
         var isRefused = !string.IsNullOrEmpty(result?.Error);
         var hasLogin = session.Login is not null;
-        if (isRefused && session.Login is { } refused)
+        if (isRefused && session.Login is { } refused && IsLastLogin(e.Payload?.LoginData, refused))
         {
             if (refused.IsGuest)
                 DataModels.Get<LoginHistoryDataModel>().RemoveLogin(refused);
@@ -129,6 +129,10 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
 
     /// <summary>Lets the player be one of his profiles.</summary>
     protected virtual void HandleTokenReceived(LoginEvent e) => ChooseProfile(e.Payload!).Detach("The player's profile could not be chosen");
+
+    /// <summary>Whoever mistypes does not make the machine forget its last player. Without a typed login it is he who was refused.</summary>
+    private static bool IsLastLogin(LoginData? typed, Login last) =>
+        typed is null || (typed.LoginName == last.LoginName && typed.LoginPassword == last.Password);
 
     private static async Task ChooseProfile(LoginPayload payload)
     {

@@ -81,13 +81,18 @@ public sealed class SignInRoadTests : IDisposable
     }
 
     [Fact]
-    public void A_guest_is_remembered_while_the_service_is_out_of_reach_and_forgotten_when_it_refuses_him()
+    public void A_guest_is_remembered_while_the_service_is_out_of_reach_or_someone_mistypes_and_forgotten_when_it_refuses_him()
     {
         SignUp("Berta", isGuest: true);
         Session.Login = new() { LoginName = "GB|Berta", Password = Password, IsGuest = true };
 
         FailNext("/token");
         Publish(new PreloaderEvent(PreloaderEventType.FINISHED));
+        WaitFor("SHOW_LOGIN_SCREEN");
+        Assert.Equal(Password, Session.Login?.Password);
+
+        road.Clear();
+        Publish(new LoginEvent(LoginEventType.LOGIN, new LoginPayload { LoginData = new LoginData { LoginName = "GB|Berta", LoginPassword = "typo" } }));
         WaitFor("SHOW_LOGIN_SCREEN");
         Assert.Equal(Password, Session.Login?.Password);
 
