@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using System.Text;
 using Engine;
 using Vyx2;
@@ -74,6 +75,21 @@ public sealed class StartTests : IDisposable
         Start(() => App.Scenes.Find("Error") is not null);
 
         AssertTold();
+    }
+
+    [Fact]
+    public void A_player_who_waits_for_a_silent_backend_learns_that_it_may_be_his_connection()
+    {
+        using var silent = new TcpListener(IPAddress.Loopback, port: 0);
+        silent.Start();
+        BackendAddress.Value = "http://" + silent.LocalEndpoint;
+
+        Start(() => App.Scenes.Find<Preloader>() is not null);
+        Assert.Null(App.Scenes.FindByName("SlowMessage"));
+        RunSeconds(10);
+
+        Assert.NotNull(App.Scenes.FindByName("SlowMessage"));
+        Assert.Equal(BootstrapState.Running, Bootstrapper.Status.CurrentState);
     }
 
     private static void Start(Func<bool> isOver)

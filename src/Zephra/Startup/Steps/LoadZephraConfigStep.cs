@@ -9,9 +9,9 @@ public sealed class LoadZephraConfigStep() : BootstrapStepBase(nameof(LoadZephra
     {
         try
         {
-            await Load();
+            await Load().WaitAsync(token);
         }
-        catch (Exception e)
+        catch (Exception e) when (!token.IsCancellationRequested)
         {
             throw new InvalidOperationException("Failed to Load Zephra configuration", e);
         }
