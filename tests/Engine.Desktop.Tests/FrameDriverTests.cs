@@ -6,25 +6,26 @@ namespace Engine.Desktop.Tests;
 
 public sealed class FrameDriverTests
 {
+    private const int Answers = 200;
+
     [Fact]
     public void Work_of_other_threads_does_not_wait_for_the_next_picture()
     {
         using var runtime = new Runtime();
         using var surface = new CountingSurface();
         runtime.Stage.Surface = surface;
-        runtime.Screen.TargetFrameRate = 15;
+        runtime.Screen.TargetFrameRate = 1;
         var watch = Stopwatch.StartNew();
 
         var work = Work();
         new FrameDriver(runtime, () => 60f).Run(runtime.Stage.MarkChanged, () => work.IsCompleted);
 
-        // 200 answers at one a picture would take 13 seconds.
-        Assert.True(watch.Elapsed < TimeSpan.FromSeconds(5), $"It took {watch.Elapsed}.");
-        Assert.InRange(surface.Pictures, 1, 2 + (int)(watch.Elapsed.TotalSeconds * 15));
+        Assert.InRange(surface.Pictures, 1, 2 + (int)watch.Elapsed.TotalSeconds);
+        Assert.True(surface.Pictures < Answers / 2, $"{Answers} answers took {surface.Pictures} pictures.");
 
         static async Task Work()
         {
-            for (var i = 0; i < 200; i++)
+            for (var i = 0; i < Answers; i++)
                 await Task.Run(static () => { });
         }
     }

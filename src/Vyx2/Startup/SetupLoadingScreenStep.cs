@@ -1,3 +1,4 @@
+using Vyx2.SignIn;
 using Zephra.Startup;
 
 namespace Vyx2.Startup;
@@ -7,10 +8,7 @@ public sealed class SetupLoadingScreenStep() : BootstrapStepBase(nameof(SetupLoa
 {
     protected override Task RunInternal(CancellationToken token)
     {
-        if (FeatureTypes.Find("SplashScreenController") is not { } controller)
-            return Task.CompletedTask;
-
-        var screen = controller.GetProperty("Instance")!.GetValue(null);
-        return (Task)controller.GetMethod("Show", [typeof(CancellationToken)])!.Invoke(screen, [token])!;
+        FeatureTypes.Register(ServiceLocator.GetInstance<IInjector>(), (nameof(ISplashScreenController), "SplashScreenController"));
+        return ServiceLocator.Find<ISplashScreenController>()?.Show(token) ?? Task.CompletedTask;
     }
 }

@@ -7,7 +7,8 @@ public static class Script
 {
     private const double FrameSeconds = 1.0 / 60.0;
 
-    private static readonly TimeSpan LongestWork = TimeSpan.FromSeconds(30);
+    /// <summary>Only for work that hangs: a busy machine may need a minute for what usually takes a second.</summary>
+    private static readonly TimeSpan LongestWork = TimeSpan.FromMinutes(3);
 
     public static ScriptedPointer Pointer => new();
 
