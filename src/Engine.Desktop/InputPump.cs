@@ -38,11 +38,9 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
                 runtime.Stage.MarkChanged();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                runtime.Lifecycle.SetFocus(true);
-                break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                input.ReleaseAll();
-                runtime.Lifecycle.SetFocus(false);
+                // A window that opens may lose and gain the focus several times before anyone looks.
+                runtime.Lifecycle.SetFocus(window.HasFocus);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
                 runtime.Lifecycle.SetPaused(true);

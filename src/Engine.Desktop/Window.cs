@@ -43,7 +43,7 @@ internal sealed unsafe class Window : IDisposable
         }
     }
 
-    public bool IsMinimised => (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0;
+    public bool HasFocus => (SDL_GetWindowFlags(handle) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
 
     public IWindowSurface Surface { get; }
 

@@ -27,7 +27,7 @@ public sealed class Lifecycle
             return;
 
         IsReady = true;
-        Ready?.Invoke();
+        Receivers.Tell(Ready, static receiver => receiver());
     }
 
     public void SetFocus(bool focus)
@@ -36,7 +36,7 @@ public sealed class Lifecycle
             return;
 
         HasFocus = focus;
-        FocusChanged?.Invoke(focus);
+        Receivers.Tell(FocusChanged, focus, static (receiver, focus) => receiver(focus));
     }
 
     public void SetPaused(bool paused)
@@ -45,7 +45,7 @@ public sealed class Lifecycle
             return;
 
         IsPaused = paused;
-        PauseChanged?.Invoke(paused);
+        Receivers.Tell(PauseChanged, paused, static (receiver, paused) => receiver(paused));
     }
 
     internal void Quit()

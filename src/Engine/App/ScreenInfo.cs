@@ -46,6 +46,6 @@ public sealed class ScreenInfo
 
         Width = width;
         Height = height;
-        Resized?.Invoke();
+        Receivers.Tell(Resized, static receiver => receiver());
     }
 }
