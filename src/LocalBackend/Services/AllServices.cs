@@ -25,6 +25,7 @@ internal static class AllServices
             new CuratedContentItemTemplates(catalogue),
             new EdgeLogins(backend, names, wallets),
             new EdgeProfile(backend),
+            new EdgeRedeemCodes(backend),
             new EdgeRelationships(backend),
             new EdgeUgc(new WordFilter(backend.Content), levels),
             new Experience(levels),

@@ -1,7 +1,6 @@
 using Vyx2.Analytics;
 using Vyx2.Avatar;
 using Vyx2.Flow;
-using Zephra.Commerce;
 using Zephra.Shop;
 
 namespace Vyx2.Shop;

@@ -1,9 +1,10 @@
 using Engine;
-using Engine.Testing;
 using Engine.UI;
 using Vyx2;
+using Vyx2.StaySafe;
 using Zephra.Configuration;
 using Zephra.Core;
+using Zephra.Flow;
 using Zephra.Net;
 using Zephra.Options;
 using Zephra.Profiles;
@@ -12,7 +13,6 @@ using Zephra.Session;
 using Zephra.SignIn;
 using Zephra.Tests.Net;
 using Zephra.UI;
-using Zephra.Views;
 using Zephra.Widgets;
 
 namespace EndToEnd.Screens;
@@ -43,6 +43,8 @@ public sealed class SettingsTests : IDisposable, IEngineWebRequestWrapperFactory
     private static InputFieldUI Field => Part<InputFieldUI>(RedeemScreenId, "4ae37493-c1b8-4b18-b17c-952aca7a49bf");
 
     private static ButtonUI RedeemButton => Part<ButtonUI>(RedeemScreenId, "21c54228-bc87-438a-8b38-f0c9e4c127f0");
+
+    private static IReadOnlyList<SafetyPopup> Rules => App.Scenes.FindAll<SafetyPopup>();
 
     public void Dispose()
     {
@@ -96,6 +98,22 @@ public sealed class SettingsTests : IDisposable, IEngineWebRequestWrapperFactory
 
     IEngineWebRequestWrapper IEngineWebRequestWrapperFactory.GetWrapper(HttpRequestData data) =>
         data.Url.Contains("edgeredeemcodes", StringComparison.Ordinal) ? codes.GetWrapper(data) : others.GetWrapper(data);
+
+    [Fact]
+    public void The_safety_rules_open_over_the_settings_and_each_request_shows_them_once()
+    {
+        EventBus.Instance.Publish(new GameOptionsOpenEvent());
+        WaitFor(OptionsId);
+        Click(Part<ButtonUI>(OptionsId, "e7279077-fb18-44ee-8388-12ad9c82f069"));
+        Finish(App.Loop.Until(() => Rules.Any(rules => rules.IsLoaded())));
+        var first = Rules.Single();
+
+        EventBus.Instance.Publish(new LockedProfileEvent(LockedProfileEventType.OPEN_SAFETY, logoutUser: true));
+        Finish(App.Loop.Until(() => Rules.Any(rules => rules != first && rules.IsLoaded())));
+        Script.RunFrames();
+        Assert.Equal("Layer - Critical", Assert.Single(Rules).Transform.Parent!.Name);
+        Assert.True(Managers.UIManager.IsInMap(OptionsId));
+    }
 
     private static T Part<T>(string screenId, string id)
         where T : UIBase => Managers.UIManager.GetFirstInstanceOf(screenId)!.GetComponentById<T>(id)!;

@@ -215,6 +215,18 @@ public sealed class SignInRoadTests : IDisposable
         Assert.False(Session.IsLoggedIn());
     }
 
+    [Fact]
+    public void A_player_whose_access_has_run_out_while_he_was_away_stays_in_touch()
+    {
+        SignIn("Frida");
+        road.Clear();
+        backend.Server.Control.ExpireTokens(Session.Profile!.Id!);
+        backend.Server.Control.DropSockets(Session.Profile.Id!);
+        WaitFor("presence AUTHENTICATION_FAILED");
+        WaitFor("presence AUTHENTICATION_SUCCESS");
+        Assert.True(Session.IsLoggedIn());
+    }
+
     private static IEnumerable<GenericFlexPopupView> Popups => App.Scenes.FindAll<GenericFlexPopupView>().Where(popup => !popup.IsDestroyed);
 
     private static ItemRelation Item(string id, decimal price) =>

@@ -2,7 +2,6 @@ using Vyx2.Flow;
 using Vyx2.Quests;
 using Vyx2.Shop;
 using Zephra.Commerce;
-using Zephra.Flow;
 using Zephra.Net;
 using Zephra.Profiles;
 using Zephra.Session;

@@ -1,4 +1,3 @@
-using Engine.UI;
 using Vyx2.Flow;
 using Zephra.Flow;
 using Zephra.Lists;

@@ -2,10 +2,10 @@ using Vyx2.Audio;
 using Vyx2.Features;
 using Vyx2.Feedback;
 using Vyx2.Payments;
-using Zephra.RedeemCodes;
 using Vyx2.Shop;
 using Vyx2.SignIn;
 using Zephra.Flow;
+using Zephra.RedeemCodes;
 using Zephra.SignIn;
 
 namespace Vyx2.Flow;

@@ -2,7 +2,6 @@ using Vyx2.Analytics;
 using Vyx2.Quests;
 using Vyx2.Shop;
 using Vyx2.Utilities;
-using Zephra.Commerce;
 using Zephra.Flow;
 
 namespace Vyx2.Flow;

@@ -1,7 +1,6 @@
 using Zephra.Gifts;
 using Zephra.Net;
 using Zephra.Session;
-using Zephra.UI;
 using Zephra.Views;
 
 namespace Zephra.Flow;

@@ -1,5 +1,4 @@
 using Zephra.Profiles;
-using Zephra.UI;
 
 namespace Zephra.Flow;
 

@@ -40,6 +40,7 @@ public class PaymentEventHandler : IEventHandler<PaymentEvent>
     {
         await RefreshMembership();
         HandlePurchaseComplete(payload);
-        await ServiceLocator.GetInstance<IPaymentsController>().SetupPackages(CancellationToken.None);
+        if (ServiceLocator.Find<IPaymentsController>() is { } payments)
+            await payments.SetupPackages(CancellationToken.None);
     }
 }

@@ -2,7 +2,6 @@ using Zephra.Net;
 using Zephra.Presence;
 using Zephra.Profiles;
 using Zephra.Session;
-using Zephra.UI;
 using Zephra.Views;
 
 namespace Zephra.Flow;
@@ -114,7 +113,9 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
         if (!session.IsLoggedIn() || !session.HasProfile())
             return;
 
-        var refused = session.Token?.AccessToken;
+        // The service's word counts, whatever this machine's clock says.
+        var refused = session.Token!.AccessToken;
+        session.Token.ExpiresAt = DateTime.MinValue;
         var isRenewed = await Services.LoginService.RenewAuthenticationIfExpired(CancellationToken.None);
         if (!session.IsLoggedIn())
             return;

@@ -1,5 +1,4 @@
 using Zephra.Shop;
-using Zephra.UI;
 using Zephra.Views;
 
 namespace Zephra.Flow;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Zephra.Privacy;
 using Zephra.Session;
-using Zephra.UI;
 
 namespace Zephra.SignIn;
 

@@ -2,7 +2,6 @@ using Zephra.Analytics;
 using Zephra.Flow;
 using Zephra.Privacy;
 using Zephra.Session;
-using Zephra.UI;
 using Zephra.Views;
 
 namespace Zephra.SignIn;

@@ -12,9 +12,3 @@ public abstract class ReportFeedbackEvent(IProfile? profile, IReportResponse res
 
     public IReportResponse ResponseData { get; } = responseData;
 }
-
-public sealed class ReportProfileFeedbackEvent(IProfile? profile, IReportResponse responseData) : ReportFeedbackEvent(profile, responseData);
-
-public sealed class ReportContentFeedbackEvent(IProfile? profile, IReportResponse responseData) : ReportFeedbackEvent(profile, responseData);
-
-public sealed class ReportCommentFeedbackEvent(IProfile? profile, IReportResponse responseData) : ReportFeedbackEvent(profile, responseData);

@@ -1,0 +1,17 @@
+using Zephra.Profiles;
+using Zephra.Views;
+
+namespace Zephra.Reports;
+
+public sealed class ReportContentFeedbackViewModel : ViewModel
+{
+    public IProfile? Profile { get; private set; }
+
+    public IReportResponse? ResponseData { get; private set; }
+
+    public ReportContentFeedbackViewModel WithContext(IProfile? profile, IReportResponse responseData)
+    {
+        (Profile, ResponseData) = (profile, responseData);
+        return this;
+    }
+}

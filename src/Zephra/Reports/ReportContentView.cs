@@ -1,0 +1,3 @@
+namespace Zephra.Reports;
+
+public sealed class ReportContentView : ReportView<ReportContentViewModel>;
