@@ -25,6 +25,7 @@ public sealed class DrawOrderTests : IDisposable
         var ui = Camera("ui", depth: 10f, mask: 1 << LayerTable.UI);
         var near = Add("near", z: 5f);
         Add("far", z: 8f);
+        Add("standing back", z: 2f).SortOffset = new Vector3(0f, 0f, 4f);
         Add("shadow", z: 1f).SortingLayer = "Shadows";
         Add("in front", z: 20f).SortingOrder = 1;
 
@@ -39,13 +40,13 @@ public sealed class DrawOrderTests : IDisposable
         Graphic("text", canvas.Transform);
 
         runtime.Loop.Step(0.01);
-        Assert.Equal(["shadow", "far", "near", "in front", "panel", "text", "effect inside"], drawn);
+        Assert.Equal(["shadow", "far", "standing back", "near", "in front", "panel", "text", "effect inside"], drawn);
 
         near.SceneObject.SetActive(false);
         world.Depth = 20f;
         drawn.Clear();
         runtime.Loop.Step(0.01);
-        Assert.Equal(["panel", "text", "effect inside", "shadow", "far", "in front"], drawn);
+        Assert.Equal(["panel", "text", "effect inside", "shadow", "far", "standing back", "in front"], drawn);
 
         drawn.Clear();
         runtime.Loop.Step(0.01);
@@ -88,7 +89,7 @@ public sealed class DrawOrderTests : IDisposable
     private void Graphic(string name, Transform parent) =>
         new SceneObject(name, parent).AddComponent<Label>().Drawn = drawn;
 
-    private sealed class Spot : Renderer
+    private sealed class Spot : PaintedRenderer
     {
         public List<string> Drawn = [];
 

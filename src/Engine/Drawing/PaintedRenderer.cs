@@ -1,3 +1,4 @@
+using System.Numerics;
 using Newtonsoft.Json;
 
 namespace Engine.Drawing;
@@ -7,6 +8,15 @@ public abstract class PaintedRenderer : Renderer
 {
     private Material? material;
     private bool isOwnMaterial;
+
+    /// <summary>Where the object's own space has the point that decides over the order, if that is not its origin: the feet, say.</summary>
+    public Vector3 SortOffset
+    {
+        get;
+        set => Change(ref field, value);
+    }
+
+    public override Vector3 SortPoint => SortOffset == Vector3.Zero ? Transform.Position : Transform.LocalToWorldPoint(SortOffset);
 
     /// <summary>The material as others may share it; none paints plainly.</summary>
     [NotAuthored]
