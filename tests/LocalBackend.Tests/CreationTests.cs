@@ -97,6 +97,37 @@ public sealed class CreationTests
         Assert.Equal(404, (await anna.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
     }
 
+    [Fact]
+    public async Task A_player_has_one_opinion_of_a_creation_that_he_may_see()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+        using var berta = await PlayerClient.Guest(server, "berta");
+        var look = new JObject { ["Resources"] = Resources(), ["PrivacyStatus"] = "Public", ["Type"] = "Looks" };
+        var id = (string)(await Upload(server, anna, HttpMethod.Post, $"/v2{anna.Game}/content", Bson(look))).Json["id"]!;
+        var entity = $"/reactions/sources/profilegeneratedcontent/entities/{id}";
+
+        await React(anna, anna, "loveit");
+        await React(berta, berta, "wow");
+        await React(berta, berta, "loveit");
+        Assert.Equal(403, await React(berta, anna, "wow"));
+        Assert.Equal(["loveit 2 True"], await Seen(berta));
+
+        await berta.Send(HttpMethod.Delete, "profilereactions", $"/v1/profiles/{berta.ProfileId}{entity}");
+        Assert.Equal(["loveit 1 False"], await Seen(berta));
+
+        await Upload(server, anna, HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Bson(new JObject { ["PrivacyStatus"] = "Private" }));
+        Assert.Equal(404, await React(berta, berta, "loveit"));
+        Assert.Empty(server.Control.UnexpectedFailures);
+
+        async Task<int> React(PlayerClient sender, PlayerClient player, string type) =>
+            (await sender.Post("profilereactions", $"/v1/profiles/{player.ProfileId}{entity}", new JObject { ["reactionTypeId"] = type })).Status;
+
+        async Task<IEnumerable<string>> Seen(PlayerClient player) =>
+            (await player.Get("profilereactions", $"/v1{entity}?reactorProfileId={player.ProfileId}")).Json
+                .Select(reaction => $"{reaction["reactionTypeId"]} {reaction["count"]} {reaction["reacted"]}");
+    }
+
     internal static byte[] Avatar() => Bson(new JObject { ["Type"] = "avatar", ["Resources"] = Resources() });
 
     private static JArray Resources() => new(new JObject { ["data"] = Face, ["extension"] = "png", ["resourceType"] = "face" });

@@ -12,8 +12,8 @@ internal sealed class Discovery(Backend backend, IReadOnlyCollection<IService> s
         "androidvyx2storelink", "boss", "comments", "competitions", "content", "edgecomments", "edgegifts", "edgehighscores",
         "edgeredeemcodes", "edgereports", "edgeugc", "emailvalidation", "gameedge", "gamefeedback", "gamemessaging", "iosvyx2storelink",
         "logincalendar", "payments", "paymentsapi", "paymentsubscriptions", "pets", "profileachievements", "profilecollects",
-        "profilegreetings", "profileprogression", "profilereactions", "profilerelationships", "profileviews", "pushnotifications",
-        "space", "timelimitedrewards",
+        "profilegreetings", "profileprogression", "profilerelationships", "profileviews", "space",
+        "timelimitedrewards",
     ];
 
     public string Id => "discovery";
