@@ -6,6 +6,7 @@ using Zephra.Creations;
 using Zephra.Flow;
 using Zephra.Multiplayer;
 using Zephra.Net;
+using Zephra.Presence;
 
 namespace Vyx2.Tests.Flow;
 
@@ -71,6 +72,22 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
         Accept("chatroom", "UGC");
         Assert.Equal(["ZEP_INVITE_EXPIRED"], Messages);
         Assert.Single(rooms);
+    }
+
+    [Fact]
+    public void An_invitation_arrives_unless_the_friend_is_in_another_game()
+    {
+        Managers.FriendNotificationManager.HookUpPresence();
+        var invitations = Record<RoomEvent, IRoomPayload?>(e => e.Payload);
+        foreach (var game in new[] { GameConfig.Instance.EnvironmentConfig.GameId, "another" })
+        {
+            PresenceConnection.Instance.Receive("invitedToRoomEvent", $$"""
+                { "gameId": "{{game}}", "InviterProfileId": "friend", "RoomId": "7", "RoomType": "chatroom", "RoomParameters": { "Level": "place", "LoadMode": "Asset" } }
+                """);
+        }
+
+        var invitation = Assert.IsType<RoomInviteReceivedPayload>(Assert.Single(invitations));
+        Assert.Equal(("friend", "7", "chatroom", "place"), (invitation.InviterProfileId, invitation.RoomId, invitation.RoomType, invitation.GetRoomName()));
     }
 
     Task IMiniGameManager.JoinGame(MiniGameType type, CancellationToken ct) => throw new NotSupportedException();
