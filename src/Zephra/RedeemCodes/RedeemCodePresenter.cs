@@ -195,7 +195,7 @@ public sealed class RedeemCodePresenter : BasePresenter
                     .Open(Front, PersistentState.NOT_PERSISTANT, end.Token)
                     .Detach("The player was not told that his code is for another game");
                 break;
-            default:
+            case "paymentsServiceUnavailable" or "unexpectedServerError":
                 GenericPopupHelper.ShowPopup(
                     "ZEP_ERROR_TITLE", "ZEP_GENERIC_ERROR", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
                 break;

@@ -19,7 +19,7 @@ public sealed class ChatFeedEventTests : FlowFixture
 
         while (Servers.Sent.FindAll(exchange => exchange.ResponseCode == 0) is [var open, ..])
         {
-            open.Answer(404);
+            open.Answer(200, "not what was asked");
             RunFrames(3);
         }
 

@@ -53,7 +53,7 @@ public sealed class ChatFeedEventHandlerOverride : ChatFeedEventHandler
         {
             return await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, token);
         }
-        catch (ServiceException)
+        catch (Exception) when (!token.IsCancellationRequested)
         {
             return null;
         }

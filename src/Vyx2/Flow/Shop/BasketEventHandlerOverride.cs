@@ -24,12 +24,14 @@ public sealed class BasketEventHandlerOverride : BasketEventHandler
         Selection.Item = null;
         CloseJokerPanel.Dispatch();
         CloseSidePanels();
+        Progress("random_daily_buy_something");
     }
 
     protected override void HandleBuyAllSucceeded(IBasketPayload? payload)
     {
         Selection.Item = null;
         CloseSidePanels();
+        Progress("random_daily_buy_something");
     }
 
     protected override void HandleBuyAllFailed(IBasketPayload? payload)
@@ -72,7 +74,6 @@ public sealed class BasketEventHandlerOverride : BasketEventHandler
     {
         UIUtility.TryCloseUiOnScene(FaceAdjustmentId);
         UIUtility.TryCloseUiOnScene(ColorPickerId);
-        Progress("random_daily_buy_something");
     }
 
     private static void Progress(params ReadOnlySpan<string?> progressTypes)

@@ -165,10 +165,11 @@ public class RoomEventHandler : IEventHandler<RoomEvent>
 
         async Task Run()
         {
-            if (await reservation is { Success: true } place)
-                join(place, payload);
+            var answer = await reservation;
+            if (answer is { Success: true })
+                join(answer, payload);
             else
-                HandleMatchmakerError((await reservation)?.Error, payload);
+                HandleMatchmakerError(answer?.Error, payload);
         }
     }
 }
