@@ -124,7 +124,7 @@ public sealed class RedeemCodePresenter : BasePresenter
             return;
         }
 
-        if (await new HasVoucherItemRequest(redeemInputField.GetEnteredText()).Send(token))
+        if (await new HasVoucherItem(redeemInputField.GetEnteredText()).Send(token))
             await ShowSelectGenderPopup(token);
         else
             await RedeemAndClose(token);

@@ -4,9 +4,9 @@ using Zephra.Session;
 namespace Zephra.RedeemCodes;
 
 /// <summary>Asks whether a code brings clothes.</summary>
-public sealed class HasVoucherItemRequest : ServiceEdgeRequest<bool>
+public sealed class HasVoucherItem : ServiceEdgeRequest<bool>
 {
-    public HasVoucherItemRequest(string redeemCode)
+    public HasVoucherItem(string redeemCode)
         : base(DataModels.Get<DiscoveryDataModel>().GetRedeemCodes() + "/graphql", needsAuthorization: true) => GraphQLQuery = new GraphQLQuery
         {
             Query = "query VoucherHasItems($redeemCode: String!) {voucherHasItems (redeemCode: $redeemCode){success error}}",
