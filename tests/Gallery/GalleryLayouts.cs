@@ -9,13 +9,13 @@ namespace Gallery;
 /// <summary>The screens that layout files describe, by their ui id or by the name of the file.</summary>
 internal sealed class GalleryLayouts : IGalleryKind
 {
-    private readonly string _folder = Path.Combine(App.Runtime.Options.ContentFolder, "layouts");
+    private readonly string folder = Path.Combine(App.Runtime.Options.ContentFolder, "layouts");
 
     public GalleryLayouts() => OfflineFramework.LoadSettings();
 
     public string Title => "layouts";
 
-    public IEnumerable<string> Names => Directory.EnumerateFiles(_folder, "*.json", SearchOption.AllDirectories)
+    public IEnumerable<string> Names => Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories)
         .Select(file => Path.GetFileNameWithoutExtension(file))
         .Where(name => name != "ui_resource_id_map")
         .Concat(UIResourceIdMap.GetMap().Keys);

@@ -8,8 +8,8 @@ namespace Gallery.Offline;
 /// <summary>Gives the assets of the content folder under the keys and labels that they have in the catalogue. Loads end at once.</summary>
 internal sealed class ContentFolderAssets : IAssetManager
 {
-    private readonly ILookup<string, string> _pathsByKey;
-    private readonly Dictionary<string, object> _added = [];
+    private readonly ILookup<string, string> pathsByKey;
+    private readonly Dictionary<string, object> added = [];
 
     public ContentFolderAssets()
     {
@@ -19,14 +19,14 @@ internal sealed class ContentFolderAssets : IAssetManager
             .Where(file => file.Contains('/') && !file.EndsWith(".sprite.json", StringComparison.Ordinal))
             .ToList();
         var labels = JObject.Parse(File.ReadAllText(Path.Combine(root, "labels.json")));
-        _pathsByKey = files
+        pathsByKey = files
             .SelectMany(file => KeysOf(file).Concat(labels[Path.GetDirectoryName(file)!.Replace('\\', '/')]?.Values<string>().OfType<string>() ?? [])
                 .Select(key => (Key: key, Path: file)))
             .ToLookup(entry => entry.Key, entry => entry.Path);
     }
 
     /// <summary>Puts an asset in that is no file, before all others of its key.</summary>
-    public void Add(string key, object asset) => _added[key] = asset;
+    public void Add(string key, object asset) => added[key] = asset;
 
     public Task InitializeAsync(IAssetManagerConfig config, CancellationToken ct) => Task.CompletedTask;
 
@@ -52,7 +52,7 @@ internal sealed class ContentFolderAssets : IAssetManager
     public IAssetLoader<Texture> LoadRawTexture(Func<Task<byte[]?>> downloadFunc, string fileName, string callerFilePath) =>
         new Loader<Texture>(fileName, null);
 
-    public bool CanLoadAsset<T>(string key) => _pathsByKey.Contains(key);
+    public bool CanLoadAsset<T>(string key) => pathsByKey.Contains(key);
 
     private static string[] KeysOf(string path)
     {
@@ -61,10 +61,10 @@ internal sealed class ContentFolderAssets : IAssetManager
     }
 
     private IEnumerable<T> FindAll<T>(string key)
-        where T : class => _pathsByKey[key]
+        where T : class => pathsByKey[key]
             .Where(path => typeof(T) != typeof(Template) || path.StartsWith("templates/", StringComparison.Ordinal))
             .Select(path => App.Resources.Find<T>(path))
-            .Prepend(_added.GetValueOrDefault(key) as T)
+            .Prepend(added.GetValueOrDefault(key) as T)
             .OfType<T>();
 
     private sealed class Loader<T> : AAssetLoader<T, string>
