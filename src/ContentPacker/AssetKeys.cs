@@ -10,29 +10,29 @@ internal sealed class AssetKeys
 {
     private const string LabelsFile = "labels.json";
 
-    private readonly Dictionary<string, string> _byPath = [];
-    private readonly Dictionary<string, int> _namesakes = [];
-    private readonly Dictionary<string, string[]> _labels;
+    private readonly Dictionary<string, string> byPath = [];
+    private readonly Dictionary<string, int> namesakes = [];
+    private readonly Dictionary<string, string[]> labels;
 
     public AssetKeys(string contentFolder, IEnumerable<ContentFile> assets)
     {
-        _labels = JsonFile.Read<Dictionary<string, string[]>>(contentFolder, LabelsFile);
+        labels = JsonFile.Read<Dictionary<string, string[]>>(contentFolder, LabelsFile);
         foreach (var asset in assets)
         {
             var name = asset.Key + asset.Ending;
-            _namesakes[name] = _namesakes.GetValueOrDefault(name) + 1;
-            if (!_byPath.TryAdd(PathKey(asset) + asset.Ending, asset.Path))
-                throw new ContentException(asset.Path, $"{_byPath[PathKey(asset) + asset.Ending]} has the same key.");
+            namesakes[name] = namesakes.GetValueOrDefault(name) + 1;
+            if (!byPath.TryAdd(PathKey(asset) + asset.Ending, asset.Path))
+                throw new ContentException(asset.Path, $"{byPath[PathKey(asset) + asset.Ending]} has the same key.");
         }
     }
 
     public IReadOnlyList<string> Of(ContentFile asset)
     {
         var (path, whole) = (PathKey(asset), asset.Path[..^asset.Ending.Length]);
-        return path == asset.Key || _namesakes[asset.Key + asset.Ending] > 1 ? [path, whole] : [path, asset.Key, whole];
+        return path == asset.Key || namesakes[asset.Key + asset.Ending] > 1 ? [path, whole] : [path, asset.Key, whole];
     }
 
-    public IReadOnlyList<string> LabelsOf(ContentFile asset) => _labels.GetValueOrDefault(asset.Folder, []);
+    public IReadOnlyList<string> LabelsOf(ContentFile asset) => labels.GetValueOrDefault(asset.Folder, []);
 
     private static string PathKey(ContentFile asset)
     {

@@ -6,9 +6,9 @@ namespace LocalBackend;
 /// <summary>The packed content, held in memory from the first question on because the game asks for most of it at every start.</summary>
 internal sealed class AssetArchive(string? archiveFile)
 {
-    private readonly Lazy<FrozenDictionary<string, byte[]>> _files = new(() => ReadAll(archiveFile));
+    private readonly Lazy<FrozenDictionary<string, byte[]>> files = new(() => ReadAll(archiveFile));
 
-    public byte[]? Find(string path) => _files.Value.GetValueOrDefault(path);
+    public byte[]? Find(string path) => files.Value.GetValueOrDefault(path);
 
     private static FrozenDictionary<string, byte[]> ReadAll(string? archiveFile)
     {

@@ -8,30 +8,30 @@ namespace LocalBackend;
 /// <summary>What a test may do to a running backend; nothing of it can be reached over the wire.</summary>
 public sealed class BackendControl
 {
-    private readonly Backend _backend;
-    private readonly Faults _faults;
+    private readonly Backend backend;
+    private readonly Faults faults;
 
     internal BackendControl(Backend backend, Faults faults)
     {
-        _backend = backend;
-        _faults = faults;
+        this.backend = backend;
+        this.faults = faults;
     }
 
-    public DateTimeOffset Now => _backend.Clock.Now;
+    public DateTimeOffset Now => backend.Clock.Now;
 
     /// <summary>Failures that no test ordered, each with its place; empty in a healthy run.</summary>
-    public IReadOnlyCollection<string> UnexpectedFailures => _faults.Unexpected;
+    public IReadOnlyCollection<string> UnexpectedFailures => faults.Unexpected;
 
-    public void AdvanceClock(TimeSpan time) => _backend.Clock.Advance(time);
+    public void AdvanceClock(TimeSpan time) => backend.Clock.Advance(time);
 
     /// <summary>Lets the next call whose path holds the text fail without being carried out.</summary>
-    public void FailOnce(string pathPart = "", int status = 503) => _faults.Order(pathPart, status);
+    public void FailOnce(string pathPart = "", int status = 503) => faults.Order(pathPart, status);
 
     /// <summary>What clients have sent to the log collector and the analytics services, the latest at the end.</summary>
-    public IReadOnlyCollection<ReceivedReport> Reports => _backend.Reports.All;
+    public IReadOnlyCollection<ReceivedReport> Reports => backend.Reports.All;
 
     /// <summary>Lets a player meet others of his country, who belong to his own login.</summary>
-    public void AddProfiles(string profileId, IEnumerable<string> names) => _backend.Database.Run(db =>
+    public void AddProfiles(string profileId, IEnumerable<string> names) => backend.Database.Run(db =>
     {
         var own = Profiles.Get(db, profileId);
         foreach (var name in names)
@@ -41,31 +41,31 @@ public sealed class BackendControl
     /// <summary>Gives currency, or takes it with a negative amount.</summary>
     public void Grant(string profileId, string currency, long amount)
     {
-        var news = _backend.Database.Run(db => Wallets.Change(db, profileId, (currency, amount)));
-        _backend.Notifications.Send(profileId, "balanceChangedEvent", news);
+        var news = backend.Database.Run(db => Wallets.Change(db, profileId, (currency, amount)));
+        backend.Notifications.Send(profileId, "balanceChangedEvent", news);
     }
 
     public void GrantVip(string profileId, TimeSpan time) =>
-        _backend.Database.Run(db => Memberships.Extend(db, profileId, time, Now));
+        backend.Database.Run(db => Memberships.Extend(db, profileId, time, Now));
 
     /// <param name="type">One of the sanctions that clients know, "muteforminutes" for one.</param>
     public void Sanction(string profileId, string type, TimeSpan time)
     {
-        _backend.Database.Run(db => Sanctions.Impose(db, profileId, type, Now + time));
-        _backend.Notifications.Send(profileId, "profileSanctionedEvent", new JObject
+        backend.Database.Run(db => Sanctions.Impose(db, profileId, type, Now + time));
+        backend.Notifications.Send(profileId, "profileSanctionedEvent", new JObject
         {
             ["sanctionType"] = type,
             ["sanctionDurationMinutes"] = Sanctions.MinutesUntil(Now + time, Now),
         });
     }
 
-    public void GrantAchievement(string profileId, string achievementId) => _backend.Database.Run(db =>
+    public void GrantAchievement(string profileId, string achievementId) => backend.Database.Run(db =>
         db.Execute($"insert or ignore into achievements (profile_id, id, achieved) values ({profileId}, {achievementId}, {Now})"));
 
     /// <summary>Does what the parent of a child would do with the mail that nobody sends here.</summary>
     public void AcceptTermsAsParent(string profileId)
     {
-        _backend.Database.Run(db =>
+        backend.Database.Run(db =>
         {
             var login = Logins.Find(db, Profiles.Get(db, profileId).LoginId)!;
             var state = LegalState.Of(db, login, Now);
@@ -74,13 +74,13 @@ public sealed class BackendControl
 
             (state with { AcceptedBy = TermsAcceptance.Parent }).Save(db, login.Id);
         });
-        _backend.Notifications.Send(profileId, "acceptedTermsAndConditionsEvent", new JObject { ["AcceptanceType"] = "ParentAcceptance" });
+        backend.Notifications.Send(profileId, "acceptedTermsAndConditionsEvent", new JObject { ["AcceptanceType"] = "ParentAcceptance" });
     }
 
     /// <summary>Makes the access tokens of a player invalid; the refresh token still works.</summary>
     public void ExpireTokens(string profileId) =>
-        _backend.Database.Run(db => Logins.ExpireTokens(db, Profiles.Get(db, profileId).LoginId));
+        backend.Database.Run(db => Logins.ExpireTokens(db, Profiles.Get(db, profileId).LoginId));
 
     /// <summary>Breaks the socket connections of a player.</summary>
-    public void DropSockets(string profileId) => _backend.Notifications.Drop(profileId);
+    public void DropSockets(string profileId) => backend.Notifications.Drop(profileId);
 }

@@ -6,21 +6,21 @@ namespace LocalBackend;
 /// <summary>Reads files of the content pack, and nothing outside its folder.</summary>
 internal sealed class ContentFiles(string folder)
 {
-    private readonly string _root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
+    private readonly string root = Path.GetFullPath(folder) + Path.DirectorySeparatorChar;
 
     public string? Find(string relativePath)
     {
         if (relativePath.Contains('\0'))
             return null;
 
-        var path = Path.GetFullPath(Path.Combine(_root, relativePath));
-        return path.StartsWith(_root, StringComparison.Ordinal) && File.Exists(path) ? path : null;
+        var path = Path.GetFullPath(Path.Combine(root, relativePath));
+        return path.StartsWith(root, StringComparison.Ordinal) && File.Exists(path) ? path : null;
     }
 
     /// <summary>The entries of all JSON lists in a folder, file by file in the order of the names.</summary>
-    public IEnumerable<JObject> Entries(string folder) => Directory.Exists(_root + folder)
-        ? Directory.GetFiles(_root + folder, "*.json").Order(StringComparer.Ordinal)
-            .SelectMany(path => Json(Path.GetRelativePath(_root, path), new JArray()).Cast<JObject>())
+    public IEnumerable<JObject> Entries(string folder) => Directory.Exists(root + folder)
+        ? Directory.GetFiles(root + folder, "*.json").Order(StringComparer.Ordinal)
+            .SelectMany(path => Json(Path.GetRelativePath(root, path), new JArray()).Cast<JObject>())
         : [];
 
     /// <summary>A JSON file, or the fallback when the pack has none of that name.</summary>

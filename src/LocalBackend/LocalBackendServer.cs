@@ -13,28 +13,28 @@ public sealed class LocalBackendServer : IAsyncDisposable
 {
     private const string StateFile = "backend.sqlite";
 
-    private readonly WebApplication _application;
-    private readonly Backend _backend;
-    private readonly bool _deletesData;
+    private readonly WebApplication application;
+    private readonly Backend backend;
+    private readonly bool deletesData;
 
     private LocalBackendServer(WebApplication application, Backend backend, Faults faults, string dataFolder, bool deletesData)
     {
-        _application = application;
-        _backend = backend;
-        _deletesData = deletesData;
+        this.application = application;
+        this.backend = backend;
+        this.deletesData = deletesData;
         DataFolder = dataFolder;
         Control = new BackendControl(backend, faults);
     }
 
     /// <summary>The scheme, host and port, without a slash at the end.</summary>
-    public string Address => _backend.Address;
+    public string Address => backend.Address;
 
     public string DataFolder { get; }
 
     /// <summary>What tests may do behind the players' backs.</summary>
     public BackendControl Control { get; }
 
-    public BackendSettings Settings => _backend.Settings;
+    public BackendSettings Settings => backend.Settings;
 
     public static async Task<LocalBackendServer> StartAsync(LocalBackendOptions? options = null, CancellationToken cancellation = default)
     {
@@ -67,9 +67,9 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        await _application.DisposeAsync();
-        _backend.Database.Dispose();
-        if (_deletesData)
+        await application.DisposeAsync();
+        backend.Database.Dispose();
+        if (deletesData)
             Directory.Delete(DataFolder, recursive: true);
     }
 

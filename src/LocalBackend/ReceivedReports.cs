@@ -7,15 +7,15 @@ internal sealed class ReceivedReports
 {
     private const int Capacity = 2000;
 
-    private readonly ConcurrentQueue<ReceivedReport> _reports = [];
+    private readonly ConcurrentQueue<ReceivedReport> reports = [];
 
-    public IReadOnlyCollection<ReceivedReport> All => _reports;
+    public IReadOnlyCollection<ReceivedReport> All => reports;
 
     public void Add(ReceivedReport report)
     {
-        _reports.Enqueue(report);
-        while (_reports.Count > Capacity)
-            _reports.TryDequeue(out _);
+        reports.Enqueue(report);
+        while (reports.Count > Capacity)
+            reports.TryDequeue(out _);
     }
 }
 

@@ -8,13 +8,13 @@ internal sealed class GameBackend : IDisposable
 {
     private const string NoBackend = "http://127.0.0.1:9";
 
-    private readonly Uri? _named;
-    private readonly Task<LocalBackendServer>? _own;
+    private readonly Uri? named;
+    private readonly Task<LocalBackendServer>? own;
 
     private GameBackend(Uri? named, Task<LocalBackendServer>? own)
     {
-        _named = named;
-        _own = own;
+        this.named = named;
+        this.own = own;
     }
 
     /// <summary>
@@ -23,12 +23,12 @@ internal sealed class GameBackend : IDisposable
     /// </summary>
     public string GetAddress()
     {
-        if (_named is not null)
-            return _named.GetLeftPart(UriPartial.Authority);
+        if (named is not null)
+            return named.GetLeftPart(UriPartial.Authority);
 
         try
         {
-            return _own!.GetAwaiter().GetResult().Address;
+            return own!.GetAwaiter().GetResult().Address;
         }
         catch (Exception e)
         {
@@ -45,7 +45,7 @@ internal sealed class GameBackend : IDisposable
 
     public void Dispose()
     {
-        if (_own is { IsCompletedSuccessfully: true } own)
+        if (this.own is { IsCompletedSuccessfully: true } own)
             Task.Run(async () => await own.Result.DisposeAsync()).GetAwaiter().GetResult();
     }
 }

@@ -8,14 +8,14 @@ namespace LocalBackend.Tests;
 /// <summary>A player's program: finds the services by discovery and speaks to them as the game does.</summary>
 internal sealed class PlayerClient : IDisposable
 {
-    private readonly HttpClient _http = new();
-    private readonly LocalBackendServer _server;
-    private readonly Dictionary<string, string> _services;
+    private readonly HttpClient http = new();
+    private readonly LocalBackendServer server;
+    private readonly Dictionary<string, string> services;
 
     private PlayerClient(LocalBackendServer server, Dictionary<string, string> services)
     {
-        _server = server;
-        _services = services;
+        this.server = server;
+        this.services = services;
     }
 
     public string LoginId { get; private set; } = "";
@@ -26,9 +26,9 @@ internal sealed class PlayerClient : IDisposable
 
     public string RefreshToken { get; private set; } = "";
 
-    public string Game => $"/profiles/{ProfileId}/games/{_server.Settings.GameId}";
+    public string Game => $"/profiles/{ProfileId}/games/{server.Settings.GameId}";
 
-    public string AddressOf(string service) => _services[service];
+    public string AddressOf(string service) => services[service];
 
     public static async Task<PlayerClient> Connect(LocalBackendServer server)
     {
@@ -49,9 +49,9 @@ internal sealed class PlayerClient : IDisposable
 
     public async Task<JToken> SignUp(string name, string password, string? salt = null, string region = "GB")
     {
-        var game = _server.Settings.GameId;
+        var game = server.Settings.GameId;
         var checksum = HMACSHA256.HashData(
-            Encoding.UTF8.GetBytes(salt ?? _server.Settings.UserCreationSalt), Encoding.UTF8.GetBytes($"{game}{region}{password}{name}true"));
+            Encoding.UTF8.GetBytes(salt ?? server.Settings.UserCreationSalt), Encoding.UTF8.GetBytes($"{game}{region}{password}{name}true"));
         var data = await Query("edgelogins", "mutation create ($loginName: String!) {createLoginProfile {success}}", new JObject
         {
             ["checksum"] = Convert.ToHexStringLower(checksum),
@@ -74,23 +74,23 @@ internal sealed class PlayerClient : IDisposable
 
     public Task<Answer> PasswordGrant(string loginName, string password) => Token(new()
     {
-        ["client_id"] = _server.Settings.ClientId,
-        ["client_secret"] = _server.Settings.ClientSecret,
+        ["client_id"] = server.Settings.ClientId,
+        ["client_secret"] = server.Settings.ClientSecret,
         ["grant_type"] = "password",
         ["scope"] = "openid zephra offline_access",
         ["username"] = loginName,
         ["password"] = password,
-        ["acr_values"] = $"gameId:{_server.Settings.GameId}",
+        ["acr_values"] = $"gameId:{server.Settings.GameId}",
     });
 
     public async Task<Answer> RefreshGrant(string? refreshToken = null, string? profileId = null, string? clientSecret = null)
     {
-        var client = Convert.ToBase64String(Encoding.UTF8.GetBytes($"{_server.Settings.ClientId}:{clientSecret ?? _server.Settings.ClientSecret}"));
+        var client = Convert.ToBase64String(Encoding.UTF8.GetBytes($"{server.Settings.ClientId}:{clientSecret ?? server.Settings.ClientSecret}"));
         var answer = await Token(new()
         {
             ["grant_type"] = "refresh_token",
             ["refresh_token"] = refreshToken ?? RefreshToken,
-            ["acr_values"] = $"gameId:{_server.Settings.GameId} profileId:{profileId ?? ProfileId}",
+            ["acr_values"] = $"gameId:{server.Settings.GameId} profileId:{profileId ?? ProfileId}",
         }, new AuthenticationHeaderValue("Basic", client));
         if (answer.Status == 200)
             Remember(answer.Json);
@@ -122,13 +122,13 @@ internal sealed class PlayerClient : IDisposable
 
     public async Task<Answer> Send(HttpMethod method, string service, string path, HttpContent? body = null)
     {
-        using var request = new HttpRequestMessage(method, _services[service] + path) { Content = body };
+        using var request = new HttpRequestMessage(method, services[service] + path) { Content = body };
         if (AccessToken.Length > 0)
             request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", AccessToken);
-        return await Answer.Of(await _http.SendAsync(request));
+        return await Answer.Of(await http.SendAsync(request));
     }
 
-    public void Dispose() => _http.Dispose();
+    public void Dispose() => http.Dispose();
 
     /// <summary>A password opens the login; the profile has to be chosen after it.</summary>
     private async Task Use(JToken tokens)
@@ -155,9 +155,9 @@ internal sealed class PlayerClient : IDisposable
 
     private async Task<Answer> Token(Dictionary<string, string> form, AuthenticationHeaderValue? client = null)
     {
-        var configuration = await Answer.Of(await _http.GetAsync(_services["loginidentity"] + "/.well-known/openid-configuration"));
+        var configuration = await Answer.Of(await http.GetAsync(services["loginidentity"] + "/.well-known/openid-configuration"));
         using var request = new HttpRequestMessage(HttpMethod.Post, (string)configuration.Json["token_endpoint"]!) { Content = new FormUrlEncodedContent(form) };
         request.Headers.Authorization = client;
-        return await Answer.Of(await _http.SendAsync(request));
+        return await Answer.Of(await http.SendAsync(request));
     }
 }

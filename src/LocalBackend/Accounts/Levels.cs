@@ -6,22 +6,22 @@ namespace LocalBackend.Accounts;
 /// <summary>Turns experience points into levels.</summary>
 internal sealed class Levels(ContentFiles content)
 {
-    private readonly long[] _requirements = [.. content.Json("seed/levels.json", new JArray(0)).Values<long>()];
+    private readonly long[] requirements = [.. content.Json("seed/levels.json", new JArray(0)).Values<long>()];
 
-    public JArray ToJson() => new(_requirements.Select((points, index) => new JObject { ["level"] = index + 1, ["xpRequirement"] = points }));
+    public JArray ToJson() => new(requirements.Select((points, index) => new JObject { ["level"] = index + 1, ["xpRequirement"] = points }));
 
     /// <summary>The record of one player; its member names are the client's, letter by letter.</summary>
     public JObject ExperienceOf(Transaction db, string profileId)
     {
         var points = db.Number($"select points from experience where profile_id = {profileId}");
-        var level = Math.Max(_requirements.Count(requirement => requirement <= points), 1);
+        var level = Math.Max(requirements.Count(requirement => requirement <= points), 1);
         return new JObject
         {
             ["profileId"] = profileId,
             ["xp"] = points,
             ["level"] = level,
-            ["currentLevelXpMin"] = _requirements[level - 1],
-            ["currentLevelXpMax"] = _requirements[Math.Min(level, _requirements.Length - 1)],
+            ["currentLevelXpMin"] = requirements[level - 1],
+            ["currentLevelXpMax"] = requirements[Math.Min(level, requirements.Length - 1)],
         };
     }
 }

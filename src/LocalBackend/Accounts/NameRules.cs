@@ -10,8 +10,8 @@ internal sealed class NameRules(ContentFiles content)
     private const int MaximumLength = 25;
     private const int MaximumDigits = 4;
 
-    private readonly string[][] _parts = [Words(content, "beginnings"), Words(content, "endings")];
-    private readonly string[] _refused = Words(content, "refused");
+    private readonly string[][] parts = [Words(content, "beginnings"), Words(content, "endings")];
+    private readonly string[] refused = Words(content, "refused");
 
     public bool Allows(string name) =>
         name.Length is >= MinimumLength and <= MaximumLength
@@ -19,7 +19,7 @@ internal sealed class NameRules(ContentFiles content)
         && !name.Contains("  ")
         && name.All(letter => char.IsLetterOrDigit(letter) || letter is ' ' or '-' or '_')
         && name.Count(char.IsDigit) <= MaximumDigits
-        && !_refused.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
+        && !refused.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
 
     public static bool IsFree(Transaction db, string region, string name) => Logins.FindByName(db, Logins.FullName(region, name)) is null;
 
@@ -28,7 +28,7 @@ internal sealed class NameRules(ContentFiles content)
     {
         while (true)
         {
-            string[] parts = [.. _parts.Select(words => words[Random.Shared.Next(words.Length)]), Random.Shared.Next(10, 1000).ToString()];
+            string[] parts = [.. this.parts.Select(words => words[Random.Shared.Next(words.Length)]), Random.Shared.Next(10, 1000).ToString()];
             if (IsFree(db, region, string.Concat(parts)))
                 return parts;
         }

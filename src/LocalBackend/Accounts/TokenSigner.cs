@@ -12,24 +12,24 @@ internal sealed class TokenSigner
     private const string Issuer = "local-backend";
     private const string StampClaim = "stamp";
 
-    private readonly JsonWebTokenHandler _handler = new() { MapInboundClaims = false };
-    private readonly BackendClock _clock;
-    private readonly SymmetricSecurityKey _key;
+    private readonly JsonWebTokenHandler handler = new() { MapInboundClaims = false };
+    private readonly BackendClock clock;
+    private readonly SymmetricSecurityKey key;
 
     public TokenSigner(Database database, BackendClock clock)
     {
-        _clock = clock;
-        _key = new SymmetricSecurityKey(database.Run(StoredKey));
+        this.clock = clock;
+        key = new SymmetricSecurityKey(database.Run(StoredKey));
     }
 
     /// <param name="stamp">Grows when all earlier tokens of the login are to be refused.</param>
-    public string Sign(Player player, DateTimeOffset created, long stamp, TimeSpan life) => _handler.CreateToken(new SecurityTokenDescriptor
+    public string Sign(Player player, DateTimeOffset created, long stamp, TimeSpan life) => handler.CreateToken(new SecurityTokenDescriptor
     {
         Issuer = Issuer,
-        IssuedAt = _clock.Now.UtcDateTime,
-        NotBefore = _clock.Now.UtcDateTime,
-        Expires = (_clock.Now + life).UtcDateTime,
-        SigningCredentials = new SigningCredentials(_key, SecurityAlgorithms.HmacSha256),
+        IssuedAt = clock.Now.UtcDateTime,
+        NotBefore = clock.Now.UtcDateTime,
+        Expires = (clock.Now + life).UtcDateTime,
+        SigningCredentials = new SigningCredentials(key, SecurityAlgorithms.HmacSha256),
         Claims = new Dictionary<string, object>
         {
             ["id"] = player.LoginId,
@@ -46,13 +46,13 @@ internal sealed class TokenSigner
     public Player? Read(string token, out long stamp)
     {
         stamp = 0;
-        var result = _handler.ValidateTokenAsync(token, new TokenValidationParameters
+        var result = handler.ValidateTokenAsync(token, new TokenValidationParameters
         {
             ValidIssuer = Issuer,
             ValidateAudience = false,
-            IssuerSigningKey = _key,
+            IssuerSigningKey = key,
             ValidAlgorithms = [SecurityAlgorithms.HmacSha256],
-            LifetimeValidator = (from, until, _, _) => from <= _clock.Now.UtcDateTime && until > _clock.Now.UtcDateTime,
+            LifetimeValidator = (from, until, _, _) => from <= clock.Now.UtcDateTime && until > clock.Now.UtcDateTime,
         }).GetAwaiter().GetResult();
         if (!result.IsValid)
             return null;

@@ -8,12 +8,12 @@ namespace LocalBackend.GraphQl;
 /// <summary>The operations behind one address, found by the name in the query or by the id of a persisted one.</summary>
 internal sealed partial class Operations
 {
-    private readonly Dictionary<string, (Access Access, Func<GraphQlCall, JObject> Answer)> _operations = [];
+    private readonly Dictionary<string, (Access Access, Func<GraphQlCall, JObject> Answer)> operations = [];
 
     /// <param name="answer">Gives the object that the client finds under "data".</param>
     public Operations Add(string name, Access access, Func<GraphQlCall, JObject> answer)
     {
-        _operations.Add(name, (access, answer));
+        operations.Add(name, (access, answer));
         return this;
     }
 
@@ -23,7 +23,7 @@ internal sealed partial class Operations
         var query = Text(body["query"]);
         var name = query is null ? Text(body["id"])?.Trim() : NamePattern().Match(query).Groups[1].Value;
 
-        if (string.IsNullOrEmpty(name) || !_operations.TryGetValue(name, out var operation))
+        if (string.IsNullOrEmpty(name) || !operations.TryGetValue(name, out var operation))
             throw Refusal.NotFound("unknownOperation");
         if (operation.Access != Access.Anyone)
             _ = call.Player;

@@ -10,7 +10,7 @@ namespace LocalBackend.Http;
 /// <summary>One request with its sender and the transaction that it runs in.</summary>
 internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Player? player, Dictionary<string, object> results)
 {
-    private readonly List<Action<Notifications>> _notifications = [];
+    private readonly List<Action<Notifications>> notifications = [];
 
     public Transaction Db => db;
 
@@ -85,7 +85,7 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
 
     /// <summary>Tells a player something once the changes of this call are stored.</summary>
     public void Notify(string profileId, string eventName, JObject payload) =>
-        _notifications.Add(notifications => notifications.Send(profileId, eventName, payload));
+        this.notifications.Add(notifications => notifications.Send(profileId, eventName, payload));
 
     private string AddressOfPage(int page)
     {
@@ -93,5 +93,5 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
         return $"{request.Scheme}://{request.Host}{request.Path}{QueryString.Create(query)}";
     }
 
-    public void SendNotifications(Notifications notifications) => _notifications.ForEach(send => send(notifications));
+    public void SendNotifications(Notifications notifications) => this.notifications.ForEach(send => send(notifications));
 }

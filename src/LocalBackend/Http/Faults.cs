@@ -5,26 +5,26 @@ namespace LocalBackend.Http;
 /// <summary>The failures that a test has ordered, and those that nobody ordered.</summary>
 internal sealed class Faults
 {
-    private readonly List<(string PathPart, int Status)> _ordered = [];
+    private readonly List<(string PathPart, int Status)> ordered = [];
 
     public ConcurrentQueue<string> Unexpected { get; } = [];
 
     public void Order(string pathPart, int status)
     {
-        lock (_ordered)
-            _ordered.Add((pathPart, status));
+        lock (ordered)
+            ordered.Add((pathPart, status));
     }
 
     public Reply? Next(string path)
     {
-        lock (_ordered)
+        lock (ordered)
         {
-            var index = _ordered.FindIndex(fault => path.Contains(fault.PathPart, StringComparison.OrdinalIgnoreCase));
+            var index = ordered.FindIndex(fault => path.Contains(fault.PathPart, StringComparison.OrdinalIgnoreCase));
             if (index < 0)
                 return null;
 
-            var status = _ordered[index].Status;
-            _ordered.RemoveAt(index);
+            var status = ordered[index].Status;
+            ordered.RemoveAt(index);
             return new Refusal(status, "ordered").Reply;
         }
     }

@@ -9,13 +9,13 @@ internal sealed class WordFilter(ContentFiles content)
 {
     public const int TrustedFromLevel = 5;
 
-    private readonly Regex _forTrusted = Words(content, "always");
-    private readonly Regex _forNew = Words(content, "always", "untilTrusted");
+    private readonly Regex forTrusted = Words(content, "always");
+    private readonly Regex forNew = Words(content, "always", "untilTrusted");
 
-    public IReadOnlyList<Match> Find(string text, bool isTrusted) => (isTrusted ? _forTrusted : _forNew).Matches(text);
+    public IReadOnlyList<Match> Find(string text, bool isTrusted) => (isTrusted ? forTrusted : forNew).Matches(text);
 
     /// <summary>As long as the text was, so that places in it stay the same.</summary>
-    public string Clean(string text, bool isTrusted) => (isTrusted ? _forTrusted : _forNew).Replace(text, match => new string('#', match.Length));
+    public string Clean(string text, bool isTrusted) => (isTrusted ? forTrusted : forNew).Replace(text, match => new string('#', match.Length));
 
     private static Regex Words(ContentFiles content, params string[] kinds)
     {

@@ -5,15 +5,15 @@ namespace LocalBackend.Presence;
 /// <summary>Who is online, who wants to know about whom, and the way to tell a player something.</summary>
 internal sealed class OnlinePlayers(string gameId)
 {
-    private readonly Lock _lock = new();
-    private readonly Dictionary<string, PresenceSession> _sessions = [];
+    private readonly Lock gate = new();
+    private readonly Dictionary<string, PresenceSession> sessions = [];
 
     /// <summary>Fails while another run of the game is online for the player; a renewed socket of the same run replaces its old one.</summary>
     public bool TryEnter(PresenceSession session, string profileId)
     {
-        lock (_lock)
+        lock (gate)
         {
-            if (_sessions.TryGetValue(profileId, out var other) && other != session)
+            if (sessions.TryGetValue(profileId, out var other) && other != session)
             {
                 if (other.RunId != session.RunId)
                     return false;
@@ -29,9 +29,9 @@ internal sealed class OnlinePlayers(string gameId)
     /// <summary>Sends the player's other session away; it closes its socket itself, so that it does not come back at once.</summary>
     public void TakeOver(PresenceSession session, string profileId)
     {
-        lock (_lock)
+        lock (gate)
         {
-            if (_sessions.TryGetValue(profileId, out var other) && other != session)
+            if (sessions.TryGetValue(profileId, out var other) && other != session)
                 other.Send(PresenceMessage.GoAway, new JObject { ["reason"] = (int)PresenceRefusal.LoggedInElsewhere, ["reconnect"] = false });
 
             Enter(session, profileId);
@@ -40,12 +40,12 @@ internal sealed class OnlinePlayers(string gameId)
 
     public void Leave(PresenceSession session, string profileId)
     {
-        lock (_lock)
+        lock (gate)
         {
-            if (!_sessions.TryGetValue(profileId, out var online) || online != session)
+            if (!sessions.TryGetValue(profileId, out var online) || online != session)
                 return;
 
-            _sessions.Remove(profileId);
+            sessions.Remove(profileId);
 
             // A single status can only say that somebody came; who is missing in a whole roster has left.
             foreach (var follower in FollowersOf(profileId))
@@ -55,7 +55,7 @@ internal sealed class OnlinePlayers(string gameId)
 
     public void Follow(PresenceSession session, string profileId)
     {
-        lock (_lock)
+        lock (gate)
         {
             session.Followed.Add(profileId);
             session.Send(PresenceMessage.PlayerStatus, StatusOf(profileId));
@@ -64,7 +64,7 @@ internal sealed class OnlinePlayers(string gameId)
 
     public void Follow(PresenceSession session, IReadOnlyCollection<string> profileIds)
     {
-        lock (_lock)
+        lock (gate)
         {
             session.Followed.UnionWith(profileIds);
             SendRoster(session);
@@ -73,7 +73,7 @@ internal sealed class OnlinePlayers(string gameId)
 
     public void Unfollow(PresenceSession session, string profileId)
     {
-        lock (_lock)
+        lock (gate)
             session.Followed.Remove(profileId);
     }
 
@@ -88,29 +88,29 @@ internal sealed class OnlinePlayers(string gameId)
             ["eventVersion"] = "1",
         };
 
-        lock (_lock)
-            _sessions.GetValueOrDefault(profileId)?.Send(PresenceMessage.Notification, content);
+        lock (gate)
+            sessions.GetValueOrDefault(profileId)?.Send(PresenceMessage.Notification, content);
     }
 
     public void Drop(string profileId)
     {
-        lock (_lock)
-            _sessions.GetValueOrDefault(profileId)?.Break();
+        lock (gate)
+            sessions.GetValueOrDefault(profileId)?.Break();
     }
 
     private void Enter(PresenceSession session, string profileId)
     {
-        _sessions[profileId] = session;
+        sessions[profileId] = session;
         foreach (var follower in FollowersOf(profileId))
             follower.Send(PresenceMessage.PlayerStatus, StatusOf(profileId));
     }
 
     private IEnumerable<PresenceSession> FollowersOf(string profileId) =>
-        _sessions.Values.Where(session => session.Followed.Contains(profileId));
+        sessions.Values.Where(session => session.Followed.Contains(profileId));
 
     private void SendRoster(PresenceSession session) =>
-        session.Send(PresenceMessage.Roster, new JArray(session.Followed.Where(_sessions.ContainsKey).Select(StatusOf)));
+        session.Send(PresenceMessage.Roster, new JArray(session.Followed.Where(sessions.ContainsKey).Select(StatusOf)));
 
     private JObject StatusOf(string profileId) =>
-        new() { ["profileId"] = profileId, ["status"] = _sessions.GetValueOrDefault(profileId)?.GameId ?? "" };
+        new() { ["profileId"] = profileId, ["status"] = sessions.GetValueOrDefault(profileId)?.GameId ?? "" };
 }

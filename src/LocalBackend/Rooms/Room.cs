@@ -8,13 +8,13 @@ internal sealed class Room(string id, string kind, JObject? parameters)
 {
     public const int Capacity = 24;
 
-    private readonly Lock _lock = new();
-    private readonly List<RoomUser> _users = [];
+    private readonly Lock gate = new();
+    private readonly List<RoomUser> users = [];
 
     /// <summary>Slots that were handed out, by profile, until the player comes or the time is over.</summary>
-    private readonly Dictionary<string, DateTimeOffset> _reservations = [];
+    private readonly Dictionary<string, DateTimeOffset> reservations = [];
 
-    private int _lastSessionId;
+    private int lastSessionId;
 
     public string Id => id;
 
@@ -26,80 +26,80 @@ internal sealed class Room(string id, string kind, JObject? parameters)
 
     public bool TryReserve(string profileId, DateTimeOffset now, DateTimeOffset until)
     {
-        lock (_lock)
+        lock (gate)
         {
             ForgetOldReservations(now);
-            var taken = _users.Select(user => user.ProfileId).Union(_reservations.Keys).Where(taker => taker != profileId).Count();
+            var taken = users.Select(user => user.ProfileId).Union(reservations.Keys).Where(taker => taker != profileId).Count();
             if (taken >= Capacity)
                 return false;
 
-            _reservations[profileId] = until;
+            reservations[profileId] = until;
             return true;
         }
     }
 
     public bool IsUnused(DateTimeOffset now)
     {
-        lock (_lock)
+        lock (gate)
         {
             ForgetOldReservations(now);
-            return _users.Count == 0 && _reservations.Count == 0;
+            return users.Count == 0 && reservations.Count == 0;
         }
     }
 
     public bool Has(string profileId)
     {
-        lock (_lock)
-            return _users.Exists(user => user.ProfileId == profileId);
+        lock (gate)
+            return users.Exists(user => user.ProfileId == profileId);
     }
 
     /// <summary>Lets the player in who has a reservation; an older connection of the same player is sent away.</summary>
     public RoomUser? Join(string profileId, JObject profile, SocketIoSocket socket, DateTimeOffset now)
     {
-        lock (_lock)
+        lock (gate)
         {
             ForgetOldReservations(now);
-            if (!_reservations.Remove(profileId))
+            if (!reservations.Remove(profileId))
                 return null;
 
-            if (_users.Find(other => other.ProfileId == profileId) is { } older)
+            if (users.Find(other => other.ProfileId == profileId) is { } older)
             {
                 older.Send(RoomMessage.GoAway, new JObject());
                 Remove(older);
             }
 
-            var user = new RoomUser(++_lastSessionId, profileId, profile, socket);
+            var user = new RoomUser(++lastSessionId, profileId, profile, socket);
             var answer = user.Describe();
             answer["success"] = true;
             answer["errorReason"] = (int)RoomJoinRefusal.None;
             answer["roomId"] = id;
-            answer["otherUsers"] = new JArray(_users.Select(other => other.Describe()));
+            answer["otherUsers"] = new JArray(users.Select(other => other.Describe()));
             user.Send(RoomMessage.Joined, answer);
 
             SendToOthers(user, RoomMessage.OtherJoined, user.Describe());
-            _users.Add(user);
+            users.Add(user);
             return user;
         }
     }
 
     public void Leave(RoomUser user)
     {
-        lock (_lock)
+        lock (gate)
             Remove(user);
     }
 
     public void Receive(RoomUser user, string type, JToken? content)
     {
-        lock (_lock)
+        lock (gate)
         {
-            if (_users.Contains(user))
+            if (users.Contains(user))
                 RoomMessages.Handle(this, user, type, content);
         }
     }
 
     public void SendToOthers(RoomUser user, string type, JToken? content)
     {
-        foreach (var other in _users)
+        foreach (var other in users)
         {
             if (other != user)
                 other.Send(type, content);
@@ -108,22 +108,22 @@ internal sealed class Room(string id, string kind, JObject? parameters)
 
     public void Drop(string profileId)
     {
-        lock (_lock)
-            _users.Find(user => user.ProfileId == profileId)?.Socket.Abort();
+        lock (gate)
+            users.Find(user => user.ProfileId == profileId)?.Socket.Abort();
     }
 
     private void Remove(RoomUser user)
     {
-        if (_users.Remove(user))
+        if (users.Remove(user))
             SendToOthers(user, RoomMessage.OtherLeft, user.Describe());
     }
 
     private void ForgetOldReservations(DateTimeOffset now)
     {
-        foreach (var (profileId, until) in _reservations)
+        foreach (var (profileId, until) in reservations)
         {
             if (until <= now)
-                _reservations.Remove(profileId);
+                reservations.Remove(profileId);
         }
     }
 }

@@ -7,8 +7,8 @@ namespace LocalBackend.Rooms;
 /// <summary>One room socket: token, join, then whatever goes on in the room.</summary>
 internal sealed class RoomSession(Backend backend, Room? room, SocketIoSocket socket) : ISocketIoSession
 {
-    private string? _profileId;
-    private RoomUser? _user;
+    private string? profileId;
+    private RoomUser? user;
 
     public JToken? Receive(string name, JToken? argument)
     {
@@ -17,15 +17,15 @@ internal sealed class RoomSession(Backend backend, Room? room, SocketIoSocket so
             case RoomMessage.Authenticate:
                 Authenticate(RoomMessage.Authenticated, argument as JObject ?? []);
                 break;
-            case RoomMessage.RenewToken when _profileId is not null:
+            case RoomMessage.RenewToken when profileId is not null:
                 Authenticate(RoomMessage.TokenRenewed, argument as JObject ?? []);
                 break;
-            case RoomMessage.Join when _profileId is not null && _user is null:
-                Join(_profileId);
+            case RoomMessage.Join when profileId is not null && user is null:
+                Join(profileId);
                 break;
             default:
-                if (_user is not null)
-                    room?.Receive(_user, name, argument);
+                if (user is not null)
+                    room?.Receive(user, name, argument);
                 break;
         }
 
@@ -34,28 +34,28 @@ internal sealed class RoomSession(Backend backend, Room? room, SocketIoSocket so
 
     public void Closed()
     {
-        if (_user is not null)
-            room?.Leave(_user);
+        if (user is not null)
+            room?.Leave(user);
     }
 
     private void Authenticate(string answerType, JObject content)
     {
         var player = backend.Database.Run(db => Logins.TokenHolder(db, backend.Tokens, content["accessToken"]?.ToString() ?? ""));
-        var claimed = _profileId ?? content["profileId"]?.ToString();
+        var claimed = profileId ?? content["profileId"]?.ToString();
         var refusal = player is null ? RoomAuthenticationRefusal.TokenExpired
             : player.ProfileId != claimed ? RoomAuthenticationRefusal.TokenInvalid
             : RoomAuthenticationRefusal.None;
 
         if (refusal == RoomAuthenticationRefusal.None)
-            _profileId = claimed;
+            profileId = claimed;
         socket.Send(answerType, new JObject { ["isAuthenticated"] = refusal == RoomAuthenticationRefusal.None, ["errorReason"] = (int)refusal });
     }
 
     private void Join(string profileId)
     {
         var profile = backend.Database.Run(db => RoomProfile.Read(db, profileId, backend));
-        _user = room?.Join(profileId, profile, socket, backend.Clock.Now);
-        if (_user is null)
+        user = room?.Join(profileId, profile, socket, backend.Clock.Now);
+        if (user is null)
             socket.Send(RoomMessage.Joined, new JObject { ["success"] = false, ["errorReason"] = (int)RoomJoinRefusal.RoomNotFound });
     }
 }

@@ -10,8 +10,8 @@ internal sealed class Catalogue
     private const string VipTag = "vip";
     private const string HardCurrencyTag = "diamond";
 
-    private readonly Dictionary<string, Item> _items = [];
-    private readonly Dictionary<string, Listing> _listings = [];
+    private readonly Dictionary<string, Item> items = [];
+    private readonly Dictionary<string, Listing> listings = [];
 
     public Catalogue(ContentFiles content, string gameId)
     {
@@ -23,23 +23,23 @@ internal sealed class Catalogue
             var offers = seed["sold"]?.Cast<JObject>().ToArray() ?? [];
             var names = seed["tags"]!.Values<string>().Concat(offers.SelectMany(TagsOf)).Distinct();
             var item = new Item(seed, names.Select(name => tags.GetValueOrDefault(name!) ?? throw Unknown(seed, "tag", name)), gameId);
-            _items.Add(item.Id, item);
+            items.Add(item.Id, item);
 
             foreach (var offer in offers)
             {
                 var listing = Read(offer, item);
-                _listings.Add(listing.Id, listing);
+                listings.Add(listing.Id, listing);
             }
         }
     }
 
     public IReadOnlyList<Shop> Shops { get; }
 
-    public Item? Item(string id) => _items.GetValueOrDefault(id);
+    public Item? Item(string id) => items.GetValueOrDefault(id);
 
-    public Listing? Listing(string id) => _listings.GetValueOrDefault(id);
+    public Listing? Listing(string id) => listings.GetValueOrDefault(id);
 
-    public IEnumerable<Listing> ListingsOf(string shopId) => _listings.Values.Where(listing => listing.Shop.Id == shopId);
+    public IEnumerable<Listing> ListingsOf(string shopId) => listings.Values.Where(listing => listing.Shop.Id == shopId);
 
     private Listing Read(JObject offer, Item item)
     {

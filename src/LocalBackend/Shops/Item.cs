@@ -7,15 +7,15 @@ internal sealed class Item
 {
     public const string Source = "curatedcontentitemtemplates";
 
-    private readonly JArray _tags;
-    private readonly JObject _additionalData;
+    private readonly JArray tags;
+    private readonly JObject additionalData;
 
     public Item(JObject seed, IEnumerable<Tag> tags, string gameId)
     {
         Id = (string)seed["id"]!;
         IsConsumable = (bool?)seed["consumable"] ?? false;
         Tags = [.. tags];
-        _tags = new JArray(Tags.Select(tag => tag.ToJson(gameId)));
+        this.tags = new JArray(Tags.Select(tag => tag.ToJson(gameId)));
 
         var colors = string.Join(',', seed["colors"]?.Values<string>().Select(color => color!.ToUpperInvariant() + "FF") ?? []);
         var gameData = new JObject { ["Type"] = seed["type"] };
@@ -27,7 +27,7 @@ internal sealed class Item
             gameData["Colors"] = colors;
         }
 
-        _additionalData = new JObject
+        additionalData = new JObject
         {
             ["ZephraData"] = new JObject { ["Snapshot"] = $"{Id}_preview", ["DefaultColors"] = colors },
             ["GameData"] = gameData,
@@ -48,12 +48,12 @@ internal sealed class Item
     {
         ["Id"] = Id,
         ["LookUpId"] = Id,
-        ["Tags"] = _tags,
+        ["Tags"] = tags,
         ["Created"] = DateTime.UnixEpoch,
         ["Modified"] = DateTime.UnixEpoch,
         ["NameResourceIdentifier"] = NameKey,
         ["GraphicsResourceIdentifier"] = Id,
-        ["AdditionalData"] = _additionalData,
+        ["AdditionalData"] = additionalData,
     };
 
     public JObject ToShopItem(string shopItemId) => new()
@@ -64,12 +64,12 @@ internal sealed class Item
         ["LookUpId"] = Id,
         ["Type"] = IsConsumable ? "consumable" : "item",
         ["SinglePurchase"] = !IsConsumable,
-        ["Tags"] = _tags,
+        ["Tags"] = tags,
         ["resourceIdentifiers"] = new JArray(
             new JObject { ["Key"] = NameKey, ["Type"] = "name" },
             new JObject { ["Key"] = Id, ["Type"] = "graphics" }),
-        ["AdditionalData"] = _additionalData,
+        ["AdditionalData"] = additionalData,
     };
 
-    public JArray TagsToJson() => _tags;
+    public JArray TagsToJson() => tags;
 }

@@ -7,11 +7,11 @@ namespace LocalBackend.Shops;
 /// <summary>What players own in each currency.</summary>
 internal sealed class Wallets(ContentFiles content)
 {
-    private readonly JObject _seed = content.Json("seed/wallet.json", new JObject());
+    private readonly JObject seed = content.Json("seed/wallet.json", new JObject());
 
     public void Welcome(Transaction db, string profileId)
     {
-        foreach (var (currency, amount) in _seed["start"] as JObject ?? [])
+        foreach (var (currency, amount) in seed["start"] as JObject ?? [])
             Change(db, profileId, (currency, (long)amount!));
     }
 
@@ -43,7 +43,7 @@ internal sealed class Wallets(ContentFiles content)
 
     /// <summary>What an amount of one currency costs in another, or none when the two are not exchanged.</summary>
     public long? Cost(string from, string to, long amount) =>
-        _seed["exchanges"]?.FirstOrDefault(exchange => (string?)exchange["from"] == from && (string?)exchange["to"] == to) is { } exchange
+        seed["exchanges"]?.FirstOrDefault(exchange => (string?)exchange["from"] == from && (string?)exchange["to"] == to) is { } exchange
             ? (long)Math.Ceiling(amount / (decimal)exchange["received"]!)
             : null;
 }

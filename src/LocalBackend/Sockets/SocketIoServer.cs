@@ -6,7 +6,7 @@ namespace LocalBackend.Sockets;
 /// <summary>Accepts Socket.IO clients of both generations; only the WebSocket transport is offered.</summary>
 internal sealed class SocketIoServer(Func<SocketIoSocket, ISocketIoSession> open, Faults faults, SocketIoOptions? options = null)
 {
-    private readonly SocketIoOptions _options = options ?? new SocketIoOptions();
+    private readonly SocketIoOptions options = options ?? new SocketIoOptions();
 
     /// <summary>Serves the address that ends in "/socket.io".</summary>
     public async Task Handle(HttpContext context)
@@ -25,7 +25,7 @@ internal sealed class SocketIoServer(Func<SocketIoSocket, ISocketIoSession> open
 
         using var webSocket = await context.WebSockets.AcceptWebSocketAsync();
         var stopping = context.RequestServices.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping;
-        await new SocketIoSocket(webSocket, protocol, context.Request, _options, faults, open).RunAsync(stopping);
+        await new SocketIoSocket(webSocket, protocol, context.Request, options, faults, open).RunAsync(stopping);
     }
 
     private static Task Refuse(HttpContext context, int code, string message)

@@ -13,28 +13,28 @@ namespace LocalBackend.Sockets;
 /// </summary>
 internal sealed class SocketIoSocket
 {
-    private readonly WebSocket _socket;
-    private readonly SocketIoOptions _options;
-    private readonly Faults _faults;
-    private readonly bool _isOldGeneration;
-    private readonly Func<SocketIoSocket, ISocketIoSession> _open;
-    private readonly Channel<string> _outgoing;
-    private readonly CancellationTokenSource _silence = new();
-    private readonly Lock _closing = new();
+    private readonly WebSocket socket;
+    private readonly SocketIoOptions options;
+    private readonly Faults faults;
+    private readonly bool isOldGeneration;
+    private readonly Func<SocketIoSocket, ISocketIoSession> open;
+    private readonly Channel<string> outgoing;
+    private readonly CancellationTokenSource silence = new();
+    private readonly Lock closing = new();
 
-    private WebSocketCloseStatus? _closeStatus;
-    private int _attachmentsToSkip;
-    private ISocketIoSession? _session;
+    private WebSocketCloseStatus? closeStatus;
+    private int attachmentsToSkip;
+    private ISocketIoSession? session;
 
     public SocketIoSocket(
         WebSocket socket, int protocol, HttpRequest request, SocketIoOptions options, Faults faults, Func<SocketIoSocket, ISocketIoSession> open)
     {
-        _socket = socket;
-        _open = open;
-        _options = options;
-        _faults = faults;
-        _isOldGeneration = protocol == 3;
-        _outgoing = Channel.CreateBounded<string>(new BoundedChannelOptions(options.MaxWaiting) { SingleReader = true });
+        this.socket = socket;
+        this.open = open;
+        this.options = options;
+        this.faults = faults;
+        isOldGeneration = protocol == 3;
+        outgoing = Channel.CreateBounded<string>(new BoundedChannelOptions(options.MaxWaiting) { SingleReader = true });
         Request = request;
     }
 
@@ -58,17 +58,17 @@ internal sealed class SocketIoSocket
     }
 
     /// <summary>Breaks the connection as a lost network would.</summary>
-    public void Abort() => _ = _silence.CancelAsync();
+    public void Abort() => _ = silence.CancelAsync();
 
     public async Task RunAsync(CancellationToken stopping)
     {
         HeardFromClient();
         var writing = WriteAsync();
         SendText("0" + Handshake());
-        if (_isOldGeneration)
+        if (isOldGeneration)
             Join();
 
-        using var heartbeat = _isOldGeneration ? null : new Timer(_ => SendText("2"), null, _options.PingInterval, _options.PingInterval);
+        using var heartbeat = isOldGeneration ? null : new Timer(_ => SendText("2"), null, options.PingInterval, options.PingInterval);
         using var stop = stopping.Register(() => Close(WebSocketCloseStatus.EndpointUnavailable));
         try
         {
@@ -78,8 +78,8 @@ internal sealed class SocketIoSocket
         }
         finally
         {
-            _silence.CancelAfter(Timeout.InfiniteTimeSpan);
-            _session?.Closed();
+            silence.CancelAfter(Timeout.InfiniteTimeSpan);
+            session?.Closed();
         }
     }
 
@@ -87,44 +87,44 @@ internal sealed class SocketIoSocket
     {
         ["sid"] = Id,
         ["upgrades"] = new JArray(),
-        ["pingInterval"] = (int)_options.PingInterval.TotalMilliseconds,
-        ["pingTimeout"] = (int)_options.PingTimeout.TotalMilliseconds,
-        ["maxPayload"] = _options.MaxPayload,
+        ["pingInterval"] = (int)options.PingInterval.TotalMilliseconds,
+        ["pingTimeout"] = (int)options.PingTimeout.TotalMilliseconds,
+        ["maxPayload"] = options.MaxPayload,
     }.ToString(Newtonsoft.Json.Formatting.None);
 
     private void Join()
     {
-        Send(new SocketIoPacket(SocketIoPacketType.Connect, _isOldGeneration ? null : new JObject { ["sid"] = Id }));
-        _session = _open(this);
+        Send(new SocketIoPacket(SocketIoPacketType.Connect, isOldGeneration ? null : new JObject { ["sid"] = Id }));
+        session = open(this);
     }
 
     private void Send(SocketIoPacket packet) => SendText("4" + packet);
 
     private void SendText(string text)
     {
-        if (!_outgoing.Writer.TryWrite(text) && _closeStatus is null)
+        if (!outgoing.Writer.TryWrite(text) && closeStatus is null)
             Abort();
     }
 
     private void Close(WebSocketCloseStatus status)
     {
-        lock (_closing)
+        lock (closing)
         {
-            if (_closeStatus is not null)
+            if (closeStatus is not null)
                 return;
 
-            _closeStatus = status;
-            _silence.CancelAfter(_options.ClosingTime);
-            _outgoing.Writer.Complete();
+            closeStatus = status;
+            silence.CancelAfter(options.ClosingTime);
+            outgoing.Writer.Complete();
         }
     }
 
     private void HeardFromClient()
     {
-        lock (_closing)
+        lock (closing)
         {
-            if (_closeStatus is null)
-                _silence.CancelAfter(_options.PingInterval + _options.PingTimeout);
+            if (closeStatus is null)
+                silence.CancelAfter(options.PingInterval + options.PingTimeout);
         }
     }
 
@@ -132,10 +132,10 @@ internal sealed class SocketIoSocket
     {
         try
         {
-            await foreach (var text in _outgoing.Reader.ReadAllAsync(_silence.Token))
-                await _socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, _silence.Token);
+            await foreach (var text in outgoing.Reader.ReadAllAsync(silence.Token))
+                await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, silence.Token);
 
-            await _socket.CloseOutputAsync(_closeStatus!.Value, null, _silence.Token);
+            await socket.CloseOutputAsync(closeStatus!.Value, null, silence.Token);
         }
         catch (Exception e) when (IsLostConnection(e))
         {
@@ -151,16 +151,16 @@ internal sealed class SocketIoSocket
         {
             while (true)
             {
-                var received = await _socket.ReceiveAsync(message.GetMemory(4096), _silence.Token);
+                var received = await socket.ReceiveAsync(message.GetMemory(4096), silence.Token);
                 if (received.MessageType == WebSocketMessageType.Close)
                     return;
 
                 HeardFromClient();
                 message.Advance(received.Count);
-                if (message.WrittenCount > _options.MaxPayload)
+                if (message.WrittenCount > options.MaxPayload)
                     Close(WebSocketCloseStatus.MessageTooBig);
 
-                if (_closeStatus is null)
+                if (closeStatus is null)
                 {
                     if (!received.EndOfMessage)
                         continue;
@@ -179,7 +179,7 @@ internal sealed class SocketIoSocket
     }
 
     private bool Read(ReadOnlySpan<byte> message, WebSocketMessageType type) =>
-        type == WebSocketMessageType.Binary ? _attachmentsToSkip-- > 0 : Read(Encoding.UTF8.GetString(message));
+        type == WebSocketMessageType.Binary ? attachmentsToSkip-- > 0 : Read(Encoding.UTF8.GetString(message));
 
     private bool Read(string text)
     {
@@ -188,10 +188,10 @@ internal sealed class SocketIoSocket
             case '1':
                 Close(WebSocketCloseStatus.NormalClosure);
                 return true;
-            case '2' when _isOldGeneration:
+            case '2' when isOldGeneration:
                 SendText("3" + text[1..]);
                 return true;
-            case '3' when !_isOldGeneration:
+            case '3' when !isOldGeneration:
             case '6':
                 return true;
             case '4':
@@ -213,7 +213,7 @@ internal sealed class SocketIoSocket
         switch (packet.Type)
         {
             case SocketIoPacketType.Connect:
-                if (_session is null)
+                if (session is null)
                 {
                     Auth = packet.Data;
                     Join();
@@ -224,12 +224,12 @@ internal sealed class SocketIoSocket
                 Close(WebSocketCloseStatus.NormalClosure);
                 return true;
             case SocketIoPacketType.Event:
-                return _session is not null && packet.Data is JArray { Count: > 0 } data && data[0].Type == JTokenType.String
-                    && Dispatch(_session, data, packet.Id);
+                return session is not null && packet.Data is JArray { Count: > 0 } data && data[0].Type == JTokenType.String
+                    && Dispatch(session, data, packet.Id);
             case SocketIoPacketType.BinaryEvent:
             case SocketIoPacketType.BinaryAcknowledgement:
                 // No message of the game carries bytes: the packet is dropped together with the frames that belong to it.
-                _attachmentsToSkip = packet.Attachments;
+                attachmentsToSkip = packet.Attachments;
                 return true;
             default:
                 return packet.Type == SocketIoPacketType.Acknowledgement;
@@ -245,7 +245,7 @@ internal sealed class SocketIoSocket
         }
         catch (Exception e)
         {
-            _faults.Report($"{Request.Path} {(string)data[0]!}", e);
+            faults.Report($"{Request.Path} {(string)data[0]!}", e);
         }
 
         if (id is not null)
@@ -255,7 +255,7 @@ internal sealed class SocketIoSocket
 
     private void RefuseNamespace(string name) => Send(new SocketIoPacket(
         SocketIoPacketType.ConnectError,
-        _isOldGeneration ? "Invalid namespace" : new JObject { ["message"] = "Invalid namespace" }) { Namespace = name });
+        isOldGeneration ? "Invalid namespace" : new JObject { ["message"] = "Invalid namespace" }) { Namespace = name });
 
     private static bool IsLostConnection(Exception e) => e is WebSocketException or OperationCanceledException or IOException;
 }

@@ -5,29 +5,29 @@ namespace LocalBackend.Storage;
 /// <summary>The one SQLite file; whoever works on it has it alone, from the first read to the commit.</summary>
 internal sealed class Database : IDisposable
 {
-    private readonly SqliteConnection _connection;
-    private readonly Lock _lock = new();
+    private readonly SqliteConnection connection;
+    private readonly Lock gate = new();
 
     public Database(string file)
     {
-        _connection = new SqliteConnection(new SqliteConnectionStringBuilder
+        connection = new SqliteConnection(new SqliteConnectionStringBuilder
         {
             DataSource = file,
             ForeignKeys = true,
             Pooling = false,
         }.ToString());
-        _connection.Open();
-        SchemaScripts.Configure(_connection);
-        SchemaScripts.Apply(_connection);
+        connection.Open();
+        SchemaScripts.Configure(connection);
+        SchemaScripts.Apply(connection);
     }
 
     /// <summary>Runs the work as one transaction: an exception undoes all of it.</summary>
     public T Run<T>(Func<Transaction, T> work)
     {
-        lock (_lock)
+        lock (gate)
         {
-            using var transaction = _connection.BeginTransaction();
-            var result = work(new Transaction(_connection, transaction));
+            using var transaction = connection.BeginTransaction();
+            var result = work(new Transaction(connection, transaction));
             transaction.Commit();
             return result;
         }
@@ -41,7 +41,7 @@ internal sealed class Database : IDisposable
 
     public void Dispose()
     {
-        lock (_lock)
-            _connection.Dispose();
+        lock (gate)
+            connection.Dispose();
     }
 }

@@ -19,18 +19,18 @@ public sealed class AssetTests : IAsyncLifetime
 {
     private static readonly byte[] Picture = PaintPicture();
 
-    private readonly string _folder = Directory.CreateTempSubdirectory("assets-").FullName;
-    private LocalBackendServer? _backend;
-    private Runtime _runtime = null!;
-    private IAssetManager _assets = null!;
+    private readonly string folder = Directory.CreateTempSubdirectory("assets-").FullName;
+    private LocalBackendServer? backend;
+    private Runtime runtime = null!;
+    private IAssetManager assets = null!;
 
-    public async Task InitializeAsync() => _backend = await LocalBackendServer.StartAsync();
+    public async Task InitializeAsync() => backend = await LocalBackendServer.StartAsync();
 
     public async Task DisposeAsync()
     {
-        _runtime.Dispose();
+        runtime.Dispose();
         await StopBackend();
-        Directory.Delete(_folder, recursive: true);
+        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]
@@ -41,10 +41,10 @@ public sealed class AssetTests : IAsyncLifetime
         Assert.NotEqual(default, Load<Sprite>("panels/panel").Border);
         Assert.True(Load<AudioClip>("click").Length > 0);
         Assert.Contains("IsAnalyticsActive", Load<TextAsset>("quillfen_config").Text, StringComparison.Ordinal);
-        Assert.True(_assets.CanLoadAsset<Sprite>("icon_coin"));
-        Assert.False(_assets.CanLoadAsset<Sprite>("girl_top_tee_preview"));
+        Assert.True(assets.CanLoadAsset<Sprite>("icon_coin"));
+        Assert.False(assets.CanLoadAsset<Sprite>("girl_top_tee_preview"));
 
-        using var missing = _assets.LoadAssetAsync<Sprite>("no_such_icon");
+        using var missing = assets.LoadAssetAsync<Sprite>("no_such_icon");
         Assert.Equal((AssetLoaderStatus.Failed, true), (missing.Status, missing.ErrorMessage.StartsWith("Loading \"no_such_icon\":\n", StringComparison.Ordinal)));
     }
 
@@ -53,7 +53,7 @@ public sealed class AssetTests : IAsyncLifetime
     {
         Start();
         var parent = new SceneObject("parent").Transform;
-        var loader = _assets.LoadInstanceAsync("town", parent);
+        var loader = assets.LoadInstanceAsync("town", parent);
         WaitFor(() => loader.IsDone);
         var town = loader.Result!;
         Assert.Same(parent, town.Transform.Parent);
@@ -81,7 +81,7 @@ public sealed class AssetTests : IAsyncLifetime
     {
         Start();
         LoadAll();
-        var files = Directory.GetFiles(_folder, "*", SearchOption.AllDirectories);
+        var files = Directory.GetFiles(folder, "*", SearchOption.AllDirectories);
         Assert.True(files.Length > 4);
         foreach (var file in files)
             File.WriteAllBytes(file, File.ReadAllBytes(file)[..^1]);
@@ -133,7 +133,7 @@ public sealed class AssetTests : IAsyncLifetime
     public void The_key_of_another_players_thing_chooses_no_other_file(string key)
     {
         Start();
-        using var loader = _assets.LoadAssetBlind<Sprite>(key, ZephraFileExtensions.PNG);
+        using var loader = assets.LoadAssetBlind<Sprite>(key, ZephraFileExtensions.PNG);
 
         Assert.Equal((AssetLoaderStatus.Failed, $"Loading \"{key}\":\nThere is no Sprite \"{key}\"."), (loader.Status, loader.ErrorMessage));
     }
@@ -142,8 +142,8 @@ public sealed class AssetTests : IAsyncLifetime
     private void LoadAll(bool isOffline = false)
     {
         Load<Sprite>("icon_coin");
-        using var item = _assets.LoadAssetBlind<Sprite>("girl_top_tee_preview", ZephraFileExtensions.PNG);
-        using var picture = _assets.LoadRawTexture(
+        using var item = assets.LoadAssetBlind<Sprite>("girl_top_tee_preview", ZephraFileExtensions.PNG);
+        using var picture = assets.LoadRawTexture(
             () => isOffline ? throw new HttpRequestException("offline") : Task.FromResult<byte[]?>(Picture), "snapshot_a/b:c.png");
         WaitFor(() => item.IsDone && picture.IsDone);
 
@@ -154,33 +154,33 @@ public sealed class AssetTests : IAsyncLifetime
 
     private async Task StopBackend()
     {
-        if (_backend is not null)
-            await _backend.DisposeAsync();
-        _backend = null;
+        if (backend is not null)
+            await backend.DisposeAsync();
+        backend = null;
     }
 
     private void Restart()
     {
-        _runtime.Dispose();
+        runtime.Dispose();
         Start();
     }
 
     /// <summary>Every test calls it in its own body: frames and awaits belong to the thread that runs it.</summary>
     private void Start()
     {
-        _runtime = new Runtime(new RuntimeOptions { ContentFolder = Content.Repository.ContentFolder, CacheFolder = _folder }.WithGameNames());
-        BackendAddress.Value = _backend!.Address;
+        runtime = new Runtime(new RuntimeOptions { ContentFolder = Content.Repository.ContentFolder, CacheFolder = folder }.WithGameNames());
+        BackendAddress.Value = backend!.Address;
         var discovery = new DiscoveryDataModel(new DiscoveryService());
         DataModels.Instance.Add(discovery);
         Finish(discovery.LoadRegion(DiscoveryRegion.EU));
-        _assets = Managers.AssetManager = AssetManagerFactory.CreateDefault();
-        Finish(_assets.InitializeAsync(GameConfig.Instance.AssetManager!, CancellationToken.None));
+        assets = Managers.AssetManager = AssetManagerFactory.CreateDefault();
+        Finish(assets.InitializeAsync(GameConfig.Instance.AssetManager!, CancellationToken.None));
     }
 
     private T Load<T>(string key)
         where T : class
     {
-        using var loader = _assets.LoadAssetAsync<T>(key);
+        using var loader = assets.LoadAssetAsync<T>(key);
         WaitFor(() => loader.IsDone);
         Assert.Equal("", loader.ErrorMessage);
         return loader.Result!;

@@ -11,9 +11,9 @@ namespace EndToEnd.Content;
 /// <summary>Everything that content or code names must be there, and everything that is there must load.</summary>
 public sealed partial class ContentTests : IDisposable
 {
-    private readonly Runtime _runtime = new(new RuntimeOptions { ContentFolder = Repository.ContentFolder }.WithGameNames());
+    private readonly Runtime runtime = new(new RuntimeOptions { ContentFolder = Repository.ContentFolder }.WithGameNames());
 
-    public void Dispose() => _runtime.Dispose();
+    public void Dispose() => runtime.Dispose();
 
     [Fact]
     public void Every_file_loads()

@@ -9,9 +9,9 @@ namespace EndToEnd.Content;
 /// <summary>Every layout opens, and nothing in it is misspelt: neither kinds of elements nor styles, pictures and values.</summary>
 public sealed class LayoutTests : IDisposable
 {
-    private readonly Runtime _runtime = new(new RuntimeOptions { ContentFolder = Repository.ContentFolder }.WithGameNames());
+    private readonly Runtime runtime = new(new RuntimeOptions { ContentFolder = Repository.ContentFolder }.WithGameNames());
 
-    public void Dispose() => _runtime.Dispose();
+    public void Dispose() => runtime.Dispose();
 
     [Fact]
     public void Every_layout_opens_without_a_complaint()
@@ -26,11 +26,11 @@ public sealed class LayoutTests : IDisposable
         {
             complaints.About = name;
             var screen = Managers.UIManager.OpenByResourceId<UILoadable>(null, name, "Front");
-            _runtime.Loop.Step(0.02);
+            runtime.Loop.Step(0.02);
             if (!screen.IsLoaded())
                 complaints.Write(LogLevel.Error, "It does not load.", null);
             screen.Close();
-            _runtime.Loop.Step(0.02);
+            runtime.Loop.Step(0.02);
         }
 
         Assert.True(complaints.All.Count == 0, string.Join('\n', complaints.All));

@@ -8,15 +8,15 @@ namespace LocalBackend.Tests.Assets;
 
 public sealed class AssetServiceTests : IAsyncLifetime
 {
-    private readonly HttpClient _http = new();
-    private LocalBackendServer _backend = null!;
+    private readonly HttpClient http = new();
+    private LocalBackendServer backend = null!;
 
-    public async Task InitializeAsync() => _backend = await LocalBackendServer.StartAsync();
+    public async Task InitializeAsync() => backend = await LocalBackendServer.StartAsync();
 
     public async Task DisposeAsync()
     {
-        _http.Dispose();
-        await _backend.DisposeAsync();
+        http.Dispose();
+        await backend.DisposeAsync();
     }
 
     [Theory]
@@ -24,12 +24,12 @@ public sealed class AssetServiceTests : IAsyncLifetime
     [InlineData("/windows")]
     public async Task From_the_latest_build_a_client_finds_the_texts_of_its_language(string platform)
     {
-        var repository = $"{_backend.Address}/assets/catalog{platform}";
-        var build = await _http.GetStringAsync($"{repository}/latest/1.txt");
-        var catalogue = JObject.Parse(await _http.GetStringAsync($"{repository}/{build}/catalog_vyx2_hd.json"));
+        var repository = $"{backend.Address}/assets/catalog{platform}";
+        var build = await http.GetStringAsync($"{repository}/latest/1.txt");
+        var catalogue = JObject.Parse(await http.GetStringAsync($"{repository}/{build}/catalog_vyx2_hd.json"));
 
         var asset = catalogue["assets"]!.Single(asset => asset["keys"]!.Values<string>().Contains("zephra_de_de"));
-        using var bundle = new ZipArchive(await _http.GetStreamAsync($"{repository}/{build}/bundles/{asset["bundle"]}.bundle"));
+        using var bundle = new ZipArchive(await http.GetStreamAsync($"{repository}/{build}/bundles/{asset["bundle"]}.bundle"));
         var texts = ReadTexts(bundle.GetEntry((string)asset["file"]!)!.Open());
 
         Assert.Equal("Abbrechen", texts["CANCEL"]);
@@ -38,11 +38,11 @@ public sealed class AssetServiceTests : IAsyncLifetime
     [Fact]
     public async Task On_demand_texts_come_in_every_language_and_unknown_files_do_not()
     {
-        var texts = ReadTexts(await _http.GetStreamAsync($"{_backend.Address}/vyx2-static-cdn/Marketing/fr_FR/localization_data.locale?v=2"));
+        var texts = ReadTexts(await http.GetStreamAsync($"{backend.Address}/vyx2-static-cdn/Marketing/fr_FR/localization_data.locale?v=2"));
         Assert.NotEmpty(texts);
 
         foreach (var path in (string[])["assets/catalog/latest/2.txt", "assets/catalog/windows/latest/..%2f..%2fsecret", "vyx2-static-cdn/Other/en_US/localization_data.locale"])
-            Assert.Equal(HttpStatusCode.NotFound, (await _http.GetAsync($"{_backend.Address}/{path}")).StatusCode);
+            Assert.Equal(HttpStatusCode.NotFound, (await http.GetAsync($"{backend.Address}/{path}")).StatusCode);
     }
 
     private static Dictionary<string, string> ReadTexts(Stream file)

@@ -13,11 +13,11 @@ namespace LocalBackend.Tests.Sockets;
 /// <summary>A Socket.IO server that sends every event back under the name "echo".</summary>
 internal sealed class EchoServer : IAsyncDisposable
 {
-    private readonly WebApplication _app;
+    private readonly WebApplication app;
 
-    private EchoServer(WebApplication app) => _app = app;
+    private EchoServer(WebApplication app) => this.app = app;
 
-    public string Address => _app.Urls.Single();
+    public string Address => app.Urls.Single();
 
     public BlockingCollection<SocketIoSocket> Opened { get; } = [];
 
@@ -46,19 +46,19 @@ internal sealed class EchoServer : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
-        await _app.StopAsync();
-        await _app.DisposeAsync();
+        await app.StopAsync();
+        await app.DisposeAsync();
     }
 
     private sealed class Session : ISocketIoSession
     {
-        private readonly EchoServer _server;
-        private readonly SocketIoSocket _socket;
+        private readonly EchoServer server;
+        private readonly SocketIoSocket socket;
 
         public Session(EchoServer server, SocketIoSocket socket)
         {
-            _server = server;
-            _socket = socket;
+            this.server = server;
+            this.socket = socket;
             server.Opened.Add(socket);
         }
 
@@ -67,11 +67,11 @@ internal sealed class EchoServer : IAsyncDisposable
             if (name == "fail")
                 throw new InvalidOperationException("ordered by the test");
 
-            _socket.Emit("echo", argument);
+            this.socket.Emit("echo", argument);
             return $"got {name}";
         }
 
-        public void Closed() => _server.Closed.Add(_socket);
+        public void Closed() => this.server.Closed.Add(this.socket);
     }
 }
 

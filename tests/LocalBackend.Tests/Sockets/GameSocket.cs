@@ -10,14 +10,14 @@ internal sealed class GameSocket : IAsyncDisposable
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
 
-    private readonly SocketIO _client;
-    private readonly BlockingCollection<JToken> _messages = [];
-    private readonly TaskCompletionSource _disconnected = new();
+    private readonly SocketIO client;
+    private readonly BlockingCollection<JToken> messages = [];
+    private readonly TaskCompletionSource disconnected = new();
 
     private GameSocket(string address)
     {
         // The library takes a path in the address for a namespace.
-        _client = new SocketIO(new Uri(new Uri(address), "/"), new SocketIOOptions
+        client = new SocketIO(new Uri(new Uri(address), "/"), new SocketIOOptions
         {
             EIO = EngineIO.V3,
             Transport = TransportProtocol.WebSocket,
@@ -25,36 +25,36 @@ internal sealed class GameSocket : IAsyncDisposable
             Reconnection = false,
             Path = new Uri(address).AbsolutePath.TrimEnd('/') + "/socket.io",
         });
-        _client.On("message", message =>
+        client.On("message", message =>
         {
-            _messages.Add(JArray.Parse(message.RawText)[1]);
+            messages.Add(JArray.Parse(message.RawText)[1]);
             return Task.CompletedTask;
         });
-        _client.OnDisconnected += (_, _) => _disconnected.TrySetResult();
+        client.OnDisconnected += (_, _) => disconnected.TrySetResult();
     }
 
-    public Task Disconnected => _disconnected.Task.WaitAsync(Patience);
+    public Task Disconnected => disconnected.Task.WaitAsync(Patience);
 
     public static async Task<GameSocket> Open(string address)
     {
         var socket = new GameSocket(address);
-        await socket._client.ConnectAsync().WaitAsync(Patience);
+        await socket.client.ConnectAsync().WaitAsync(Patience);
         return socket;
     }
 
-    public Task Send(string code, object? argument = null) => _client.EmitAsync(code, [argument!]);
+    public Task Send(string code, object? argument = null) => client.EmitAsync(code, [argument!]);
 
     /// <summary>The content of the next message, which must be of this type.</summary>
     public JToken Expect(string type)
     {
-        Assert.True(_messages.TryTake(out var message, Patience), $"Nothing came where {type} was due.");
+        Assert.True(messages.TryTake(out var message, Patience), $"Nothing came where {type} was due.");
         Assert.True(type == (string?)message["messageType"], $"{message} came where {type} was due.");
         return message["messageContent"]!;
     }
 
     public async ValueTask DisposeAsync()
     {
-        await _client.DisconnectAsync();
-        _client.Dispose();
+        await client.DisconnectAsync();
+        client.Dispose();
     }
 }

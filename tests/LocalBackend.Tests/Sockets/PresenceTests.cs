@@ -4,24 +4,24 @@ namespace LocalBackend.Tests.Sockets;
 
 public sealed class PresenceTests : IAsyncLifetime
 {
-    private LocalBackendServer _backend = null!;
+    private LocalBackendServer backend = null!;
 
-    public async Task InitializeAsync() => _backend = await LocalBackendServer.StartAsync();
+    public async Task InitializeAsync() => backend = await LocalBackendServer.StartAsync();
 
     public async Task DisposeAsync()
     {
-        Assert.Empty(_backend.Control.UnexpectedFailures);
-        await _backend.DisposeAsync();
+        Assert.Empty(backend.Control.UnexpectedFailures);
+        await backend.DisposeAsync();
     }
 
     [Fact]
     public async Task A_player_hears_of_new_coins_until_another_device_takes_over()
     {
-        using var anna = await PlayerClient.Guest(_backend, "anna");
+        using var anna = await PlayerClient.Guest(backend, "anna");
         await using var first = await Connect(anna, "first run");
         Assert.True((bool)first.Expect("11")["success"]!);
 
-        _backend.Control.Grant(anna.ProfileId, "soft", 25);
+        backend.Control.Grant(anna.ProfileId, "soft", 25);
         var news = first.Expect("100");
         Assert.Equal("balanceChangedEvent", (string?)news["eventName"]);
         Assert.Equal(25, (int)news["balanceChanges"]![0]!["Delta"]!);
@@ -35,7 +35,7 @@ public sealed class PresenceTests : IAsyncLifetime
         var farewell = first.Expect("12");
         Assert.Equal((1, false), ((int)farewell["reason"]!, (bool)farewell["reconnect"]!));
 
-        _backend.Control.Grant(anna.ProfileId, "soft", 1);
+        backend.Control.Grant(anna.ProfileId, "soft", 1);
         second.Expect("100");
         await first.Send("500", Message("500", new { pingId = 1, lastPingDelay = 7 }));
         first.Expect("501");
@@ -44,21 +44,21 @@ public sealed class PresenceTests : IAsyncLifetime
     [Fact]
     public async Task A_wrong_token_is_refused_and_a_lost_socket_may_come_back()
     {
-        using var anna = await PlayerClient.Guest(_backend, "anna");
-        using var ben = await PlayerClient.Guest(_backend, "bert");
+        using var anna = await PlayerClient.Guest(backend, "anna");
+        using var ben = await PlayerClient.Guest(backend, "bert");
 
         await using var thief = await Connect(anna, "run", token: ben.AccessToken);
         Assert.Equal((false, 0), Result(thief));
 
         await using var socket = await Connect(anna, "run");
         Assert.Equal((true, 0), Result(socket));
-        _backend.Control.DropSockets(anna.ProfileId);
+        backend.Control.DropSockets(anna.ProfileId);
         await socket.Disconnected;
 
         await using var again = await Connect(anna, "run");
         Assert.Equal((true, 0), Result(again));
 
-        _backend.Control.ExpireTokens(anna.ProfileId);
+        backend.Control.ExpireTokens(anna.ProfileId);
         await using var late = await Connect(anna, "run");
         Assert.Equal((false, 2), Result(late));
     }
@@ -66,8 +66,8 @@ public sealed class PresenceTests : IAsyncLifetime
     [Fact]
     public async Task Friends_see_each_other_come_and_go()
     {
-        using var anna = await PlayerClient.Guest(_backend, "anna");
-        using var ben = await PlayerClient.Guest(_backend, "bert");
+        using var anna = await PlayerClient.Guest(backend, "anna");
+        using var ben = await PlayerClient.Guest(backend, "bert");
         await using var annas = await Connect(anna, "a");
         annas.Expect("11");
 
@@ -76,7 +76,7 @@ public sealed class PresenceTests : IAsyncLifetime
 
         var bens = await Connect(ben, "b");
         var status = annas.Expect("40");
-        Assert.Equal((ben.ProfileId, _backend.Settings.GameId), ((string?)status["profileId"], (string?)status["status"]));
+        Assert.Equal((ben.ProfileId, backend.Settings.GameId), ((string?)status["profileId"], (string?)status["status"]));
 
         await bens.DisposeAsync();
         Assert.Empty(annas.Expect("41"));
@@ -91,8 +91,8 @@ public sealed class PresenceTests : IAsyncLifetime
     [Fact]
     public async Task Friends_hear_of_requests_and_of_a_new_avatar()
     {
-        using var anna = await PlayerClient.Guest(_backend, "anna");
-        using var ben = await PlayerClient.Guest(_backend, "bert");
+        using var anna = await PlayerClient.Guest(backend, "anna");
+        using var ben = await PlayerClient.Guest(backend, "bert");
         await using var annas = await Connect(anna, "a");
         annas.Expect("11");
 
@@ -100,14 +100,14 @@ public sealed class PresenceTests : IAsyncLifetime
         Assert.Equal("relationshipRequestCreatedEvent", News(annas).Item1);
 
         await FriendTests.AnswerRequest(anna, ben, "approved");
-        var avatar = (await CreationTests.Upload(_backend, ben, HttpMethod.Post, $"/v2{ben.Game}/avatars", CreationTests.Avatar())).Json["id"]!;
+        var avatar = (await CreationTests.Upload(backend, ben, HttpMethod.Post, $"/v2{ben.Game}/avatars", CreationTests.Avatar())).Json["id"]!;
         await ben.Post("profileattributes", $"/v1{ben.Game}/attributes", new JObject { ["avatarId"] = avatar });
         Assert.Equal(("avatarUpdatedEvent", ben.ProfileId), News(annas));
 
         await ben.Put("profileattributes", $"/v1{ben.Game}/attributes", new JObject { ["additionalData"] = new JObject() });
-        await CreationTests.Upload(_backend, ben, HttpMethod.Put, $"/v2{ben.Game}/avatars/{avatar}", CreationTests.Avatar());
+        await CreationTests.Upload(backend, ben, HttpMethod.Put, $"/v2{ben.Game}/avatars/{avatar}", CreationTests.Avatar());
         Assert.Equal(("avatarUpdatedEvent", ben.ProfileId), News(annas));
-        _backend.Control.Grant(anna.ProfileId, "soft", 1);
+        backend.Control.Grant(anna.ProfileId, "soft", 1);
         Assert.Equal("balanceChangedEvent", News(annas).Item1);
     }
 
@@ -132,7 +132,7 @@ public sealed class PresenceTests : IAsyncLifetime
         {
             username = player.ProfileId,
             access_token = token ?? player.AccessToken,
-            applicationId = _backend.Settings.GameId,
+            applicationId = backend.Settings.GameId,
             country = "GB",
             sessionId = run,
             version = 5,

@@ -9,14 +9,14 @@ internal sealed class PresenceService : IService
 {
     private const string ServerName = "main";
 
-    private readonly SocketIoServer _server;
+    private readonly SocketIoServer server;
 
     public PresenceService(Backend backend)
     {
         var players = new OnlinePlayers(backend.Settings.GameId);
         backend.Notifications.Sent += players.Notify;
         backend.Notifications.DropRequested += players.Drop;
-        _server = new SocketIoServer(socket => new PresenceSession(backend, players, socket), backend.Faults);
+        server = new SocketIoServer(socket => new PresenceSession(backend, players, socket), backend.Faults);
     }
 
     public string Id => "presenceservice";
@@ -24,7 +24,7 @@ internal sealed class PresenceService : IService
     public void Map(Routes routes)
     {
         routes.Get("/getServer", Access.Anyone, _ => Reply.Text(ServerName));
-        routes.Raw($"/{ServerName}/socket.io", _server.Handle);
+        routes.Raw($"/{ServerName}/socket.io", server.Handle);
     }
 
     /// <summary>Clients put the scheme before this address themselves.</summary>

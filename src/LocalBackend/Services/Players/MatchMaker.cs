@@ -14,17 +14,17 @@ internal sealed class MatchMaker : IService
 
     private static readonly TimeSpan ReservationLife = TimeSpan.FromMinutes(1);
 
-    private readonly Backend _backend;
-    private readonly SocketIoServer _server;
-    private readonly ConcurrentDictionary<string, Room> _rooms = [];
+    private readonly Backend backend;
+    private readonly SocketIoServer server;
+    private readonly ConcurrentDictionary<string, Room> rooms = [];
 
     public MatchMaker(Backend backend)
     {
-        _backend = backend;
-        _server = new SocketIoServer(Open, backend.Faults);
+        this.backend = backend;
+        server = new SocketIoServer(Open, backend.Faults);
         backend.Notifications.DropRequested += profileId =>
         {
-            foreach (var room in _rooms.Values)
+            foreach (var room in rooms.Values)
                 room.Drop(profileId);
         };
     }
@@ -35,7 +35,7 @@ internal sealed class MatchMaker : IService
     {
         routes.Post("/v1/games/{gameId}/reservations", Access.Player, Reserve);
         routes.Post("/v1/games/{gameId}/invite", Access.Player, Invite);
-        routes.Raw("/rooms/{roomId}/socket.io", _server.Handle);
+        routes.Raw("/rooms/{roomId}/socket.io", server.Handle);
     }
 
     private Reply Reserve(Call call)
@@ -54,31 +54,31 @@ internal sealed class MatchMaker : IService
 
     private Reply ReserveAny(Call call, string kind, JObject parameters)
     {
-        var now = _backend.Clock.Now;
-        foreach (var unused in _rooms.Values.Where(room => room.IsUnused(now)))
-            _rooms.TryRemove(unused.Id, out _);
+        var now = backend.Clock.Now;
+        foreach (var unused in rooms.Values.Where(room => room.IsUnused(now)))
+            rooms.TryRemove(unused.Id, out _);
 
-        if (_rooms.Values.FirstOrDefault(room => room.Kind == kind && room.TryReserve(call.Player.ProfileId, now, now + ReservationLife)) is { } found)
+        if (rooms.Values.FirstOrDefault(room => room.Kind == kind && room.TryReserve(call.Player.ProfileId, now, now + ReservationLife)) is { } found)
             return Hand(found);
 
         var opened = new Room(Guid.NewGuid().ToString("N"), kind, parameters);
         opened.TryReserve(call.Player.ProfileId, now, now + ReservationLife);
-        _rooms[opened.Id] = opened;
+        rooms[opened.Id] = opened;
         return Hand(opened);
     }
 
     private Reply ReserveInstance(Call call, string roomId)
     {
-        if (!_rooms.TryGetValue(roomId, out var room))
+        if (!rooms.TryGetValue(roomId, out var room))
             return Refuse(404, "roomNotFound", "The room is no longer open.");
 
-        var now = _backend.Clock.Now;
+        var now = backend.Clock.Now;
         return room.TryReserve(call.Player.ProfileId, now, now + ReservationLife) ? Hand(room) : Refuse(409, "roomFull", "The room is full.");
     }
 
     private Reply Invite(Call call)
     {
-        if (_rooms.Values.FirstOrDefault(room => room.Has(call.Player.ProfileId)) is not { } room)
+        if (rooms.Values.FirstOrDefault(room => room.Has(call.Player.ProfileId)) is not { } room)
             return Refuse(404, "roomNotFound", "The sender is in no room.");
 
         var own = call.Player.ProfileId;
@@ -110,7 +110,7 @@ internal sealed class MatchMaker : IService
 
     private Reply Hand(Room room) => Reply.Json(new JObject
     {
-        ["hostUrl"] = $"{_backend.AddressOf(Id)}/rooms/{room.Id}",
+        ["hostUrl"] = $"{backend.AddressOf(Id)}/rooms/{room.Id}",
         ["roomId"] = room.Id,
     });
 
@@ -118,5 +118,5 @@ internal sealed class MatchMaker : IService
         Reply.Json(new JObject { ["message"] = message, ["reasonPhrase"] = reason }, status);
 
     private ISocketIoSession Open(SocketIoSocket socket) =>
-        new RoomSession(_backend, _rooms.GetValueOrDefault((string?)socket.Request.RouteValues["roomId"] ?? ""), socket);
+        new RoomSession(backend, rooms.GetValueOrDefault((string?)socket.Request.RouteValues["roomId"] ?? ""), socket);
 }
