@@ -1,3 +1,5 @@
+using System.Globalization;
+using Newtonsoft.Json;
 using Zephra.Audio;
 
 namespace Vyx2.Audio;
@@ -10,6 +12,7 @@ public sealed class VYX2MixerGroupType : MixerGroupType
     {
     }
 
+    [JsonConverter(typeof(MixerGroupNameJson))]
     public enum Names
     {
         Master = 1,
@@ -53,13 +56,38 @@ public sealed class VYX2MixerGroupType : MixerGroupType
         [Names.UGCSfx] = UGCSfx,
     };
 
-    /// <summary>Null, with a warning, for a number that settings made up.</summary>
+    /// <summary>Null, with a warning, for a group that settings made up.</summary>
     internal static MixerGroupType? Find(Names name)
     {
         if (MixerByName.TryGetValue(name, out var type))
             return type;
 
-        Log.Warning($"No mixer Type can be found that's associated with the mixer group name {name}");
+        if (name != MixerGroupNameJson.Unknown)
+            ReportUnknown(name);
         return null;
     }
+
+    internal static void ReportUnknown(object? name) =>
+        Log.Warning($"No mixer Type can be found that's associated with the mixer group name {name}");
+}
+
+/// <summary>Reads a name that no group has as <see cref="Unknown"/>, so that it costs only its own entry.</summary>
+internal sealed class MixerGroupNameJson : JsonConverter<VYX2MixerGroupType.Names>
+{
+    public const VYX2MixerGroupType.Names Unknown = 0;
+
+    public override bool CanWrite => false;
+
+    public override VYX2MixerGroupType.Names ReadJson(
+        JsonReader reader, Type objectType, VYX2MixerGroupType.Names existingValue, bool hasExistingValue, JsonSerializer serializer)
+    {
+        var text = Convert.ToString(reader.Value, CultureInfo.InvariantCulture);
+        if (Enum.TryParse<VYX2MixerGroupType.Names>(text, ignoreCase: true, out var name) && name != Unknown)
+            return name;
+
+        VYX2MixerGroupType.ReportUnknown(text);
+        return Unknown;
+    }
+
+    public override void WriteJson(JsonWriter writer, VYX2MixerGroupType.Names value, JsonSerializer serializer) => throw new NotSupportedException();
 }

@@ -9,7 +9,9 @@ public static class VYX2Loader
     {
         builder.AddStep(new SetupEngineRemoteConfigStep(), [nameof(SetupDataModelsStep), nameof(SetupEngineServicesStep)]);
         builder.AddStep(new SetupGameInjectionStep(), [nameof(SetupServicesStep)]);
-        builder.AddStep(new SetupGameInitializationStep(), [nameof(SetupServicesStep)]);
+
+        // The volume sliders start from the levels of the mixer, which comes with the core assets.
+        builder.AddStep(new SetupGameInitializationStep(), [nameof(SetupServicesStep), nameof(PrepareCoreAssetsStep)]);
         builder.AddStep(new InitializeGameAssetStep(), [nameof(SetupAssetManagerStep), nameof(SetupEngineRemoteConfigStep)]);
         builder.AddStep(new SetupLoadingScreenStep(), [nameof(SetupManagersStep)]);
         builder.AddStep(new SetupActivityBarNotificationsStep(), [nameof(SetupManagersStep)]);

@@ -20,6 +20,7 @@ public sealed class SoundEventTests : IDisposable
         content.Write("config/AudioMapping/Table.json", """
             { "type": "AudioMappingConfig", "fields": { "AudioMappings": [
                 { "EventName": "unknown group", "MixerGroup": 99, "AudioClips": [{ "AudioClip": "sounds/ping" }] },
+                { "EventName": "misspelt group", "MixerGroup": "ChatRom", "AudioClips": [{ "AudioClip": "sounds/ping" }] },
                 { "EventName": "no clip", "AudioClips": [{ "AudioClip": "sounds/ping" }, {}] },
                 { "EventName": "rally", "MixerGroup": 5, "Volume": 0.8, "AudioClips": [{ "AudioClip": "sounds/ping", "Volume": 0.5 }, { "AudioClip": "sounds/pong", "Volume": 0.5 }] },
                 { "EventName": "rally", "AudioClips": [{ "AudioClip": "sounds/ping" }] } ] } }
@@ -50,8 +51,8 @@ public sealed class SoundEventTests : IDisposable
         var log = ConsoleInMemory.Install();
 
         Assert.NotNull(AudioMappingController.Instance.GetClip("rally"));
-        Assert.Equal(3, log.Messages.Count);
-        foreach (var missing in (string[])["unknown group", "no clip", "never heard of"])
+        Assert.Equal(4, log.Messages.Count);
+        foreach (var missing in (string[])["unknown group", "misspelt group", "no clip", "never heard of"])
             Assert.Null(AudioMappingController.Instance.PlaySound(missing));
     }
 }
