@@ -111,6 +111,8 @@ public sealed partial class TouchManager : SceneSingleton<TouchManager>
         {
             foreach (var touch in touches)
             {
+                // The button can have been released while the manager was disabled.
+                touch.Active = input.IsButtonDown(0);
                 touch.TPhase = TouchPhase.Moved;
 
                 // Counts twice with the time below: a swipe of the mouse has to be quicker than one of a finger.

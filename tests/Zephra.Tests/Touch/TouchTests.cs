@@ -65,6 +65,25 @@ public sealed class TouchTests : IDisposable
         Assert.Equal(["button down", "button up", "any up"], heard[2..]);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_thing_is_let_go_whose_release_nobody_saw(bool usesMouse)
+    {
+        runtime.Input.UsesMouse = usesMouse;
+        var ball = Add<TouchableDraggable>("ball", Vector3.Zero);
+        ball.DragEnabled = true;
+        var hand = (usesMouse ? Script.Pointer : Script.Finger(1)).PressAt(new Vector2(500f));
+        Assert.True(ball.IsDragging);
+
+        TouchManager.Instance!.IsEnabled = false;
+        hand.Release();
+        TouchManager.Instance.IsEnabled = true;
+        Script.RunFrames(2);
+
+        Assert.False(ball.IsDragging);
+    }
+
     [Fact]
     public void Of_things_above_each_other_the_more_important_one_is_touched_then_the_nearer()
     {
