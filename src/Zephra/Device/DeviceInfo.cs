@@ -63,12 +63,12 @@ public sealed class DeviceInfo : IDeviceInfo, IStorable
     {
         try
         {
-            if (array.ReadUTFBytes() is { Length: IdLength } id)
-                UserDeviceId = id;
+            UserDeviceId = array.ReadUTFBytes() is { Length: IdLength } id ? id : throw new InvalidDataException("The id is not whole.");
         }
         catch (Exception e)
         {
             Log.Exception(e, "The id of this device is damaged");
+            Managers.LocalStorageManager.SetAsideForDevice(DEVICE_DATA_MODEL_HASHED);
         }
     }
 

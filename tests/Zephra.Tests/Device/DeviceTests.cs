@@ -70,6 +70,7 @@ public sealed class DeviceTests : IDisposable
         Managers.LocalStorageManager.SaveForDevice(record[..40], IdRecord);
         Assert.Equal(64, new DeviceInfo().UserDeviceId.Length);
         Assert.Equal(72, Managers.LocalStorageManager.LoadByDevice(IdRecord)!.Length);
+        Assert.True(File.Exists(Managers.LocalStorageManager.GetPathByDevice(IdRecord) + ".damaged"));
     }
 
     [Theory]
