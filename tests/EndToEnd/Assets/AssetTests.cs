@@ -130,10 +130,12 @@ public sealed class AssetTests : IAsyncLifetime
     [InlineData("secret?")]
     [InlineData("secret#")]
     [InlineData("..\\secret")]
-    public void The_key_of_another_players_thing_chooses_no_other_file(string key)
+    [InlineData("thing", "png/../../secret")]
+    [InlineData("thing", "png", "a/%2e./secret")]
+    public void The_key_of_another_players_thing_chooses_no_other_file(string key, string extension = ZephraFileExtensions.PNG, string? dependency = null)
     {
         Start();
-        using var loader = assets.LoadAssetBlind<Sprite>(key, ZephraFileExtensions.PNG);
+        using var loader = assets.LoadAssetBlind<Sprite>(key, extension, dependency is null ? null : [dependency]);
 
         Assert.Equal((AssetLoaderStatus.Failed, $"Loading \"{key}\":\nThere is no Sprite \"{key}\"."), (loader.Status, loader.ErrorMessage));
     }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.IO.Compression;
 using ContentFormat;
 using Engine.Text;
@@ -9,6 +10,7 @@ namespace Zephra.Tests;
 
 public sealed class LocalizationManagerTests : IDisposable
 {
+    private readonly CultureInfo culture = CultureInfo.CurrentCulture;
     private readonly Runtime runtime = new();
     private readonly AssetsInMemory assets;
     private readonly LocalizationManager texts;
@@ -25,7 +27,11 @@ public sealed class LocalizationManagerTests : IDisposable
         Add("game_de_de");
     }
 
-    public void Dispose() => runtime.Dispose();
+    public void Dispose()
+    {
+        CultureInfo.CurrentCulture = culture;
+        runtime.Dispose();
+    }
 
     [Fact]
     public void The_games_texts_replace_the_frameworks_and_what_is_missing_reads_as_its_key()
@@ -89,6 +95,8 @@ public sealed class LocalizationManagerTests : IDisposable
     [InlineData("GB", "en_us")]
     public void A_country_has_its_language_and_its_numbers(string region, string language)
     {
+        // Here an "I" does not become an "i".
+        CultureInfo.CurrentCulture = CultureInfo.GetCultureInfo("tr-TR");
         var country = CountryModel.Countries.Single(country => country.Region == region);
         Managers.GlobalValuesManager.Set<CurrentCountryModel>(country);
 

@@ -78,4 +78,17 @@ public sealed class ConverterTests : IDisposable
         Assert.Equal(texts, encrypted.Select(text => Encryption.Decrypt(text.Replace('+', ' '))));
         Assert.Throws<ArgumentException>(() => Encryption.Decrypt(""));
     }
+
+    [Fact]
+    public void Settings_that_cannot_be_decrypted_count_as_none_but_a_key_that_is_no_key_is_refused()
+    {
+        Environments.Install();
+        Environments.Discover("zephra-resources");
+        Encryption.SetEncryptionKeys(Convert.ToBase64String(new byte[32]), Convert.ToBase64String(new byte[16]));
+        FakeServers.Install().Answer(200, "latest").Answer(200, Convert.ToBase64String(new byte[48]));
+
+        Assert.Empty(Finish(new ZephraConfigLoader().Load()));
+        Assert.Single(log.Exceptions);
+        Assert.Throws<FormatException>(() => Encryption.SetEncryptionKeys("?", ""));
+    }
 }

@@ -32,6 +32,25 @@ public sealed class DiscoveryTests : IDisposable
     }
 
     [Fact]
+    public void A_switch_that_was_given_up_is_made_by_the_next_call()
+    {
+        RunFrames();
+        servers.Answer(200, Document(("quests", "https://eu/quests")));
+        Load(DiscoveryRegion.EU);
+        using var givenUp = new CancellationTokenSource();
+        var first = model.LoadRegion(DiscoveryRegion.US, givenUp.Token);
+        var second = model.LoadRegion(DiscoveryRegion.US);
+
+        givenUp.Cancel();
+        RunFrames(2);
+        Assert.Equal((true, "https://eu/quests"), (first.IsCanceled, model.GetQuests()));
+
+        servers.Sent[^1].Answer(200, Document(("quests", "https://us/quests")));
+        Finish(second);
+        Assert.Equal("https://us/quests", model.GetQuests());
+    }
+
+    [Fact]
     public void A_service_without_an_address_is_reported()
     {
         Assert.Null(model.GetNews());

@@ -1,4 +1,7 @@
 using Zephra.Net;
+using Zephra.Profiles;
+using Zephra.Session;
+using Zephra.SignIn;
 
 namespace Zephra.Tests.Net;
 
@@ -32,6 +35,23 @@ public sealed class HttpRequestTests : IDisposable
         Assert.Equal([null, null], new[] { Finish(answers[0]), Finish(answers[6]) });
         Assert.Null(Finish(requests[0].SendAsync()));
         Assert.False(answers[8].IsCompleted);
+    }
+
+    [Fact]
+    public void A_request_that_is_cancelled_while_the_players_access_is_renewed_is_never_sent()
+    {
+        Environments.Install();
+        Services.LoginService.OpenIdConfig = new OpenIDConfig { TokenEndpoint = "https://token" };
+        var session = DataModels.Get<UserSession>();
+        (session.Token, session.Profile) = (new TokenInfo { AccessToken = "old", RefreshToken = "refresh" }, new Profile("anna"));
+        var request = HttpRequest.Create(new HttpRequestData { Url = "https://late" });
+
+        var answer = request.SendAsyncWithAuthorization();
+        request.Cancel();
+        servers.Sent.Single().Answer(200, """{ "access_token": "e30.e30.", "expires_in": 3600 }""");
+
+        Assert.Null(Finish(answer));
+        Assert.Equal(("e30.e30.", "https://token"), (session.Token.AccessToken, servers.Urls.Single()));
     }
 
     [Fact]
