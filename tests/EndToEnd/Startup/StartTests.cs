@@ -2,6 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 using Engine;
+using Engine.Drawing;
 using Vyx2;
 using Vyx2.GlobalValues;
 using Vyx2.RemoteConfig;
@@ -41,6 +42,9 @@ public sealed class StartTests : IDisposable
 
         Assert.Equal(["Start at 60", "Preloader at 15", "no Preloader"], scenes.Take(3));
         Assert.Equal(60, App.Screen.TargetFrameRate);
+
+        // Popups and transitions lie over the scenes.
+        Assert.Same(Managers.UIManager.Camera, App.Scenes.FindAll<Camera>().MaxBy(camera => camera.Depth));
         Assert.Equal(27, Bootstrapper.RegisteredSteps.Count);
         Assert.IsType<VYX2MapEventsStep>(Bootstrapper.RegisteredSteps[15]);
         Assert.All(Bootstrapper.RegisteredSteps, step => Assert.Equal(BootstrapState.Success, step.Status.CurrentState));
