@@ -91,7 +91,7 @@ public sealed class ZephraSceneManager : IManager
 
     private void Abandon(SceneChange change)
     {
-        Try(change.Abandon, change);
+        Try(change.Abandon);
         if (Current.IsAlive())
             App.Scenes.Active = Current.SceneObject.Scene;
     }
@@ -131,13 +131,13 @@ public sealed class ZephraSceneManager : IManager
 
         var (change, context) = (settled, Current);
         settled = null;
-        Managers.UIManager.CloseAll(keepPersistent: true);
-        Managers.ViewManager.CloseAll(force: false);
+        Try(() => Managers.UIManager.CloseAll(keepPersistent: true));
+        Try(() => Managers.ViewManager.CloseAll(force: false));
         if (change is null)
             return;
 
         await change.Unload();
-        Try(context!.OnUnloaded, change);
+        Try(context!.OnUnloaded);
         Assets.AssetCleanup.Instance.RequestUnloadUnusedAssets();
         if (!change.IsInCatalogue)
             Receivers.Tell(SceneUnloaded, receiver => receiver(change.Next));
@@ -149,7 +149,7 @@ public sealed class ZephraSceneManager : IManager
         var waiting = arrival;
         arrival = new TaskCompletionSource<SceneContextData?>();
         context.IsLoaded = true;
-        Try(context.OnLoaded, change);
+        Try(context.OnLoaded);
 
         // The scene may have sent the player on at once.
         if (change == latest)
@@ -175,16 +175,16 @@ public sealed class ZephraSceneManager : IManager
         arrival = new TaskCompletionSource<SceneContextData?>();
     }
 
-    /// <summary>A scene that fails at its own end, or at its beginning, does not keep the player from the next.</summary>
-    private static void Try(Action hook, SceneChange change)
+    /// <summary>A scene or a screen that fails at its own end does not keep the player from the next.</summary>
+    private static void Try(Action step)
     {
         try
         {
-            hook();
+            step();
         }
         catch (Exception e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"A hook of the scene {change.Next.SceneName} failed");
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "A step of a scene change failed");
         }
     }
 }

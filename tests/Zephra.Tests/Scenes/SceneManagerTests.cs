@@ -52,6 +52,18 @@ public sealed class SceneManagerTests : ScreenFixture
         Assert.Equal(0, Managers.UIManager.GetLayer("Critical")!.ChildCount);
     }
 
+    [Fact]
+    public void A_screen_that_fails_to_close_does_not_hold_the_player_back()
+    {
+        Change("Hub");
+        Write("stubborn", """{ "id": "stubborn" }""");
+        Managers.UIManager.OpenByResourceId<StubbornScreen>("stubborn", "stubborn", "Front");
+
+        Assert.Equal("Room", Change("Room").SceneName);
+        Assert.Null(App.Scenes.Find("Hub"));
+        Assert.Single(Reported.Exceptions);
+    }
+
     [Theory]
     [InlineData("Empty", "Error")]
     [InlineData("Hungry", "Hub")]
@@ -162,4 +174,9 @@ public class PlainContext : SceneContextBase
 public sealed class HungryContext : PlainContext
 {
     protected override void OnInitialize() => PreloadAsset<TextAsset>("bread");
+}
+
+public sealed class StubbornScreen : Zephra.UI.UILoadable
+{
+    public override void Close() => throw new InvalidOperationException("I stay.");
 }
