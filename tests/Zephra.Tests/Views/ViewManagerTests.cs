@@ -109,11 +109,7 @@ public sealed class ViewManagerTests : ScreenFixture
     [Fact]
     public void A_view_on_a_screen_fills_its_parts_and_goes_with_it()
     {
-        WriteContent("layouts/ui_resource_id_map.json", """{ "greeting": "greeting", "lost": "lost" }""");
-        WriteContent("config/Other.json", """{ "type": "GameConfig", "fields": { "uiConfig": "config/UIConfig" } }""");
-        WriteContent("config/UIConfig.json", """{ "type": "UIConfig", "fields": { "IdMapFileProjectPath": "layouts" } }""");
-        GameConfig.Instance = App.Resources.Load<GameConfig>("config/Other");
-        UIInitializationSetup.Initialize();
+        AddScreens();
         Write("greeting", """{ "id": "greeting", "children": [{ "type": "text", "instance-id": "words", "name": "words", "localize-key": "Hello {0}!" }] }""");
 
         var view = Script.Finish(views.OpenLoadableAsync<GreetingView>("greeting", "Front", default))!;
@@ -127,6 +123,32 @@ public sealed class ViewManagerTests : ScreenFixture
         Assert.Equal((false, 1), (view.IsAlive(), GreetingView.Closed));
         Assert.Null(Script.Finish(views.OpenLoadableAsync<GreetingView>("lost", "Front", default)));
         Assert.Contains("[ViewManager] Failed to load loadable lost", Reported.Errors);
+    }
+
+    [Fact]
+    public void A_screen_that_is_closed_while_it_loads_keeps_nobody_waiting_for_its_view()
+    {
+        AddScreens();
+        Write("greeting", """{ "id": "greeting" }""");
+        Assets.IsSlow = true;
+        var first = views.OpenExclusiveLoadableAsync<GreetingView>("greeting", "Front", default);
+        var second = views.OpenExclusiveLoadableAsync<GreetingView>("greeting", "Front", default);
+
+        Managers.UIManager.CloseAllInstancesOf("greeting");
+        Assets.IsSlow = false;
+        Assets.Deliver();
+
+        Assert.Null(Script.Finish(first));
+        Assert.NotNull(Script.Finish(second));
+    }
+
+    private void AddScreens()
+    {
+        WriteContent("layouts/ui_resource_id_map.json", """{ "greeting": "greeting", "lost": "lost" }""");
+        WriteContent("config/Other.json", """{ "type": "GameConfig", "fields": { "uiConfig": "config/UIConfig" } }""");
+        WriteContent("config/UIConfig.json", """{ "type": "UIConfig", "fields": { "IdMapFileProjectPath": "layouts" } }""");
+        GameConfig.Instance = App.Resources.Load<GameConfig>("config/Other");
+        UIInitializationSetup.Initialize();
     }
 
     private SimpleView Open(string address) => Script.Finish(views.OpenTemplateAsync<SimpleView>(address, "Front", default))!;

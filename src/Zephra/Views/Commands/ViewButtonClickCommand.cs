@@ -1,13 +1,10 @@
 namespace Zephra.Views;
 
 /// <summary>Calls back and then perhaps closes the popup that the button belongs to.</summary>
-public sealed class ViewButtonClickCommand(IOpenable? viewModel, Action<IOpenable>? callBack, bool closeOnClick) : Command
+public sealed class ViewButtonClickCommand(IOpenable viewModel, Action<IOpenable>? callBack, bool closeOnClick) : Command
 {
     public override void Execute()
     {
-        if (viewModel is null)
-            return;
-
         callBack?.Invoke(viewModel);
         if (closeOnClick)
             viewModel.Close();

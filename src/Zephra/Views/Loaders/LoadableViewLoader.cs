@@ -21,8 +21,11 @@ public sealed class LoadableViewLoader<T>(string id) : ViewLoader(typeof(T), id)
         loadable = Managers.UIManager.OpenById(Address);
         loadable.Loaded += OnLoadableLoaded;
         loadable.Failed += OnLoadableFailed;
-        while (loadable is not null && View is null)
+        // Somebody else may close the screen, which then tells neither that it has loaded nor that it has failed.
+        while (loadable.IsAlive() && View is null)
             await Yield(token);
+        if (View is null)
+            Dispose();
 
         View?.SetParent(parent);
         return View;
