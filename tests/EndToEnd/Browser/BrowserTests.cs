@@ -63,6 +63,22 @@ public sealed class BrowserTests : IDisposable
         Assert.Empty(player.Log.Errors);
     }
 
+    [Fact]
+    public void A_window_that_becomes_large_enough_for_all_players_gets_them_all()
+    {
+        var model = ViewModelFactory.Create<BrowserViewModelBase>();
+        var view = Finish(new ViewManager().OpenTemplateAsync<FriendsBrowserView>("zep_friendsbrowser", "Front", default))!;
+        view.ViewModel = model.WithContext(new Players());
+        model.SearchCommand.Execute("Berta");
+        Wait(() => Tiles(view).Count > 0);
+        RunFrames(5);
+        Assert.Equal(50, model.Data!.Count);
+
+        App.Screen.Resize(App.Screen.Width, App.Screen.Height * 10);
+
+        Wait(() => model.Data!.Count > 50);
+    }
+
     private static List<FriendsBrowserItemRenderer> Tiles(Component view) => view.SceneObject.GetAllInChildren<FriendsBrowserItemRenderer>();
 
     private static void Wait(Func<bool> isOver) => Finish(App.Loop.Until(isOver));

@@ -63,7 +63,11 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
         Bind(TopRightButton).To(model.CloseCommand);
     }
 
-    protected override void OnRectChanged() => RecalculateRendererAmount();
+    protected override void OnRectChanged()
+    {
+        RecalculateRendererAmount();
+        mayNeedPage = true;
+    }
 
     protected override void OnLateFrame()
     {
