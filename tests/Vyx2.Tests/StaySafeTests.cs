@@ -1,3 +1,4 @@
+using Vyx2.Features;
 using Vyx2.StaySafe;
 using Zephra.Tests.UI;
 using Zephra.UI;
@@ -46,6 +47,27 @@ public sealed class StaySafeTests : ScreenFixture
         Arrive();
 
         Assert.Empty(App.Scenes.FindAll<GenericTooltipView>());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Rules_that_never_appear_are_closed_again(bool isImpatient)
+    {
+        var events = new List<FeatureEventType>();
+        EventBus.Instance.BindToEvent<FeatureEvent>(e => events.Add(e.Type));
+
+        FeatureManager.Instance.OpenFeature(FeatureType.SafetyPopup, "Front");
+        if (isImpatient)
+        {
+            Write("safety_rules_popup", "{}");
+            FeatureManager.Instance.CloseAllFeaturesOfType(FeatureType.SafetyPopup);
+        }
+
+        Arrive();
+
+        Assert.Equal([FeatureEventType.Opened, FeatureEventType.Closed], events);
+        Assert.Empty(App.Scenes.FindAll<SafetyPopup>());
     }
 
     private void Show(Feature feature) => _ = tracker.Show(feature, field, Direction.Up, 4, default);

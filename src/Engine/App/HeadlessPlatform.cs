@@ -5,7 +5,7 @@ public sealed class HeadlessPlatform : IPlatform
 {
     public string Name { get; init; } = "linux-desktop";
 
-    public string LaunchUrl { get; init; } = "";
+    public string LaunchUrl { get; set; } = "";
 
     public string ClipboardText { get; set; } = "";
 

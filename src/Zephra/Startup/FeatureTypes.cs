@@ -7,19 +7,9 @@ namespace Zephra.Startup;
 public static class FeatureTypes
 {
     private static readonly StaticState<Dictionary<string, Type>> ByName = new(Read);
-    private static readonly StaticState<SortedSet<string>> Wanted = new(() => []);
 
-    /// <summary>What the start-up has asked for and nobody has built yet.</summary>
-    public static IReadOnlyCollection<string> Missing => Wanted.Value;
-
-    public static Type? Find(string name)
-    {
-        if (ByName.Value.TryGetValue(name, out var type))
-            return type;
-
-        Wanted.Value.Add(name);
-        return null;
-    }
+    /// <summary>Null for a class that does not exist yet.</summary>
+    public static Type? Find(string name) => ByName.Value.GetValueOrDefault(name);
 
     /// <summary>Binds services to what implements them.</summary>
     public static void Register(IInjector injector, params ReadOnlySpan<(string Service, string Implementation)> bindings)

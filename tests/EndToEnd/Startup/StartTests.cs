@@ -10,6 +10,7 @@ using Vyx2.Startup;
 using Zephra.Assets;
 using Zephra.Configuration;
 using Zephra.Core;
+using Zephra.Flow;
 using Zephra.Session;
 using Zephra.Startup;
 
@@ -37,6 +38,7 @@ public sealed class StartTests : IDisposable
     {
         using var backend = new OwnBackend();
         BackendAddress.Value = backend.Server.Address;
+        App.Settings.Set("soundSettingsSliderValue_SfxUI", 0.5f);
 
         Start(() => App.Lifecycle.IsReady);
 
@@ -54,6 +56,7 @@ public sealed class StartTests : IDisposable
         Assert.True(DataModels.Get<RemoteConfigData>().ShowVipTab);
         Assert.Equal(4, Managers.ConfigProvider.Get("char_count_considered_password_match", 0));
         Assert.Equal(AssetLoaderStatus.Succeeded, Managers.AssetManager.LoadAssetAsync<TextAsset>("quillfen_config").Status);
+        Assert.Equal(-6.02f, App.Audio.FindGroup("Sfx")!.Decibels, 2);
         Assert.Empty(exceptions.Messages);
         Assert.Empty(backend.Server.Control.UnexpectedFailures);
     }
@@ -96,6 +99,52 @@ public sealed class StartTests : IDisposable
         Assert.Equal(BootstrapState.Running, Bootstrapper.Status.CurrentState);
     }
 
+    [Theory]
+    [InlineData("first step", BootstrapState.Fail)]
+    [InlineData("key of the settings", BootstrapState.Fail)]
+    [InlineData("load that gives up", BootstrapState.Running)]
+    [InlineData("sign-in", BootstrapState.Success)]
+    public void Wherever_else_the_start_breaks_he_reads_it_too(string place, BootstrapState state)
+    {
+        using var backend = new OwnBackend();
+        BackendAddress.Value = backend.Server.Address;
+        switch (place)
+        {
+            case "first step":
+                ServiceLocator.GetInstance<IInjector>().Unregister<IInjector>();
+                break;
+            case "key of the settings":
+                GameConfig.Instance.EnvironmentConfig.CurrentEnvironment!.ConfigurationKey = "no key!";
+                break;
+            case "load that gives up":
+                DataModels.Instance.Add(new GivingUp());
+                break;
+            case "sign-in":
+                App.Scenes.Unloaded += _ => EventBus.Instance.BindToEvent<PreloaderEvent>(_ => throw new InvalidOperationException());
+                break;
+        }
+
+        Start(() => App.Scenes.Find("Error") is not null);
+
+        AssertTold(state);
+    }
+
+    [Fact]
+    public void A_start_that_is_given_up_says_nothing()
+    {
+        using var backend = new OwnBackend();
+        BackendAddress.Value = backend.Server.Address;
+
+        Start(() => App.Scenes.Find<Preloader>() is not null);
+        Bootstrapper.Cancel();
+        Finish(App.Loop.Until(() => App.Screen.TargetFrameRate == 60));
+        RunFrames(3);
+
+        Assert.Equal(BootstrapState.Cancelled, Bootstrapper.Status.CurrentState);
+        Assert.Equal(["Start at 60", "Preloader at 15"], scenes);
+        Assert.Empty(exceptions.Messages);
+    }
+
     private static void Start(Func<bool> isOver)
     {
         App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
@@ -103,12 +152,17 @@ public sealed class StartTests : IDisposable
         RunFrames(3);
     }
 
-    private void AssertTold()
+    private void AssertTold(BootstrapState state = BootstrapState.Fail)
     {
         Assert.Equal(["Start at 60", "Preloader at 15", "no Preloader", "Error at 15"], scenes);
         Assert.Equal(60, App.Screen.TargetFrameRate);
-        Assert.Equal(BootstrapState.Fail, Bootstrapper.Status.CurrentState);
+        Assert.Equal(state, Bootstrapper.Status.CurrentState);
         Assert.Contains("The game could not start", exceptions.Messages);
+    }
+
+    private sealed class GivingUp : DataModelBase
+    {
+        protected override void OnLoad() => throw new OperationCanceledException();
     }
 
     private sealed class ExceptionLog : ILogHandler

@@ -1,5 +1,7 @@
+using ContentFormat;
 using Zephra.Device;
 using Zephra.Flow;
+using Zephra.SignIn;
 using Zephra.Startup;
 using Zephra.Tests.Net;
 
@@ -9,7 +11,7 @@ public sealed class StartStepTests : IDisposable
 {
     private readonly TemporaryContent content = new(options => options with
     {
-        Platform = new HeadlessPlatform { Name = "android", LaunchUrl = "https://play.example/?room=old&&room=plaza&invite=&a=b=c" },
+        Platform = new HeadlessPlatform { Name = "android" },
     });
 
     private readonly RecordingLog log = RecordingLog.Install();
@@ -22,7 +24,7 @@ public sealed class StartStepTests : IDisposable
         Environments.Discover("client");
         ServiceLocator.GetInstance<IInjector>().Register<IEventBus>(bus);
         ServiceLocator.GetInstance<IInjector>().Register<IDeviceInfo, DeviceInfo>();
-        AssetsInMemory.Install();
+        AssetsInMemory.Install().Assets["zephra_en_us"] = new TextAsset(LanguageFile.Write([new("TOO_OLD", "Your game is too old")]));
     }
 
     public void Dispose() => content.Dispose();
@@ -34,8 +36,8 @@ public sealed class StartStepTests : IDisposable
     {
         content.Write("buildnumber.txt", build.ToString());
         servers.Answer(200, """{ "minimumVersion": 106 }""");
-        var prompts = 0;
-        bus.BindToEvent<AppEvent>(e => prompts += e.Type == AppEventType.GAME_NEEDS_UPDATE ? 1 : 0);
+        var prompts = new List<string>();
+        bus.BindToEvent<AppEvent>(e => prompts.Add($"{e.Type}: {Managers.LocalizationManager.Translate("TOO_OLD")}"));
 
         var check = new CheckGameVersionStep().RunStep(CancellationToken.None);
 
@@ -43,7 +45,7 @@ public sealed class StartStepTests : IDisposable
             Assert.Throws<UserPromptException>(() => Finish(check));
         else
             Finish(check);
-        Assert.Equal(isTooOld ? 1 : 0, prompts);
+        Assert.Equal(isTooOld ? ["GAME_NEEDS_UPDATE: Your game is too old"] : [], prompts);
         Assert.Equal(["https://client/android_version.json"], servers.Urls);
     }
 
@@ -63,13 +65,30 @@ public sealed class StartStepTests : IDisposable
         Assert.Equal(reason is null ? 1 : 0, log.Exceptions.Count);
     }
 
-    [Fact]
-    public void The_parameters_of_the_link_are_read_as_they_stand()
+    [Theory]
+    [InlineData("https://play.example/?room=old&&room=plaza&invite=&a=b=c", "room=plaza, invite==, a=b=c=")]
+    [InlineData("https://play.example/", "")]
+    [InlineData("play?room=plaza", "")]
+    public void The_parameters_of_the_link_are_read_as_they_stand(string link, string parameters)
     {
+        ((HeadlessPlatform)App.Platform).LaunchUrl = link;
+
         Finish(new ProcessGetUrlParametersStep().RunStep(CancellationToken.None));
 
-        Assert.Equal(
-            new Dictionary<string, string> { ["room"] = "plaza", ["invite="] = "", ["a=b=c"] = "" },
-            Managers.AppManager.Parameters);
+        Assert.Equal(parameters, string.Join(", ", Managers.AppManager.Parameters.Select(parameter => $"{parameter.Key}={parameter.Value}")));
+    }
+
+    [Theory]
+    [InlineData(200, """{ "SuggestedCountry": "dk" }""", "DK")]
+    [InlineData(200, "<html>", "US")]
+    [InlineData(404, "", "US")]
+    public void The_country_of_the_machine_is_only_a_suggestion(int status, string answer, string region)
+    {
+        servers.Answer(status, answer);
+
+        Finish(CountryModel.SetDefaultCountryModel());
+
+        Assert.Equal(region, CountryModel.GetDefaultCountryModel().Region);
+        Assert.Null(Managers.GlobalValuesManager.Get<CurrentCountryModel, CountryModel>());
     }
 }

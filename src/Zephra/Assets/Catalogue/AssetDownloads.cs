@@ -5,22 +5,60 @@ namespace Zephra.Assets;
 /// <summary>Fetches the files of the asset service, which need no token and may be large.</summary>
 internal static class AssetDownloads
 {
-    private const int MostAtOnce = 8;
+    private const int BytesAtOnce = 1 << 16;
 
-    private static readonly HttpClient Client = new(new SocketsHttpHandler
-    {
-        MaxConnectionsPerServer = MostAtOnce,
-        ConnectTimeout = TimeSpan.FromSeconds(30),
-        PooledConnectionLifetime = TimeSpan.FromMinutes(5),
-    })
+    /// <summary>A slow connection may take its time, but a player does not wait for one that brings nothing.</summary>
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
+
+    /// <summary>Kept here and not by the client: who waits for his turn has not met with silence.</summary>
+    private static readonly SemaphoreSlim Places = new(8);
+
+    private static readonly HttpClient Client = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
     {
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
-    public static Task<byte[]> GetBytes(string address, CancellationToken ct = default) => Client.GetByteArrayAsync(Checked(address), ct);
+    public static async Task<string> GetText(string address, CancellationToken ct)
+    {
+        using var text = new StreamReader(new MemoryStream(await GetBytes(address, ct).ConfigureAwait(false)));
+        return text.ReadToEnd();
+    }
 
-    public static Task<string> GetText(string address, CancellationToken ct) => Client.GetStringAsync(Checked(address), ct);
+    public static async Task<byte[]> GetBytes(string address, CancellationToken ct = default)
+    {
+        if (!BackendAddress.TryRead(address, out var uri))
+            throw new HttpRequestException($"\"{address}\" is not absolute or not safe.");
 
-    private static Uri Checked(string address) =>
-        BackendAddress.TryRead(address, out var uri) ? uri : throw new HttpRequestException($"\"{address}\" is not absolute or not safe.");
+        await Places.WaitAsync(ct).ConfigureAwait(false);
+        try
+        {
+            return await Download(uri, ct).ConfigureAwait(false);
+        }
+        catch (Exception e) when (e is IOException || (e is OperationCanceledException && !ct.IsCancellationRequested))
+        {
+            throw new HttpRequestException("The asset service has stopped answering.", e);
+        }
+        finally
+        {
+            Places.Release();
+        }
+    }
+
+    private static async Task<byte[]> Download(Uri address, CancellationToken ct)
+    {
+        using var silence = CancellationTokenSource.CreateLinkedTokenSource(ct);
+        silence.CancelAfter(LongestSilence);
+        using var response = await Client.GetAsync(address, HttpCompletionOption.ResponseHeadersRead, silence.Token).ConfigureAwait(false);
+        response.EnsureSuccessStatusCode();
+        var body = await response.Content.ReadAsStreamAsync(silence.Token).ConfigureAwait(false);
+        using var bytes = new MemoryStream();
+        var part = new byte[BytesAtOnce];
+        while (await body.ReadAsync(part, silence.Token).ConfigureAwait(false) is > 0 and var count)
+        {
+            silence.CancelAfter(LongestSilence);
+            bytes.Write(part, 0, count);
+        }
+
+        return bytes.ToArray();
+    }
 }
