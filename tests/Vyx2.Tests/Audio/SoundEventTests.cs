@@ -14,6 +14,7 @@ public sealed class SoundEventTests : IDisposable
     {
         foreach (var sound in (string[])["ping", "pong"])
             content.Write($"sounds/{sound}.json", """{ "voices": [ { "notes": "A4" } ] }""");
+        content.Write("sounds/crack.json", """{ "voices": """);
         content.Write("config/AudioMapping/AudioMappingControllerConfig.json", """
             { "type": "AudioMappingControllerConfig", "fields": { "AudioMappingConfigs": ["config/AudioMapping/Table"] } }
             """);
@@ -21,6 +22,8 @@ public sealed class SoundEventTests : IDisposable
             { "type": "AudioMappingConfig", "fields": { "AudioMappings": [
                 { "EventName": "unknown group", "MixerGroup": 99, "AudioClips": [{ "AudioClip": "sounds/ping" }] },
                 { "EventName": "misspelt group", "MixerGroup": "ChatRom", "AudioClips": [{ "AudioClip": "sounds/ping" }] },
+                { "EventName": "missing clip", "AudioClips": [{ "AudioClip": "sounds/pang" }] },
+                { "EventName": "damaged clip", "AudioClips": [{ "AudioClip": "sounds/crack" }] },
                 { "EventName": "no clip", "AudioClips": [{ "AudioClip": "sounds/ping" }, {}] },
                 { "EventName": "rally", "MixerGroup": 5, "Volume": 0.8, "AudioClips": [{ "AudioClip": "sounds/ping", "Volume": 0.5 }, { "AudioClip": "sounds/pong", "Volume": 0.5 }] },
                 { "EventName": "rally", "AudioClips": [{ "AudioClip": "sounds/ping" }] } ] } }
@@ -51,8 +54,9 @@ public sealed class SoundEventTests : IDisposable
         var log = ConsoleInMemory.Install();
 
         Assert.NotNull(AudioMappingController.Instance.GetClip("rally"));
-        Assert.Equal(4, log.Messages.Count);
-        foreach (var missing in (string[])["unknown group", "misspelt group", "no clip", "never heard of"])
+        foreach (var damaged in (string[])["name 99", "name ChatRom", "name: missing clip", "name: damaged clip", "name: no clip", "name: rally"])
+            Assert.Single(log.Messages, message => message.EndsWith(damaged, StringComparison.Ordinal));
+        foreach (var missing in (string[])["unknown group", "misspelt group", "missing clip", "damaged clip", "no clip", "never heard of"])
             Assert.Null(AudioMappingController.Instance.PlaySound(missing));
     }
 }

@@ -1,4 +1,5 @@
 using Engine.Audio;
+using Newtonsoft.Json;
 
 namespace Vyx2.Audio;
 
@@ -20,5 +21,27 @@ public sealed class AudioMappingClip
 {
     public float Volume { get; init; } = 1f;
 
+    [JsonConverter(typeof(ClipOrNoneJson))]
     public AudioClip? AudioClip { get; init; }
+}
+
+/// <summary>Reads a clip that is missing or damaged as none, so that it costs only its own event.</summary>
+internal sealed class ClipOrNoneJson : JsonConverter<AudioClip>
+{
+    public override bool CanWrite => false;
+
+    public override AudioClip? ReadJson(JsonReader reader, Type objectType, AudioClip? existingValue, bool hasExistingValue, JsonSerializer serializer)
+    {
+        try
+        {
+            return serializer.Deserialize<AudioClip>(reader);
+        }
+        catch (Exception e) when (e is JsonException or DamagedContentException)
+        {
+            Log.Warning(e.Message);
+            return null;
+        }
+    }
+
+    public override void WriteJson(JsonWriter writer, AudioClip? value, JsonSerializer serializer) => throw new NotSupportedException();
 }
