@@ -1,3 +1,5 @@
+using Zephra.Creations;
+
 namespace Vyx2.Creations;
 
 /// <summary>Opens the browser for what players have made.</summary>
@@ -7,5 +9,6 @@ public sealed class UGCBrowserManager
 
     public static UGCBrowserManager Instance => Current.Value;
 
-    public void OpenNormalUGCBrowser(string category, string subcategory) => throw new NotImplementedException();
+    public void OpenNormalUGCBrowser(string category, string subcategory) =>
+        EventBus.Instance.Publish(new UgcBrowserOpenEvent(new UgcBrowserOpenEventPayload("ugc_browser_config", category, subcategory, ProviderData: null)));
 }

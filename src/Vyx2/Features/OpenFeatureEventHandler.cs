@@ -43,13 +43,13 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
                 EventBus.Instance.Publish(new OpenDailyQuestPopupEvent());
                 break;
             case OpenFeatureEventType.HowToEarnGlintCoins:
-                HowToEarnPopup.Open(CategoryType.GlintCoins);
+                ServiceLocator.Find<IHowToEarnPopup>()?.Open(CategoryType.GlintCoins);
                 break;
             case OpenFeatureEventType.HowToEarnFame:
-                HowToEarnPopup.Open(CategoryType.Fame);
+                ServiceLocator.Find<IHowToEarnPopup>()?.Open(CategoryType.Fame);
                 break;
             case OpenFeatureEventType.HowToEarnDiamonds:
-                HowToEarnPopup.Open(CategoryType.Diamonds);
+                ServiceLocator.Find<IHowToEarnPopup>()?.Open(CategoryType.Diamonds);
                 break;
             case OpenFeatureEventType.LoggedInUsersProfilePopup:
                 ProfilePopupManager.ShowLoggedInUsersProfile();
@@ -64,22 +64,29 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
                 UGCBrowserManager.Instance.OpenNormalUGCBrowser("Movies", BestOfTheWeek);
                 break;
             case OpenFeatureEventType.Quiz:
-                _ = Start(() => ServiceLocator.GetInstance<IMiniGameManager>().JoinGame(MiniGameType.Quiz, CancellationToken.None));
+                JoinGame(MiniGameType.Quiz);
                 break;
             case OpenFeatureEventType.DressUp:
-                _ = Start(() => ServiceLocator.GetInstance<IMiniGameManager>().JoinGame(MiniGameType.DressUp, CancellationToken.None));
+                JoinGame(MiniGameType.DressUp);
                 break;
             case OpenFeatureEventType.MiniGames:
                 _ = Start(() => Managers.ViewManager.OpenTemplateAsync<MiniGamesView>("mini_games_menu", "Back", CancellationToken.None));
                 break;
             case OpenFeatureEventType.LoggedInUsersHome:
-                _ = Start(() => MyHomeLevelGatingController.ClickedMyHomeButton(DataModels.Get<UserSession>().Profile?.Id), "OpenMyHome from OpenFeatureHandler");
+                if (ServiceLocator.Find<IMyHomeLevelGatingController>() is { } homes)
+                    _ = Start(() => homes.ClickedMyHomeButton(DataModels.Get<UserSession>().Profile?.Id), "OpenMyHome from OpenFeatureHandler");
                 break;
         }
     }
 
     private static void OpenPurchaseScreen(string defaultTab, string? sender) =>
         Features.OpenFeature(FeatureType.PurchaseScreen, new PurchaseScreenPayload(defaultTab, sender));
+
+    private static void JoinGame(MiniGameType type)
+    {
+        if (ServiceLocator.Find<IMiniGameManager>() is { } games)
+            _ = Start(() => games.JoinGame(type, CancellationToken.None));
+    }
 
     /// <summary>Lets a screen open in its own time.</summary>
     private static async Task Start(Func<Task> open, string? context = null)

@@ -84,6 +84,17 @@ public sealed class FeatureManagerTests : IDisposable
         Assert.Equal("Subscriptions- TopUps-news", Manager.GetAll<Purchases>().Single().ToString());
     }
 
+    [Theory]
+    [InlineData(OpenFeatureEventType.HowToEarnFame)]
+    [InlineData(OpenFeatureEventType.LoggedInUsersHome)]
+    [InlineData(OpenFeatureEventType.Quiz)]
+    public void What_the_program_does_not_have_stays_closed(OpenFeatureEventType type)
+    {
+        new OpenFeatureEventHandler().Execute(new OpenFeatureEvent(type));
+
+        Assert.Empty(heard);
+    }
+
     private abstract class Feature : IFeature<string>
     {
         private string opened = "";

@@ -1,8 +1,8 @@
 using Vyx2.ChatRoom;
+using Vyx2.MainHud;
 using Vyx2.MiniGames;
 using Vyx2.MyHome;
 using Vyx2.Quests;
-using Vyx2.RoomView;
 using Zephra.Creations;
 using Zephra.Flow;
 using Zephra.Multiplayer;

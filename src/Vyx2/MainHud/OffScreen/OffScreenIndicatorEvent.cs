@@ -6,7 +6,7 @@ public enum OffScreenIndicatorEventType
     FollowObject = 1,
 }
 
-/// <summary>The player wants to see what a mark stands for.</summary>
+/// <summary>Asks the room to bring something into view, such as what a mark at the edge stands for.</summary>
 public sealed class OffScreenIndicatorEvent(OffScreenIndicatorEventType type, Transform? target) : EventBase
 {
     public OffScreenIndicatorEventType Type { get; } = type;
