@@ -7,12 +7,3 @@ public static class TheProfileTemplate
 
     public static ProfileTemplate ProfileTemplate => Current.Value;
 }
-
-public sealed class ProfileTemplate
-{
-    public string? LoginName { get; set; }
-
-    public string? Password { get; set; }
-
-    public CountryModel? CountryModel { get; set; }
-}

@@ -9,9 +9,3 @@ public sealed class ValueInput<T>(T defaultValue) : IPort
 
     public T Value => Source is { } source ? source.Value : Default;
 }
-
-/// <summary>A value that a unit gives, worked out each time that it is read.</summary>
-public sealed class ValueOutput<T>(Func<T> read) : IPort
-{
-    public T Value => read();
-}

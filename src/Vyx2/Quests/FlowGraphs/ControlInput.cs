@@ -13,9 +13,3 @@ public sealed class ControlInput(Func<ControlOutput?> enter) : IPort
 
     private ControlOutput? Run() => enter();
 }
-
-/// <summary>Lets the flow out, to the unit that is joined to it.</summary>
-public sealed class ControlOutput : IPort
-{
-    public ControlInput? Next { get; set; }
-}
