@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
-using Engine.Text;
 using Engine.UI;
 using Gallery.Offline;
 using Zephra.Core;

@@ -1,5 +1,3 @@
-using Engine;
-
 namespace Vyx2;
 
 /// <summary>The names that the game's content uses for layers and sound groups.</summary>

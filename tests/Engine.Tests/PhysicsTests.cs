@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Physics;
-using Engine.Testing;
 using Engine.UI;
 
 namespace Engine.Tests;

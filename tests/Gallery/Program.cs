@@ -2,7 +2,6 @@ using Engine;
 using Engine.Desktop;
 using Gallery;
 using Gallery.Offline;
-using Gallery.Pages;
 using Vyx2;
 
 var names = args.Where(word => !word.StartsWith('-')).ToArray();

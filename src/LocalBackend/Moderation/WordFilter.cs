@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using LocalBackend.Storage;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Moderation;

@@ -1,5 +1,3 @@
-using Zephra.Core;
-
 namespace Vyx2.Quests;
 
 /// <summary>The templates that layouts and quests name by a key.</summary>

@@ -1,7 +1,6 @@
 using Vyx2.Avatar;
 using Vyx2.Flow;
 using Zephra.Analytics;
-using Zephra.Flow;
 
 namespace Vyx2.SignIn;
 

@@ -1,5 +1,4 @@
 using Vyx2.Quests;
-using Zephra.Core;
 using Zephra.UI;
 
 namespace Vyx2.Widgets;

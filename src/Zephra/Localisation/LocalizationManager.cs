@@ -1,7 +1,6 @@
 using System.Globalization;
 using ContentFormat;
 using Zephra.Assets;
-using Zephra.Flow;
 using Zephra.SignIn;
 
 namespace Zephra.Localisation;

@@ -1,5 +1,3 @@
-using Engine.Drawing;
-
 namespace Zephra.Wardrobe;
 
 /// <summary>The colours that the player has picked last.</summary>

@@ -1,4 +1,3 @@
-using Engine;
 using Vyx2.Options;
 using Zephra.Core;
 using Zephra.Device;
@@ -6,7 +5,6 @@ using Zephra.Friends;
 using Zephra.Profiles;
 using Zephra.RedeemCodes;
 using Zephra.Session;
-using Zephra.UI;
 using Zephra.Widgets;
 
 namespace Gallery.Pages;

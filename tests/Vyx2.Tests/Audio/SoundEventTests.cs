@@ -1,8 +1,6 @@
 using Engine.Audio;
-using Engine.Testing;
 using Vyx2.Audio;
 using Zephra.Audio;
-using Zephra.Tests;
 
 namespace Vyx2.Tests.Audio;
 

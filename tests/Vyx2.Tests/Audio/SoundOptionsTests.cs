@@ -1,8 +1,5 @@
-using Engine.Testing;
 using Vyx2.Audio;
-using Zephra.Core;
 using Zephra.Tests.UI;
-using Zephra.UI;
 using Zephra.Widgets;
 using Sliders = Vyx2.Audio.VYX2MixerGroupType.SettingsSliderGroupNames;
 

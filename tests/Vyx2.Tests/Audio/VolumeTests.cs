@@ -1,7 +1,4 @@
-using Engine.Testing;
 using Vyx2.Audio;
-using Zephra.Audio;
-using Zephra.Tests;
 using Names = Vyx2.Audio.VYX2MixerGroupType.Names;
 using Sliders = Vyx2.Audio.VYX2MixerGroupType.SettingsSliderGroupNames;
 

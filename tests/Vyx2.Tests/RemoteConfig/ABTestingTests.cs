@@ -1,5 +1,5 @@
-using Vyx2.RemoteConfig;
 using Vyx2.Quests;
+using Vyx2.RemoteConfig;
 
 namespace Vyx2.Tests.RemoteConfig;
 

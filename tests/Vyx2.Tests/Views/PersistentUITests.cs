@@ -1,6 +1,4 @@
-using Vyx2.ChatRoom;
 using Vyx2.Views;
-using Zephra.Privacy;
 using Zephra.Tests.UI;
 
 namespace Vyx2.Tests;

@@ -1,6 +1,5 @@
 using Newtonsoft.Json.Linq;
 using Zephra.Analytics;
-using Zephra.Session;
 
 namespace Zephra.Tests;
 

@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Zephra.Analytics;
 using Zephra.Device;
 using Zephra.Flow;
 using Zephra.Session;

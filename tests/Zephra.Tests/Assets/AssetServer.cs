@@ -3,7 +3,6 @@ using System.Net.Sockets;
 using System.Text;
 using ContentFormat;
 using Zephra.Net;
-using Zephra.Session;
 
 namespace Zephra.Tests;
 

@@ -1,5 +1,4 @@
 using Engine.Audio;
-using Engine.Testing;
 using Zephra.Audio;
 
 namespace Zephra.Tests.Audio;

@@ -1,4 +1,3 @@
-using Engine.Testing;
 using Engine.UI;
 using Zephra.Lists;
 using Zephra.Messenger;

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.Testing;
-using Engine.UI;
 using Zephra.Lists;
 using Zephra.Tests.UI;
 

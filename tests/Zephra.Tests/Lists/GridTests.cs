@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Testing;
 using Engine.UI;
 using Zephra.Lists;
 using Zephra.UI;

@@ -1,4 +1,3 @@
-using Engine.Testing;
 using Zephra.Lists;
 
 namespace Zephra.Tests.Lists;

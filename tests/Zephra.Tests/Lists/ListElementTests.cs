@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Testing;
 using Zephra.Lists;
 using Zephra.UI;
 using Zephra.Widgets;

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.IO.Compression;
 using ContentFormat;
 using Engine.Text;
-using Zephra.Flow;
 using Zephra.Localisation;
 using Zephra.SignIn;
 

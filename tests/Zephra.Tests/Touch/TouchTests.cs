@@ -1,8 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Input;
 using Engine.Physics;
-using Engine.Testing;
 using Engine.UI;
 using Zephra.Touch;
 

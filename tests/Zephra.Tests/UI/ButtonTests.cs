@@ -1,7 +1,5 @@
 using Engine.Input;
-using Engine.Testing;
 using Zephra.Flow;
-using Zephra.UI;
 using Zephra.Widgets;
 
 namespace Zephra.Tests.UI;

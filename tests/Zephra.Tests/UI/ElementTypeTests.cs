@@ -1,4 +1,3 @@
-using Engine.Testing;
 using Zephra.UI;
 
 namespace Zephra.Tests.UI;

@@ -1,5 +1,4 @@
 using Engine.Input;
-using Engine.Testing;
 using Zephra.UI;
 using Zephra.Widgets;
 

@@ -1,7 +1,5 @@
 using System.Numerics;
-using Engine.Testing;
 using Engine.UI;
-using Zephra.UI;
 using Zephra.Widgets;
 
 namespace Zephra.Tests.UI;

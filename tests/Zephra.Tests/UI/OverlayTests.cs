@@ -1,7 +1,6 @@
 using Engine.UI;
 using Zephra.Flow;
 using Zephra.UI;
-using Zephra.Widgets;
 
 namespace Zephra.Tests.UI;
 

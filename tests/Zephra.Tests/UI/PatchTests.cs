@@ -1,5 +1,3 @@
-using Zephra.UI;
-
 namespace Zephra.Tests.UI;
 
 public sealed class PatchTests : ScreenFixture

@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Engine.Testing;
 using Zephra.Profiles;
 using Zephra.Widgets;
 

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Zephra.UI;
 
 namespace Zephra.Tests.UI;

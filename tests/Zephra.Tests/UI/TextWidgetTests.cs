@@ -1,4 +1,3 @@
-using Engine.Testing;
 using Engine.Text;
 using Zephra.Messenger;
 using Zephra.Widgets;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine.UI;
 
 /// <summary>Places children one after the other along an axis; see <see cref="RowGroup"/> and <see cref="ColumnGroup"/>.</summary>

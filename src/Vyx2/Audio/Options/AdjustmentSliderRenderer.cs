@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Engine.UI;
 using Zephra.Assets;
-using Zephra.Core;
 using Zephra.UI;
 using Zephra.Widgets;
 using SliderNames = Vyx2.Audio.VYX2MixerGroupType.SettingsSliderGroupNames;

@@ -1,6 +1,5 @@
 using Zephra.UI;
 using Zephra.Widgets;
-using Zephra.Core;
 using SliderNames = Vyx2.Audio.VYX2MixerGroupType.SettingsSliderGroupNames;
 
 namespace Vyx2.Audio;

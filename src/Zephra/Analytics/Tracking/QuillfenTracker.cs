@@ -1,6 +1,5 @@
 using System.Buffers.Binary;
 using Newtonsoft.Json;
-using Zephra.Assets;
 using Zephra.Configuration;
 using Zephra.Flow;
 using Zephra.Net;

@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Zephra.Scenes;
 
 /// <summary>The transitions of the settings, and the one that covers the screen now.</summary>

@@ -1,4 +1,3 @@
-using Zephra.Commerce;
 using Zephra.Net;
 using Zephra.Session;
 using Zephra.SignIn;

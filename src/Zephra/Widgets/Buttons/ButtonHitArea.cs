@@ -1,6 +1,5 @@
 using Engine.Tweens;
 using Engine.UI;
-using Zephra.UI;
 
 namespace Zephra.Widgets;
 

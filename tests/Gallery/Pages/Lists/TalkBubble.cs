@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine;
 using Engine.Text;
-using Engine.UI;
 using Zephra.Core;
 
 namespace Gallery.Pages;

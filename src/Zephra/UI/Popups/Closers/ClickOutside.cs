@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Zephra.UI;
 
 /// <summary>Tells where the player presses.</summary>
