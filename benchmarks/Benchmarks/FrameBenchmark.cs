@@ -47,7 +47,7 @@ internal static class FrameBenchmark
         });
         var ratio = times[0] / times[1];
         Console.WriteLine(
-            $"frame {name}: {times[0]:0.00} ms, bare calls {times[1]:0.00} ms, ratio {ratio:0.00} (at most {Wanted}: {(ratio <= Wanted ? "reached" : "MISSED")}), " +
+            $"frame {name}: {times[0]:0.00} ms, bare calls {times[1]:0.00} ms, ratio {ratio:0.00} {Target.AtMost(Wanted, ratio)}, " +
             $"pictures differ by {difference:0.000} of 255");
     }
 

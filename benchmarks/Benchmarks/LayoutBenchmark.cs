@@ -32,7 +32,7 @@ internal static class LayoutBenchmark
             () => runtime.Loop.Step(1.0 / 60.0),
             () => screen!.DestroyNow());
         Console.WriteLine(
-            $"{title}: a screen of {Rows * 4} elements opens in {times[0]:0.00} ms (at most {Wanted:0.0}: {(times[0] <= Wanted ? "reached" : "MISSED")}), " +
+            $"{title}: a screen of {Rows * 4} elements opens in {times[0]:0.00} ms {Target.AtMost(Wanted, times[0])}, " +
             $"the frame after it takes {times[1]:0.000} ms");
     }
 

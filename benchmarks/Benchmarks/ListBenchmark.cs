@@ -45,8 +45,8 @@ internal static class ListBenchmark
         var bytes = longs.Min(figures => figures.BytesPerModel);
         var ratio = longTime / shortTime;
         Console.WriteLine(
-            $"lists: a frame takes {longTime:0.000} ms with a {name} of {Many} and {shortTime:0.000} ms with one of {few}, ratio {ratio:0.00} (at most {Wanted}: {(ratio <= Wanted ? "reached" : "MISSED")}), " +
-            $"{bytes:0} bytes for each model that comes into view (0: {(bytes < 1 ? "reached" : "MISSED")})");
+            $"lists: a frame takes {longTime:0.000} ms with a {name} of {Many} and {shortTime:0.000} ms with one of {few}, ratio {ratio:0.00} {Target.AtMost(Wanted, ratio)}, " +
+            $"{bytes:0} bytes for each model that comes into view {Target.Zero(Math.Floor(bytes))}");
     }
 
     private static Figures Scroll(Func<int, Func<float>> add, int count)

@@ -46,7 +46,7 @@ internal static class PictureBenchmark
             var (count, frame, all) = rounds.OrderBy(round => round.Frame).ElementAt(Rounds / 2);
             Console.WriteLine(
                 $"pictures: {count} {kind} from the cache hold up a frame for {frame:0.00} ms " +
-                $"(at most {WantedMilliseconds}: {(frame <= WantedMilliseconds ? "reached" : "MISSED")}), all are there after {all:0} ms");
+                $"{Target.AtMost(WantedMilliseconds, frame)}, all are there after {all:0} ms");
         }
     }
 
@@ -65,7 +65,7 @@ internal static class PictureBenchmark
 
         var loaders = new List<IAssetLoader>();
         var start = Stopwatch.GetTimestamp();
-        var longest = Math.Max(Time(() => loaders.AddRange(load(assets))), RunUntil(() => loaders.TrueForAll(loader => loader.IsDone)));
+        var longest = Math.Max(Stopwatches.Time(() => loaders.AddRange(load(assets))), RunUntil(() => loaders.TrueForAll(loader => loader.IsDone)));
         var all = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
         if (loaders.Find(loader => loader.Status != AssetLoaderStatus.Succeeded) is { } failed)
             throw new InvalidOperationException(failed.ErrorMessage);
@@ -88,17 +88,10 @@ internal static class PictureBenchmark
         while (!isOver())
         {
             App.Loop.WaitForWork(TimeSpan.FromMilliseconds(16));
-            longest = Math.Max(longest, Time(() => App.Loop.Step(1.0 / 60.0)));
+            longest = Math.Max(longest, Stopwatches.Time(() => App.Loop.Step(1.0 / 60.0)));
         }
 
         return longest;
-    }
-
-    private static double Time(Action work)
-    {
-        var start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 
     private static byte[] Paint()

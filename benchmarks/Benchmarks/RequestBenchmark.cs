@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using LocalBackend;
 using Zephra.Net;
@@ -23,8 +22,8 @@ internal static class RequestBenchmark
         var (bare, own) = (new double[Rounds], new double[Rounds]);
         for (var round = -2; round < Rounds; round++)
         {
-            var bareTime = Measure(() => Task.Run(() => SendBare(client, address)).GetAwaiter().GetResult());
-            var ownTime = Measure(() => SendOwn(runtime, address));
+            var bareTime = Stopwatches.Time(() => Task.Run(() => SendBare(client, address)).GetAwaiter().GetResult());
+            var ownTime = Stopwatches.Time(() => SendOwn(runtime, address));
             if (round >= 0)
                 (bare[round], own[round]) = (bareTime, ownTime);
         }
@@ -33,14 +32,7 @@ internal static class RequestBenchmark
         var (bareMedian, ownMedian) = (bare.Order().ElementAt(Rounds / 2), own.Order().ElementAt(Rounds / 2));
         var ratio = ownMedian / bareMedian;
         Console.WriteLine(
-            $"requests: {ownMedian:0} ms beside {bareMedian:0} ms for {Requests}, ratio {ratio:0.00} (at most {Wanted}: {(ratio <= Wanted ? "reached" : "MISSED")})");
-    }
-
-    private static double Measure(Action work)
-    {
-        var start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            $"requests: {ownMedian:0} ms beside {bareMedian:0} ms for {Requests}, ratio {ratio:0.00} {Target.AtMost(Wanted, ratio)}");
     }
 
     private static async Task SendBare(HttpClient client, string address)

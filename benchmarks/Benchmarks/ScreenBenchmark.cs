@@ -39,7 +39,7 @@ internal static class ScreenBenchmark
                 Step();
             });
         Console.WriteLine(
-            $"{title}: {Rows * 4} elements open in {times[0]:0.00} ms (at most {Wanted:0.0}: {(times[0] <= Wanted ? "reached" : "MISSED")}), " +
+            $"{title}: {Rows * 4} elements open in {times[0]:0.00} ms {Target.AtMost(Wanted, times[0])}, " +
             $"drawing them again takes {times[1]:0.00} ms, closing {times[2]:0.00} ms");
 
         void Step() => runtime.Loop.Step(1.0 / 60.0);

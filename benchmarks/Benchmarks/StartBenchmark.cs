@@ -23,7 +23,7 @@ internal static partial class StartBenchmark
 
             var later = Enumerable.Range(0, Rounds).Select(_ => Start(data)).Order().ElementAt(Rounds / 2);
             Console.WriteLine(
-                $"start: {first:0.00} s at the first time, {later:0.00} s later (at most {Wanted}: {(first <= Wanted && later <= Wanted ? "reached" : "MISSED")})");
+                $"start: {first:0.00} s at the first time, {later:0.00} s later {Target.AtMost(Wanted, Math.Max(first, later ?? double.PositiveInfinity))}");
         }
         finally
         {

@@ -30,8 +30,8 @@ internal static class StillBenchmark
         var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames;
         var ratio = still / moving;
         Console.WriteLine(
-            $"still: {still:0.00} ms beside {moving:0.00} ms, ratio {ratio:0.000} (at most {Wanted}: {(ratio <= Wanted ? "reached" : "MISSED")}), " +
-            $"{bytes:0.0} bytes a frame (0: {(bytes == 0 ? "reached" : "MISSED")})");
+            $"still: {still:0.00} ms beside {moving:0.00} ms, ratio {ratio:0.000} {Target.AtMost(Wanted, ratio)}, " +
+            $"{bytes:0.0} bytes a frame {Target.Zero(bytes)}");
 
         void Step() => runtime.Loop.Step(1.0 / 60.0);
     }

@@ -17,13 +17,20 @@ internal static class Stopwatches
         {
             for (var i = 0; i < works.Length; i++)
             {
-                var start = Stopwatch.GetTimestamp();
-                works[i]();
+                var time = Time(works[i]);
                 if (round >= 0)
-                    times[i][round] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                    times[i][round] = time;
             }
         }
 
         return [.. times.Select(series => series.Order().ElementAt(rounds / 2))];
+    }
+
+    /// <summary>Gives the milliseconds that a piece of work takes once.</summary>
+    public static double Time(Action work)
+    {
+        var start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
     }
 }

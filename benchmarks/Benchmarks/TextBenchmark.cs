@@ -38,7 +38,7 @@ internal static class TextBenchmark
             }
         })[0];
         Console.WriteLine(
-            $"texts: {Labels} new labels laid out in {layout:0.00} ms (at most {WantedMilliseconds}: {(layout <= WantedMilliseconds ? "reached" : "MISSED")})");
+            $"texts: {Labels} new labels laid out in {layout:0.00} ms {Target.AtMost(WantedMilliseconds, layout)}");
 
         using var bare = new BareLabels(labels, runtime.Fonts);
         var times = Stopwatches.Compare(200, () =>
@@ -48,8 +48,7 @@ internal static class TextBenchmark
         }, () => bare.Draw(surface.Begin()!));
         var ratio = times[0] / times[1];
         Console.WriteLine(
-            $"texts: drawn in {times[0]:0.00} ms beside {times[1]:0.00} ms with bare calls, ratio {ratio:0.00} " +
-            $"(at most {WantedRatio}: {(ratio <= WantedRatio ? "reached" : "MISSED")})");
+            $"texts: drawn in {times[0]:0.00} ms beside {times[1]:0.00} ms with bare calls, ratio {ratio:0.00} {Target.AtMost(WantedRatio, ratio)}");
     }
 
     private static TextGraphic Add(Canvas canvas, int number)

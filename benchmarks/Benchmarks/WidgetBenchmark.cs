@@ -30,6 +30,6 @@ internal static class WidgetBenchmark
         for (var i = 0; i < Frames; i++)
             runtime.Loop.Step(1.0 / 60.0);
         var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames;
-        Console.WriteLine($"widgets: a frame in which they rest takes {bytes:0.0} bytes (0: {(bytes == 0 ? "reached" : "MISSED")})");
+        Console.WriteLine($"widgets: a frame in which they rest takes {bytes:0.0} bytes {Target.Zero(bytes)}");
     }
 }

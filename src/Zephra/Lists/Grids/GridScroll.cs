@@ -32,7 +32,24 @@ internal readonly struct GridScroll(ScrollView scrollView, GridLayout layout, bo
         return float.IsFinite(lines) ? Math.Clamp((int)lines, 0, Math.Max(0, models - 1) / layout.ConstraintCount) : 0;
     }
 
-    public void OffsetBy(int lines) => layout.Offset = isHorizontal ? new Vector2(lines, 0f) : new Vector2(0f, lines);
+    /// <summary>Moves the renderers of lines that left the view to its other end, for the lines that come in there.</summary>
+    /// <param name="renderers">In their order on the screen.</param>
+    /// <param name="linesBefore">How many whole lines stood before the view until now.</param>
+    /// <param name="lines">How many do so now.</param>
+    /// <param name="moveTo">Gives a renderer its new place among the others and takes its model away.</param>
+    public void Recycle<T>(List<T> renderers, int linesBefore, int lines, Action<T, int> moveTo)
+    {
+        var (from, to) = lines > linesBefore ? (0, renderers.Count - 1) : (renderers.Count - 1, 0);
+        for (var left = Math.Min(Math.Abs(lines - linesBefore) * layout.ConstraintCount, renderers.Count); left > 0; left--)
+        {
+            var renderer = renderers[from];
+            renderers.RemoveAt(from);
+            renderers.Insert(to, renderer);
+            moveTo(renderer, to);
+        }
+
+        layout.Offset = isHorizontal ? new Vector2(lines, 0f) : new Vector2(0f, lines);
+    }
 
     public void ScrollToStart()
     {

@@ -106,19 +106,11 @@ public sealed class ItemGrid : PooledRendererScrollRect
 
     private void RecycleRenderers(int lines)
     {
-        var isForward = lines > lastLinesCulledAbove;
-        var count = Math.Min(Math.Abs(lines - lastLinesCulledAbove) * ConstraintCount, ActiveRenderers.Count);
-        for (var i = 0; i < count; i++)
+        Scroll.Recycle(ActiveRenderers, lastLinesCulledAbove, lines, static (renderer, index) =>
         {
-            var (from, to) = isForward ? (0, ActiveRenderers.Count - 1) : (ActiveRenderers.Count - 1, 0);
-            var renderer = ActiveRenderers[from];
-            ActiveRenderers.RemoveAt(from);
-            ActiveRenderers.Insert(to, renderer);
-            renderer.Transform.SiblingIndex = to;
+            renderer.Transform.SiblingIndex = index;
             renderer.Reset();
-        }
-
-        Scroll.OffsetBy(lines);
+        });
         (lastLinesCulledAbove, firstRendererIndex) = (lines, lines * ConstraintCount);
         SetRenderersDirty();
     }

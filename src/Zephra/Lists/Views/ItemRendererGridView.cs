@@ -163,20 +163,12 @@ public sealed class ItemRendererGridView : ItemRendererView
 
     private void Recycle(int lines)
     {
-        var isForward = lines > lastLinesCulledAbove;
-        var count = Math.Min(Math.Abs(lines - lastLinesCulledAbove) * ConstraintCount, ItemRenderers.Count);
         SelectableAt(SelectedRendererIndex)?.Deselect();
-        for (var i = 0; i < count; i++)
+        Scroll.Recycle(ItemRenderers, lastLinesCulledAbove, lines, static (renderer, index) =>
         {
-            var (from, to) = isForward ? (0, ItemRenderers.Count - 1) : (ItemRenderers.Count - 1, 0);
-            var renderer = ItemRenderers[from];
-            ItemRenderers.RemoveAt(from);
-            ItemRenderers.Insert(to, renderer);
-            renderer.RectTransform.SiblingIndex = to;
+            renderer.RectTransform.SiblingIndex = index;
             renderer.Reset();
-        }
-
-        Scroll.OffsetBy(lines);
+        });
         lastLinesCulledAbove = lines;
         FirstRendererIndex = lines * ConstraintCount;
         CountRequiredRenderers();

@@ -12,7 +12,7 @@ namespace Zephra.Widgets;
 public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
 {
     public const string TYPE_NAME = "button";
-    public const string LOCALIZE_KEY = "localize-key";
+    public const string LOCALIZE_KEY = TextUI.LocalizeKey;
     public const string HIT_AREA_KEY = "hit-area";
     public const string INVOKE_ON_ENTER_KEY = "invoke-on-enter-key";
     public const string ENFORCE_SINGLE_CLICK_KEY = "single-click-only";
@@ -139,9 +139,7 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
 
     protected override void OnSetPropertiesFromData(Dictionary<string, object?> data)
     {
-        if (data.TryGetString(LOCALIZE_KEY, out var key))
-            Localize.SetKey(key);
-        Label.TextSizeSettings.FromData(data);
+        Label.ReadText(data);
         HitArea.Rectangle.SetOffsets(data.GetVector4Int(HIT_AREA_KEY));
         data.TryGetBool(INVOKE_ON_ENTER_KEY, out var invokeOnEnter, InvokeOnEnter);
         data.TryGetBool(ENFORCE_SINGLE_CLICK_KEY, out var enforceSingleClick, EnforceSingleClick);
@@ -151,8 +149,7 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
 
     protected override void OnToData(Dictionary<string, object?> data)
     {
-        data.Add(LOCALIZE_KEY, Label.GetKey());
-        Label.TextSizeSettings.ToData(data);
+        Label.WriteText(data);
         data.AddIfValid(HIT_AREA_KEY, HitArea.Rectangle.GetOffsets(), Vector4.Zero);
         data.Add(INVOKE_ON_ENTER_KEY, InvokeOnEnter);
         data.Add(ENFORCE_SINGLE_CLICK_KEY, EnforceSingleClick);

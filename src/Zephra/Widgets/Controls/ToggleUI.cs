@@ -9,7 +9,6 @@ namespace Zephra.Widgets;
 public sealed class ToggleUI : UIBaseStyleable<ToggleStyle>
 {
     public const string TypeName = "toggle";
-    public const string LocalizeKey = "localize-key";
 
     public Toggle Toggle { get; private set; } = null!;
 
@@ -74,16 +73,13 @@ public sealed class ToggleUI : UIBaseStyleable<ToggleStyle>
 
     protected override void OnSetPropertiesFromData(Dictionary<string, object?> data)
     {
-        if (data.TryGetString(LocalizeKey, out var key))
-            Localize.SetKey(key);
-        Label.TextSizeSettings.FromData(data);
+        Label.ReadText(data);
         base.OnSetPropertiesFromData(data);
     }
 
     protected override void OnToData(Dictionary<string, object?> data)
     {
-        data.Add(LocalizeKey, Label.GetKey());
-        Label.TextSizeSettings.ToData(data);
+        Label.WriteText(data);
         base.OnToData(data);
     }
 }

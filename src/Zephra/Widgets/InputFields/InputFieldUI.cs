@@ -11,7 +11,7 @@ namespace Zephra.Widgets;
 public sealed class InputFieldUI : UIBaseStyleable<InputFieldStyle>
 {
     public const string TypeName = "input-field";
-    public const string LocalizeKey = "localize-key";
+    public const string LocalizeKey = TextUI.LocalizeKey;
     public const string ContentTypeKey = "input-content-type";
     public const string LineTypeKey = "input-line-type";
     public const string CharacterLimitKey = "input-character-limit";

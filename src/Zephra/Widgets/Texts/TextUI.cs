@@ -130,18 +130,30 @@ public sealed class TextUI : UIBaseStyleable<TextStyle>
         UpdateTextSizing();
     }
 
-    protected override void OnSetPropertiesFromData(Dictionary<string, object?> data)
+    /// <summary>Takes key and sizes from a layout. An element with a label has them among its own settings.</summary>
+    internal void ReadText(Dictionary<string, object?> data)
     {
         if (data.TryGetString(LocalizeKey, out var key))
             Localize.SetKey(key);
         TextSizeSettings.FromData(data);
+    }
+
+    /// <summary>The way back of <see cref="ReadText"/>.</summary>
+    internal void WriteText(Dictionary<string, object?> data)
+    {
+        data.Add(LocalizeKey, GetKey());
+        TextSizeSettings.ToData(data);
+    }
+
+    protected override void OnSetPropertiesFromData(Dictionary<string, object?> data)
+    {
+        ReadText(data);
         base.OnSetPropertiesFromData(data);
     }
 
     protected override void OnToData(Dictionary<string, object?> data)
     {
-        data.Add(LocalizeKey, GetKey());
-        TextSizeSettings.ToData(data);
+        WriteText(data);
         base.OnToData(data);
     }
 
