@@ -1,4 +1,5 @@
 using Engine.UI;
+using Zephra.UI;
 using Zephra.Views;
 
 namespace Zephra.Browser;
@@ -15,6 +16,13 @@ public sealed class BrowserSearchComponent : Component
 
     [Authored]
     private Button SearchToggle { get; set; } = null!;
+
+    /// <summary>The toggle's look while it offers to open the input, and while it offers to close it.</summary>
+    [Authored]
+    private string FoldedStyle { get; set; } = "";
+
+    [Authored]
+    private string UnfoldedStyle { get; set; } = "";
 
     [Authored]
     private Button SearchButton { get; set; } = null!;
@@ -51,6 +59,7 @@ public sealed class BrowserSearchComponent : Component
     {
         SearchInputBox.SceneObject.SetActive(isVisible);
         SearchButton.SceneObject.SetActive(isVisible);
+        SearchToggle.Get<ButtonStyler>()?.ApplyStyleId(isVisible ? UnfoldedStyle : FoldedStyle);
         UpdateContainerSize();
     }
 
