@@ -56,8 +56,6 @@ public sealed class Animator : Component
             Log.Warning($"{this} has no state of the number {hash}.");
     }
 
-    public bool HasState(int layer, int hash) => layer < LayerCount && controller!.Layers[layer].States.Exists(state => state.Hash == hash);
-
     public AnimatorStateInfo GetState(int layer = 0)
     {
         Initialise();

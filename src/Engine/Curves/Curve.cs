@@ -23,10 +23,6 @@ public sealed class Curve
         return new Curve(new CurveKey(startTime, startValue, slope, slope), new CurveKey(endTime, endValue, slope, slope));
     }
 
-    /// <summary>Leaves the start and reaches the end without speed.</summary>
-    public static Curve EaseInOut(float startTime, float startValue, float endTime, float endValue) =>
-        new(new CurveKey(startTime, startValue), new CurveKey(endTime, endValue));
-
     public float Evaluate(float time)
     {
         if (keys.Length == 0)

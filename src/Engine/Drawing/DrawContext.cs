@@ -33,8 +33,6 @@ public sealed class DrawContext : IDisposable
     /// <summary>None while overlay canvases are drawn.</summary>
     public Camera? Camera { get; private set; }
 
-    public Matrix4x4 WorldToPixels => Matrix4x4.CreateTranslation(-origin) * originToPixels;
-
     /// <summary>Height of the picture in pixels.</summary>
     public int PixelHeight { get; private set; }
 

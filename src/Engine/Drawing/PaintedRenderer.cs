@@ -3,7 +3,6 @@ using Newtonsoft.Json;
 
 namespace Engine.Drawing;
 
-/// <summary>A renderer that paints with a material.</summary>
 public abstract class PaintedRenderer : Renderer
 {
     private Material? material;

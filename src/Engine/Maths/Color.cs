@@ -61,8 +61,6 @@ public readonly record struct Color(float R, float G, float B, float A = 1f)
 
     public SKColor ToSkia() => new(Byte(R), Byte(G), Byte(B), Byte(A));
 
-    public SKColorF ToSkiaF() => new(R, G, B, A);
-
     public Vector4 ToVector() => new(R, G, B, A);
 
     public static Color FromSkia(SKColor c) => FromBytes(c.Red, c.Green, c.Blue, c.Alpha);

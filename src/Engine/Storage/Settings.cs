@@ -49,15 +49,6 @@ public sealed class Settings
             version++;
     }
 
-    public void DeleteAll()
-    {
-        if (values.Count == 0)
-            return;
-
-        values.Clear();
-        version++;
-    }
-
     /// <summary>Writes now what has changed. Without this call it happens within seconds, and at the end of the program.</summary>
     public void Save()
     {

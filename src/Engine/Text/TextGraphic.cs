@@ -142,9 +142,6 @@ public sealed class TextGraphic : Graphic, ILayoutElement
         }
     }
 
-    /// <summary>The size that the text is shown in: the chosen one where it fits itself to its box.</summary>
-    public float FittedSize => Fitted().Size;
-
     /// <summary>What the shown lines cover, in the rectangle's own space.</summary>
     public Rect RenderedBounds
     {

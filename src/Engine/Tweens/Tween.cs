@@ -82,9 +82,6 @@ public abstract class Tween
         End();
     }
 
-    /// <summary>Ends when the tween is over, for whatever reason.</summary>
-    public Task WaitForEnd(CancellationToken token = default) => App.Loop.Until(() => !IsActive, token);
-
     internal void Advance(double seconds)
     {
         if (IsTargetDead())

@@ -31,7 +31,6 @@ public sealed class RemoteConfigData : DataModelBase
     /// <summary>A saved position in a room counts only in the version in which it was saved.</summary>
     public string RoomVersion { get; private set; } = "42";
 
-    /// <summary>The screen of the world map.</summary>
     public string WorldMapLoadable { get; private set; } = "world_map_2";
 
     public string WorldMapConfig { get; private set; } = "world_map_basic_23";

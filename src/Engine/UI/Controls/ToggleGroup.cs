@@ -39,16 +39,6 @@ public sealed class ToggleGroup : Component
         }
     }
 
-    /// <summary>Switches all off, whatever <see cref="AllowsNone"/> says.</summary>
-    public void SwitchAllOff()
-    {
-        var allowed = AllowsNone;
-        AllowsNone = true;
-        foreach (var toggle in toggles.ToArray())
-            toggle.IsOn = false;
-        AllowsNone = allowed;
-    }
-
     /// <summary>A group that wants one on begins with its first.</summary>
     protected override void OnStarted()
     {

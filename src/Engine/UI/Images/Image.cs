@@ -150,16 +150,6 @@ public class Image : Graphic, ILayoutElement
     /// <summary>The sprite that is drawn.</summary>
     protected Sprite? Shown => StateSprite ?? Sprite;
 
-    /// <summary>Gives the rectangle the preferred size of the whole sprite.</summary>
-    public void SetNativeSize()
-    {
-        if (Sprite is not { } shown)
-            return;
-
-        RectTransform.AnchorMax = RectTransform.AnchorMin;
-        RectTransform.SizeDelta = shown.PixelSize / PixelsPerUnit;
-    }
-
     float ILayoutElement.MinSize(int axis) => 0f;
 
     float ILayoutElement.PreferredSize(int axis) => PreferredSize[axis];

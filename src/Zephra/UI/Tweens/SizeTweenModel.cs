@@ -21,6 +21,6 @@ internal sealed class SizeTweenModel : TweenModel
         var size = target.Rect.SizeDelta;
         var from = new Vector2(x.From ?? size.X, y.From ?? size.Y);
         var to = new Vector2(x.EndAfter(from.X), y.EndAfter(from.Y));
-        return App.Tweens.To(() => target.Rect.SizeDelta, value => target.Rect.SizeDelta = value, to, Duration).SetTarget(target.Rect).From(from);
+        return target.Rect.TweenSizeDelta(to, Duration).From(from);
     }
 }
