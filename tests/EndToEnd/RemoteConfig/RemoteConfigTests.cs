@@ -57,13 +57,20 @@ public sealed class RemoteConfigTests : IDisposable
         Reload();
         Assert.Equal((1, "beach", 0, false), (updates, Data.DefaultRoom, Data.CompetitionJudgingDays, Data.ShowVipTab));
 
+        Manager.RemoteConfigDataUpdated += () => throw new InvalidOperationException();
+        Set("""{"chatroom_default_room": "park"}""");
+        Reload();
+        Set("""{"chatroom_default_room": "pier"}""");
+        Reload();
+        Assert.Equal((3, "pier"), (updates, Data.DefaultRoom));
+
         Manager.Dispose();
         Set("""{"chatroom_default_room": "forest"}""");
         Reload();
-        Assert.Equal((1, "beach"), (updates, Data.DefaultRoom));
+        Assert.Equal((3, "pier"), (updates, Data.DefaultRoom));
 
-        Finish(Manager.Initialize(default));
-        Assert.Equal("forest", Data.DefaultRoom);
+        Manager.Resume();
+        Finish(App.Loop.Until(() => Data.DefaultRoom == "forest"));
     }
 
     [Fact]
