@@ -1,23 +1,13 @@
 namespace Zephra.Core;
 
 /// <summary>The texts by which the backend knows its persisted queries, by the names that code uses.</summary>
-public sealed class GraphQLManager : IDisposable
+public sealed class GraphQLManager : DataManager, IDisposable
 {
     private const string Folder = "GraphQLQueries";
 
     private readonly Dictionary<string, string> queries = [];
-    private bool isInitialized;
 
-    public void Initialize()
-    {
-        if (isInitialized)
-            return;
-
-        isInitialized = true;
-        RefreshData();
-    }
-
-    public void RefreshData() => OnAssetsLoaded(App.Resources.LoadAll<TextAsset>(Folder));
+    public override void RefreshData() => OnAssetsLoaded(App.Resources.LoadAll<TextAsset>(Folder));
 
     /// <summary>Null, with a report, for a name that has no text.</summary>
     public string? GetQuery(string name)
@@ -34,7 +24,7 @@ public sealed class GraphQLManager : IDisposable
     public void Dispose()
     {
         queries.Clear();
-        isInitialized = false;
+        ForgetInitialization();
     }
 
     /// <summary>The first text of a name counts. The line end that editors leave is no part of it.</summary>

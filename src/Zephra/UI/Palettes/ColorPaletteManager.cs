@@ -3,7 +3,7 @@ using Zephra.Assets;
 namespace Zephra.UI;
 
 /// <summary>The colours that players choose from.</summary>
-public sealed class ColorPaletteManager : IManager
+public sealed class ColorPaletteManager : DataManager
 {
     public const string FALLBACK_PALETTE = "PaletteDefault";
 
@@ -11,19 +11,9 @@ public sealed class ColorPaletteManager : IManager
     private HashSet<Color> defaultColorSet = [];
     private IAssetLoader<ColorPalette>? fallbackLoader;
     private IAssetLoader<IReadOnlyList<ColorPalette>>? assetLoader;
-    private bool isInitialized;
-
-    public void Initialize()
-    {
-        if (isInitialized)
-            return;
-
-        isInitialized = true;
-        RefreshData();
-    }
 
     /// <summary>Begins to load the palettes anew. Until they are there the old ones stay.</summary>
-    public void RefreshData()
+    public override void RefreshData()
     {
         fallbackLoader?.Dispose();
         fallbackLoader = Managers.AssetManager.LoadAssetAsync<ColorPalette>(FALLBACK_PALETTE);
@@ -42,7 +32,7 @@ public sealed class ColorPaletteManager : IManager
 
     public void Dispose()
     {
-        isInitialized = false;
+        ForgetInitialization();
         fallbackLoader?.Dispose();
         assetLoader?.Dispose();
         (fallbackLoader, assetLoader) = (null, null);

@@ -5,25 +5,15 @@ using Zephra.Device;
 namespace Zephra.UI;
 
 /// <summary>Changes layouts for the kind of device and for the way it is held.</summary>
-public sealed class PatchesManager : IManager
+public sealed class PatchesManager : DataManager
 {
     private readonly Dictionary<string, UIPatchesConfig> configs = [];
     private readonly ConditionalWeakTable<UILoadable, object> latest = [];
-    private bool isInitialized;
 
     /// <summary>By the name of the file, in the order in which they were read.</summary>
     public IReadOnlyDictionary<string, UIPatchesConfig> Configs => configs;
 
-    public void Initialize()
-    {
-        if (isInitialized)
-            return;
-
-        isInitialized = true;
-        RefreshData();
-    }
-
-    public void RefreshData()
+    public override void RefreshData()
     {
         foreach (var file in GameConfig.Instance?.UIConfig.Patches ?? [])
         {

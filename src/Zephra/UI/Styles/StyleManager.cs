@@ -1,7 +1,7 @@
 namespace Zephra.UI;
 
 /// <summary>Finds the looks that layouts and code name. Where the game has a style of the same id or label, it wins over the framework's.</summary>
-public sealed class StyleManager
+public sealed class StyleManager : DataManager
 {
     private const string CoreStyles = "styles/ZephraCoreStyles";
 
@@ -9,19 +9,8 @@ public sealed class StyleManager
     private readonly StyleSheet? gameStyleSheet =
         GameConfig.Instance?.UIConfig?.StylesFolderRelativeToResourcesPath is { Length: > 0 } path ? new StyleSheet(path) : null;
 
-    private bool isInitialized;
-
-    public void Initialize()
-    {
-        if (isInitialized)
-            return;
-
-        isInitialized = true;
-        RefreshData();
-    }
-
     /// <summary>Elements keep the styles that they show.</summary>
-    public void RefreshData()
+    public override void RefreshData()
     {
         StyleFonts.Register();
         coreStyleSheet.ReloadData();

@@ -3,22 +3,12 @@ using Engine.Tweens;
 namespace Zephra.UI;
 
 /// <summary>Plays the movements of the tween files: by id, or as what an element does when it enters a state.</summary>
-public sealed class TweenManager : IManager
+public sealed class TweenManager : DataManager
 {
     private readonly Dictionary<string, Dictionary<string, TweenModel>> tweens = [];
     private readonly Dictionary<string, TransitionCollection> transitions = [];
-    private bool isInitialized;
 
-    public void Initialize()
-    {
-        if (isInitialized)
-            return;
-
-        isInitialized = true;
-        RefreshData();
-    }
-
-    public void RefreshData()
+    public override void RefreshData()
     {
         tweens.Clear();
         transitions.Clear();
