@@ -30,7 +30,8 @@ internal static class TextFiles
     /// <summary>The files that the game fetches when it needs them, by their address on the server for fixed files.</summary>
     public static IEnumerable<(string Path, byte[] Bytes)> CompileOnDemand(string contentFolder)
     {
-        foreach (var source in Directory.EnumerateDirectories(Path.Combine(contentFolder, OnDemandFolder)).Select(path => Path.GetFileName(path)!).Order(StringComparer.Ordinal))
+        var sources = Directory.EnumerateDirectories(Path.Combine(contentFolder, OnDemandFolder)).Select(path => Path.GetFileName(path)!);
+        foreach (var source in sources.Order(StringComparer.Ordinal))
         {
             var english = JsonFile.Read<Dictionary<string, string>>(contentFolder, $"{OnDemandFolder}/{source}/{Languages.Default}.json");
             foreach (var language in Languages.All)

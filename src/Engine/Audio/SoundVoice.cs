@@ -86,7 +86,8 @@ public sealed class SoundVoice
 
         var step = text.Length > 0 ? "C D EF G A B".IndexOf(char.ToUpperInvariant(text[0])) : -1;
         var digits = text.Length > 1 && text[1] is '#' or 'b' ? 2 : 1;
-        if (step < 0 || text[0] == ' ' || text.Length <= digits || !int.TryParse(text.AsSpan(digits), NumberStyles.None, CultureInfo.InvariantCulture, out var octave) || octave > 9)
+        if (step < 0 || text[0] == ' ' || text.Length <= digits
+            || !int.TryParse(text.AsSpan(digits), NumberStyles.None, CultureInfo.InvariantCulture, out var octave) || octave > 9)
             throw new InvalidDataException($"\"{text}\" is no note");
 
         if (digits == 2)

@@ -58,11 +58,15 @@ public static class TransformTweens
 
     public static ValueTween<Vector3> ShakePosition(
         this Transform transform, float seconds, float strength = 1f, int vibrato = 10, float randomness = 90f, bool fadesOut = true) =>
-        Swing(transform, () => transform.LocalPosition, value => transform.LocalPosition = value, seconds, Wobble.Shake(new Vector3(strength), seconds, vibrato, randomness, fadesOut));
+        Swing(
+            transform, () => transform.LocalPosition, value => transform.LocalPosition = value, seconds,
+            Wobble.Shake(new Vector3(strength), seconds, vibrato, randomness, fadesOut));
 
     public static ValueTween<Vector3> ShakeScale(
         this Transform transform, float seconds, float strength = 1f, int vibrato = 10, float randomness = 90f, bool fadesOut = true) =>
-        Swing(transform, () => transform.LocalScale, value => transform.LocalScale = value, seconds, Wobble.Shake(new Vector3(strength), seconds, vibrato, randomness, fadesOut));
+        Swing(
+            transform, () => transform.LocalScale, value => transform.LocalScale = value, seconds,
+            Wobble.Shake(new Vector3(strength), seconds, vibrato, randomness, fadesOut));
 
     private static ValueTween<Vector3> Swing(Transform transform, Func<Vector3> get, Action<Vector3> set, float seconds, Wobble wobble) =>
         new ValueTween<Vector3>(get, set, default, seconds, (from, _, part) => from + wobble.At(part)).SetTarget(transform).SetEase(Ease.Linear);

@@ -32,7 +32,10 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI
     public void CheckFriendsRequestNotifications(CancellationToken token)
     {
         if (GetComponentById<ContainerUI>("57be050c-0a47-430c-8358-cf82088bee9b") is { } badge)
-            badge.Visible = Managers.ProfileManager.GetKnownProfilesDictionary().Values.Any(profile => profile.RelationshipState == RelationshipState.WaitingForOwnApproval);
+        {
+            badge.Visible = Managers.ProfileManager.GetKnownProfilesDictionary().Values
+                .Any(profile => profile.RelationshipState == RelationshipState.WaitingForOwnApproval);
+        }
     }
 
     /// <summary>Shows whether somebody has written whom the player has not read yet.</summary>

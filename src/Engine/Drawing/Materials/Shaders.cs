@@ -43,7 +43,11 @@ public static class Shaders
         yield return new Shader("Unlit/VectorGradient", PaintPlain, MainTexture);
         yield return new Shader("Unlit/Transparent Cutout Tinted Flow", PaintWater, MainTexture, TintColor, OverallTransition);
         foreach (var (name, layout) in ColourableLayouts.ByShader)
-            yield return new Shader(name, (context, mesh, texture, tint, material) => PaintColoured(context, mesh, texture, tint, material, layout), ColourableLayouts.Properties);
+        {
+            yield return new Shader(
+                name, (context, mesh, texture, tint, material) => PaintColoured(context, mesh, texture, tint, material, layout), ColourableLayouts.Properties);
+        }
+
         yield return new Shader("VYX/ColourableMask", PaintPlain, MainTexture);
     }
 

@@ -62,7 +62,8 @@ internal sealed class TextShaper(FontTable fonts)
         style.Pitch is null && style.Spacing == default && format.CharacterSpacing == 0f;
 
     private static bool IsWide(char character) =>
-        character is >= '\u2E80' and <= '\uA4CF' or >= '\uAC00' and <= '\uD7A3' or >= '\uF900' and <= '\uFAFF' or >= '\uFE30' and <= '\uFE4F' or >= '\uFF00' and <= '\uFFEF' or >= '\uD840' and <= '\uD87F';
+        character is >= '\u2E80' and <= '\uA4CF' or >= '\uAC00' and <= '\uD7A3' or >= '\uF900' and <= '\uFAFF'
+            or >= '\uFE30' and <= '\uFE4F' or >= '\uFF00' and <= '\uFFEF' or >= '\uD840' and <= '\uD87F';
 
     private void AddShaped(StyledText text, int start, int end, FontFace face, byte level, bool ligatures, List<TextCluster> clusters)
     {

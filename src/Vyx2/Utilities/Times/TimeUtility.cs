@@ -8,8 +8,7 @@ public static class TimeUtility
     public static int CalendarDaysDifference(DateTime date1, DateTime date2) => (date2.Date - date1.Date).Days;
 
     /// <summary>Waits in real time. Where there is nothing to wait for, a cancelled token does not matter.</summary>
-    public static Task WaitAsync(float seconds, CancellationToken token) =>
-        seconds <= 0f ? Task.CompletedTask : App.Loop.RealSeconds(seconds, token);
+    public static Task WaitAsync(float seconds, CancellationToken token) => Wait.WaitFor(seconds, token);
 
     /// <summary>Reads a date of the backend, which is in UTC. It must have exactly the given form.</summary>
     public static bool TryParseUtc(string? dateTimeString, TimeUtilityDateTimeFormat format, out DateTime dateTime)
