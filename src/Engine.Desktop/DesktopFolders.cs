@@ -3,6 +3,9 @@ namespace Engine.Desktop;
 /// <summary>Where programs keep their files on this machine, for the player who runs them.</summary>
 public static class DesktopFolders
 {
+    private static string Local =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
+
     public static string Data(string program) => Path.Combine(Local, program);
 
     /// <summary>For files that the player may delete at any time.</summary>
@@ -18,7 +21,4 @@ public static class DesktopFolders
         var chosen = Environment.GetEnvironmentVariable("XDG_CACHE_HOME");
         return Path.Combine(Path.IsPathRooted(chosen) ? chosen : Path.Combine(home, ".cache"), program);
     }
-
-    private static string Local =>
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify);
 }

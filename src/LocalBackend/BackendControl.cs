@@ -22,13 +22,13 @@ public sealed class BackendControl
     /// <summary>Failures that no test ordered, each with its place; empty in a healthy run.</summary>
     public IReadOnlyCollection<string> UnexpectedFailures => faults.Unexpected;
 
+    /// <summary>What clients have sent to the log collector and the analytics services, the latest at the end.</summary>
+    public IReadOnlyCollection<ReceivedReport> Reports => backend.Reports.All;
+
     public void AdvanceClock(TimeSpan time) => backend.Clock.Advance(time);
 
     /// <summary>Lets the next call whose path holds the text fail without being carried out.</summary>
     public void FailOnce(string pathPart = "", int status = 503) => faults.Order(pathPart, status);
-
-    /// <summary>What clients have sent to the log collector and the analytics services, the latest at the end.</summary>
-    public IReadOnlyCollection<ReceivedReport> Reports => backend.Reports.All;
 
     /// <summary>Lets a player meet others of his country, who belong to his own login.</summary>
     public void AddProfiles(string profileId, IEnumerable<string> names) => backend.Database.Run(db =>

@@ -15,6 +15,8 @@ public sealed class HeadlessPlatform : IPlatform
 
     public bool HasQuit { get; private set; }
 
+    public Dictionary<string, byte[]> SharedPictures { get; } = [];
+
     public bool OpenUrl(string address)
     {
         if (!Links.CanOpen(address))
@@ -23,8 +25,6 @@ public sealed class HeadlessPlatform : IPlatform
         OpenedUrls.Add(address);
         return true;
     }
-
-    public Dictionary<string, byte[]> SharedPictures { get; } = [];
 
     public bool SharePicture(byte[] png, string fileName) => SharedPictures.TryAdd(fileName, png);
 

@@ -57,13 +57,13 @@ public abstract class Component : EngineObject
     /// <summary>Cancelled when the object is destroyed.</summary>
     public CancellationToken Lifetime => SceneObject.Lifetime;
 
-    /// <summary>Runs a routine until it ends or its object is deactivated or destroyed.</summary>
-    public Routine StartRoutine(IEnumerator steps) => SceneObject.StartRoutine(steps);
-
     internal ComponentHooks Hooks => hooks;
 
     /// <summary>Whether the component has lived; before that it hears of nothing.</summary>
     internal bool IsCreated => isCreated;
+
+    /// <summary>Runs a routine until it ends or its object is deactivated or destroyed.</summary>
+    public Routine StartRoutine(IEnumerator steps) => SceneObject.StartRoutine(steps);
 
     internal ref int SlotOf(ComponentHooks hook)
     {

@@ -138,6 +138,8 @@ public sealed class RectTransform : Transform
         }
     }
 
+    private LayoutGroup? Group => Parent?.SceneObject.LayoutGroup;
+
     /// <summary>Sets anchors to the given corners of the parent and the size to follow it, less the margins.</summary>
     public void Stretch(float left = 0f, float bottom = 0f, float right = 0f, float top = 0f)
     {
@@ -233,8 +235,6 @@ public sealed class RectTransform : Transform
         size = parentArea.Size * (anchorMax - anchorMin) + sizeDelta;
         place = AnchorPoint(parentArea) + anchoredPosition;
     }
-
-    private LayoutGroup? Group => Parent?.SceneObject.LayoutGroup;
 
     private Rect ParentArea() => (Parent as RectTransform)?.Area ?? Rect.Zero;
 

@@ -51,6 +51,8 @@ public sealed class ScrollRectZephra : Component, IDragHandler, IWheelHandler
 
     public bool LockScroll { get; set; }
 
+    private float ScreenLength => ScrollVertical ? App.Screen.Height : App.Screen.Width;
+
     /// <summary>Moves without a word; the caller moves the content.</summary>
     /// <returns>The movement that was made.</returns>
     public float ScrollTo(float position)
@@ -130,8 +132,6 @@ public sealed class ScrollRectZephra : Component, IDragHandler, IWheelHandler
     }
 
     protected override void OnRemoved() => (OnScrolled, OnDragStart, OnDragStop) = (null, null, null);
-
-    private float ScreenLength => ScrollVertical ? App.Screen.Height : App.Screen.Width;
 
     private Vector2 PointOnCanvas(Vector2 screenPoint)
     {

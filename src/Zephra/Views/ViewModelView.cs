@@ -32,6 +32,8 @@ public abstract class ViewModelView<TViewModel> : View
         }
     }
 
+    private Binder Bindings => binder ?? throw new InvalidOperationException($"{this} has no view model to bind to.");
+
     public void RefreshCommands() => binder?.RefreshCommands();
 
     /// <summary>Connects the view with the model; called when both are there.</summary>
@@ -62,8 +64,6 @@ public abstract class ViewModelView<TViewModel> : View
         ClearViewModel();
         base.Release();
     }
-
-    private Binder Bindings => binder ?? throw new InvalidOperationException($"{this} has no view model to bind to.");
 
     private void InitViewModel()
     {

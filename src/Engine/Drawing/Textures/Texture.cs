@@ -57,6 +57,15 @@ public class Texture : EngineObject
         }
     }
 
+    private byte[] Pixels
+    {
+        get
+        {
+            ThrowIfDestroyed();
+            return pixels ??= PictureDecoder.ToPixels(image!);
+        }
+    }
+
     /// <summary>Reads a PNG, JPEG or SVG file; an SVG is drawn once, with the given pixels along its longer side.</summary>
     public static Texture Load(string path, int longestSide = 0) =>
         Decode(File.ReadAllBytes(path), Path.GetFileNameWithoutExtension(path), longestSide);
@@ -161,15 +170,6 @@ public class Texture : EngineObject
     {
         Refresh();
         return Halved(halvings);
-    }
-
-    private byte[] Pixels
-    {
-        get
-        {
-            ThrowIfDestroyed();
-            return pixels ??= PictureDecoder.ToPixels(image!);
-        }
     }
 
     /// <summary>Called before the texture is painted with.</summary>

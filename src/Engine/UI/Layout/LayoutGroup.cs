@@ -29,6 +29,9 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
     /// <summary>Active children that take part in layout, in their order.</summary>
     protected IReadOnlyList<RectTransform> LayoutChildren => children;
 
+    /// <summary>Whether the scale of children changes where others go.</summary>
+    protected virtual bool UsesChildScale => false;
+
     public float MinSize(int axis) => input[axis].Min;
 
     public float PreferredSize(int axis) => input[axis].Preferred;
@@ -68,9 +71,6 @@ public abstract class LayoutGroup : Component, ILayoutElement, ILayoutGroup
         SceneObject.MakeRect();
         SceneObject.LayoutGroup = this;
     }
-
-    /// <summary>Whether the scale of children changes where others go.</summary>
-    protected virtual bool UsesChildScale => false;
 
     /// <summary>Works out what the group itself wants, with <see cref="SetInput"/>.</summary>
     protected abstract void MeasureChildren(int axis);

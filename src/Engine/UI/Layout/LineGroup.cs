@@ -62,6 +62,8 @@ public abstract class LineGroup : LayoutGroup
     /// <summary>The axis along which the children follow each other.</summary>
     protected abstract int LineAxis { get; }
 
+    private float Gaps => spacing * Math.Max(0, LayoutChildren.Count - 1);
+
     protected override void MeasureChildren(int axis)
     {
         var total = default(Wish);
@@ -84,8 +86,6 @@ public abstract class LineGroup : LayoutGroup
         else
             PlaceAcross(axis);
     }
-
-    private float Gaps => spacing * Math.Max(0, LayoutChildren.Count - 1);
 
     private void PlaceAlong(int axis)
     {

@@ -13,6 +13,8 @@ public sealed class ChatFeedEventHandlerOverride : ChatFeedEventHandler
 {
     private Task lastLine = Task.CompletedTask;
 
+    private static ZephraChatFeedView? Feed => App.Scenes.Find<ZephraChatFeedView>();
+
     protected override void HandleAppendMessage(IChatFeedPayload? payload)
     {
         base.HandleAppendMessage(payload);
@@ -28,8 +30,6 @@ public sealed class ChatFeedEventHandlerOverride : ChatFeedEventHandler
         lastLine = Append(line, room is not null, lastLine, session.CancellationToken);
         lastLine.Detach("Something was said that is not in the chat feed");
     }
-
-    private static ZephraChatFeedView? Feed => App.Scenes.Find<ZephraChatFeedView>();
 
     /// <summary>Profiles load at different speeds, but lines come in the order in which they were said.</summary>
     private static async Task Append(ChatFeedMessagePayload line, bool isInRoom, Task previousLine, CancellationToken token)

@@ -6,6 +6,8 @@ namespace Zephra.Friends;
 /// <summary>Changes what the player and another are to each other. Answers whether it has changed.</summary>
 public abstract class RelationshipRequest : ServiceBaseRequest<bool>
 {
+    private protected static string? OwnId => DataModels.Get<UserSession>().Profile?.Id;
+
     /// <param name="verb">What is done.</param>
     /// <param name="path">Below the relationships of the player.</param>
     private protected RelationshipRequest(string verb, string path)
@@ -19,8 +21,6 @@ public abstract class RelationshipRequest : ServiceBaseRequest<bool>
         Request.Verb = verb;
         Request.Url = $"{BaseUrl}/v2/profiles/{profileId}/relationships{path}";
     }
-
-    private protected static string? OwnId => DataModels.Get<UserSession>().Profile?.Id;
 
     protected override bool GetSuccessValue(HttpResponseData response) => true;
 }

@@ -41,6 +41,8 @@ public abstract class ZephraChatFeedView : Component, IView
 
     protected abstract string PlaceholderLocalizeKeyChatDisabled { get; }
 
+    private static bool IsGuest => DataModels.Get<UserSession>().Profile?.IsGuest() != false;
+
     /// <summary>The feed stays open; the room that it belongs to takes it away.</summary>
     public virtual void Close()
     {
@@ -128,6 +130,4 @@ public abstract class ZephraChatFeedView : Component, IView
     protected sealed override void OnStarted() => Initialize();
 
     protected sealed override void OnRemoved() => OnDeinitialize();
-
-    private static bool IsGuest => DataModels.Get<UserSession>().Profile?.IsGuest() != false;
 }

@@ -39,6 +39,13 @@ public sealed class ItemListContentPanel : ZephraBehaviour
     /// <summary>The first element after the window.</summary>
     public int NextModelToAppendIndex { get; private set; }
 
+    private float Position => scrollRect.GlobalScrollPosition;
+
+    /// <summary>Whether the view shows places whose elements have no renderers, because the list moves too fast for single steps.</summary>
+    private bool HasOutrunWindow =>
+        (NextModelToAppendIndex < PanelElements.Count && PanelElements[NextModelToAppendIndex].GlobalPosition < Position + viewLength) ||
+        (LastModelPrependedIndex > 0 && EndOf(PanelElements[LastModelPrependedIndex - 1]) > Position);
+
     /// <summary>Empties the panel. Its renderers are back in the pool before.</summary>
     public void Initialize(
         RectTransform scrollView, ItemList itemList, bool isCurrentLayoutVertical, ItemListRenderersCache cache, ScrollRectZephra scroller,
@@ -197,19 +204,12 @@ public sealed class ItemListContentPanel : ZephraBehaviour
         }
     }
 
-    private float Position => scrollRect.GlobalScrollPosition;
-
     private float LengthOf(ItemListPanelElement element) => isLayoutVertical ? element.Size.Y : element.Size.X;
 
     private float EndOf(ItemListPanelElement element) => element.GlobalPosition + LengthOf(element);
 
     /// <summary>How far behind the view, its buffer included, an element begins.</summary>
     private float DistanceBeyondView(ItemListPanelElement element) => element.GlobalPosition - Position - PixelBuffer - viewLength;
-
-    /// <summary>Whether the view shows places whose elements have no renderers, because the list moves too fast for single steps.</summary>
-    private bool HasOutrunWindow =>
-        (NextModelToAppendIndex < PanelElements.Count && PanelElements[NextModelToAppendIndex].GlobalPosition < Position + viewLength) ||
-        (LastModelPrependedIndex > 0 && EndOf(PanelElements[LastModelPrependedIndex - 1]) > Position);
 
     private bool IsShownOrPassedOver(int index) => PanelElements[index].IsPassedOver || PanelElements[index].RepresentingRenderer.IsAlive();
 

@@ -26,6 +26,8 @@ public abstract class ZephraItemRenderer<TModel> : ZephraItemRenderer, IItemRend
 {
     private Binder? binder;
 
+    private Binder Bindings => binder ?? throw new InvalidOperationException($"{this} has no model to bind to.");
+
     public virtual void SetModel(TModel model)
     {
         binder?.Dispose();
@@ -39,6 +41,4 @@ public abstract class ZephraItemRenderer<TModel> : ZephraItemRenderer, IItemRend
     protected ButtonBinding Bind(Button button) => Bindings.Bind(button);
 
     protected override void OnRemoved() => binder?.Dispose();
-
-    private Binder Bindings => binder ?? throw new InvalidOperationException($"{this} has no model to bind to.");
 }
