@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.IO.Compression;
 using ContentFormat;
 using Engine.Text;
 using Zephra.Localisation;

@@ -6,7 +6,6 @@ using Vyx2.Seasons;
 using Vyx2.SignIn;
 using Zephra.Flow;
 using Zephra.Session;
-using Zephra.SignIn;
 using Zephra.Startup;
 
 namespace Vyx2.Flow;

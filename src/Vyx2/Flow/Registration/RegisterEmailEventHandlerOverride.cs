@@ -1,3 +1,4 @@
+using Zephra.Flow;
 using Zephra.SignIn;
 
 namespace Vyx2.Flow;

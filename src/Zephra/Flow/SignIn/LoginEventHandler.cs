@@ -1,11 +1,11 @@
 using Newtonsoft.Json;
 using Zephra.Analytics;
-using Zephra.Flow;
 using Zephra.Sanctions;
 using Zephra.Session;
+using Zephra.SignIn;
 using Zephra.Views;
 
-namespace Zephra.SignIn;
+namespace Zephra.Flow;
 
 /// <summary>Leads the player from one step of the sign-in to the next. What follows the last one is the game's business.</summary>
 public abstract class LoginEventHandler : IEventHandler<LoginEvent>

@@ -1,7 +1,6 @@
-using Zephra.Flow;
 using Zephra.Session;
 
-namespace Zephra.SignIn;
+namespace Zephra.Flow;
 
 public class LogoutEventHandler : IEventHandler<LogoutEvent>
 {

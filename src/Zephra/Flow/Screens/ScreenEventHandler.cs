@@ -1,8 +1,8 @@
 using Zephra.Analytics;
-using Zephra.Flow;
 using Zephra.Session;
+using Zephra.SignIn;
 
-namespace Zephra.SignIn;
+namespace Zephra.Flow;
 
 /// <summary>Opens the screens around the sign-in. The others belong to the game.</summary>
 public abstract class ScreenEventHandler : IEventHandler<ScreenEvent>

@@ -1,10 +1,9 @@
 using Zephra.Analytics;
-using Zephra.Flow;
 using Zephra.Privacy;
 using Zephra.Session;
 using Zephra.Views;
 
-namespace Zephra.SignIn;
+namespace Zephra.Flow;
 
 /// <summary>Leads a guest from one step of his registration to the next. The steps in between belong to the panels that ask him.</summary>
 public class RegistrationEventHandler : IEventHandler<RegistrationEvent>

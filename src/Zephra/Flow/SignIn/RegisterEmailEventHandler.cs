@@ -1,6 +1,4 @@
-using Zephra.Flow;
-
-namespace Zephra.SignIn;
+namespace Zephra.Flow;
 
 public abstract class RegisterEmailEventHandler : IEventHandler<RegisterEmailEvent>
 {
