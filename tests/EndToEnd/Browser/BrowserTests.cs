@@ -79,36 +79,62 @@ public sealed class BrowserTests : IDisposable
         Wait(() => model.Data!.Count > 50);
     }
 
+    [Fact]
+    public void Every_tab_begins_at_its_top_and_the_field_searches_for_whoever_uses_the_view()
+    {
+        var view = Finish(new ViewManager().OpenTemplateAsync<FriendsBrowserView>("zep_friendsbrowser", "Front", default))!;
+        var grid = view.SceneObject.GetInChildren<Zephra.Lists.ItemRendererGridView>()!;
+        var field = view.SceneObject.GetInChildren<Engine.UI.InputField>(includeInactive: true)!;
+        view.ViewModel = ViewModelFactory.Create<BrowserViewModelBase>().WithContext(new Players("Berta"));
+        Wait(() => Tiles(view).Count > 6);
+
+        // The second time the list is there already.
+        foreach (var tab in (int[])[1, 0])
+        {
+            grid.ScrollRect.VerticalPosition = 0.3f;
+            RunFrames(5);
+            Assert.NotEqual(0, grid.FirstRendererIndex);
+            view.SceneObject.GetAllInChildren<BrowserCategoryItemRenderer>()[tab].SceneObject.GetInChildren<Engine.UI.Button>()!.Clicked.Invoke();
+            Wait(() => Tiles(view).Count > 6);
+            Assert.Equal((0, 1f), (grid.FirstRendererIndex, grid.ScrollRect.VerticalPosition));
+        }
+
+        field.Submitted.Invoke("Berta5");
+        Wait(() => view.ViewModel.Data?.Count == 5);
+        view.ViewModel = ViewModelFactory.Create<BrowserViewModelBase>().WithContext(new Players("Berta"));
+        field.Submitted.Invoke("Berta4");
+        Wait(() => view.ViewModel.Data?.Count == 10);
+    }
+
     private static List<FriendsBrowserItemRenderer> Tiles(Component view) => view.SceneObject.GetAllInChildren<FriendsBrowserItemRenderer>();
 
     private static void Wait(Func<bool> isOver) => Finish(App.Loop.Until(isOver));
 
-    private sealed class Players : IBrowserContext
+    private sealed class Players(string? name = null) : IBrowserContext
     {
         public BrowserConfigBase Config { get; } = new()
         {
             CategoryRendererCatalogName = "zep_browser_category",
             SubCategoryRendererCatalogName = "zep_browser_subcategory",
-            Categories =
-            [
-                new BrowserCategoryConfig
-                {
-                    ContentType = "players",
-                    AddSearchFeature = true,
-                    ItemGridRendererCatalogName = "zep_friendsbrowser_item",
-                    ItemGridRendererProperties = App.Resources.Load<BrowserItemRendererPropertiesConfig>("config/browser/browser_players"),
-                    SearchConfig = new BrowserSearchConfig { DataProviderType = nameof(FriendBrowserDataProviderSearch) },
-                    SubCategories = [new BrowserSubCategoryConfig { DataProviderType = nameof(FriendBrowserDataProviderSearch) }],
-                },
-            ],
+            Categories = [Category("players"), Category("others")],
         };
 
         public string SelectedCategory => "";
 
         public string SelectedSubcategory => "";
 
-        public object? ProviderData => null;
+        public object? ProviderData => name;
 
         public string BrowserType => "test";
+
+        private static BrowserCategoryConfig Category(string type) => new()
+        {
+            ContentType = type,
+            AddSearchFeature = true,
+            ItemGridRendererCatalogName = "zep_friendsbrowser_item",
+            ItemGridRendererProperties = App.Resources.Load<BrowserItemRendererPropertiesConfig>("config/browser/browser_players"),
+            SearchConfig = new BrowserSearchConfig { DataProviderType = nameof(FriendBrowserDataProviderSearch) },
+            SubCategories = [new BrowserSubCategoryConfig { DataProviderType = nameof(FriendBrowserDataProviderSearch) }],
+        };
     }
 }

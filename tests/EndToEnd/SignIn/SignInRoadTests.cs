@@ -9,6 +9,7 @@ using Zephra.Configuration;
 using Zephra.Core;
 using Zephra.Flow;
 using Zephra.Net;
+using Zephra.Scenes;
 using Zephra.Session;
 using Zephra.SignIn;
 using Zephra.UI;
@@ -168,6 +169,41 @@ public sealed class SignInRoadTests : IDisposable
 
         Publish(new SceneEvent(SceneEventType.CHANGE_SCENE, "Atlantis"));
         WaitFor("scene Error");
+    }
+
+    [Fact]
+    public void A_guest_who_is_sent_back_because_his_avatar_is_out_of_reach_can_still_come_in()
+    {
+        Managers.GlobalValuesManager.Set<CurrentAvatarPreview>(new SceneObject("Preview").AddComponent<FirstAvatar.Preview>());
+        Managers.SceneManager.SceneLoaded += FailBothAttempts;
+        Publish(new LoginEvent(LoginEventType.CREATE_LOGIN, new LoginPayload { CreateLoginPayload = new CreateLoginPayload { Username = "Greta" } }));
+        WaitFor("scene PreLogin");
+        Expect("SHOW_FIRST_TIME_LOADING_SCREEN", "scene Divuv", "SHOW_LOGIN_HISTORY", "HIDE_FIRST_TIME_LOADING_SCREEN");
+
+        Publish(new PreloaderEvent(PreloaderEventType.FINISHED));
+        WaitFor("15 %");
+
+        void FailBothAttempts(SceneContextData scene)
+        {
+            if (scene.SceneName != "Divuv")
+                return;
+
+            Managers.SceneManager.SceneLoaded -= FailBothAttempts;
+            FailNext("/attributes");
+            FailNext("/attributes");
+        }
+    }
+
+    [Fact]
+    public void Whom_this_machine_remembers_comes_in_also_without_a_session()
+    {
+        SignIn("Ingrid");
+        Session.Reset();
+        Session.Token = null;
+        road.Clear();
+        Publish(new PreloaderEvent(PreloaderEventType.FINISHED));
+        WaitFor("presence AUTHENTICATION_SUCCESS");
+        Assert.Equal("Ingrid", Session.Profile?.Name);
     }
 
     [Fact]

@@ -3,6 +3,7 @@ using Vyx2.MiniGames;
 using Vyx2.Quests;
 using Zephra.Flow;
 using Zephra.Friends;
+using Zephra.Profiles;
 
 namespace Vyx2.Tests.Flow;
 
@@ -37,6 +38,27 @@ public sealed class FriendRequestTests : FlowFixture
         Assert.Equal(["VYX2_PREREGISTRATION_FRIENDS"], offers);
         Assert.Empty(Servers.Sent);
         Assert.Empty(quests);
+    }
+
+    [Fact]
+    public void Only_friends_show_that_they_are_there()
+    {
+        Servers.Answer(200);
+        Accept();
+        EventBus.Instance.Subscribe<ProfileEventHandler>();
+        var shown = Record<ActivityBarEvent, string>(e => $"{e.Type} {e.ProfileId}");
+
+        foreach (var id in (string[])["stranger", "friend"])
+        {
+            var profile = ProfileManager.Instance.GetOrCreateProfile(id)!;
+            profile.SetName(id);
+            profile.Level = 3;
+            profile.UpdateOnlineStatus("game");
+        }
+
+        RunFrames(3);
+        Assert.Equal(["SHOW_FRIEND friend"], shown);
+        Assert.Equal("friend", Assert.Single(Managers.RelationshipManager.FriendsList!).Id);
     }
 
     private static void Accept()

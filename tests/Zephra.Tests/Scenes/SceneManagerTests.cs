@@ -154,6 +154,17 @@ public sealed class SceneManagerTests : ScreenFixture
         Change("Hub");
         Assert.Empty(Assets.InUse);
         Assert.Equal(["in mini", "in Hub"], seen);
+
+        // One that is given up while it still comes goes as soon as it is there.
+        Assets.IsSlow = true;
+        scenes.LoadSceneFromCatalog(new SceneContextData("mini"));
+        Script.RunSeconds(1);
+        Assert.Equal(["mini"], Assets.InUse);
+        scenes.ChangeTo("Room", reloadIfSameAsCurrent: false);
+        Assets.Deliver();
+        Script.RunSeconds(1);
+        Assert.Empty(Assets.InUse);
+        Assert.Null(App.Scenes.Find("mini"));
     }
 
     private SceneContextData Change(string scene) => Script.Finish(scenes.ChangeTo(scene, CancellationToken.None));
