@@ -1,4 +1,6 @@
 using Engine;
+using LocalBackend.Tests.Sockets;
+using Newtonsoft.Json.Linq;
 using Vyx2;
 using Vyx2.Avatar;
 using Vyx2.ChatRoom;
@@ -9,6 +11,7 @@ using Zephra.Configuration;
 using Zephra.Core;
 using Zephra.Flow;
 using Zephra.Net;
+using Zephra.Presence;
 using Zephra.Scenes;
 using Zephra.Session;
 using Zephra.SignIn;
@@ -261,6 +264,32 @@ public sealed class SignInRoadTests : IDisposable
         WaitFor("presence AUTHENTICATION_FAILED");
         WaitFor("presence AUTHENTICATION_SUCCESS");
         Assert.True(Session.IsLoggedIn());
+    }
+
+    [Fact]
+    public void A_player_who_goes_on_at_another_machine_leaves_this_one_until_he_takes_over_again()
+    {
+        SignIn("Karla");
+        var presence = "http://" + DataModels.Get<DiscoveryDataModel>().GetEndpoint("PresenceService");
+        var other = Finish(GameSocket.Open($"{presence}/{Finish(new GetPresenceServerRequest(presence).Send(default))}"));
+        Finish(other.Send("10", new { messageContent = new { username = Session.Profile!.Id, access_token = Session.Token!.AccessToken, sessionId = "other" } }));
+        Assert.False(other.Expect("11").Value<bool>("success"));
+        road.Clear();
+        Finish(other.Send("44"));
+        Assert.True(other.Expect("11").Value<bool>("success"));
+        WaitFor("SHOW_LOGIN_HISTORY");
+        Assert.Equal((false, Password), (Session.IsLoggedIn(), Session.Login?.Password));
+        Assert.False(PresenceConnection.Instance.CanConnect);
+
+        road.Clear();
+        Publish(new PresenceEvent(PresenceEventType.RECONNECT));
+        Publish(new PreloaderEvent(PreloaderEventType.FINISHED));
+        WaitFor("presence AUTHENTICATION_FAILED");
+        Accept("ZEP_LOGGED_IN_ELSEWHERE");
+        WaitFor("presence AUTHENTICATION_SUCCESS");
+        Assert.Single(road, "presence CONNECTED");
+        Assert.False(other.Expect("12").Value<bool>("reconnect"));
+        Finish(other.DisposeAsync().AsTask());
     }
 
     private static IEnumerable<GenericFlexPopupView> Popups => App.Scenes.FindAll<GenericFlexPopupView>().Where(popup => !popup.IsDestroyed);
