@@ -34,6 +34,8 @@ public sealed class LoadEventTests : IDisposable
         Listen("beach", new ChatroomLoadedEvent { TargetChatroomName = ChatroomTypes.Beach });
         Listen("none", new ChatroomLoadedEvent());
         LoadPlaza();
+        App.Scenes.Unload(App.Scenes.Find("Plaza")!);
+        LoadPlaza();
         Assert.Empty(triggered);
 
         WorldMapLoader.Config = new WorldMapConfig { Buttons = [new() { RoomId = "room-7", ChatroomType = ChatroomTypes.Beach }] };

@@ -17,16 +17,18 @@ internal static class SceneLoadReports
         App.Scenes.Loaded += scene =>
         {
             FlowEvents.Raise(VYXEvents.SceneLoaded, scene.Name);
-            _ = ReportRoom();
+            _ = ReportRoom(scene);
         };
     }
 
-    /// <summary>Waits for the map, which knows what kind of room the player went to.</summary>
-    private static async Task ReportRoom()
+    /// <summary>Waits for the map, which knows what kind of room the player went to, for as long as he is there.</summary>
+    private static async Task ReportRoom(Scene scene)
     {
         var roomId = LastChatRoomRequest.Value?.ResourceName;
-        while (WorldMapLoader.Config is null)
+        while (WorldMapLoader.Config is null && scene.IsLoaded)
             await App.Loop.EndOfFrame();
+        if (WorldMapLoader.Config is null)
+            return;
 
         var button = Array.Find(WorldMapLoader.Config.Buttons, button => button.RoomId == roomId);
         FlowEvents.Raise(VYXEvents.ChatroomLoaded, button?.ChatroomType ?? ChatroomTypes.None);
