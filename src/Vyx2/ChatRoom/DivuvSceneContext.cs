@@ -22,7 +22,9 @@ public sealed class DivuvSceneContext : SceneContextBase
     {
         // First everyone hears that the player has arrived.
         await App.Loop.NextFrame(token);
-        await CrucialStuff(token);
+        using var stay = CancellationTokenSource.CreateLinkedTokenSource(token, DataModels.Get<UserSession>().CancellationToken);
+        await CrucialStuff(stay.Token);
+        stay.Token.ThrowIfCancellationRequested();
         EventBus.Instance.Publish(new GameProgressEvent(15));
         EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.SEND_SESSION_START));
         App.Lifecycle.MarkReady();

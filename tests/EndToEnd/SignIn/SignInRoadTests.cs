@@ -210,6 +210,20 @@ public sealed class SignInRoadTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_leaves_while_the_game_still_asks_for_his_things_leaves_none_to_the_next_player()
+    {
+        SignIn("Ingrid");
+        Managers.GlobalValuesManager.Set<CurrentAvatarPreview>(new SceneObject("Preview").AddComponent<FirstAvatar.Preview>());
+        Publish(new AvatarCreatorEvent(AvatarCreatorEventType.CREATE_AVATAR_FOR_EXISTING_USER));
+        WaitFor("scene Divuv");
+        RunFrames(2);
+
+        Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+        WaitFor("scene PreLogin");
+        Assert.False(MyProfile.Instance.HasAttributes);
+    }
+
+    [Fact]
     public void What_a_first_avatar_wears_is_bought_once_however_often_something_goes_wrong()
     {
         SignIn("Clara");
