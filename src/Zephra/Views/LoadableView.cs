@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Engine.Text;
 using Zephra.UI;
 using Zephra.Widgets;
 
@@ -79,7 +80,12 @@ public abstract class LoadableView<TViewModel> : ViewModelView<TViewModel>
     /// <summary>Fills the places in a label's own text, such as {0}.</summary>
     protected static void FormatLabel(TextUI? label, params object?[] args)
     {
-        if (label?.GetText() is { Length: > 0 } text)
+        if (label?.GetText() is not { Length: > 0 } text)
+            return;
+
+        if (label.Text.IsRich)
+            label.SetMarkup(string.Format(CultureInfo.CurrentCulture, text, RichText.Escape(args)!));
+        else
             label.SetValueOverride(string.Format(CultureInfo.CurrentCulture, text, args));
     }
 

@@ -91,6 +91,14 @@ public sealed class GridTests : ListFixture
         Tiles(view)[1].Click();
         Assert.Equal(first + 1, view.SelectedIndex);
 
+        view.ResetPosition();
+        Script.RunFrames(3);
+        Assert.DoesNotContain(Tiles(view), tile => tile.IsSelected);
+
+        view.ScrollRect.VerticalPosition = 0.5f;
+        Script.RunFrames(3);
+        Assert.Equal(view.SelectedIndex.ToString(), Assert.Single(Tiles(view), tile => tile.IsSelected).Model);
+
         view.ModelsSource = new List<string> { "a", "b" };
         Script.RunFrames(5);
         Assert.Equal(["a", "b"], Tiles(view).Select(tile => tile.Model));

@@ -165,4 +165,58 @@ public sealed class ItemListTests : ListFixture
         Assert.Equal(0f, list.GetGlobalPosition());
         Assert.Equal(200f, Rows(ui)[0].RectTransform.Width);
     }
+
+    [Fact]
+    public void Rows_and_listeners_may_take_away_models_and_the_list_itself()
+    {
+        var ui = Show();
+        var list = ui.GetItemList()!;
+        list.SetItemModels(Entries(20), rebuild: true);
+        Script.RunFrames(10);
+        var row = Rows(ui)[1];
+        row.SubscribeButtonClick(clicked => _ = list.RemoveItemModel(clicked.Model!));
+        Script.Pointer.Click(row);
+        Script.RunFrames(5);
+        Assert.Equal(["0", "2", "3"], Rows(ui).Take(3).Select(shown => shown.Model!.ToString()!));
+
+        var heard = 0;
+        list.OnScrollEvent += ClearOnce;
+        list.OnScrollEvent += (_, _, _) => heard++;
+        Script.Pointer.Wheel(ui, -1f);
+        Assert.Equal(1, heard);
+        Assert.Empty(Placed(ui));
+
+        list.SetItemModels(Entries(20), rebuild: true);
+        Script.RunFrames(10);
+        Rows(ui)[0].SubscribeButtonClick(_ => ui.SceneObject.DestroyNow());
+        Script.Pointer.Click(Rows(ui)[0]);
+        Script.RunFrames(2);
+        Assert.False(ui.IsAlive());
+        Assert.Empty(Reported.Exceptions);
+        Assert.Empty(Reported.Errors);
+
+        void ClearOnce(ItemList sender, float moved, float asked)
+        {
+            list.OnScrollEvent -= ClearOnce;
+            list.Clear();
+        }
+    }
+
+    [Fact]
+    public void Models_that_came_while_the_list_was_hidden_are_there_when_it_is_shown()
+    {
+        var ui = Show();
+        var list = ui.GetItemList()!;
+        list.SetItemModels(Entries(2), rebuild: true);
+        Script.RunFrames(5);
+        ui.Visible = false;
+        list.AddItemModel(new Entry("x"));
+        list.SetItemModels(list.GetModels(), rebuild: true);
+        Script.RunFrames();
+
+        ui.Visible = true;
+        Script.RunFrames(3);
+
+        Assert.Equal(["0", "1", "x"], Rows(ui).Select(row => row.Model!.ToString()!));
+    }
 }

@@ -93,6 +93,39 @@ public sealed class ListElementTests : ListFixture
     }
 
     [Fact]
+    public void A_renderer_that_is_taken_away_while_it_loads_costs_only_its_own_model()
+    {
+        Begin();
+        Assets.IsSlow = true;
+        var ui = Show();
+        var work = ui.GetItemList()!.SetItemModels(Entries(3), rebuild: true);
+        Script.RunFrames();
+        App.Scenes.Find<Row>()!.SceneObject.Destroy();
+        for (var i = 0; i < 4; i++)
+        {
+            Script.RunFrames(2);
+            Assets.Deliver();
+        }
+
+        Assert.True(work.IsCompletedSuccessfully);
+        Assert.Equal(["1", "2"], Placed(ui));
+    }
+
+    [Fact]
+    public void The_rows_of_a_screen_that_outlives_its_scene_outlive_it_too()
+    {
+        Write("shop", """{ "children": [{ "type": "item-list", "instance-id": "list", "width": 300, "height": 250, "dimensions_x": 1, "direction": 1, "renderer": "Row" }] }""");
+        var screen = Managers.UIManager.OpenByResourceId<UILoadable>("shop", "shop", "Front", dontDestroy: true);
+        screen.GetComponentById<ItemListUI>("list")!.GetItemList()!.SetItemModels(Entries(2), rebuild: true);
+        Script.RunFrames(3);
+
+        Managers.UIManager.CloseAll(keepPersistent: true);
+        Script.RunFrames(2);
+
+        Assert.Equal(2, Rows(screen).Count);
+    }
+
+    [Fact]
     public void A_renderer_that_is_not_waited_for_any_more_leaves_nothing_behind()
     {
         Begin();

@@ -48,7 +48,9 @@ public sealed class LayoutTests : ScreenFixture
                 { "type": "probe", "instance-id": "a", "width": "wide", "height": 30 },
                 { "type": "probe", "instance-id": "b", "text": 5, "width": 20 },
                 { "type": "probe", "instance-id": "c", "text": "fine" },
-                { "type": "button", "instance-id": "d", "hit-area": 7, "single-click-only": true }
+                { "type": "button", "instance-id": "d", "hit-area": 7, "single-click-only": true },
+                { "type": "container", "instance-id": "e", "layout-group-active": true, "layout-group-spacing": "wide", "layout-group-direction": 1, "children": 7 },
+                { "type": "probe", "instance-id": "f", "layout-element-active": true, "layout-element-stretch": {}, "layout-element-min-size": 40 }
             ] }
             """);
 
@@ -59,7 +61,9 @@ public sealed class LayoutTests : ScreenFixture
         Assert.Equal(20f, screen.GetComponentById("b")!.RectTransform.Width);
         Assert.Equal("fine", screen.GetComponentById<Probe>("c")!.Text);
         Assert.True(screen.GetComponentById<Zephra.Widgets.ButtonUI>("d")!.EnforceSingleClick);
-        Assert.Equal(4, Reported.Errors.Count(error => error.Contains("buton") || error.Contains("Damaged value")));
+        Assert.Equal(Zephra.Widgets.LayoutDirection.Vertical, screen.GetComponentById("e")!.ZepGroup!.Direction);
+        Assert.Equal(40f, screen.GetComponentById("f")!.ZepElement!.MinSize);
+        Assert.Equal(7, Reported.Errors.Count(error => error.Contains("buton") || error.Contains("Damaged value")));
     }
 
     [Fact]

@@ -38,6 +38,43 @@ public sealed class PatchTests : ScreenFixture
         Assert.Equal("original", ((Dictionary<string, object?>)((List<object?>)screen.OriginalData!["children"]!)[0]!)["text"]);
     }
 
+    [Theory]
+    [InlineData("""{ "children": [{ "instance-id": "a", "text": "new" }] }""", """{ "version": 2, "patchEntries": { "a": { "height": 30 } } }""", "new", 30f)]
+    [InlineData("""{ "version": 2, "patchEntries": { "a": { "text": "new" } } }""", """{ "children": [{ "instance-id": "a", "height": 30 }] }""", "new", 30f)]
+    [InlineData("""{ "children": [{ "instance-id": "a", "text": "new" }] }""", """{ "children": [{ "instance-id": "a", "height": 30 }] }""", "new", 30f)]
+    [InlineData(null, """{ "version": 2, "patchEntries": { "a": { "height": 30 } } }""", "original", 30f)]
+    [InlineData("{{{", """{ "version": 2, "patchEntries": 8 }""", "original", 10f)]
+    public void Patches_of_both_kinds_go_together_and_a_damaged_one_is_left_out(string? layout, string style, string text, float height)
+    {
+        Assets.Assets.Remove("desktop");
+        if (layout is not null)
+            Write("desktop", layout);
+        Write("style", style);
+
+        var screen = Open("shop", "shop-id");
+
+        Assert.True(screen.IsLoaded());
+        var element = screen.GetComponentById<Probe>("a")!;
+        Assert.Equal((text, 10f, height), (element.Text, element.RectTransform.Width, element.RectTransform.Height));
+    }
+
+    [Fact]
+    public void Of_two_patches_under_way_only_the_newer_one_is_applied()
+    {
+        var screen = Open("shop", "shop-id");
+        Probe.Log.Clear();
+        Assets.IsSlow = true;
+        _ = Managers.PatchesManager.ApplyPatch(screen, isDesktop: false, isPhone: true, isTablet: false, isLandscape: true);
+        _ = Managers.PatchesManager.ApplyPatch(screen, isDesktop: false, isPhone: true, isTablet: false, isLandscape: false);
+        for (var i = 0; i < 3; i++)
+        {
+            Assets.Deliver();
+            Script.RunFrames();
+        }
+
+        Assert.Equal(["set  phone-portrait"], Probe.Log);
+    }
+
     [Fact]
     public void A_screen_is_loaded_only_when_its_patch_is_in_place_and_a_turned_device_gets_it_again()
     {

@@ -1,5 +1,10 @@
 using Engine.Drawing;
+using Zephra.Creations;
+using Zephra.Net;
 using Zephra.Profiles;
+using Zephra.Session;
+using Zephra.SignIn;
+using Zephra.Tests.Net;
 using Zephra.Widgets;
 
 namespace Zephra.Tests.UI;
@@ -63,6 +68,42 @@ public sealed class SnapshotElementTests : ScreenFixture
 
         Assert.True(missing.Texture == creation.Image.Texture);
         Assert.False(creation.Spinner.Visible);
+    }
+
+    [Fact]
+    public void A_reused_row_never_shows_the_creation_before_nor_the_picture_for_a_missing_one()
+    {
+        var servers = FakeServers.Install();
+        Environments.Install();
+        Environments.Discover("profilegeneratedcontent");
+        DataModels.Get<UserSession>().Token = new TokenInfo { AccessToken = "access", ExpiresAt = DateTime.MaxValue };
+        Services.Instance.Add(new UgcService());
+        foreach (var name in (string[])["first", "second"])
+            Assets.Assets["snapshot_" + name] = new Texture(2, 2) { Name = name };
+        Assets.Assets["zep_missing_content_sprite"] = new Sprite(new Texture(2, 2));
+        Write("screen", """{ "id": "screen", "children": [{ "type": "content-snapshot", "instance-id": "creation" }] }""");
+        var creation = Open("screen").GetComponentById<ContentSnapshotUI>("creation")!;
+        Assets.IsSlow = true;
+
+        Show("first", 200);
+        Show("nothing", 404);
+        Show("second", 200);
+        Assets.Deliver();
+        Script.RunFrames();
+        Assert.Equal("second", creation.Image.Texture?.Name);
+        Assert.False(creation.Spinner.Visible);
+        Assert.Empty(Reported.Exceptions);
+
+        creation.Clean();
+        Assert.DoesNotContain(Assets.InUse, key => key.StartsWith("snapshot") || key == "zep_missing_content_sprite");
+
+        void Show(string id, int status)
+        {
+            creation.Show(id);
+            Script.RunFrames();
+            servers.Sent[^1].Answer(status, $$"""{ "resourceUris": [{ "type": "snapshot", "id": "{{id}}" }] }""");
+            Script.RunFrames(2);
+        }
     }
 
     private Profile Player(string name)

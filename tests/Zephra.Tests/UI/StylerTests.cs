@@ -35,4 +35,18 @@ public sealed class StylerTests : ScreenFixture
         text.Get<TextStyler>()!.StyleData = new TextStyleData { Color = Color.Red };
         Assert.Equal(Color.Green, text.Get<TextGraphic>()!.Color);
     }
+
+    [Fact]
+    public void A_part_of_a_layout_takes_the_style_away_only_by_naming_none()
+    {
+        WriteContent("styles/ZephraCoreStyles/RED.json", """{ "type": "ImageStyle", "fields": { "Id": "red", "data": { "color": "#FF0000" } } }""");
+        Write("screen", """{ "id": "screen", "children": [{ "type": "image", "instance-id": "image", "style": "red" }] }""");
+        var image = Open("screen").GetComponentById<ImageUI>("image")!;
+
+        image.SetPropertiesFromData(JsonText.ReadObject("""{ "width": 5 }"""));
+        Assert.Equal(("red", Color.Red), (image.Style?.Id, image.Image.Color));
+
+        image.SetPropertiesFromData(JsonText.ReadObject("""{ "style": "" }"""));
+        Assert.Equal((null, Color.White), (image.Style?.Id, image.Image.Color));
+    }
 }

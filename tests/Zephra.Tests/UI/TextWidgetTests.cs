@@ -52,6 +52,22 @@ public sealed class TextWidgetTests : ScreenFixture
     }
 
     [Fact]
+    public void A_text_that_code_gives_is_no_markup_even_in_a_style_that_reads_tags()
+    {
+        WriteContent("styles/ZephraCoreStyles/RICH.json", """{ "type": "TextStyle", "fields": { "Id": "rich", "data": { "richText": true, "font": "zep_arial_sdf" } } }""");
+        Write("screen", """{ "id": "screen", "children": [{ "type": "text", "instance-id": "text", "style": "rich" }] }""");
+        var text = Open("screen").GetComponentById<TextUI>("text")!;
+        Assert.True(text.Text.IsRich);
+
+        text.SetText("<size=900>Tom");
+        text.UpdateInlineStyleOverrides();
+        Assert.Equal(("<size=900>Tom", false), (text.Text.Text, text.Text.IsRich));
+
+        text.SetLocalizeKey("<b>Hello</b>");
+        Assert.True(text.Text.IsRich);
+    }
+
+    [Fact]
     public void A_bubble_lies_close_around_its_lines()
     {
         Write("screen", """

@@ -80,4 +80,20 @@ public sealed class TweenFileTests : ScreenFixture
         Assert.Null(element.Tween);
         Assert.Equal(1f, element.Get<CanvasGroup>()!.Alpha);
     }
+
+    [Fact]
+    public void A_triggered_tween_goes_where_it_was_headed_when_the_first_one_began()
+    {
+        Managers.TweenManager.ReadTweenCollection(new TextAsset("""
+            { "tweens": [
+                { "id": "leave", "tween-type": "translate", "duration": 0.5, "to-position-x": 100, "triggered-tweens": [{ "id": "swell", "sync-ending": true }] },
+                { "id": "swell", "tween-type": "size", "duration": 0.2, "delta-size-x": 50 }] }
+            """, "third"));
+        Managers.TweenManager.ApplyTween(element, "leave");
+        Script.RunSeconds(0.3);
+        element.SetWidth(400f);
+        Script.RunSeconds(0.6);
+
+        Assert.Equal(150f, element.RectTransform.SizeDelta.X);
+    }
 }

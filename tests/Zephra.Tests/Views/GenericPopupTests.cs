@@ -1,3 +1,4 @@
+using Engine.Text;
 using Zephra.Flow;
 using Zephra.Tests.UI;
 using Zephra.UI;
@@ -56,6 +57,16 @@ public sealed class GenericPopupTests : ScreenFixture
         EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
         Script.RunFrames();
         Assert.Single(OpenPopups);
+    }
+
+    [Fact]
+    public void A_player_s_name_in_a_popup_is_never_markup()
+    {
+        var model = new GenericPopupViewModelConstructed(new ViewManager());
+        GenericPopupBuilder.Create().WithContext(model).WithHeader("Hello {0}", ["<b>Tom"]).WithBody("Block {0}?", ["<b>Tom"]);
+
+        var name = RichText.Escape("<b>Tom");
+        Assert.Equal(($"Hello {name}", $"Block {name}?"), (model.Header, model.Body1));
     }
 
     private static void Click(string button)

@@ -154,6 +154,8 @@ public class ItemListUI : UIBase, IPressHandler, ISelectionHandler
         Direction = data.GetEnumFromInt(DirectionKey, Direction);
         if (data.TryGetValue(RendererNameKey, out var name))
             ItemRendererName = name as string;
+        if (!string.IsNullOrEmpty(ItemRendererName) && RendererClasses.Find(ItemRendererName) is null)
+            ServiceLocator.GetInstance<ILogIt>().LogError($"There is no item renderer '{ItemRendererName}'.", PlaceOf(this));
 
         data.TryGetBool(ConstantSizeRenderersKey, out var isConstant, ConstantSizeRenderers);
         ConstantSizeRenderers = isConstant;

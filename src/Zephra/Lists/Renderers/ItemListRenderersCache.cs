@@ -175,7 +175,9 @@ public sealed class ItemListRenderersCache
         if (await renderer.LoadOrDestroy(both.Token))
             return renderer;
 
-        brokenTypes.Add(type);
+        // One that was taken away while it loaded says nothing of the next one.
+        if (renderer.IsFailed())
+            brokenTypes.Add(type);
         LogError($"The renderer {type.FullName} did not load", renderer.ResourceId);
         return null;
     }

@@ -77,6 +77,7 @@ public sealed class ItemRendererGridView : ItemRendererView
         Scroll.ScrollToStart();
         if (lastLinesCulledAbove != 0 || layoutGroup.Offset != Vector2.Zero)
         {
+            SelectableAt(SelectedRendererIndex)?.Deselect();
             lastLinesCulledAbove = 0;
             layoutGroup.Offset = Vector2.Zero;
             SetDirty();
@@ -105,6 +106,7 @@ public sealed class ItemRendererGridView : ItemRendererView
     {
         for (var i = 0; i < ItemRenderers.Count && FirstRendererIndex + i < ModelsSource.Count; i++)
             BindRenderer!(ItemRenderers[i], FirstRendererIndex + i);
+        SelectableAt(SelectedRendererIndex)?.Select();
     }
 
     protected override void OnCreated()
@@ -173,6 +175,5 @@ public sealed class ItemRendererGridView : ItemRendererView
         FirstRendererIndex = lines * ConstraintCount;
         CountRequiredRenderers();
         base.RefreshRenderers();
-        SelectableAt(SelectedRendererIndex)?.Select();
     }
 }

@@ -130,7 +130,7 @@ public abstract class UIBase : ZephraBehaviour
         ReadAspect(data);
         ReadLayout(data);
         ReadRectangle(data);
-        ReadOwnKeys(data);
+        Read(data, ReadOwnKeys);
     }
 
     /// <summary>The element's own object of a layout file, without its children.</summary>
@@ -216,20 +216,25 @@ public abstract class UIBase : ZephraBehaviour
         return data;
     }
 
-    /// <summary>Begins again without a value that is damaged.</summary>
     private void ReadOwnKeys(Dictionary<string, object?> data)
+    {
+        EnsureInitialized();
+        OnSetPropertiesFromData(data);
+    }
+
+    /// <summary>Begins again without a value that is damaged.</summary>
+    private void Read(Dictionary<string, object?> data, Action<Dictionary<string, object?>> reader)
     {
         try
         {
-            EnsureInitialized();
-            OnSetPropertiesFromData(data);
+            reader(data);
         }
         catch (DamagedValueException e) when (data.ContainsKey(e.Key))
         {
             ReportDamage(e);
             var rest = new Dictionary<string, object?>(data);
             rest.Remove(e.Key);
-            ReadOwnKeys(rest);
+            Read(rest, reader);
         }
         catch (Exception e) when (IsDamagedValue(e))
         {
@@ -258,9 +263,11 @@ public abstract class UIBase : ZephraBehaviour
     private void ReadLayout(Dictionary<string, object?> data)
     {
         ZepGroup = Keep(ZepGroup, ReadFlag(data, LayoutGroupActiveKey, ZepGroup.IsAlive()));
-        ZepGroup?.SetPropertiesFromData(data);
+        if (ZepGroup is not null)
+            Read(data, ZepGroup.SetPropertiesFromData);
         ZepElement = Keep(ZepElement, ReadFlag(data, LayoutElementActiveKey, ZepElement.IsAlive()));
-        ZepElement?.SetPropertiesFromData(data);
+        if (ZepElement is not null)
+            Read(data, ZepElement.SetPropertiesFromData);
 
         T? Keep<T>(T? present, bool isWanted)
             where T : Component, new()

@@ -32,8 +32,7 @@ internal sealed class ScreenParts(UILoadable screen)
     {
         IsBuilding = true;
         screen.SetPropertiesFromData(layout);
-        foreach (var child in ChildrenOf(layout))
-            Build(child, screen.Transform);
+        BuildChildren(layout, screen);
         UILoadable.AddComponentsToMap(screen, screen.Transform);
         foreach (var (element, data) in built)
             element.SetPropertiesFromData(data);
@@ -99,7 +98,14 @@ internal sealed class ScreenParts(UILoadable screen)
             return;
 
         built.Add((element, data));
+        BuildChildren(data, element);
+    }
+
+    private void BuildChildren(Dictionary<string, object?>? data, UIBase parent)
+    {
         foreach (var child in ChildrenOf(data))
-            Build(child, element.Transform);
+            Build(child, parent.Transform);
+        if (data.GetObject(UIBase.ChildrenKey) is { } all && (all as List<object?>)?.TrueForAll(child => child is Dictionary<string, object?>) != true)
+            ServiceLocator.GetInstance<ILogIt>().LogError("Damaged value in a layout: not all children are elements.", UIBase.PlaceOf(parent));
     }
 }

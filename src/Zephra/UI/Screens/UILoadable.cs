@@ -427,6 +427,8 @@ public class UILoadable : UIBase, IDisposable
         }
 
         OriginalData = loader.Result.AsJson();
+        if (OriginalData is null)
+            LogError("The layout is damaged");
         Id = OriginalData.GetString(IdKey, Id) ?? "";
         RegisterPatches(Managers.PatchesManager.GetPlatformPatches(this));
         await WhenDone(patches);

@@ -1,3 +1,4 @@
+using Engine.Text;
 using Zephra.Localisation;
 
 namespace Zephra.Views;
@@ -11,13 +12,13 @@ public sealed class GenericPopupBuilder(ILocalizationManager localizationManager
 
     public GenericPopupBuilder WithHeader(string headerKey, object?[]? localeArguments = null)
     {
-        viewModel.Header = localizationManager.Translate(headerKey, localeArguments);
+        viewModel.Header = localizationManager.Translate(headerKey, RichText.Escape(localeArguments));
         return this;
     }
 
     public GenericPopupBuilder WithBody(string bodyKey, object?[]? localeArguments = null)
     {
-        viewModel.Body1 = localizationManager.Translate(bodyKey, localeArguments);
+        viewModel.Body1 = localizationManager.Translate(bodyKey, RichText.Escape(localeArguments));
         return this;
     }
 

@@ -14,11 +14,13 @@ public sealed class OverlaySettingsUI : OverlaySettings
 
     public void SetPropertiesFromData(Dictionary<string, object?> settingsData)
     {
-        CloseOnClick = settingsData.GetBool(CLOSE_ON_CLICK_KEY);
         if (settingsData.GetString(STYLE_KEY) is { } id && !string.IsNullOrWhiteSpace(id))
             ChosenStyle = Managers.StyleManager.GetStyle(id, this) as ImageStyle;
         else if (settingsData.GetString(STYLE_LABEL_KEY) is { } label && !string.IsNullOrWhiteSpace(label))
             StyleId = label;
+
+        settingsData.TryGetBool(CLOSE_ON_CLICK_KEY, out var closeOnClick);
+        CloseOnClick = closeOnClick;
     }
 
     public void ToData(Dictionary<string, object?> data)

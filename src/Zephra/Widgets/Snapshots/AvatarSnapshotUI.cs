@@ -121,7 +121,7 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
             case long number:
                 return number == (int)AvatarSnapshotType.Face ? AvatarSnapshotType.Face : AvatarSnapshotType.Body;
             default:
-                ServiceLocator.GetInstance<ILogIt>().LogError($"Could not parse value type '{value?.GetType().Name}' for '{SnapshotTypeKey}'");
+                ServiceLocator.GetInstance<ILogIt>().LogError($"Could not parse value type '{value?.GetType().Name}' for '{SnapshotTypeKey}'", PlaceOf(this));
                 return SnapshotType;
         }
     }

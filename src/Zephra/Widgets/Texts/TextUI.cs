@@ -19,7 +19,9 @@ public sealed class TextUI : UIBaseStyleable<TextStyle>
     private float originalAlpha = 1f;
     private bool isDisabled;
     private bool isStyledRich;
-    private bool hasMarkup;
+
+    /// <summary>Whether tags are read in the present text; null leaves it to the style.</summary>
+    private bool? hasMarkup;
 
     public TextUI() => TextSizeSettings.Changed += OnTextSizingChanged;
 
@@ -59,11 +61,11 @@ public sealed class TextUI : UIBaseStyleable<TextStyle>
 
     public void SetLocalizeKey(string? value, object?[]? formatItems = null)
     {
-        SetHasMarkup(false);
+        SetHasMarkup(null);
         Localize.SetKey(value, formatItems);
     }
 
-    /// <summary>Shows a text as it is, in all languages.</summary>
+    /// <summary>Shows a text as it is, in all languages. Tags in it are no tags, whatever the style says, for players may have written it.</summary>
     public void SetText(string? value) => SetValueOverride(value);
 
     public void SetValueOverride(string? value)
@@ -72,7 +74,7 @@ public sealed class TextUI : UIBaseStyleable<TextStyle>
         Localize.SetValueOverride(value);
     }
 
-    /// <summary>Shows a text whose tags are read even where the style reads none. What players wrote in it must be escaped.</summary>
+    /// <summary>Shows a text whose tags are read. What players wrote in it must be escaped.</summary>
     public void SetMarkup(string value)
     {
         SetHasMarkup(true);
@@ -171,9 +173,9 @@ public sealed class TextUI : UIBaseStyleable<TextStyle>
         Wrapping = TextSizeSettings.EnableWrapping ? TextWrapping.On : TextWrapping.Off,
     };
 
-    private void SetHasMarkup(bool value)
+    private void SetHasMarkup(bool? value)
     {
         hasMarkup = value;
-        Text.IsRich = isStyledRich || hasMarkup;
+        Text.IsRich = hasMarkup ?? isStyledRich;
     }
 }
