@@ -1,3 +1,4 @@
+using System.Text;
 using Engine.Drawing;
 using Zephra.Assets;
 
@@ -60,6 +61,16 @@ public sealed class RawTextureTests : IDisposable
         using var again = Load("text", Paint(4));
         WaitFor(again);
         Assert.Equal(AssetLoaderStatus.Succeeded, again.Status);
+    }
+
+    [Fact]
+    public void A_drawing_that_a_player_sent_as_his_picture_harms_nobody()
+    {
+        const int Depth = 100_000;
+        var nested = string.Concat(Enumerable.Repeat("<g>", Depth)) + string.Concat(Enumerable.Repeat("</g>", Depth));
+        using var loader = Load("a", Encoding.UTF8.GetBytes($"<svg xmlns='http://www.w3.org/2000/svg' width='9' height='9'>{nested}</svg>"));
+        WaitFor(loader);
+        Assert.Equal(AssetLoaderStatus.Failed, loader.Status);
     }
 
     private static byte[] Paint(int side)

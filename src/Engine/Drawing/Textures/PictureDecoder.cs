@@ -11,6 +11,9 @@ internal static class PictureDecoder
     /// <summary>A small file can claim any size; beyond this many pixels it is refused.</summary>
     private const long MostPixels = 64L * 1024 * 1024;
 
+    /// <summary>For pictures of strangers, of which many may be shown at once.</summary>
+    private const long MostPixelsOfStrangers = 4096L * 4096;
+
     private const int LongestSide = 16384;
 
     static PictureDecoder()
@@ -24,11 +27,17 @@ internal static class PictureDecoder
     /// <param name="data">The content of the file.</param>
     /// <param name="name">Names the picture in the error of a damaged one.</param>
     /// <param name="longestSide">Pixels that a drawing gets along its longer side; 0 for its own size.</param>
-    public static SKImage Decode(byte[] data, string name, int longestSide)
+    public static SKImage Decode(byte[] data, string name, int longestSide) =>
+        Decode(name, () => IsDrawing(data) ? DecodeDrawing(data, longestSide) : DecodePixels(data, MostPixels));
+
+    /// <summary>Reads no drawings: a short one can repeat itself for hours, or be nested so deeply that the program dies.</summary>
+    public static SKImage DecodeOfStranger(byte[] data, string name) => Decode(name, () => DecodePixels(data, MostPixelsOfStrangers));
+
+    private static SKImage Decode(string name, Func<SKImage> decode)
     {
         try
         {
-            return IsDrawing(data) ? DecodeDrawing(data, longestSide) : DecodePixels(data);
+            return decode();
         }
         catch (Exception e)
         {
@@ -43,12 +52,12 @@ internal static class PictureDecoder
         return data.TrimStart(" \t\r\n"u8).StartsWith("<"u8);
     }
 
-    private static SKImage DecodePixels(byte[] data)
+    private static SKImage DecodePixels(byte[] data, long mostPixels)
     {
         using var source = SKData.CreateCopy(data);
         using var codec = SKCodec.Create(source) ?? throw new InvalidDataException("it is no PNG, JPEG or SVG.");
         var (width, height) = (codec.Info.Width, codec.Info.Height);
-        CheckSize(width, height);
+        CheckSize(width, height, mostPixels);
         var alpha = codec.Info.AlphaType == SKAlphaType.Opaque ? SKAlphaType.Opaque : SKAlphaType.Premul;
         using var bitmap = new SKBitmap(ImageInfo(width, height).WithAlphaType(alpha));
         var result = codec.GetPixels(bitmap.Info, bitmap.GetPixels());
@@ -69,7 +78,7 @@ internal static class PictureDecoder
             throw new InvalidDataException("the drawing has no size.");
 
         var scale = longestSide > 0 ? longestSide / Math.Max(area.Width, area.Height) : 1f;
-        CheckSize(area.Width * scale, area.Height * scale);
+        CheckSize(area.Width * scale, area.Height * scale, MostPixels);
         var width = Math.Max(1, (int)MathF.Round(area.Width * scale));
         var height = Math.Max(1, (int)MathF.Round(area.Height * scale));
         using var surface = SKSurface.Create(ImageInfo(width, height));
@@ -149,9 +158,9 @@ internal static class PictureDecoder
         }
     }
 
-    private static void CheckSize(float width, float height)
+    private static void CheckSize(float width, float height, long mostPixels)
     {
-        if (width > LongestSide || height > LongestSide || width * (double)height > MostPixels)
+        if (width > LongestSide || height > LongestSide || width * (double)height > mostPixels)
             throw new InvalidDataException($"{width} x {height} pixels are too many.");
     }
 }

@@ -75,6 +75,10 @@ public class Texture : EngineObject
     public static Texture Decode(byte[] data, string name, int longestSide = 0) =>
         new(PictureDecoder.Decode(data, name, longestSide), name);
 
+    /// <summary>Decodes the content of a PNG or JPEG file that anybody may have made; works on any thread.</summary>
+    /// <exception cref="InvalidDataException">The picture is damaged, too large or a drawing; the message names it.</exception>
+    public static Texture DecodeOfStranger(byte[] data, string name) => new(PictureDecoder.DecodeOfStranger(data, name), name);
+
     /// <summary>Decodes while the frames go on.</summary>
     public static Task<Texture> DecodeAsync(byte[] data, string name, int longestSide = 0) =>
         Task.Run(() => Decode(data, name, longestSide));

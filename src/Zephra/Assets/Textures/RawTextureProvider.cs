@@ -35,7 +35,7 @@ internal sealed class RawTextureProvider : IResourceProvider
         {
             return await AsideWork.Run(() =>
             {
-                var texture = Texture.Decode(file, name);
+                var texture = Texture.DecodeOfStranger(file, name);
                 texture.CompressIfPossible();
                 return (texture, texture.GetRawData());
             }).ConfigureAwait(false);
