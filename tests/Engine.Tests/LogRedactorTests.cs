@@ -26,4 +26,14 @@ public sealed class LogRedactorTests
     [InlineData("""{"error":"invalid_token","code":401}""")]
     [InlineData("Authorization failed, the password is too short")]
     public void What_only_speaks_of_secrets_stays(string text) => Assert.Equal(text, LogRedactor.Clean(text));
+
+    [Theory]
+    [InlineData("token")]
+    [InlineData("eyJhbGciOi-")]
+    [InlineData("token\\\\")]
+    public async Task A_long_text_of_a_stranger_does_not_stop_the_program(string part)
+    {
+        var text = string.Concat(Enumerable.Repeat(part, 100_000));
+        await Task.Run(() => LogRedactor.Clean(text)).WaitAsync(TimeSpan.FromSeconds(20));
+    }
 }

@@ -3,7 +3,10 @@ using System.Text.RegularExpressions;
 namespace Engine;
 
 /// <summary>Cuts passwords, tokens and other secrets out of what is about to be written or sent as a log.</summary>
-/// <remarks>Where a text leaves open how far a secret reaches, more is cut rather than less.</remarks>
+/// <remarks>
+/// Where a text leaves open how far a secret reaches, more is cut rather than less. Texts may be long and come from
+/// anywhere, so no pattern may look at the same part again and again.
+/// </remarks>
 public static partial class LogRedactor
 {
     private const string Cut = "***";
@@ -26,7 +29,7 @@ public static partial class LogRedactor
     private static partial Regex JsonMember();
 
     /// <summary>A member of a record as its ToString writes it.</summary>
-    [GeneratedRegex(@"(?<name>" + SecretWord + @"\w* = )(?!\w+ \{).*?(?=, \w+ = | \}|$)", RegexOptions.IgnoreCase | RegexOptions.Multiline)]
+    [GeneratedRegex(@"(?<name>" + SecretWord + @"\w{0,40} = )(?!\w+ \{).*?(?=, \w+ = | \}|$)", RegexOptions.IgnoreCase | RegexOptions.Multiline)]
     private static partial Regex PrintedMember();
 
     /// <summary>A form field, a part of an address or a header.</summary>
@@ -40,7 +43,7 @@ public static partial class LogRedactor
         RegexOptions.IgnoreCase)]
     private static partial Regex Authorization();
 
-    [GeneratedRegex(@"\beyJ[\w-]{6,}\.[\w-]*(?:\.[\w-]*)*")]
+    [GeneratedRegex(@"\beyJ[\w-]{6,}(?:\.[\w-]*)*")]
     private static partial Regex SignedToken();
 
     [GeneratedRegex(@"(?<=://)[^/\s@?#]+(?=@)")]
