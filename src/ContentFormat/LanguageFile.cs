@@ -7,6 +7,9 @@ namespace ContentFormat;
 /// <summary>The game's form of texts: zlib over pairs of key and text, each with its length in bytes before it.</summary>
 public static class LanguageFile
 {
+    /// <summary>Many times what a language takes. A short file can be unpacked to any length.</summary>
+    private const int MostBytes = 64 * 1024 * 1024;
+
     public static byte[] Write(IEnumerable<KeyValuePair<string, string>> texts)
     {
         using var bytes = new MemoryStream();
@@ -61,7 +64,14 @@ public static class LanguageFile
         using (packed)
         {
             using var bytes = new MemoryStream();
-            packed.CopyTo(bytes);
+            var part = new byte[64 * 1024];
+            while (packed.Read(part) is > 0 and var count)
+            {
+                if (bytes.Length + count > MostBytes)
+                    throw new InvalidDataException("The texts are too long.");
+                bytes.Write(part, 0, count);
+            }
+
             return bytes.ToArray();
         }
     }

@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -71,6 +72,14 @@ public sealed class EngineWebRequestWrapperTests : IDisposable
     }
 
     [Fact]
+    public void A_short_answer_that_unpacks_to_an_endless_one_is_given_up()
+    {
+        var answer = Send(new HttpRequestData { Url = address + "bomb", Type = HttpRequestData.RequestType.Bytes });
+
+        Assert.Equal((false, 0L), (answer.Success, answer.StatusCode));
+    }
+
+    [Fact]
     public void An_unknown_verb_is_not_sent() =>
         Assert.Throws<NotImplementedException>(() => Send(new HttpRequestData { Url = address, Verb = "PATCH" }));
 
@@ -94,7 +103,22 @@ public sealed class EngineWebRequestWrapperTests : IDisposable
             if (int.TryParse(call.Request.Url!.AbsolutePath[1..], out var status))
                 call.Response.StatusCode = status;
             call.Response.AddHeader("X-Told", "yes");
-            call.Response.Close(Encoding.UTF8.GetBytes(seen), willBlock: false);
+            var isBomb = call.Request.Url.AbsolutePath == "/bomb";
+            if (isBomb)
+                call.Response.AddHeader("Content-Encoding", "gzip");
+            call.Response.Close(isBomb ? PackZeros(megabytes: 100) : Encoding.UTF8.GetBytes(seen), willBlock: false);
         }
+    }
+
+    private static byte[] PackZeros(int megabytes)
+    {
+        using var packed = new MemoryStream();
+        using (var gzip = new GZipStream(packed, CompressionLevel.Fastest))
+        {
+            for (var i = 0; i < megabytes; i++)
+                gzip.Write(new byte[1 << 20]);
+        }
+
+        return packed.ToArray();
     }
 }

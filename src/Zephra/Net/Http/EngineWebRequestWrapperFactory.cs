@@ -7,6 +7,9 @@ public sealed class EngineWebRequestWrapperFactory : IEngineWebRequestWrapperFac
 {
     private const string ContentType = "Content-Type";
 
+    /// <summary>Counted after unpacking; creations of players, the largest answers, stay far below it.</summary>
+    private const int MostBytes = 64 * 1024 * 1024;
+
     private static readonly HttpClient Client = new(new SocketsHttpHandler
     {
         AutomaticDecompression = DecompressionMethods.All,
@@ -14,6 +17,7 @@ public sealed class EngineWebRequestWrapperFactory : IEngineWebRequestWrapperFac
         UseCookies = false,
     })
     {
+        MaxResponseContentBufferSize = MostBytes,
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
