@@ -28,6 +28,9 @@ internal sealed class AssetServer : IDiscoveryService, IDisposable
 
     public List<string> Requests { get; } = [];
 
+    /// <summary>Happens while the first bundle that is asked for next is on its way.</summary>
+    public Action? Meanwhile { get; set; }
+
     /// <summary>Publishes a build whose bundles are the folders; a file's keys are its path and its bare name.</summary>
     public void Publish(string build, IReadOnlyDictionary<string, string> texts, IReadOnlyDictionary<string, string[]>? labels = null)
     {
@@ -63,6 +66,12 @@ internal sealed class AssetServer : IDiscoveryService, IDisposable
             lock (Requests)
                 Requests.Add(path);
             var name = path.Split('/') is [.., "bundles", var bundle] ? $"bundles/{bundle}" : path[(path.LastIndexOf('/') + 1)..];
+            if (name.EndsWith(".bundle", StringComparison.Ordinal))
+            {
+                Meanwhile?.Invoke();
+                Meanwhile = null;
+            }
+
             if (files.TryGetValue(name, out var file))
                 await call.Response.OutputStream.WriteAsync(file);
             else

@@ -91,6 +91,31 @@ public sealed class CatalogueTests : IDisposable
     }
 
     [Fact]
+    public void A_bundle_that_another_program_has_kept_meanwhile_is_not_taken_from_it()
+    {
+        Load();
+        var (kept, aside) = (Path.Combine(folder, "cache/bundles"), Path.Combine(folder, "aside"));
+        var inUse = Path.Combine(Directory.GetDirectories(kept).Single(), "in use");
+        Directory.CreateDirectory(inUse);
+        Directory.Move(kept, aside);
+
+        runtime.Dispose();
+        runtime = Start();
+        server.Meanwhile = () => Directory.Move(aside, kept);
+        Load();
+
+        Assert.True(Directory.Exists(inUse));
+        Assert.Single(Directory.GetDirectories(kept));
+
+        void Load()
+        {
+            using var picture = Initialize("b1").LoadAssetAsync<Texture>("coin");
+            Finish(App.Loop.Until(() => picture.IsDone));
+            Assert.Equal("", picture.ErrorMessage);
+        }
+    }
+
+    [Fact]
     public void A_service_without_a_build_is_named()
     {
         RunFrames();

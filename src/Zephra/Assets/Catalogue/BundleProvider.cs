@@ -50,7 +50,10 @@ internal sealed class BundleProvider : IResourceProvider
         }
     }
 
-    /// <summary>A program that ends in the middle leaves nothing under the bundle's own name.</summary>
+    /// <summary>
+    /// A program that ends in the middle leaves nothing under the bundle's own name, and one that was slower than another
+    /// leaves the other's files alone.
+    /// </summary>
     private static bool Keep(byte[] bundle, string folder)
     {
         var unfinished = $"{folder}.{Guid.NewGuid():N}.new";
@@ -58,16 +61,22 @@ internal sealed class BundleProvider : IResourceProvider
         {
             Bundle.Unpack(bundle, unfinished);
             File.WriteAllText(Path.Combine(unfinished, CheckFile), HashOf(unfinished));
+            if (IsWhole(folder))
+                return false;
+
             if (Directory.Exists(folder))
                 Directory.Delete(folder, recursive: true);
             Directory.Move(unfinished, folder);
             return true;
         }
-        catch
+        catch (IOException) when (IsWhole(folder))
+        {
+            return false;
+        }
+        finally
         {
             if (Directory.Exists(unfinished))
                 Directory.Delete(unfinished, recursive: true);
-            throw;
         }
     }
 
