@@ -80,6 +80,22 @@ public sealed class RegistrationTests
     }
 
     [Fact]
+    public async Task Who_found_a_game_open_cannot_guess_its_password()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+
+        for (var guess = 0; guess < 5; guess++)
+            Assert.Equal("wrongPassword", await Change($"guess {guess}"));
+        Assert.Equal("tooManyAttempts", await Change("secret"));
+        server.Control.AdvanceClock(TimeSpan.FromMinutes(16));
+        Assert.Null(await Change("secret"));
+
+        async Task<string?> Change(string password) =>
+            (string?)(await anna.Query("edgelogins", Update, Registration(anna, "anna", password, "x")))["updateLoginProfile"]!["error"];
+    }
+
+    [Fact]
     public async Task A_closed_account_lets_nobody_in_any_more()
     {
         await using var server = await LocalBackendServer.StartAsync();

@@ -43,6 +43,19 @@ public sealed class StartUpTests
     }
 
     [Fact]
+    public async Task Others_on_the_machine_cannot_read_the_state()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+
+        await using var server = await LocalBackendServer.StartAsync();
+        var files = Directory.GetFiles(server.DataFolder);
+        Assert.True(files.Length > 1);
+        foreach (var file in files)
+            Assert.Equal((file, UnixFileMode.UserRead | UnixFileMode.UserWrite), (file, File.GetUnixFileMode(file)));
+    }
+
+    [Fact]
     public async Task Reports_are_kept_as_evidence()
     {
         await using var server = await LocalBackendServer.StartAsync();

@@ -17,6 +17,9 @@ internal sealed class Database : IDisposable
             Pooling = false,
         }.ToString());
         connection.Open();
+        // The key that signs tokens is in here. SQLite gives the files beside this one the same rights.
+        if (!OperatingSystem.IsWindows())
+            File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
         SchemaScripts.Configure(connection);
         SchemaScripts.Apply(connection);
     }

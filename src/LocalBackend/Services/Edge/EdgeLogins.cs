@@ -47,10 +47,19 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         var profile = OwnProfile(call);
         var name = call.TextOrNull("name") ?? profile.Name;
         var newPassword = call.Text("newPassword");
+        var now = backend.Clock.Now;
 
-        var problem =
-            !Passwords.Matches(call.Http, call.Text("currentPassword"), login.PasswordHash) ? "wrongPassword"
-            : string.Equals(name, profile.Name, StringComparison.OrdinalIgnoreCase) ? ProblemOf(newPassword)
+        if (Logins.ClosedFor(db, login, now) > TimeSpan.Zero)
+            return Failed("updateLoginProfile", "tooManyAttempts");
+        if (!Passwords.Matches(call.Http, call.Text("currentPassword"), login.PasswordHash))
+        {
+            Logins.CountFailure(db, login, now);
+            return Failed("updateLoginProfile", "wrongPassword");
+        }
+
+        Logins.ForgetFailures(db, login);
+        var problem = string.Equals(name, profile.Name, StringComparison.OrdinalIgnoreCase)
+            ? ProblemOf(newPassword)
             : ProblemOf(call, login.Region, name) ?? ProblemOf(newPassword);
         if (problem is not null)
             return Failed("updateLoginProfile", problem);
@@ -63,8 +72,8 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
             IsGuest = login.IsGuest && call.Flag("isGuest"),
         };
         Logins.Update(db, updated);
-        Profiles.Rename(db, profile.Id, name, backend.Clock.Now);
-        PermissionNews.Send(call.Http, login, updated, backend.Clock.Now);
+        Profiles.Rename(db, profile.Id, name, now);
+        PermissionNews.Send(call.Http, login, updated, now);
         return Succeeded("updateLoginProfile", updated, profile with { Name = name });
     }
 
