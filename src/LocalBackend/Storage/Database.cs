@@ -10,6 +10,7 @@ internal sealed class Database : IDisposable
 
     public Database(string file)
     {
+        CreateForOwner(file);
         connection = new SqliteConnection(new SqliteConnectionStringBuilder
         {
             DataSource = file,
@@ -17,9 +18,6 @@ internal sealed class Database : IDisposable
             Pooling = false,
         }.ToString());
         connection.Open();
-        // The key that signs tokens is in here. SQLite gives the files beside this one the same rights.
-        if (!OperatingSystem.IsWindows())
-            File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
         SchemaScripts.Configure(connection);
         SchemaScripts.Apply(connection);
     }
@@ -41,6 +39,21 @@ internal sealed class Database : IDisposable
         work(transaction);
         return true;
     });
+
+    /// <summary>The key that signs tokens will be in the file. SQLite gives those beside it the same rights.</summary>
+    private static void CreateForOwner(string file)
+    {
+        if (OperatingSystem.IsWindows() || File.Exists(file))
+            return;
+
+        File.Open(file, new FileStreamOptions
+        {
+            Mode = FileMode.OpenOrCreate,
+            Access = FileAccess.Write,
+            Share = FileShare.ReadWrite,
+            UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite,
+        }).Dispose();
+    }
 
     public void Dispose()
     {
