@@ -8,6 +8,7 @@ public sealed class WordFilterTests
     [InlineData("A stupidly nice day", true, true)]
     [InlineData("You are STUPID!", false, false)]
     [InlineData("Call me: 0123456789", false, true)]
+    [InlineData("2030-05-01T10:00:00", true, true)]
     public async Task A_text_is_checked_more_strictly_for_new_players(string text, bool isFineForNew, bool isFineForTrusted)
     {
         await using var server = await LocalBackendServer.StartAsync();

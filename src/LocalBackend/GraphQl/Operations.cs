@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using LocalBackend.Http;
+using LocalBackend.Storage;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -43,7 +44,7 @@ internal sealed partial class Operations
 
         try
         {
-            return JObject.Parse(Text(sent)!);
+            return StoredJson.Read(Text(sent)!);
         }
         catch (JsonException)
         {
