@@ -23,6 +23,22 @@ public sealed class FriendTests : IAsyncLifetime
         await server.DisposeAsync();
     }
 
+    [Theory]
+    [InlineData("GB", "an", 1)]
+    [InlineData("US", "an", 0)]
+    [InlineData("%", "an", 0)]
+    [InlineData("GB", "%n", 0)]
+    public async Task Players_are_found_in_one_country_by_how_their_names_begin(string region, string start, int count)
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+
+        var variables = new JObject { ["region"] = region, ["startsWith"] = start, ["pageSize"] = 10, ["currentPage"] = 1 };
+        var found = await anna.Query("edgerelationships", "query GetProfileSearch($region: String!) {}", variables);
+
+        Assert.Equal(count, (int)found["findProfiles"]!["totalCount"]!);
+    }
+
     [Fact]
     public async Task Two_players_become_friends_and_part_again()
     {

@@ -20,12 +20,13 @@ internal static class Profiles
 
     public static List<Profile> StartingWith(Transaction db, string region, string start)
     {
-        var pattern = start.Replace("\\", "\\\\").Replace("%", "\\%").Replace("_", "\\_") + "%";
-        var loginPattern = region + "|%";
+        var (names, logins) = (Beginning(start), Beginning(region + "|"));
         return db.All($"""
             select profiles.id, login_id, name, culture, profiles.created, changed from profiles join logins on logins.id = login_id
-            where name like {pattern} escape '\' and login_name like {loginPattern} and state = {Login.Active} order by name
+            where name like {names} escape '\' and login_name like {logins} escape '\' and state = {Login.Active} order by name
             """, Read);
+
+        static string Beginning(string text) => text.Replace("\\", "\\\\").Replace("%", "\\%").Replace("_", "\\_") + "%";
     }
 
     public static Profile Create(Transaction db, string loginId, string name, string culture, DateTimeOffset now)
