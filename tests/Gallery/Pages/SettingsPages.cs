@@ -5,6 +5,7 @@ using Zephra.Friends;
 using Zephra.Profiles;
 using Zephra.RedeemCodes;
 using Zephra.Session;
+using Zephra.UI;
 using Zephra.Widgets;
 
 namespace Gallery.Pages;
@@ -38,7 +39,8 @@ internal static class SettingsPages
     public static Task ShowPlayer(RelationshipState state)
     {
         SignIn();
-        var other = new Profile("2");
+        const string NoPicture = AvatarSnapshot.SNAPSHOT_NOT_AVAILABLE;
+        var other = new Profile("2") { SnapshotFaceResourcePath = NoPicture, SnapshotFullResourcePath = NoPicture };
         other.SetName("Konstantin Löwenherz");
         other.SetState(state);
         ProfilePopupPresenter.Open(other);

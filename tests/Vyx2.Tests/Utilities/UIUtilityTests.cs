@@ -2,11 +2,11 @@ using System.Numerics;
 using Engine.Text;
 using Engine.UI;
 using Vyx2.Utilities;
-using Zephra.Localisation;
 using Zephra.Profiles;
 using Zephra.Session;
 using Zephra.Tests.UI;
 using Zephra.UI;
+using Zephra.Widgets;
 
 namespace Vyx2.Tests;
 
@@ -91,12 +91,9 @@ public sealed class UIUtilityTests : ScreenFixture
     {
         var bubble = Rect("bubble", parent);
         bubble.SetSize(new Vector2(290f, 40f));
-        var text = Rect("text", bubble);
-        text.Stretch(20f, 0f, 20f, 0f);
-        var graphic = text.SceneObject.AddComponent<TextGraphic>();
-        graphic.Wrapping = TextWrapping.Off;
-        text.SceneObject.AddComponent<Localize>().SetTextComponent(graphic);
-        var element = text.SceneObject.AddComponent<Probe>();
+        var element = UIBaseElementsMap.Create<TextUI>(bubble);
+        element.RectTransform.Stretch(20f, 0f, 20f, 0f);
+        element.TextSizeSettings.FromData(new Dictionary<string, object?> { ["inline-best-fit"] = false, ["inline-wrapping"] = false });
 
         UIUtility.FitTextBubbleToTextfield(element, new string('m', 100));
         Assert.Equal(290f, bubble.Width, 1);
@@ -105,9 +102,9 @@ public sealed class UIUtilityTests : ScreenFixture
         Assert.InRange(bubble.Width, 45f, 120f);
 
         _ = WaitForEndOfFrameAndUpdateText.Execute(element, "later");
-        Assert.Equal("hi", graphic.Text);
+        Assert.Equal("hi", element.GetText());
         App.Loop.Step(0.02);
-        Assert.Equal("later", graphic.Text);
+        Assert.Equal("later", element.GetText());
     }
 
     [Fact]

@@ -50,7 +50,8 @@ public sealed class LayoutTests : ScreenFixture
                 { "type": "probe", "instance-id": "c", "text": "fine" },
                 { "type": "button", "instance-id": "d", "hit-area": 7, "single-click-only": true },
                 { "type": "container", "instance-id": "e", "layout-group-active": true, "layout-group-spacing": "wide", "layout-group-direction": 1, "children": 7 },
-                { "type": "probe", "instance-id": "f", "layout-element-active": true, "layout-element-stretch": {}, "layout-element-min-size": 40 }
+                { "type": "probe", "instance-id": "f", "layout-element-active": true, "layout-element-stretch": {}, "layout-element-min-size": 40 },
+                { "type": "loadable", "name": "inner", "overlay": { "close-on-click": "perhaps" } }
             ] }
             """);
 
@@ -63,7 +64,8 @@ public sealed class LayoutTests : ScreenFixture
         Assert.True(screen.GetComponentById<Zephra.Widgets.ButtonUI>("d")!.EnforceSingleClick);
         Assert.Equal(Zephra.Widgets.LayoutDirection.Vertical, screen.GetComponentById("e")!.ZepGroup!.Direction);
         Assert.Equal(40f, screen.GetComponentById("f")!.ZepElement!.MinSize);
-        Assert.Equal(7, Reported.Errors.Count(error => error.Contains("buton") || error.Contains("Damaged value")));
+        Assert.Contains("shop: loadable \"inner\" []", Reported.ErrorContexts);
+        Assert.Equal(8, Reported.Errors.Count(error => error.Contains("buton") || error.Contains("Damaged value")));
     }
 
     [Fact]

@@ -1,8 +1,8 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Text;
-using Zephra.Localisation;
 using Zephra.UI;
+using Zephra.Widgets;
 
 namespace Vyx2.Utilities;
 
@@ -98,12 +98,12 @@ public static class UIUtility
     }
 
     /// <summary>Makes a speech bubble as wide as its text needs, up to the width that the text has now.</summary>
-    public static void FitTextBubbleToTextfield(UIBase textfield, string? overrideText)
+    public static void FitTextBubbleToTextfield(TextUI textfield, string? overrideText)
     {
         if (overrideText is not null)
-            ShowText(textfield, overrideText);
+            textfield.SetText(overrideText);
 
-        var (label, rectangle) = (textfield.Get<TextGraphic>()!, textfield.GetRectTransform());
+        var (label, rectangle) = (textfield.Text, textfield.GetRectTransform());
         label.Overflow = TextOverflow.Overflow;
         label.ForceRebuild();
         var width = Math.Min(label.RenderedBounds.Width + 1f, rectangle.Width);
@@ -149,9 +149,6 @@ public static class UIUtility
 
     public static void SetMainUIEnabled(bool isEnabled) =>
         (GetUICamera() ?? throw new InvalidOperationException("There is no UI camera.")).Enabled = isEnabled;
-
-    /// <summary>Shows a text as it is in an element whose texts are translated otherwise.</summary>
-    internal static void ShowText(UIBase textfield, string text) => textfield.Get<Localize>()!.SetValueOverride(text);
 
     private static UILoadable? LoadableAbove(SceneObject sceneObject) => sceneObject.GetComponentInParentExcludingSelf<UILoadable>();
 

@@ -169,7 +169,7 @@ public abstract class UIBase : ZephraBehaviour
 
     /// <summary>Leads a reader of the log from an element, or from a part of one, to the line in the layout file.</summary>
     internal static string PlaceOf(Component part) => part.SceneObject.GetInParents<UIBase>(includeInactive: true) is { } element
-        ? $"{element.ParentUILoadable?.ResourceId}: {element.GetTypeName()} \"{element.Name}\" [{element.InstanceId}]"
+        ? $"{FileOf(element)}: {element.GetTypeName()} \"{element.Name}\" [{element.InstanceId}]"
         : part.ToString();
 
     /// <summary>Whether a reader failed at what a file says, rather than at a fault of its own.</summary>
@@ -198,6 +198,11 @@ public abstract class UIBase : ZephraBehaviour
         KillTween();
         base.OnDestroyed();
     }
+
+    /// <summary>A screen inside another one is first read from the other one's file.</summary>
+    private static string? FileOf(UIBase element) =>
+        (element is UILoadable { OriginalData: null } ? element.Transform.Parent?.SceneObject.GetInParents<UILoadable>(includeInactive: true) : null)?.ResourceId ??
+        element.ParentUILoadable?.ResourceId;
 
     /// <summary>A screen inside the written one has a file of its own, so only its own object is written.</summary>
     private static Dictionary<string, object?>? ToJsonObject(SceneObject sceneObject, bool isInScreen)
