@@ -65,14 +65,25 @@ public sealed class BootGraphTests : IDisposable
     [Fact]
     public void A_start_that_is_given_up_ends_quietly_without_being_a_success()
     {
-        Add("endless", [], token => Task.Delay(Timeout.Infinite, token));
+        Add("endless", [], token => new TaskCompletionSource().Task.WaitAsync(token));
 
-        var run = Run();
-        bootstrapper.SceneObject.DestroyNow();
-
-        Finish(run);
-        Assert.Equal(BootstrapState.Cancelled, bootstrapper.Status.CurrentState);
+        Assert.Equal(BootstrapState.Cancelled, Finish(GiveUp()));
         Assert.Empty(console.Messages);
+
+        // In a frame the steps end at once, before the call that gives them up returns.
+        async Task<BootstrapState> GiveUp()
+        {
+            await App.Loop.NextFrame();
+            var end = StatusAtTheEnd(Run());
+            bootstrapper.SceneObject.DestroyNow();
+            return await end;
+        }
+
+        async Task<BootstrapState> StatusAtTheEnd(Task run)
+        {
+            await run;
+            return bootstrapper.Status.CurrentState;
+        }
     }
 
     [Fact]

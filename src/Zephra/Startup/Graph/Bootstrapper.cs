@@ -32,10 +32,11 @@ public sealed class Bootstrapper : Component
 
     public void Cancel()
     {
+        // The steps, and the whole run with them, may end before the call that cancels them returns.
+        Status = new BootstrapStatus(BootstrapState.Cancelled);
         cancellation?.Cancel();
         cancellation?.Dispose();
         cancellation = null;
-        Status = new BootstrapStatus(BootstrapState.Cancelled);
     }
 
     protected override void OnRemoved()
