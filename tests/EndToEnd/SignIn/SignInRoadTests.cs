@@ -1,6 +1,5 @@
 using Engine;
 using LocalBackend.Tests.Sockets;
-using Newtonsoft.Json.Linq;
 using Vyx2;
 using Vyx2.Avatar;
 using Vyx2.ChatRoom;

@@ -85,6 +85,8 @@ public class UILoadable : UIBase, IDisposable
     /// <summary>What lies behind the screen; none where its layout says nothing of it.</summary>
     public OverlaySettingsUI? OverlaySettings => SceneObject.Get<OverlaySettingsUI>();
 
+    private UILoadable? OuterScreen => Transform.Parent?.SceneObject.GetInParents<UILoadable>(includeInactive: true);
+
     public override string GetTypeName() => TypeName;
 
     public bool IsLoaded() => AssetState == LoadableState.Loaded;
@@ -352,8 +354,6 @@ public class UILoadable : UIBase, IDisposable
 
     protected void LogError(string error, string? context = null) =>
         ServiceLocator.GetInstance<ILogIt>().LogError("Loadable Error: " + error, $" {ResourceId} [{Id}] | {context}");
-
-    private UILoadable? OuterScreen => Transform.Parent?.SceneObject.GetInParents<UILoadable>(includeInactive: true);
 
     private static Task WhenDone(AssetLoaderGroup group)
     {
