@@ -23,9 +23,7 @@ public class UILoadable : UIBase, IDisposable
     private const string OpenSoundKey = "open-sound";
 
     private readonly ScreenParts parts;
-    private AssetLoaderGroup dependencies = new();
-    private AssetLoaderGroup patches = new();
-    private IAssetLoader<TextAsset>? assetLoader;
+    private readonly ScreenAssets assets;
     private Action<UILoadable>? loaded;
     private Action<UILoadable>? failed;
     private Action<UILoadable>? closed;
@@ -33,7 +31,7 @@ public class UILoadable : UIBase, IDisposable
     private bool hasFailed;
     private bool isDisposed;
 
-    public UILoadable() => parts = new ScreenParts(this);
+    public UILoadable() => (parts, assets) = (new ScreenParts(this), new ScreenAssets(LogError));
 
     /// <summary>Calls at once where the screen has loaded.</summary>
     public event Action<UILoadable>? Loaded
@@ -228,7 +226,7 @@ public class UILoadable : UIBase, IDisposable
     public void RegisterDependency<T>(string assetKey, bool checkForPatches = false)
         where T : class
     {
-        Register<T>(dependencies, assetKey, "Failed to load dependency");
+        assets.AddDependency<T>(assetKey);
         if (checkForPatches)
             RegisterPatches(Managers.PatchesManager.GetPlatformPatchesByAssetKey(assetKey));
     }
@@ -240,7 +238,7 @@ public class UILoadable : UIBase, IDisposable
             RegisterDependency<T>(assetKey, checkForPatches);
     }
 
-    public void RegisterPatch(string assetKey) => Register<TextAsset>(patches, assetKey, "Failed to load patch");
+    public void RegisterPatch(string assetKey) => assets.AddPatch(assetKey);
 
     public void RegisterPatches(IEnumerable<string>? assetKeys)
     {
@@ -355,20 +353,6 @@ public class UILoadable : UIBase, IDisposable
     protected void LogError(string error, string? context = null) =>
         ServiceLocator.GetInstance<ILogIt>().LogError("Loadable Error: " + error, $" {ResourceId} [{Id}] | {context}");
 
-    private static Task WhenDone(AssetLoaderGroup group)
-    {
-        var done = new TaskCompletionSource();
-        group.Completed += _ => done.TrySetResult();
-        return done.Task;
-    }
-
-    private static Task WhenDone(IAssetLoader loader)
-    {
-        var done = new TaskCompletionSource();
-        loader.Completed += _ => done.TrySetResult();
-        return done.Task;
-    }
-
     /// <summary>The way from the layout file to the finished screen. A later load, or the end of the screen, ends it.</summary>
     private async void Run(int number)
     {
@@ -377,13 +361,13 @@ public class UILoadable : UIBase, IDisposable
             if (ResourceId.Length > 0 && (!await LoadLayout() || number != loadNumber))
                 return;
 
-            await WhenDone(dependencies);
+            await assets.WhenDependenciesAreDone();
             if (number != loadNumber)
                 return;
 
-            if (dependencies.Status == AssetLoaderStatus.Failed)
+            if (assets.Dependencies.Status == AssetLoaderStatus.Failed)
             {
-                LogError("Failed to load dependencies", dependencies.ErrorMessage);
+                LogError("Failed to load dependencies", assets.Dependencies.ErrorMessage);
                 OnAssetFailed();
                 return;
             }
@@ -413,10 +397,7 @@ public class UILoadable : UIBase, IDisposable
     private async Task<bool> LoadLayout()
     {
         AssetState = LoadableState.Loading;
-        assetLoader?.Dispose();
-        var loader = assetLoader = Managers.AssetManager.LoadAssetAsync<TextAsset>(ResourceId);
-        await WhenDone(loader);
-        if (loader != assetLoader || AssetState != LoadableState.Loading)
+        if (await assets.LoadLayout(ResourceId) is not { } loader || AssetState != LoadableState.Loading)
             return false;
 
         if (loader.Status == AssetLoaderStatus.Failed)
@@ -431,7 +412,7 @@ public class UILoadable : UIBase, IDisposable
             LogError("The layout is damaged");
         Id = OriginalData.GetString(IdKey, Id) ?? "";
         RegisterPatches(Managers.PatchesManager.GetPlatformPatches(this));
-        await WhenDone(patches);
+        await assets.WhenPatchesAreDone();
         return true;
     }
 
@@ -442,18 +423,6 @@ public class UILoadable : UIBase, IDisposable
         Raise(failed);
         (loaded, failed) = (null, null);
         Close();
-    }
-
-    private void Register<T>(AssetLoaderGroup group, string assetKey, string error)
-        where T : class
-    {
-        var loader = Managers.AssetManager.LoadAssetAsync<T>(assetKey);
-        loader.Completed += done =>
-        {
-            if (done.Status == AssetLoaderStatus.Failed)
-                LogError(error, $"{assetKey} [{done.ErrorMessage}]");
-        };
-        group.Add(loader);
     }
 
     /// <summary>Takes the children off the screen at once; one of them may be the caller, so they die later.</summary>
@@ -468,16 +437,11 @@ public class UILoadable : UIBase, IDisposable
         parts.Clear();
     }
 
-    /// <summary>A group that has failed stays so, and a new load needs new ones.</summary>
     private void ReleaseAssets()
     {
         loadNumber++;
         Managers.DeviceStateManager.OnOrientationChanged -= OnOrientationChanged;
-        dependencies.Clear();
-        patches.Clear();
-        (dependencies, patches) = (new AssetLoaderGroup(), new AssetLoaderGroup());
-        assetLoader?.Dispose();
-        assetLoader = null;
+        assets.Release();
     }
 
     private void Raise(Action<UILoadable>? receivers) => Receivers.Tell(receivers, receiver => receiver(this));
