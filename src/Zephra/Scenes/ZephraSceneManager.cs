@@ -45,7 +45,7 @@ public sealed class ZephraSceneManager : IManager
 
     /// <summary>Ends when the player has arrived, which may be in another scene. The token ends the wait and not the change.</summary>
     public Task<SceneContextData> ChangeTo(SceneContextData? context, CancellationToken ct) =>
-        WaitForArrival(TryBegin(context, isInCatalogue: false), ct);
+        ChangeAndWait(context, isInCatalogue: false, ct);
 
     /// <summary>Changes to a scene that is a template of the asset service.</summary>
     public void LoadSceneFromCatalog(SceneContextData? context) => TryBegin(context, isInCatalogue: true);
@@ -56,13 +56,15 @@ public sealed class ZephraSceneManager : IManager
 
     /// <inheritdoc cref="ChangeTo(SceneContextData, CancellationToken)"/>
     public Task<SceneContextData> LoadSceneFromCatalog(SceneContextData? context, CancellationToken ct) =>
-        WaitForArrival(TryBegin(context, isInCatalogue: true), ct);
+        ChangeAndWait(context, isInCatalogue: true, ct);
 
     private static void LogError(string error) => ServiceLocator.GetInstance<ILogIt>().LogError(error);
 
-    private async Task<SceneContextData> WaitForArrival(bool hasBegun, CancellationToken ct)
+    private async Task<SceneContextData> ChangeAndWait(SceneContextData? context, bool isInCatalogue, CancellationToken ct)
     {
-        var arrived = hasBegun ? await arrival.Task.WaitAsync(ct) : null;
+        // A change may end before it has even returned.
+        var end = arrival.Task;
+        var arrived = TryBegin(context, isInCatalogue) ? await end.WaitAsync(ct) : null;
         return arrived ?? throw new InvalidOperationException("The scene was not changed.");
     }
 

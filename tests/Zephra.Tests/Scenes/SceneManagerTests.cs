@@ -145,6 +145,15 @@ public sealed class SceneManagerTests : ScreenFixture
     }
 
     [Fact]
+    public void Who_waits_for_a_change_that_fails_at_once_hears_of_it()
+    {
+        WriteContent("config/Bare.json", """{ "type": "GameConfig", "fields": { "errorSceneName": "Nowhere" } }""");
+        GameConfig.Instance = App.Resources.Load<GameConfig>("config/Bare");
+
+        Assert.Throws<InvalidOperationException>(() => Script.Finish(new ZephraSceneManager().LoadSceneFromCatalog("nothing", default)));
+    }
+
+    [Fact]
     public void A_scene_of_the_asset_service_holds_its_template_until_it_goes()
     {
         AddTemplate("mini", """{ "name": "Mini", "components": ["PlainContext"] }""");
