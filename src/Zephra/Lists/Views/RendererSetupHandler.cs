@@ -8,28 +8,8 @@ public class RendererSetupHandler(IItemRendererView rendererView) : IDisposable
     protected IItemRendererView RendererView => rendererView;
 
     /// <summary>A later call replaces an earlier one, whether that has ended or not.</summary>
-    public async void SetupRenderers(string rendererAddress, CancellationToken token)
-    {
-        try
-        {
-            Dispose();
-            rendererView.MakeRenderer = null;
-            var own = factory = new VariantRendererFactory(Managers.AssetManager, rendererView.Container);
-            await own.LoadTemplate(rendererAddress);
-            if (token.IsCancellationRequested || own != factory)
-                return;
-
-            if (!own.HasTemplate)
-                throw new FileNotFoundException($"There is no renderer template {rendererAddress}.");
-
-            rendererView.BindRenderer = (renderer, index) => ((IObjectItemRenderer)renderer).SetModel(rendererView.ModelsSource[index]!);
-            UseFactory(own);
-        }
-        catch (Exception e)
-        {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e);
-        }
-    }
+    public void SetupRenderers(string rendererAddress, CancellationToken token) =>
+        LoadAndUse(rendererAddress, token).Detach("A list has nothing to show its models with");
 
     public virtual void Dispose()
     {
@@ -39,4 +19,19 @@ public class RendererSetupHandler(IItemRendererView rendererView) : IDisposable
     }
 
     protected virtual void UseFactory(IItemRendererFactory newFactory) => rendererView.MakeRenderer = newFactory.CreateInstance;
+
+    private async Task LoadAndUse(string rendererAddress, CancellationToken token)
+    {
+        Dispose();
+        rendererView.MakeRenderer = null;
+        var own = factory = new VariantRendererFactory(Managers.AssetManager, rendererView.Container);
+        await own.LoadTemplate(rendererAddress);
+        if (token.IsCancellationRequested || own != factory)
+            return;
+        if (!own.HasTemplate)
+            throw new FileNotFoundException($"There is no renderer template {rendererAddress}.");
+
+        rendererView.BindRenderer = (renderer, index) => ((IObjectItemRenderer)renderer).SetModel(rendererView.ModelsSource[index]!);
+        UseFactory(own);
+    }
 }
