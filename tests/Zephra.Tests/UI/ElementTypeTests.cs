@@ -6,6 +6,8 @@ public sealed class ElementTypeTests : ScreenFixture
 {
     /// <summary>What an element writes must mean the same when it is read again.</summary>
     [Theory]
+    [InlineData("chat-feed", "{ }")]
+    [InlineData("comments", "{ }")]
     [InlineData("container", """{ "layout-group-active": true, "layout-group-spacing": 5, "layout-element-active": true, "layout-element-stretch": 0.5 }""")]
     [InlineData("image", """{ "is-interactable": false }""")]
     [InlineData("image-dynamic", """{ "asset-reference-guid": "a", "img-type": 3, "img-fill": 4, "img-origin": 2, "img-amount": 0.5, "img-color": "#FF8000FF" }""")]
