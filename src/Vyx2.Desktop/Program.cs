@@ -15,6 +15,13 @@ if (!Arguments.TryParse(args, out var arguments, out var problem))
     return 2;
 }
 
+using var folders = new PlayFolders(arguments.DataFolder, arguments.CacheFolder);
+if (!Directory.Exists(Path.Combine(AppContext.BaseDirectory, "content")))
+{
+    Console.Error.WriteLine($"Vyx2 cannot start: the folder \"content\" is missing in {AppContext.BaseDirectory}");
+    return 1;
+}
+
 var options = new DesktopOptions
 {
     Title = "Vyx2",
@@ -23,13 +30,13 @@ var options = new DesktopOptions
     Runtime = new RuntimeOptions
     {
         Time = TimeProvider.System,
-        DataFolder = arguments.DataFolder,
-        CacheFolder = arguments.CacheFolder,
-        Secrets = MachineSecrets.Open("Vyx2", Path.Combine(arguments.DataFolder, "secrets")),
+        DataFolder = folders.Data,
+        CacheFolder = folders.Cache,
+        Secrets = MachineSecrets.Open("Vyx2", Path.Combine(folders.Data, "secrets")),
     }.WithGameNames(),
 };
 
-using var backend = GameBackend.Start(arguments.Backend, arguments.DataFolder);
+using var backend = GameBackend.Start(arguments.Backend, folders.Data);
 return DesktopProgram.Run(options, () =>
 {
     Preloader.LoadAhead();

@@ -111,6 +111,38 @@ public sealed class SignInTests
     }
 
     [Theory]
+    [InlineData(0.5)]
+    [InlineData(0)]
+    public async Task A_damaged_state_is_kept_aside_and_the_backend_begins_anew(double share)
+    {
+        var folder = Directory.CreateTempSubdirectory("vyx2-backend-test-").FullName;
+        try
+        {
+            var options = new LocalBackendOptions { DataFolder = folder };
+            await using (await LocalBackendServer.StartAsync(options))
+            {
+            }
+
+            var file = Path.Combine(folder, "backend.sqlite");
+            var content = await File.ReadAllBytesAsync(file);
+            var damaged = content[..(int)(content.Length * share)].Concat(Enumerable.Repeat((byte)7, 9000)).ToArray();
+            await File.WriteAllBytesAsync(file, damaged);
+
+            await using (var server = await LocalBackendServer.StartAsync(options))
+            {
+                using var client = await PlayerClient.Guest(server, "anna");
+                Assert.Equal(200, (await client.Get("profilewallet", $"/v1{client.Game}/balance")).Status);
+            }
+
+            Assert.Equal(damaged, await File.ReadAllBytesAsync(Assert.Single(Directory.GetFiles(folder, "*.damaged-*"))));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    [Theory]
     [InlineData("GB|anna", "wrong", "invalid_username_or_password")]
     [InlineData("US|anna", "secret", "invalid_username_or_password")]
     [InlineData("", "", "invalid_username_or_password")]

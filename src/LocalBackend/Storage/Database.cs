@@ -1,4 +1,6 @@
+using System.Globalization;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace LocalBackend.Storage;
 
@@ -8,18 +10,18 @@ internal sealed class Database : IDisposable
     private readonly SqliteConnection connection;
     private readonly Lock gate = new();
 
+    /// <summary>A damaged file is kept beside the new one that takes its place: without that, the game could never start again.</summary>
     public Database(string file)
     {
-        CreateForOwner(file);
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder
+        try
         {
-            DataSource = file,
-            ForeignKeys = true,
-            Pooling = false,
-        }.ToString());
-        connection.Open();
-        SchemaScripts.Configure(connection);
-        SchemaScripts.Apply(connection);
+            connection = Open(file);
+        }
+        catch (SqliteException e) when (e.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB)
+        {
+            KeepAside(file, e.Message);
+            connection = Open(file);
+        }
     }
 
     /// <summary>Runs the work as one transaction: an exception undoes all of it.</summary>
@@ -59,5 +61,41 @@ internal sealed class Database : IDisposable
     {
         lock (gate)
             connection.Dispose();
+    }
+
+    private static SqliteConnection Open(string file)
+    {
+        CreateForOwner(file);
+        var opened = new SqliteConnection(new SqliteConnectionStringBuilder
+        {
+            DataSource = file,
+            ForeignKeys = true,
+            Pooling = false,
+        }.ToString());
+        try
+        {
+            opened.Open();
+            SchemaScripts.Configure(opened);
+            SchemaScripts.Apply(opened);
+            return opened;
+        }
+        catch
+        {
+            opened.Dispose();
+            throw;
+        }
+    }
+
+    private static void KeepAside(string file, string reason)
+    {
+        var aside = $"{file}.damaged-{DateTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
+        // The journal belongs to its file and would damage another one.
+        foreach (var part in new[] { "", "-wal", "-shm" })
+        {
+            if (File.Exists(file + part))
+                File.Move(file + part, aside + part, overwrite: true);
+        }
+
+        Console.Error.WriteLine($"The players in {file} are damaged and were kept as {Path.GetFileName(aside)}; the backend begins anew ({reason})");
     }
 }

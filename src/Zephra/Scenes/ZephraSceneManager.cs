@@ -110,14 +110,14 @@ public sealed class ZephraSceneManager : IManager
             if (change == latest)
                 Arrive(change, context);
         }
-        catch (Exception e) when (change == latest)
+        catch (Exception e) when (change == latest && !App.Lifecycle.IsQuitting)
         {
             ServiceLocator.GetInstance<ILogIt>().LogException(e, $"The scene {change.Next.SceneName} could not be loaded");
             FallBack(change);
         }
         catch (Exception)
         {
-            // Given up for another scene.
+            // Given up for another scene, or with the program.
         }
     }
 

@@ -64,6 +64,24 @@ public sealed class BrowserTests : IDisposable
     }
 
     [Fact]
+    public void The_field_for_a_search_follows_the_width_of_the_window()
+    {
+        var view = Finish(new ViewManager().OpenTemplateAsync<FriendsBrowserView>("zep_friendsbrowser", "Front", default))!;
+        view.ViewModel = ViewModelFactory.Create<BrowserViewModelBase>().WithContext(new Players());
+        RunFrames(1);
+        view.SceneObject.GetInChildren<BrowserSearchComponent>()!.Setup(paddingHorizontal: 0f, withSubcategories: false);
+        var field = view.SceneObject.GetInChildren<Engine.UI.InputField>()!.RectTransform;
+        RunFrames(5);
+        var (wide, room) = (field.Width, view.RectTransform.Width);
+
+        App.Screen.Resize(540, 960);
+        RunFrames(5);
+
+        Assert.NotEqual(room, view.RectTransform.Width);
+        Assert.Equal(room - wide, view.RectTransform.Width - field.Width, 0.1f);
+    }
+
+    [Fact]
     public void A_window_that_becomes_large_enough_for_all_players_gets_them_all()
     {
         var model = ViewModelFactory.Create<BrowserViewModelBase>();

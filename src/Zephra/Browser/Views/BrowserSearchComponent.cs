@@ -45,26 +45,8 @@ public sealed class BrowserSearchComponent : Component
         ShowInput(!withSubcategories);
     }
 
-    protected override void OnCreated()
-    {
-        defaultInputWidth = SearchInputBox.RectTransform.Width;
-        SearchInputBox.Submitted.Add(Search);
-        SearchButton.Clicked.Add(() => Search(SearchInputBox.Text));
-        SearchToggle.Clicked.Add(() => ShowInput(!SearchInputBox.SceneObject.ActiveSelf));
-    }
-
-    private void Search(string text) => SearchCommand?.Execute(text);
-
-    private void ShowInput(bool isVisible)
-    {
-        SearchInputBox.SceneObject.SetActive(isVisible);
-        SearchButton.SceneObject.SetActive(isVisible);
-        SearchToggle.Get<ButtonStyler>()?.ApplyStyleId(isVisible ? UnfoldedStyle : FoldedStyle);
-        UpdateContainerSize();
-    }
-
     /// <summary>Waits for the frame's end, when the sizes of what changed are known.</summary>
-    private async void UpdateContainerSize()
+    public async void FitToContainer()
     {
         try
         {
@@ -82,5 +64,23 @@ public sealed class BrowserSearchComponent : Component
         {
             // The browser is closed.
         }
+    }
+
+    protected override void OnCreated()
+    {
+        defaultInputWidth = SearchInputBox.RectTransform.Width;
+        SearchInputBox.Submitted.Add(Search);
+        SearchButton.Clicked.Add(() => Search(SearchInputBox.Text));
+        SearchToggle.Clicked.Add(() => ShowInput(!SearchInputBox.SceneObject.ActiveSelf));
+    }
+
+    private void Search(string text) => SearchCommand?.Execute(text);
+
+    private void ShowInput(bool isVisible)
+    {
+        SearchInputBox.SceneObject.SetActive(isVisible);
+        SearchButton.SceneObject.SetActive(isVisible);
+        SearchToggle.Get<ButtonStyler>()?.ApplyStyleId(isVisible ? UnfoldedStyle : FoldedStyle);
+        FitToContainer();
     }
 }

@@ -67,6 +67,8 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
     {
         RecalculateRendererAmount();
         mayNeedPage = true;
+        if (ViewModel is { AddSearchComponent: true })
+            SearchComponent.OrNull()?.FitToContainer();
     }
 
     protected override void OnLateFrame()

@@ -64,6 +64,10 @@ public sealed class DiscoveryDataModel(IDiscoveryService service) : DataModelBas
         {
             await LoadRegion(DiscoveryRegion.EU);
         }
+        catch (Exception) when (App.Lifecycle.IsQuitting)
+        {
+            return;
+        }
         catch (Exception e)
         {
             Logger.LogError("Critical error during bootstrap: " + e);

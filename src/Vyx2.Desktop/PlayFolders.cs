@@ -1,0 +1,39 @@
+namespace Vyx2.Desktop;
+
+/// <summary>Where this run keeps its files. A folder that cannot be written to has a temporary one in its place, so that the player can play all the same.</summary>
+internal sealed class PlayFolders : IDisposable
+{
+    private readonly List<string> temporary = [];
+
+    public PlayFolders(string data, string cache)
+    {
+        Data = Writable(data);
+        Cache = Writable(cache);
+    }
+
+    public string Data { get; }
+
+    public string Cache { get; }
+
+    public void Dispose()
+    {
+        foreach (var folder in temporary)
+            Directory.Delete(folder, recursive: true);
+    }
+
+    private string Writable(string folder)
+    {
+        try
+        {
+            Directory.CreateDirectory(folder);
+            using var trial = new FileStream(Path.Combine(folder, Path.GetRandomFileName()), FileMode.CreateNew, FileAccess.Write, FileShare.None, 1, FileOptions.DeleteOnClose);
+            return folder;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine($"The game cannot write to {folder} and forgets at its end what it would keep there: {e.Message}");
+            temporary.Add(Directory.CreateTempSubdirectory("vyx2-").FullName);
+            return temporary[^1];
+        }
+    }
+}
