@@ -7,6 +7,11 @@ namespace Engine.Desktop;
 /// <summary>Hands on what the window reports. Here, and only here, window units become pixels and y turns upwards.</summary>
 internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPlatform platform)
 {
+    /// <summary>In nanoseconds. No finger presses again so soon.</summary>
+    private const ulong LongestEcho = 15_000_000;
+
+    private (byte Button, ulong Time) lastRelease;
+
     public void TakeOverWindow()
     {
         var (width, height) = window.PixelSize;
@@ -60,7 +65,8 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN:
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 input.FeedMouse(ToPixels(e.button.x, e.button.y));
-                input.FeedButton(ToButton(e.button.button), e.button.down);
+                if (!IsEcho(e.button))
+                    input.FeedButton(ToButton(e.button.button), e.button.down);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.FeedWheel(new Vector2(e.wheel.x, e.wheel.y));
@@ -78,6 +84,16 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
                 input.FeedComposition(composition, ToTextIndex(composition, e.edit.start));
                 break;
         }
+    }
+
+    /// <summary>Some window managers look at a click before they hand it on, and one that was over by then is reported twice.</summary>
+    private bool IsEcho(in SDL_MouseButtonEvent e)
+    {
+        if (e.down)
+            return e.button == lastRelease.Button && e.timestamp < lastRelease.Time + LongestEcho;
+
+        lastRelease = (e.button, e.timestamp);
+        return false;
     }
 
     private static int ToButton(byte number) => number switch

@@ -35,5 +35,42 @@ public sealed unsafe class InputPumpTests
         Assert.False(input.IsKeyDown(Key.Z) || input.IsAnyButtonDown || runtime.Lifecycle.HasFocus);
     }
 
+    [OpenGLFact]
+    public void A_quick_click_that_the_window_manager_repeats_counts_once()
+    {
+        Assert.True(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO), SDL_GetError());
+        using var window = Window.Open("test", 640, 480, visible: false);
+        using var runtime = new Runtime();
+        var pump = new InputPump(window, runtime, new DesktopPlatform(window));
+
+        // A click, its echo, and the second click of a hasty player.
+        foreach (var milliseconds in new ulong[] { 1000, 1004, 1060 })
+        {
+            Push(Button(down: true, milliseconds));
+            Push(Button(down: false, milliseconds));
+        }
+
+        pump.Pump();
+        var presses = 0;
+        for (var i = 0; i < 10; i++)
+        {
+            runtime.Loop.Step(0.01);
+            presses += runtime.Input.WasButtonPressed(0) ? 1 : 0;
+        }
+
+        Assert.Equal(2, presses);
+
+        static SDL_Event Button(bool down, ulong milliseconds) => new()
+        {
+            button = new SDL_MouseButtonEvent
+            {
+                type = down ? SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN : SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP,
+                timestamp = milliseconds * 1_000_000,
+                button = 1,
+                down = down,
+            },
+        };
+    }
+
     private static void Push(SDL_Event e) => Assert.True(SDL_PushEvent(&e), SDL_GetError());
 }
