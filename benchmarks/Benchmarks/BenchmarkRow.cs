@@ -2,7 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Text;
 using Engine.UI;
-using Zephra.Lists;
+using Zephra.UI;
 
 namespace Benchmarks;
 

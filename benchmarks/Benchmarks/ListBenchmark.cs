@@ -5,7 +5,6 @@ using Engine.Drawing;
 using Engine.UI;
 using Gallery.Offline;
 using Zephra.Core;
-using Zephra.Lists;
 using Zephra.UI;
 
 namespace Benchmarks;

@@ -3,10 +3,8 @@ using Engine;
 using Engine.Drawing;
 using LocalBackend;
 using Zephra.Assets;
-using Zephra.Configuration;
 using Zephra.Core;
 using Zephra.Net;
-using Zephra.Session;
 
 namespace Benchmarks;
 

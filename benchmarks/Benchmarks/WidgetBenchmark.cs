@@ -21,7 +21,7 @@ internal static class WidgetBenchmark
 
         // Spinners never rest, so they are put to sleep.
         var screen = Managers.UIManager.OpenByResourceId<UILoadable>(null, "widgets", "Front", fadeInOnShow: false);
-        foreach (var spinner in screen.SceneObject.GetAllInChildren<Zephra.Widgets.SpinnerUI>())
+        foreach (var spinner in screen.SceneObject.GetAllInChildren<Zephra.UI.SpinnerUI>())
             spinner.Visible = false;
         for (var i = 0; i < 30; i++)
             runtime.Loop.Step(1.0 / 60.0);

@@ -1,8 +1,10 @@
+using ContentFormat;
+
 namespace ContentPacker;
 
 /// <summary>
 /// Gives each asset its keys: its path below the first folder, its bare name where no other asset of that ending has it,
-/// and its whole path, which other files name it by. Labels stand in labels.json, by folder.
+/// and its whole path, which other files name it by. The folder of a wing is part of none. Labels stand in labels.json, by folder.
 /// </summary>
 internal sealed class AssetKeys
 {
@@ -26,7 +28,7 @@ internal sealed class AssetKeys
 
     public IReadOnlyList<string> Of(ContentFile asset)
     {
-        var (path, whole) = (PathKey(asset), asset.Path[..^asset.Ending.Length]);
+        var (path, whole) = (PathKey(asset), Wings.Without(asset.Path)[..^asset.Ending.Length]);
         return path == asset.Key || namesakes[asset.Key + asset.Ending] > 1 ? [path, whole] : [path, asset.Key, whole];
     }
 
@@ -35,6 +37,6 @@ internal sealed class AssetKeys
     private static string PathKey(ContentFile asset)
     {
         var start = asset.Path.IndexOf('/') + 1;
-        return asset.Path[start..^asset.Ending.Length];
+        return Wings.Without(asset.Path)[start..^asset.Ending.Length];
     }
 }

@@ -5,24 +5,24 @@ namespace ContentPacker;
 /// <summary>Compiles the readable texts; a language that misses a text, or a whole file, shows the English one.</summary>
 internal static class TextFiles
 {
-    public const string Folder = "texts";
+    public const string Folder = TextSources.Folder;
 
-    private const string OnDemandFolder = Folder + "/on-demand";
+    private const string OnDemandFolder = TextSources.OnDemandFolder;
 
-    /// <summary>The files that a language consists of: one for each section of its source.</summary>
+    /// <summary>The files that a language consists of: one for each section of its sources.</summary>
     public static IEnumerable<(string Language, string Name, byte[] Bytes)> Compile(string contentFolder)
     {
-        var english = ReadSections(contentFolder, Languages.Default);
+        var english = ReadTexts(contentFolder, Languages.Default);
         foreach (var language in Languages.All)
         {
-            var own = ReadSections(contentFolder, language);
-            if (own.Keys.Except(english.Keys).FirstOrDefault() is { } unknown)
-                throw new ContentException($"{Folder}/{language}.json", $"The English texts have no section \"{unknown}\".");
+            var own = ReadTexts(contentFolder, language);
+            if (own.Values.FirstOrDefault(text => english.GetValueOrDefault(text.Key)?.Section != text.Section) is { } unknown)
+                throw new ContentException(unknown.File, $"The English texts have no \"{unknown.Key}\" in the section \"{unknown.Section}\".");
 
-            foreach (var (section, texts) in english)
+            foreach (var section in english.Values.GroupBy(text => text.Section))
             {
-                var file = $"{Folder}/{language}.json";
-                yield return (language, $"{section}_{language}.bytes", LanguageFile.Write(Complete(file, own.GetValueOrDefault(section), texts)));
+                var texts = section.Select(text => KeyValuePair.Create(text.Key, own.GetValueOrDefault(text.Key, text).Words));
+                yield return (language, $"{section.Key}_{language}.bytes", LanguageFile.Write(texts));
             }
         }
     }
@@ -43,10 +43,20 @@ internal static class TextFiles
         }
     }
 
-    private static Dictionary<string, Dictionary<string, string>> ReadSections(string contentFolder, string language)
+    private static Dictionary<string, Text> ReadTexts(string contentFolder, string language)
     {
-        var file = $"{Folder}/{language}.json";
-        return File.Exists(Path.Combine(contentFolder, file)) ? JsonFile.Read<Dictionary<string, Dictionary<string, string>>>(contentFolder, file) : [];
+        var texts = new Dictionary<string, Text>();
+        foreach (var text in
+            from file in TextSources.Files(contentFolder, language)
+            from section in JsonFile.Read<Dictionary<string, Dictionary<string, string>>>(contentFolder, file)
+            from text in section.Value
+            select new Text(file, section.Key, text.Key, text.Value))
+        {
+            if (!texts.TryAdd(text.Key, text))
+                throw new ContentException(text.File, $"{texts[text.Key].File} has \"{text.Key}\" too.");
+        }
+
+        return texts;
     }
 
     private static IEnumerable<KeyValuePair<string, string>> Complete(string file, Dictionary<string, string>? own, Dictionary<string, string> english)
@@ -56,4 +66,6 @@ internal static class TextFiles
 
         return english.Select(text => KeyValuePair.Create(text.Key, own?.GetValueOrDefault(text.Key) ?? text.Value));
     }
+
+    private sealed record Text(string File, string Section, string Key, string Words);
 }

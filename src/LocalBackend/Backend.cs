@@ -1,6 +1,6 @@
-using LocalBackend.Accounts;
-using LocalBackend.Http;
-using LocalBackend.Storage;
+using LocalBackend.Account;
+using LocalBackend.Core;
+using LocalBackend.Net;
 
 namespace LocalBackend;
 

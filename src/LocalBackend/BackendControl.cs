@@ -1,5 +1,5 @@
-using LocalBackend.Accounts;
-using LocalBackend.Http;
+using LocalBackend.Account;
+using LocalBackend.Net;
 using LocalBackend.Shops;
 using Newtonsoft.Json.Linq;
 

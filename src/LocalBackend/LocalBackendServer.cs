@@ -1,9 +1,9 @@
 using System.Globalization;
 using System.Net;
-using LocalBackend.Accounts;
-using LocalBackend.Http;
-using LocalBackend.Services;
-using LocalBackend.Storage;
+using LocalBackend.Account;
+using LocalBackend.Core;
+using LocalBackend.Net;
+using LocalBackend.Startup;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 
 namespace LocalBackend;

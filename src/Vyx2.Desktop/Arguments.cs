@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Desktop;
-using Zephra.Configuration;
+using Zephra.Core;
 
 namespace Vyx2.Desktop;
 

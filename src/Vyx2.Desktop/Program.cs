@@ -5,7 +5,6 @@ using Engine.Desktop.Secrets;
 using Vyx2;
 using Vyx2.Desktop;
 using Vyx2.Startup;
-using Zephra.Configuration;
 using Zephra.Core;
 
 if (!Arguments.TryParse(args, out var arguments, out var problem))

@@ -5,14 +5,10 @@ using Engine.Text;
 using Engine.UI;
 using Gallery.Offline;
 using Gallery.Pages;
+using Zephra.Account;
 using Zephra.Core;
-using Zephra.Friends;
-using Zephra.Messenger;
-using Zephra.Profiles;
-using Zephra.Session;
+using Zephra.Social;
 using Zephra.UI;
-using Zephra.Views;
-using Zephra.Widgets;
 
 namespace Gallery;
 

@@ -1,3 +1,4 @@
+using ContentFormat;
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
@@ -16,7 +17,8 @@ internal sealed class GalleryTemplates : IGalleryKind
     public IEnumerable<string> Names => !Directory.Exists(folder)
         ? []
         : Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories)
-            .Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'));
+            .Select(file => Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/'))
+            .Select(path => Wings.Without("templates/" + path)["templates/".Length..]);
 
     public Task Show(string name)
     {

@@ -12,6 +12,9 @@ namespace Engine;
 /// </summary>
 public sealed class Resources
 {
+    /// <summary>Top folders whose sub-folders only sort their files, and may be left out of a path.</summary>
+    private static readonly string[] SortedFolders = ["config", "layouts", "templates"];
+
     private readonly Folder folder;
     private readonly List<Reader> readers;
     private readonly List<Func<Type, string, object?>> resolvers = [];
@@ -56,7 +59,7 @@ public sealed class Resources
     public Resources In(string otherFolder) => new(otherFolder, readers);
 
     /// <summary>Whether there is a file of that path, ending included.</summary>
-    public bool Has(string file) => folder.TryPathOf(Spell(file), out var path) && File.Exists(path);
+    public bool Has(string file) => folder.TryPathOf(Spell(file), out _) && Locate(Spell(file)) is not null;
 
     /// <summary>Whether a file can hold an object of a type, as far as its ending says.</summary>
     public bool CanHold(string file, Type type) =>
@@ -88,11 +91,9 @@ public sealed class Resources
             return [.. LoadAll<Template>(path).Select(template => template.Root.As(typeof(T))).OfType<T>()];
 
         var found = new List<T>();
-        var full = folder.PathOf(Spell(path));
-        if (!Directory.Exists(full))
-            return found;
-
-        foreach (var file in Directory.EnumerateFiles(full, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        var files = PlacesOf(Spell(path)).Select(folder.PathOf).Where(Directory.Exists)
+            .SelectMany(place => Directory.EnumerateFiles(place, "*", SearchOption.AllDirectories));
+        foreach (var file in files.Order(StringComparer.Ordinal))
         {
             var name = Path.GetRelativePath(folder.Root, file).Replace('\\', '/');
             var reader = ReadersOf(typeof(T)).FirstOrDefault(reader => name.EndsWith(reader.Ending, StringComparison.Ordinal));
@@ -124,12 +125,10 @@ public sealed class Resources
         path = Spell(path);
         foreach (var reader in ReadersOf(type))
         {
-            var name = path.EndsWith(reader.Ending, StringComparison.Ordinal) ? path : path + reader.Ending;
-            var file = folder.PathOf(name);
-            if (!File.Exists(file))
+            if (Locate(path.EndsWith(reader.Ending, StringComparison.Ordinal) ? path : path + reader.Ending) is not { } name)
                 continue;
 
-            var resource = Load(reader, name, file);
+            var resource = Load(reader, name, folder.PathOf(name));
             return type.IsInstanceOfType(resource)
                 ? resource
                 : throw new DamagedContentException(name, $"holds a {resource.GetType().Name} where a {type.Name} is wanted.");
@@ -158,6 +157,18 @@ public sealed class Resources
         }
 
         return spelled + path[(spelled is null ? 0 : end)..];
+    }
+
+    private string? Locate(string file) => PlacesOf(file).FirstOrDefault(place => File.Exists(folder.PathOf(place)));
+
+    private IEnumerable<string> PlacesOf(string path)
+    {
+        yield return path;
+        if (path.Split('/', 2) is not [var top, var rest] || !SortedFolders.Contains(top) || !Directory.Exists(folder.PathOf(top)))
+            yield break;
+
+        foreach (var sorting in Directory.EnumerateDirectories(folder.PathOf(top)))
+            yield return $"{top}/{Path.GetFileName(sorting)}/{rest}";
     }
 
     private object Load(Reader reader, string name, string file)

@@ -8,12 +8,16 @@ public static class TypeCatalogue
     private static readonly Lock Gate = new();
     private static readonly HashSet<Assembly> Scanned = [];
     private static readonly Dictionary<string, List<Type>> ByName = [];
+    private static volatile bool hasNewAssemblies;
+
+    // A name that fitted one class may fit two once another assembly is there.
+    static TypeCatalogue() => AppDomain.CurrentDomain.AssemblyLoad += (_, _) => hasNewAssemblies = true;
 
     /// <summary>Gives the type of that name, or fails with a message for the author of the file.</summary>
     public static Type Get(string name, Type kind)
     {
         var found = Candidates(name, kind);
-        if (found.Count == 0)
+        if (found.Count == 0 || hasNewAssemblies)
             found = ScanNewAssemblies() ? Candidates(name, kind) : found;
 
         return found.Count switch
@@ -42,6 +46,7 @@ public static class TypeCatalogue
         {
             var engine = typeof(TypeCatalogue).Assembly;
             var found = false;
+            hasNewAssemblies = false;
             foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
             {
                 if (!Scanned.Add(assembly) || assembly.IsDynamic)

@@ -1,4 +1,4 @@
-using LocalBackend.Storage;
+using LocalBackend.Core;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;

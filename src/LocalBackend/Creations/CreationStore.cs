@@ -1,6 +1,6 @@
-using LocalBackend.Friends;
-using LocalBackend.Http;
-using LocalBackend.Storage;
+using LocalBackend.Core;
+using LocalBackend.Net;
+using LocalBackend.Social;
 
 namespace LocalBackend.Creations;
 

@@ -1,6 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
-using LocalBackend.Http;
+using LocalBackend.Net;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Bson;
 using Newtonsoft.Json.Linq;

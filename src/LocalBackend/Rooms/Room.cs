@@ -1,4 +1,4 @@
-using LocalBackend.Sockets;
+using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;

@@ -1,6 +1,7 @@
-using LocalBackend.Accounts;
+using LocalBackend.Account;
+using LocalBackend.Core;
 using LocalBackend.Creations;
-using LocalBackend.Storage;
+using LocalBackend.Shops;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;

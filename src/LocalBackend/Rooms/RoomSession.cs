@@ -1,5 +1,5 @@
-using LocalBackend.Accounts;
-using LocalBackend.Sockets;
+using LocalBackend.Account;
+using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;

@@ -1,4 +1,4 @@
-using LocalBackend.Storage;
+using LocalBackend.Core;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

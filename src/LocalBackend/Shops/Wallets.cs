@@ -1,5 +1,5 @@
-using LocalBackend.Http;
-using LocalBackend.Storage;
+using LocalBackend.Core;
+using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;

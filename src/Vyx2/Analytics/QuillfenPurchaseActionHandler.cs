@@ -1,4 +1,4 @@
-using Zephra.Commerce;
+using Zephra.Shops;
 
 namespace Vyx2.Analytics;
 

@@ -1,9 +1,10 @@
 using System.Globalization;
-using Vyx2.Flow;
+using Vyx2.Avatars;
+using Zephra.Account;
 using Zephra.Analytics;
-using Zephra.Device;
-using Zephra.Profiles;
-using Zephra.Session;
+using Zephra.Rewards;
+using Zephra.Shops;
+using Zephra.Social;
 
 namespace Vyx2.Analytics;
 

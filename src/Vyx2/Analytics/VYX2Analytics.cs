@@ -1,5 +1,5 @@
-using Vyx2.Features;
-using Zephra.Profiles;
+using Vyx2.Startup;
+using Zephra.Social;
 
 namespace Vyx2.Analytics;
 

@@ -1,4 +1,4 @@
-using Zephra.Multiplayer;
+using Zephra.Rooms;
 
 namespace Vyx2.MiniGames;
 

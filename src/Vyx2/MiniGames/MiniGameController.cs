@@ -1,4 +1,4 @@
-using Zephra.Messenger;
+using Zephra.Social;
 
 namespace Vyx2.MiniGames;
 

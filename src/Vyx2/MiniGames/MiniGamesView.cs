@@ -1,4 +1,4 @@
-using Zephra.Views;
+using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 

@@ -1,5 +1,5 @@
-using Zephra.Flow;
-using Zephra.Session;
+using Zephra.Account;
+using Zephra.UI;
 
 namespace Vyx2.Quests;
 

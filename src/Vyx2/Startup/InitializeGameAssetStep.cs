@@ -7,7 +7,6 @@ public sealed class InitializeGameAssetStep() : BootstrapStepBase(nameof(Initial
 {
     protected override Task RunInternal(CancellationToken token)
     {
-        FeatureTypes.Initialize("InitialPopupsSetup");
         return Task.CompletedTask;
     }
 }

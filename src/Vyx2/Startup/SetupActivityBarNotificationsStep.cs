@@ -1,11 +1,9 @@
-using Vyx2.ActivityBar;
-using Vyx2.ChatRoom;
-using Zephra.ActivityBar;
+using Vyx2.Rooms;
+using Vyx2.Social;
+using Zephra.Account;
 using Zephra.Creations;
-using Zephra.Flow;
-using Zephra.Friends;
-using Zephra.Presence;
-using Zephra.Session;
+using Zephra.Net;
+using Zephra.Social;
 using Zephra.Startup;
 
 namespace Vyx2.Startup;
@@ -27,12 +25,6 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
 
     protected override Task RunInternal(CancellationToken token)
     {
-        RegisterCard(ActivityType.GREETING_RECEIVED, "ActivityCardGreeting");
-        RegisterCard(ActivityType.GIFT_RECEIVED, "ActivityCardGeneric");
-        RegisterCard(ActivityTypeVYX2.UGC_CREATED, "ActivityCardGeneric");
-        RegisterCard(ActivityTypeVYX2.SOMEONE_COMMENTED_ON_YOUR_UGC, "ActivityCardGeneric");
-        RegisterCard(ActivityType.ROOM_INVITE_RECEIVED, "ActivityCardInviteOverride");
-
         ActivityBubbleFactory.RegisterIcons(ActivityType.GREETING_RECEIVED, ActivityBarGreetingPayload.IconStyle);
         ActivityBubbleFactory.RegisterIcons(ActivityType.GIFT_RECEIVED, GiftReceivedIconStyle);
         ActivityBubbleFactory.RegisterIcons(ActivityTypeVYX2.SOMEONE_COMMENTED_ON_YOUR_UGC, CommentedOnUGCCreatedIconStyle);
@@ -43,12 +35,6 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
         ServiceLocator.GetInstance<IEventBus>().BindToEvent<UgcCreatedEvent>(OnUgcCreated);
         SetupWorldMapConfig();
         return Task.CompletedTask;
-    }
-
-    private static void RegisterCard(string activityType, string card)
-    {
-        if (FeatureTypes.Find(card) is { } type)
-            ActivityCardFactory.Instance.RegisterActivity(activityType, type);
     }
 
     private static void OnGiftReceived(PresenceNotificationGiftGivenPayload gift)

@@ -1,5 +1,3 @@
-using Vyx2.RemoteConfig;
-using Zephra.Session;
 using Zephra.Startup;
 
 namespace Vyx2.Startup;

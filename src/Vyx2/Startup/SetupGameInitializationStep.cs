@@ -1,5 +1,6 @@
 using Vyx2.Analytics;
-using Vyx2.Audio;
+using Vyx2.Assets;
+using Vyx2.Social;
 using Zephra.Startup;
 
 namespace Vyx2.Startup;
@@ -10,7 +11,8 @@ public sealed class SetupGameInitializationStep() : BootstrapStepBase(nameof(Set
     protected override Task RunInternal(CancellationToken token)
     {
         AudioInitializationSetup.Initialize();
-        FeatureTypes.Initialize("ChatRoomInitializationSetup", "AvatarSetup", "GeneralInitializationSetup", "ProfileInitializationSetup");
+        GeneralInitializationSetup.Initialize();
+        ProfileInitializationSetup.Initialize();
         QuillfenVYX2Setup.Initialize();
         return Task.CompletedTask;
     }

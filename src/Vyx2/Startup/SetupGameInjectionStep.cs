@@ -1,5 +1,7 @@
-using Vyx2.Localisation;
+using Vyx2.Account;
+using Vyx2.Assets;
 using Zephra.Startup;
+using Zephra.UI;
 
 namespace Vyx2.Startup;
 
@@ -8,14 +10,8 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
     protected override Task RunInternal(CancellationToken token)
     {
         var injector = ServiceLocator.GetInstance<IInjector>();
+        injector.Register<IStaySafeTooltipTracker, StaySafeTooltipTracker>();
         injector.Register<IVYX2OnDemandLocalizationManager>(new VYX2OnDemandLocalizationManager());
-        FeatureTypes.Register(
-            injector,
-            ("ICompetitionsService", "CompetitionsService"),
-            ("ICompetitionController", "CompetitionController"),
-            ("ILevelGatingController", "LevelGatingController"),
-            ("ISpecialCurrencyBarController", "SpecialCurrencyBarController"));
-        VYX2DomainInitialization.Initialize(injector);
         return Task.CompletedTask;
     }
 }

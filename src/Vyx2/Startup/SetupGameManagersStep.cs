@@ -1,4 +1,4 @@
-using Vyx2.GlobalValues;
+using Vyx2.Core;
 using Zephra.Startup;
 
 namespace Vyx2.Startup;

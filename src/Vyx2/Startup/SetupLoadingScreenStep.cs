@@ -1,4 +1,4 @@
-using Vyx2.SignIn;
+using Vyx2.Account;
 using Zephra.Startup;
 
 namespace Vyx2.Startup;
@@ -8,7 +8,6 @@ public sealed class SetupLoadingScreenStep() : BootstrapStepBase(nameof(SetupLoa
 {
     protected override Task RunInternal(CancellationToken token)
     {
-        FeatureTypes.Register(ServiceLocator.GetInstance<IInjector>(), (nameof(ISplashScreenController), "SplashScreenController"));
         return ServiceLocator.Find<ISplashScreenController>()?.Show(token) ?? Task.CompletedTask;
     }
 }

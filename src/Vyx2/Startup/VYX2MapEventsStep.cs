@@ -1,90 +1,84 @@
+using Vyx2.Account;
+using Vyx2.Avatars;
+using Vyx2.Core;
+using Vyx2.Creations;
+using Vyx2.Quests;
+using Vyx2.Rewards;
+using Vyx2.Rooms;
+using Vyx2.Shops;
+using Vyx2.Social;
+using Vyx2.UI;
+using Zephra.Account;
+using Zephra.Rewards;
+using Zephra.Rooms;
+using Zephra.Shops;
+using Zephra.Social;
 using Zephra.Startup;
+using Zephra.UI;
 
 namespace Vyx2.Startup;
 
-/// <summary>
-/// Adds the game's handlers to those of the framework, and replaces some. A handler takes part from the moment when its
-/// class exists.
-/// </summary>
+/// <summary>Adds the game's handlers to those of the framework, and replaces some.</summary>
 public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapStepBase(originalStep.Name)
 {
-    /// <summary>Two of them answer a love for a creation, in this order.</summary>
-    public static readonly IReadOnlyList<string> Handlers =
+    /// <summary>Handlers of the same event answer it in this order.</summary>
+    public static readonly IReadOnlyList<Type> Handlers =
     [
-        "AvatarCreatorEventHandler", "CollectsEventHandler", "Vyx2ScreenEventHandler", "Vyx2UserEventHandler",
-        "PerformCarriableActionEventHandler", "ProfileAttributesEventHandler", "RoomLoadingStatusEventHandler",
-        "UIEventHandlerVyx2", "AppReviewEventHandler", "UGCPreviewEventHandler", "RegisterEmailEventHandlerOverride",
-        "PurchaseScreenEventHandler", "PurchaseSuccessEventHandler", "CloseVipScreenEventHandler",
-        "LogOutUserWhenSomethingGoesWrongEventHandler", "UgcBrowserCategoryChangeEventHandler", "UgcBrowserClosedEventHandler",
-        "AvatarSnapshotClickedEventHandler", "CompetitionUGCEventHandler", "UGCBrowserEventHandler", "LoveItEventHandler",
-        "VIPGatingEventHandler", "BuyVipGatingEventHandler", "ClaimGreetingEffectEventHandler", "CollectRewardClaimedEventHandler",
-        "ShowGreetingEffectEventHandler", "OpenSpecialGreetingsEventHandler", "OpenRewardCenterViewEventHandler",
-        "OpenGreetingUpsellEventHandler", "GoToLastChatroomEventHandler", "OpenFeatureEventHandler",
-        "ClickCategoryRendererEventHandler", "OpenStarGulfViewHandler", "OpenGiftVipPurchaseScreenEventHandler",
-        "SupportEventHandlerOverride", "UILoadedEventHandler", "ItemListRendererClickedEventHandler",
-        "ConversationEventEventHandler", "TriggerQuestCompleteEventHandler", "OpenDailyQuestPopupEventHandler",
-        "DailyQuestClientProgressEventHandler", "DailyQuestBackendProgressedEventHandler", "DailyQuestClaimEventHandler",
-        "HostNotificationClickedEventHandler", "DailyQuestUGCReactionEventHandler", "OpenQuestRecipeViewEventHandler",
-        "OpenQuestSliderCounterEventHandler", "SeasonalEventTriggersEventHandler", "OpenSeasonalProgressViewEventHandler",
-        "OpenSeasonalHighScoreEventHandler",
+        typeof(AvatarCreatorEventHandler),
+        typeof(CollectsEventHandler),
+        typeof(Vyx2ScreenEventHandler),
+        typeof(Vyx2UserEventHandler),
+        typeof(ProfileAttributesEventHandler),
+        typeof(UIEventHandlerVyx2),
+        typeof(UGCPreviewEventHandler),
+        typeof(RegisterEmailEventHandlerOverride),
+        typeof(PurchaseSuccessEventHandler),
+        typeof(VIPGatingEventHandler),
+        typeof(BuyVipGatingEventHandler),
+        typeof(OpenFeatureEventHandler),
+        typeof(SupportEventHandlerOverride),
+        typeof(UILoadedEventHandler),
+        typeof(ItemListRendererClickedEventHandler),
     ];
 
     /// <summary>What goes, and what answers its event from then on.</summary>
-    public static readonly IReadOnlyList<(string Replaced, string Replacement)> Overrides =
+    public static readonly IReadOnlyList<(Type Replaced, Type Replacement)> Overrides =
     [
-        ("AppEventHandler", "AppEventHandlerOverride"),
-        ("BasketEventHandler", "BasketEventHandlerOverride"),
-        ("GiftsEventHandler", "GiftsEventHandlerOverride"),
-        ("LoginEventHandler", "LoginEventHandlerOverride"),
-        ("LogoutEventHandler", "LogoutEventHandlerOverride"),
-        ("MessengerEventHandler", "MessengerEventHandlerOverride"),
-        ("ModerationEventHandler", "ModerationEventHandlerOverride"),
-        ("PaymentEventHandler", "PaymentEventHandlerOverride"),
-        ("ProfileEventHandler", "ProfileEventHandlerOverride"),
-        ("RelationshipEventHandler", "RelationshipEventHandlerOverride"),
-        ("ScreenEventHandler", "ScreenEventHandlerOverride"),
-        ("ChatFeedEventHandler", "ChatFeedEventHandlerOverride"),
-        ("RegistrationEventHandler", "RegistrationEventHandlerOverride"),
-        ("RewardEventHandler", "RewardEventHandlerOverride"),
-        ("ActivityBarEventHandler", "ActivityBarEventHandlerOverride"),
-        ("LockedProfileEventHandler", "LockedProfileEventHandlerOverride"),
-        ("RoomEventHandler", "RoomEventHandlerOverride"),
-        ("LoginCalendarOpenEventHandler", "LoginCalendarOpenEventHandlerOverride"),
-        ("LoginCalendarOpenGoalPreviewEventHandler", "LoginCalendarOpenGoalPreviewEventHandlerOverride"),
-        ("LoginCalendarOpenUnClaimablePreviewEventHandler", "LoginCalendarOpenUnclaimablePreviewEventHandlerOverride"),
-        ("LoginCalendarUserNotRegisteredEventHandler", "LoginCalendarUserNotRegisteredEventHandlerOverride"),
-        ("UgcViewerOpenEventHandler", "UgcViewerOpenEventHandlerOverride"),
-        ("CreateNewUgcEventHandler", "CreateNewUgcEventHandlerOverride"),
-        ("UgcBrowserOpenEventHandler", "UgcBrowserOpenEventHandlerOverride"),
-        ("GameProgressEventHandler", "GameProgressEventHandlerOverride"),
-        ("ViewLoadedEventHandler", "ViewLoadedEventHandlerOverride"),
-        ("ShowGameOptionsEventHandler", "ShowGameOptionsEventHandlerOverride"),
-        ("MyVipIsNotVipEventHandler", "MyVipIsNotVipEventHandlerOverride"),
-        ("SendGreetingSucceededEventHandler", "SendGreetingSucceededEventHandlerOverride"),
-        ("NotEnoughHardCurrencyEventHandler", "NotEnoughHardCurrencyEventHandlerOverride"),
-        ("NotEnoughSoftCurrencyEventHandler", "NotEnoughSoftCurrencyEventHandlerOverride"),
-        ("NotEnoughUnknownCurrencyEventHandler", "NotEnoughUnknownCurrencyEventHandlerOverride"),
-        ("BalanceChangedEventHandler", "BalanceChangedEventHandlerOverride"),
-        ("LoginCalendarBoughtDaysEventHandler", "LoginCalendarBoughtDaysEventHandlerOverride"),
-        ("OpenColorPickerViewEventHandler", "OpenColorPickerViewEventHandlerOverride"),
-        ("FriendsBrowserOpenEventHandler", "FriendsBrowserOpenEventHandlerOverride"),
-        ("PurchaseSuccessEventHandler", "PurchaseSuccessEventHandlerOverride"),
-        ("TransformIsReadyEventHandler", "TransformIsReadyEventHandlerOverride"),
+        (typeof(AppEventHandler), typeof(AppEventHandlerOverride)),
+        (typeof(BasketEventHandler), typeof(BasketEventHandlerOverride)),
+        (typeof(LoginEventHandler), typeof(LoginEventHandlerOverride)),
+        (typeof(LogoutEventHandler), typeof(LogoutEventHandlerOverride)),
+        (typeof(MessengerEventHandler), typeof(MessengerEventHandlerOverride)),
+        (typeof(ModerationEventHandler), typeof(ModerationEventHandlerOverride)),
+        (typeof(PaymentEventHandler), typeof(PaymentEventHandlerOverride)),
+        (typeof(ProfileEventHandler), typeof(ProfileEventHandlerOverride)),
+        (typeof(RelationshipEventHandler), typeof(RelationshipEventHandlerOverride)),
+        (typeof(ScreenEventHandler), typeof(ScreenEventHandlerOverride)),
+        (typeof(ChatFeedEventHandler), typeof(ChatFeedEventHandlerOverride)),
+        (typeof(RegistrationEventHandler), typeof(RegistrationEventHandlerOverride)),
+        (typeof(RewardEventHandler), typeof(RewardEventHandlerOverride)),
+        (typeof(ActivityBarEventHandler), typeof(ActivityBarEventHandlerOverride)),
+        (typeof(LockedProfileEventHandler), typeof(LockedProfileEventHandlerOverride)),
+        (typeof(RoomEventHandler), typeof(RoomEventHandlerOverride)),
+        (typeof(ViewLoadedEventHandler), typeof(ViewLoadedEventHandlerOverride)),
+        (typeof(ShowGameOptionsEventHandler), typeof(ShowGameOptionsEventHandlerOverride)),
+        (typeof(NotEnoughHardCurrencyEventHandler), typeof(NotEnoughHardCurrencyEventHandlerOverride)),
+        (typeof(NotEnoughSoftCurrencyEventHandler), typeof(NotEnoughSoftCurrencyEventHandlerOverride)),
+        (typeof(BalanceChangedEventHandler), typeof(BalanceChangedEventHandlerOverride)),
+        (typeof(PurchaseSuccessEventHandler), typeof(PurchaseSuccessEventHandlerOverride)),
+        (typeof(TransformIsReadyEventHandler), typeof(TransformIsReadyEventHandlerOverride)),
     ];
 
     protected override async Task RunInternal(CancellationToken token)
     {
         await originalStep.RunStep(token);
         var bus = ServiceLocator.GetInstance<IEventBus>();
-        FeatureTypes.Subscribe(bus, Handlers);
+        foreach (var handler in Handlers)
+            bus.Subscribe(handler);
         foreach (var (replaced, replacement) in Overrides)
         {
-            if (FeatureTypes.Find(replacement) is not { } type)
-                continue;
-
-            if (FeatureTypes.Find(replaced) is { } former)
-                bus.Unsubscribe(former);
-            bus.Subscribe(type);
+            bus.Unsubscribe(replaced);
+            bus.Subscribe(replacement);
         }
     }
 }

@@ -1,5 +1,4 @@
 using Zephra.Analytics;
-using Zephra.Flow;
 using Zephra.Startup;
 
 namespace Vyx2.Startup;

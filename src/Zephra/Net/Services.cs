@@ -1,18 +1,9 @@
+using Zephra.Account;
 using Zephra.Analytics;
-using Zephra.Comments;
-using Zephra.Commerce;
 using Zephra.Creations;
-using Zephra.Friends;
-using Zephra.Gifts;
-using Zephra.HighScores;
-using Zephra.Memberships;
-using Zephra.Messenger;
-using Zephra.Multiplayer;
-using Zephra.Pets;
-using Zephra.Presence;
-using Zephra.Profiles;
-using Zephra.Sanctions;
-using Zephra.SignIn;
+using Zephra.Rooms;
+using Zephra.Shops;
+using Zephra.Social;
 
 namespace Zephra.Net;
 

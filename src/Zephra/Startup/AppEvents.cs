@@ -1,5 +1,3 @@
-using Zephra.Flow;
-
 namespace Zephra.Startup;
 
 /// <summary>Tells the program that it was paused, turned away from or closed. It stands in the start scene.</summary>

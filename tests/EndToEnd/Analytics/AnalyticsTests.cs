@@ -3,15 +3,13 @@ using Engine;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Vyx2.Analytics;
-using Vyx2.ChatRoom;
+using Vyx2.Rooms;
 using Zephra.Analytics;
 using Zephra.Assets;
-using Zephra.Commerce;
 using Zephra.Core;
-using Zephra.Device;
-using Zephra.Flow;
-using Zephra.Profiles;
-using Zephra.Scenes;
+using Zephra.Shops;
+using Zephra.Social;
+using Zephra.UI;
 
 namespace EndToEnd.Analytics;
 

@@ -4,13 +4,10 @@ using Engine.Drawing;
 using Engine.Text;
 using LocalBackend;
 using Vyx2;
+using Zephra.Account;
 using Zephra.Assets;
-using Zephra.Configuration;
 using Zephra.Core;
-using Zephra.Localisation;
 using Zephra.Net;
-using Zephra.Session;
-using Zephra.SignIn;
 
 namespace EndToEnd.Assets;
 

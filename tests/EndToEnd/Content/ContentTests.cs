@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using ContentFormat;
 using Engine;
 using Engine.Audio;
 using Engine.Drawing;
@@ -61,21 +62,20 @@ public sealed partial class ContentTests : IDisposable
     [Fact]
     public void Every_text_has_its_words()
     {
-        var texts = Repository.ReadJson("texts/en_us.json").Children<JProperty>().SelectMany(section => ((JObject)section.Value).Properties())
-            .Concat(Repository.ContentFiles("texts/on-demand", "en_us.json").SelectMany(file => ((JObject)Repository.ReadJson(file)).Properties()))
-            .Select(text => text.Name).ToHashSet();
+        var texts = Repository.ContentFiles("texts/on-demand", "en_us.json").SelectMany(file => ((JObject)Repository.ReadJson(file)).Properties())
+            .Select(text => text.Name).Concat(TextSources.Read(Repository.ContentFolder, "en_us").Keys).ToHashSet();
         var inCode = Repository.Code().SelectMany(code => code.Literals.Select(key => (code.File, Key: key)));
         var inContent = Repository.TextsInContent().Select(text => (text.File, Key: text.Value));
         AssertNone(
             from named in inCode.Concat(inContent)
             where TextKey().IsMatch(named.Key) && !texts.Contains(named.Key)
-            select $"{named.File}: {named.Key} is not in texts/en_us.json.");
+            select $"{named.File}: {named.Key} is in no English file below texts/.");
     }
 
     [Fact]
     public void Every_sound_event_has_a_sound()
     {
-        var events = Repository.ContentFiles("config/AudioMapping", ".json")
+        var events = Repository.ContentFiles("config/Assets/AudioMapping", ".json")
             .SelectMany(file => Repository.ReadJson(file).SelectTokens("fields.AudioMappings[*].EventName"))
             .Select(name => (string)name!).ToList();
         Assert.Distinct(events);
@@ -95,7 +95,7 @@ public sealed partial class ContentTests : IDisposable
     {
         var files = Repository.ContentFiles().ToList();
         var folders = files.Where(file => file.Contains('/')).Select(file => file[..(file.IndexOf('/') + 1)]).ToHashSet(StringComparer.OrdinalIgnoreCase);
-        var paths = files.SelectMany(file => (string[])[file, WithoutEnding(file), .. FoldersOf(file)]).ToHashSet(StringComparer.OrdinalIgnoreCase);
+        var paths = files.Union(files.Select(Wings.Without)).SelectMany(file => (string[])[file, WithoutEnding(file), .. FoldersOf(file)]).ToHashSet(StringComparer.OrdinalIgnoreCase);
         var pictures = files.Where(file => file.StartsWith("art/", StringComparison.Ordinal))
             .SelectMany(file => (string[])[Path.GetFileNameWithoutExtension(file), WithoutEnding(file)["art/".Length..]]).ToHashSet();
 
@@ -115,7 +115,7 @@ public sealed partial class ContentTests : IDisposable
     public void Everything_in_the_shops_has_a_picture_and_a_name()
     {
         var pictures = Repository.ContentFiles("art", ".svg").Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
-        var names = ((JObject)Repository.ReadJson("texts/en_us.json")["vyx_2"]!).Properties().Select(text => text.Name).ToHashSet();
+        var names = TextSources.Read(Repository.ContentFolder, "en_us", "vyx_2").Keys.ToHashSet();
         var items = Repository.ContentFiles("seed/items", ".json").SelectMany(file => Repository.ReadJson(file)).Select(item => (string)item["id"]!);
         var tags = Repository.ContentFiles("seed", "tags.json").SelectMany(file => ((JObject)Repository.ReadJson(file)).Properties()).Select(tag => tag.Name);
         AssertNone(
@@ -129,7 +129,7 @@ public sealed partial class ContentTests : IDisposable
     [Fact]
     public void The_settings_of_the_game_fit_the_local_backend()
     {
-        var environment = Repository.ReadJson("config/GameConfig.json").SelectToken("fields.environment.environmentElements[?(@.EnvironmentId == 'BUILD_PRODUCTION')]")!;
+        var environment = Repository.ReadJson("config/Core/GameConfig.json").SelectToken("fields.environment.environmentElements[?(@.EnvironmentId == 'BUILD_PRODUCTION')]")!;
         var backend = new BackendSettings();
 
         Assert.Equal(backend.GameId, (string?)environment["GameId"]);

@@ -1,7 +1,7 @@
 using Engine;
 using Zephra.Core;
 using Zephra.Net;
-using Zephra.Session;
+using Zephra.Rewards;
 
 namespace EndToEnd.Net;
 

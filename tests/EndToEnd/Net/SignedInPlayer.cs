@@ -1,11 +1,9 @@
 using Engine;
 using LocalBackend;
-using Zephra.Configuration;
+using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;
-using Zephra.Profiles;
-using Zephra.Session;
-using Zephra.SignIn;
+using Zephra.Social;
 
 namespace EndToEnd.Net;
 

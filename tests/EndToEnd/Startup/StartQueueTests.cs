@@ -1,10 +1,8 @@
 using Engine;
 using Vyx2;
-using Vyx2.GlobalValues;
+using Vyx2.Core;
 using Vyx2.Startup;
-using Zephra.Configuration;
 using Zephra.Core;
-using Zephra.Flow;
 using Zephra.Startup;
 
 namespace EndToEnd.Startup;

@@ -4,14 +4,10 @@ using System.Text;
 using Engine;
 using Engine.Drawing;
 using Vyx2;
-using Vyx2.GlobalValues;
-using Vyx2.RemoteConfig;
+using Vyx2.Core;
 using Vyx2.Startup;
 using Zephra.Assets;
-using Zephra.Configuration;
 using Zephra.Core;
-using Zephra.Flow;
-using Zephra.Session;
 using Zephra.Startup;
 
 namespace EndToEnd.Startup;

@@ -1,3 +1,4 @@
+using ContentFormat;
 using Engine;
 using Engine.Drawing;
 using Newtonsoft.Json.Linq;
@@ -20,7 +21,7 @@ internal sealed class ContentFolderAssets : IAssetManager
             .ToList();
         var labels = JObject.Parse(File.ReadAllText(Path.Combine(root, "labels.json")));
         pathsByKey = files
-            .SelectMany(file => KeysOf(file).Concat(labels[Path.GetDirectoryName(file)!.Replace('\\', '/')]?.Values<string>().OfType<string>() ?? [])
+            .SelectMany(file => KeysOf(Wings.Without(file)).Concat(labels[Path.GetDirectoryName(file)!.Replace('\\', '/')]?.Values<string>().OfType<string>() ?? [])
                 .Select(key => (Key: key, Path: file)))
             .ToLookup(entry => entry.Key, entry => entry.Path);
     }

@@ -1,6 +1,5 @@
 using ContentFormat;
 using Engine;
-using Newtonsoft.Json.Linq;
 
 namespace Gallery.Offline;
 
@@ -12,12 +11,14 @@ internal static class ContentTexts
     /// <param name="key">Section and language, as in "vyx_2_de_de".</param>
     public static TextAsset? Find(string key)
     {
-        if (key.Length <= Fallback.Length + 1 || Read(key[^Fallback.Length..]) is not { } texts || Read(Fallback)![key[..^(Fallback.Length + 1)]] is not JObject english)
+        var folder = App.Runtime.Options.ContentFolder;
+        if (key.Length <= Fallback.Length + 1 || !Languages.All.Contains(key[^Fallback.Length..]))
             return null;
 
-        var own = texts[key[..^(Fallback.Length + 1)]];
-        return new TextAsset(LanguageFile.Write(english.Properties().Select(text => KeyValuePair.Create(text.Name, (string)(own?[text.Name] ?? text.Value)!))), key);
+        var section = key[..^(Fallback.Length + 1)];
+        var (english, own) = (TextSources.Read(folder, Fallback, section), TextSources.Read(folder, key[^Fallback.Length..], section));
+        return english.Count == 0
+            ? null
+            : new TextAsset(LanguageFile.Write(english.Select(text => KeyValuePair.Create(text.Key, own.GetValueOrDefault(text.Key, text.Value)))), key);
     }
-
-    private static JObject? Read(string language) => App.Resources.Find<string>($"texts/{language}.json") is { } json ? JObject.Parse(json) : null;
 }

@@ -1,7 +1,6 @@
 using Engine;
 using Zephra.Assets;
 using Zephra.Core;
-using Zephra.Localisation;
 using Zephra.UI;
 
 namespace Gallery.Offline;

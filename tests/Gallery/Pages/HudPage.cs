@@ -1,11 +1,10 @@
 using Engine;
-using Vyx2.ChatRoom;
-using Vyx2.Views;
+using Vyx2.Rooms;
+using Vyx2.UI;
+using Zephra.Account;
 using Zephra.Core;
-using Zephra.Messenger;
-using Zephra.Privacy;
-using Zephra.Profiles;
-using Zephra.Session;
+using Zephra.Shops;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Gallery.Pages;

@@ -1,12 +1,9 @@
-using Vyx2.Options;
+using Vyx2.Account;
+using Zephra.Account;
 using Zephra.Core;
-using Zephra.Device;
-using Zephra.Friends;
-using Zephra.Profiles;
-using Zephra.RedeemCodes;
-using Zephra.Session;
+using Zephra.Rewards;
+using Zephra.Social;
 using Zephra.UI;
-using Zephra.Widgets;
 
 namespace Gallery.Pages;
 
@@ -32,7 +29,7 @@ internal static class SettingsPages
 
     public static async Task ShowGenders()
     {
-        var view = await new Zephra.Views.ViewManager().OpenTemplateAsync<SelectGenderPopup>("ui_gift_certificate_select_gender_popup", "Front", default);
+        var view = await new Zephra.UI.ViewManager().OpenTemplateAsync<SelectGenderPopup>("ui_gift_certificate_select_gender_popup", "Front", default);
         view!.SetDefaultGender("Girl");
     }
 

@@ -1,7 +1,7 @@
 using Engine;
 using Engine.Drawing;
 using Gallery.Offline;
-using Vyx2.Audio;
+using Vyx2.Assets;
 using Zephra.Core;
 
 namespace Gallery.Pages;

@@ -6,7 +6,6 @@ using Engine.UI;
 using Gallery.Offline;
 using Zephra.Core;
 using Zephra.UI;
-using Zephra.Widgets;
 
 namespace Gallery.Pages;
 

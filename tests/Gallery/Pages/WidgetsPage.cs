@@ -5,10 +5,8 @@ using Engine.Input;
 using Engine.UI;
 using Gallery.Offline;
 using Zephra.Core;
-using Zephra.Messenger;
-using Zephra.Profiles;
+using Zephra.Social;
 using Zephra.UI;
-using Zephra.Widgets;
 
 namespace Gallery.Pages;
 

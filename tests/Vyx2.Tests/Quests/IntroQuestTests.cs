@@ -1,7 +1,6 @@
 using Vyx2.Quests;
-using Vyx2.Tests.Flow;
-using Zephra.Flow;
-using Zephra.Session;
+using Zephra.Account;
+using Zephra.UI;
 
 namespace Vyx2.Tests.Quests;
 

@@ -1,12 +1,9 @@
-using Vyx2.ActivityBar;
+using Vyx2.Social;
 using Vyx2.Startup;
+using Zephra.Account;
 using Zephra.Creations;
-using Zephra.Flow;
 using Zephra.Net;
-using Zephra.Presence;
-using Zephra.Profiles;
-using Zephra.Session;
-using Zephra.SignIn;
+using Zephra.Social;
 using Zephra.Tests.Net;
 
 namespace Vyx2.Tests.Startup;

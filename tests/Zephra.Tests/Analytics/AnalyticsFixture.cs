@@ -1,8 +1,6 @@
 using Newtonsoft.Json.Linq;
-using Zephra.Device;
-using Zephra.Flow;
-using Zephra.Session;
-using Zephra.SignIn;
+using Zephra.Account;
+using Zephra.Analytics;
 using Zephra.Tests.Net;
 
 namespace Zephra.Tests;

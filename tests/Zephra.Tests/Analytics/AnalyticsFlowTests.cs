@@ -1,5 +1,4 @@
 using Zephra.Analytics;
-using Zephra.Flow;
 
 namespace Zephra.Tests;
 

@@ -1,7 +1,5 @@
+using Zephra.Account;
 using Zephra.Analytics;
-using Zephra.Flow;
-using Zephra.Session;
-using Zephra.SignIn;
 
 namespace Zephra.Tests;
 

@@ -2,7 +2,6 @@ using Engine.Drawing;
 using Engine.UI;
 using Zephra.Assets;
 using Zephra.Net;
-using Zephra.Session;
 
 namespace Zephra.Tests;
 

@@ -1,9 +1,6 @@
-using Zephra.Privacy;
-using Zephra.Session;
-using Zephra.SignIn;
+using Zephra.Account;
 using Zephra.Tests.UI;
 using Zephra.UI;
-using Zephra.Views;
 
 namespace Zephra.Tests;
 

@@ -1,5 +1,4 @@
-using Zephra.Configuration;
-using Zephra.SignIn;
+using Zephra.Account;
 
 namespace Zephra.Tests;
 

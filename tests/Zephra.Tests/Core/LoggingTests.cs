@@ -1,5 +1,4 @@
 using Newtonsoft.Json.Linq;
-using Zephra.Device;
 using Zephra.Tests.Net;
 
 namespace Zephra.Tests;

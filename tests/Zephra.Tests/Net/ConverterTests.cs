@@ -1,7 +1,7 @@
-using Zephra.Commerce;
 using Zephra.Creations;
 using Zephra.Net;
-using Zephra.Profiles;
+using Zephra.Rewards;
+using Zephra.Social;
 
 namespace Zephra.Tests.Net;
 

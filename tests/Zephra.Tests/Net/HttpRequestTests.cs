@@ -1,7 +1,6 @@
+using Zephra.Account;
 using Zephra.Net;
-using Zephra.Profiles;
-using Zephra.Session;
-using Zephra.SignIn;
+using Zephra.Social;
 
 namespace Zephra.Tests.Net;
 

@@ -1,6 +1,5 @@
+using Zephra.Account;
 using Zephra.Net;
-using Zephra.Session;
-using Zephra.SignIn;
 
 namespace Zephra.Tests.Net;
 

@@ -1,7 +1,5 @@
 using ContentFormat;
-using Zephra.Device;
-using Zephra.Flow;
-using Zephra.SignIn;
+using Zephra.Account;
 using Zephra.Startup;
 using Zephra.Tests.Net;
 

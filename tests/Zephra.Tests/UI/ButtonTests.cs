@@ -1,6 +1,6 @@
 using Engine.Input;
-using Zephra.Flow;
-using Zephra.Widgets;
+using Zephra.Account;
+using Zephra.UI;
 
 namespace Zephra.Tests.UI;
 

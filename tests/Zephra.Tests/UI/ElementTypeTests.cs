@@ -44,7 +44,7 @@ public sealed class ElementTypeTests : ScreenFixture
     public void Elements_can_be_built_while_nobody_sees_them()
     {
         var hidden = new SceneObject("hidden", Managers.UIManager.GetLayer("Front"), rect: true, active: false);
-        var elements = UIBaseElementsMap.Map.Where(entry => entry.Value.Namespace == "Zephra.Widgets").Select(entry =>
+        var elements = UIBaseElementsMap.Map.Where(entry => entry.Value.Namespace == "Zephra.UI" && entry.Value != typeof(ItemGridUI)).Select(entry =>
         {
             var element = UIBaseElementsMap.Create(entry.Key, new Dictionary<string, object?>(), hidden.Transform)!;
             element.SetPropertiesFromData(element.ToData());

@@ -1,5 +1,5 @@
 using Engine.Drawing;
-using Zephra.Widgets;
+using Zephra.UI;
 
 namespace Zephra.Tests.UI;
 

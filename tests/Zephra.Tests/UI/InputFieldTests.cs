@@ -1,6 +1,5 @@
 using Engine.Input;
 using Zephra.UI;
-using Zephra.Widgets;
 
 namespace Zephra.Tests.UI;
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.UI;
-using Zephra.Widgets;
+using Zephra.UI;
 
 namespace Zephra.Tests.UI;
 

@@ -61,8 +61,8 @@ public sealed class LayoutTests : ScreenFixture
         Assert.Equal(new Vector2(100f, 30f), screen.GetComponentById("a")!.RectTransform.SizeDelta);
         Assert.Equal(20f, screen.GetComponentById("b")!.RectTransform.Width);
         Assert.Equal("fine", screen.GetComponentById<Probe>("c")!.Text);
-        Assert.True(screen.GetComponentById<Zephra.Widgets.ButtonUI>("d")!.EnforceSingleClick);
-        Assert.Equal(Zephra.Widgets.LayoutDirection.Vertical, screen.GetComponentById("e")!.ZepGroup!.Direction);
+        Assert.True(screen.GetComponentById<Zephra.UI.ButtonUI>("d")!.EnforceSingleClick);
+        Assert.Equal(Zephra.UI.LayoutDirection.Vertical, screen.GetComponentById("e")!.ZepGroup!.Direction);
         Assert.Equal(40f, screen.GetComponentById("f")!.ZepElement!.MinSize);
         Assert.Contains("shop: loadable \"inner\" []", Reported.ErrorContexts);
         Assert.Equal(8, Reported.Errors.Count(error => error.Contains("buton") || error.Contains("Damaged value")));

@@ -1,4 +1,4 @@
-using Zephra.Flow;
+using Zephra.Account;
 using Zephra.UI;
 
 namespace Zephra.Tests.UI;

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Zephra.Flow;
 using Zephra.UI;
 
 namespace Zephra.Tests.UI;

@@ -1,8 +1,6 @@
 using Engine.Text;
 using Engine.UI;
 using Zephra.UI;
-using Zephra.Views;
-using Zephra.Widgets;
 
 namespace Zephra.Tests.UI;
 

@@ -1,11 +1,10 @@
 using Engine.Drawing;
+using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
-using Zephra.Profiles;
-using Zephra.Session;
-using Zephra.SignIn;
+using Zephra.Social;
 using Zephra.Tests.Net;
-using Zephra.Widgets;
+using Zephra.UI;
 
 namespace Zephra.Tests.UI;
 

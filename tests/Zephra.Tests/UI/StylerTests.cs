@@ -1,7 +1,6 @@
 using Engine.Text;
 using Engine.UI;
 using Zephra.UI;
-using Zephra.Widgets;
 
 namespace Zephra.Tests.UI;
 

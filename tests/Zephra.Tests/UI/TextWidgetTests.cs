@@ -1,6 +1,6 @@
 using Engine.Text;
-using Zephra.Messenger;
-using Zephra.Widgets;
+using Zephra.Social;
+using Zephra.UI;
 
 namespace Zephra.Tests.UI;
 

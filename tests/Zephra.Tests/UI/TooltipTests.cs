@@ -1,11 +1,7 @@
 using System.Numerics;
-using Zephra.Messenger;
-using Zephra.Permissions;
-using Zephra.Privacy;
-using Zephra.Profiles;
-using Zephra.Session;
+using Zephra.Account;
+using Zephra.Social;
 using Zephra.UI;
-using Zephra.Views;
 
 namespace Zephra.Tests.UI;
 
@@ -77,7 +73,7 @@ public sealed class TooltipTests : ScreenFixture
 
         var view = App.Scenes.Find<FilteredWordsTooltipView>()!;
         Assert.Equal("flumbel", view.ViewModel!.Words);
-        Assert.Equal(header, view.SceneObject.Get<Localisation.TemplateLocalize>()!.Key);
+        Assert.Equal(header, view.SceneObject.Get<Zephra.Assets.TemplateLocalize>()!.Key);
         var link = view.Transform.Children[0].SceneObject;
         Assert.Equal(mayAsk, link.ActiveSelf);
         link.Get<Engine.UI.Button>()!.Clicked.Invoke();

@@ -1,4 +1,3 @@
-using Zephra.Device;
 using Zephra.UI;
 
 namespace Zephra.Tests.UI;

@@ -1,4 +1,4 @@
-using Zephra.Flow;
+using Zephra.Analytics;
 
 namespace Vyx2.Analytics;
 

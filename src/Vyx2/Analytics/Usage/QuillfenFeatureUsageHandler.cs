@@ -1,9 +1,8 @@
-using Vyx2.ChatRoom;
-using Vyx2.MyHome;
+using Vyx2.Creations;
+using Vyx2.Rooms;
 using Zephra.Analytics;
-using Zephra.Flow;
-using Zephra.Profiles;
-using Zephra.Scenes;
+using Zephra.Social;
+using Zephra.UI;
 
 namespace Vyx2.Analytics;
 

@@ -1,4 +1,4 @@
-using Zephra.Flow;
+using Zephra.UI;
 
 namespace Vyx2.Quests;
 

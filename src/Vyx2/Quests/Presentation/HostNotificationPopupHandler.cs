@@ -1,5 +1,3 @@
-using Zephra.Flow;
-
 namespace Vyx2.Quests;
 
 /// <summary>Shows what the host has to say, one thing after the other.</summary>

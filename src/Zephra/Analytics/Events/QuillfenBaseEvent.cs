@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
-using Zephra.Device;
-using Zephra.Session;
+using Zephra.Account;
 
 namespace Zephra.Analytics;
 

@@ -1,4 +1,4 @@
-using Zephra.Session;
+using Zephra.Account;
 
 namespace Zephra.Analytics;
 

@@ -1,5 +1,3 @@
-using Zephra.Flow;
-
 namespace Zephra.Analytics;
 
 public sealed class AnalyticsPathManager(IEventBus eventBus) : IAnalyticsPathManager

@@ -1,5 +1,4 @@
-using Zephra.Device;
-using Zephra.Session;
+using Zephra.Account;
 
 namespace Zephra.Analytics;
 

@@ -1,9 +1,6 @@
 using System.Buffers.Binary;
 using Newtonsoft.Json;
-using Zephra.Configuration;
-using Zephra.Flow;
 using Zephra.Net;
-using Zephra.Session;
 using Zephra.UI;
 
 namespace Zephra.Analytics;

@@ -1,5 +1,3 @@
-using Zephra.Configuration;
-
 namespace Zephra.Assets;
 
 /// <summary>Fetches the files of the asset service, which need no token and may be large.</summary>

@@ -1,6 +1,5 @@
 using Newtonsoft.Json;
 using Zephra.Net;
-using Zephra.Session;
 
 namespace Zephra.Assets;
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Zephra.Localisation;
+using Zephra.Assets;
 
 namespace Zephra.Core;
 

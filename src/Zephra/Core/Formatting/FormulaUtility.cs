@@ -1,6 +1,6 @@
 using System.Globalization;
 using NCalc;
-using Zephra.Session;
+using Zephra.Rewards;
 
 namespace Zephra.Core;
 

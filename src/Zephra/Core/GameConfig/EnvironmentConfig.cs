@@ -1,5 +1,3 @@
-using Zephra.Configuration;
-
 namespace Zephra.Core;
 
 /// <summary>The backends that a build knows. It uses the one with the id "BUILD_PRODUCTION".</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 using Engine.Audio;
 using Newtonsoft.Json;
 using Zephra.Assets;
-using Zephra.Scenes;
+using Zephra.UI;
 
 namespace Zephra.Core;
 

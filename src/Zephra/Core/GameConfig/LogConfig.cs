@@ -1,5 +1,3 @@
-using Zephra.Configuration;
-
 namespace Zephra.Core;
 
 /// <summary>Where log records go and what they are marked with.</summary>

@@ -1,6 +1,5 @@
 using System.Collections.Concurrent;
 using Newtonsoft.Json;
-using Zephra.Device;
 using Zephra.Net;
 
 namespace Zephra.Core;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Newtonsoft.Json.Linq;
-using Zephra.Device;
-using Zephra.Session;
+using Zephra.Account;
 
 namespace Zephra.Core;
 

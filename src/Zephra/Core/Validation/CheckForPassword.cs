@@ -1,6 +1,5 @@
-using Zephra.Privacy;
-using Zephra.Session;
-using Zephra.Views;
+using Zephra.Account;
+using Zephra.UI;
 
 namespace Zephra.Core;
 

@@ -1,4 +1,3 @@
-using Zephra.Flow;
 using Zephra.UI;
 
 namespace Zephra.Creations;

@@ -1,4 +1,4 @@
-using Zephra.Browser;
+using Zephra.UI;
 
 namespace Zephra.Creations;
 

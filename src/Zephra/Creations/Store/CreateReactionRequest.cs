@@ -1,5 +1,5 @@
+using Zephra.Account;
 using Zephra.Net;
-using Zephra.Session;
 
 namespace Zephra.Creations;
 

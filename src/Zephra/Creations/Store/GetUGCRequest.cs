@@ -1,5 +1,4 @@
 using Zephra.Net;
-using Zephra.Session;
 
 namespace Zephra.Creations;
 

@@ -1,6 +1,6 @@
 using Newtonsoft.Json.Linq;
+using Zephra.Account;
 using Zephra.Net;
-using Zephra.Session;
 
 namespace Zephra.Creations;
 

@@ -1,5 +1,3 @@
-using Zephra.Session;
-
 namespace Zephra.Net;
 
 /// <summary>Asks which builds the backend still serves; a refusal comes back as it is.</summary>

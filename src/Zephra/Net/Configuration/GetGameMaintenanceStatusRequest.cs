@@ -1,5 +1,3 @@
-using Zephra.Session;
-
 namespace Zephra.Net;
 
 /// <summary>Asks whether the backend is closed for maintenance.</summary>

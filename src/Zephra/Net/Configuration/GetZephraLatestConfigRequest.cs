@@ -1,5 +1,3 @@
-using Zephra.Session;
-
 namespace Zephra.Net;
 
 /// <summary>Asks for the name of the folder that holds the latest framework configuration.</summary>

@@ -1,5 +1,3 @@
-using Zephra.Session;
-
 namespace Zephra.Net;
 
 /// <summary>Where each service of the player's backend lives.</summary>

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Zephra.Session;
 
 namespace Zephra.Net;
 

@@ -1,5 +1,3 @@
-using Zephra.Session;
-
 namespace Zephra.Net;
 
 /// <summary>Fills <see cref="GamesMetadata"/>.</summary>

@@ -1,5 +1,3 @@
-using Zephra.Session;
-
 namespace Zephra.Net;
 
 /// <summary>An operation whose query the federation gateway keeps; only its id and the variables are sent.</summary>

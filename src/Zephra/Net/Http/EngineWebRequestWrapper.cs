@@ -1,5 +1,3 @@
-using Zephra.Configuration;
-
 namespace Zephra.Net;
 
 internal sealed class EngineWebRequestWrapper(HttpClient client, HttpRequestMessage message, string url, HttpRequestData.RequestType type)

@@ -1,5 +1,3 @@
-using Zephra.Session;
-
 namespace Zephra.Startup;
 
 /// <summary>Registers what every feature uses: time, storage, caches and the framework configuration.</summary>

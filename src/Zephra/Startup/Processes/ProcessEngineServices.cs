@@ -1,5 +1,3 @@
-using Zephra.RemoteConfig;
-
 namespace Zephra.Startup;
 
 public sealed class ProcessEngineServices() : SetupProcess("Processing Engine Services")

@@ -1,17 +1,24 @@
+using Zephra.Account;
+using Zephra.Shops;
+using Zephra.UI;
+
 namespace Zephra.Startup;
 
 public sealed class ProcessEventMapping() : SetupProcess("Processing Event Mapping")
 {
-    private static readonly string[] NotHere =
+    private static readonly Type[] NotHere =
     [
-        "CloseColorPickerViewEventHandler", "OpenColorPickerViewEventHandler", "GameProgressEventHandler", "ViewLoadedEventHandler",
-        "TransformIsReadyEventHandler", "NotEnoughSoftCurrencyEventHandler", "NotEnoughUnknownCurrencyEventHandler",
-        "BalanceChangedEventHandler",
+        typeof(ViewLoadedEventHandler),
+        typeof(TransformIsReadyEventHandler),
+        typeof(NotEnoughSoftCurrencyEventHandler),
+        typeof(NotEnoughUnknownCurrencyEventHandler),
+        typeof(BalanceChangedEventHandler),
     ];
 
     protected override Task Run()
     {
-        FeatureTypes.Subscribe(EventBus.Instance, MapEventsStep.Handlers.Except(NotHere).Append("SupportEventHandler"));
+        foreach (var handler in MapEventsStep.Handlers.Except(NotHere).Append(typeof(SupportEventHandler)))
+            EventBus.Instance.Subscribe(handler);
         return Task.CompletedTask;
     }
 }

@@ -1,5 +1,3 @@
-using Zephra.Flow;
-
 namespace Zephra.Startup;
 
 public sealed class ProcessZephraFinalization() : SetupProcess("Finalizing Zephra")

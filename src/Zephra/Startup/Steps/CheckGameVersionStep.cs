@@ -1,9 +1,7 @@
 using System.Globalization;
 using Newtonsoft.Json;
-using Zephra.Device;
-using Zephra.Flow;
+using Zephra.Account;
 using Zephra.Net;
-using Zephra.SignIn;
 
 namespace Zephra.Startup;
 

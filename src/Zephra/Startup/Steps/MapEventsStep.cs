@@ -1,72 +1,84 @@
+using Zephra.Account;
+using Zephra.Analytics;
+using Zephra.Assets;
+using Zephra.Avatars;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.Rewards;
+using Zephra.Rooms;
+using Zephra.Shops;
+using Zephra.Social;
+using Zephra.UI;
+
 namespace Zephra.Startup;
 
-/// <summary>Lets the framework's handlers answer their events. A handler takes part from the moment when its class exists.</summary>
+/// <summary>Lets the framework's handlers answer their events.</summary>
 public sealed class MapEventsStep() : LoadableCollectionStep(nameof(MapEventsStep))
 {
     /// <summary>One for each kind of event; a game may replace them.</summary>
-    public static readonly IReadOnlyList<string> Handlers =
+    public static readonly IReadOnlyList<Type> Handlers =
     [
-        "AccountDeletedEventHandler", "DeleteAccountEventHandler", "DeleteAccountConfirmationEventHandler",
-        "MyVipIsNotVipEventHandler", "MyVipOpenEventHandler", "OpenAccountDeletedEventHandler", "OpenDeleteAccountEventHandler",
-        "OpenMoreAccountViewEventHandler", "OpenMyAccountViewEventHandler", "ShowMyAccountEventHandler", "UnsubscribeEventHandler",
+        typeof(ActivityBarEventHandler),
+        typeof(AnalyticsEventHandler),
+        typeof(AppEventHandler),
+        typeof(AvatarEventHandler),
+        typeof(BasketEventHandler),
+        typeof(ChatFeedEventHandler),
+        typeof(ExperienceEventHandler),
+        typeof(GameStateEventHandler),
+        typeof(GenericErrorPopupEventHandler),
+        typeof(GiftsEventHandler),
+        typeof(InputEventHandler),
+        typeof(LocalizationEventHandler),
+        typeof(LockedProfileEventHandler),
+        typeof(LoginEventHandler),
+        typeof(LogoutEventHandler),
+        typeof(MembershipEventHandler),
+        typeof(MessengerEventHandler),
+        typeof(ModerationEventHandler),
+        typeof(OverlayEventHandler),
+        typeof(PaymentEventHandler),
+        typeof(PreloaderEventHandler),
+        typeof(PresenceEventHandler),
+        typeof(ProfileEventHandler),
+        typeof(PushNotificationEventHandler),
+        typeof(RegistrationEventHandler),
+        typeof(RelationshipEventHandler),
+        typeof(ReportCommentEventHandler),
+        typeof(ReportContentEventHandler),
+        typeof(ReportProfileEventHandler),
+        typeof(ReportCommentFeedbackEventHandler),
+        typeof(ReportContentFeedbackEventHandler),
+        typeof(ReportProfileFeedbackEventHandler),
+        typeof(RewardEventHandler),
+        typeof(RoomEventHandler),
+        typeof(SceneEventHandler),
+        typeof(ScreenEventHandler),
+        typeof(SessionEventHandler),
+        typeof(ShowGameOptionsEventHandler),
+        typeof(UgcBrowserReactionEventHandler),
+        typeof(UIEventHandler),
+        typeof(URLEventHandler),
+        typeof(TransformIsReadyEventHandler),
 
-        "ActivityBarEventHandler", "AnalyticsEventHandler", "AppEventHandler", "AvatarEventHandler", "BasketEventHandler",
-        "ChatFeedEventHandler", "ComingOfAgeEventHandler", "CountryEventHandler", "ExperienceEventHandler",
-        "GameStateEventHandler", "GenericErrorPopupEventHandler", "GiftsEventHandler", "InputEventHandler",
-        "LocalizationEventHandler", "LockedProfileEventHandler", "LoginEventHandler", "LogoutEventHandler",
-        "MembershipEventHandler", "MessengerEventHandler", "ModerationEventHandler", "OverlayEventHandler", "PaymentEventHandler",
-        "PreloaderEventHandler", "PresenceEventHandler", "ProfileEventHandler", "PushNotificationEventHandler",
-        "RegistrationEventHandler", "RelationshipEventHandler", "ReportCommentEventHandler", "ReportContentEventHandler",
-        "ReportProfileEventHandler", "ReportCommentFeedbackEventHandler", "ReportContentFeedbackEventHandler",
-        "ReportProfileFeedbackEventHandler", "RewardEventHandler", "RoomEventHandler", "SceneEventHandler", "ScreenEventHandler",
-        "SessionEventHandler", "ShowGameOptionsEventHandler", "UgcBrowserReactionEventHandler", "UIEventHandler",
-        "URLEventHandler", "TransformIsReadyEventHandler",
+        typeof(FilteredWordsTooltipReadMoreEventHandler),
+        typeof(FilteredWordsTooltipOpenEventHandler),
 
-        "ActiveSubscriberFromVipPackageOpenEventHandler", "FundingSettledEventHandler", "PaymentProcessingOpenInfoEventHandler",
-        "RecurringUpgradeOpenEventHandler", "PaymentExistingPurchasePendingPopupOpenEventHandler",
-        "PaymentDeclinedPopupOpenEventHandler", "PaymentPurchasingUnavailablePopupOpenEventHandler",
-        "PaymentSignatureInvalidPopupOpenEventHandler", "PaymentUnknownMobileErrorPopupOpenEventHandler",
-        "PaymentCantClaimPopupOpenEventHandler", "PaymentProfileCantBuyProductPopupOpenEventHandler",
-        "PaymentRetryLaterPopupOpenEventHandler",
+        typeof(OpenSimpleInfoPopupEventHandler),
+        typeof(PurchaseDeferredNotificationEventHandler),
+        typeof(NotEnoughHardCurrencyEventHandler),
+        typeof(NotEnoughSoftCurrencyEventHandler),
+        typeof(NotEnoughUnknownCurrencyEventHandler),
+        typeof(BalanceChangedEventHandler),
 
-        "ChangeEmailSuccessEventHandler", "RegisterEmailSuccessEventHandler", "ShowChangeEmailEventHandler",
-        "ShowRegisterEmailEventHandler",
-
-        "CloseColorPickerViewEventHandler", "OpenColorPickerViewEventHandler",
-
-        "FilteredWordsTooltipReadMoreEventHandler", "FilteredWordsTooltipOpenEventHandler", "GameProgressEventHandler",
-
-        "FriendsBrowserOpenEventHandler", "SendGreetingSucceededEventHandler",
-
-        "LoginCalendarOpenEventHandler", "LoginCalendarTrackClaimEventHandler", "LoginCalendarOpenGoalPreviewEventHandler",
-        "LoginCalendarOpenUnClaimablePreviewEventHandler", "LoginCalendarUserNotRegisteredEventHandler",
-        "LoginCalendarBoughtDaysEventHandler",
-
-        "CreateNewUgcEventHandler", "UgcBrowserOpenEventHandler", "UgcViewerOpenEventHandler",
-
-        "OpenLoginPresenterEventHandler",
-
-        "OpenLoginPresenterFromResetPasswordEventHandler",
-
-        "OpenSimpleInfoPopupEventHandler", "PurchaseDeferredNotificationEventHandler", "NotEnoughHardCurrencyEventHandler",
-        "NotEnoughSoftCurrencyEventHandler", "NotEnoughUnknownCurrencyEventHandler", "BalanceChangedEventHandler",
-
-        "PurchaseSucceededEventHandler", "PurchaseFailedEventHandler",
-
-        "ResetPasswordFailureEventHandler", "ResetPasswordSuccessEventHandler", "ShowResetPasswordEventHandler",
-
-        "ShowDefaultLockedPopupEventHandler", "ShowFirstWarningPopupEventHandler", "ShowHelplinePopupEventHandler",
-        "ShowLockedForMinutesPopupEventHandler", "ShowMuteForMinutesPopupEventHandler", "ShowSanctionPopupEventHandler",
-        "ShowSoftLockedPopupEventHandler",
-
-        "ViewLoadedEventHandler",
-
-        "VipAlreadyFromVipPackageOpenEventHandler", "VipAlreadyOpenEventHandler",
+        typeof(ViewLoadedEventHandler),
     ];
 
     protected override Task RunInternal(CancellationToken token)
     {
-        FeatureTypes.Subscribe(ServiceLocator.GetInstance<IEventBus>(), Handlers);
+        var bus = ServiceLocator.GetInstance<IEventBus>();
+        foreach (var handler in Handlers)
+            bus.Subscribe(handler);
         return Task.CompletedTask;
     }
 }

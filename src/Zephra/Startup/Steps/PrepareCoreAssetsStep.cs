@@ -1,6 +1,4 @@
 using Zephra.Assets;
-using Zephra.Audio;
-using Zephra.Particles;
 
 namespace Zephra.Startup;
 

@@ -1,6 +1,5 @@
 using Zephra.Assets;
 using Zephra.Net;
-using Zephra.Session;
 
 namespace Zephra.Startup;
 

@@ -1,5 +1,3 @@
-using Zephra.Flow;
-
 namespace Zephra.Startup;
 
 /// <summary>Makes the one controller of each kind.</summary>

@@ -1,6 +1,8 @@
+using Zephra.Account;
+using Zephra.Avatars;
 using Zephra.Net;
-using Zephra.Session;
-using Zephra.SignIn;
+using Zephra.Rewards;
+using Zephra.Shops;
 
 namespace Zephra.Startup;
 

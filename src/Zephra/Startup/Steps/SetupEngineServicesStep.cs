@@ -1,5 +1,3 @@
-using Zephra.RemoteConfig;
-
 namespace Zephra.Startup;
 
 /// <summary>Signs the program in to the remote-configuration service, whoever plays.</summary>

@@ -1,4 +1,5 @@
 using Zephra.Analytics;
+using Zephra.Creations;
 using Zephra.UI;
 
 namespace Zephra.Startup;
@@ -7,9 +8,8 @@ public sealed class SetupInitializationStep() : BootstrapStepBase(nameof(SetupIn
 {
     protected override Task RunInternal(CancellationToken token)
     {
-        FeatureTypes.Initialize("ActivityBarInitializationSetup");
         QuillfenInitializationSetup.Initialize();
-        FeatureTypes.Initialize("MessengerInitializationSetup", "UGCInitializationSetup");
+        UGCInitializationSetup.Initialize();
         UIInitializationSetup.Initialize();
         return Task.CompletedTask;
     }

@@ -12,18 +12,9 @@ public sealed class SetupInjectionStep() : BootstrapStepBase(nameof(SetupInjecti
     internal static void RegisterServices(IInjector injector)
     {
         injector.Register<IEventBus, EventBus>();
-        FeatureTypes.Register(
-            injector,
-            ("IReportService", "ReportService"),
-            ("IReportController", "ReportController"),
-            ("IEmailValidationService", "EmailValidationService"),
-            ("IAccountRecoveryController", "AccountRecoveryController"),
-            ("IPersonalDetailsService", "PersonalDetailsService"),
-            ("IPersonalDetailsController", "PersonalDetailsController"));
         injector.Register<IAssetHolder, AssetHolder>();
         SharedDomainInitializer.Initialize(injector);
         CoreDomainInitializer.Initialize(injector);
         Managers.SetupInjections(injector);
-        FeatureTypes.Register(injector, ("IStaySafeTooltipTracker", "StaySafeTooltipTracker"));
     }
 }

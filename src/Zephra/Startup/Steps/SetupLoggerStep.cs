@@ -1,5 +1,3 @@
-using Zephra.Device;
-
 namespace Zephra.Startup;
 
 /// <summary>Lets all reports of the program, those of the engine too, go through the one logger.</summary>

@@ -1,4 +1,4 @@
-using Zephra.Audio;
+using Zephra.Assets;
 
 namespace Zephra.Startup;
 

@@ -1,3 +1,8 @@
+using Zephra.Creations;
+using Zephra.Rewards;
+using Zephra.Shops;
+using Zephra.Social;
+
 namespace Zephra.Startup;
 
 /// <summary>Lets features hear what the backend reports to the player who is signed in.</summary>
@@ -5,13 +10,10 @@ public sealed class SetupPresenceStep() : BootstrapStepBase(nameof(SetupPresence
 {
     protected override Task RunInternal(CancellationToken token)
     {
-        FeatureTypes.Initialize(
-            "RewardPresenceSetup",
-            "RelationshipPresenceSetup",
-            "FriendNotificationPresenceSetup",
-            "MessengerPresenceSetup",
-            "PaymentPresenceSetup",
-            "UGCPresenceSetup");
+        RewardPresenceSetup.Initialize();
+        FriendNotificationPresenceSetup.Initialize();
+        PaymentPresenceSetup.Initialize();
+        UGCPresenceSetup.Initialize();
         return Task.CompletedTask;
     }
 }

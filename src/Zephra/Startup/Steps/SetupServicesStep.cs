@@ -1,6 +1,6 @@
-using Zephra.Commerce;
 using Zephra.Creations;
 using Zephra.Net;
+using Zephra.Shops;
 
 namespace Zephra.Startup;
 
@@ -16,18 +16,7 @@ public sealed class SetupServicesStep() : BootstrapStepBase(nameof(SetupServices
     internal static void RegisterServices()
     {
         Services.Instance.Add(new UgcService());
-        Add("IShopService", "DefaultShopService");
-        Add("ICuratedContentService", "DefaultCuratedContentService");
-        Add("IProfileInventoryService", "DefaultProfileInventoryService");
         ManagedContentFactoryContainer.Factory = GetFactoryFromConfig();
-        foreach (var service in (string[])["Tag", "Shop", "ItemDescription", "Listing", "Inventory", "Purchase", "Collects", "Gifts"])
-            Add($"IManaged{service}Service", $"Managed{service}Service");
-    }
-
-    private static void Add(string service, string implementation)
-    {
-        if ((FeatureTypes.Find(service), FeatureTypes.Find(implementation)) is ({ } serviceType, { } implementationType))
-            Services.Instance.Add((IService)Activator.CreateInstance(implementationType)!, serviceType);
     }
 
     /// <summary>A wrong name in the settings costs a report, not the game.</summary>

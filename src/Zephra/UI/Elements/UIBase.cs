@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Tweens;
 using Engine.UI;
-using Zephra.Widgets;
 
 namespace Zephra.UI;
 

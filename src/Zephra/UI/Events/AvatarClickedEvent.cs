@@ -1,4 +1,4 @@
-using Zephra.Profiles;
+using Zephra.Social;
 
 namespace Zephra.UI;
 

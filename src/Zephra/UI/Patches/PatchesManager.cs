@@ -1,6 +1,5 @@
 using System.Runtime.CompilerServices;
 using Zephra.Assets;
-using Zephra.Device;
 
 namespace Zephra.UI;
 

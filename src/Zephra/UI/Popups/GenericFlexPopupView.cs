@@ -1,6 +1,5 @@
 using Engine.Text;
 using Engine.UI;
-using Zephra.Views;
 
 namespace Zephra.UI;
 

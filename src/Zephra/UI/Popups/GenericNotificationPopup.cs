@@ -1,5 +1,3 @@
-using Zephra.Widgets;
-
 namespace Zephra.UI;
 
 /// <summary>A message over everything else that goes away by itself.</summary>

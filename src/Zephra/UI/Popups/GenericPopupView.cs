@@ -1,7 +1,5 @@
 using Engine.Text;
 using Engine.UI;
-using Zephra.Views;
-using Zephra.Widgets;
 
 namespace Zephra.UI;
 

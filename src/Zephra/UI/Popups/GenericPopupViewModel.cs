@@ -1,5 +1,3 @@
-using Zephra.Views;
-
 namespace Zephra.UI;
 
 /// <summary>

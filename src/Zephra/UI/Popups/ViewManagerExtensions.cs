@@ -1,5 +1,4 @@
 using Zephra.Account;
-using Zephra.Views;
 
 namespace Zephra.UI;
 

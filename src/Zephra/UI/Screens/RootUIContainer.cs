@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Tweens;
-using Zephra.Device;
 
 namespace Zephra.UI;
 

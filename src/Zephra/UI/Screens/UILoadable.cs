@@ -1,7 +1,6 @@
 using System.Numerics;
+using Zephra.Account;
 using Zephra.Assets;
-using Zephra.Flow;
-using Zephra.Widgets;
 
 namespace Zephra.UI;
 

@@ -2,7 +2,7 @@ using Engine.Drawing;
 using Engine.UI;
 using Zephra.Assets;
 using Zephra.Creations;
-using Zephra.Profiles;
+using Zephra.Social;
 
 namespace Zephra.UI;
 

@@ -1,5 +1,3 @@
-using Zephra.Widgets;
-
 namespace Zephra.UI;
 
 public sealed class ImageStyler : BaseStyler<ImageStyleData>

@@ -1,5 +1,4 @@
 using Engine.Text;
-using Zephra.Widgets;
 
 namespace Zephra.UI;
 

@@ -1,5 +1,3 @@
-using Zephra.Device;
-
 namespace Zephra.UI;
 
 /// <summary>Finds the variant of a template that is made for this kind of machine.</summary>

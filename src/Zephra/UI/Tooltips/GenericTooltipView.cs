@@ -1,8 +1,7 @@
 using Engine.Text;
 using Engine.Tweens;
 using Engine.UI;
-using Zephra.Localisation;
-using Zephra.Views;
+using Zephra.Assets;
 
 namespace Zephra.UI;
 

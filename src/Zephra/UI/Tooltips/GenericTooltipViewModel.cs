@@ -1,5 +1,3 @@
-using Zephra.Views;
-
 namespace Zephra.UI;
 
 /// <summary>What a tooltip says, and where it stands. A part without a text does not show.</summary>

@@ -1,9 +1,8 @@
 using Engine;
 using Zephra.Assets;
-using Zephra.Browser;
 using Zephra.Core;
-using Zephra.Friends;
-using Zephra.Views;
+using Zephra.Social;
+using Zephra.UI;
 
 namespace Gallery.Pages;
 

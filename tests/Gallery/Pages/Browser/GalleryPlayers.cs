@@ -1,5 +1,5 @@
-using Zephra.Browser;
-using Zephra.Profiles;
+using Zephra.Social;
+using Zephra.UI;
 
 namespace Gallery.Pages;
 

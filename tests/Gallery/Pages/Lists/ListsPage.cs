@@ -5,7 +5,6 @@ using Engine.Text;
 using Engine.UI;
 using Gallery.Offline;
 using Zephra.Core;
-using Zephra.Lists;
 using Zephra.UI;
 
 namespace Gallery.Pages;

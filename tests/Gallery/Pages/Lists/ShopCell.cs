@@ -3,7 +3,7 @@ using Engine;
 using Engine.Drawing;
 using Engine.Text;
 using Engine.UI;
-using Zephra.Lists;
+using Zephra.UI;
 
 namespace Gallery.Pages;
 

@@ -1,5 +1,5 @@
 using Zephra.Core;
-using Zephra.Lists;
+using Zephra.UI;
 
 namespace Gallery.Pages;
 

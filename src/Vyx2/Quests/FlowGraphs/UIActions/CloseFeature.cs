@@ -1,4 +1,4 @@
-using Vyx2.Features;
+using Vyx2.Startup;
 
 namespace Vyx2.Quests;
 

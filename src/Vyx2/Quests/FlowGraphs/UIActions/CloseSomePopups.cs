@@ -1,5 +1,5 @@
-using Vyx2.ChatRoom;
-using Vyx2.Profiles;
+using Vyx2.Rooms;
+using Vyx2.Social;
 
 namespace Vyx2.Quests;
 

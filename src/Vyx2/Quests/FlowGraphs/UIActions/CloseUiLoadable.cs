@@ -1,4 +1,4 @@
-using Vyx2.Utilities;
+using Vyx2.UI;
 
 namespace Vyx2.Quests;
 

@@ -1,5 +1,3 @@
-using Zephra.Flow;
-
 namespace Vyx2.Quests;
 
 /// <summary>Lets the notices of the host wait, or go on.</summary>

@@ -1,5 +1,3 @@
-using Zephra.Views;
-
 namespace Zephra.UI;
 
 /// <summary>Closes a view as soon as the player presses beside it.</summary>

@@ -1,5 +1,4 @@
-using Zephra.Messenger;
-using Zephra.Profiles;
+using Zephra.Social;
 
 namespace Zephra.UI;
 

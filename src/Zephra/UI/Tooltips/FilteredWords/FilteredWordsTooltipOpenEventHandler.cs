@@ -1,5 +1,3 @@
-using Zephra.Views;
-
 namespace Zephra.UI;
 
 public sealed class FilteredWordsTooltipOpenEventHandler(IViewManager viewManager, IEventBus eventBus) : IEventHandler<FilteredWordsTooltipOpenEvent>

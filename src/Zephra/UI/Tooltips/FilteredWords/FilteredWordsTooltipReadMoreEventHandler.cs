@@ -1,9 +1,5 @@
-using Zephra.Flow;
-using Zephra.Localisation;
-using Zephra.Permissions;
-using Zephra.Privacy;
-using Zephra.Session;
-using Zephra.Views;
+using Zephra.Account;
+using Zephra.Assets;
 
 namespace Zephra.UI;
 

@@ -1,4 +1,4 @@
-using Zephra.Localisation;
+using Zephra.Assets;
 
 namespace Zephra.UI;
 

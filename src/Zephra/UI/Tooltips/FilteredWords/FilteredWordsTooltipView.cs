@@ -1,8 +1,6 @@
 using Engine.Text;
 using Engine.UI;
-using Zephra.Localisation;
-using Zephra.Views;
-using Zephra.Widgets;
+using Zephra.Assets;
 
 namespace Zephra.UI;
 

@@ -1,6 +1,5 @@
-using Zephra.Profiles;
-using Zephra.Session;
-using Zephra.Views;
+using Zephra.Account;
+using Zephra.Social;
 
 namespace Zephra.UI;
 

@@ -1,0 +1,135 @@
+using System.Security.Cryptography;
+using System.Text;
+using LocalBackend.Net;
+using LocalBackend.Shops;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Account;
+
+/// <summary>Makes accounts, turns guests into registered players and closes accounts.</summary>
+internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets wallets) : IService
+{
+    private const int LongestPassword = 128;
+
+    public string Id => "edgelogins";
+
+    public void Map(Routes routes) => routes.GraphQl(new Operations()
+        .Add("create", Access.Anyone, Create)
+        .Add("CreateLoginAndProfile", Access.Anyone, Create)
+        .Add("UpdateLogin", Access.Player, Update)
+        .Add("DeleteLoginProfile", Access.Player, Delete));
+
+    private JObject Create(GraphQlCall call)
+    {
+        var (name, password, region, isGuest) = (call.Text("loginName"), call.Text("password"), call.Text("countryCode"), call.Flag("isGuest"));
+        var db = call.Http.Db;
+
+        var problem =
+            !HoldsChecksum(call, region, password, name, isGuest) ? "invalidChecksum"
+            : !(region.Length == 2 && region.All(char.IsAsciiLetterUpper)) ? "invalidRegion"
+            : ProblemOf(call, region, name) ?? ProblemOf(password);
+        if (problem is not null)
+            return Failed("createLoginProfile", problem);
+
+        var now = backend.Clock.Now;
+        var login = Logins.Create(db, Logins.FullName(region, name), Passwords.Hash(call.Http, password), isGuest, now);
+        var profile = Profiles.Create(db, login.Id, name, Cultures.OfRegion(region), now);
+        wallets.Welcome(db, profile.Id);
+        return Succeeded("createLoginProfile", login, profile);
+    }
+
+    private JObject Update(GraphQlCall call)
+    {
+        var db = call.Http.Db;
+        var login = OwnLogin(call);
+        var profile = OwnProfile(call);
+        var name = call.TextOrNull("name") ?? profile.Name;
+        var newPassword = call.Text("newPassword");
+        var now = backend.Clock.Now;
+
+        if (Logins.ClosedFor(db, login, now) > TimeSpan.Zero)
+            return Failed("updateLoginProfile", "tooManyAttempts");
+        if (!Passwords.Matches(call.Http, call.Text("currentPassword"), login.PasswordHash))
+        {
+            Logins.CountFailure(db, login, now);
+            return Failed("updateLoginProfile", "wrongPassword");
+        }
+
+        Logins.ForgetFailures(db, login);
+        var problem = string.Equals(name, profile.Name, StringComparison.OrdinalIgnoreCase)
+            ? ProblemOf(newPassword)
+            : ProblemOf(call, login.Region, name) ?? ProblemOf(newPassword);
+        if (problem is not null)
+            return Failed("updateLoginProfile", problem);
+
+        // A registered player never becomes a guest again.
+        var updated = login with
+        {
+            LoginName = Logins.FullName(login.Region, name),
+            PasswordHash = Passwords.Hash(call.Http, newPassword),
+            IsGuest = login.IsGuest && call.Flag("isGuest"),
+        };
+        Logins.Update(db, updated);
+        Profiles.Rename(db, profile.Id, name, now);
+        PermissionNews.Send(call.Http, login, updated, now);
+        return Succeeded("updateLoginProfile", updated, profile with { Name = name });
+    }
+
+    private JObject Delete(GraphQlCall call)
+    {
+        var db = call.Http.Db;
+        var login = OwnLogin(call);
+        OwnProfile(call);
+
+        Logins.Update(db, login with { State = "DeactivatedWithGracePeriod" });
+        Logins.ExpireTokens(db, login.Id);
+        RefreshTokens.Revoke(db, login.Id);
+        return new JObject { ["deleteLoginProfile"] = true };
+    }
+
+    private bool HoldsChecksum(GraphQlCall call, string region, string password, string name, bool isGuest)
+    {
+        var signed = $"{call.Text("gameId")}{region}{password}{name}{(isGuest ? "true" : "false")}";
+        var expected = HMACSHA256.HashData(Encoding.UTF8.GetBytes(backend.Settings.UserCreationSalt), Encoding.UTF8.GetBytes(signed));
+        return call.Text("gameId") == backend.Settings.GameId && SafeText.Equal(Convert.ToHexStringLower(expected), call.TextOrNull("checksum"));
+    }
+
+    private string? ProblemOf(GraphQlCall call, string region, string name) =>
+        !names.Allows(name) ? "nameNotAllowed"
+        : !NameRules.IsFree(call.Http.Db, region, name) ? "nameTaken"
+        : null;
+
+    private static string? ProblemOf(string password) =>
+        password.Length is 0 or > LongestPassword ? "invalidPassword" : null;
+
+    private static Login OwnLogin(GraphQlCall call) => call.Text("loginId") == call.Http.Player.LoginId
+        ? Logins.Find(call.Http.Db, call.Http.Player.LoginId)!
+        : throw new Refusal(403, "forbidden");
+
+    private static Profile OwnProfile(GraphQlCall call) =>
+        Profiles.Get(call.Http.Db, call.Text("profileId")) is var profile && profile.LoginId == call.Http.Player.LoginId
+            ? profile
+            : throw new Refusal(403, "forbidden");
+
+    private static JObject Succeeded(string mutation, Login login, Profile profile) => new()
+    {
+        [mutation] = new JObject
+        {
+            ["success"] = true,
+            ["loginProfile"] = new JObject
+            {
+                ["loginId"] = login.Id,
+                ["loginName"] = login.LoginName,
+                ["profileId"] = profile.Id,
+                ["profileName"] = profile.Name,
+                ["isGuest"] = login.IsGuest,
+            },
+            ["error"] = null,
+        },
+    };
+
+    private static JObject Failed(string mutation, string problem) => new()
+    {
+        [mutation] = new JObject { ["success"] = false, ["loginProfile"] = null, ["error"] = problem },
+    };
+}

@@ -1,0 +1,11 @@
+using System.Net.Mail;
+
+namespace LocalBackend.Account;
+
+internal static class EmailAddress
+{
+    private const int MaximumLength = 254;
+
+    public static bool IsPlausible(string text) =>
+        text.Length <= MaximumLength && MailAddress.TryCreate(text, out var address) && address.Address == text && address.Host.Contains('.');
+}

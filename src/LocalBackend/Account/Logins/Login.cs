@@ -1,0 +1,8 @@
+namespace LocalBackend.Account;
+
+internal sealed record Login(string Id, string LoginName, string PasswordHash, bool IsGuest, DateTimeOffset Created, string State, long TokenStamp)
+{
+    public const string Active = "Active";
+
+    public string Region => LoginName[..LoginName.IndexOf('|')];
+}

@@ -1,0 +1,62 @@
+using LocalBackend.Core;
+using Microsoft.Data.Sqlite;
+
+namespace LocalBackend.Account;
+
+internal static class Logins
+{
+    private const int AllowedFailures = 5;
+    private static readonly TimeSpan Closure = TimeSpan.FromMinutes(15);
+
+    public static string FullName(string region, string name) => $"{region.ToUpperInvariant()}|{name}";
+
+    public static Login? Find(Transaction db, string id) => db.First(
+        $"select id, login_name, password_hash, is_guest, created, state, token_stamp from logins where id = {id}", Read);
+
+    public static Login? FindByName(Transaction db, string loginName) => db.First(
+        $"select id, login_name, password_hash, is_guest, created, state, token_stamp from logins where login_name = {loginName}", Read);
+
+    public static Login Create(Transaction db, string loginName, string passwordHash, bool isGuest, DateTimeOffset now)
+    {
+        var login = new Login(Ids.New(), loginName, passwordHash, isGuest, now, Login.Active, 0);
+        db.Execute($"""
+            insert into logins (id, login_name, password_hash, is_guest, created)
+            values ({login.Id}, {login.LoginName}, {login.PasswordHash}, {login.IsGuest}, {login.Created})
+            """);
+        return login;
+    }
+
+    public static void Update(Transaction db, Login login) => db.Execute($"""
+        update logins set login_name = {login.LoginName}, password_hash = {login.PasswordHash}, is_guest = {login.IsGuest}, state = {login.State}
+        where id = {login.Id}
+        """);
+
+    /// <summary>How long a login that was tried too often with wrong passwords stays closed.</summary>
+    public static TimeSpan ClosedFor(Transaction db, Login login, DateTimeOffset now)
+    {
+        var until = db.First($"select closed_until from logins where id = {login.Id}", row => row.Time(0));
+        return until > now ? until - now : TimeSpan.Zero;
+    }
+
+    public static void CountFailure(Transaction db, Login login, DateTimeOffset now)
+    {
+        db.Execute($"update logins set failed_attempts = failed_attempts + 1 where id = {login.Id}");
+        db.Execute($"update logins set failed_attempts = 0, closed_until = {now + Closure} where id = {login.Id} and failed_attempts >= {AllowedFailures}");
+    }
+
+    public static void ForgetFailures(Transaction db, Login login) =>
+        db.Execute($"update logins set failed_attempts = 0 where id = {login.Id}");
+
+    /// <summary>The player whom an access token names, or none when it has run out or was called in.</summary>
+    public static Player? TokenHolder(Transaction db, TokenSigner tokens, string token) =>
+        tokens.Read(token, out var stamp) is { } player && HoldsStamp(db, player.LoginId, stamp) ? player : null;
+
+    private static bool HoldsStamp(Transaction db, string loginId, long stamp) =>
+        db.Number($"select count(*) from logins where id = {loginId} and token_stamp = {stamp}") == 1;
+
+    public static void ExpireTokens(Transaction db, string loginId) =>
+        db.Execute($"update logins set token_stamp = token_stamp + 1 where id = {loginId}");
+
+    private static Login Read(SqliteDataReader row) => new(
+        row.GetString(0), row.GetString(1), row.GetString(2), row.GetBoolean(3), row.Time(4), row.GetString(5), row.GetInt64(6));
+}

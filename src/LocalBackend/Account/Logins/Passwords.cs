@@ -1,0 +1,34 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using LocalBackend.Net;
+
+namespace LocalBackend.Account;
+
+/// <summary>Keeps passwords as PBKDF2 hashes that name their own salt and cost. They take long, so nobody else waits for them.</summary>
+internal static class Passwords
+{
+    private const int Iterations = 210_000;
+    private const int SaltLength = 16;
+    private const int HashLength = 32;
+
+    public static string Hash(Call call, string password) => call.WithoutDatabase("hash of a new password", () => Hash(password));
+
+    public static bool Matches(Call call, string password, string stored) =>
+        call.WithoutDatabase("comparison with " + stored, () => Matches(password, stored));
+
+    private static string Hash(string password)
+    {
+        var salt = RandomNumberGenerator.GetBytes(SaltLength);
+        return $"{Iterations}.{Convert.ToBase64String(salt)}.{Convert.ToBase64String(Derive(password, salt, Iterations))}";
+    }
+
+    private static bool Matches(string password, string stored)
+    {
+        var parts = stored.Split('.');
+        var actual = Derive(password, Convert.FromBase64String(parts[1]), int.Parse(parts[0], CultureInfo.InvariantCulture));
+        return CryptographicOperations.FixedTimeEquals(actual, Convert.FromBase64String(parts[2]));
+    }
+
+    private static byte[] Derive(string password, byte[] salt, int iterations) =>
+        Rfc2898DeriveBytes.Pbkdf2(password, salt, iterations, HashAlgorithmName.SHA512, HashLength);
+}

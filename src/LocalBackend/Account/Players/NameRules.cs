@@ -1,0 +1,39 @@
+using LocalBackend.Core;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Account;
+
+/// <summary>Says which player names are allowed and free, and thinks up new ones.</summary>
+internal sealed class NameRules(ContentFiles content)
+{
+    private const int MinimumLength = 4;
+    private const int MaximumLength = 25;
+    private const int MaximumDigits = 4;
+
+    private readonly string[][] parts = [Words(content, "beginnings"), Words(content, "endings")];
+    private readonly string[] refused = Words(content, "refused");
+
+    public bool Allows(string name) =>
+        name.Length is >= MinimumLength and <= MaximumLength
+        && name.Trim() == name
+        && !name.Contains("  ")
+        && name.All(letter => char.IsLetterOrDigit(letter) || letter is ' ' or '-' or '_')
+        && name.Count(char.IsDigit) <= MaximumDigits
+        && !refused.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
+
+    public static bool IsFree(Transaction db, string region, string name) => Logins.FindByName(db, Logins.FullName(region, name)) is null;
+
+    /// <summary>The pieces of a free name, to be joined as they are.</summary>
+    public string[] Suggest(Transaction db, string region)
+    {
+        while (true)
+        {
+            string[] parts = [.. this.parts.Select(words => words[Random.Shared.Next(words.Length)]), Random.Shared.Next(10, 1000).ToString()];
+            if (IsFree(db, region, string.Concat(parts)))
+                return parts;
+        }
+    }
+
+    private static string[] Words(ContentFiles content, string kind) =>
+        content.Json("seed/names.json", new JObject())[kind]?.Values<string>().OfType<string>().ToArray() is { Length: > 0 } words ? words : ["Player"];
+}

@@ -1,0 +1,49 @@
+using LocalBackend.Core;
+using LocalBackend.Creations;
+using LocalBackend.Net;
+using LocalBackend.Social;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Account;
+
+/// <summary>A player's avatar, and what else the game wants to find again on another device.</summary>
+internal sealed class ProfileAttributes : IService
+{
+    private const string Path = "/v1/profiles/{profileId}/games/{gameId}/attributes";
+
+    public string Id => "profileattributes";
+
+    public void Map(Routes routes)
+    {
+        routes.Get(Path, Access.Player, call => Reply.Json(Find(call) ?? throw Refusal.NotFound("attributesNotFound")));
+        routes.Post(Path, Access.Self, call => Save(call, Find(call)));
+        routes.Put(Path, Access.Self, call => Save(call, Find(call) ?? throw Refusal.NotFound("attributesNotFound")));
+    }
+
+    private static Reply Save(Call call, JObject? former)
+    {
+        var sent = call.Json<JObject>();
+        var avatarId = sent["avatarId"]?.ToString() is { Length: > 0 } id ? id : (string?)former?["avatarId"];
+        if (avatarId is null || CreationStore.Find(call.Db, avatarId) is not { Type: CreationStore.Avatar } avatar || avatar.Owner != call.ProfileId)
+            throw new Refusal(422, "avatarNotFound");
+
+        var additionalData = Call.Optional(sent["additionalData"]) ?? former?["additionalData"] as JObject ?? [];
+        call.Db.Execute($"""
+            insert or replace into attributes (profile_id, game_id, avatar_id, additional_data)
+            values ({call.ProfileId}, {call.GameId}, {avatarId}, {additionalData.ToString(Formatting.None)})
+            """);
+        if (avatarId != (string?)former?["avatarId"])
+            call.NotifyFriends("avatarUpdatedEvent", new JObject { ["profileId"] = call.ProfileId, ["contentId"] = avatarId });
+        return Reply.Json(Find(call)!);
+    }
+
+    private static JObject? Find(Call call) => call.Db.First(
+        $"select avatar_id, additional_data from attributes where profile_id = {call.ProfileId} and game_id = {call.GameId}",
+        row => new JObject
+        {
+            ["profileId"] = call.ProfileId,
+            ["avatarId"] = row.GetString(0),
+            ["additionalData"] = StoredJson.Read(row.GetString(1)),
+        });
+}

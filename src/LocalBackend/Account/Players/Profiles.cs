@@ -1,0 +1,52 @@
+using LocalBackend.Core;
+using LocalBackend.Net;
+using Microsoft.Data.Sqlite;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Account;
+
+internal static class Profiles
+{
+    public static Profile? Find(Transaction db, string id) => db.First(
+        $"select id, login_id, name, culture, created, changed from profiles where id = {id}", Read);
+
+    public static Profile Get(Transaction db, string id) => Find(db, id) ?? throw Refusal.NotFound("profileNotFound");
+
+    /// <summary>The profiles that exist, in the order of the ids.</summary>
+    public static IEnumerable<Profile> Known(Transaction db, IEnumerable<string> ids) => ids.Distinct().Select(id => Find(db, id)).OfType<Profile>();
+
+    public static List<Profile> OfLogin(Transaction db, string loginId) => db.All(
+        $"select id, login_id, name, culture, created, changed from profiles where login_id = {loginId} order by created", Read);
+
+    public static List<Profile> StartingWith(Transaction db, string region, string start)
+    {
+        var (names, logins) = (Beginning(start), Beginning(region + "|"));
+        return db.All($"""
+            select profiles.id, login_id, name, culture, profiles.created, changed from profiles join logins on logins.id = login_id
+            where name like {names} escape '\' and login_name like {logins} escape '\' and state = {Login.Active} order by name
+            """, Read);
+
+        static string Beginning(string text) => text.Replace("\\", "\\\\").Replace("%", "\\%").Replace("_", "\\_") + "%";
+    }
+
+    public static Profile Create(Transaction db, string loginId, string name, string culture, DateTimeOffset now)
+    {
+        var profile = new Profile(Ids.New(), loginId, name, culture, now, now);
+        db.Execute($"insert into profiles values ({profile.Id}, {loginId}, {name}, {culture}, {now}, {now})");
+        return profile;
+    }
+
+    public static void Rename(Transaction db, string id, string name, DateTimeOffset now) =>
+        db.Execute($"update profiles set name = {name}, changed = {now} where id = {id}");
+
+    public static void RememberGame(Transaction db, string id, string gameId, DateTimeOffset now) =>
+        db.Execute($"insert or replace into game_logins values ({id}, {gameId}, {now})");
+
+    /// <summary>The games that a profile was last seen in, the latest one at the end, where clients look for it.</summary>
+    public static JArray LatestLogins(Transaction db, string id) => new(db.All(
+        $"select game_id, time from game_logins where profile_id = {id} order by time",
+        row => new JObject { ["game"] = row.GetString(0), ["time"] = row.Time(1).UtcDateTime }));
+
+    private static Profile Read(SqliteDataReader row) => new(
+        row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.Time(4), row.Time(5));
+}

@@ -1,0 +1,15 @@
+namespace LocalBackend.Account;
+
+/// <summary>From which age a player decides alone, and by which law.</summary>
+internal sealed record LegalPolicy(string Scheme, int MinimumAge)
+{
+    public static LegalPolicy Of(string region) => region switch
+    {
+        "US" => new("COPPA", 13),
+        "GB" or "DK" or "SE" or "NO" or "FI" => new("GDPR", 13),
+        "ES" => new("GDPR", 14),
+        "FR" => new("GDPR", 15),
+        "DE" or "NL" or "IE" or "PL" => new("GDPR", 16),
+        _ => new("UNRESTRICTED", 13),
+    };
+}

@@ -1,0 +1,44 @@
+using LocalBackend.Core;
+
+namespace LocalBackend.Account;
+
+/// <summary>Who has agreed to the terms; the numbers are stored.</summary>
+internal enum TermsAcceptance
+{
+    Nobody = 0,
+    Player = 1,
+    Parent = 2,
+}
+
+/// <summary>How far a player has come on the way to a full account.</summary>
+internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, string? ParentEmail, TermsAcceptance AcceptedBy, LegalPolicy Policy, DateTimeOffset Now)
+{
+    public bool IsOverage => YearOfBirth is { } year && Now.Year - year is var age
+        && (age > Policy.MinimumAge || age == Policy.MinimumAge && MonthOfBirth < Now.Month);
+
+    public string NextStep => this switch
+    {
+        { YearOfBirth: null } => "REQUIRES_YEAR_OF_BIRTH",
+        { AcceptedBy: TermsAcceptance.Player } or { AcceptedBy: TermsAcceptance.Parent, IsOverage: false } => "COMPLETED",
+        { AcceptedBy: TermsAcceptance.Parent } => "REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED_NOW_OF_AGE",
+        { IsOverage: true } => "REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED",
+        { MonthOfBirth: null } => "REQUIRES_MONTH_OF_BIRTH",
+        { ParentEmail: null } => "REQUIRES_PARENTAL_EMAIL",
+        _ => "REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED_BY_PARENT",
+    };
+
+    public bool IsCompleted => NextStep == "COMPLETED";
+
+    public static LegalState Of(Transaction db, Login login, DateTimeOffset now)
+    {
+        var policy = LegalPolicy.Of(login.Region);
+        return db.First(
+            $"select year_of_birth, month_of_birth, parent_email, accepted_terms from legal_answers where login_id = {login.Id}",
+            row => new LegalState(
+                row.IsDBNull(0) ? null : row.GetInt32(0), row.IsDBNull(1) ? null : row.GetInt32(1), row.TextOrNull(2), (TermsAcceptance)row.GetInt32(3), policy, now))
+            ?? new LegalState(null, null, null, TermsAcceptance.Nobody, policy, now);
+    }
+
+    public void Save(Transaction db, string loginId) =>
+        db.Execute($"insert or replace into legal_answers values ({loginId}, {YearOfBirth}, {MonthOfBirth}, {ParentEmail}, {(int)AcceptedBy})");
+}

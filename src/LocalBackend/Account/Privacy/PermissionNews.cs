@@ -1,0 +1,24 @@
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Account;
+
+/// <summary>Tells a player which permissions a change of the account has moved.</summary>
+internal static class PermissionNews
+{
+    /// <summary>For a change of the login itself; the legal answers stay.</summary>
+    public static void Send(Call call, Login before, Login after, DateTimeOffset now)
+    {
+        var state = LegalState.Of(call.Db, after, now);
+        Send(call, after.Id, Permissions.Of(before, state), Permissions.Of(after, state));
+    }
+
+    public static void Send(Call call, Login login, LegalState before, LegalState after) =>
+        Send(call, login.Id, Permissions.Of(login, before), Permissions.Of(login, after));
+
+    private static void Send(Call call, string loginId, IEnumerable<(string Name, string Value)> before, IEnumerable<(string Name, string Value)> after)
+    {
+        foreach (var (name, value) in after.Except(before))
+            call.Notify(call.Player.ProfileId, "permissionChangedEvent", new JObject { ["loginId"] = loginId, ["name"] = name, ["value"] = value });
+    }
+}

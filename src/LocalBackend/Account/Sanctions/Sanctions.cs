@@ -1,0 +1,29 @@
+using LocalBackend.Core;
+
+namespace LocalBackend.Account;
+
+internal sealed record Sanction(string Type, int MinutesRemaining, bool IsProcessed)
+{
+    /// <summary>Told once and then over.</summary>
+    public bool IsAlert => Type is "firstwarning" or "helpline";
+
+    public bool Locks => Type.StartsWith("lock", StringComparison.Ordinal);
+}
+
+internal static class Sanctions
+{
+    public const string Permanent = "lockpermanent";
+
+    public static Sanction? Find(Transaction db, string profileId, DateTimeOffset now) => db.First(
+        $"select type, until, processed from sanctions where profile_id = {profileId} and until > {now}",
+        row => new Sanction(row.GetString(0), MinutesUntil(row.Time(1), now), row.GetBoolean(2)));
+
+    public static void Impose(Transaction db, string profileId, string type, DateTimeOffset until) =>
+        db.Execute($"insert or replace into sanctions (profile_id, type, until) values ({profileId}, {type}, {until})");
+
+    public static void MarkProcessed(Transaction db, string profileId) =>
+        db.Execute($"update sanctions set processed = 1 where profile_id = {profileId}");
+
+    public static int MinutesUntil(DateTimeOffset time, DateTimeOffset now) =>
+        (int)Math.Min(Math.Ceiling((time - now).TotalMinutes), int.MaxValue);
+}

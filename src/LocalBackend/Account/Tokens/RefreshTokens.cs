@@ -1,0 +1,26 @@
+using LocalBackend.Core;
+
+namespace LocalBackend.Account;
+
+/// <summary>
+/// Long-lived tokens, of which only hashes are kept. One stays valid when it is used: clients renew from several calls
+/// at once and remember it in their list of players.
+/// </summary>
+internal static class RefreshTokens
+{
+    public static string Issue(Transaction db, string loginId, string profileId, DateTimeOffset expires)
+    {
+        var token = RandomToken.Create();
+        db.Execute($"insert into refresh_tokens values ({RandomToken.Hash(token)}, {loginId}, {profileId}, {expires})");
+        return token;
+    }
+
+    public static (string LoginId, string ProfileId)? Find(Transaction db, string token, DateTimeOffset now) => db.First<(string, string)?>(
+        $"select login_id, profile_id from refresh_tokens where hash = {RandomToken.Hash(token)} and expires > {now}",
+        row => (row.GetString(0), row.GetString(1)));
+
+    public static void Renew(Transaction db, string token, string profileId, DateTimeOffset expires) =>
+        db.Execute($"update refresh_tokens set profile_id = {profileId}, expires = {expires} where hash = {RandomToken.Hash(token)}");
+
+    public static void Revoke(Transaction db, string loginId) => db.Execute($"delete from refresh_tokens where login_id = {loginId}");
+}

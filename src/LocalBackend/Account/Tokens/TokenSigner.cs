@@ -1,0 +1,75 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using LocalBackend.Core;
+using Microsoft.IdentityModel.JsonWebTokens;
+using Microsoft.IdentityModel.Tokens;
+
+namespace LocalBackend.Account;
+
+/// <summary>Signs and reads access tokens, with a key that each state file makes for itself.</summary>
+internal sealed class TokenSigner
+{
+    private const string Issuer = "local-backend";
+    private const string StampClaim = "stamp";
+
+    private readonly JsonWebTokenHandler handler = new() { MapInboundClaims = false };
+    private readonly BackendClock clock;
+    private readonly SymmetricSecurityKey key;
+
+    public TokenSigner(Database database, BackendClock clock)
+    {
+        this.clock = clock;
+        key = new SymmetricSecurityKey(database.Run(StoredKey));
+    }
+
+    /// <param name="stamp">Grows when all earlier tokens of the login are to be refused.</param>
+    public string Sign(Player player, DateTimeOffset created, long stamp, TimeSpan life) => handler.CreateToken(new SecurityTokenDescriptor
+    {
+        Issuer = Issuer,
+        IssuedAt = clock.Now.UtcDateTime,
+        NotBefore = clock.Now.UtcDateTime,
+        Expires = (clock.Now + life).UtcDateTime,
+        SigningCredentials = new SigningCredentials(key, SecurityAlgorithms.HmacSha256),
+        Claims = new Dictionary<string, object>
+        {
+            ["id"] = player.LoginId,
+            ["loginName"] = player.LoginName,
+            ["name"] = player.LoginName,
+            ["created"] = created.UtcDateTime.ToString("o", CultureInfo.InvariantCulture),
+            ["isGuest"] = player.IsGuest,
+            ["profileId"] = player.ProfileId,
+            [StampClaim] = stamp,
+        },
+    });
+
+    /// <summary>The sender of a valid token, or none; <paramref name="stamp"/> still has to be compared with the login.</summary>
+    public Player? Read(string token, out long stamp)
+    {
+        stamp = 0;
+        var result = handler.ValidateTokenAsync(token, new TokenValidationParameters
+        {
+            ValidIssuer = Issuer,
+            ValidateAudience = false,
+            IssuerSigningKey = key,
+            ValidAlgorithms = [SecurityAlgorithms.HmacSha256],
+            LifetimeValidator = (from, until, _, _) => from <= clock.Now.UtcDateTime && until > clock.Now.UtcDateTime,
+        }).GetAwaiter().GetResult();
+        if (!result.IsValid)
+            return null;
+
+        var claims = result.Claims;
+        stamp = Convert.ToInt64(claims[StampClaim], CultureInfo.InvariantCulture);
+        return new Player((string)claims["id"], (string)claims["profileId"], (string)claims["loginName"], (bool)claims["isGuest"]);
+    }
+
+    private static byte[] StoredKey(Transaction db)
+    {
+        var key = db.First($"select value from secrets where name = 'token-key'", row => row.GetFieldValue<byte[]>(0));
+        if (key is not null)
+            return key;
+
+        key = RandomNumberGenerator.GetBytes(32);
+        db.Execute($"insert into secrets values ('token-key', {key})");
+        return key;
+    }
+}

@@ -1,0 +1,18 @@
+using LocalBackend.Core;
+
+namespace LocalBackend.Account;
+
+/// <summary>Programs that have signed in without a player, to read the live switches.</summary>
+internal static class Visitors
+{
+    public static string SignIn(Transaction db, DateTimeOffset now, DateTimeOffset expires)
+    {
+        db.Execute($"delete from visitors where expires <= {now}");
+        var token = RandomToken.Create();
+        db.Execute($"insert into visitors values ({RandomToken.Hash(token)}, {expires})");
+        return token;
+    }
+
+    public static bool IsKnown(Transaction db, string token, DateTimeOffset now) =>
+        db.Number($"select count(*) from visitors where hash = {RandomToken.Hash(token)} and expires > {now}") > 0;
+}

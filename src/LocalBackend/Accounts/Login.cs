@@ -1,8 +1,0 @@
-namespace LocalBackend.Accounts;
-
-internal sealed record Login(string Id, string LoginName, string PasswordHash, bool IsGuest, DateTimeOffset Created, string State, long TokenStamp)
-{
-    public const string Active = "Active";
-
-    public string Region => LoginName[..LoginName.IndexOf('|')];
-}

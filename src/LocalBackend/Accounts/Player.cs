@@ -1,4 +1,0 @@
-namespace LocalBackend.Accounts;
-
-/// <summary>Who sends a call, as the access token says.</summary>
-internal sealed record Player(string LoginId, string ProfileId, string LoginName, bool IsGuest);

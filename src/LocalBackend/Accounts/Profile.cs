@@ -1,3 +1,0 @@
-namespace LocalBackend.Accounts;
-
-internal sealed record Profile(string Id, string LoginId, string Name, string Culture, DateTimeOffset Created, DateTimeOffset Changed);

@@ -1,0 +1,22 @@
+using LocalBackend.Net;
+
+namespace LocalBackend.Assets;
+
+/// <summary>Hands out the catalogue and the bundles of the content pack, the same for every platform.</summary>
+internal sealed class AssetService(AssetArchive archive) : IService
+{
+    private static readonly string[] Platforms = ["", "/android", "/ios", "/osx", "/webgl", "/windows"];
+
+    public string Id => "assets";
+
+    public void Map(Routes routes)
+    {
+        foreach (var platform in Platforms)
+        {
+            routes.Get($"/catalog{platform}/latest/{{version}}.txt", Access.Anyone, call => Answer($"latest/{call.Route("version")}.txt"));
+            routes.Get($"/catalog{platform}/{{build}}/{{**file}}", Access.Anyone, call => Answer($"{call.Route("build")}/{call.Route("file")}"));
+        }
+    }
+
+    private Reply Answer(string path) => archive.Find(path) is { } file ? Reply.Bytes(file) : throw Refusal.NotFound();
+}

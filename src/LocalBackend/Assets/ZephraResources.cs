@@ -1,0 +1,47 @@
+using System.Security.Cryptography;
+using System.Text;
+using LocalBackend.Net;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Assets;
+
+/// <summary>The encrypted framework configuration, and the pictures that go with news and events.</summary>
+internal sealed class ZephraResources(Backend backend) : IService
+{
+    private static readonly string[] PictureKinds = ["competitions", "logincalendar", "news"];
+
+    public string Id => "zephra-resources";
+
+    public void Map(Routes routes)
+    {
+        routes.Get("/configs/latest.txt", Access.Anyone, _ => Reply.Text(Version(Configuration())));
+        routes.Get("/configs/{version}/config.bytes", Access.Anyone, call => Configuration() is var configuration && Version(configuration) == call.Route("version")
+            ? Reply.Text(Encrypt(configuration))
+            : throw Refusal.NotFound("configurationNotFound"));
+
+        foreach (var kind in PictureKinds)
+            routes.Get($"/{kind}/images/{{name}}", Access.Anyone, call => Picture(kind, call.Route("name")));
+    }
+
+    private string Configuration()
+    {
+        var settings = backend.Content.Json("seed/framework-configuration.json", new JObject()).Properties()
+            .Select(setting => new JObject { ["Id"] = setting.Name, ["Value"] = setting.Value });
+        return new JObject { ["CoreConfig"] = new JArray(settings) }.ToString(Formatting.None);
+    }
+
+    /// <summary>Follows from the text, so that a changed configuration has a new folder.</summary>
+    private static string Version(string configuration) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(configuration)))[..16];
+
+    private string Encrypt(string configuration)
+    {
+        using var aes = Aes.Create();
+        aes.Key = Convert.FromBase64String(backend.Settings.ConfigurationKey);
+        return Convert.ToBase64String(aes.EncryptCbc(Encoding.UTF8.GetBytes(configuration), Convert.FromBase64String(backend.Settings.ConfigurationVector)));
+    }
+
+    private Reply Picture(string kind, string name) => backend.Content.Find($"pictures/{kind}/{name}") is { } path
+        ? Reply.Bytes(File.ReadAllBytes(path), Path.GetExtension(path) switch { ".svg" => "image/svg+xml", ".png" => "image/png", _ => "image/jpeg" })
+        : throw Refusal.NotFound("pictureNotFound");
+}

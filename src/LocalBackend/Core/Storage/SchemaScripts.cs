@@ -1,0 +1,43 @@
+using Microsoft.Data.Sqlite;
+
+namespace LocalBackend.Core;
+
+/// <summary>Brings a state file up to date: each script of the Schema folder runs once, in the order of the names.</summary>
+internal static class SchemaScripts
+{
+    public static void Configure(SqliteConnection connection) =>
+        Execute(connection, "pragma journal_mode = wal; pragma synchronous = normal;");
+
+    public static void Apply(SqliteConnection connection)
+    {
+        using var transaction = connection.BeginTransaction();
+        Execute(connection, "create table if not exists schema_scripts (name text primary key) without rowid");
+
+        var assembly = typeof(SchemaScripts).Assembly;
+        foreach (var name in assembly.GetManifestResourceNames().Where(name => name.EndsWith(".sql", StringComparison.Ordinal)).Order(StringComparer.Ordinal))
+        {
+            if (!TryMark(connection, name))
+                continue;
+
+            using var script = new StreamReader(assembly.GetManifestResourceStream(name)!);
+            Execute(connection, script.ReadToEnd());
+        }
+
+        transaction.Commit();
+    }
+
+    private static bool TryMark(SqliteConnection connection, string name)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = "insert or ignore into schema_scripts values (@name)";
+        command.Parameters.AddWithValue("@name", name);
+        return command.ExecuteNonQuery() == 1;
+    }
+
+    private static void Execute(SqliteConnection connection, string sql)
+    {
+        using var command = connection.CreateCommand();
+        command.CommandText = sql;
+        command.ExecuteNonQuery();
+    }
+}

@@ -1,0 +1,50 @@
+using LocalBackend.Account;
+using LocalBackend.Net;
+using LocalBackend.Rewards;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Creations;
+
+internal sealed class EdgeUgc(WordFilter filter, Levels levels) : IService
+{
+    private const int LessRestricted = 1;
+    private const int MoreRestricted = 2;
+
+    public string Id => "edgeugc";
+
+    public void Map(Routes routes) => routes.GraphQl(new Operations().Add("PreCheckText", Access.Player, PreCheckText));
+
+    private JObject PreCheckText(GraphQlCall call)
+    {
+        var text = call.Text("text");
+        var isTrusted = (int)levels.ExperienceOf(call.Http.Db, call.Http.Player.ProfileId)["level"]! >= WordFilter.TrustedFromLevel;
+        return new JObject
+        {
+            ["preCheckText"] = new JObject
+            {
+                ["originalText"] = text,
+                ["unrestrictedPolicy"] = Verdict(text, isTrusted: true),
+                ["restrictedPolicy"] = Verdict(text, isTrusted: false),
+                ["isMessageOk"] = filter.Find(text, isTrusted).Count == 0,
+                ["policy"] = isTrusted ? LessRestricted : MoreRestricted,
+                ["policyName"] = isTrusted ? "LessRestricted" : "MoreRestricted",
+            },
+        };
+    }
+
+    private JObject Verdict(string text, bool isTrusted)
+    {
+        var parts = filter.Find(text, isTrusted);
+        return new JObject
+        {
+            ["filteredParts"] = new JArray(parts.Select(part => new JObject
+            {
+                ["start"] = part.Index,
+                ["end"] = part.Index + part.Length - 1,
+                ["match"] = part.Value,
+            })),
+            ["hasFilteredParts"] = parts.Count > 0,
+            ["filteredText"] = filter.Clean(text, isTrusted),
+        };
+    }
+}

@@ -1,0 +1,77 @@
+using LocalBackend.Net;
+using LocalBackend.Social;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Creations;
+
+/// <summary>Keeps what players make: avatars and all other creations.</summary>
+internal sealed class ProfileGeneratedContent(Backend backend) : IService
+{
+    private const string Game = "/v2/profiles/{profileId}/games/{gameId}";
+    private const int CreationsPerDay = 20;
+
+    public string Id => "profilegeneratedcontent";
+
+    public void Map(Routes routes)
+    {
+        routes.Post(Game + "/avatars", Access.Self, AddAvatar, Upload.BodyLimit);
+        routes.Put(Game + "/avatars/{id}", Access.Self, Update, Upload.BodyLimit);
+        routes.Post(Game + "/content", Access.Self, Add, Upload.BodyLimit);
+        routes.Put(Game + "/content/{id}", Access.Self, Update, Upload.BodyLimit);
+        routes.Delete(Game + "/content/{id}", Access.Self, Delete);
+        routes.Get(Game + "/dailylimits/{types}", Access.Self, DailyLimits);
+        routes.Get("/v2/profiles/content/{id}", Access.Player, call =>
+            Reply.Json(CreationStore.GetVisible(call.Db, call.Route("id"), call.Player.ProfileId).ToRecord(backend.Settings.GameId)));
+    }
+
+    private Reply AddAvatar(Call call)
+    {
+        var upload = Upload.Read(call, backend.Settings.UgcSalt);
+        if (upload.Resources is not { Count: > 0 })
+            throw new Refusal(422, "resourcesMissing");
+        return Answer(CreationStore.Add(call.Db, call.ProfileId, CreationStore.Avatar, upload, backend.Clock.Now));
+    }
+
+    private Reply Add(Call call)
+    {
+        var upload = Upload.Read(call, backend.Settings.UgcSalt);
+        if (upload is not { Type: { Length: > 0 } type, Resources.Count: > 0 })
+            throw new Refusal(422, "typeOrResourcesMissing");
+        if (UsedToday(call, type) >= CreationsPerDay)
+            throw new Refusal(429, "dailyLimitReached");
+        return Answer(CreationStore.Add(call.Db, call.ProfileId, type, upload, backend.Clock.Now));
+    }
+
+    private Reply Update(Call call)
+    {
+        var creation = CreationStore.GetOwn(call.Db, call.Route("id"), call.ProfileId);
+        var updated = CreationStore.Update(call.Db, creation, Upload.Read(call, backend.Settings.UgcSalt), backend.Clock.Now);
+        if (IsWorn(call, creation))
+            call.NotifyFriends("avatarUpdatedEvent", new JObject { ["profileId"] = call.ProfileId, ["contentId"] = creation.Id });
+        return Answer(updated);
+    }
+
+    private static Reply Delete(Call call)
+    {
+        var creation = CreationStore.GetOwn(call.Db, call.Route("id"), call.ProfileId);
+        if (IsWorn(call, creation))
+            throw new Refusal(409, "avatarIsWorn");
+
+        CreationStore.Delete(call.Db, creation);
+        return Reply.Empty();
+    }
+
+    private static bool IsWorn(Call call, Creation creation) => Avatars.Find(call.Db, call.ProfileId, call.GameId)?.Id == creation.Id;
+
+    private Reply DailyLimits(Call call) => Reply.Json(new JArray(call.RouteIds("types").Select(type => new JObject
+    {
+        ["type"] = type,
+        ["limit"] = CreationsPerDay,
+        ["used"] = UsedToday(call, type),
+    })));
+
+    private int UsedToday(Call call, string type) =>
+        CreationStore.CountSince(call.Db, call.ProfileId, type, new DateTimeOffset(backend.Clock.Now.UtcDateTime.Date, TimeSpan.Zero));
+
+    private Reply Answer(Creation creation) => Reply.Json(creation.ToUploadAnswer(backend.Settings.GameId));
+}

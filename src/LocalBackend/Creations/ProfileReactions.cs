@@ -1,0 +1,43 @@
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Creations;
+
+/// <summary>Which creations players love.</summary>
+internal sealed class ProfileReactions : IService
+{
+    private const string Creation = "/reactions/sources/profilegeneratedcontent/entities/{id}";
+
+    public string Id => "profilereactions";
+
+    public void Map(Routes routes)
+    {
+        routes.Get("/v1" + Creation, Access.Player, Count);
+        routes.Post("/v1/profiles/{profileId}" + Creation, Access.Self, React);
+        routes.Delete("/v1/profiles/{profileId}" + Creation, Access.Self, TakeBack);
+    }
+
+    private static string Find(Call call) => CreationStore.GetVisible(call.Db, call.Route("id"), call.Player.ProfileId).Id;
+
+    private static Reply Count(Call call) => Reply.Json(new JArray(call.Db.All(
+        $"""
+        select type, count(*), max(profile_id = {call.Player.ProfileId}) from reactions where creation_id = {Find(call)}
+        group by type order by type
+        """,
+        row => new JObject { ["reactionTypeId"] = row.GetString(0), ["count"] = row.GetInt32(1), ["reacted"] = row.GetBoolean(2) })));
+
+    private static Reply React(Call call)
+    {
+        if (call.Json<JObject>()["reactionTypeId"]?.ToString() is not { Length: > 0 } type)
+            throw Refusal.BadRequest("reactionTypeIdMissing");
+
+        call.Db.Execute($"insert or replace into reactions values ({Find(call)}, {call.ProfileId}, {type})");
+        return Reply.Empty();
+    }
+
+    private static Reply TakeBack(Call call)
+    {
+        call.Db.Execute($"delete from reactions where creation_id = {Find(call)} and profile_id = {call.ProfileId}");
+        return Reply.Empty();
+    }
+}

@@ -1,0 +1,22 @@
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Hud;
+
+internal sealed class News(Backend backend) : IService
+{
+    /// <summary>Parameters of the question, each with the member of a news item that it is compared with.</summary>
+    private static readonly (string Parameter, string Member)[] Filters =
+        [("genders", "gender"), ("vip", "vip"), ("age", "age"), ("type", "newsType")];
+
+    public string Id => "news";
+
+    public void Map(Routes routes) => routes.Get("/v1/games/{gameId}/culture/{culture}/news", Access.Anyone, call =>
+        Reply.Json(new JArray(backend.Content.Json("seed/news.json", new JArray()).Where(item => Filters.All(filter => Passes(call, item, filter))))));
+
+    private static bool Passes(Call call, JToken item, (string Parameter, string Member) filter) =>
+        call.Query(filter.Parameter) is not { } wanted || IsAny(wanted) || item[filter.Member]?.ToString() is not { } value || IsAny(value)
+        || string.Equals(wanted, value, StringComparison.OrdinalIgnoreCase);
+
+    private static bool IsAny(string value) => string.Equals(value, "All", StringComparison.OrdinalIgnoreCase);
+}

@@ -1,0 +1,13 @@
+namespace LocalBackend.Net;
+
+/// <summary>Who may use an endpoint.</summary>
+internal enum Access
+{
+    Anyone,
+
+    /// <summary>Any signed-in player.</summary>
+    Player,
+
+    /// <summary>The player whose {profileId} or {loginId} stands in the path.</summary>
+    Self,
+}

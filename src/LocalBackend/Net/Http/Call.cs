@@ -1,0 +1,97 @@
+using System.Globalization;
+using System.Text;
+using LocalBackend.Account;
+using LocalBackend.Core;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Net;
+
+/// <summary>One request with its sender and the transaction that it runs in.</summary>
+internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Player? player, Dictionary<string, object> results)
+{
+    private readonly List<Action<Notifications>> notifications = [];
+
+    public Transaction Db => db;
+
+    public byte[] Body => body;
+
+    public bool IsSignedIn => player is not null;
+
+    /// <summary>The sender; refuses the call when nobody is signed in.</summary>
+    public Player Player => player ?? throw new Refusal(401, "unauthorized");
+
+    public string ProfileId => Route("profileId");
+
+    public string GameId => Route("gameId");
+
+    public string Route(string name) => (string?)request.RouteValues[name] ?? "";
+
+    /// <summary>The ids of a path segment that are joined with commas.</summary>
+    public string[] RouteIds(string name) =>
+        Route(name).Split(',', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+
+    public string? Query(string name) => request.Query[name] is [{ } value, ..] ? value : null;
+
+    public IEnumerable<string> Queries(string name) => request.Query[name].OfType<string>();
+
+    public int Query(string name, int fallback) => int.TryParse(Query(name), out var number) ? number : fallback;
+
+    public string? Header(string name) => request.Headers[name] is [{ } value, ..] ? value : null;
+
+    public T Json<T>() where T : JToken
+    {
+        try
+        {
+            using var reader = new JsonTextReader(new StringReader(Encoding.UTF8.GetString(body)))
+            {
+                DateParseHandling = DateParseHandling.None,
+                MaxDepth = 64,
+            };
+            return JToken.ReadFrom(reader) as T ?? throw Refusal.BadRequest("malformedBody");
+        }
+        catch (JsonException)
+        {
+            throw Refusal.BadRequest("malformedBody");
+        }
+    }
+
+    /// <summary>An object inside a body that may be left out, but not be anything else.</summary>
+    public static JObject? Optional(JToken? member) => member switch
+    {
+        null or { Type: JTokenType.Null } => null,
+        JObject json => json,
+        _ => throw Refusal.BadRequest("malformedBody"),
+    };
+
+    /// <summary>
+    /// Does work that takes long while the database is free for others. Nothing that the call did before it counts: the call
+    /// begins anew, and finds the result here.
+    /// </summary>
+    /// <param name="name">Names the work with all that its result depends on.</param>
+    public T WithoutDatabase<T>(string name, Func<T> work)
+        where T : notnull => results.TryGetValue(name, out var result) ? (T)result : throw new LongWork(name, () => work());
+
+    /// <summary>One page of a list, with a link to the next one when there is more.</summary>
+    public Reply Page<T>(IReadOnlyCollection<T> all, Func<T, JToken> write, int defaultSize = 50)
+    {
+        var size = Math.Clamp(Query("pageSize", defaultSize), 1, 500);
+        var page = Math.Max(Query("page", 1), 1);
+        var start = (long)(page - 1) * size;
+
+        var reply = Reply.Json(new JArray(all.Skip((int)Math.Min(start, all.Count)).Take(size).Select(write)));
+        return start + size < all.Count ? reply.With("Link", $"<{AddressOfPage(page + 1)}>; rel=\"next\"") : reply;
+    }
+
+    /// <summary>Tells a player something once the changes of this call are stored.</summary>
+    public void Notify(string profileId, string eventName, JObject payload) =>
+        this.notifications.Add(notifications => notifications.Send(profileId, eventName, payload));
+
+    private string AddressOfPage(int page)
+    {
+        var query = request.Query.Where(pair => pair.Key is not ("page" or "")).Append(new("page", page.ToString(CultureInfo.InvariantCulture)));
+        return $"{request.Scheme}://{request.Host}{request.Path}{QueryString.Create(query)}";
+    }
+
+    public void SendNotifications(Notifications notifications) => this.notifications.ForEach(send => send(notifications));
+}

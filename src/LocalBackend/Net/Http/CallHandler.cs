@@ -1,0 +1,119 @@
+using LocalBackend.Account;
+using LocalBackend.Core;
+
+namespace LocalBackend.Net;
+
+/// <summary>Runs every endpoint by the same rules: sender known, body bounded, one transaction, no stack trace.</summary>
+internal sealed class CallHandler(Backend backend, Faults faults)
+{
+    public async Task Handle(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit)
+    {
+        var reply = faults.Next(http.Request.Path)
+            ?? (await ReadBody(http.Request, bodyLimit) is { } body ? Answer(http.Request, access, answer, body) : new Refusal(413, "bodyTooLarge").Reply);
+        await Send(http.Response, reply);
+    }
+
+    private Reply Answer(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)
+    {
+        try
+        {
+            var (reply, call) = Run(request, access, answer, body);
+            call.SendNotifications(backend.Notifications);
+            return reply;
+        }
+        catch (Refusal refusal)
+        {
+            return refusal.Reply;
+        }
+        catch (Exception problem)
+        {
+            faults.Report($"{request.Method} {request.Path}", problem);
+            return Reply.Json(new Newtonsoft.Json.Linq.JObject { ["error"] = "unexpected" }, 500);
+        }
+    }
+
+    private (Reply Reply, Call Call) Run(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)
+    {
+        var results = new Dictionary<string, object>();
+        while (true)
+        {
+            try
+            {
+                return backend.Database.Run(db =>
+                {
+                    var player = Sender(request, db);
+                    CheckAccess(request, access, player);
+                    CheckGame(request);
+                    var call = new Call(request, body, db, player, results);
+                    return (answer(call), call);
+                });
+            }
+            catch (LongWork work)
+            {
+                work.Run(results);
+            }
+        }
+    }
+
+    /// <summary>A missing token means nobody; one that does not hold is refused even where anyone may call.</summary>
+    private Player? Sender(HttpRequest request, Transaction db)
+    {
+        const string scheme = "Bearer ";
+        var header = request.Headers.Authorization.ToString();
+        if (!header.StartsWith(scheme, StringComparison.OrdinalIgnoreCase))
+            return null;
+
+        return Logins.TokenHolder(db, backend.Tokens, header[scheme.Length..].Trim()) ?? throw new Refusal(401, "invalidToken");
+    }
+
+    private static void CheckAccess(HttpRequest request, Access access, Player? player)
+    {
+        if (access == Access.Anyone)
+            return;
+        if (player is null)
+            throw new Refusal(401, "unauthorized");
+        if (access == Access.Self && (IsOther("profileId", player.ProfileId) || IsOther("loginId", player.LoginId)))
+            throw new Refusal(403, "forbidden");
+
+        bool IsOther(string name, string own) => request.RouteValues[name] is string id && id != own;
+    }
+
+    private void CheckGame(HttpRequest request)
+    {
+        if (request.RouteValues["gameId"] is string gameId && gameId != backend.Settings.GameId)
+            throw Refusal.NotFound("gameNotFound");
+    }
+
+    private static async Task<byte[]?> ReadBody(HttpRequest request, int limit)
+    {
+        if (limit == 0)
+            return [];
+        if (request.ContentLength > limit)
+            return null;
+
+        using var body = new MemoryStream();
+        var part = new byte[16 * 1024];
+        int read;
+        while ((read = await request.Body.ReadAsync(part, request.HttpContext.RequestAborted)) > 0)
+        {
+            if (body.Length + read > limit)
+                return null;
+            body.Write(part, 0, read);
+        }
+
+        return body.ToArray();
+    }
+
+    private static async Task Send(HttpResponse response, Reply reply)
+    {
+        response.StatusCode = reply.Status;
+        response.ContentType = reply.ContentType;
+        foreach (var (name, value) in reply.Headers)
+            response.Headers[name] = value;
+
+        if (reply.Status == 204)
+            return;
+        response.ContentLength = reply.Body.Length;
+        await response.Body.WriteAsync(reply.Body);
+    }
+}

@@ -1,0 +1,13 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Net;
+
+/// <summary>Ends a call with an error answer and undoes what it had changed.</summary>
+internal sealed class Refusal(int status, string reason) : Exception(reason)
+{
+    public Reply Reply { get; } = Reply.Json(new JObject { ["error"] = reason, ["reasonPhrase"] = reason }, status);
+
+    public static Refusal BadRequest(string reason) => new(400, reason);
+
+    public static Refusal NotFound(string reason = "notFound") => new(404, reason);
+}

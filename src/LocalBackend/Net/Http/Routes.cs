@@ -1,0 +1,28 @@
+namespace LocalBackend.Net;
+
+/// <summary>Hangs the endpoints of one service below its discovery id.</summary>
+internal sealed class Routes(IEndpointRouteBuilder endpoints, CallHandler calls, string serviceId)
+{
+    public const int DefaultBodyLimit = 256 * 1024;
+
+    public void Get(string path, Access access, Func<Call, Reply> answer) => Add("GET", path, access, answer);
+
+    public void Post(string path, Access access, Func<Call, Reply> answer, int bodyLimit = DefaultBodyLimit) =>
+        Add("POST", path, access, answer, bodyLimit);
+
+    public void Put(string path, Access access, Func<Call, Reply> answer, int bodyLimit = DefaultBodyLimit) =>
+        Add("PUT", path, access, answer, bodyLimit);
+
+    public void Delete(string path, Access access, Func<Call, Reply> answer) => Add("DELETE", path, access, answer);
+
+    /// <summary>One address that answers GraphQL operations by their name.</summary>
+    public void GraphQl(Operations operations, string path = "/graphql") => Post(path, Access.Anyone, operations.Answer);
+
+    /// <summary>An endpoint that handles its connection itself, a socket for one; it runs outside any transaction.</summary>
+    public void Raw(string path, RequestDelegate handler) => endpoints.Map(FullPath(path), handler);
+
+    private void Add(string verb, string path, Access access, Func<Call, Reply> answer, int bodyLimit = 0) =>
+        endpoints.MapMethods(FullPath(path), [verb], http => calls.Handle(http, access, answer, bodyLimit));
+
+    private string FullPath(string path) => path.StartsWith("~/", StringComparison.Ordinal) ? path[1..] : $"/{serviceId}{path}";
+}

@@ -1,0 +1,28 @@
+namespace LocalBackend.Net;
+
+/// <summary>Tells where the presence socket is, and serves it.</summary>
+internal sealed class PresenceService : IService
+{
+    private const string ServerName = "main";
+
+    private readonly SocketIoServer server;
+
+    public PresenceService(Backend backend)
+    {
+        var players = new OnlinePlayers(backend.Settings.GameId);
+        backend.Notifications.Sent += players.Notify;
+        backend.Notifications.DropRequested += players.Drop;
+        server = new SocketIoServer(socket => new PresenceSession(backend, players, socket), backend.Faults);
+    }
+
+    public string Id => "presenceservice";
+
+    public void Map(Routes routes)
+    {
+        routes.Get("/getServer", Access.Anyone, _ => Reply.Text(ServerName));
+        routes.Raw($"/{ServerName}/socket.io", server.Handle);
+    }
+
+    /// <summary>Clients put the scheme before this address themselves.</summary>
+    public string Endpoint(string serverAddress) => $"{new Uri(serverAddress).Authority}/{Id}";
+}

@@ -1,0 +1,95 @@
+using LocalBackend.Account;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Net;
+
+/// <summary>One presence socket of a player: first the token is checked, then it follows other players.</summary>
+internal sealed class PresenceSession(Backend backend, OnlinePlayers players, SocketIoSocket socket) : ISocketIoSession
+{
+    /// <summary>Set once the token was accepted.</summary>
+    public string? ProfileId { get; private set; }
+
+    /// <summary>The run of the program that opened the socket; it stays the same when the socket is renewed.</summary>
+    public string RunId { get; private set; } = "";
+
+    /// <summary>The game that others see this player in.</summary>
+    public string GameId { get; private set; } = "";
+
+    public HashSet<string> Followed { get; } = [];
+
+    public void Send(string type, JToken? content) => socket.Send(type, content);
+
+    public void Disconnect() => socket.Disconnect();
+
+    public void Break() => socket.Abort();
+
+    public JToken? Receive(string name, JToken? argument)
+    {
+        if (argument?.Type == JTokenType.String && SocketIoPacket.TryReadJson((string)argument!, out var envelope))
+            argument = envelope;
+
+        var content = (argument as JObject)?["messageContent"];
+        if (name == PresenceMessage.Authenticate)
+            Authenticate(content as JObject ?? []);
+        else if (name == PresenceMessage.Ping)
+            Send(PresenceMessage.Pong, new JObject());
+        else if (ProfileId is not null)
+            Receive(name, ProfileId, content);
+
+        return null;
+    }
+
+    public void Closed()
+    {
+        if (ProfileId is not null)
+            players.Leave(this, ProfileId);
+    }
+
+    private void Receive(string name, string profileId, JToken? content)
+    {
+        switch (name)
+        {
+            case PresenceMessage.LogOutOtherSessions:
+                players.TakeOver(this, profileId);
+                Answer(null);
+                break;
+            case PresenceMessage.Follow when content?.Type == JTokenType.String:
+                players.Follow(this, (string)content!);
+                break;
+            case PresenceMessage.FollowMany when content is JArray ids:
+                players.Follow(this, [.. ids.Where(id => id.Type == JTokenType.String).Select(id => (string)id!)]);
+                break;
+            case PresenceMessage.Unfollow when content?.Type == JTokenType.String:
+                players.Unfollow(this, (string)content!);
+                break;
+        }
+    }
+
+    private void Authenticate(JObject content)
+    {
+        var token = content["access_token"]?.ToString() ?? "";
+        if (backend.Database.Run(db => Logins.TokenHolder(db, backend.Tokens, token)) is not { } player)
+        {
+            Answer(PresenceRefusal.TokenExpired);
+            return;
+        }
+
+        if (player.ProfileId != content["username"]?.ToString() || (ProfileId ?? player.ProfileId) != player.ProfileId)
+        {
+            Answer(PresenceRefusal.Unknown);
+            return;
+        }
+
+        ProfileId = player.ProfileId;
+        RunId = content["sessionId"]?.ToString() ?? "";
+        GameId = content["applicationId"]?.ToString() ?? "";
+        Answer(players.TryEnter(this, player.ProfileId) ? null : PresenceRefusal.LoggedInElsewhere);
+    }
+
+    private void Answer(PresenceRefusal? refusal) => Send(PresenceMessage.Authenticated, new JObject
+    {
+        ["success"] = refusal is null,
+        ["errorCode"] = (int)(refusal ?? PresenceRefusal.Unknown),
+        ["errorMessage"] = refusal?.ToString() ?? "",
+    });
+}

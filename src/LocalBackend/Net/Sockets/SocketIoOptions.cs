@@ -1,0 +1,17 @@
+namespace LocalBackend.Net;
+
+internal sealed record SocketIoOptions
+{
+    public TimeSpan PingInterval { get; init; } = TimeSpan.FromSeconds(25);
+
+    public TimeSpan PingTimeout { get; init; } = TimeSpan.FromSeconds(20);
+
+    /// <summary>How many bytes one message of a client may have.</summary>
+    public int MaxPayload { get; init; } = 1_000_000;
+
+    /// <summary>How many messages may wait for a client that reads too slowly before it is dropped.</summary>
+    public int MaxWaiting { get; init; } = 2_000;
+
+    /// <summary>How long a client may take to answer the closing of its socket.</summary>
+    public TimeSpan ClosingTime { get; init; } = TimeSpan.FromSeconds(2);
+}

@@ -1,0 +1,36 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Net;
+
+/// <summary>Accepts Socket.IO clients of both generations; only the WebSocket transport is offered.</summary>
+internal sealed class SocketIoServer(Func<SocketIoSocket, ISocketIoSession> open, Faults faults, SocketIoOptions? options = null)
+{
+    private readonly SocketIoOptions options = options ?? new SocketIoOptions();
+
+    /// <summary>Serves the address that ends in "/socket.io".</summary>
+    public async Task Handle(HttpContext context)
+    {
+        if (!context.WebSockets.IsWebSocketRequest)
+        {
+            await Refuse(context, 0, "Transport unknown");
+            return;
+        }
+
+        if (!int.TryParse(context.Request.Query["EIO"], out var protocol) || protocol is not (3 or 4))
+        {
+            await Refuse(context, 5, "Unsupported protocol version");
+            return;
+        }
+
+        using var webSocket = await context.WebSockets.AcceptWebSocketAsync();
+        var stopping = context.RequestServices.GetRequiredService<IHostApplicationLifetime>().ApplicationStopping;
+        await new SocketIoSocket(webSocket, protocol, context.Request, options, faults, open).RunAsync(stopping);
+    }
+
+    private static Task Refuse(HttpContext context, int code, string message)
+    {
+        context.Response.StatusCode = StatusCodes.Status400BadRequest;
+        context.Response.ContentType = "application/json";
+        return context.Response.WriteAsync(new JObject { ["code"] = code, ["message"] = message }.ToString());
+    }
+}

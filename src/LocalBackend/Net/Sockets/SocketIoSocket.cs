@@ -1,0 +1,260 @@
+using System.Buffers;
+using System.Net.WebSockets;
+using System.Text;
+using System.Threading.Channels;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Net;
+
+/// <summary>
+/// One client over a WebSocket, in either generation of the protocol: with Engine.IO 3 the client keeps the heartbeat
+/// and is in the root namespace from the start, with Engine.IO 4 the server does and the client asks for the namespace.
+/// </summary>
+internal sealed class SocketIoSocket
+{
+    private readonly WebSocket socket;
+    private readonly SocketIoOptions options;
+    private readonly Faults faults;
+    private readonly bool isOldGeneration;
+    private readonly Func<SocketIoSocket, ISocketIoSession> open;
+    private readonly Channel<string> outgoing;
+    private readonly CancellationTokenSource silence = new();
+    private readonly Lock closing = new();
+
+    private WebSocketCloseStatus? closeStatus;
+    private int attachmentsToSkip;
+    private ISocketIoSession? session;
+
+    public SocketIoSocket(
+        WebSocket socket, int protocol, HttpRequest request, SocketIoOptions options, Faults faults, Func<SocketIoSocket, ISocketIoSession> open)
+    {
+        this.socket = socket;
+        this.open = open;
+        this.options = options;
+        this.faults = faults;
+        isOldGeneration = protocol == 3;
+        outgoing = Channel.CreateBounded<string>(new BoundedChannelOptions(options.MaxWaiting) { SingleReader = true });
+        Request = request;
+    }
+
+    public string Id { get; } = Guid.NewGuid().ToString("N");
+
+    /// <summary>The handshake, with its route and query values.</summary>
+    public HttpRequest Request { get; }
+
+    /// <summary>What the client sent with its connect; only the newer generation has it.</summary>
+    public JToken? Auth { get; private set; }
+
+    /// <summary>Queues an event; safe from any thread, and without effect once the socket closes.</summary>
+    public void Emit(string name, JToken? argument) =>
+        Send(new SocketIoPacket(SocketIoPacketType.Event, new JArray(name, argument ?? JValue.CreateNull())));
+
+    /// <summary>Sends what is queued, then closes.</summary>
+    public void Disconnect()
+    {
+        Send(new SocketIoPacket(SocketIoPacketType.Disconnect));
+        Close(WebSocketCloseStatus.NormalClosure);
+    }
+
+    /// <summary>Breaks the connection as a lost network would.</summary>
+    public void Abort() => _ = silence.CancelAsync();
+
+    public async Task RunAsync(CancellationToken stopping)
+    {
+        HeardFromClient();
+        var writing = WriteAsync();
+        SendText("0" + Handshake());
+        if (isOldGeneration)
+            Join();
+
+        using var heartbeat = isOldGeneration ? null : new Timer(_ => SendText("2"), null, options.PingInterval, options.PingInterval);
+        using var stop = stopping.Register(() => Close(WebSocketCloseStatus.EndpointUnavailable));
+        try
+        {
+            await ReadAsync();
+            Close(WebSocketCloseStatus.NormalClosure);
+            await writing;
+        }
+        finally
+        {
+            silence.CancelAfter(Timeout.InfiniteTimeSpan);
+            session?.Closed();
+        }
+    }
+
+    private string Handshake() => new JObject
+    {
+        ["sid"] = Id,
+        ["upgrades"] = new JArray(),
+        ["pingInterval"] = (int)options.PingInterval.TotalMilliseconds,
+        ["pingTimeout"] = (int)options.PingTimeout.TotalMilliseconds,
+        ["maxPayload"] = options.MaxPayload,
+    }.ToString(Newtonsoft.Json.Formatting.None);
+
+    private void Join()
+    {
+        Send(new SocketIoPacket(SocketIoPacketType.Connect, isOldGeneration ? null : new JObject { ["sid"] = Id }));
+        session = open(this);
+    }
+
+    private void Send(SocketIoPacket packet) => SendText("4" + packet);
+
+    private void SendText(string text)
+    {
+        if (!outgoing.Writer.TryWrite(text) && closeStatus is null)
+            Abort();
+    }
+
+    private void Close(WebSocketCloseStatus status)
+    {
+        lock (closing)
+        {
+            if (closeStatus is not null)
+                return;
+
+            closeStatus = status;
+            silence.CancelAfter(options.ClosingTime);
+            outgoing.Writer.Complete();
+        }
+    }
+
+    private void HeardFromClient()
+    {
+        lock (closing)
+        {
+            if (closeStatus is null)
+                silence.CancelAfter(options.PingInterval + options.PingTimeout);
+        }
+    }
+
+    private async Task WriteAsync()
+    {
+        try
+        {
+            await foreach (var text in outgoing.Reader.ReadAllAsync(silence.Token))
+                await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, silence.Token);
+
+            await socket.CloseOutputAsync(closeStatus!.Value, null, silence.Token);
+        }
+        catch (Exception e) when (IsLostConnection(e))
+        {
+            Abort();
+        }
+    }
+
+    /// <summary>Reads until the client closes its side; what still comes after the server has closed its own is dropped.</summary>
+    private async Task ReadAsync()
+    {
+        var message = new ArrayBufferWriter<byte>(4096);
+        try
+        {
+            while (true)
+            {
+                var received = await socket.ReceiveAsync(message.GetMemory(4096), silence.Token);
+                if (received.MessageType == WebSocketMessageType.Close)
+                    return;
+
+                HeardFromClient();
+                message.Advance(received.Count);
+                if (message.WrittenCount > options.MaxPayload)
+                    Close(WebSocketCloseStatus.MessageTooBig);
+
+                if (closeStatus is null)
+                {
+                    if (!received.EndOfMessage)
+                        continue;
+
+                    if (!Read(message.WrittenSpan, received.MessageType))
+                        Close(WebSocketCloseStatus.ProtocolError);
+                }
+
+                message.ResetWrittenCount();
+            }
+        }
+        catch (Exception e) when (IsLostConnection(e))
+        {
+            Abort();
+        }
+    }
+
+    private bool Read(ReadOnlySpan<byte> message, WebSocketMessageType type) =>
+        type == WebSocketMessageType.Binary ? attachmentsToSkip-- > 0 : Read(Encoding.UTF8.GetString(message));
+
+    private bool Read(string text)
+    {
+        switch (text.FirstOrDefault())
+        {
+            case '1':
+                Close(WebSocketCloseStatus.NormalClosure);
+                return true;
+            case '2' when isOldGeneration:
+                SendText("3" + text[1..]);
+                return true;
+            case '3' when !isOldGeneration:
+            case '6':
+                return true;
+            case '4':
+                return SocketIoPacket.Parse(text.AsSpan(1)) is { } packet && Read(packet);
+            default:
+                return false;
+        }
+    }
+
+    private bool Read(SocketIoPacket packet)
+    {
+        if (packet.Namespace != SocketIoPacket.RootNamespace)
+        {
+            if (packet.Type == SocketIoPacketType.Connect)
+                RefuseNamespace(packet.Namespace);
+            return true;
+        }
+
+        switch (packet.Type)
+        {
+            case SocketIoPacketType.Connect:
+                if (session is null)
+                {
+                    Auth = packet.Data;
+                    Join();
+                }
+
+                return true;
+            case SocketIoPacketType.Disconnect:
+                Close(WebSocketCloseStatus.NormalClosure);
+                return true;
+            case SocketIoPacketType.Event:
+                return session is not null && packet.Data is JArray { Count: > 0 } data && data[0].Type == JTokenType.String
+                    && Dispatch(session, data, packet.Id);
+            case SocketIoPacketType.BinaryEvent:
+            case SocketIoPacketType.BinaryAcknowledgement:
+                // No message of the game carries bytes: the packet is dropped together with the frames that belong to it.
+                attachmentsToSkip = packet.Attachments;
+                return true;
+            default:
+                return packet.Type == SocketIoPacketType.Acknowledgement;
+        }
+    }
+
+    private bool Dispatch(ISocketIoSession session, JArray data, int? id)
+    {
+        JToken? answer = null;
+        try
+        {
+            answer = session.Receive((string)data[0]!, data.Count > 1 ? data[1] : null);
+        }
+        catch (Exception e)
+        {
+            faults.Report($"{Request.Path} {(string)data[0]!}", e);
+        }
+
+        if (id is not null)
+            Send(new SocketIoPacket(SocketIoPacketType.Acknowledgement, answer is null ? new JArray() : new JArray(answer)) { Id = id });
+        return true;
+    }
+
+    private void RefuseNamespace(string name) => Send(new SocketIoPacket(
+        SocketIoPacketType.ConnectError,
+        isOldGeneration ? "Invalid namespace" : new JObject { ["message"] = "Invalid namespace" }) { Namespace = name });
+
+    private static bool IsLostConnection(Exception e) => e is WebSocketException or OperationCanceledException or IOException;
+}

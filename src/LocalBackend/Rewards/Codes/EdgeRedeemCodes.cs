@@ -1,0 +1,45 @@
+using LocalBackend.Net;
+using LocalBackend.Shops;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rewards;
+
+/// <summary>Changes codes for currency and VIP days, each once for each player. Nobody gets clothes for a code here.</summary>
+internal sealed class EdgeRedeemCodes(Backend backend) : IService
+{
+    /// <summary>What a code can bring, as the seed and as clients name it.</summary>
+    private static readonly (string Seed, string Reference)[] Things = [("soft", "SoftCurrency"), ("hard", "HardCurrency"), ("vipDays", "DaysVip")];
+
+    public string Id => "edgeredeemcodes";
+
+    public void Map(Routes routes) => routes.GraphQl(new Operations()
+        .Add("VoucherHasItems", Access.Player, _ => Answer("voucherHasItems", null, isSuccess: false))
+        .Add("RedeemCode", Access.Player, Redeem));
+
+    private static JObject Answer(string operation, string? error, bool isSuccess) =>
+        new() { [operation] = new JObject { ["success"] = isSuccess, ["error"] = error } };
+
+    private JObject Redeem(GraphQlCall call)
+    {
+        var (db, player) = (call.Http.Db, call.Http.Player.ProfileId);
+        var code = call.Text("redeemCode").Trim().ToUpperInvariant();
+        if (backend.Content.Json("seed/codes.json", new JObject())[code] is not JObject worth)
+            return Answer("redeem", "notFound", isSuccess: false);
+        if (db.Execute($"insert or ignore into redeemed_codes (profile_id, code) values ({player}, {code})") == 0)
+            return Answer("redeem", "alreadyRedeemed", isSuccess: false);
+
+        var currencies = worth.Properties().Where(thing => thing.Name is "soft" or "hard").Select(thing => (thing.Name, (long)thing.Value));
+        call.Http.Notify(player, "balanceChangedEvent", Wallets.Change(db, player, currencies));
+        if ((double?)worth["vipDays"] is { } days)
+            Memberships.Extend(db, player, TimeSpan.FromDays(days), backend.Clock.Now);
+
+        call.Http.Notify(player, "transactionCompleteEvent", new JObject
+        {
+            ["TransactionKind"] = "Redeem",
+            ["ProductContentType"] = "Redeem",
+            ["BundledItems"] = new JArray(Things.Where(thing => worth.ContainsKey(thing.Seed))
+                .Select(thing => new JObject { ["ItemReference"] = thing.Reference, ["Amount"] = worth[thing.Seed] })),
+        });
+        return Answer("redeem", null, isSuccess: true);
+    }
+}

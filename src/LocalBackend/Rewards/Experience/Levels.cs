@@ -1,0 +1,27 @@
+using LocalBackend.Core;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rewards;
+
+/// <summary>Turns experience points into levels.</summary>
+internal sealed class Levels(ContentFiles content)
+{
+    private readonly long[] requirements = [.. content.Json("seed/levels.json", new JArray(0)).Values<long>()];
+
+    public JArray ToJson() => new(requirements.Select((points, index) => new JObject { ["level"] = index + 1, ["xpRequirement"] = points }));
+
+    /// <summary>The record of one player; its member names are the client's, letter by letter.</summary>
+    public JObject ExperienceOf(Transaction db, string profileId)
+    {
+        var points = db.Number($"select points from experience where profile_id = {profileId}");
+        var level = Math.Max(requirements.Count(requirement => requirement <= points), 1);
+        return new JObject
+        {
+            ["profileId"] = profileId,
+            ["xp"] = points,
+            ["level"] = level,
+            ["currentLevelXpMin"] = requirements[level - 1],
+            ["currentLevelXpMax"] = requirements[Math.Min(level, requirements.Length - 1)],
+        };
+    }
+}

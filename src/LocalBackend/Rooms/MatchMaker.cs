@@ -1,0 +1,120 @@
+using System.Collections.Concurrent;
+using LocalBackend.Net;
+using LocalBackend.Social;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rooms;
+
+/// <summary>Finds or opens a room for a player, keeps a slot in it for a while, and serves the rooms' sockets.</summary>
+internal sealed class MatchMaker : IService
+{
+    private const string ChatRoom = "chatroom";
+
+    private static readonly TimeSpan ReservationLife = TimeSpan.FromMinutes(1);
+
+    private readonly Backend backend;
+    private readonly SocketIoServer server;
+    private readonly ConcurrentDictionary<string, Room> rooms = [];
+
+    public MatchMaker(Backend backend)
+    {
+        this.backend = backend;
+        server = new SocketIoServer(Open, backend.Faults);
+        backend.Notifications.DropRequested += profileId =>
+        {
+            foreach (var room in rooms.Values)
+                room.Drop(profileId);
+        };
+    }
+
+    public string Id => "matchmaker";
+
+    public void Map(Routes routes)
+    {
+        routes.Post("/v1/games/{gameId}/reservations", Access.Player, Reserve);
+        routes.Post("/v1/games/{gameId}/invite", Access.Player, Invite);
+        routes.Raw("/rooms/{roomId}/socket.io", server.Handle);
+    }
+
+    private Reply Reserve(Call call)
+    {
+        var request = call.Json<JObject>();
+        if (request["roomType"]?.ToString() != ChatRoom)
+            return Refuse(404, "failedToFindRoom", "There are no rooms of this type.");
+
+        return request["joinType"]?.ToString() switch
+        {
+            "FindRoomByType" when KindOf(request["parameters"] as JObject) is { } kind => ReserveAny(call, kind, (JObject)request["parameters"]!),
+            "JoinInstance" => ReserveInstance(call, request["roomInstanceId"]?.ToString() ?? ""),
+            _ => Refuse(400, "failedToParseParameters", "The kind of room is not clear."),
+        };
+    }
+
+    private Reply ReserveAny(Call call, string kind, JObject parameters)
+    {
+        var now = backend.Clock.Now;
+        foreach (var unused in rooms.Values.Where(room => room.IsUnused(now)))
+            rooms.TryRemove(unused.Id, out _);
+
+        if (rooms.Values.FirstOrDefault(room => room.Kind == kind && room.TryReserve(call.Player.ProfileId, now, now + ReservationLife)) is { } found)
+            return Hand(found);
+
+        var opened = new Room(Guid.NewGuid().ToString("N"), kind, parameters);
+        opened.TryReserve(call.Player.ProfileId, now, now + ReservationLife);
+        rooms[opened.Id] = opened;
+        return Hand(opened);
+    }
+
+    private Reply ReserveInstance(Call call, string roomId)
+    {
+        if (!rooms.TryGetValue(roomId, out var room))
+            return Refuse(404, "roomNotFound", "The room is no longer open.");
+
+        var now = backend.Clock.Now;
+        return room.TryReserve(call.Player.ProfileId, now, now + ReservationLife) ? Hand(room) : Refuse(409, "roomFull", "The room is full.");
+    }
+
+    private Reply Invite(Call call)
+    {
+        if (rooms.Values.FirstOrDefault(room => room.Has(call.Player.ProfileId)) is not { } room)
+            return Refuse(404, "roomNotFound", "The sender is in no room.");
+
+        var own = call.Player.ProfileId;
+        var invited = (call.Json<JObject>()["profileIds"] as JArray ?? []).Select(id => id.ToString()).Distinct().ToArray();
+        if (invited.Length == 0 || invited.Any(id => !Friendships.AreFriends(call.Db, own, id) || Friendships.IsBlocked(call.Db, own, id)))
+            return Refuse(422, "friendNotFound", "The sender has no such friend.");
+
+        foreach (var friend in invited)
+        {
+            call.Notify(friend, "invitedToRoomEvent", new JObject
+            {
+                ["InviterProfileId"] = own,
+                ["RoomId"] = room.Id,
+                ["RoomType"] = ChatRoom,
+                ["RoomParameters"] = room.Parameters,
+            });
+        }
+
+        return Reply.Empty();
+    }
+
+    /// <summary>Players who ask for the same level in the same version meet, whatever their language.</summary>
+    private static string? KindOf(JObject? parameters) => parameters?["LoadMode"]?.ToString() switch
+    {
+        "Asset" when parameters["Level"]?.ToString() is { Length: > 0 } level => $"level {level} of {parameters["Version"]}",
+        "UGC" when parameters["UgcId"]?.ToString() is { Length: > 0 } creation => $"creation {creation}",
+        _ => null,
+    };
+
+    private Reply Hand(Room room) => Reply.Json(new JObject
+    {
+        ["hostUrl"] = $"{backend.AddressOf(Id)}/rooms/{room.Id}",
+        ["roomId"] = room.Id,
+    });
+
+    private static Reply Refuse(int status, string reason, string message) =>
+        Reply.Json(new JObject { ["message"] = message, ["reasonPhrase"] = reason }, status);
+
+    private ISocketIoSession Open(SocketIoSocket socket) =>
+        new RoomSession(backend, rooms.GetValueOrDefault((string?)socket.Request.RouteValues["roomId"] ?? ""), socket);
+}

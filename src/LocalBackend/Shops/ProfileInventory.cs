@@ -1,0 +1,29 @@
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Shops;
+
+internal sealed class ProfileInventory(Inventory inventory) : IService
+{
+    private const string Items = "/v1/profiles/{profileId}/games/{gameId}/inventory/items";
+    private const string TagFilter = $"tag:{Item.Source}:";
+    private const int PageSize = 100;
+
+    public string Id => "profileinventory";
+
+    public void Map(Routes routes)
+    {
+        routes.Get(Items, Access.Self, Owned);
+        routes.Get(Items + "/{entryId}", Access.Self, call =>
+            Reply.Json((inventory.Of(call.Db, call.ProfileId).Find(entry => entry.Id == call.Route("entryId")) ?? throw Refusal.NotFound("itemNotFound")).ToJson()));
+    }
+
+    private Reply Owned(Call call)
+    {
+        var tags = call.Queries("filter")
+            .Where(filter => filter.StartsWith(TagFilter, StringComparison.Ordinal)).Select(filter => filter[TagFilter.Length..]).ToArray();
+        var ids = call.Query("inventoryIds")?.Split(',');
+        var entries = inventory.Of(call.Db, call.ProfileId).FindAll(entry => entry.Item.HasTags(tags) && ids?.Contains(entry.Id) != false);
+        return ids is null ? call.Page(entries, entry => entry.ToJson(), PageSize) : Reply.Json(new JArray(entries.Select(entry => entry.ToJson())));
+    }
+}

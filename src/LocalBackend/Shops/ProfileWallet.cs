@@ -1,0 +1,27 @@
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Shops;
+
+internal sealed class ProfileWallet(Wallets wallets) : IService
+{
+    public string Id => "profilewallet";
+
+    public void Map(Routes routes)
+    {
+        routes.Get("/v1/profiles/{profileId}/games/{gameId}/balance", Access.Self, call => Reply.Json(Wallets.Balance(call.Db, call.ProfileId)));
+        routes.Post("/v1/wallet/profiles/{profileId}/games/{gameId}/exchange", Access.Self, Exchange);
+    }
+
+    private Reply Exchange(Call call)
+    {
+        var wish = call.Json<JObject>();
+        var (from, to) = (wish["fromCurrency"]?.ToString() ?? "", wish["toCurrency"]?.ToString() ?? "");
+        if (wish["purchasedAmount"] is not JValue { Value: long and > 0 and <= int.MaxValue and var amount })
+            throw Refusal.BadRequest("invalidAmount");
+
+        var cost = wallets.Cost(from, to, amount) ?? throw new Refusal(422, "currenciesNotExchanged");
+        call.Notify(call.ProfileId, "balanceChangedEvent", Wallets.Change(call.Db, call.ProfileId, (from, -cost), (to, amount)));
+        return Reply.Json(Wallets.Balance(call.Db, call.ProfileId));
+    }
+}

@@ -1,0 +1,64 @@
+using LocalBackend.Core;
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Social;
+
+/// <summary>Who is whose friend, who would like to be, and who wants nothing of whom.</summary>
+internal static class Friendships
+{
+    public static List<string> FriendsOf(Transaction db, string profileId) =>
+        Ids(db, $"select friend_id from friendships where profile_id = {profileId} order by created, friend_id");
+
+    public static List<string> RequestsTo(Transaction db, string profileId) =>
+        Ids(db, $"select sender from friend_requests where receiver = {profileId} order by created, sender");
+
+    public static List<string> RequestsFrom(Transaction db, string profileId) =>
+        Ids(db, $"select receiver from friend_requests where sender = {profileId} order by created, receiver");
+
+    public static List<string> BlockedBy(Transaction db, string profileId) =>
+        Ids(db, $"select blocked from blocks where blocker = {profileId} order by created, blocked");
+
+    public static List<string> BlockersOf(Transaction db, string profileId) =>
+        Ids(db, $"select blocker from blocks where blocked = {profileId} order by created, blocker");
+
+    public static bool AreFriends(Transaction db, string one, string other) =>
+        db.Number($"select count(*) from friendships where profile_id = {one} and friend_id = {other}") > 0;
+
+    public static bool IsBlocked(Transaction db, string one, string other) => db.Number($"""
+        select count(*) from blocks where (blocker = {one} and blocked = {other}) or (blocker = {other} and blocked = {one})
+        """) > 0;
+
+    public static bool Ask(Transaction db, string sender, string receiver, DateTimeOffset now) =>
+        db.Execute($"insert or ignore into friend_requests values ({sender}, {receiver}, {now})") > 0;
+
+    /// <summary>Says whether there was a request to take back.</summary>
+    public static bool EndRequest(Transaction db, string sender, string receiver) =>
+        db.Execute($"delete from friend_requests where sender = {sender} and receiver = {receiver}") > 0;
+
+    public static void Befriend(Transaction db, string one, string other, DateTimeOffset now) =>
+        db.Execute($"insert or ignore into friendships values ({one}, {other}, {now}), ({other}, {one}, {now})");
+
+    public static bool Part(Transaction db, string one, string other) => db.Execute($"""
+        delete from friendships where (profile_id = {one} and friend_id = {other}) or (profile_id = {other} and friend_id = {one})
+        """) > 0;
+
+    /// <summary>A friendship survives it, so that it is there again when the block ends; open requests do not.</summary>
+    public static void Block(Transaction db, string blocker, string blocked, DateTimeOffset now)
+    {
+        db.Execute($"insert or ignore into blocks values ({blocker}, {blocked}, {now})");
+        EndRequest(db, blocker, blocked);
+        EndRequest(db, blocked, blocker);
+    }
+
+    public static bool Unblock(Transaction db, string blocker, string blocked) =>
+        db.Execute($"delete from blocks where blocker = {blocker} and blocked = {blocked}") > 0;
+
+    public static void NotifyFriends(this Call call, string eventName, JObject payload)
+    {
+        foreach (var friend in FriendsOf(call.Db, call.Player.ProfileId))
+            call.Notify(friend, eventName, payload);
+    }
+
+    private static List<string> Ids(Transaction db, FormattableString sql) => db.All(sql, row => row.GetString(0));
+}

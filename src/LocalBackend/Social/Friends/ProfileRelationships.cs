@@ -1,0 +1,121 @@
+using LocalBackend.Account;
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Social;
+
+/// <summary>Makes and ends friendships and blocks, and tells the other player of it.</summary>
+internal sealed class ProfileRelationships(Backend backend) : IService
+{
+    private const string Relationships = "/v2/profiles/{profileId}/relationships";
+
+    public string Id => "profilerelationships";
+
+    public void Map(Routes routes)
+    {
+        routes.Post(Relationships + "/requests", Access.Self, Ask);
+        routes.Put("/v2/profiles/{sender}/relationships/requests/{profileId}", Access.Self, AnswerRequest);
+        routes.Delete(Relationships + "/requests/{other}", Access.Self, Withdraw);
+        routes.Delete(Relationships + "/{other}", Access.Self, Part);
+        routes.Post("/v3/profiles/{profileId}/relationships/blocked", Access.Self, Block);
+        routes.Delete(Relationships + "/blocked/{other}", Access.Self, Unblock);
+        routes.Get(Relationships + "/blocked", Access.Self, call => Reply.Json(new JArray(Friendships.BlockedBy(call.Db, call.ProfileId))));
+        routes.Post("/v3/profiles/{profileId}/relationships/batch", Access.Self, FriendsAmong);
+    }
+
+    private Reply Ask(Call call)
+    {
+        var (own, other) = (call.ProfileId, OtherIn(call, "profileIdOfTarget"));
+        if (Friendships.IsBlocked(call.Db, own, other))
+            throw new Refusal(403, "blocked");
+        if (Friendships.AreFriends(call.Db, own, other))
+            throw new Refusal(409, "alreadyFriends");
+
+        // Who asks back has accepted.
+        if (Friendships.EndRequest(call.Db, other, own))
+        {
+            Befriend(call, sender: other, receiver: own);
+            call.Notify(own, "relationshipRequestAcceptedEvent", RequestNews(other, own));
+        }
+        else if (Friendships.Ask(call.Db, own, other, backend.Clock.Now))
+        {
+            call.Notify(other, "relationshipRequestCreatedEvent", RequestNews(own, other));
+        }
+
+        return Reply.Empty();
+    }
+
+    private Reply AnswerRequest(Call call)
+    {
+        var (sender, own) = (call.Route("sender"), call.ProfileId);
+        var state = call.Json<JObject>()["state"]?.ToString();
+        if (state is not ("approved" or "rejected"))
+            throw Refusal.BadRequest("unknownState");
+        if (!Friendships.EndRequest(call.Db, sender, own))
+            throw Refusal.NotFound("requestNotFound");
+
+        if (state == "approved")
+            Befriend(call, sender, own);
+        else
+            call.Notify(sender, "relationshipRequestRejectedEvent", RequestNews(sender, own));
+        return Reply.Empty();
+    }
+
+    private static Reply Withdraw(Call call)
+    {
+        var (own, other) = (call.ProfileId, call.Route("other"));
+        if (!Friendships.EndRequest(call.Db, own, other))
+            throw Refusal.NotFound("requestNotFound");
+
+        call.Notify(other, "relationshipRequestDeletedEvent", RequestNews(own, other));
+        return Reply.Empty();
+    }
+
+    private static Reply Part(Call call)
+    {
+        var (own, other) = (call.ProfileId, call.Route("other"));
+        if (!Friendships.Part(call.Db, own, other))
+            throw Refusal.NotFound("relationshipNotFound");
+
+        call.Notify(other, "relationshipDeletedEvent", new JObject { ["profileId"] = own, ["profileIdOfRelation"] = other });
+        return Reply.Empty();
+    }
+
+    private Reply Block(Call call)
+    {
+        var (own, other) = (call.ProfileId, OtherIn(call, "profileId"));
+        Friendships.Block(call.Db, own, other, backend.Clock.Now);
+        call.Notify(other, "profileBlockedEvent", new JObject { ["profileIdOfBlocked"] = other, ["profileIdOfBlocker"] = own });
+        return Reply.Empty();
+    }
+
+    private static Reply Unblock(Call call)
+    {
+        var (own, other) = (call.ProfileId, call.Route("other"));
+        if (!Friendships.Unblock(call.Db, own, other))
+            throw Refusal.NotFound("blockNotFound");
+
+        call.Notify(other, "profileUnblockedEvent", new JObject { ["profileIdOfUnBlocked"] = other, ["profileIdOfUnBlocker"] = own });
+        return Reply.Empty();
+    }
+
+    private static Reply FriendsAmong(Call call)
+    {
+        var asked = call.Json<JArray>().Select(id => id.ToString());
+        return Reply.Json(new JArray(asked.Intersect(Friendships.FriendsOf(call.Db, call.ProfileId)).Select(id => new JObject { ["profileId"] = id })));
+    }
+
+    private void Befriend(Call call, string sender, string receiver)
+    {
+        Friendships.Befriend(call.Db, sender, receiver, backend.Clock.Now);
+        call.Notify(sender, "relationshipRequestAcceptedEvent", RequestNews(sender, receiver));
+    }
+
+    private static string OtherIn(Call call, string member)
+    {
+        var other = Profiles.Get(call.Db, call.Json<JObject>()[member]?.ToString() ?? "").Id;
+        return other != call.ProfileId ? other : throw new Refusal(422, "ownProfile");
+    }
+
+    private static JObject RequestNews(string sender, string receiver) => new() { ["requesterProfileId"] = sender, ["profileId"] = receiver };
+}

@@ -1,0 +1,38 @@
+using LocalBackend.Account;
+using LocalBackend.Creations;
+using LocalBackend.Net;
+using LocalBackend.Shops;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Social;
+
+/// <summary>All that a player needs to know of the own profile after signing in, in one answer.</summary>
+internal sealed class EdgeProfile(Backend backend) : IService
+{
+    public string Id => "edgeprofile";
+
+    public void Map(Routes routes) => routes.GraphQl(new Operations().Add("GetProfile", Access.Player, GetProfile));
+
+    private JObject GetProfile(GraphQlCall call)
+    {
+        var db = call.Http.Db;
+        var profile = Profiles.Get(db, call.Text("profileId"));
+        if (profile.Id != call.Http.Player.ProfileId)
+            throw new Refusal(403, "forbidden");
+
+        var memberships = new JObject();
+        if (Memberships.Expiry(db, profile.Id) is { } expiry)
+            memberships["lastTierExpiry"] = expiry.UtcDateTime;
+
+        return new JObject
+        {
+            ["profile"] = new JObject
+            {
+                ["name"] = profile.Name,
+                ["avatar"] = Avatars.Of(db, profile.Id, backend.Settings.GameId),
+                ["balance"] = Wallets.Balance(db, profile.Id),
+                ["memberships"] = memberships,
+            },
+        };
+    }
+}

@@ -1,0 +1,70 @@
+using LocalBackend.Account;
+using LocalBackend.Analytics;
+using LocalBackend.Assets;
+using LocalBackend.Creations;
+using LocalBackend.Hud;
+using LocalBackend.Net;
+using LocalBackend.Quests;
+using LocalBackend.Rewards;
+using LocalBackend.Rooms;
+using LocalBackend.Shops;
+using LocalBackend.Social;
+
+namespace LocalBackend.Startup;
+
+/// <summary>The list to add a new service to.</summary>
+internal static class AllServices
+{
+    public static IReadOnlyCollection<IService> Create(Backend backend)
+    {
+        var names = new NameRules(backend.Content);
+        var catalogue = new Catalogue(backend.Content, backend.Settings.GameId);
+        var inventory = new Inventory(catalogue);
+        var wallets = new Wallets(backend.Content);
+        var levels = new Levels(backend.Content);
+
+        var assets = new AssetArchive(backend.Content.Find("assets.zip"));
+
+        List<IService> services =
+        [
+            new AssetService(assets),
+            new Client(backend),
+            new CuratedContentItemTemplates(catalogue),
+            new EdgeLogins(backend, names, wallets),
+            new EdgeProfile(backend),
+            new EdgeRedeemCodes(backend),
+            new EdgeRelationships(backend),
+            new EdgeUgc(new WordFilter(backend.Content), levels),
+            new Experience(levels),
+            new FederationGateway(backend),
+            new GameMetadata(backend),
+            new GeoIp(),
+            new LoginIdentity(backend),
+            new MatchMaker(backend),
+            new News(backend),
+            new Offers(backend),
+            new PresenceService(backend),
+            new ProfileAchievements(),
+            new ProfileAttributes(),
+            new ProfileGeneratedContent(backend),
+            new ProfileIdentity(names),
+            new ProfileInventory(inventory),
+            new ProfileMemberships(),
+            new ProfileModerationSanctions(backend),
+            new ProfileModerationText(),
+            new ProfileReactions(),
+            new ProfileRelationships(backend),
+            new ProfileWallet(wallets),
+            new PushNotifications(),
+            new QuestService(backend),
+            new RemoteConfiguration(backend),
+            new ShopInventory(backend, catalogue),
+            new ShopPurchase(backend, catalogue, inventory),
+            new UgcCdn(),
+            new Vyx2StaticCdn(assets),
+            new ZephraResources(backend),
+            .. ReportSink.All(backend.Reports),
+        ];
+        return [.. services, new Discovery(backend, services)];
+    }
+}

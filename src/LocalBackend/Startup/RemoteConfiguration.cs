@@ -1,0 +1,38 @@
+using LocalBackend.Account;
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Startup;
+
+/// <summary>Live switches as one flat object, for programs that have signed in; the file may be changed while they run.</summary>
+internal sealed class RemoteConfiguration(Backend backend) : IService
+{
+    public string Id => "remoteconfiguration";
+
+    public void Map(Routes routes)
+    {
+        routes.Post("/environments/{environment}/visitors", Access.Anyone, SignIn);
+        routes.Get("/environments/{environment}/settings", Access.Anyone, Settings);
+    }
+
+    private Reply SignIn(Call call)
+    {
+        CheckEnvironment(call);
+        var now = backend.Clock.Now;
+        return Reply.Json(new JObject { ["token"] = Visitors.SignIn(call.Db, now, now + backend.Settings.RefreshTokenLife) });
+    }
+
+    private Reply Settings(Call call)
+    {
+        CheckEnvironment(call);
+        if (!Visitors.IsKnown(call.Db, call.Header("Visitor-Token") ?? "", backend.Clock.Now))
+            throw new Refusal(401, "unauthorized");
+        return Reply.Json(backend.Content.Json("seed/remote-configuration.json", new JObject()));
+    }
+
+    private void CheckEnvironment(Call call)
+    {
+        if (call.Route("environment") != backend.Settings.Environment)
+            throw Refusal.NotFound("environmentNotFound");
+    }
+}

@@ -1,0 +1,54 @@
+using Zephra.Account;
+using Zephra.Social;
+
+namespace Vyx2.Account;
+
+/// <summary>Asks for the attributes of any player; null for one who does not play this game.</summary>
+public sealed class GetVYX2ProfileAttributesRequest(string? profileId)
+{
+    private const string GameKey = "game";
+
+    /// <summary>Whether the service has answered, be it that the player has no attributes.</summary>
+    public bool Completed { get; private set; }
+
+    private static string VYX2ProdId => GameConfig.Instance.EnvironmentConfig.GameId!;
+
+    public async Task<VYX2ProfileAttributes?> Send(CancellationToken token)
+    {
+        var gameId = await CheckProfileGameId(profileId, VYX2ProdId, token);
+        if (string.IsNullOrEmpty(gameId))
+            return null;
+
+        var request = new GetProfileAttributesByGameIdRequest(profileId, gameId);
+        var attributes = await request.Send(token);
+        Completed = request.Completed;
+        if (attributes is not null)
+            return new VYX2ProfileAttributes(attributes);
+
+        ServiceLocator.GetInstance<ILogIt>().LogError(
+            $"GetVYX2ProfileAttributesRequest::Send: profile id: {profileId} does not have a VYX2 avatar");
+        return null;
+    }
+
+    /// <summary>The game under which the player's attributes are; empty for one who has never played this one.</summary>
+    public static async Task<string> CheckProfileGameId(string? profileId, string activeGameId, CancellationToken token)
+    {
+        // The player himself may come from another game, and this one still is where his attributes belong.
+        if (profileId == DataModels.Get<UserSession>().Profile?.Id)
+            return activeGameId;
+
+        var profile = await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, token);
+        if (profile?.LatestLogins is not { Count: > 0 })
+            profile = await GetProfileWithLatestLogins(profileId, token);
+        if (profile is null)
+            return "";
+
+        return profile.LastActiveGameId == activeGameId ? activeGameId : GetLatestVYX2GameIdFromLogins(profile.LatestLogins);
+    }
+
+    public static async Task<Profile?> GetProfileWithLatestLogins(string? profileId, CancellationToken token) =>
+        profileId is not null && await ProfileManager.Instance.GetProfilesLatestLogins([profileId], token) is [var profile, ..] ? profile : null;
+
+    public static string GetLatestVYX2GameIdFromLogins(List<Dictionary<string, object?>>? latestLogins) =>
+        latestLogins?.Exists(login => login.GetValueOrDefault(GameKey) as string == VYX2ProdId) == true ? VYX2ProdId : "";
+}

@@ -1,0 +1,67 @@
+using Vyx2.Avatars;
+using Vyx2.Rooms;
+using Zephra.Account;
+
+namespace Vyx2.Account;
+
+/// <summary>Gets the player's own attributes when he enters the game, and gives them to all who need them.</summary>
+public sealed class InitializeAttributesSequence
+{
+    private const double SecondsBetweenAttempts = 2;
+
+    /// <summary>Signs the player out where he has no attributes: without them there is no avatar to play with.</summary>
+    public async Task Run(CancellationToken token)
+    {
+        if (!await GetAttributes(token))
+        {
+            EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+            return;
+        }
+
+        var attributes = MyProfile.Instance.Attributes!;
+        if (!attributes.HasGender)
+            await HandleMissingGender(attributes, token);
+        SetChatRoomUserData(attributes);
+        EventBus.Instance.Publish(new ProfileAttributesEvent(ProfileAttributesEventType.LOADED));
+    }
+
+    private static async Task<bool> GetAttributes(CancellationToken token)
+    {
+        var request = new GetVYX2ProfileAttributesRequest(DataModels.Get<UserSession>().Profile?.Id);
+        if (await TryGetAttributes(request, token))
+            return true;
+
+        await App.Loop.Seconds(SecondsBetweenAttempts, token);
+        return await TryGetAttributes(request, token);
+    }
+
+    private static async Task<bool> TryGetAttributes(GetVYX2ProfileAttributesRequest request, CancellationToken token)
+    {
+        var attributes = await request.Send(token);
+        if (!request.Completed || string.IsNullOrEmpty(attributes?.AvatarId))
+            return false;
+
+        MyProfile.Instance.SetUserData(attributes);
+        return true;
+    }
+
+    /// <summary>Players from before the gender was kept have it only in their avatar.</summary>
+    private static async Task HandleMissingGender(VYX2ProfileAttributes attributes, CancellationToken token)
+    {
+        if (ServiceLocator.Find<IAvatarModelHelper>() is not { } avatars)
+            return;
+
+        VyxAvatarModel? avatar;
+        while ((avatar = await avatars.LoadModelFromAvatarId(attributes.AvatarId!, token)) is null)
+            await App.Loop.Seconds(SecondsBetweenAttempts, token);
+        attributes.SetGender(avatar.Gender);
+        await MyProfile.Instance.SaveAttributesAdditionalData(token);
+    }
+
+    private static void SetChatRoomUserData(VYX2ProfileAttributes attributes)
+    {
+        var player = DataModels.Get<ChatRoomUserData>();
+        player.Mood = attributes.Mood;
+        player.ChatRoomPositionData = attributes.ChatRoomPositionData ?? player.ChatRoomPositionData;
+    }
+}

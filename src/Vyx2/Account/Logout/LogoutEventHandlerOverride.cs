@@ -1,0 +1,52 @@
+using Vyx2.Avatars;
+using Vyx2.Quests;
+using Vyx2.Rooms;
+using Vyx2.Startup;
+using Vyx2.UI;
+using Zephra.Account;
+using Zephra.Social;
+
+namespace Vyx2.Account;
+
+/// <summary>Lets the game forget the player before the framework does, so that the next one begins afresh.</summary>
+public sealed class LogoutEventHandlerOverride : LogoutEventHandler
+{
+    protected override void HandlePromptLogout(LogoutEvent e) => Controllers.Get<LogoutController>().TryLogout();
+
+    protected override void HandleLogout(LogoutEvent e)
+    {
+        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
+        ForgetPlayer();
+        RemoteConfigManager.Instance.Dispose();
+        base.HandleLogout(e);
+    }
+
+    protected override void HandleLogoutKeepCredentials(LogoutEvent e)
+    {
+        ForgetPlayer();
+        base.HandleLogoutKeepCredentials(e);
+    }
+
+    protected override void HandleLoggedOut(LogoutEvent e)
+    {
+        base.HandleLoggedOut(e);
+        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_FIRST_TIME_LOADING_SCREEN));
+        ServiceLocator.Find<ISplashScreenController>()?.ClearNewsData();
+    }
+
+    private static void ForgetPlayer()
+    {
+        CurrentMultiplayerChatRoom.Value?.TrySaveMyPosition().Detach("The player will not come back to where he stands");
+        DataModels.Get<ChatRoomUserData>().Reset();
+        LastChatRoomRequest.Value = null;
+        DataModels.Get<ChatRoomPickups>().Reset();
+        MyProfile.Instance.Reset();
+        ServiceLocator.Find<IAvatarModelHelper>()?.ClearCache();
+        EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.CLOSE_MESSENGER));
+        ServiceLocator.Find<IQuestRepository>()?.ClearCache();
+        ServiceLocator.Find<ISeasonalEventController>()?.Clear();
+
+        // The next player is greeted anew.
+        PostChatroomLoginProcessQueue.Instance.Dispose();
+    }
+}

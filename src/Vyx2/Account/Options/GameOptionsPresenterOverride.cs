@@ -1,0 +1,22 @@
+using Zephra.Account;
+using Zephra.UI;
+
+namespace Vyx2.Account;
+
+/// <summary>The menu of settings, in which the game asks what players think of it.</summary>
+public sealed class GameOptionsPresenterOverride : GameOptionsPresenter
+{
+    private const string FeedbackButtonLocale = "VYX2_FEEDBACK_BTN";
+
+    private GameOptionsPresenterOverride()
+    {
+    }
+
+    public static new GameOptionsPresenter Open() => Open(static () => new GameOptionsPresenterOverride());
+
+    protected override void GameOptionsViewLoaded(UILoadable view)
+    {
+        base.GameOptionsViewLoaded(view);
+        view.GetComponentById<ButtonUI>(GAME_SPECIFIC_BUTTON_ID)?.SetLocalizeKey(FeedbackButtonLocale);
+    }
+}

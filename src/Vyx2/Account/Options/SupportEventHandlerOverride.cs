@@ -1,0 +1,16 @@
+using Zephra.Account;
+using Zephra.UI;
+
+namespace Vyx2.Account;
+
+/// <summary>Lets each kind of thing that happened have an event of its own.</summary>
+public sealed class SupportEventHandlerOverride : SupportEventHandler
+{
+    protected override void HandleButtonClicked(SupportEvent e) =>
+        EventBus.Instance.Publish(new ButtonClickedEvent(e.EventObject as ButtonUI));
+
+    protected override void HandleItemListRendererClicked(SupportEvent e) =>
+        EventBus.Instance.Publish(new ItemListRendererClickedEvent(e.EventObject as ItemListRendererClickable));
+
+    protected override void HandleUILoaded(SupportEvent e) => EventBus.Instance.Publish(new UILoadedEvent(e.EventObject as UILoadable));
+}

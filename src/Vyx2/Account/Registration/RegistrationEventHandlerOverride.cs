@@ -1,0 +1,87 @@
+using Vyx2.Quests;
+using Vyx2.Rewards;
+using Zephra.Account;
+
+namespace Vyx2.Account;
+
+/// <summary>Offers guests to register, lets the intro quest follow them, and rewards them in the end.</summary>
+public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
+{
+    private const string DefaultHeadline = "VYX2_PREREGISTRATION_HEADLINE";
+
+    protected override void HandlePreRegistration(RegistrationEvent e)
+    {
+        base.HandlePreRegistration(e);
+        if (Current.Profile?.IsGuest() == true)
+            Offer(e.PreRegistrationPayload!);
+        else
+            ResumeUnlessRegistered().Detach("It is not known whether the player is registered");
+    }
+
+    protected override void HandleValidateUserAge(RegistrationEvent e)
+    {
+        base.HandleValidateUserAge(e);
+        Complete(IntroQuestId.intro_quest_2024_be_social_registration_year);
+    }
+
+    protected override void HandleMonthSelected(RegistrationEvent e)
+    {
+        base.HandleMonthSelected(e);
+        Complete(IntroQuestId.intro_quest_2024_be_social_registration_month);
+    }
+
+    protected override void HandleSetParentEmail(RegistrationEvent e)
+    {
+        base.HandleSetParentEmail(e);
+        Complete(IntroQuestId.intro_quest_2024_be_social_registration_parent_email);
+    }
+
+    protected override void HandleRegistrationSuccessful(RegistrationEvent e)
+    {
+        base.HandleRegistrationSuccessful(e);
+        Complete(IntroQuestId.intro_quest_2024_be_social_registered_user);
+    }
+
+    protected override void HandleRegistrationFlowDone(RegistrationEvent e)
+    {
+        base.HandleRegistrationFlowDone(e);
+        Complete(IntroQuestId.intro_quest_2024_be_social_registration_completed);
+    }
+
+    protected override void HandleRegistrationSuccessPopupClosed(RegistrationEvent e)
+    {
+        base.HandleRegistrationSuccessPopupClosed(e);
+        EventBus.Instance.Publish(new CollectsEvent(CollectsEventType.SHOW_COLLECTS, "welcome_gift_collects"));
+        ServiceLocator.Find<IGenericRewardPopups>()?.ShowUnseenAchievements();
+    }
+
+    protected override void HandleRegistrationCancelled()
+    {
+        base.HandleRegistrationCancelled();
+        Controllers.Get<RegistrationFlowController>().OnCancelled();
+    }
+
+    private static void Offer(PreRegistrationPayload reason)
+    {
+        var headline = string.IsNullOrEmpty(reason.Title) ? DefaultHeadline : reason.Title;
+        Managers.UIManager.CloseAll<PreRegistrationPopup>(keepPersistent: true);
+        Managers.UIManager.Open<PreRegistrationPopup>(reason.Layer, parameters: PreRegistrationPopup.CreateParametersObject(reason.Type, headline));
+    }
+
+    /// <summary>Some have begun and not come to the end, for one because they wait for their parents.</summary>
+    private static async Task ResumeUnlessRegistered()
+    {
+        try
+        {
+            if (!await DataModels.Get<UserStateModel>().IsUserRegistered(SessionEnd))
+                EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.RESUME_REGISTRATION_STATUS));
+        }
+        catch (ServiceException)
+        {
+            // He is asked again the next time.
+        }
+    }
+
+    private static void Complete(IntroQuestId step) =>
+        IntroQuest.TryComplete(SessionEnd, step).Detach($"The step {step} of the intro quest was not completed");
+}

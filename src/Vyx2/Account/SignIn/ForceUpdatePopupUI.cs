@@ -1,0 +1,23 @@
+using Vyx2.Net;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Vyx2.Account;
+
+/// <summary>Sends a player whose game is too old to the store.</summary>
+public sealed class ForceUpdatePopupUI : UILoadable
+{
+    private const string UpdateNowId = "88dd20b4-fde0-4a16-a8a8-ab7c612148c0";
+
+    public ForceUpdatePopupUI() => ResourceId = "force_update_popup";
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        if (GetComponentById<ButtonUI>(UpdateNowId) is { } updateNow)
+            updateNow.Clicked += OpenStore;
+    }
+
+    private static void OpenStore() => EventBus.Instance.Publish(
+        new URLEvent(URLEventType.OPEN_URL, DataModels.Get<DiscoveryDataModel>().GetAndroidStoreLink()));
+}

@@ -1,0 +1,189 @@
+using Vyx2.Avatars;
+using Vyx2.Quests;
+using Vyx2.Startup;
+using Vyx2.UI;
+using Zephra.Account;
+using Zephra.Analytics;
+using Zephra.Net;
+using Zephra.Shops;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Account;
+
+/// <summary>Covers the screen during the sign-in, and takes the player from there into the game or to his first avatar.</summary>
+public sealed class LoginEventHandlerOverride : LoginEventHandler
+{
+    protected override void HandleAutoLogin(LoginEvent e)
+    {
+        base.HandleAutoLogin(e);
+        Publish(VYX2ScreenEventType.SHOW_SPLASH_SCREEN_WITH_NEWS);
+    }
+
+    protected override void HandleCreateLogin(LoginEvent e)
+    {
+        base.HandleCreateLogin(e);
+        Publish(VYX2ScreenEventType.SHOW_FIRST_TIME_LOADING_SCREEN);
+    }
+
+    protected override void HandleLogin(LoginEvent e)
+    {
+        Publish(VYX2ScreenEventType.SHOW_SPLASH_SCREEN_WITH_NEWS);
+        base.HandleLogin(e);
+    }
+
+    protected override void HandleLoginFailed(LoginEvent e)
+    {
+        base.HandleLoginFailed(e);
+        Publish(VYX2ScreenEventType.HIDE_SPLASH_SCREEN);
+        Publish(VYX2ScreenEventType.HIDE_FIRST_TIME_LOADING_SCREEN);
+    }
+
+    protected override void HandleCreateLoginFailed(LoginEvent e)
+    {
+        base.HandleCreateLoginFailed(e);
+        Publish(VYX2ScreenEventType.HIDE_FIRST_TIME_LOADING_SCREEN);
+    }
+
+    protected override void HandleGuestLoginCreated(LoginEvent e)
+    {
+        base.HandleGuestLoginCreated(e);
+        EventBus.Instance.Publish(new AvatarCreatorEvent(AvatarCreatorEventType.CREATE_USER_AVATAR));
+    }
+
+    protected override void HandleLoginSuccessful(LoginEvent e) => LetIn(e.Payload!).Detach("The player has signed in but not got into the game");
+
+    private static void Publish(VYX2ScreenEventType type) => EventBus.Instance.Publish(new VYX2ScreenEvent(type));
+
+    private static void PublishProgress(int percent) => EventBus.Instance.Publish(new GameProgressEvent(percent));
+
+    private async Task LetIn(LoginPayload payload)
+    {
+        PublishProgress(7);
+        Controllers.Get<LoginScreenController>().CloseLoginScreen();
+        if (await TryEnterProfile(payload) is not { } sanction)
+        {
+            HandleLoginFailed(new LoginEvent(LoginEventType.LOGIN_FAILED));
+            return;
+        }
+
+        if (sanction == ProfileManager.ProfileSanction.Locked)
+            EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_SCREEN));
+        else
+            await Welcome(Current.Profile!);
+
+        if (Platform.IsMobile && ServiceLocator.Find<IPaymentsController>() is { } payments)
+            await payments.SetupPackages(CancellationToken.None);
+        PublishProgress(10);
+    }
+
+    /// <summary>Gives what the player may not do, or null where he did not get in.</summary>
+    private static async Task<ProfileManager.ProfileSanction?> TryEnterProfile(LoginPayload payload)
+    {
+        try
+        {
+            await LoginController.SetLoginProfile(payload.SessionData!);
+            if (!await new PostProfileEntryCommands().Execute())
+                return null;
+
+            RemoteConfigManager.Instance.Resume();
+            EventBus.Instance.Publish(new PushNotificationEvent(PushNotificationEventType.INITIALIZE));
+            return await ProfileManager.Instance.CheckSanctions(Current.Profile!, CancellationToken.None);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The game could not get what it needs to know of the player");
+            return null;
+        }
+    }
+
+    private static async Task Welcome(Profile profile)
+    {
+        if (!profile.IsGuest())
+        {
+            Managers.AnalyticsPathManager.TraversePath(
+                QuillfenPathConstants.PATH_LOGIN, QuillfenPathConstants.STEP_LOGIN_SUCCESSFUL, QuillfenPathConstants.CLIENT_SOURCE_GAME);
+            Managers.AnalyticsPathManager.EndPath(QuillfenPathConstants.PATH_LOGIN);
+        }
+
+        EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
+        EventBus.Instance.Publish(new RelationshipEvent(RelationshipEventType.REFRESH_ALL_RELATIONSHIPS));
+        EventBus.Instance.Publish(new MembershipEvent(MembershipEventType.MEMBERSHIP_UPDATED, profile));
+        CheckAvatarAndProceed(profile);
+        if (ServiceLocator.Find<ISeasonalEventController>() is { } seasons)
+            await seasons.Initialize(CancellationToken.None);
+    }
+
+    private static void CheckAvatarAndProceed(Profile profile) => Proceed(profile).Detach("The player could not be taken into the game");
+
+    private static async Task Proceed(Profile profile)
+    {
+        bool hasAvatar;
+        try
+        {
+            hasAvatar = await CheckForAvatar(profile);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            await RetryPopup.Open("3577", () => CheckAvatarAndProceed(profile));
+            return;
+        }
+
+        // He may have been signed out meanwhile.
+        if (!Current.IsSignedIn)
+            return;
+
+        if (!hasAvatar)
+        {
+            ProceedToAvatarCreator();
+            return;
+        }
+
+        Controllers.Get<VYX2LoginController>().ProceedToDivuv();
+        ServiceLocator.Find<IAvatarModelHelper>()?
+            .LoadModelFromProfileId(profile.Id!, CancellationToken.None, completeInventoryData: true)
+            .Detach("The player's avatar could not be loaded ahead");
+    }
+
+    /// <summary>
+    /// Asks for an avatar of this game, whichever game the player comes from. Fails without an answer: he may have one, and a
+    /// new one would replace it.
+    /// </summary>
+    private static async Task<bool> CheckForAvatar(Profile profile)
+    {
+        try
+        {
+            var request = new GetProfileAttributesRequest(profile.Id);
+            var attributes = await request.Send(CancellationToken.None);
+            if (!request.Completed)
+                throw new ServiceException("It is not known whether the player has an avatar");
+
+            return !string.IsNullOrEmpty(attributes?.AvatarId);
+        }
+        catch (NoProfileForGameServiceException)
+        {
+            return false;
+        }
+    }
+
+    private static void ProceedToAvatarCreator()
+    {
+        EventBus.Instance.Publish(new SceneEvent(SceneEventType.CHANGE_SCENE, GameConfig.Instance.PreLoginSceneName));
+        Publish(VYX2ScreenEventType.HIDE_FIRST_TIME_LOADING_SCREEN);
+        CurrentLoginFlowController.OnLoginFlowControllerChanged -= SetupLoginFlowController;
+        CurrentLoginFlowController.OnLoginFlowControllerChanged += SetupLoginFlowController;
+        SetupLoginFlowController();
+    }
+
+    /// <summary>Waits for the scene, where it is not there yet, and for as long as the player is there.</summary>
+    private static void SetupLoginFlowController()
+    {
+        var isSignedIn = Current.IsSignedIn;
+        if (isSignedIn && CurrentLoginFlowController.Value is null)
+            return;
+
+        CurrentLoginFlowController.OnLoginFlowControllerChanged -= SetupLoginFlowController;
+        if (isSignedIn)
+            CurrentLoginFlowController.Value!.OnLoggedInWithNoAvatar();
+    }
+}

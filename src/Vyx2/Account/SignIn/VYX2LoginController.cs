@@ -1,0 +1,34 @@
+using Vyx2.Quests;
+using Vyx2.Rewards;
+using Zephra.Rewards;
+using Zephra.Shops;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Account;
+
+/// <summary>Takes a player with an avatar into the game.</summary>
+public sealed class VYX2LoginController : BaseController
+{
+    private CancellationTokenSource? cancellationTokenSource;
+
+    /// <summary>A second call takes the place of one that is still on its way.</summary>
+    public void ProceedToDivuv()
+    {
+        cancellationTokenSource?.Cancel();
+        cancellationTokenSource?.Dispose();
+        cancellationTokenSource = new CancellationTokenSource();
+        ProceedToDivuvInternal(cancellationTokenSource.Token).Detach("The levels of the game are not known");
+    }
+
+    private static async Task ProceedToDivuvInternal(CancellationToken token)
+    {
+        var bus = EventBus.Instance;
+        bus.Publish(new SceneEvent(SceneEventType.CHANGE_SCENE, GameConfig.Instance.PostLoginSceneName));
+        bus.Publish(new MembershipEvent(MembershipEventType.MEMBERSHIP_UPDATED, Current.Profile));
+        bus.Publish(new ActivityBarEvent(ActivityBarEventType.CREATE_ACTIVITY_BAR));
+        if (await new GetLevelsRequest().Send(token) is { } levels)
+            DataModels.Get<ExperienceLevels>().LevelSchema = levels;
+        ServiceLocator.Find<ISpecialCurrencyBarController>()?.ShowActiveSpecialResourceBar();
+    }
+}

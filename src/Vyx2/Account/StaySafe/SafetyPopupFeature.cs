@@ -1,0 +1,42 @@
+using Vyx2.Startup;
+using Zephra.Analytics;
+using Zephra.UI;
+
+namespace Vyx2.Account;
+
+/// <summary>Shows the safety rules on the layer that the caller names.</summary>
+[RegisteredFeature(FeatureType.SafetyPopup, IsSingleton = true)]
+public sealed class SafetyPopupFeature : IFeature<string>
+{
+    private UILoadable? loadable;
+
+    public event Action<IFeature>? Closed;
+
+    public bool HasAnalyticsPayload => false;
+
+    public AnalyticsPayload AnalyticsPayload => throw new NotSupportedException();
+
+    public bool HasAnalyticsPath => false;
+
+    public bool ShouldClosePath => true;
+
+    public string AnalyticsPathName => throw new NotSupportedException();
+
+    public void Open() => throw new NotSupportedException("The safety rules need a layer.");
+
+    public void Open(string parameter)
+    {
+        loadable = Managers.UIManager.Open<SafetyPopup>(parameter);
+        loadable.Closed += OnClosed;
+    }
+
+    public void Close()
+    {
+        if (loadable is not null)
+            loadable.Closed -= OnClosed;
+        loadable?.Close();
+        Closed?.Invoke(this);
+    }
+
+    private void OnClosed(UILoadable closed) => Close();
+}

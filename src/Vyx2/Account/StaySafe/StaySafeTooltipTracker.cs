@@ -1,0 +1,40 @@
+using Zephra.UI;
+
+namespace Vyx2.Account;
+
+public sealed class StaySafeTooltipTracker(IViewManager viewManager) : IStaySafeTooltipTracker
+{
+    private readonly HashSet<Feature> features = [];
+
+    /// <summary>The tooltips that are wanted at present; null while one still loads.</summary>
+    private readonly Dictionary<Feature, GenericTooltipView?> views = [];
+
+    public Task Show(Feature feature, RectTransform spawnOrigin, Direction direction, int padding, CancellationToken ct) =>
+        features.Add(feature) ? ShowInternal(feature, spawnOrigin, direction, padding, ct) : Task.CompletedTask;
+
+    public void TryHide(Feature feature)
+    {
+        if (views.Remove(feature, out var view))
+            view.OrNull()?.FadeAndClose();
+    }
+
+    private async Task ShowInternal(Feature feature, RectTransform spawnOrigin, Direction direction, int padding, CancellationToken ct)
+    {
+        views[feature] = null;
+        var view = await viewManager.OpenTemplateAsync<GenericTooltipView>("zep_tooltip", "Front", ct);
+        if (view is null)
+            return;
+
+        if (!views.ContainsKey(feature) || !spawnOrigin.IsAlive())
+        {
+            // The player has left the field meanwhile.
+            view.Close();
+            return;
+        }
+
+        views[feature] = view;
+        var model = ViewModelFactory.Create<StaySafeToolTipViewModel>();
+        (model.HeaderKey, model.LinkKey) = ("VYX2_STAY_SAFE_TITLE", "ZEP_READ_MORE");
+        view.ViewModel = model.WithContext(spawnOrigin, direction, padding);
+    }
+}

@@ -1,0 +1,19 @@
+namespace Vyx2.Assets;
+
+/// <summary>Changes the music when its object comes into being; without a name, to silence.</summary>
+public sealed class AmbientMusicTrigger : ZephraBehaviour
+{
+    private const float FadeSeconds = 1f;
+
+    public string AmbientMusic { get; set; } = "";
+
+    public float Volume { get; set; } = 1f;
+
+    protected override void OnAwake()
+    {
+        if (AmbientMusic.Length == 0)
+            Managers.AudioManager.StopAmbientSound(0f);
+        else
+            Managers.AudioManager.PlayAmbientSound(AmbientMusic, Volume, FadeSeconds);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Vyx2.Assets;
+
+public sealed class AudioMappingControllerConfig : ConfigAsset
+{
+    public List<AudioMappingConfig> AudioMappingConfigs { get; init; } = [];
+}

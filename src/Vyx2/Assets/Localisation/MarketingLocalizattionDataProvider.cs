@@ -1,0 +1,12 @@
+using Zephra.Assets;
+
+namespace Vyx2.Assets;
+
+public sealed class MarketingLocalizattionDataProvider : ILocalizationDataProvider
+{
+    public Task<byte[]?> GetData(string language, CancellationToken cancellationToken) =>
+        new GetMarketingLocalizationDataRequest(language).Send(cancellationToken);
+}
+
+public sealed class GetMarketingLocalizationDataRequest(string language)
+    : LocalizationDataRequest($"/Marketing/{language}/localization_data.locale?v=2");

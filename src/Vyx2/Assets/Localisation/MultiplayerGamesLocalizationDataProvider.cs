@@ -1,0 +1,12 @@
+using Zephra.Assets;
+
+namespace Vyx2.Assets;
+
+public sealed class MultiplayerGamesLocalizationDataProvider : ILocalizationDataProvider
+{
+    public Task<byte[]?> GetData(string language, CancellationToken cancellationToken) =>
+        new GetMultiplayerGamesLocalizationDataRequest(language).Send(cancellationToken);
+}
+
+public sealed class GetMultiplayerGamesLocalizationDataRequest(string language)
+    : LocalizationDataRequest($"/MultiplayerGames/{language}/localization_data.locale");

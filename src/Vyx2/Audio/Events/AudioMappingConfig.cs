@@ -1,7 +1,0 @@
-namespace Vyx2.Audio;
-
-/// <summary>The sound events of one part of the game.</summary>
-public sealed class AudioMappingConfig : ConfigAsset
-{
-    public List<AudioMapping> AudioMappings { get; init; } = [];
-}

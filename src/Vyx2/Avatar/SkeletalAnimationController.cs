@@ -1,7 +1,0 @@
-namespace Vyx2.Avatar;
-
-/// <summary>Moves an avatar.</summary>
-public abstract class SkeletalAnimationController : Component
-{
-    public abstract void Play(string animationName, bool loop, bool useRandomStartTime, bool useRandomTimeScale);
-}

@@ -1,0 +1,50 @@
+using Vyx2.Account;
+using Vyx2.Shops;
+
+namespace Vyx2.Avatars;
+
+/// <summary>The gender of the player's avatar, in the words of those who ask for it.</summary>
+public static class AvatarGender
+{
+    private const string Boy = "Boy";
+    private const string Girl = "Girl";
+    private const string BoyTag = "60";
+    private const string GirlTag = "61";
+    private const string BoyOffer = "TAG_BOY";
+    private const string GirlOffer = "TAG_GIRL";
+
+    /// <summary>"Boy" or "Girl", or null until it is known.</summary>
+    public static string? GetGender() =>
+        MyProfile.Instance is { HasAttributes: true, Attributes: { HasGender: true, Gender: var gender } } ? gender : null;
+
+    /// <param name="gender">Without one, that of the player. This holds for the next two as well.</param>
+    public static string ToShopTag(string? gender = null) => (gender ?? GetGender()) == Boy ? BoyTag : GirlTag;
+
+    public static string ToVipOfferTag(string? gender = null) => (gender ?? GetGender()) == Boy ? BoyOffer : GirlOffer;
+
+    public static PaymentsGender ToPaymentsGender(string? gender = null) => (gender ?? GetGender()) switch
+    {
+        Boy => PaymentsGender.Boy,
+        Girl => PaymentsGender.Girl,
+        _ => PaymentsGender.Unknown,
+    };
+
+    public static string? FromPaymentsGender(PaymentsGender gender) => gender switch
+    {
+        PaymentsGender.Boy => Boy,
+        PaymentsGender.Girl => Girl,
+        _ => null,
+    };
+
+    /// <summary>The other one in the same words; null for anything else.</summary>
+    public static string? GetOpposite(string? value) => value switch
+    {
+        Boy => Girl,
+        Girl => Boy,
+        BoyTag => GirlTag,
+        GirlTag => BoyTag,
+        BoyOffer => GirlOffer,
+        GirlOffer => BoyOffer,
+        _ => null,
+    };
+}

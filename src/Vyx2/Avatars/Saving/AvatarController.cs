@@ -1,0 +1,57 @@
+using Vyx2.Account;
+using Zephra.Avatars;
+using Zephra.Creations;
+using Zephra.Social;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Saves the player's avatar.</summary>
+public sealed class AvatarController : BaseController
+{
+    /// <summary>False where nothing was saved, or nothing that the backend takes for his avatar.</summary>
+    public async Task<bool> SaveAvatarFromPreview(AvatarPreview? preview)
+    {
+        var logger = ServiceLocator.GetInstance<ILogIt>();
+        if (preview is null)
+        {
+            logger.LogError("You are trying to create a look from an NULL AvatarPreview");
+            return false;
+        }
+
+        var profile = Current.Profile!;
+        var looks = Controllers.Get<LookController>();
+        var look = await looks.GetLookFromPreview(preview);
+        EventBus.Instance.Publish(new SkeletalAvatarPreviewEvent(SkeletalAvatarPreviewEventType.PreviewsGenerated));
+        if (await looks.SaveLookData(look, preview.Model) is not { Id: { } avatarId } creation)
+        {
+            logger.LogError("[AvatarCreatorEventHandler] - Aborting SetAvatar, Could not save UGC for " + profile.Id);
+            return false;
+        }
+
+        DataModels.Get<LookDataModel>().StoredUgcId = avatarId;
+        var request = new SetProfileAttributesRequest(profile.Id!, avatarId);
+        await request.Send(CancellationToken.None);
+        if (!request.Completed)
+        {
+            logger.LogError("LoginContext.OnUserProfileUpdateUGCResponse - UserProfile tried to create a UGC (on creation of user) as the user's look, but failed");
+            return false;
+        }
+
+        ServiceLocator.GetInstance<IAvatarModelHelper>().SetCache(profile.Id!, preview.Model);
+        UpdateSnapshots(creation);
+        EventBus.Instance.Publish(new SkeletalAvatarPreviewEvent(SkeletalAvatarPreviewEventType.Saved));
+        return true;
+    }
+
+    /// <summary>Lets everyone see the player as he was saved.</summary>
+    public void UpdateSnapshots(UgcItem creation)
+    {
+        foreach (var resource in creation.Resources ?? [])
+        {
+            if (resource.Type == "face")
+                Current.Profile!.SetAvatarSnapshotResourcePath(resource.Id, AvatarSnapshotType.Face);
+            else if (resource.Type == "full")
+                Current.Profile!.SetAvatarSnapshotResourcePath(resource.Id, AvatarSnapshotType.Body);
+        }
+    }
+}

@@ -1,0 +1,123 @@
+using Vyx2.Account;
+using Vyx2.Shops;
+using Vyx2.UI;
+using Zephra.Account;
+using Zephra.Avatars;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Makes the avatar that a new player has put together his own: buys what it wears, saves it and lets him in.</summary>
+public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent>
+{
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    private static AvatarPreview? Preview => Managers.GlobalValuesManager.Get<CurrentAvatarPreview, AvatarPreview>();
+
+    public void Execute(AvatarCreatorEvent e)
+    {
+        switch (e.Type)
+        {
+            case AvatarCreatorEventType.GENDER_SELECTED:
+                EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.CLOSE_LOGIN_SCREEN));
+                EventBus.Instance.Publish(new AvatarCreatorEvent(AvatarCreatorEventType.ADD_ITEMS_FROM_AVATAR_TO_BASKET));
+                break;
+            case AvatarCreatorEventType.OPEN or AvatarCreatorEventType.CLOSE:
+                Selection.Item = null;
+                break;
+            case AvatarCreatorEventType.CREATE_USER_AVATAR:
+                Begin(new Road("HandleCreateUserAvatar", "3422", DispatchLoginSuccess));
+                break;
+            case AvatarCreatorEventType.CREATE_AVATAR_FOR_EXISTING_USER:
+                EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
+                Begin(new Road("HandleCreateAvatarForExistingUser", "3423", Controllers.Get<VYX2LoginController>().ProceedToDivuv));
+                break;
+        }
+    }
+
+    private static void Begin(Road road) => BuyAndSave(road).Detach("The player's first avatar could not be made");
+
+    private static async Task BuyAndSave(Road road)
+    {
+        try
+        {
+            await PurchaseBasketContents();
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Logger.LogException(e, $"AvatarCreatorEventHandler.{road.Name}() - Purchasing of selected items: '{GetItemsString(e as PurchaseException)}'");
+            await RetryPopup.Open(road.ErrorCode, () => Begin(road));
+            return;
+        }
+
+        await Save(road);
+    }
+
+    /// <summary>Nobody gets into the game without an avatar; what was bought is not bought again.</summary>
+    private static async Task Save(Road road)
+    {
+        if (await TrySave())
+        {
+            road.Proceed();
+            return;
+        }
+
+        Logger.LogError("[AvatarCreatorEventHandler] - Could not save avatar data.");
+        await RetryPopup.Open(road.ErrorCode, () => Save(road).Detach("The player's first avatar could not be saved"));
+    }
+
+    private static async Task<bool> TrySave()
+    {
+        try
+        {
+            return await Controllers.Get<AvatarController>().SaveAvatarFromPreview(Preview);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Logger.LogException(e, "The player's first avatar could not be saved");
+            return false;
+        }
+    }
+
+    private static string GetItemsString(PurchaseException? refusal) => string.Join(", ", refusal?.Items.Select(item => item.ListingId) ?? []);
+
+    private static async Task PurchaseBasketContents()
+    {
+        if (!await BuyAllItemsOnAvatar())
+            Logger.LogError("[LoginEventHandlerOverride] - Failed to purchase all items in the basket.");
+    }
+
+    /// <summary>False where the shop has sold something else than what was asked for.</summary>
+    private static async Task<bool> BuyAllItemsOnAvatar()
+    {
+        if (VyxAvatarModel.Active is not { } avatar)
+            return true;
+
+        IItemRelation[] wanted = [.. avatar.GetAllItems().Where(IsPurchasable)];
+        if (wanted.Length == 0)
+            return true;
+
+        var bought = await ServiceLocator.GetInstance<IManagedPurchaseService>()
+            .PurchaseItemsAsync(Current.Profile!.Id!, wanted, gameId: null, CancellationToken.None);
+        if (bought?.Count != wanted.Length)
+        {
+            Logger.LogError("AvatarCreatorEventHandler.BuyAllItemsOnAvatar - There is an amount discrepancy between what you bought and what you tried to buy");
+            return false;
+        }
+
+        foreach (var item in bought)
+            avatar.Replace(item);
+        Preview?.SetActiveSkeletalAvatarModel(avatar);
+        return true;
+    }
+
+    /// <summary>What is free needs no purchase, and what the player owns no second one.</summary>
+    private static bool IsPurchasable(IItemRelation item) => item is { InventoryRelation: null, Listing.Price.SalesPrice: > 0 };
+
+    private static void DispatchLoginSuccess() => EventBus.Instance.Publish(
+        new LoginEvent(LoginEventType.LOGIN_SUCCESSFUL, new LoginPayload { SessionData = DataModels.Get<UserSession>() }));
+
+    /// <summary>How a player gets to his first avatar, and where he goes with it.</summary>
+    private sealed record Road(string Name, string ErrorCode, Action Proceed);
+}

@@ -1,0 +1,13 @@
+using Zephra.Avatars;
+using Zephra.Creations;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Takes pictures of avatars and saves them together.</summary>
+public sealed class LookController : BaseController
+{
+    public Task<LookDataModel> GetLookFromPreview(AvatarPreview preview) => preview.GenerateLookAsync();
+
+    public Task<UgcItem?> SaveLookData(LookDataModel look, VyxAvatarModel model) =>
+        ServiceLocator.GetInstance<IAvatarModelHelper>().SaveLookData(model, look.CachedFaceTexture, look.CachedFullBodyTexture);
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.UI;
+using Zephra.Assets;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Puts an animated figure into a screen, just before the canvas that it stands on.</summary>
+public sealed class LoadSkeletalToUI : IDisposable
+{
+    private readonly Transform parent;
+    private readonly IAssetLoader<SceneObject> assetLoader;
+    private bool isDestroyed;
+
+    public LoadSkeletalToUI(string assetKey, Transform parent)
+    {
+        this.parent = parent;
+        assetLoader = Managers.AssetManager.LoadAssetAsync<SceneObject>(assetKey);
+        assetLoader.Completed += OnLoaded;
+    }
+
+    public event Action? Done;
+
+    public SceneObject? SkeletalObject { get; private set; }
+
+    public async Task WaitToLoad() => await assetLoader;
+
+    public void Dispose()
+    {
+        isDestroyed = true;
+        SkeletalObject.OrNull()?.Destroy();
+        assetLoader.Dispose();
+    }
+
+    private void OnLoaded(IAssetLoader<SceneObject> loader)
+    {
+        if (isDestroyed)
+            return;
+
+        if (loader.Result is { } template)
+            SetupSkeletalObject(template);
+        else
+            ServiceLocator.GetInstance<ILogIt>().LogError("A figure could not be loaded into a screen. " + loader.ErrorMessage);
+    }
+
+    private void SetupSkeletalObject(SceneObject template)
+    {
+        var figure = SkeletalObject = template.Instantiate(parent);
+        figure.Name = template.Name;
+        figure.Layer = LayerTable.UI;
+        figure.Transform.LocalRotation = Quaternion.Identity;
+        if (figure.GetInChildren<PaintedRenderer>(includeInactive: true) is { } renderer)
+        {
+            renderer.SceneObject.Layer = LayerTable.UI;
+            renderer.SortingOrder = (figure.GetInParents<Canvas>(includeInactive: true)?.SortingOrder ?? 0) + 1;
+        }
+
+        Receivers.Tell(Done, receiver => receiver());
+    }
+}

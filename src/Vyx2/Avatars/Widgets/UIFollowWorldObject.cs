@@ -1,0 +1,30 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.UI;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Keeps a part of the screen over a thing of the world.</summary>
+public sealed class UIFollowWorldObject : ZephraBehaviour
+{
+    private Transform? target;
+    private Camera mainCamera = null!;
+    private RectTransform canvas = null!;
+
+    public void Initialize(Transform newTarget, Camera camera)
+    {
+        (target, mainCamera) = (newTarget, camera);
+        canvas = SceneObject.GetInParents<Canvas>(includeInactive: true)!.RectTransform;
+        RectTransform.AnchorMin = RectTransform.AnchorMax = Vector2.Zero;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (!target.IsAlive())
+            return;
+
+        var place = mainCamera.WorldToViewport(target.Position);
+        RectTransform.AnchoredPosition = new Vector2(place.X, place.Y) * canvas.Size;
+    }
+}

@@ -1,8 +1,0 @@
-namespace Vyx2.ChatRoom;
-
-/// <summary>Takes the player into rooms.</summary>
-public interface IChatRoomManager
-{
-    /// <summary>Whether he is in the room now. He has been told why where he is not.</summary>
-    Task<bool> JoinRoom(JoinChatRoomResponse response, CancellationToken ct);
-}

@@ -1,6 +1,0 @@
-namespace Vyx2.ChatRoom;
-
-public sealed class WorldMapConfig : ConfigAsset
-{
-    public WorldMapButtonConfig[] Buttons { get; set; } = [];
-}

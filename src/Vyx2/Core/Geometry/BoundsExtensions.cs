@@ -1,0 +1,19 @@
+using System.Numerics;
+
+namespace Vyx2.Core;
+
+public static class BoundsExtensions
+{
+    /// <summary>From the lowest corner to the highest; z changes fastest, then y.</summary>
+    public static Vector3[] GetCorners(this Bounds box)
+    {
+        var (min, max) = (box.Min, box.Max);
+        return
+        [
+            .. Enumerable.Range(0, 8).Select(i => new Vector3(
+                (i & 4) == 0 ? min.X : max.X,
+                (i & 2) == 0 ? min.Y : max.Y,
+                (i & 1) == 0 ? min.Z : max.Z)),
+        ];
+    }
+}

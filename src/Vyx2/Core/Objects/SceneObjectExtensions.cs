@@ -1,0 +1,19 @@
+namespace Vyx2.Core;
+
+public static class SceneObjectExtensions
+{
+    /// <summary>All objects below, active or not, each followed by its own.</summary>
+    public static List<SceneObject> GetAllChildrenRecursively(this SceneObject sceneObject)
+    {
+        var children = new List<SceneObject>();
+        sceneObject.AddAllChildrenToList(children);
+        return children;
+    }
+
+    public static void AddAllChildrenToList(this SceneObject sceneObject, List<SceneObject> list) =>
+        list.AddRange(sceneObject.GetAllInChildren<Transform>(includeInactive: true).Skip(1).Select(transform => transform.SceneObject));
+
+    /// <summary>The nearest one above, active or not.</summary>
+    public static T? GetComponentInParentExcludingSelf<T>(this SceneObject sceneObject)
+        where T : class => sceneObject.Transform.Parent?.GetInParents<T>(includeInactive: true);
+}

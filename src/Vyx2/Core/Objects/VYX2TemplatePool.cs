@@ -1,0 +1,59 @@
+namespace Vyx2.Core;
+
+/// <summary>Lends copies of a template and keeps those that come back, switched off, for the next time.</summary>
+public sealed class VYX2TemplatePool
+{
+    private readonly SceneObject template;
+    private readonly Transform parent;
+    private readonly List<SceneObject> inactivateObjects = [];
+    private readonly List<SceneObject> activateObjects = [];
+
+    public VYX2TemplatePool(SceneObject template, Transform parent, int defaultCapacity)
+    {
+        this.template = template;
+        this.parent = parent;
+        for (var i = 0; i < defaultCapacity; i++)
+        {
+            var instance = template.Instantiate(parent);
+            instance.SetActive(false);
+            inactivateObjects.Add(instance);
+        }
+    }
+
+    public SceneObject Get()
+    {
+        inactivateObjects.RemoveAll(instance => !instance.IsAlive());
+        SceneObject instance;
+        if (inactivateObjects.Count > 0)
+        {
+            instance = inactivateObjects[0];
+            inactivateObjects.RemoveAt(0);
+        }
+        else
+        {
+            instance = template.Instantiate(parent);
+        }
+
+        activateObjects.Add(instance);
+        instance.SetActive(true);
+        return instance;
+    }
+
+    /// <summary>Takes back what it has lent; anything else stays as it is.</summary>
+    public void Release(SceneObject instance)
+    {
+        if (!activateObjects.Remove(instance) || !instance.IsAlive())
+            return;
+
+        instance.SetActive(false);
+        inactivateObjects.Add(instance);
+    }
+
+    public void Clear()
+    {
+        foreach (var instance in activateObjects.Concat(inactivateObjects))
+            instance.Destroy();
+        activateObjects.Clear();
+        inactivateObjects.Clear();
+    }
+}

@@ -1,0 +1,31 @@
+namespace Vyx2.Core;
+
+/// <summary>Shows one visual mode and hides the others.</summary>
+public sealed class VisualModeSwitcher : Component
+{
+    public VisualMode[] Modes { get; set; } = [];
+
+    /// <summary>An object that several modes share stays visible.</summary>
+    public void SwitchToMode(VisualMode mode)
+    {
+        foreach (var other in Modes)
+        {
+            if (other != mode)
+                other.SetActive(false);
+        }
+
+        mode.SetActive(true);
+    }
+
+    protected override void OnCreated()
+    {
+        foreach (var mode in Modes)
+            mode.Switched += SwitchToMode;
+    }
+
+    protected override void OnRemoved()
+    {
+        foreach (var mode in Modes)
+            mode.Switched -= SwitchToMode;
+    }
+}

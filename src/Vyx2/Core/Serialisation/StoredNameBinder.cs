@@ -1,0 +1,27 @@
+using System.Reflection;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
+
+namespace Vyx2.Core;
+
+/// <summary>Translates between classes and the type names in files, for the classes of one assembly that have a <see cref="StoredNameAttribute"/>.</summary>
+public sealed class StoredNameBinder(Assembly assembly) : ISerializationBinder
+{
+    private readonly string moduleName = assembly.GetName().Name!;
+
+    private readonly Dictionary<string, Type> types = assembly.GetTypes()
+        .Where(type => type.IsDefined(typeof(StoredNameAttribute)))
+        .ToDictionary(type => NameOf(type)!);
+
+    /// <summary>The module's name does not matter: older files have another one.</summary>
+    public Type BindToType(string? assemblyName, string typeName) =>
+        types.GetValueOrDefault(typeName) ?? throw new JsonSerializationException($"Stored rooms hold no {typeName}.");
+
+    public void BindToName(Type serializedType, out string? assemblyName, out string? typeName)
+    {
+        assemblyName = moduleName;
+        typeName = NameOf(serializedType) ?? throw new JsonSerializationException($"{serializedType} has no name in stored rooms.");
+    }
+
+    private static string? NameOf(Type type) => type.GetCustomAttribute<StoredNameAttribute>()?.Name;
+}

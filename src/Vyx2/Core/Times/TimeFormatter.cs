@@ -1,0 +1,29 @@
+using System.Globalization;
+using Zephra.Assets;
+
+namespace Vyx2.Core;
+
+/// <summary>Writes dates and countdowns for the screens of creations and offers.</summary>
+public sealed class TimeFormatter
+{
+    public string HowLongAgo(DateTime time) => HowLongAgo(time, App.Clock.UtcNow.ToLocalTime());
+
+    /// <summary>Counts the days of the calendar, whatever the time of day is.</summary>
+    public string HowLongAgo(DateTime time, DateTime currentTime)
+    {
+        var texts = ServiceLocator.GetInstance<ILocalizationManager>();
+        return TimeUtility.CalendarDaysDifference(time, currentTime) switch
+        {
+            < 1 => texts.Translate("VYX2_UGC_TIMESTAMP_TODAY"),
+            1 => texts.Translate("VYX2_UGC_TIMESTAMP_YESTERDAY"),
+            var days => texts.Translate("VYX2_UGC_TIMESTAMP_DAYSAGO").Replace("{0}", days.ToString(CultureInfo.InvariantCulture)),
+        };
+    }
+
+    /// <summary>Gives all digits the same room, so that a countdown does not shake.</summary>
+    public string PadZeroesAndMonoSpace(int value, int nbPadding, float emWidth)
+    {
+        var digits = value.ToString("D" + nbPadding, CultureInfo.InvariantCulture);
+        return string.Create(CultureInfo.InvariantCulture, $"<mspace={emWidth}em>{digits}</mspace>");
+    }
+}

@@ -1,0 +1,15 @@
+using Zephra.Social;
+
+namespace Vyx2.Creations;
+
+/// <summary>The player whose home is shown.</summary>
+public static class CurrentMyHomeProfile
+{
+    private static readonly StaticState<Profile?> Current = new(() => null);
+
+    public static Profile? Value
+    {
+        get => Current.Value;
+        set => Current.Value = value;
+    }
+}

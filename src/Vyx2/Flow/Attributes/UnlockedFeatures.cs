@@ -1,9 +1,0 @@
-namespace Vyx2.Flow;
-
-/// <summary>What the player has been told of already.</summary>
-public sealed class UnlockedFeatures
-{
-    public bool RewardCenter { get; set; }
-
-    public bool GiftCenter { get; set; }
-}

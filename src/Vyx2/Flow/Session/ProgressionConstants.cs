@@ -1,8 +1,0 @@
-namespace Vyx2.Flow;
-
-/// <summary>The names of what players earn.</summary>
-public static class ProgressionConstants
-{
-    public const string FAME = "fame";
-    public const string SOFT = "soft";
-}

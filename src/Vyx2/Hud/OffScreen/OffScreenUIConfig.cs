@@ -1,0 +1,20 @@
+using System.Numerics;
+
+namespace Vyx2.Hud;
+
+/// <summary>How near to the edges the marks of things out of view stand.</summary>
+public sealed class OffScreenUIConfig : ConfigAsset
+{
+    /// <summary>What is shown of the target, seen from where it stands.</summary>
+    public Vector3 TargetOffset { get; init; }
+
+    public bool FollowWhenTargetIsOnScreen { get; init; }
+
+    public int PaddingLeft { get; init; }
+
+    public int PaddingRight { get; init; }
+
+    public int PaddingTop { get; init; }
+
+    public int PaddingBottom { get; init; }
+}

@@ -1,9 +1,0 @@
-using Zephra.Views;
-
-namespace Vyx2.MainHud;
-
-/// <summary>Has gifts, settings, daily goals, news and rewards. It stays for as long as the program runs.</summary>
-public sealed class MainUITopLeft : View
-{
-    public override void Close() => SceneObject.SetActive(false);
-}

@@ -1,7 +1,0 @@
-namespace Vyx2.MainHud;
-
-/// <summary>Has the top of the main screen count the friend requests again, where it is open.</summary>
-public static class UpdateFriendsRequestCounter
-{
-    public static void Execute() => MainUiTop.Instance?.CheckFriendsRequestNotifications(CancellationToken.None);
-}

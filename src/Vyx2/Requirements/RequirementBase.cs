@@ -1,7 +1,0 @@
-namespace Vyx2.Requirements;
-
-/// <summary>A condition under which content shows something.</summary>
-public class RequirementBase : ConfigAsset
-{
-    public virtual bool IsFulfilled() => throw new NotImplementedException("Must Override!");
-}

@@ -1,0 +1,65 @@
+using Vyx2.Quests;
+using Vyx2.Social;
+using Vyx2.Startup;
+using Zephra.Rewards;
+using Zephra.Social;
+
+namespace Vyx2.Rewards;
+
+/// <summary>Claims what greetings bring, and leads the player to what he has to claim himself.</summary>
+public sealed class RewardEventHandlerOverride : RewardEventHandler
+{
+    private const string Competition = "Competition";
+
+    protected override void HandleActiveRewardReceived(RewardEvent e)
+    {
+        base.HandleActiveRewardReceived(e);
+        if (e.Payload.GetRewardPayload().RewardId == Competition)
+            EventBus.Instance.Publish(new CollectsEvent(CollectsEventType.SHOW_COLLECTS, Competition));
+    }
+
+    protected override void HandlePassiveRewardReceived(RewardEvent e)
+    {
+        base.HandlePassiveRewardReceived(e);
+        Receive(e).Detach("The player was not led to his reward");
+    }
+
+    private static async Task Receive(RewardEvent e)
+    {
+        var reward = e.Payload.GetRewardPayload();
+        if (reward is { Collect: { } collect, RewardId: "SpecialGreetingReceived" or "Autograph" or "AutographReceived" or "Love-o-graphsReceived" })
+        {
+            EventBus.Instance.Publish(new ActivityBarEvent(
+                ActivityBarEventType.SHOW_ACTIVITY, new ActivityBarGreetingPayload(ActivityType.GREETING_RECEIVED, reward)));
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_get_auto"));
+            if (await TryAutoClaimGreetingReward(reward.SubType, collect))
+                return;
+        }
+
+        if (!FeatureManager.Instance.TryGetFirstInstanceOf<IRewardCenterFeature>(out _))
+            ServiceLocator.Find<IRewardCenterNotifications>()?.ShowNotifications(true);
+    }
+
+    /// <summary>What could not be claimed waits in the reward centre.</summary>
+    private static async Task<bool> TryAutoClaimGreetingReward(string? greetingType, ChildCollectData collect)
+    {
+        try
+        {
+            return await AutoClaimGreetingReward(greetingType, collect);
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(exception, "The reward of a greeting was not claimed");
+            return false;
+        }
+    }
+
+    /// <summary>Only greetings that play an effect: the player sees there what he gets.</summary>
+    private static async Task<bool> AutoClaimGreetingReward(string? greetingType, ChildCollectData collect)
+    {
+        using var loader = Managers.AssetManager.LoadAssetAsync<SpecialGreetingsEffectsConfig>("greetings_effects_config");
+        var effects = await loader;
+        return greetingType is not null && effects?.Entries.ContainsKey(greetingType) == true &&
+            await ServiceLocator.GetInstance<ICollectsController>().ClaimSingleCollectFromGroup(collect.GroupId, collect.Guid, CancellationToken.None);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Vyx2.Rewards;
+
+/// <summary>The names of what players earn.</summary>
+public static class ProgressionConstants
+{
+    public const string FAME = "fame";
+    public const string SOFT = "soft";
+}

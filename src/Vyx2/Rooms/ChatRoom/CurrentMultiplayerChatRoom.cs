@@ -1,0 +1,14 @@
+namespace Vyx2.Rooms;
+
+/// <summary>The room that the player is in.</summary>
+public static class CurrentMultiplayerChatRoom
+{
+    private static readonly StaticState<ChatRoomController?> Current = new(() => null);
+
+    /// <summary>Null outside of rooms.</summary>
+    public static ChatRoomController? Value
+    {
+        get => Current.Value.OrNull();
+        set => Current.Value = value;
+    }
+}

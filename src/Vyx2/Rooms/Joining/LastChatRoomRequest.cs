@@ -1,0 +1,13 @@
+namespace Vyx2.Rooms;
+
+/// <summary>The room that the player went to last.</summary>
+public static class LastChatRoomRequest
+{
+    private static readonly StaticState<JoinChatRoomRequest?> Current = new(() => null);
+
+    public static JoinChatRoomRequest? Value
+    {
+        get => Current.Value;
+        set => Current.Value = value;
+    }
+}

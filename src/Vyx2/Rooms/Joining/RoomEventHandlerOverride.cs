@@ -1,0 +1,101 @@
+using Vyx2.Account;
+using Vyx2.Creations;
+using Vyx2.Hud;
+using Vyx2.MiniGames;
+using Vyx2.Quests;
+using Vyx2.Shops;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.Rooms;
+using Zephra.Social;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Takes an invited player to his friend's room, home or mini-game.</summary>
+public sealed class RoomEventHandlerOverride : RoomEventHandler
+{
+    public const string NAME_OF_CHATROOM_SCENE = "ChatRoom";
+    public const string HOME_SCENE_NAME = "MyHome";
+
+    protected override void HandleJoinSpecificRoom(IRoomPayload? payload) =>
+        Join((RoomJoinSpecificPayload)payload!).Detach("The player did not get where he was invited");
+
+    protected override void HandleProfileNotAllowed(MatchMakerError? error, IRoomPayload? payload) =>
+        EventBus.Instance.Publish(new VIPGatingEvent(VIPGatingEventType.BECOME_VIP_TO_ENTER_CHATROOM));
+
+    protected override void HandleRoomInviteReceived(IRoomPayload? payload) =>
+        Show((RoomInviteReceivedPayload)payload!).Detach("An invitation was not shown");
+
+    /// <summary>Shows the friend rather than saying that he is there.</summary>
+    protected override void HandleTargetUserAlreadyPresent(IRoomPayload payload)
+    {
+        var friend = ((RoomInvitePayload)payload).TargetProfile;
+        if (CurrentMultiplayerChatRoom.Value?.GetAvatarTransformIfExistFromProfileId(friend.Id) is { } avatar)
+            EventBus.Instance.Publish(new OffScreenIndicatorEvent(OffScreenIndicatorEventType.Clicked, avatar));
+    }
+
+    private static async Task Show(RoomInviteReceivedPayload invitation) => ShowInvitation(invitation, await GetChatRoomTitle(invitation.RoomParameters));
+
+    private static async Task<string> GetChatRoomTitle(MatchMakerChatRoomParameters room) => room.LoadMode switch
+    {
+        nameof(LoadMode.UGC) => (await GetHome(room))?.Title ?? "",
+        nameof(LoadMode.Asset) => Array.Find(WorldMapLoader.Config?.Buttons ?? [], button => button.RoomId == room.RoomName)?.Name ?? "",
+        _ => "",
+    };
+
+    private static Task<PGCDownloadingInfoBase?> GetHome(MatchMakerChatRoomParameters room) =>
+        Services.UgcService!.GetUgcInfoAsync(room.RoomName!, CancellationToken.None);
+
+    private static async Task VisitOwner(PGCDownloadingInfoBase home)
+    {
+        CurrentMyHomeProfile.Value = await ProfileManager.Instance.GetProfileFromCacheOrService(home.Owner, CancellationToken.None);
+        EventBus.Instance.Publish(new DailyQuestClientProgressEvent(
+            home.Owner == Current.Profile?.Id ? "random_daily_visit_myhome" : "random_daily_visit_home"));
+    }
+
+    private async Task Join(RoomJoinSpecificPayload room)
+    {
+        var reservation = await RoomController.OnlyMakeReservationForSpecificRoom(room.RoomId!, room.RoomType!);
+        if (reservation is not { Success: true })
+        {
+            HandleMatchmakerError(reservation?.Error, room);
+            return;
+        }
+
+        foreach (var game in Enum.GetValues<MiniGameType>())
+        {
+            if (game.ToString().Equals(room.RoomType, StringComparison.OrdinalIgnoreCase))
+            {
+                await ServiceLocator.GetInstance<IMiniGameManager>().JoinGame(game, reservation, CancellationToken.None);
+                return;
+            }
+        }
+
+        var request = new JoinChatRoomRequest { Scene = NAME_OF_CHATROOM_SCENE, ResourceName = room.RoomParameters.RoomName };
+        if (room.RoomParameters.LoadMode == nameof(LoadMode.UGC))
+        {
+            if (await GetHome(room.RoomParameters) is not { } home)
+            {
+                HandleRoomNotFound(null, room);
+                return;
+            }
+
+            (request.LoadMode, request.Scene, request.UgcInfo) = (LoadMode.UGC, HOME_SCENE_NAME, home);
+            await VisitOwner(home);
+        }
+
+        LastChatRoomRequest.Value = request;
+        await ServiceLocator.GetInstance<IChatRoomManager>().JoinRoom(
+            new JoinChatRoomResponse
+            {
+                ResponseCode = reservation.ResponseCode,
+                Error = reservation.Error,
+                ConnectionInfo = reservation.ConnectionInfo,
+                LoadMode = request.LoadMode,
+                Scene = request.Scene,
+                ResourceName = request.ResourceName,
+                UgcInfo = request.UgcInfo,
+            },
+            CancellationToken.None);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Vyx2.Rooms;
+
+/// <summary>How a marker in a room comes and goes. Durations are seconds, curves run from 0 to 1.</summary>
+public sealed class InteractionIndicatorsConfig : ConfigAsset
+{
+    public float Scale { get; init; } = 1f;
+
+    public float ScaleInDuration { get; init; }
+
+    public Curve ScaleInTween { get; init; } = Curve.Linear(0f, 0f, 1f, 1f);
+
+    public float ScaleOutOverTimeDuration { get; init; } = 15f;
+
+    public Curve ScaleOutOverTimeTween { get; init; } = Curve.Linear(0f, 0f, 1f, 1f);
+
+    /// <summary>Whether the marker goes quickly when the avatar has reached it.</summary>
+    public bool UseSpecialScaleOutWhenReachingTarget { get; init; }
+
+    public float ScaleOutDuration { get; init; } = 0.3f;
+
+    public Curve ScaleOutTween { get; init; } = Curve.Linear(0f, 0f, 1f, 1f);
+
+    public float TransparencyTweenDuration { get; init; }
+
+    /// <summary>How transparent the marker is; null for one that never fades.</summary>
+    public Curve? TransparencyTween { get; init; }
+}

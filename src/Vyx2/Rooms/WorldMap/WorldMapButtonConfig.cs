@@ -1,0 +1,16 @@
+using Engine.Drawing;
+
+namespace Vyx2.Rooms;
+
+[Authored]
+public sealed class WorldMapButtonConfig
+{
+    public string Name { get; set; } = "";
+
+    public string RoomId { get; set; } = "";
+
+    public ChatroomTypes ChatroomType { get; set; }
+
+    /// <summary>The picture of the room.</summary>
+    public Texture? Texture { get; set; }
+}

@@ -1,9 +1,0 @@
-using Zephra.Commerce;
-
-namespace Vyx2.Shop;
-
-/// <summary>An item of the game as one player sees it.</summary>
-public class VYXItemRelation(ItemDescription itemDescription) : ZephraItemRelation(itemDescription)
-{
-    public override IItemRelation Clone() => new VYXItemRelation(Item) { Listing = Listing, InventoryRelation = InventoryRelation };
-}

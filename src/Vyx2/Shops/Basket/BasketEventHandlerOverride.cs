@@ -1,0 +1,86 @@
+using Vyx2.Analytics;
+using Vyx2.Quests;
+using Vyx2.UI;
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+/// <summary>Closes what was open around a purchase, lets daily quests count it, and offers the player what he lacks.</summary>
+public sealed class BasketEventHandlerOverride : BasketEventHandler
+{
+    private const string FaceAdjustmentId = "a28de78c-d90a-40a6-8326-263930cb68ac";
+    private const string ColorPickerId = "a52cf9b9-a165-4af1-9357-3269ef87f77b";
+    private const string ClothesTag = "153";
+    private const string BeautyTag = "154";
+    private const string FurnitureTag = "73";
+    private const string Soft = "soft";
+
+    protected override void HandleBuyItem(IBasketPayload? payload) =>
+        BuySingleItemAndEquip.Execute((VYXItemRelation)((BasketPurchasePayload)payload!).Model!).Detach("An item was not bought");
+
+    protected override void HandleBuySingleSucceeded(IBasketPayload? payload)
+    {
+        Selection.Item = null;
+        CloseJokerPanel.Dispatch();
+        CloseSidePanels();
+        Progress("random_daily_buy_something");
+    }
+
+    protected override void HandleBuyAllSucceeded(IBasketPayload? payload)
+    {
+        Selection.Item = null;
+        CloseSidePanels();
+        Progress("random_daily_buy_something");
+    }
+
+    protected override void HandleBuyAllFailed(IBasketPayload? payload)
+    {
+        var items = ((BasketItemsPayload)payload!).Items;
+        var (isAllowed, gateCurrency, gateAmount) = ShopItemPurchaseRequirements.VipGatingCheck(items);
+        if (!isAllowed)
+        {
+            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, gateCurrency == Soft, gateAmount));
+            QuillfenPathEventHandler.SendVipGatePathShopToVIP();
+        }
+        else if (ShopItemPurchaseRequirements.NotEnoughCurrencyType(items) is ({ } currency, var amount))
+        {
+            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.NOT_ENOUGH_CURRENCY, currency == Soft, amount));
+            QuillfenPathEventHandler.SendCurrencyGatePathShopToVIP(currency);
+        }
+        else
+        {
+            // The shop knows of a lack that does not show here yet.
+            InformPurchaseFailed();
+        }
+    }
+
+    protected override void HandleItemBought(IBasketPayload? payload)
+    {
+        var item = ((BasketPurchasePayload)payload!).Model!;
+        var isVip = item.Listing?.IsVip == true;
+        if (ShopUtility.ItemContainsTag(item, ClothesTag))
+            Progress("random_daily_buy_clothes", isVip ? "random_daily_buy_vip_clothes" : null);
+        if (ShopUtility.ItemContainsTag(item, BeautyTag))
+            Progress("random_daily_buy_beauty", isVip ? "random_daily_buy_vip_beauty" : null);
+        if (isVip)
+            Progress("random_daily_buy_vip_item");
+        if (ShopUtility.ItemContainsTag(item, FurnitureTag))
+            Progress("random_daily_buy_furniture");
+        QuillfenPurchaseActionHandler.ItemPurchased(item);
+    }
+
+    private static void CloseSidePanels()
+    {
+        UIUtility.TryCloseUiOnScene(FaceAdjustmentId);
+        UIUtility.TryCloseUiOnScene(ColorPickerId);
+    }
+
+    private static void Progress(params ReadOnlySpan<string?> progressTypes)
+    {
+        foreach (var progressType in progressTypes)
+        {
+            if (progressType is not null)
+                EventBus.Instance.Publish(new DailyQuestClientProgressEvent(progressType));
+        }
+    }
+}

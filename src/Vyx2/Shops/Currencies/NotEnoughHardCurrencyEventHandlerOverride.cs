@@ -1,0 +1,8 @@
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+public sealed class NotEnoughHardCurrencyEventHandlerOverride : NotEnoughHardCurrencyEventHandler
+{
+    public override void Execute(NotEnoughHardCurrencyEvent e) => Managers.UIManager.Open<BuyHardCoinsPopup>("Front");
+}

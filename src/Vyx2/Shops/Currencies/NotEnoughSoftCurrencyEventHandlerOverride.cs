@@ -1,0 +1,8 @@
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+public sealed class NotEnoughSoftCurrencyEventHandlerOverride : NotEnoughSoftCurrencyEventHandler
+{
+    public override void Execute(NotEnoughSoftCurrencyEvent e) => Managers.UIManager.Open<BuySoftCoinsPopup>("Front");
+}

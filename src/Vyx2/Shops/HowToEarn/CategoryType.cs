@@ -1,0 +1,8 @@
+namespace Vyx2.Shops;
+
+public enum CategoryType
+{
+    GlintCoins = 1,
+    Fame = 2,
+    Diamonds = 3,
+}

@@ -1,0 +1,46 @@
+using Vyx2.Rewards;
+using Zephra.Analytics;
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+/// <summary>Shows the player what he has bought or redeemed.</summary>
+public sealed class PaymentEventHandlerOverride : PaymentEventHandler
+{
+    private const string RedeemKey = "Redeem";
+    private const string GiftCertificateKey = "GiftCertificate";
+    private const string RedeemTitleLocalKey = "VYX2_GIFTS_YOURGIFT";
+    private const string ItemReference = "curatedcontentitemtemplates_v2";
+
+    protected override void HandleRedeem(PaymentCompletePayload? payload)
+    {
+        base.HandleRedeem(payload);
+        if (payload?.Data is not { BundledItems: { } bundle } payment ||
+            !(payment.ProductContentType is RedeemKey or GiftCertificateKey || payment.TransactionKind == RedeemKey))
+            return;
+
+        if (bundle.FirstOrDefault(item => item.ItemReference is "SoftCurrency" or "HardCurrency") is { Amount: > 0f })
+        {
+            ServiceLocator.Find<IGenericRewardPopups>()?.Open(
+                null, GenericRewardPopupType.redeem_code, bundle, claimable: true, waitForInitialPopups: true);
+        }
+
+        if (bundle.Any(item => item.ItemReference == ItemReference))
+            new GenericItemsCollectsHandler("redeem_item", RedeemTitleLocalKey).GetCollects(forceUpdate: true).Detach("The player does not see what he has redeemed");
+    }
+
+    protected override void HandlePurchaseComplete(PaymentCompletePayload? payload)
+    {
+        base.HandlePurchaseComplete(payload);
+        if (payload?.Data is not { } payment)
+            return;
+
+        _ = new HandleVipPurchased(Managers.UIManager.Open<YouAreNowVipPopup>("Back"), payment);
+        if (payment.ProductContentType is not (QuillfenPathConstants.STEP_TOP_UP or QuillfenPathConstants.STEP_VIP_PACKAGE))
+            return;
+
+        Managers.AnalyticsPathManager.TraversePath(
+            QuillfenPathConstants.PATH_VIP, QuillfenPathConstants.STEP_PURCHASE_SUCCESSFUL, QuillfenPathConstants.CLIENT_SOURCE_ZEPHRA);
+        Managers.AnalyticsPathManager.EndPath(QuillfenPathConstants.PATH_VIP);
+    }
+}

@@ -1,0 +1,30 @@
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>The name of a screen that sells memberships or diamonds.</summary>
+public sealed class VIPScreenHeader : UILoadable
+{
+    private string headline = "";
+
+    public void SetHeadlineText(string value)
+    {
+        headline = value;
+        if (IsLoaded())
+            ShowHeadline();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "vip_screen_header";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        ShowHeadline();
+    }
+
+    private void ShowHeadline() => TryGetComponentById<TextUI>("vip-header-headline")?.SetText(headline);
+}

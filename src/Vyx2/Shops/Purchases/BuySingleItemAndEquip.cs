@@ -1,0 +1,35 @@
+using Vyx2.Analytics;
+using Vyx2.Avatars;
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+/// <summary>Buys one thing and puts it on, or tells the player what he lacks.</summary>
+public static class BuySingleItemAndEquip
+{
+    private const string Soft = "soft";
+
+    public static async Task Execute(VYXItemRelation item)
+    {
+        if (!ShopItemPurchaseRequirements.VipGatingCheck(item))
+        {
+            var price = item.Listing?.Price;
+            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, price?.Currency == Soft, price?.SalesPrice));
+            QuillfenPathEventHandler.SendVipGatePathShopToVIP();
+            return;
+        }
+
+        if (ShopItemPurchaseRequirements.NotEnoughCurrencyType(item) is ({ } currency, var amount))
+        {
+            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.NOT_ENOUGH_CURRENCY, currency == Soft, amount));
+            QuillfenPathEventHandler.SendCurrencyGatePathShopToVIP(currency);
+            return;
+        }
+
+        var basket = Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>() ?? throw new InvalidOperationException("No shop is open.");
+        if (await basket.BuyItem(item, CancellationToken.None) is [var bought, ..])
+            VyxAvatarModel.Active?.Replace(bought);
+        else
+            Log.Info("Something went wrong (Not enough money?)");
+    }
+}

@@ -1,0 +1,65 @@
+using Zephra.Account;
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+/// <summary>Knows what keeps the player from buying something, before the shop has to refuse it.</summary>
+public static class ShopItemPurchaseRequirements
+{
+    private static bool IsMember => DataModels.Get<UserSession>().Profile?.IsMember == true;
+
+    public static bool VipGatingCheck(IItemRelation item) => IsMember || !IsVip(item);
+
+    /// <summary>For a set with VIP items it also gives the first currency that the player lacks, and how much of it the set costs.</summary>
+    public static (bool Allowed, string? Currency, decimal Amount) VipGatingCheck(IReadOnlyList<IItemRelation> items)
+    {
+        if (!items.Any(IsVip))
+            return (true, null, 0m);
+
+        var wallet = DataModels.Get<Wallet>();
+        foreach (var currency in (string[])["hard", "soft"])
+        {
+            var total = items.Where(item => item.Listing?.Price?.Currency == currency).Sum(item => item.Listing!.Price!.SalesPrice);
+            if (total > wallet.GetAmount(currency))
+                return (IsMember, currency, total);
+        }
+
+        return (IsMember, null, 0m);
+    }
+
+    /// <summary>The item's currency and price where the player cannot pay it, and null where he can.</summary>
+    public static (string? Currency, decimal Amount) NotEnoughCurrencyType(IItemRelation item)
+    {
+        var wallet = DataModels.Get<Wallet>();
+        return item.Listing?.Price is not { Currency: { } currency } price || (wallet.HasHadCurrency(currency) && price.SalesPrice <= wallet.GetAmount(currency))
+            ? (null, 0m)
+            : (currency, price.SalesPrice);
+    }
+
+    /// <summary>The first currency that the player lacks, and how much of it the whole set costs.</summary>
+    public static (string? Currency, int Amount) NotEnoughCurrencyType(IReadOnlyList<IItemRelation> items)
+    {
+        var totals = new OrderedDictionary<string, int> { ["hard"] = 0, ["soft"] = 0 };
+        foreach (var price in items.Select(item => item.Listing?.Price))
+        {
+            if (price?.Currency is { } currency)
+                totals[currency] = totals.GetValueOrDefault(currency) + (int)price.SalesPrice;
+        }
+
+        var wallet = DataModels.Get<Wallet>();
+        foreach (var (currency, total) in totals)
+        {
+            if (wallet.GetAmount(currency) < total)
+                return (currency, total);
+        }
+
+        return (null, 0);
+    }
+
+    /// <summary>Whether the item has a colour that only VIPs can choose.</summary>
+    public static bool IsVipColor(IItemRelation item) =>
+        item is IContentWithColors coloured &&
+        coloured.Colors.Except(coloured.DefaultColors).Any(color => !Managers.ColorPaletteManager.GetDefaultColorSet().Contains(color));
+
+    private static bool IsVip(IItemRelation item) => item.Listing?.IsVip == true || IsVipColor(item);
+}

@@ -1,0 +1,22 @@
+namespace Vyx2.Shops;
+
+public enum BuyVipGatingEventType
+{
+    BUY_VIP_ITEM_NON_VIP = 0,
+    NOT_ENOUGH_CURRENCY = 1,
+}
+
+/// <summary>The player cannot buy what he wants.</summary>
+/// <param name="type">What he lacks.</param>
+/// <param name="isSoftCurrency">Whether it costs coins, or diamonds.</param>
+/// <param name="amount">How many; null where nobody knows.</param>
+public sealed class BuyVipGatingEvent(BuyVipGatingEventType type, bool isSoftCurrency, decimal? amount) : EventBase
+{
+    public BuyVipGatingEventType Type { get; } = type;
+
+    public bool IsSoftCurrency { get; } = isSoftCurrency;
+
+    public decimal? Amount { get; } = amount;
+
+    public bool ForBecomeVip() => Type == BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP;
+}

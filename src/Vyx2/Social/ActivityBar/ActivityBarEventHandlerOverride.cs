@@ -1,0 +1,36 @@
+using Vyx2.Account;
+using Vyx2.Assets;
+using Vyx2.Hud;
+using Zephra.Social;
+
+namespace Vyx2.Social;
+
+/// <summary>Lets the top of the main screen come and go with the activity bar, and offers guests to register before they make friends.</summary>
+public sealed class ActivityBarEventHandlerOverride : ActivityBarEventHandler
+{
+    private const string ShowActivitySoundKey = "snd_friend_update_popup";
+
+    protected override void HandleHideActivityBar(ActivityBarEvent e)
+    {
+        base.HandleHideActivityBar(e);
+        MainUiTop.Instance?.Hide(withTransition: true);
+    }
+
+    protected override void HandleShowActivityBar(ActivityBarEvent e)
+    {
+        base.HandleShowActivityBar(e);
+        MainUiTop.Instance?.Show(withTransition: true);
+    }
+
+    protected override void HandleShowActivity(ActivityBarEvent e)
+    {
+        base.HandleShowActivity(e);
+        AudioMappingController.Instance.PlaySound(ShowActivitySoundKey);
+    }
+
+    protected override void HandleItemRendererClicked(ActivityBarEvent e)
+    {
+        PreRegistration.OfferForFriends();
+        base.HandleItemRendererClicked(e);
+    }
+}

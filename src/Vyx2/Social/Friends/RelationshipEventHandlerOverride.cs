@@ -1,0 +1,72 @@
+using Vyx2.Account;
+using Vyx2.Hud;
+using Vyx2.MiniGames;
+using Vyx2.Quests;
+using Zephra.Social;
+
+namespace Vyx2.Social;
+
+/// <summary>Lets only registered players make friends, counts who waits for an answer, and lets daily quests count new friends.</summary>
+public sealed class RelationshipEventHandlerOverride : RelationshipEventHandler
+{
+    protected override void HandleAcceptFriendRequest(RelationshipEvent e)
+    {
+        if (Current.Profile?.IsGuest() == true)
+            PreRegistration.OfferForFriends();
+        else
+            Accept(e.FriendProfileId!).Detach("A friend request was not accepted");
+    }
+
+    protected override void HandleRejectFriendRequest(RelationshipEvent e)
+    {
+        if (Current.Profile?.IsGuest() == true)
+            PreRegistration.OfferForFriends();
+        else
+            Reject(e.FriendProfileId!).Detach("A friend request was not rejected");
+    }
+
+    protected override void HandleDeleteInboundFriendRequest(RelationshipEvent e)
+    {
+        base.HandleDeleteInboundFriendRequest(e);
+        UpdateFriendsRequestCounter.Execute();
+    }
+
+    protected override void HandleFriendRequestReceived(RelationshipEvent e)
+    {
+        base.HandleFriendRequestReceived(e);
+        UpdateFriendsRequestCounter.Execute();
+    }
+
+    protected override void HandleFriendRequestDeleted(RelationshipEvent e)
+    {
+        base.HandleFriendRequestDeleted(e);
+        UpdateFriendsRequestCounter.Execute();
+    }
+
+    protected override void HandleFriendRequestAccepted(RelationshipEvent e)
+    {
+        base.HandleFriendRequestAccepted(e);
+        UpdateFriendsRequestCounter.Execute();
+        CountNewFriend();
+    }
+
+    private static async Task Accept(string profileId)
+    {
+        if (await Relationships.AcceptFriendRequest(profileId))
+            CountNewFriend();
+        UpdateFriendsRequestCounter.Execute();
+    }
+
+    private static async Task Reject(string profileId)
+    {
+        await Relationships.RejectFriendRequest(profileId);
+        UpdateFriendsRequestCounter.Execute();
+    }
+
+    private static void CountNewFriend()
+    {
+        EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_make_friend"));
+        if (MiniGameHelper.IsPlayingMiniGame(MiniGameType.Quiz))
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_play_quiz_with_friend"));
+    }
+}

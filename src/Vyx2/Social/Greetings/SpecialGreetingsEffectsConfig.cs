@@ -1,0 +1,10 @@
+namespace Vyx2.Social;
+
+/// <summary>The greetings that play an effect, by their types.</summary>
+public sealed class SpecialGreetingsEffectsConfig : ConfigAsset
+{
+    public Dictionary<string, SpecialGreetingEffect> Entries { get; set; } = [];
+}
+
+[Authored]
+public sealed class SpecialGreetingEffect;

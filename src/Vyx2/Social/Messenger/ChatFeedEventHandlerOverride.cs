@@ -1,0 +1,59 @@
+using Vyx2.MiniGames;
+using Vyx2.Rooms;
+using Zephra.Account;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>Shows what is said above the speaker and in the chat feed.</summary>
+public sealed class ChatFeedEventHandlerOverride : ChatFeedEventHandler
+{
+    private Task lastLine = Task.CompletedTask;
+
+    private static ZephraChatFeedView? Feed => App.Scenes.Find<ZephraChatFeedView>();
+
+    protected override void HandleAppendMessage(IChatFeedPayload? payload)
+    {
+        base.HandleAppendMessage(payload);
+        var session = DataModels.Get<UserSession>();
+        if (!session.IsLoggedIn() || payload is not ChatFeedMessagePayload line)
+            return;
+
+        var room = CurrentMultiplayerChatRoom.Value;
+        room?.DisplaySpeechBubble(line.Message, line.Sender);
+        if (Feed is null)
+            return;
+
+        lastLine = Append(line, room is not null, lastLine, session.CancellationToken);
+        lastLine.Detach("Something was said that is not in the chat feed");
+    }
+
+    /// <summary>Profiles load at different speeds, but lines come in the order in which they were said.</summary>
+    private static async Task Append(ChatFeedMessagePayload line, bool isInRoom, Task previousLine, CancellationToken token)
+    {
+        var speaker = GetSpeaker(line.Sender, token);
+        await Task.WhenAny(previousLine);
+        var message = new ChatFeedUserMessage(line.Message, await speaker, line.FilteringInfo);
+        token.ThrowIfCancellationRequested();
+        Feed?.AddMessage(message);
+        if (!isInRoom && MiniGameHelper.IsPlayingAnyMiniGame())
+            App.Scenes.Find<MiniGameController>()?.ShowUsersChatMessage(message);
+    }
+
+    /// <summary>What was said counts, also where nobody knows who it was.</summary>
+    private static async Task<Profile?> GetSpeaker(string? profileId, CancellationToken token)
+    {
+        if (string.IsNullOrEmpty(profileId))
+            return null;
+
+        try
+        {
+            return await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, token);
+        }
+        catch (Exception) when (!token.IsCancellationRequested)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Vyx2.Assets;
+using Vyx2.Hud;
+using Vyx2.Quests;
+using Zephra.Social;
+
+namespace Vyx2.Social;
+
+/// <summary>Lets the player hear messages, and counts what he has not read.</summary>
+public sealed class MessengerEventHandlerOverride : MessengerEventHandler
+{
+    protected override void HandleMessageReceived(MessengerEvent e)
+    {
+        base.HandleMessageReceived(e);
+        UpdateConversationCounter();
+        if (e.Message is MessengerUserMessageV2 { SenderProfileId: var sender } && Zephra.Social.Messenger.IsOpenWith(sender))
+            PlaySound();
+    }
+
+    protected override void HandleMessageSendAttempt(MessengerEvent e)
+    {
+        base.HandleMessageSendAttempt(e);
+        PlaySound();
+    }
+
+    protected override void HandleMessageSent(MessengerEvent e)
+    {
+        base.HandleMessageSent(e);
+        EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_private_message"));
+    }
+
+    protected override void HandleConversationStatusUpdated()
+    {
+        base.HandleConversationStatusUpdated();
+        UpdateConversationCounter();
+    }
+
+    private static void PlaySound() => AudioMappingController.Instance.PlaySound(SoundConstants.SendMessage);
+
+    private static void UpdateConversationCounter() => MainUiTop.Instance?.CheckUnreadConversationNotifications(CancellationToken.None);
+}

@@ -1,0 +1,10 @@
+using Vyx2.Quests;
+using Zephra.Account;
+
+namespace Vyx2.Startup;
+
+/// <summary>Gives the player's profile id to a flow graph.</summary>
+public sealed class ProfileGuid : Unit
+{
+    public ProfileGuid() => AddValueOutput("Guid", static () => DataModels.Get<UserSession>().Profile?.Id ?? "");
+}

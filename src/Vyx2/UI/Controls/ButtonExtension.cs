@@ -1,0 +1,18 @@
+using Engine.UI;
+
+namespace Vyx2.UI;
+
+public static class ButtonExtension
+{
+    public static Button Setup(this Button button, Action onClick)
+    {
+        button.Clicked.Add(onClick);
+        return button;
+    }
+
+    public static Button Setup(this Button button, Action onClick, bool activeState)
+    {
+        button.SceneObject.SetActive(activeState);
+        return button.Setup(onClick);
+    }
+}

@@ -1,0 +1,25 @@
+using Vyx2.Assets;
+using Zephra.UI;
+
+namespace Vyx2.UI;
+
+/// <summary>Silences a group of sounds. Its value is whether they are muted, so that the button to unmute is the on button.</summary>
+public sealed class MuteToggle : VYX2Toggle
+{
+    private readonly VYX2MixerGroupType.Names mixerGroupName;
+
+    public MuteToggle(VYX2MixerGroupType.Names mixerGroupName, ButtonUI unmuteBtn, ButtonUI muteBtn)
+        : base(unmuteBtn, muteBtn, AudioSettingsController.Instance.GetIsMixerGroupMuted(mixerGroupName))
+    {
+        this.mixerGroupName = mixerGroupName;
+        OnValueChanged += SetMuted;
+    }
+
+    public override void Dispose()
+    {
+        OnValueChanged -= SetMuted;
+        base.Dispose();
+    }
+
+    private void SetMuted(bool isMuted) => AudioSettingsController.Instance.SetMixerGroupMuted(mixerGroupName, isMuted);
+}

@@ -1,0 +1,172 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Text;
+using Vyx2.Core;
+using Zephra.UI;
+
+namespace Vyx2.UI;
+
+/// <summary>Puts screens and their parts where they belong, and closes them.</summary>
+public static class UIUtility
+{
+    private const string BackLayer = nameof(UIConfig.FixedLayers.Back);
+
+    /// <summary>Hangs the target below the placeholder, where it keeps its own place.</summary>
+    public static void AddInPlaceholder(RectTransform target, RectTransform placeholder) =>
+        target.SetParent(placeholder, keepWorldPlacement: false);
+
+    /// <summary>Puts the target over the placeholder, with the same place and size and just before it.</summary>
+    public static void AddAtPlaceholder(RectTransform target, RectTransform placeholder)
+    {
+        target.SetParent(placeholder.Parent);
+        target.LocalScale = placeholder.LocalScale;
+        DuplicateAnchorData(target, placeholder);
+        target.SiblingIndex = placeholder.SiblingIndex;
+    }
+
+    public static void ReplacePlaceholder(RectTransform target, RectTransform placeholder)
+    {
+        AddAtPlaceholder(target, placeholder);
+        placeholder.SceneObject.Destroy();
+    }
+
+    /// <summary>Waits for the target to load. Without the placeholder by then, the target goes too.</summary>
+    public static void ReplacePlaceholder(UILoadable target, RectTransform placeholder) => WhenLoaded(target, loaded =>
+    {
+        if (placeholder.IsAlive())
+            ReplacePlaceholder(loaded.GetRectTransform(), placeholder);
+        else
+            loaded.SceneObject.Destroy();
+    });
+
+    public static void DuplicateAnchorData(RectTransform target, RectTransform placeholder)
+    {
+        target.AnchorMin = placeholder.AnchorMin;
+        target.AnchorMax = placeholder.AnchorMax;
+        target.AnchoredPosition = placeholder.AnchoredPosition;
+        target.SizeDelta = placeholder.SizeDelta;
+        target.Pivot = placeholder.Pivot;
+        target.Rotation = placeholder.Rotation;
+    }
+
+    public static void MoveUiIntoContainer(UIBase? container, UILoadable? uiLoadable)
+    {
+        if (!container.IsAlive())
+            Log.Warning("UIUtility.MoveUiIntoContainer - container is null");
+        else if (!uiLoadable.IsAlive())
+            Log.Warning("UIUtility.MoveUiIntoContainer - uiLoadable is null");
+        else
+            AddInPlaceholder(uiLoadable.GetRectTransform(), container.GetRectTransform());
+    }
+
+    /// <summary>Opens a screen inside an element; it comes back before it has loaded.</summary>
+    public static T LoadLoadableTypeIntoContainer<T>(UIBase container, bool dontDestroy)
+        where T : UILoadable
+    {
+        var loadable = Managers.UIManager.Open<T>(BackLayer, dontDestroy);
+        AddInPlaceholder(loadable.GetRectTransform(), container.GetRectTransform());
+        return loadable;
+    }
+
+    public static T LoadLoadableTypeIntoContainer<T>(string containerId, bool dontDestroy)
+        where T : UILoadable =>
+        LoadLoadableTypeIntoContainer<T>(
+            Managers.UIManager.GetInstance(containerId) ?? throw new ArgumentException($"No container {containerId} is open."), dontDestroy);
+
+    /// <summary>Changes what the rectangle turns and grows about, and leaves it where it is on the screen.</summary>
+    public static void SetPivot(RectTransform rectangle, Vector2 pivot)
+    {
+        var change = (rectangle.Pivot - pivot) * rectangle.Size;
+        var shift = Vector3.Transform(new Vector3(change, 0f) * rectangle.LocalScale, rectangle.LocalRotation);
+        rectangle.Pivot = pivot;
+        rectangle.LocalPosition -= shift;
+    }
+
+    /// <summary>The distance to the parent's edges, where the rectangle is stretched.</summary>
+    public static void SetPadding(RectTransform rectangle, float padding)
+    {
+        rectangle.OffsetMin = new Vector2(padding);
+        rectangle.OffsetMax = new Vector2(-padding);
+    }
+
+    public static RectCorners GetCornersInScreenSpace(RectTransform rectangle, Camera camera)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        rectangle.GetWorldCorners(corners);
+        var (min, max) = (camera.WorldToScreen(corners[0]), camera.WorldToScreen(corners[2]));
+        return new RectCorners(min.X, min.Y, max.X, max.Y);
+    }
+
+    /// <summary>Makes a speech bubble as wide as its text needs, up to the width that the text has now.</summary>
+    public static void FitTextBubbleToTextfield(TextUI textfield, string? overrideText)
+    {
+        if (overrideText is not null)
+            textfield.SetText(overrideText);
+
+        var (label, rectangle) = (textfield.Text, textfield.GetRectTransform());
+        label.Overflow = TextOverflow.Overflow;
+        label.ForceRebuild();
+        var width = Math.Min(label.RenderedBounds.Width + 1f, rectangle.Width);
+        label.Overflow = TextOverflow.Ellipsis;
+        ((RectTransform)rectangle.Parent!).SetSize(0, rectangle.OffsetMin.X - rectangle.OffsetMax.X + width);
+    }
+
+    /// <summary>Closes a screen that may still be loading: it disappears now and goes when it has loaded.</summary>
+    public static void CloseUiLoadable(UILoadable? loadable)
+    {
+        if (!loadable.IsAlive())
+            return;
+
+        if (!loadable.IsLoaded())
+            loadable.Visible = false;
+        WhenLoaded(loadable, loaded => loaded.Close());
+    }
+
+    /// <summary>Closes the first open screen of that kind.</summary>
+    public static void TryCloseUiOnScene(string loadableId) => CloseUiLoadable(Managers.UIManager.GetFirstInstanceOf(loadableId));
+
+    /// <summary>Whether a screen of that kind, or else the element with that id, can be seen.</summary>
+    public static bool IsUIVisibleInScene(string loadableId)
+    {
+        var manager = Managers.UIManager;
+        var element = manager.IsInMap(loadableId) ? manager.GetFirstInstanceOf(loadableId) : manager.GetInstance(loadableId);
+        return element.IsAlive() && element.SceneObject.ActiveInHierarchy;
+    }
+
+    /// <summary>Lets the screens on an object and below it outlive their scene exactly when the one above them does.</summary>
+    public static void SynchronizeDontDestroyWithParent(SceneObject sceneObject)
+    {
+        if (LoadableAbove(sceneObject) is not { } parent)
+            return;
+
+        foreach (var loadable in sceneObject.GetAllInChildren<UILoadable>(includeInactive: true))
+            loadable.SetOptions(parent.DontDestroy);
+    }
+
+    public static bool IsParentDontDestroy(SceneObject sceneObject) => LoadableAbove(sceneObject)?.DontDestroy ?? false;
+
+    public static Camera? GetUICamera() => App.Scenes.FindByTag(SceneObjectCreator.UICameraTag)?.Get<Camera>();
+
+    public static void SetMainUIEnabled(bool isEnabled) =>
+        (GetUICamera() ?? throw new InvalidOperationException("There is no UI camera.")).Enabled = isEnabled;
+
+    private static UILoadable? LoadableAbove(SceneObject sceneObject) => sceneObject.GetComponentInParentExcludingSelf<UILoadable>();
+
+    /// <summary>A load that fails never gets there.</summary>
+    private static void WhenLoaded(UILoadable loadable, Action<UILoadable> action)
+    {
+        if (loadable.IsLoaded())
+        {
+            action(loadable);
+            return;
+        }
+
+        loadable.Loaded += Run;
+
+        void Run(UILoadable loaded)
+        {
+            loaded.Loaded -= Run;
+            action(loaded);
+        }
+    }
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+using Engine.UI;
+
+namespace Vyx2.UI;
+
+/// <summary>Lets a player type one decimal number, with the separator of his country and perhaps a largest value.</summary>
+public sealed class DecimalRichTextInputValidator
+{
+    private CultureInfo culture = CultureInfo.InvariantCulture;
+    private string separator = ".";
+    private int characterLimit;
+    private float? upperLimit;
+
+    /// <summary>What was typed was too much, and the largest value stands in its place.</summary>
+    public event Action? MaxBreachPrevented;
+
+    public CultureInfo CurrentCulture
+    {
+        set
+        {
+            culture = value;
+            var own = value.NumberFormat.NumberDecimalSeparator;
+            if (own.Length == 1)
+            {
+                separator = own;
+                return;
+            }
+
+            ServiceLocator.GetInstance<ILogIt>().LogError(
+                $"DecimalValidator.CurrentCulture - Failed to extract seperator for current culture ({own}).");
+        }
+    }
+
+    public float UpperLimit
+    {
+        set => upperLimit = value;
+    }
+
+    /// <summary>Takes over how long a text the field allows.</summary>
+    public InputField InputField
+    {
+        set => characterLimit = value.Limit;
+    }
+
+    public static DecimalRichTextInputValidator CreateInstance(CultureInfo culture) => new() { CurrentCulture = culture };
+
+    /// <summary>Changes the text itself and leaves nothing for the field to insert; see <see cref="TextValidator"/>.</summary>
+    public char Validate(ref string text, ref int caret, char typed)
+    {
+        if (characterLimit > 0 && text.Length >= characterLimit)
+            return '\0';
+
+        if (typed is '.' or ',')
+        {
+            if (!text.Contains(separator, StringComparison.Ordinal))
+                text = text.Insert(caret++, separator);
+        }
+        else if (char.IsAsciiDigit(typed))
+        {
+            text = text.Insert(caret++, typed.ToString());
+            if (upperLimit is { } limit && !(float.TryParse(text, NumberStyles.Float, culture, out var number) && number <= limit))
+            {
+                text = limit.ToString(culture);
+                caret = text.Length;
+                MaxBreachPrevented?.Invoke();
+            }
+        }
+
+        return '\0';
+    }
+}

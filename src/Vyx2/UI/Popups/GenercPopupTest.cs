@@ -1,0 +1,26 @@
+using Zephra.UI;
+
+namespace Vyx2.UI;
+
+/// <summary>A short message that a layout describes.</summary>
+public sealed class GenercPopupTest : UILoadable
+{
+    /// <summary>The keys of what it says.</summary>
+    public string Title { get; set; } = "";
+
+    public string Message { get; set; } = "";
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "generic_info_popup";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        GetComponentByName<TextUI>("title_text")!.SetLocalizeKey(Title);
+        GetComponentByName<TextUI>("message_text")!.SetLocalizeKey(Message);
+        GetComponentByName<ButtonUI>("confirm_button")!.Clicked += Close;
+    }
+}

@@ -1,0 +1,94 @@
+using Engine.Text;
+using Vyx2.Assets;
+using Zephra.Assets;
+
+namespace Vyx2.UI;
+
+/// <summary>Strikes a text through, letter by letter, to the sound of a pen.</summary>
+public sealed class StrikeThroughAnimation : ZephraBehaviour
+{
+    private const string ScratchSound = "cross_out_loop_event";
+
+    private string message = "";
+    private int characterIndex;
+    private float timer;
+    private IAudioInstance? scratching;
+
+    [Authored]
+    private TextGraphic Text { get; set; } = null!;
+
+    [Authored]
+    private float TimePerCharacter { get; set; } = 0.03f;
+
+    [Authored]
+    private float StartDelay { get; set; } = 1f;
+
+    /// <summary>Seconds for the whole text, however long it is; 0 for as many as it takes.</summary>
+    [Authored]
+    private float MaxTime { get; set; }
+
+    [Authored]
+    private bool UseCustomStrikeColor { get; set; }
+
+    [Authored]
+    private Color StrikeColor { get; set; }
+
+    [Authored]
+    private bool UseCustomToTextColor { get; set; }
+
+    /// <summary>The colour of letters that are struck.</summary>
+    [Authored]
+    private Color ToTextColor { get; set; }
+
+    [Authored]
+    private bool StrikeOnStart { get; set; }
+
+    public float GetTotalTime() => StartDelay + TimePerCharacter * message.Length;
+
+    public void StartStrikethrough()
+    {
+        message = Text.Text;
+        Text.IsRich = true;
+        if (MaxTime != 0f && GetTotalTime() > MaxTime)
+            StartDelay = MaxTime - TimePerCharacter * message.Length;
+        timer = StartDelay;
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        if (StrikeOnStart)
+            StartStrikethrough();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (message.Length == 0)
+            return;
+
+        timer -= App.Clock.DeltaTime;
+        if (timer > 0f)
+            return;
+
+        if (characterIndex == 0)
+            scratching = AudioMappingController.Instance.PlaySound(ScratchSound, loop: true);
+        for (; timer <= 0f && characterIndex < message.Length; timer += TimePerCharacter)
+            characterIndex++;
+        Text.Text = Strike(message[..characterIndex]) + message[characterIndex..];
+        if (characterIndex == message.Length)
+            Destroy();
+    }
+
+    protected override void OnDestroyed()
+    {
+        scratching?.FadeOut(0f);
+        base.OnDestroyed();
+    }
+
+    private string Strike(string letters)
+    {
+        var colored = UseCustomToTextColor ? $"<color=#{ToTextColor.ToHex()}>{letters}</color>" : letters;
+        return UseCustomStrikeColor ? $"<s color=#{StrikeColor.ToHex()}>{colored}</s>" : $"<s>{colored}</s>";
+    }
+}

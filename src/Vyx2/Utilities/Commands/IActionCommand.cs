@@ -1,9 +1,0 @@
-namespace Vyx2.Utilities;
-
-/// <summary>Something that can be done and undone.</summary>
-public interface IActionCommand
-{
-    void Execute();
-
-    void Undo();
-}

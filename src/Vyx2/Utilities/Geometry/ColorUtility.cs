@@ -1,6 +1,0 @@
-namespace Vyx2.Utilities;
-
-public static class ColorUtility
-{
-    public static Color MixColors(Color a, Color b) => Color.LerpUnclamped(a, b, 0.5f);
-}

@@ -1,4 +1,0 @@
-namespace Vyx2.Utilities;
-
-/// <summary>An upright rectangle by its corners.</summary>
-public readonly record struct RectCorners(float MinX, float MinY, float MaxX, float MaxY);

@@ -1,6 +1,0 @@
-using Zephra.Views;
-
-namespace Zephra.Account;
-
-/// <summary>The popup about a player's membership.</summary>
-public sealed class MyVipPopupView : View;

@@ -1,0 +1,6 @@
+namespace Zephra.Account;
+
+public interface IUserPermissionAdapter
+{
+    Task<bool> IsUserUnderage(CancellationToken token);
+}

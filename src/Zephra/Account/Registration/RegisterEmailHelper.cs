@@ -1,0 +1,34 @@
+using System.Globalization;
+
+namespace Zephra.Account;
+
+/// <summary>Knows whom to ask for an address.</summary>
+public static class RegisterEmailHelper
+{
+    /// <summary>False also where the services do not say enough of the player.</summary>
+    public static async Task<bool> CanRegisterEmail()
+    {
+        var session = DataModels.Get<UserSession>();
+        if (session.Login is null or { IsGuest: true } ||
+            ServiceLocator.Find<IPrivacyController>() is not { } privacy ||
+            ServiceLocator.Find<IPersonalDetailsController>() is not { } details)
+            return false;
+
+        try
+        {
+            return await privacy.UserCompletedRegistration(session.CancellationToken) &&
+                !await privacy.UserIsUnderage(session.CancellationToken) &&
+                string.IsNullOrEmpty((await details.GetProfileDetails(session.CancellationToken)).Email);
+        }
+        catch (ServiceException)
+        {
+            return false;
+        }
+    }
+
+    public static RegisterEmailPopup OpenRegisterEmailPopup()
+    {
+        App.Settings.Set(RegisterEmailPopup.LastSeenKey, DateTime.Now.ToString("d", CultureInfo.CurrentCulture));
+        return Managers.UIManager.Open<RegisterEmailPopup>(nameof(UIConfig.FixedLayers.Front));
+    }
+}

@@ -1,0 +1,27 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+
+namespace Zephra.Account;
+
+public sealed class GetProfileSanctionsRequest : ServiceBaseRequest<ProfileSanctions>
+{
+    public GetProfileSanctionsRequest(string? profileId, bool includeAlerts)
+        : base(DataModels.Get<DiscoveryDataModel>().GetProfileSanctions(), needsAuthorization: true) =>
+        Request.Url = $"{BaseUrl}/v1/profiles/{profileId}/sanction?includeAlert={includeAlerts}";
+
+    /// <summary>The service has said that there is none, which a lost answer does not.</summary>
+    public bool IsKnownToBeFree { get; private set; }
+
+    protected override ProfileSanctions? GetSuccessValue(HttpResponseData response)
+    {
+        var sanctions = JsonConvert.DeserializeObject<ProfileSanctions>(((HttpResponseDataText)response).Text ?? "");
+        IsKnownToBeFree = string.IsNullOrEmpty(sanctions?.Sanction);
+        return IsKnownToBeFree ? null : sanctions;
+    }
+
+    protected override ProfileSanctions? GetFailureValue(HttpResponseData httpResponse)
+    {
+        IsKnownToBeFree = httpResponse.StatusCode == 404;
+        return null;
+    }
+}

@@ -1,0 +1,183 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Zephra.Account;
+
+/// <summary>The logins that were used on this machine, so that players can choose theirs again without its password.</summary>
+public sealed class LoginHistoryDataModel() : StoredDataModelBase("history", version: 2)
+{
+    /// <summary>A login that is used again moves to the front, a new one goes to the end.</summary>
+    public List<LoginHistoryData> AllPreviousLogins { get; } = [];
+
+    /// <summary>The profile of the player who is signed in.</summary>
+    public string ProfileId { get; set; } = "";
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    /// <summary>Remembers a login. A known password outlives a login without one, unless it is to be cleared.</summary>
+    public void AddOrUpdateLogin(Login login, string? refreshToken, bool clearPassword = false, bool autoSave = true)
+    {
+        var entry = new LoginHistoryData(login, refreshToken);
+        if (TryGetHistoryData(login, out var known))
+        {
+            AllPreviousLogins.Remove(known);
+            if (string.IsNullOrEmpty(entry.Password))
+                entry.Password = known.Password;
+            if (clearPassword)
+                entry.Password = "";
+            AllPreviousLogins.Insert(0, entry);
+        }
+        else
+        {
+            AllPreviousLogins.Add(entry);
+        }
+
+        if (autoSave)
+            Save();
+    }
+
+    /// <summary>Takes over logins that were used elsewhere. Known ones keep their places, for nobody has used them here.</summary>
+    public void Merge(IEnumerable<LoginHistoryData> logins)
+    {
+        foreach (var login in logins)
+        {
+            if (AllPreviousLogins.Find(entry => entry.Key == login.Key) is not { } known)
+            {
+                AllPreviousLogins.Add(login);
+                continue;
+            }
+
+            known.RefreshToken = login.RefreshToken;
+            if (!string.IsNullOrEmpty(login.Password))
+                known.Password = login.Password;
+        }
+
+        Save();
+    }
+
+    public bool TryGetHistoryData(Login login, [NotNullWhen(true)] out LoginHistoryData? data)
+    {
+        data = AllPreviousLogins.Find(entry => entry.Id == login.Id && entry.LoginName == login.LoginName);
+        return data is not null;
+    }
+
+    public void UpdateLoginName(string? loginId, string newName)
+    {
+        if (FindById(loginId) is { } entry)
+            entry.LoginName = newName;
+    }
+
+    public void ClearHistoryCredentials()
+    {
+        if (AllPreviousLogins.Count == 0)
+            return;
+
+        foreach (var entry in AllPreviousLogins)
+            (entry.Password, entry.RefreshToken) = (null, null);
+        Save();
+    }
+
+    public void ClearTokenFromLoginCredentials(string? loginId)
+    {
+        if (FindById(loginId) is not { } entry)
+            return;
+
+        entry.RefreshToken = null;
+        Save();
+    }
+
+    public void RemoveLogin(Login login)
+    {
+        if (FindById(login.Id) is { } entry)
+            RemoveLogin(entry);
+    }
+
+    public void RemoveLogin(LoginHistoryData storedLogin)
+    {
+        AllPreviousLogins.Remove(storedLogin);
+        Save();
+    }
+
+    public void RemoveLastRefreshToken()
+    {
+        if (AllPreviousLogins is [{ RefreshToken: not (null or "") } latest, ..])
+            latest.RefreshToken = "";
+        Save();
+    }
+
+    public override void Save()
+    {
+        var kept = new Dictionary<string, Credential>();
+        foreach (var entry in AllPreviousLogins)
+        {
+            if (Credential.Of(entry.Password, entry.RefreshToken) is { } credential)
+                kept.TryAdd(entry.Key, credential);
+        }
+
+        Credentials.Instance.Logins = kept;
+        base.Save();
+    }
+
+    /// <summary>Deletes the record; the list stays for the rest of the run.</summary>
+    public override void Reset()
+    {
+        ProfileId = "";
+        Credentials.Instance.Logins = new Dictionary<string, Credential>();
+        base.Reset();
+    }
+
+    public override void FromBytes(ByteArray byteArray)
+    {
+        var mustRewrite = false;
+        try
+        {
+            ProfileId = byteArray.ReadUTFBytes() ?? "";
+            for (var left = byteArray.ReadInt(); left > 0; left--)
+                mustRewrite |= ReadEntry(byteArray);
+        }
+        catch (Exception e)
+        {
+            Logger.LogException(e, "Failed to read History data, probably due to invalid data");
+            SetRecordAside();
+            mustRewrite = true;
+        }
+
+        if (mustRewrite)
+            Save();
+    }
+
+    public override void ToBytes(ByteArray byteArray)
+    {
+        byteArray.WriteUTFBytes(ProfileId);
+        byteArray.WriteInt(AllPreviousLogins.Count);
+        foreach (var entry in AllPreviousLogins)
+        {
+            byteArray.WriteUTFBytes(entry.Id ?? "");
+            byteArray.WriteUTFBytes(entry.LoginName ?? "");
+            byteArray.WriteUTFBytes("");
+            byteArray.WriteUTFBytes("");
+        }
+    }
+
+    /// <summary>Says whether the record held secrets, as old ones do.</summary>
+    private bool ReadEntry(ByteArray record)
+    {
+        var entry = new LoginHistoryData
+        {
+            Id = record.ReadUTFBytes(),
+            LoginName = record.ReadUTFBytes(),
+            Password = record.ReadUTFBytes(),
+            RefreshToken = record.ReadUTFBytes(),
+        };
+        var hasPlainSecrets = entry is not { Password: null, RefreshToken: null };
+        if (Credentials.Instance.Logins.GetValueOrDefault(entry.Key) is { } stored)
+        {
+            entry.Password ??= stored.Password;
+            entry.RefreshToken ??= stored.RefreshToken;
+        }
+
+        AllPreviousLogins.Add(entry);
+        return hasPlainSecrets;
+    }
+
+    private LoginHistoryData? FindById(string? loginId) => AllPreviousLogins.Find(entry => entry.Id == loginId);
+}

@@ -1,0 +1,28 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+
+namespace Zephra.Account;
+
+/// <summary>Lets the login service know where the identity service does its work.</summary>
+public sealed class InitializeLoginServiceRequest : ServiceBaseRequest<bool>
+{
+    public InitializeLoginServiceRequest()
+        : base(DataModels.Get<DiscoveryDataModel>().GetLoginIdentity(), needsAuthorization: false) =>
+        Request.Url = BaseUrl + "/.well-known/openid-configuration";
+
+    protected override bool GetSuccessValue(HttpResponseData response)
+    {
+        try
+        {
+            var config = JsonConvert.DeserializeObject<OpenIDConfig>(((HttpResponseDataText)response).Text ?? "");
+            if (config is null)
+                ServiceLocator.GetInstance<ILogIt>().LogError("OpenIDConfig::Parse - Corrupted Data, not possible to parse");
+            Services.LoginService.OpenIdConfig = config ?? new OpenIDConfig();
+            return true;
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+}

@@ -1,0 +1,14 @@
+namespace Zephra.Account;
+
+/// <summary>What a player signs in with.</summary>
+public sealed class Login : LoginBase
+{
+    public string? Id { get; set; }
+
+    public LoginMethod Method { get; set; }
+
+    /// <summary>The earliest date until the identity service has told it.</summary>
+    public DateTime Created { get; set; }
+
+    public void Reset() => (Created, Id, Method) = (default, null, LoginMethod.UsernameAndPassword);
+}

@@ -1,0 +1,24 @@
+namespace Zephra.Account;
+
+public abstract class LoginBase
+{
+    private const char Separator = '|';
+    private const string UnknownRegion = "IT";
+
+    public bool IsGuest { get; set; }
+
+    /// <summary>The region's two letters, "|" and the name.</summary>
+    public string? LoginName { get; set; }
+
+    public string? Password { get; set; }
+
+    /// <param name="region">Also a culture such as "en-GB", whose country then is the region.</param>
+    /// <param name="name">The name alone.</param>
+    public static string JoinRegionAndName(string region, string? name) => region[(region.IndexOf('-') + 1)..] + Separator + name;
+
+    public static string GetRegion(string? loginName) =>
+        loginName?.Split(Separator, 2) is [var region, _] ? region : UnknownRegion;
+
+    /// <summary>The name without its region.</summary>
+    public static string? GetPrettyName(string? displayName) => displayName?[(displayName.IndexOf(Separator) + 1)..];
+}

@@ -1,0 +1,229 @@
+using Zephra.Assets;
+using Zephra.Net;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>Signs players in on every way there is. What becomes of it is told by <see cref="LoginEvent"/>.</summary>
+public sealed class LoginController : BaseController
+{
+    private const int MostProfilesOfLogin = 100;
+    private const string LoginDenied = "login_denied";
+
+    private static UserSession Session => DataModels.Get<UserSession>();
+
+    private static LoginHistoryDataModel History => DataModels.Get<LoginHistoryDataModel>();
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    public async Task<Profile[]?> GetProfilesForLogin(Login login, CancellationToken ct = default)
+    {
+        var listing = await Services.LoginService.GetProfilesForLogin(login, MostProfilesOfLogin, page: 1).Send(ct);
+        if (listing?.Value is null)
+            Logger.LogError("No profiles found for login.");
+        return listing?.Value;
+    }
+
+    /// <summary>Lets the player be the first profile of his login; null where it has none.</summary>
+    public async Task<Profile?> SetLoginProfile(UserSession session, CancellationToken ct = default)
+    {
+        if (session.Login is not { } login || await GetProfilesForLogin(login, ct) is not [var profile, ..])
+            return null;
+
+        session.SetProfile(profile);
+        session.Save();
+        return profile;
+    }
+
+    public async Task<bool> LoginWithUsernameAndPassword(string loginName, string password, CancellationToken ct = default)
+    {
+        GetTokenResponse? response = null;
+        await Attempt(async () => response = await TryPassword(loginName, password, ct));
+        return response is { TokenInfo: not null };
+    }
+
+    /// <summary>Signs in whom this machine remembers as its last player: with his tokens, or else with his password.</summary>
+    public void AttemptAutoLogin(UserSession session) => Attempt(async () =>
+    {
+        if (await LoginWithTokenAsync(session))
+            Publish(LoginEventType.LOGIN_TOKEN_RECEIVED, session);
+        else if (session.HasValidLogin())
+            await TryPassword(session.Login!.LoginName!, session.Login.Password!, CancellationToken.None);
+        else
+            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED));
+    }).Detach("LoginController::AttemptAutoLogin failed");
+
+    /// <summary>Signs in someone whom this machine remembers. Only what the service refuses is forgotten, not what it did not answer.</summary>
+    public void AttemptToLoginFromHistory(LoginHistoryData entry) => Attempt(async () =>
+    {
+        if (!string.IsNullOrEmpty(entry.RefreshToken) && await LoginWithRememberedToken(entry))
+            return;
+
+        if (string.IsNullOrEmpty(entry.LoginName) || string.IsNullOrEmpty(entry.Password))
+            ShowNamePanel(entry.LoginName);
+        else if (await TryPassword(entry.LoginName, entry.Password, CancellationToken.None) is { ErrorMessage: not null })
+            entry.Password = "";
+    }).Detach("The player could not be signed in as before");
+
+    public async Task<RefreshTokenResponse?> RefreshToken(string? token, string? profileId, CancellationToken ct = default)
+    {
+        var response = await Services.LoginService.RefreshToken(token, profileId).Send(ct);
+        if (response is not { Success: true })
+            Log.Info("LoginController: Failed to refresh token with different id");
+        return response;
+    }
+
+    /// <summary>Makes a new guest and signs him in.</summary>
+    public void CreateLogin(CreateLoginPayload payload)
+    {
+        PublishProgress(1);
+        Managers.RecaptchaManager.GetTokenForAction(
+            "account_create", token => CreateGuest(payload, token).Detach("The new guest could not be signed in"));
+    }
+
+    private static void ShowNamePanel(string? loginName) =>
+        EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_USERNAME, new LoginScreenPayload(loginName)));
+
+    private static void Publish(LoginEventType type, UserSession session) =>
+        EventBus.Instance.Publish(new LoginEvent(type, new LoginPayload { SessionData = session }));
+
+    private static void PublishProgress(int percent) => EventBus.Instance.Publish(new UI.GameProgressEvent(percent));
+
+    /// <summary>An attempt that breaks off still has to end for the player, who waits behind a loading screen.</summary>
+    private static async Task Attempt(Func<Task> signIn)
+    {
+        await LoadingScreen();
+        try
+        {
+            await signIn();
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED));
+            throw;
+        }
+    }
+
+    /// <summary>It comes after the attempt has begun, and a failure that is quicker would leave it there for good.</summary>
+    private static Task LoadingScreen() => App.Loop.NextFrame();
+
+    private static void Remember(UserSession session) => History.AddOrUpdateLogin(session.Login!, session.Token?.RefreshToken);
+
+    private async Task<GetTokenResponse?> TryPassword(string loginName, string password, CancellationToken ct)
+    {
+        var response = await Services.LoginService.Login(loginName, password).Send(ct);
+        if (response?.TokenInfo is not null)
+        {
+            Remember(Session);
+            Publish(LoginEventType.LOGIN_TOKEN_RECEIVED, Session);
+        }
+        else if (response?.ErrorMessage?.Error == LoginDenied)
+        {
+            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_DEACTIVATED, response.ErrorMessage.ErrorDescription));
+        }
+        else
+        {
+            var result = new LoginResult { Error = response?.ErrorMessage?.ErrorDescription ?? "" };
+            var typed = new LoginData { LoginName = loginName, LoginPassword = password };
+            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED, new LoginPayload { LoginData = typed, LoginResult = result }));
+        }
+
+        return response;
+    }
+
+    private async Task<bool> LoginWithTokenAsync(UserSession session)
+    {
+        if (!session.HasValidTokens())
+            return false;
+
+        var claims = session.Token!.ReadClaims();
+        await UpdateCountryModel(claims);
+        if (await RefreshToken(session.Token.RefreshToken, claims.GetString("profileId")) is not { Success: true })
+        {
+            session.Token = null;
+            return false;
+        }
+
+        await SetLoginProfile(session);
+        Remember(session);
+        return true;
+    }
+
+    /// <summary>The player's country stands before his name.</summary>
+    private static async Task UpdateCountryModel(Dictionary<string, object?> claims)
+    {
+        var country = CountryModel.GetCountryModelFromCultureOrRegion(LoginBase.GetRegion(claims.GetString("name")));
+        await CurrentCountryModel.Set(country, CancellationToken.None);
+        EventBus.Instance.Publish(new LocalizationEvent(LocalizationEventType.UPDATE_UI, country));
+    }
+
+    private async Task<bool> LoginWithRememberedToken(LoginHistoryData entry)
+    {
+        // The token belongs to one profile already.
+        var response = await RefreshToken(entry.RefreshToken, profileId: "");
+        if (response is not { Success: true })
+        {
+            Logger.LogError("[HistoryLogin] - Invalid refresh token!");
+            if (response?.TokenError is not null)
+                entry.RefreshToken = null;
+            return false;
+        }
+
+        var session = Session;
+        session.Login!.Password = entry.Password;
+        Remember(session);
+        Publish(LoginEventType.LOGIN_TOKEN_RECEIVED, session);
+        return true;
+    }
+
+    private async Task CreateGuest(CreateLoginPayload payload, string recaptchaToken)
+    {
+        await LoadingScreen();
+        PublishProgress(3);
+        string? failure;
+        try
+        {
+            failure = await TryCreateGuest(payload, recaptchaToken);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            EventBus.Instance.Publish(new LoginEvent(LoginEventType.CREATE_LOGIN_FAILED, e.Message));
+            throw;
+        }
+
+        if (failure is not null)
+            EventBus.Instance.Publish(new LoginEvent(LoginEventType.CREATE_LOGIN_FAILED, failure));
+    }
+
+    /// <summary>Gives the reason why there is no new guest, or null.</summary>
+    private async Task<string?> TryCreateGuest(CreateLoginPayload payload, string recaptchaToken)
+    {
+        var culture = string.IsNullOrEmpty(payload.Culture) ? GameConfig.Instance.DefaultCulture : payload.Culture;
+        var password = "pass" + Guid.NewGuid().ToString("N");
+        var creation = Services.LoginService.CreateLoginAndProfileWithRecaptcha(payload.Username ?? "", isGuest: true, password, culture, recaptchaToken);
+        var (_, profile) = await creation.Send(CancellationToken.None);
+        if (creation.Failed)
+            return creation.GetResponseErrorMessage();
+
+        var loginName = LoginBase.JoinRegionAndName(culture, payload.Username);
+        var entry = await Services.LoginService.Login(loginName, password).Send(CancellationToken.None);
+        if (entry?.TokenInfo is null)
+        {
+            var reason = entry?.ErrorMessage?.ErrorDescription ?? "";
+            Logger.LogError("CreateGuestLoginAndProfile - Failed logging in after creation with error: " + reason);
+            return reason;
+        }
+
+        PublishProgress(5);
+        var session = Session;
+        var renewal = await RefreshToken(session.Token!.RefreshToken, profile?.Id);
+        if (renewal is not { Success: true })
+            return renewal?.TokenError?.Error ?? "";
+
+        Remember(session);
+        Managers.ExternalAdsManager.AnalyticsGuestUserRegistration();
+        Publish(session.Profile?.IsGuest() == true ? LoginEventType.GUEST_LOGIN_CREATED : LoginEventType.LOGIN_SUCCESSFUL, session);
+        return null;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Zephra.Account;
+
+/// <summary>What a player typed to sign in.</summary>
+public sealed class LoginData
+{
+    public string? LoginName { get; init; }
+
+    public string? LoginPassword { get; init; }
+}

@@ -1,0 +1,203 @@
+using Newtonsoft.Json;
+using Zephra.Analytics;
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>Leads the player from one step of the sign-in to the next. What follows the last one is the game's business.</summary>
+public abstract class LoginEventHandler : IEventHandler<LoginEvent>
+{
+    private const string LockedProfile = "login_locked";
+    private const string WrongCredentials = "invalid_username_or_password";
+    private const string WrongCredentialsText = "ZEP_LOGIN_FAILED_WRONG_CREDENTIALS";
+    private const string GenericText = "ZEP_GENERIC_LOGIN_ERROR";
+    private const string HistoryScreenId = "87f0ded1-ae2e-4293-a802-7954e546d7b0";
+
+    protected static LoginController LoginController => Controllers.Get<LoginController>();
+
+    public void Execute(LoginEvent e)
+    {
+        switch (e.Type)
+        {
+            case LoginEventType.CREATE_LOGIN:
+                HandleCreateLogin(e);
+                break;
+            case LoginEventType.AUTO_LOGIN:
+                HandleAutoLogin(e);
+                break;
+            case LoginEventType.CREATE_LOGIN_FAILED:
+                HandleCreateLoginFailed(e);
+                break;
+            case LoginEventType.LOGIN_WITH_HISTORY_DATA:
+                HandleLoginWithHistoryData(e);
+                break;
+            case LoginEventType.LOGIN_SUCCESSFUL:
+                HandleLoginSuccessful(e);
+                break;
+            case LoginEventType.LOGIN:
+                HandleLogin(e);
+                break;
+            case LoginEventType.LOGIN_FAILED:
+                HandleLoginFailed(e);
+                break;
+            case LoginEventType.LOGIN_TOKEN_RECEIVED:
+                HandleTokenReceived(e);
+                break;
+            case LoginEventType.GUEST_LOGIN_CREATED:
+                HandleGuestLoginCreated(e);
+                break;
+            case LoginEventType.LOGIN_DEACTIVATED:
+                HandleLoginDeactivated(e);
+                break;
+        }
+    }
+
+    protected abstract void HandleLoginSuccessful(LoginEvent e);
+
+    protected virtual void HandleCreateLogin(LoginEvent e) => LoginController.CreateLogin(e.Payload!.CreateLoginPayload!);
+
+    protected virtual void HandleAutoLogin(LoginEvent e) => LoginController.AttemptAutoLogin(e.Payload!.SessionData!);
+
+    protected virtual void HandleLogin(LoginEvent e)
+    {
+        var typed = e.Payload!.LoginData!;
+        LoginController.LoginWithUsernameAndPassword(typed.LoginName ?? "", typed.LoginPassword ?? "").Detach("The player could not be signed in");
+    }
+
+    protected virtual void HandleGuestLoginCreated(LoginEvent e) =>
+        Traverse(QuillfenPathConstants.PATH_AVATAR_CREATION, QuillfenPathConstants.STEP_AVATAR_CREATION_DONE);
+
+    /// <summary>Forgets a login only when the service refused it: a guest's password exists nowhere else.</summary>
+    protected virtual void HandleLoginFailed(LoginEvent e)
+    {
+        var result = e.Payload?.LoginResult;
+        if (result?.Error == LockedProfile && ReadSanction(result) is { } sanction)
+        {
+            EventBus.Instance.Publish(new ShowSanctionPopupEvent(sanction));
+            return;
+        }
+
+        var session = DataModels.Get<UserSession>();
+        var isRefused = !string.IsNullOrEmpty(result?.Error);
+        var hasLogin = session.Login is not null;
+        if (isRefused && session.Login is { } refused && IsLastLogin(e.Payload?.LoginData, refused))
+        {
+            if (refused.IsGuest)
+                DataModels.Get<LoginHistoryDataModel>().RemoveLogin(refused);
+            session.Reset();
+        }
+        else
+        {
+            session.ClearIsLoggedIn();
+        }
+
+        EventBus.Instance.Publish(new ScreenEvent(hasLogin ? ScreenEventType.SHOW_LOGIN_SCREEN : ScreenEventType.SHOW_LOGIN_USERNAME));
+        ShowErrorPopup(WrongCredentials.Equals(result?.Error, StringComparison.OrdinalIgnoreCase) ? WrongCredentialsText : GenericText);
+    }
+
+    protected virtual void HandleLoginDeactivated(LoginEvent e)
+    {
+        EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_SCREEN));
+        switch (e.Data)
+        {
+            case "MarkedForPermanentDeletion" or "Deactivated":
+                ShowErrorPopup(WrongCredentialsText);
+                break;
+            case "PermanentlyBanned":
+                EventBus.Instance.Publish(new ShowDefaultLockedPopupEvent());
+                break;
+            case "DeactivatedWithGracePeriod":
+                EventBus.Instance.Publish(new OpenAccountDeletedEvent());
+                break;
+        }
+    }
+
+    protected virtual void HandleCreateLoginFailed(LoginEvent e)
+    {
+        ServiceLocator.GetInstance<ILogIt>().LogError("[HandleCreateLoginFailed] Error Message: " + e.Data);
+        Traverse(QuillfenPathConstants.PATH_AVATAR_CREATION, QuillfenPathConstants.STEP_GUEST_NAME_FAILED);
+        EventBus.Instance.Publish(new SessionEvent(SessionEventType.CLEAR_CURRENT_SESSION));
+        EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_CREATE_USERNAME));
+        ShowErrorPopup(GenericText);
+    }
+
+    protected virtual void HandleLoginWithHistoryData(LoginEvent e) =>
+        LoginFromHistory(e.Payload!.HistoryData!).Detach("The player could not be signed in as before");
+
+    /// <summary>Lets the player be one of his profiles.</summary>
+    protected virtual void HandleTokenReceived(LoginEvent e) => ChooseProfile(e.Payload!).Detach("The player's profile could not be chosen");
+
+    /// <summary>Whoever mistypes does not make the machine forget its last player. Without a typed login it is he who was refused.</summary>
+    private static bool IsLastLogin(LoginData? typed, Login last) =>
+        typed is null || (typed.LoginName == last.LoginName && typed.LoginPassword == last.Password);
+
+    private static async Task ChooseProfile(LoginPayload payload)
+    {
+        var session = payload.SessionData!;
+        RefreshTokenResponse? response;
+        try
+        {
+            if (await LoginController.SetLoginProfile(session) is not { } profile)
+            {
+                EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED, payload));
+                return;
+            }
+
+            response = await LoginController.RefreshToken(session.Token?.RefreshToken, profile.Id);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED, payload));
+            throw;
+        }
+
+        if (response is { Success: true })
+        {
+            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_SUCCESSFUL, payload));
+            return;
+        }
+
+        var result = new LoginResult { Error = response?.TokenError?.Error ?? "", TokenResponse = response };
+        EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED, new LoginPayload { SessionData = session, LoginResult = result }));
+    }
+
+    private static async Task LoginFromHistory(LoginHistoryData entry)
+    {
+        Managers.AnalyticsPathManager.StartPath(
+            QuillfenPathConstants.PATH_LOGIN, QuillfenPathConstants.STEP_LOGIN_HISTORY, QuillfenPathConstants.CLIENT_SOURCE_ZEPHRA);
+        EventBus.Instance.Publish(new UIEvent(UIEventType.CLOSE, HistoryScreenId));
+
+        var template = TheProfileTemplate.ProfileTemplate;
+        (template.Password, template.LoginName) = (entry.Password, entry.LoginName);
+        template.CountryModel = CountryModel.GetCountryModelFromCultureOrRegion(LoginBase.GetRegion(entry.LoginName));
+        try
+        {
+            await CurrentCountryModel.Set(template.CountryModel, CancellationToken.None);
+        }
+        catch (Exception)
+        {
+            EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_USERNAME, new LoginScreenPayload(entry.LoginName)));
+            throw;
+        }
+
+        LoginController.AttemptToLoginFromHistory(entry);
+    }
+
+    private static SanctionPopupData? ReadSanction(LoginResult result)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<SanctionPopupData>(result.TokenResponse?.RawHttpResponse?.ErrorMessage ?? "");
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private static void Traverse(string path, string step) =>
+        Managers.AnalyticsPathManager.TraversePath(path, step, QuillfenPathConstants.CLIENT_SOURCE_ZEPHRA);
+
+    private static void ShowErrorPopup(string bodyKey) =>
+        GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", bodyKey, "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+}

@@ -1,0 +1,9 @@
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>The name that a login screen begins with.</summary>
+public sealed class LoginScreenPayload(string? username) : IScreenPayload
+{
+    public string? Username { get; } = username;
+}

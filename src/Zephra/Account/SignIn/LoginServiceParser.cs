@@ -1,0 +1,25 @@
+namespace Zephra.Account;
+
+/// <summary>Reads a login from an answer of the identity service, or from the claims of an access token.</summary>
+public static class LoginServiceParser
+{
+    /// <summary>Writes into the original login, where there is one; its password and method stay.</summary>
+    public static Login? Parse(Dictionary<string, object?>? rootDict, Login? originalLogin)
+    {
+        if (rootDict is null)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError("Parse - Corrupted Data, not possible to parse");
+            return null;
+        }
+
+        var login = originalLogin ?? new Login();
+        rootDict.TryGetString("id", out var id);
+        if (string.IsNullOrEmpty(id))
+            rootDict.TryGetString("loginId", out id);
+        rootDict.TryGetUTCDateTime("created", out var created);
+        rootDict.TryGetBool("isGuest", out var isGuest);
+        rootDict.TryGetString("loginName", out var loginName);
+        (login.Id, login.Created, login.IsGuest, login.LoginName) = (id, created, isGuest, loginName);
+        return login;
+    }
+}

@@ -1,0 +1,45 @@
+using Zephra.Net;
+using Zephra.Rewards;
+using Zephra.Shops;
+
+namespace Zephra.Account;
+
+/// <summary>Gets what the game needs to know of a player who has just come in.</summary>
+public sealed class PostProfileEntryCommands
+{
+    /// <summary>False where the player did not get in after all.</summary>
+    public async Task<bool> Execute(CancellationToken token = default)
+    {
+        var session = DataModels.Get<UserSession>();
+        if (!session.IsLoggedIn() || session.Profile?.Id is not { } profileId)
+            return false;
+
+        if (await Services.LoginService.RefreshToken(session.Token!.RefreshToken, profileId).Send(token) is not { Success: true })
+        {
+            Log.Info("PostProfileEntryCommand: Failed to refresh token with different id");
+            return false;
+        }
+
+        await Controllers.Get<ExperienceController>().UpdateExperience(profileId, token);
+        DataModels.Get<Wallet>().Clear();
+        await Services.ProfileService.GetAggregatedProfile(profileId).Send(token);
+        Managers.RelationshipManager.Reset();
+        await SetupPackages(token);
+        Managers.ExternalAdsManager.AnalyticsLogin();
+        return true;
+    }
+
+    /// <summary>A player comes in also while nothing can be bought.</summary>
+    private static async Task SetupPackages(CancellationToken token)
+    {
+        try
+        {
+            if (ServiceLocator.Find<IPaymentsController>() is { } payments)
+                await payments.SetupPackages(token);
+        }
+        catch (ServiceException e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "ServiceException Setup IAP packages");
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>Moves the program to the backend that serves a country.</summary>
+public static class SwitchDiscoveryService
+{
+    /// <summary>Tells the player of a failure and ends normally: the sign-in that follows fails by itself.</summary>
+    public static async Task SwitchToCorrectDisco(CountryModel countryModel, CancellationToken token)
+    {
+        try
+        {
+            await DataModels.Get<DiscoveryDataModel>().LoadRegion(countryModel.DiscoveryRegion, token);
+            await Services.LoginService.Initialize().Send(token);
+        }
+        catch (OperationCanceledException) when (!token.CanBeCanceled)
+        {
+            // The program ends.
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The backend of the player's country is out of reach");
+            await GenericPopupBuilder.Create()
+                .WithHeader("ZEP_ERROR_TITLE")
+                .WithBody("ZEP_GENERIC_LOGIN_ERROR")
+                .Build()
+                .Open("Front", PersistentState.NOT_PERSISTANT, token);
+        }
+    }
+}

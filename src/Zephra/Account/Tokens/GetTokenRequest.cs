@@ -1,0 +1,35 @@
+using Zephra.Net;
+
+namespace Zephra.Account;
+
+/// <summary>Signs a player in with his name and password, and puts his login and tokens into the session.</summary>
+public sealed class GetTokenRequest : ServiceBaseRequest<GetTokenResponse>
+{
+    private readonly string password;
+
+    public GetTokenRequest(string username, string password)
+        : base(Services.LoginService.OpenIdConfig.TokenEndpoint, needsAuthorization: false)
+    {
+        this.password = password;
+        var environment = GameConfig.Instance.EnvironmentConfig;
+        Request.Url = BaseUrl ?? "";
+        Request.Verb = "POST";
+        Request.AddParameter("client_id", environment.ClientId);
+        Request.AddParameter("client_secret", environment.ClientSecret);
+        Request.AddParameter("grant_type", "password");
+        Request.AddParameter("scope", "openid zephra offline_access");
+        Request.AddParameter("username", username);
+        Request.AddParameter("password", password);
+        Request.AddParameter("acr_values", "gameId:" + environment.GameId);
+    }
+
+    protected override GetTokenResponse GetSuccessValue(HttpResponseData response)
+    {
+        var tokens = TokenInfo.Parse(((HttpResponseDataText)response).Text ?? "");
+        tokens?.PutIntoSession(password);
+        return new GetTokenResponse { TokenInfo = tokens };
+    }
+
+    protected override GetTokenResponse GetFailureValue(HttpResponseData httpResponse) =>
+        new() { ErrorMessage = TokenErrorReader.Read<GetTokenResponseError>(httpResponse, nameof(GetTokenRequest)) };
+}

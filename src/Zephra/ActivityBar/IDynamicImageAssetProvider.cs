@@ -1,8 +1,0 @@
-using Zephra.Widgets;
-
-namespace Zephra.ActivityBar;
-
-public interface IDynamicImageAssetProvider
-{
-    void SetAssetOnImage(DynamicImageUI image);
-}

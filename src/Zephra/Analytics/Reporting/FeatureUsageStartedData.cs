@@ -1,0 +1,73 @@
+using Zephra.Social;
+
+namespace Zephra.Analytics;
+
+/// <summary>A feature that the player has begun to use, in the words of analytics: lower case and of bounded length.</summary>
+public sealed class FeatureUsageStartedData
+{
+    public const int FEATURE_NAME_MAX_LENGTH = 20;
+    public const int FEATURE_SUB_1_MAX_LENGTH = 40;
+    public const int FEATURE_SUB_2_MAX_LENGTH = 40;
+    public const int FEATURE_TYPE_MAX_LENGTH = 30;
+
+    public FeatureUsageStartedData(
+        string? featureName,
+        string? featureSub1,
+        string? featureSub2,
+        string? featureType,
+        bool willChangeScene,
+        Profile? profile = null,
+        string? profileInteractionLevel = null)
+    {
+        (FeatureName, FeatureSub1, FeatureSub2, FeatureType) = (Normalise(featureName), Normalise(featureSub1), Normalise(featureSub2), Normalise(featureType));
+        WillChangeScene = willChangeScene;
+        if (profile is not null)
+            ProfileInteraction = new ProfileInteractionData(profile, profileInteractionLevel);
+
+        Check("featureName", FeatureName, FEATURE_NAME_MAX_LENGTH);
+        Check("featureSub", FeatureSub1, FEATURE_SUB_1_MAX_LENGTH);
+        Check("featureSub2", FeatureSub2, FEATURE_SUB_2_MAX_LENGTH);
+        Check("featureType", FeatureType, FEATURE_TYPE_MAX_LENGTH);
+    }
+
+    public string? FeatureName { get; }
+
+    public string? FeatureSub1 { get; }
+
+    public string? FeatureSub2 { get; }
+
+    public string? FeatureType { get; }
+
+    /// <summary>The feature opens with a change of scene, which therefore does not end its use.</summary>
+    public bool WillChangeScene { get; }
+
+    public ProfileInteractionData? ProfileInteraction { get; }
+
+    /// <summary>Whether every text is short enough; one that is not has been reported.</summary>
+    public bool IsValid { get; private set; } = true;
+
+    /// <summary>What is sent when the use ends now.</summary>
+    /// <param name="started">In real seconds of the program.</param>
+    public FeatureUsageEvent Finish(double started) => new(FeatureName, (long)(App.Clock.RealTime - started))
+    {
+        FeatureSub1 = NullIfEmpty(FeatureSub1),
+        FeatureSub2 = NullIfEmpty(FeatureSub2),
+        FeatureType = NullIfEmpty(FeatureType),
+    };
+
+    public override string ToString() =>
+        $"FeatureUsageStartedData: Feature: {FeatureName} | Sub1: {FeatureSub1} | Sub2: {FeatureSub2} | type: {FeatureType} | changeOnLoad: {WillChangeScene}";
+
+    private static string? Normalise(string? text) => text?.ToLowerInvariant() is { } lower and not "null" ? lower : null;
+
+    private static string? NullIfEmpty(string? text) => string.IsNullOrEmpty(text) ? null : text;
+
+    private void Check(string what, string? text, int maxLength)
+    {
+        if (text is null || text.Length <= maxLength)
+            return;
+
+        IsValid = false;
+        ServiceLocator.GetInstance<ILogIt>().LogError($"{what} maxLength is {maxLength}. {FeatureName}, {text}");
+    }
+}

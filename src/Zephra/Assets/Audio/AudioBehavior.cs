@@ -1,0 +1,74 @@
+using Engine.Audio;
+using Engine.Tweens;
+
+namespace Zephra.Assets;
+
+/// <summary>Plays the sounds of its object, on sources that are used again and again.</summary>
+public sealed class AudioBehavior : ZephraBehaviour
+{
+    private readonly List<AudioInstance> instances = [];
+    private readonly List<AudioSource> sources = [];
+    private AudioSource? oneShotSource;
+
+    /// <summary>Whether the sounds are equally loud everywhere.</summary>
+    public bool IsGlobalSound { get; set; }
+
+    /// <summary>Silences everything that the object plays or is about to play.</summary>
+    public void Silence()
+    {
+        foreach (var instance in instances.ToArray())
+            instance.Dispose();
+    }
+
+    /// <summary>Stops a source, with any fade on it, and makes it free for the next sound.</summary>
+    internal static void Release(AudioSource source)
+    {
+        App.Tweens.Kill(source);
+        source.Clip = null;
+    }
+
+    internal void Add(AudioInstance instance) => instances.Add(instance);
+
+    internal void Remove(AudioInstance instance) => instances.Remove(instance);
+
+    /// <summary>Gives a source that belongs to one sound until it is released.</summary>
+    internal AudioSource TakeSource(AudioConfig config)
+    {
+        var source = sources.Find(static source => source.Clip is null);
+        if (source is null)
+            sources.Add(source = SceneObject.AddComponent<AudioSource>());
+        SetUp(source, config);
+        return source;
+    }
+
+    /// <summary>Plays a sound on top of others. The volume of the latest counts for all of them.</summary>
+    internal void PlayOnce(AudioClip clip, AudioConfig config)
+    {
+        if (oneShotSource is null)
+            SetUp(oneShotSource = SceneObject.AddComponent<AudioSource>(), config);
+        oneShotSource.Group = AudioControls.Instance.GetMixerGroup(config.MixerGroupType);
+        App.Tweens.Kill(oneShotSource);
+        oneShotSource.Volume = config.Volume;
+        if (config.HasFadeIn)
+            oneShotSource.TweenVolume(config.Volume, config.FadeInDuration).From(0f).SetEase(Ease.InOutQuad);
+        oneShotSource.PlayOneShot(clip);
+    }
+
+    protected internal override void OnUpdate()
+    {
+        if (instances.Count == 0)
+            return;
+
+        foreach (var instance in instances.ToArray())
+            instance.Update(App.Clock.DeltaTime);
+    }
+
+    protected override void OnDestroyed() => Silence();
+
+    private void SetUp(AudioSource source, AudioConfig config)
+    {
+        source.Group = AudioControls.Instance.GetMixerGroup(config.MixerGroupType);
+        source.SpatialBlend = IsGlobalSound ? 0f : 1f;
+        (source.MinDistance, source.MaxDistance) = config is AudioConfig3D placed ? (placed.MinDistance, placed.MaxDistance) : (1f, 500f);
+    }
+}

@@ -1,0 +1,24 @@
+using Engine.Audio;
+
+namespace Zephra.Assets;
+
+/// <summary>One sound that was asked for. Disposing it silences it without a word.</summary>
+/// <remarks>A sound that plays with <see cref="AudioPlayMode.NoLoop"/> rings out whatever is done to it.</remarks>
+public interface IAudioInstance : IDisposable
+{
+    /// <summary>Raised once, when the sound has come to its end or was faded out.</summary>
+    event Action<IAudioInstance> Stopped;
+
+    string Name { get; }
+
+    /// <summary>Null until a sound that was asked for by name has loaded.</summary>
+    AudioClip? Clip { get; }
+
+    /// <summary>Ends the sound over some seconds; at once with 0, or when it has not begun yet.</summary>
+    void FadeOut(float fadeOutDuration);
+
+    void SetVolume(float volume);
+
+    /// <summary>Goes to a place in the clip, in seconds.</summary>
+    void SetTime(float time);
+}

@@ -1,0 +1,24 @@
+using Engine.Audio;
+
+namespace Zephra.Assets;
+
+/// <summary>Plays sounds: by the key of an asset, which loads first, or by a clip.</summary>
+public interface IAudioManager
+{
+    /// <param name="soundName">The key of the clip.</param>
+    /// <param name="parent">The object that the sound comes from; none for one that is equally loud everywhere.</param>
+    /// <param name="config"><see cref="AudioConfig.SingleSound"/> unless given.</param>
+    IAudioInstance PlaySound(string soundName, SceneObject? parent = null, AudioConfig? config = null);
+
+    IAudioInstance PlaySound(AudioClip? clip, SceneObject? parent = null, AudioConfig? config = null);
+
+    /// <summary>Fades from the present music to another. Music that plays already goes on as it is.</summary>
+    IAudioInstance PlayAmbientSound(string soundName, float volume, float fadeDuration);
+
+    IAudioInstance PlayAmbientSound(AudioClip? clip, float volume, float fadeDuration);
+
+    void StopAmbientSound(float fadeDuration);
+
+    /// <summary>Silences everything. Nothing plays any more until the manager is initialised again.</summary>
+    void Reset();
+}

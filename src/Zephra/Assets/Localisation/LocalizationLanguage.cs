@@ -1,0 +1,37 @@
+using System.Globalization;
+using ContentFormat;
+
+namespace Zephra.Assets;
+
+/// <summary>The player's language and those there are, by their codes.</summary>
+public sealed class LocalizationLanguage
+{
+    public const string DEFAULT_LANGUAGE = Languages.Default;
+
+    private string selectedLanguage = DEFAULT_LANGUAGE;
+
+    public event Action? SelectedLanguageChanged;
+
+    public static IReadOnlyList<string> AvailableLanguages => Languages.All;
+
+    public string SelectedLanguage
+    {
+        get => selectedLanguage;
+        set
+        {
+            selectedLanguage = value;
+            Receivers.Tell(SelectedLanguageChanged, static receiver => receiver());
+        }
+    }
+
+    /// <summary>The selected language as "nb_NO".</summary>
+    public string SelectedLanguageIso => Languages.ToIso(selectedLanguage);
+
+    /// <param name="country">Two small letters.</param>
+    public string GetLanguageByCountry(string country) => Find(code => code[3..] == country);
+
+    public void SetLanguageByOperatingSystem() =>
+        SelectedLanguage = Find(static code => code[..2] == CultureInfo.InstalledUICulture.TwoLetterISOLanguageName);
+
+    private static string Find(Func<string, bool> fits) => AvailableLanguages.FirstOrDefault(fits, DEFAULT_LANGUAGE);
+}

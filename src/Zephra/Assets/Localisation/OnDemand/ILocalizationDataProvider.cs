@@ -1,0 +1,8 @@
+namespace Zephra.Assets;
+
+/// <summary>Fetches the texts of one source.</summary>
+public interface ILocalizationDataProvider
+{
+    /// <summary>Gives the language file, or null where it could not be had.</summary>
+    Task<byte[]?> GetData(string language, CancellationToken cancellationToken);
+}

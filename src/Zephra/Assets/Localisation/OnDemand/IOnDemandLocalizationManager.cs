@@ -1,0 +1,15 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Zephra.Assets;
+
+/// <summary>Texts that are only fetched when a feature needs them.</summary>
+public interface IOnDemandLocalizationManager<in T>
+    where T : struct, Enum
+{
+    void RegisterProvider(T source, ILocalizationDataProvider provider);
+
+    /// <summary>Ends when the source's texts are there, or when the backend has none to give.</summary>
+    Task LoadData(T source, CancellationToken cancellationToken);
+
+    bool TryGetValue(T source, string key, [NotNullWhen(true)] out string? value);
+}

@@ -1,0 +1,145 @@
+using Engine.Particles;
+
+namespace Zephra.Assets;
+
+/// <summary>A running particle effect. What is set before it has loaded counts from then on.</summary>
+public sealed class ParticleInstance : ZephraBehaviour
+{
+    private readonly List<(ParticleSystem System, int OwnOrder)> systems = [];
+    private ParticleDefinition definition = new();
+    private IAssetLoader<SceneObject>? assetLoader;
+    private float elapsed;
+
+    /// <summary>Called when an effect that does not loop is over, just before it goes.</summary>
+    public Action? Finished { get; set; }
+
+    public bool Looping
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    }
+
+    /// <summary>Null leaves the colours of the template.</summary>
+    public MinMaxGradient? Color
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    }
+
+    public bool Active
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    } = true;
+
+    /// <summary>Added to the orders that the template has.</summary>
+    public int SortingOrder
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    }
+
+    /// <summary>Null leaves the template's.</summary>
+    public string? SortingLayer
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    }
+
+    /// <summary>The layer of all objects; null leaves theirs.</summary>
+    public int? Layer
+    {
+        get;
+        set
+        {
+            field = value;
+            Apply();
+        }
+    }
+
+    public bool IsParticleLoaded => assetLoader?.Status == AssetLoaderStatus.Succeeded;
+
+    public bool IsParticleFailedToLoad => assetLoader?.Status == AssetLoaderStatus.Failed;
+
+    public void Initialize(ParticleDefinition newDefinition)
+    {
+        definition = newDefinition;
+        Looping = newDefinition.Loop;
+        assetLoader?.Dispose();
+        assetLoader = Managers.AssetManager.LoadAssetAsync<SceneObject>(newDefinition.AssetKey);
+        assetLoader.Completed += OnParticleLoaded;
+    }
+
+    public void Play()
+    {
+        foreach (var (system, _) in systems)
+            system.Play(withChildren: false);
+    }
+
+    protected internal override void OnUpdate()
+    {
+        if (systems.Count > 0)
+            elapsed += App.Clock.DeltaTime;
+        if (definition.Loop || elapsed < definition.Duration)
+            return;
+
+        Finished?.Invoke();
+        Managers.ParticlesManager.Remove(this);
+    }
+
+    protected override void OnDestroyed()
+    {
+        Finished = null;
+        assetLoader?.Dispose();
+        Managers.ParticlesManager.Forget(this);
+    }
+
+    private void OnParticleLoaded(IAssetLoader<SceneObject> loaded)
+    {
+        if (loaded.Result is not { } template)
+            return;
+
+        var effect = template.Instantiate(Transform);
+        systems.AddRange(effect.GetAllInChildren<ParticleSystem>(includeInactive: true).Select(system => (system, system.SortingOrder)));
+        if (systems.Count == 0)
+            Log.Warning($"ParticleInstance::OnParticleLoaded - {definition.AssetKey} is not a ParticleSystem");
+
+        Apply();
+        Play();
+    }
+
+    private void Apply()
+    {
+        foreach (var (system, ownOrder) in systems)
+        {
+            system.SceneObject.SetActive(Active);
+            system.Loops = Looping;
+            system.StartColor = Color ?? system.StartColor;
+            system.SortingLayer = SortingLayer ?? system.SortingLayer;
+            system.SortingOrder = ownOrder + SortingOrder;
+        }
+
+        if (Layer is { } layer)
+            SceneObject.SetLayer(layer, includeChildren: true);
+    }
+}

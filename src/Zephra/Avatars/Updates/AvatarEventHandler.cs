@@ -1,0 +1,29 @@
+using Zephra.Social;
+
+namespace Zephra.Avatars;
+
+/// <summary>Shows whose avatar the player has touched.</summary>
+public class AvatarEventHandler : IEventHandler<AvatarEvent>
+{
+    public void Execute(AvatarEvent e)
+    {
+        if (e.Type == AvatarEventType.AVATAR_CLICKED)
+            HandleAvatarClicked(e);
+    }
+
+    protected virtual void HandleAvatarClicked(AvatarEvent e)
+    {
+        if (e.SelectedProfile is null)
+            ServiceLocator.GetInstance<ILogIt>().LogError("HandleAvatarClicked trying to open profile popup without profile");
+        else
+            OpenProfile(e).Detach("The player behind an avatar could not be shown");
+    }
+
+    private static async Task OpenProfile(AvatarEvent e)
+    {
+        if (string.IsNullOrEmpty(e.SelectedProfile!.Name))
+            e.SelectedProfile = await ProfileManager.Instance.GetProfileFromCacheOrService(e.SelectedProfile.Id, CancellationToken.None);
+        if (e.SelectedProfile is { } profile)
+            EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, profile));
+    }
+}

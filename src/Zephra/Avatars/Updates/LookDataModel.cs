@@ -1,0 +1,16 @@
+using Engine.Drawing;
+
+namespace Zephra.Avatars;
+
+/// <summary>The look that the player is editing, with its pictures.</summary>
+public sealed class LookDataModel : DataModelBase
+{
+    /// <summary>The saved creation that the look belongs to.</summary>
+    public string? StoredUgcId { get; set; }
+
+    public Texture? CachedFullBodyTexture { get; set; }
+
+    public Texture? CachedFaceTexture { get; set; }
+
+    public void Reset() => (CachedFullBodyTexture, CachedFaceTexture, StoredUgcId) = (null, null, null);
+}

@@ -1,5 +1,0 @@
-using Zephra.Net;
-
-namespace Zephra.Comments;
-
-public sealed class CommentsService : ServiceBase;

@@ -1,7 +1,0 @@
-namespace Zephra.Commerce;
-
-public static class CollectsHelper
-{
-    /// <summary>What a claim or a gift tells of the item; "{}" without one.</summary>
-    public static string CreateItemMetadata(IItemRelation? itemRelation) => JsonText.Write(itemRelation?.GenerateInventoryData() ?? []);
-}

@@ -1,4 +1,0 @@
-namespace Zephra.Commerce;
-
-/// <summary>Makes the objects in which shops and inventories show what the backend sends.</summary>
-public interface IManagedContentFactory;

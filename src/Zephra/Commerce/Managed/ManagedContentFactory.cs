@@ -1,3 +1,0 @@
-namespace Zephra.Commerce;
-
-public class ManagedContentFactory : IManagedContentFactory;

@@ -1,0 +1,4 @@
+namespace Zephra.Core;
+
+/// <param name="EventData">Any text; only the receiver knows its form.</param>
+public sealed record ExternalBridgeEvent(string? EventName, string? EventData);

@@ -1,0 +1,6 @@
+namespace Zephra.Core;
+
+public interface IGameEventListener
+{
+    void OnEventRaised();
+}

@@ -1,0 +1,28 @@
+using Microsoft.Win32;
+
+namespace Zephra.Core;
+
+/// <summary>What the operating system calls this machine.</summary>
+internal static class MachineId
+{
+    private const string LinuxFile = "/etc/machine-id";
+    private const string WindowsKey = @"HKEY_LOCAL_MACHINE\SOFTWARE\Microsoft\Cryptography";
+
+    /// <summary>Null where the system does not tell it.</summary>
+    public static string? Value { get; } = Read() is { Length: > 0 } id ? id : null;
+
+    private static string? Read()
+    {
+        try
+        {
+            if (OperatingSystem.IsWindows())
+                return Registry.GetValue(WindowsKey, "MachineGuid", null) as string;
+
+            return File.Exists(LinuxFile) ? File.ReadAllText(LinuxFile).Trim() : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or System.Security.SecurityException)
+        {
+            return null;
+        }
+    }
+}

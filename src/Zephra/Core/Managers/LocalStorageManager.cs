@@ -1,0 +1,82 @@
+using Engine.Storage;
+using Zephra.Account;
+using Zephra.Social;
+
+namespace Zephra.Core;
+
+/// <summary>Keeps small binary blobs on this machine: for a profile, for a login, or for everyone who plays here.</summary>
+public sealed class LocalStorageManager
+{
+    public void SaveForProfile(byte[]? data, string key, Profile profile) => SaveToPath(data, GetPathByProfile(profile, key));
+
+    public void SaveForLogin(byte[]? data, string key, Login login) => SaveToPath(data, GetPathByLogin(login, key));
+
+    public void SaveForDevice(byte[]? data, string key) => SaveToPath(data, GetPathByDevice(key));
+
+    /// <summary>The blob, or null where there is none.</summary>
+    public byte[]? LoadByProfile(Profile profile, string key) => LoadFromPath(GetPathByProfile(profile, key));
+
+    /// <summary>The blob, or null where there is none.</summary>
+    public byte[]? LoadByLogin(Login login, string key) => LoadFromPath(GetPathByLogin(login, key));
+
+    /// <summary>The blob, or null where there is none.</summary>
+    public byte[]? LoadByDevice(string key) => LoadFromPath(GetPathByDevice(key));
+
+    public void DeleteByProfile(Profile profile, string key) => DeleteFromPath(GetPathByProfile(profile, key));
+
+    public void DeleteByLogin(Login login, string key) => DeleteFromPath(GetPathByLogin(login, key));
+
+    public void DeleteByDevice(string key) => DeleteFromPath(GetPathByDevice(key));
+
+    public string GetPathByProfile(Profile profile, string key) => App.DataFolder.PathOf($"profiles/{NameOf(profile.Id)}/{key}.bin");
+
+    public string GetPathByLogin(Login login, string key) => App.DataFolder.PathOf($"login/{NameOf(login.Id)}/{key}.bin");
+
+    public string GetPathByDevice(string key) => App.DataFolder.PathOf($"global/{key}.bin");
+
+    /// <summary>Puts a damaged blob out of the way, where a person can still look at it.</summary>
+    public void SetAsideForDevice(string key)
+    {
+        var path = GetPathByDevice(key);
+        Try(path, () => File.Move(path, path + ".damaged", overwrite: true));
+    }
+
+    /// <summary>Ids come from outside. One that is more than a name would lead into a folder that is not its own.</summary>
+    private static string NameOf(string? id) =>
+        id is not null && id.Trim(' ', '.').Length > 0 && id.IndexOfAny(['/', '\\']) < 0
+            ? id
+            : throw new ArgumentException($"\"{id}\" names no folder.", nameof(id));
+
+    private static void SaveToPath(byte[]? data, string path)
+    {
+        if (data is not null)
+            Try(path, () => SafeFile.Write(path, data));
+    }
+
+    private static byte[]? LoadFromPath(string path)
+    {
+        byte[]? data = null;
+        if (File.Exists(path))
+            Try(path, () => data = File.ReadAllBytes(path));
+        return data;
+    }
+
+    private static void DeleteFromPath(string path)
+    {
+        if (File.Exists(path))
+            Try(path, () => File.Delete(path));
+    }
+
+    /// <summary>A full or locked disk must not end the game.</summary>
+    private static void Try(string path, Action access)
+    {
+        try
+        {
+            access();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(e, $"{path} is out of reach");
+        }
+    }
+}

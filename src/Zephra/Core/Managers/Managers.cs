@@ -1,0 +1,186 @@
+using Zephra.Account;
+using Zephra.Analytics;
+using Zephra.Assets;
+using Zephra.Net;
+using Zephra.Shops;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Zephra.Core;
+
+/// <summary>The framework's managers. Most are made when they are first asked for; the start-up sets the others.</summary>
+/// <remarks>Stands in the core's namespace, for a namespace of its own name would hide it from the framework.</remarks>
+public static class Managers
+{
+    private static readonly StaticState<Slots> Current = new(() => new Slots());
+
+    /// <summary>Whether screens may use the managers.</summary>
+    public static bool Initialized => Filled.IsInitialized;
+
+    public static AppManager AppManager => Get(ref Filled.App, static manager => manager.Initialize());
+
+    public static ParticlesManager ParticlesManager => Get(ref Filled.Particles, static manager => manager.Initialize());
+
+    public static ZephraSceneManager SceneManager => Get(ref Filled.Scenes, static manager => manager.Initialize());
+
+    public static RelationshipManager RelationshipManager => Get(ref Filled.Relationships);
+
+    public static FriendNotificationManager FriendNotificationManager => FriendNotificationManager.Instance;
+
+    public static RosterManager RosterManager => Get(ref Filled.Roster, static manager => manager.Initialize());
+
+    public static LocalizationManager LocalizationManager => Get(ref Filled.Localization, static manager => manager.Initialize());
+
+    public static DeviceStateManager DeviceStateManager => Get(ref Filled.DeviceState, static manager => manager.Initialize());
+
+    public static LocalStorageManager LocalStorageManager => Get(ref Filled.LocalStorage);
+
+    /// <summary>Null until the start-up has set it, as are the next two.</summary>
+    public static IAssetManager AssetManager
+    {
+        get => Filled.Assets!;
+        set => Filled.Assets = value;
+    }
+
+    public static IAudioManager AudioManager
+    {
+        get => Filled.Audio!;
+        set => Filled.Audio = value;
+    }
+
+    public static IGameStateManager GameStateManager
+    {
+        get => Filled.GameState!;
+        set => Filled.GameState = value;
+    }
+
+    /// <summary>The game puts one of its own around the framework's.</summary>
+    public static IGlobalValuesManager GlobalValuesManager
+    {
+        get => Filled.GlobalValues ??= new ZephraGlobalValuesManager();
+        set => Filled.GlobalValues = value;
+    }
+
+    public static StyleManager StyleManager => Get(ref Filled.Styles, static manager => manager.Initialize());
+
+    public static PatchesManager PatchesManager => Get(ref Filled.Patches, static manager => manager.Initialize());
+
+    public static UIManager UIManager => Get(ref Filled.UI);
+
+    public static TweenManager TweenManager => Get(ref Filled.Tweens, static manager => manager.Initialize());
+
+    public static ColorPaletteManager ColorPaletteManager => Get(ref Filled.ColorPalettes);
+
+    public static ShopConfigManager ShopConfigManager => Get(ref Filled.ShopConfigs);
+
+    public static ProfileManager ProfileManager => ProfileManager.Instance;
+
+    public static ExternalAdsManager ExternalAdsManager => ExternalAdsManager.Instance;
+
+    public static GraphQLManager GraphQLManager => Get(ref Filled.GraphQL);
+
+    /// <summary>Null until <see cref="SetupInjections"/>, as are the next three.</summary>
+    public static IAnalyticsPathManager AnalyticsPathManager => Filled.AnalyticsPaths!;
+
+    public static IConfigController ConfigController => Filled.ConfigController!;
+
+    public static IConfigProvider ConfigProvider => Filled.ConfigProvider!;
+
+    public static IViewManager ViewManager => Filled.Views!;
+
+    public static RecaptchaManager RecaptchaManager => Get(ref Filled.Recaptcha);
+
+    public static UriManager UriManager => Get(ref Filled.Uris, static manager => manager.Initialize());
+
+    private static Slots Filled => Current.Value;
+
+    /// <summary>Gives managers to the injector and takes others from it, so that both look-ups find the same objects.</summary>
+    public static void SetupInjections(IInjector injector)
+    {
+        injector.Register<IAnalyticsPathManager, AnalyticsPathManager>();
+        injector.Register<IViewManager, ViewManager>();
+        Filled.AnalyticsPaths = injector.GetInstance<IAnalyticsPathManager>();
+        Filled.ConfigController = injector.GetInstance<IConfigController>();
+        Filled.ConfigProvider = injector.GetInstance<IConfigProvider>();
+        Filled.Views = injector.GetInstance<IViewManager>();
+        injector.Register<ILocalizationManager>(LocalizationManager);
+    }
+
+    /// <summary>Prepares what the first screens need. The order counts: palettes and shops load through the asset manager.</summary>
+    public static void Initialize()
+    {
+        SceneManager.Initialize();
+        UIManager.Initialize();
+
+        // Again, where it was asked for before there was a root canvas to watch.
+        DeviceStateManager.Initialize();
+        PatchesManager.Initialize();
+        ColorPaletteManager.Initialize();
+        RosterManager.Initialize();
+        ParticlesManager.Initialize();
+        ShopConfigManager.Initialize();
+        GraphQLManager.Initialize();
+        Filled.IsInitialized = true;
+    }
+
+    /// <summary>Reads the settings of the UI again, for those managers that have read them before.</summary>
+    public static void Refresh()
+    {
+        Filled.Styles?.RefreshData();
+        Filled.Patches?.RefreshData();
+        Filled.Tweens?.RefreshData();
+        Filled.ColorPalettes?.RefreshData();
+    }
+
+    public static void Reset()
+    {
+        Filled.UI?.Dispose();
+        Filled.UI = null;
+        Filled.Relationships?.Reset();
+        Filled.Assets?.Reset();
+        Filled.Audio?.Reset();
+        Filled.IsInitialized = false;
+    }
+
+    /// <summary>Stores the manager before it initialises, so that one that asks for itself finds itself.</summary>
+    private static T Get<T>(ref T? slot, Action<T>? initialize = null)
+        where T : class, new()
+    {
+        if (slot is { } known)
+            return known;
+
+        var manager = slot = new T();
+        initialize?.Invoke(manager);
+        return manager;
+    }
+
+    private sealed class Slots
+    {
+        public AppManager? App;
+        public ParticlesManager? Particles;
+        public ZephraSceneManager? Scenes;
+        public RelationshipManager? Relationships;
+        public RosterManager? Roster;
+        public LocalizationManager? Localization;
+        public DeviceStateManager? DeviceState;
+        public LocalStorageManager? LocalStorage;
+        public IAssetManager? Assets;
+        public IAudioManager? Audio;
+        public IGameStateManager? GameState;
+        public IGlobalValuesManager? GlobalValues;
+        public StyleManager? Styles;
+        public PatchesManager? Patches;
+        public UIManager? UI;
+        public TweenManager? Tweens;
+        public ColorPaletteManager? ColorPalettes;
+        public ShopConfigManager? ShopConfigs;
+        public GraphQLManager? GraphQL;
+        public IAnalyticsPathManager? AnalyticsPaths;
+        public IConfigController? ConfigController;
+        public IConfigProvider? ConfigProvider;
+        public IViewManager? Views;
+        public RecaptchaManager? Recaptcha;
+        public UriManager? Uris;
+        public bool IsInitialized;
+    }
+}

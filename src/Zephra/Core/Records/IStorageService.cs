@@ -1,0 +1,23 @@
+namespace Zephra.Core;
+
+/// <summary>Small settings of features, kept for each player apart. Every call says whether it succeeded.</summary>
+public interface IStorageService
+{
+    bool TryLoad(string key, out string value);
+
+    bool TryLoad(string key, out float value);
+
+    bool TryLoad(string key, out int value);
+
+    bool TryLoad(string key, out DateTime value, string? format = null, IFormatProvider? formatProvider = null);
+
+    bool Save(string key, string value);
+
+    bool Save(string key, float value);
+
+    bool Save(string key, int value);
+
+    bool Save(string key, DateTime value, string? format = null, IFormatProvider? formatProvider = null);
+
+    bool Remove(string key);
+}

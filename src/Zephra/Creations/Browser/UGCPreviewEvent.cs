@@ -1,0 +1,16 @@
+namespace Zephra.Creations;
+
+/// <summary>The player sees a creation on the whole screen, or no longer.</summary>
+public sealed class UGCPreviewEvent(UGCPreviewEvent.EventType type, string? ugcType) : EventBase
+{
+    public enum EventType
+    {
+        Opened = 0,
+        Closed = 1,
+    }
+
+    public EventType Type { get; } = type;
+
+    /// <summary>What kind of creation it is.</summary>
+    public string? UGCType { get; } = ugcType;
+}

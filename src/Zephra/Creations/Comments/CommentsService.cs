@@ -1,0 +1,5 @@
+using Zephra.Net;
+
+namespace Zephra.Creations;
+
+public sealed class CommentsService : ServiceBase;

@@ -1,8 +1,0 @@
-namespace Zephra.Flow;
-
-/// <summary>A friend has written.</summary>
-public sealed class ActivityBarMessagePayload(string? profileId, string? message)
-    : ActivityBarPayload(ActivityType.CHAT_MESSAGE_RECEIVED, profileId, ActivityIconStyle.MESSAGE_ICON_STYLE)
-{
-    public string? GetChatMessage() => message;
-}

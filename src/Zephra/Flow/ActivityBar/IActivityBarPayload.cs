@@ -1,4 +1,0 @@
-namespace Zephra.Flow;
-
-/// <summary>Marks what an <see cref="ActivityBarEvent"/> can carry.</summary>
-public interface IActivityBarPayload;

@@ -1,6 +1,0 @@
-using Zephra.Profiles;
-
-namespace Zephra.Flow;
-
-/// <summary>The other player whom a feature's use is about.</summary>
-public sealed record ProfileInteractionData(Profile Profile, string? ProfileLevel);

@@ -1,7 +1,0 @@
-namespace Zephra.Flow;
-
-/// <summary>Tells analytics what led the player to a screen.</summary>
-public sealed class TrackedScreenPayload(string sender) : IScreenPayload
-{
-    public string Sender { get; } = sender;
-}

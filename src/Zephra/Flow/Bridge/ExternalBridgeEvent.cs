@@ -1,4 +1,0 @@
-namespace Zephra.Flow;
-
-/// <param name="EventData">Any text; only the receiver knows its form.</param>
-public sealed record ExternalBridgeEvent(string? EventName, string? EventData);

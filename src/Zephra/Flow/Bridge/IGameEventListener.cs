@@ -1,6 +1,0 @@
-namespace Zephra.Flow;
-
-public interface IGameEventListener
-{
-    void OnEventRaised();
-}

@@ -1,8 +1,0 @@
-using Zephra.Creations;
-
-namespace Zephra.Flow;
-
-public sealed class UgcBrowserReactionEventHandler : IEventHandler<UgcBrowserReactionEvent>
-{
-    public void Execute(UgcBrowserReactionEvent e) => Controllers.Get<UGCBrowserController>().ReactToUgc(e.ReactionType, e.EntityId);
-}

@@ -1,9 +1,0 @@
-namespace Zephra.Flow;
-
-/// <summary>Leaves it to a game who wants to know.</summary>
-public class BalanceChangedEventHandler : IEventHandler<BalanceChangedEvent>
-{
-    public virtual void Execute(BalanceChangedEvent e)
-    {
-    }
-}

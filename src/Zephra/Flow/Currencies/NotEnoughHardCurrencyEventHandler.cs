@@ -1,9 +1,0 @@
-namespace Zephra.Flow;
-
-/// <summary>Leaves it to a game what it offers then.</summary>
-public class NotEnoughHardCurrencyEventHandler : IEventHandler<NotEnoughHardCurrencyEvent>
-{
-    public virtual void Execute(NotEnoughHardCurrencyEvent e)
-    {
-    }
-}

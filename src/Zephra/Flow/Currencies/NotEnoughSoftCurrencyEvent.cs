@@ -1,3 +1,0 @@
-namespace Zephra.Flow;
-
-public sealed class NotEnoughSoftCurrencyEvent : EventBase;

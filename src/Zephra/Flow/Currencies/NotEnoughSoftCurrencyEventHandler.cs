@@ -1,9 +1,0 @@
-namespace Zephra.Flow;
-
-/// <summary>Leaves it to a game what it offers then.</summary>
-public class NotEnoughSoftCurrencyEventHandler : IEventHandler<NotEnoughSoftCurrencyEvent>
-{
-    public virtual void Execute(NotEnoughSoftCurrencyEvent e)
-    {
-    }
-}

@@ -1,9 +1,0 @@
-namespace Zephra.Flow;
-
-/// <summary>Leaves it to a game which other currencies it has.</summary>
-public class NotEnoughUnknownCurrencyEventHandler : IEventHandler<NotEnoughUnknownCurrencyEvent>
-{
-    public virtual void Execute(NotEnoughUnknownCurrencyEvent e)
-    {
-    }
-}

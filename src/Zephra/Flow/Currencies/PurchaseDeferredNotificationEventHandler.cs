@@ -1,8 +1,0 @@
-namespace Zephra.Flow;
-
-/// <summary>Tells the player that he has to wait for what he has bought.</summary>
-public sealed class PurchaseDeferredNotificationEventHandler(IEventBus eventBus) : IEventHandler<PurchaseDeferredNotificationEvent>
-{
-    public void Execute(PurchaseDeferredNotificationEvent e) =>
-        eventBus.Publish(new OpenSimpleInfoPopupEvent("ZEP_ALMOST_THERE", "ZEP_PURCHASE_PENDING_ACTION", "OK"));
-}

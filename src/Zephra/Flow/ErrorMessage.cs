@@ -1,4 +1,0 @@
-namespace Zephra.Flow;
-
-/// <summary>Why something that an event tells of has failed.</summary>
-public sealed record ErrorMessage(string? Message);

@@ -1,7 +1,0 @@
-namespace Zephra.Flow;
-
-/// <summary>The player's points after he has earned some.</summary>
-public sealed class ExperienceEarnedPayload(long currentXp) : IExperiencePayload
-{
-    public long CurrentXP { get; } = currentXp;
-}

@@ -1,4 +1,0 @@
-namespace Zephra.Flow;
-
-/// <summary>Marks what an <see cref="ExperienceEvent"/> can carry.</summary>
-public interface IExperiencePayload;

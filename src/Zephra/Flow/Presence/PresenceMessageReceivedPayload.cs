@@ -1,6 +1,0 @@
-using Zephra.Presence;
-
-namespace Zephra.Flow;
-
-/// <summary>The presence service has reported something.</summary>
-public sealed record PresenceMessageReceivedPayload(PresenceNotificationFromServerPayload Notification) : IPresenceEventPayload;

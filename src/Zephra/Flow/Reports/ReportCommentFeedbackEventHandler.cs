@@ -1,9 +1,0 @@
-using Zephra.Views;
-
-namespace Zephra.Flow;
-
-public sealed class ReportCommentFeedbackEventHandler(IViewManager viewManager) : OpenViewEventHandler<ReportCommentFeedbackEvent>(viewManager)
-{
-    public override void Execute(ReportCommentFeedbackEvent eventItem) =>
-        ContentFeedback.Show(ViewManager, eventItem).Detach("The player was not told what his report has brought about");
-}

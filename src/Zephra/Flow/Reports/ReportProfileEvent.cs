@@ -1,9 +1,0 @@
-using Zephra.Profiles;
-
-namespace Zephra.Flow;
-
-/// <summary>The player wants to report another.</summary>
-public sealed class ReportProfileEvent(IProfile profile) : EventBase
-{
-    public IProfile Profile { get; } = profile;
-}

@@ -1,7 +1,0 @@
-namespace Zephra.Flow;
-
-/// <summary>The name that a login screen begins with.</summary>
-public sealed class LoginScreenPayload(string? username) : IScreenPayload
-{
-    public string? Username { get; } = username;
-}

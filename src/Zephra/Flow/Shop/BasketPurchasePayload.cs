@@ -1,6 +1,0 @@
-using Zephra.Commerce;
-
-namespace Zephra.Flow;
-
-/// <param name="Model">What is to be bought, or was.</param>
-public sealed record BasketPurchasePayload(IItemRelation? Model) : IBasketPayload;

@@ -1,4 +1,0 @@
-namespace Zephra.Flow;
-
-/// <summary>Marks what a <see cref="BasketEvent"/> can carry.</summary>
-public interface IBasketPayload;

@@ -1,4 +1,0 @@
-namespace Zephra.Flow;
-
-/// <summary>The player is old enough now to decide for himself.</summary>
-public sealed class ComingOfAgeEvent : EventBase;

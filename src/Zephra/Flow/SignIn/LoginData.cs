@@ -1,9 +1,0 @@
-namespace Zephra.Flow;
-
-/// <summary>What a player typed to sign in.</summary>
-public sealed class LoginData
-{
-    public string? LoginName { get; init; }
-
-    public string? LoginPassword { get; init; }
-}

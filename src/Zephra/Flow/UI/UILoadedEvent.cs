@@ -1,9 +1,0 @@
-using Zephra.UI;
-
-namespace Zephra.Flow;
-
-/// <summary>A screen has loaded.</summary>
-public sealed class UILoadedEvent(UILoadable? uiLoadable) : EventBase
-{
-    public UILoadable? UILoadable { get; } = uiLoadable;
-}

@@ -1,5 +1,0 @@
-using Zephra.Browser;
-
-namespace Zephra.Friends;
-
-public sealed class FriendsBrowserView : BrowserViewBase<BrowserViewModelBase>;

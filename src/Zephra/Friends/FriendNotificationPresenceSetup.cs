@@ -1,6 +1,0 @@
-namespace Zephra.Friends;
-
-public static class FriendNotificationPresenceSetup
-{
-    public static void Initialize() => Managers.FriendNotificationManager.HookUpPresence();
-}

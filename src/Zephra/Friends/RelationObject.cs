@@ -1,9 +1,0 @@
-namespace Zephra.Friends;
-
-/// <summary>A profile that the player is related to.</summary>
-public sealed class RelationObject
-{
-    public string? Id { get; set; }
-
-    public List<LabelRelationObject>? LabelRelationObjects { get; set; }
-}

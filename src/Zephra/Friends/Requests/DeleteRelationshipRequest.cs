@@ -1,4 +1,0 @@
-namespace Zephra.Friends;
-
-/// <summary>Ends a friendship.</summary>
-public sealed class DeleteRelationshipRequest(string profileId) : RelationshipRequest("DELETE", "/" + profileId);

@@ -1,4 +1,0 @@
-namespace Zephra.Friends;
-
-/// <summary>Takes back that the player has asked another to be a friend.</summary>
-public sealed class DeleteRelationshipRequestRequest(string recipientId) : RelationshipRequest("DELETE", "/requests/" + recipientId);

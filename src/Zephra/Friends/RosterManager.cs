@@ -1,9 +1,0 @@
-namespace Zephra.Friends;
-
-/// <summary>Knows which friends are online.</summary>
-public sealed class RosterManager
-{
-    public void Initialize()
-    {
-    }
-}

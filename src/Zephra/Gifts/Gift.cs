@@ -1,7 +1,0 @@
-namespace Zephra.Gifts;
-
-/// <summary>Something that one player has given to another.</summary>
-public sealed class Gift
-{
-    public string? Id { get; set; }
-}

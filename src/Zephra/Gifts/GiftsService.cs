@@ -1,5 +1,0 @@
-using Zephra.Net;
-
-namespace Zephra.Gifts;
-
-public sealed class GiftsService : ServiceBase;

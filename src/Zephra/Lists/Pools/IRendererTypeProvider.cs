@@ -1,7 +1,0 @@
-namespace Zephra.Lists;
-
-/// <summary>Says which class of renderer shows the model at a place.</summary>
-public interface IRendererTypeProvider
-{
-    Type GetTypeAt(int index);
-}

@@ -1,6 +1,0 @@
-namespace Zephra.Lists;
-
-public interface IItemRendererFactory : IDisposable
-{
-    IItemRenderer CreateInstance();
-}

@@ -1,4 +1,0 @@
-namespace Zephra.Lists;
-
-/// <summary>A renderer for lists whose models have no type in common.</summary>
-public interface IObjectItemRenderer : IItemRenderer<object>;

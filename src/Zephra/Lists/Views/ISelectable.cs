@@ -1,9 +1,0 @@
-namespace Zephra.Lists;
-
-/// <summary>Shows whether it is the chosen one.</summary>
-public interface ISelectable
-{
-    void Select();
-
-    void Deselect();
-}

@@ -1,8 +1,0 @@
-namespace Zephra.Localisation;
-
-/// <summary>Fetches the texts of one source.</summary>
-public interface ILocalizationDataProvider
-{
-    /// <summary>Gives the language file, or null where it could not be had.</summary>
-    Task<byte[]?> GetData(string language, CancellationToken cancellationToken);
-}

@@ -1,9 +1,0 @@
-using Engine.Drawing;
-
-namespace Zephra.Localisation;
-
-/// <summary>Has the pictures themselves.</summary>
-public sealed class DirectReferenceLocalizedSpriteProvider : LocalizedSpriteProvider<Sprite>
-{
-    public override Task<Sprite?> TryGetSprite(string language) => Task.FromResult(Find(language));
-}

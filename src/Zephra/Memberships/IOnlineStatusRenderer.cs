@@ -1,9 +1,0 @@
-namespace Zephra.Memberships;
-
-/// <summary>Shows beside a player whether he is online.</summary>
-public interface IOnlineStatusRenderer
-{
-    string? GetProfileId();
-
-    void RenderOnlineStatus(bool isOnline);
-}

@@ -1,9 +1,0 @@
-namespace Zephra.Messenger;
-
-/// <summary>What the safety filter thinks of a text.</summary>
-public sealed class FilteringInfo
-{
-    public FilteredParts[] FilteredParts { get; set; } = [];
-
-    public long HighestRiskLevel { get; set; }
-}

@@ -1,7 +1,0 @@
-namespace Zephra.Messenger;
-
-/// <summary>A line of a chat.</summary>
-public interface IChatFeedMessage
-{
-    string Message { get; }
-}

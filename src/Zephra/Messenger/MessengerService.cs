@@ -1,5 +1,0 @@
-using Zephra.Net;
-
-namespace Zephra.Messenger;
-
-public sealed class MessengerService : ServiceBase;

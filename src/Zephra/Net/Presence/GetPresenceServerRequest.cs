@@ -1,0 +1,10 @@
+namespace Zephra.Net;
+
+/// <summary>Asks which server the player's connection goes to.</summary>
+public sealed class GetPresenceServerRequest : ServiceBaseRequest<string>
+{
+    public GetPresenceServerRequest(string presenceAddress)
+        : base(presenceAddress, needsAuthorization: false) => Request.Url = BaseUrl + "/getServer";
+
+    protected override string? GetSuccessValue(HttpResponseData response) => ((HttpResponseDataText)response).Text;
+}

@@ -1,0 +1,36 @@
+namespace Zephra.Net;
+
+/// <summary>What the presence service reports to a player.</summary>
+public static class NotificationName
+{
+    public const string Null = "null";
+    public const string WalletBalanceChanged = "balanceChangedEvent";
+    public const string FriendRequestReceived = "relationshipRequestCreatedEvent";
+    public const string FriendRequestAccepted = "relationshipRequestAcceptedEvent";
+    public const string FriendRequestRejected = "relationshipRequestRejectedEvent";
+    public const string FriendRequestDeleted = "relationshipRequestDeletedEvent";
+    public const string ChatMessageReceived = "messageSentEvent";
+    public const string ProfileSanctionApplied = "profileSanctionedEvent";
+    public const string GreetingReceived = "greetingSentEvent";
+    public const string ProfileBlocked = "profileBlockedEvent";
+    public const string ProfileUnBlocked = "profileUnblockedEvent";
+    public const string FeaturePermissionChangedEvent = "permissionChangedEvent";
+    public const string AcceptedTermsAndConditions = "acceptedTermsAndConditionsEvent";
+    public const string RelationshipCreated = "relationshipCreatedEvent";
+    public const string PassiveRewardEarnedEvent = "passiveRewardEarnedEvent";
+    public const string ActiveRewardEarnedEvent = "activeRewardEarnedEvent";
+    public const string ProfileLeveledUpEvent = "profileLeveledUpEvent";
+    public const string ProfileEarnedXpEvent = "profileEarnedXpEvent";
+    public const string GiftReceived = "giftGivenEvent";
+    public const string CommentCreatedEvent = "commentCreatedEvent";
+    public const string InvitedToRoom = "invitedToRoomEvent";
+    public const string PgcCreatedEvent = "pgcCreatedEvent";
+    public const string AvatarUpdatedEvent = "avatarUpdatedEvent";
+    public const string FriendRemoved = "relationshipDeletedEvent";
+    public const string IAPTransactionCompleted = "transactionCompleteEvent";
+    public const string FriendBecomesVIP = "friendBecomesVipEvent";
+    public const string FundingSettledEvent = "fundingSettledEvent";
+    public const string LabelRequestCreated = "relationshipLabelRequestCreatedEvent";
+    public const string LabelRequestDeleted = "labelRequestDeletedEvent";
+    public const string SubscriptionDeactivatedEvent = "subscriptionDeactivatedEvent";
+}

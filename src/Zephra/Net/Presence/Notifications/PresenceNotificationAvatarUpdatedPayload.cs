@@ -1,0 +1,7 @@
+namespace Zephra.Net;
+
+/// <summary>A friend has changed his looks.</summary>
+public sealed class PresenceNotificationAvatarUpdatedPayload
+{
+    public string? ProfileId { get; set; }
+}

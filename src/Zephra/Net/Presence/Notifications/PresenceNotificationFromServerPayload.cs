@@ -1,0 +1,23 @@
+using Newtonsoft.Json;
+
+namespace Zephra.Net;
+
+/// <summary>A report of the backend as it came. Older servers use other names for the same.</summary>
+public sealed class PresenceNotificationFromServerPayload
+{
+    public string? DataType { get; set; }
+
+    [JsonProperty("dataContents")]
+    public string? DataContent { get; set; }
+
+    public string? MessageType { get; set; }
+
+    [JsonProperty("messageContents")]
+    public string? MessageContent { get; set; }
+
+    public string? GetDataType() => FirstFilled(DataType, MessageType);
+
+    public string? GetContent() => FirstFilled(DataContent, MessageContent);
+
+    private static string? FirstFilled(string? text, string? other) => !string.IsNullOrEmpty(text) ? text : !string.IsNullOrEmpty(other) ? other : null;
+}

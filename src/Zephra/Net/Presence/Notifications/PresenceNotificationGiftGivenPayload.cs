@@ -1,0 +1,16 @@
+namespace Zephra.Net;
+
+public sealed class PresenceNotificationGiftGivenPayload
+{
+    public string? GiftId { get; set; }
+
+    public string? GiverProfileId { get; set; }
+
+    public string? ReceiverProfileId { get; set; }
+
+    public string? InventoryItemId { get; set; }
+
+    public string? ObjectSource { get; set; }
+
+    public string? ObjectId { get; set; }
+}

@@ -1,0 +1,18 @@
+using Zephra.Rooms;
+
+namespace Zephra.Net;
+
+/// <summary>A friend wants the player to come to his room.</summary>
+public sealed class PresenceNotificationInvitedToRoomPayload
+{
+    /// <summary>The game that the room belongs to.</summary>
+    public string? GameId { get; set; }
+
+    public string? InviterProfileId { get; set; }
+
+    public string? RoomId { get; set; }
+
+    public string? RoomType { get; set; }
+
+    public MatchMakerChatRoomParameters RoomParameters { get; set; } = new();
+}

@@ -1,0 +1,37 @@
+using Newtonsoft.Json.Linq;
+
+namespace Zephra.Net;
+
+/// <summary>A transaction that the payment service has finished. The keys are found in any letter case.</summary>
+public sealed class PresenceNotificationPaymentPayload
+{
+    public string? TransactionId { get; set; }
+
+    /// <summary>"Purchase" or "Redeem".</summary>
+    public string? TransactionKind { get; set; }
+
+    /// <summary>"TopUp", "VipPackage", "Redeem" or "GiftCertificate", among others.</summary>
+    public string? ProductContentType { get; set; }
+
+    public string? ProductContentName { get; set; }
+
+    public string? PaymentProviderOrderId { get; set; }
+
+    public string? ProductId { get; set; }
+
+    public IAPBundledItem[]? BundledItems { get; set; }
+
+    public int? ItemsGender { get; set; }
+}
+
+/// <summary>One of the things that a transaction brings.</summary>
+public sealed class IAPBundledItem
+{
+    public float? Amount { get; set; }
+
+    public string? Description { get; set; }
+
+    public string? ItemReference { get; set; }
+
+    public JToken? Variant { get; set; }
+}

@@ -1,0 +1,20 @@
+namespace Zephra.Net;
+
+public sealed class PresenceNotificationSanctionPayload
+{
+    private static readonly string[] OneTimeEvents = ["firstwarning", "helpline"];
+    private static readonly string[] Sanctions = [.. OneTimeEvents, "muteforminutes", "lockforminutes", "lockpermanent"];
+
+    public string? SanctionType { get; set; }
+
+    public int SanctionDurationMinutes { get; set; }
+
+    public string? IsLocked { get; set; }
+
+    public string? IsPermanent { get; set; }
+
+    public bool HasBeenSanctioned() => Sanctions.Contains(SanctionType, StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>Something that the player is told once, and that does not last.</summary>
+    public bool IsOneTimeEvent() => OneTimeEvents.Contains(SanctionType, StringComparer.OrdinalIgnoreCase);
+}

@@ -1,4 +1,0 @@
-namespace Zephra.Options;
-
-/// <summary>Asks for the menu of settings.</summary>
-public sealed class GameOptionsOpenEvent : EventBase;

@@ -1,7 +1,0 @@
-namespace Zephra.Particles;
-
-/// <summary>Particle effects by their keys.</summary>
-public sealed class ParticlesConfig : ConfigAsset
-{
-    public Dictionary<string, ParticleDefinition> Entries { get; set; } = [];
-}

@@ -1,7 +1,0 @@
-namespace Zephra.Permissions;
-
-public interface IPermissionsService
-{
-    /// <summary>The level from which a player's words are trusted.</summary>
-    Task<int> GetTrustLevel(CancellationToken ct);
-}

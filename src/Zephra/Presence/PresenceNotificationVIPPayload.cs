@@ -1,9 +1,0 @@
-namespace Zephra.Presence;
-
-/// <summary>A friend has become a VIP.</summary>
-public sealed class PresenceNotificationVIPPayload
-{
-    public string ProfileId { get; set; } = "";
-
-    public DateTimeOffset LastTierExpiry { get; set; }
-}

@@ -1,7 +1,0 @@
-namespace Zephra.Profiles;
-
-public enum AvatarSnapshotType
-{
-    Body = 0,
-    Face = 1,
-}

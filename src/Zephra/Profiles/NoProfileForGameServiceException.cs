@@ -1,4 +1,0 @@
-namespace Zephra.Profiles;
-
-/// <summary>The profile has never played the game.</summary>
-public sealed class NoProfileForGameServiceException : ServiceException;

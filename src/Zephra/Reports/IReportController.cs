@@ -1,7 +1,0 @@
-namespace Zephra.Reports;
-
-/// <summary>Sends what players report.</summary>
-public interface IReportController
-{
-    void OpenHelpCenter();
-}

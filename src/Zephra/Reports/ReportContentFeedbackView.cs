@@ -1,3 +1,0 @@
-namespace Zephra.Reports;
-
-public sealed class ReportContentFeedbackView : ReportView<ReportContentFeedbackViewModel>;

@@ -1,0 +1,39 @@
+using Zephra.Net;
+
+namespace Zephra.Rewards;
+
+/// <summary>Takes what a code stands for.</summary>
+public sealed class RedeemCodeRequest : ServiceEdgeRequest<RedeemCodeResult>
+{
+    private const string Mutation =
+        "mutation RedeemCode($profileId: String!, $gameId: String!, $redeemCode: String!, $gender: String) { " +
+        "redeem(input: {profileId: $profileId, gameId: $gameId, redeemCode: $redeemCode, gender: $gender}) { success error } }";
+
+    public RedeemCodeRequest(string profileId, string redeemCode, string? gender)
+        : base(DataModels.Get<DiscoveryDataModel>().GetRedeemCodes() + "/graphql", needsAuthorization: true)
+    {
+        // A lost answer may have been a success, and a second attempt would tell the player that his code is used.
+        MaxRetries = -1;
+        GraphQLQuery = new GraphQLQuery
+        {
+            Query = Mutation,
+            Variables = JsonText.Write(new Dictionary<string, object?>
+            {
+                ["profileId"] = profileId,
+                ["gameId"] = GameConfig.Instance.EnvironmentConfig.GameId,
+                ["redeemCode"] = redeemCode,
+                ["gender"] = gender,
+            }),
+        };
+    }
+
+    protected override RedeemCodeResult GetSuccessValue(HttpResponseData response)
+    {
+        var result = GetResultDataDictionary(response).GetDict("redeem");
+        return new RedeemCodeResult(result?.GetValueOrDefault("success") is true, result.GetString("error"));
+    }
+}
+
+/// <param name="Success">Whether the player has got it.</param>
+/// <param name="Error">Why not, in the service's words; null where it says nothing.</param>
+public sealed record RedeemCodeResult(bool Success, string? Error);

@@ -1,0 +1,19 @@
+namespace Zephra.Rewards;
+
+/// <summary>One reward of a group that is kept together until the player claims it.</summary>
+public sealed class ChildCollectData
+{
+    public string? Guid { get; set; }
+
+    public string? SenderId { get; set; }
+
+    public string? ContentId { get; set; }
+
+    public string? SubType { get; set; }
+
+    public string? GroupId { get; set; }
+
+    public int XpReward { get; set; }
+
+    public CurrencyReward[]? CurrencyRewards { get; set; }
+}

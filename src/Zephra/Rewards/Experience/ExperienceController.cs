@@ -1,0 +1,44 @@
+using Zephra.Net;
+using Zephra.Social;
+
+namespace Zephra.Rewards;
+
+/// <summary>Keeps the player's points and level as the backend has them.</summary>
+public sealed class ExperienceController : BaseController
+{
+    private static Experience Model => DataModels.Get<Experience>();
+
+    /// <summary>Asks for the points of the player who is signed in.</summary>
+    public async Task UpdateExperience(string profileId, CancellationToken ct)
+    {
+        if (await new GetProfileExperienceRequest(profileId).Send(ct) is not { Experience: { } experience })
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError("ExperienceController GetProfileExperienceRequest has failed");
+            return;
+        }
+
+        Model.ExperienceData = experience;
+        if (await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, ct) is { } profile)
+            profile.Level = experience.Level;
+        PublishUpdated();
+    }
+
+    public void EarnedExperience(long currentXp)
+    {
+        (Model.ExperienceData ??= new ExperienceData()).Xp = currentXp;
+        PublishUpdated();
+    }
+
+    public void UserLeveledUp(PresenceNotificationExperienceChangedPayload levelReachedPayload)
+    {
+        var data = Model.ExperienceData ??= new ExperienceData();
+        data.Level = levelReachedPayload.LevelReached;
+        data.CurrentLevelXpMax = levelReachedPayload.CurrentLevelXpMax;
+        data.CurrentLevelXpMin = levelReachedPayload.CurrentLevelXpMin;
+        data.Xp = levelReachedPayload.CurrentXp;
+    }
+
+    public void ExperienceUpdated() => Managers.ExternalAdsManager.AnalyticsProgress(Model.ExperienceData?.Xp ?? 0);
+
+    private static void PublishUpdated() => EventBus.Instance.Publish(new ExperienceEvent(ExperienceEventType.UPDATED));
+}

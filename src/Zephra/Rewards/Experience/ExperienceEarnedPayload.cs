@@ -1,0 +1,7 @@
+namespace Zephra.Rewards;
+
+/// <summary>The player's points after he has earned some.</summary>
+public sealed class ExperienceEarnedPayload(long currentXp) : IExperiencePayload
+{
+    public long CurrentXP { get; } = currentXp;
+}

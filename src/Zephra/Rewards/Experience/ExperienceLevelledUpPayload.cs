@@ -1,0 +1,8 @@
+using Zephra.Net;
+
+namespace Zephra.Rewards;
+
+public sealed class ExperienceLevelledUpPayload(PresenceNotificationExperienceChangedPayload payload) : IExperiencePayload
+{
+    public PresenceNotificationExperienceChangedPayload LevelReachedPayload { get; } = payload;
+}

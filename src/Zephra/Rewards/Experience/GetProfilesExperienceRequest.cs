@@ -1,0 +1,24 @@
+using Zephra.Net;
+
+namespace Zephra.Rewards;
+
+public sealed class GetProfilesExperienceRequest : ServiceBaseRequest<List<ProfileExperienceData>>
+{
+    public GetProfilesExperienceRequest(IEnumerable<string> profileIds)
+        : base(DataModels.Get<DiscoveryDataModel>().GetExperience(), needsAuthorization: true)
+    {
+        var gameId = GameConfig.Instance.EnvironmentConfig.GameId;
+        Request.Url = BaseUrl + "/v1/experience/batch";
+        Request.Verb = "POST";
+        Request.SetBody(JsonText.Write(profileIds.Select(id => new Dictionary<string, object?> { ["gameId"] = gameId, ["profileId"] = id })));
+    }
+
+    protected override List<ProfileExperienceData> GetSuccessValue(HttpResponseData response) =>
+        FieldJson.Read<RootProfileExperience>("{\"Value\":" + ((HttpResponseDataText)response).Text + "}").Value;
+}
+
+/// <summary>Gives the list of an answer a name, without which it cannot be read.</summary>
+public sealed class RootProfileExperience
+{
+    public List<ProfileExperienceData> Value { get; set; } = [];
+}

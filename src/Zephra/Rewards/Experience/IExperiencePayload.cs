@@ -1,0 +1,4 @@
+namespace Zephra.Rewards;
+
+/// <summary>Marks what an <see cref="ExperienceEvent"/> can carry.</summary>
+public interface IExperiencePayload;

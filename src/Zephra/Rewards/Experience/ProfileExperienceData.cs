@@ -1,0 +1,6 @@
+namespace Zephra.Rewards;
+
+public sealed class ProfileExperienceData
+{
+    public ExperienceData? Experience { get; set; }
+}

@@ -1,0 +1,34 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+
+namespace Zephra.Rooms;
+
+/// <summary>Asks a friend to come to where the player is.</summary>
+public sealed class MatchMakerInvite : ServiceBaseRequest<MatchMakerFriendInviteResponse>
+{
+    public MatchMakerInvite(string friendId)
+        : base(DataModels.Get<DiscoveryDataModel>().GetMatchMaker(), needsAuthorization: true)
+    {
+        Request.Verb = "POST";
+        Request.Url = $"{BaseUrl}/v1/games/{GameConfig.Instance.EnvironmentConfig.GameId}/invite/";
+        Request.SetBody(JsonConvert.SerializeObject(new { profileIds = new[] { friendId } }));
+    }
+
+    protected override MatchMakerFriendInviteResponse GetSuccessValue(HttpResponseData response) =>
+        new() { Success = true, StatusCode = response.StatusCode };
+
+    protected override MatchMakerFriendInviteResponse GetFailureValue(HttpResponseData httpResponse) =>
+        new() { StatusCode = httpResponse.StatusCode, InviteErrorReason = ReadReason(httpResponse.ErrorMessage) };
+
+    private static InviteErrorReason? ReadReason(string text)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<InviteErrorReason>(text);
+        }
+        catch (JsonException)
+        {
+            return new InviteErrorReason(text, null);
+        }
+    }
+}

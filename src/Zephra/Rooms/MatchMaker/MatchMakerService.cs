@@ -1,0 +1,65 @@
+using Zephra.Account;
+using Zephra.Net;
+
+namespace Zephra.Rooms;
+
+/// <summary>The client of the service that finds rooms for players.</summary>
+public sealed class MatchMakerService : ServiceBase
+{
+    private CancellationTokenSource newest = new();
+
+    private static string? Culture => DataModels.Get<UserSession>().Profile?.Culture;
+
+    /// <summary>Gives way to any later reservation, and is null then.</summary>
+    public async Task<MatchMakerReservationResponse?> GetReservationForAssetRoom(string roomType, string roomName, string version, CancellationToken ct)
+    {
+        var request = GetMatchMakerReservationRequest(new MatchMakerReservationRequestPayload
+        {
+            JoinType = JoinType.FindRoomByType,
+            RoomType = roomType,
+            Parameters = new MatchMakerChatRoomParameters { LoadMode = "Asset", RoomName = roomName, Version = version, Culture = Culture },
+        });
+        using var either = CancellationTokenSource.CreateLinkedTokenSource(ct, newest.Token);
+        try
+        {
+            var response = await request.Send(either.Token);
+            if (response is not null)
+                response.ResponseCode = request.GetResponseCode();
+            return response;
+        }
+        catch (OperationCanceledException) when (!ct.CanBeCanceled)
+        {
+            return null;
+        }
+    }
+
+    public Task<MatchMakerReservationResponse?> GetReservationForUGCRoom(string ugcId, string ugcPath, string roomType, CancellationToken ct) =>
+        GetRoomReservation(
+            new MatchMakerReservationRequestPayload
+            {
+                JoinType = JoinType.FindRoomByType,
+                RoomType = roomType,
+                Parameters = new MatchMakerUgcRoomParameters { UgcId = ugcId, UgcPath = ugcPath, Culture = Culture },
+            },
+            ct);
+
+    public Task<MatchMakerReservationResponse?> GetReservationForSpecificRoom(string roomId, string roomType, CancellationToken ct) =>
+        GetRoomReservation(
+            new MatchMakerReservationRequestPayload { JoinType = JoinType.JoinInstance, RoomType = roomType, RoomInstanceId = roomId }, ct);
+
+    /// <summary>Asks once more for what was asked for before.</summary>
+    public Task<MatchMakerReservationResponse?> GetRoomReservation(MatchMakerReservationRequestPayload payload, CancellationToken ct) =>
+        GetMatchMakerReservationRequest(payload).Send(ct);
+
+    public MatchMakerReservationRequest GetMatchMakerReservationRequest(MatchMakerReservationRequestPayload payload)
+    {
+        var older = newest;
+        newest = new CancellationTokenSource();
+        older.Cancel();
+        older.Dispose();
+        return new MatchMakerReservationRequest(payload);
+    }
+
+    public async Task<MatchMakerFriendInviteResponse> InviteFriendToRoom(string friendId, CancellationToken ct) =>
+        await new MatchMakerInvite(friendId).Send(ct) ?? new MatchMakerFriendInviteResponse();
+}

@@ -1,0 +1,24 @@
+using Newtonsoft.Json;
+using Zephra.Account;
+using Zephra.Net;
+
+namespace Zephra.Rooms;
+
+/// <summary>Pets a pet in the player's name.</summary>
+public sealed class PetsAPetPostRequest : ServiceBaseRequest<PetInteractionResponse>
+{
+    public PetsAPetPostRequest(string petId)
+        : base(DataModels.Get<DiscoveryDataModel>().GetPets(), needsAuthorization: true)
+    {
+        Request.Url = $"{BaseUrl}/v1/pets/{petId}/interactions";
+        Request.Verb = "POST";
+        Request.SetBody(JsonText.Write(new Dictionary<string, object?>
+        {
+            ["profileId"] = DataModels.Get<UserSession>().Profile?.Id,
+            ["gameId"] = GameConfig.Instance.EnvironmentConfig.GameId,
+        }));
+    }
+
+    protected override PetInteractionResponse? GetSuccessValue(HttpResponseData response) =>
+        JsonConvert.DeserializeObject<PetInteractionResponse>(((HttpResponseDataText)response).Text!);
+}

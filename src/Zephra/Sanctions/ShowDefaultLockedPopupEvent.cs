@@ -1,4 +1,0 @@
-namespace Zephra.Sanctions;
-
-/// <summary>Asks for the popup that tells a player that his account is locked for good.</summary>
-public sealed class ShowDefaultLockedPopupEvent : EventBase;

@@ -1,9 +1,0 @@
-namespace Zephra.Scenes;
-
-/// <summary>Describes a scene to change to.</summary>
-public sealed class SceneContextData(string sceneName)
-{
-    public string SceneName { get; } = sceneName;
-
-    public SceneContextBase? RelatedContext { get; internal set; }
-}

@@ -1,9 +1,0 @@
-namespace Zephra.Scenes;
-
-[Authored]
-public sealed class SceneFallbacksConfigEntry
-{
-    public string From { get; set; } = "";
-
-    public string To { get; set; } = "";
-}

@@ -1,4 +1,0 @@
-namespace Zephra.Session;
-
-/// <summary>State that many features share, found in <see cref="DataModels"/>.</summary>
-public abstract class DataModelBase : LoadableBase;

@@ -1,6 +1,0 @@
-namespace Zephra.Session;
-
-public sealed class ProfileExperienceData
-{
-    public ExperienceData? Experience { get; set; }
-}

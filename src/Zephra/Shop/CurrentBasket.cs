@@ -1,4 +1,0 @@
-namespace Zephra.Shop;
-
-/// <summary>Names the basket that the player fills among the shared values.</summary>
-public sealed class CurrentBasket;

@@ -1,4 +1,0 @@
-namespace Zephra.Shop;
-
-/// <summary>Names the open <see cref="ShopController"/> among the shared values.</summary>
-public sealed class CurrentShopController;

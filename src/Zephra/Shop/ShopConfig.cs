@@ -1,4 +1,0 @@
-namespace Zephra.Shop;
-
-/// <summary>What a shop offers and how its screen looks.</summary>
-public sealed class ShopConfig;

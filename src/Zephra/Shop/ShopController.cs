@@ -1,7 +1,0 @@
-namespace Zephra.Shop;
-
-/// <summary>An open shop.</summary>
-public sealed class ShopController(ShopConfig shopConfig)
-{
-    public ShopConfig ShopConfig { get; } = shopConfig;
-}

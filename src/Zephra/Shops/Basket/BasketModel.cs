@@ -1,0 +1,104 @@
+using Zephra.Account;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Zephra.Shops;
+
+/// <summary>What a player wants to buy together.</summary>
+public sealed class BasketModel(string id)
+{
+    private const int DaysBeforeExpiration = 10;
+
+    private readonly DateTime expirationTime = DateTime.UtcNow.AddDays(DaysBeforeExpiration);
+    private readonly List<IItemRelation> models = [];
+
+    public event Action<BasketModel, IItemRelation>? OnAddItem;
+
+    public event Action<BasketModel, IItemRelation>? OnRemoveItem;
+
+    public event Action<BasketModel, IItemRelation>? OnItemBoughtSuccess;
+
+    public event Action<BasketModel, IReadOnlyList<IItemRelation>>? OnAllItemsBoughtSuccess;
+
+    public string Id { get; } = id;
+
+    public bool IsExpired() => DateTime.UtcNow > expirationTime;
+
+    public int GetItemCount() => models.Count;
+
+    public bool IsEmpty() => models.Count == 0;
+
+    public IItemRelation[] GetAllModels() => [.. models];
+
+    public void AddModel(IItemRelation item)
+    {
+        if (!models.Contains(item))
+            models.Add(item);
+        OnAddItem?.Invoke(this, item);
+    }
+
+    public void RemoveModel(IItemRelation item)
+    {
+        models.Remove(item);
+        OnRemoveItem?.Invoke(this, item);
+    }
+
+    public void RemoveModelAt(int index) => RemoveModel(models[index]);
+
+    public void RemoveAllModels() => models.Clear();
+
+    /// <summary>Gives the item as the player owns it now; nothing where the shop has refused.</summary>
+    public async Task<IReadOnlyList<IItemRelation>> BuyItem(IItemRelation item, CancellationToken ct)
+    {
+        var bought = await BuyItemsInternal([item], BasketEventType.BUY_SINGLE_FAILED, ct);
+        if (bought.Count != 1)
+            return bought;
+
+        models.Remove(item);
+        EventBus.Instance.Publish(new BasketEvent(BasketEventType.BUY_SINGLE_SUCCEEDED));
+        OnItemBoughtSuccess?.Invoke(this, item);
+        PublishBought(item);
+        return bought;
+    }
+
+    /// <summary>Null for an empty basket. What is added meanwhile stays in the basket.</summary>
+    public async Task<IReadOnlyList<IItemRelation>?> BuyAllItems(CancellationToken ct)
+    {
+        if (IsEmpty())
+            return null;
+
+        var modelsToBuy = GetAllModels();
+        var bought = await BuyItemsInternal(modelsToBuy, BasketEventType.BUY_ALL_FAILED, ct);
+        if (bought.Count == 0)
+            return bought;
+
+        models.RemoveAll(modelsToBuy.Contains);
+        EventBus.Instance.Publish(new BasketEvent(BasketEventType.BUY_ALL_SUCCEEDED));
+        OnAllItemsBoughtSuccess?.Invoke(this, bought);
+        foreach (var item in bought)
+            PublishBought(item);
+        return bought;
+    }
+
+    private static void PublishBought(IItemRelation item) =>
+        EventBus.Instance.Publish(new BasketEvent(BasketEventType.ITEM_BOUGHT, new BasketPurchasePayload(item)));
+
+    private async Task<IReadOnlyList<IItemRelation>> BuyItemsInternal(IReadOnlyList<IItemRelation> items, BasketEventType failure, CancellationToken ct)
+    {
+        var shop = Services.Get<IManagedPurchaseService>() ?? throw new InvalidOperationException("There is no service that sells.");
+        try
+        {
+            return await shop.PurchaseItemsAsync(DataModels.Get<UserSession>().Profile!.Id!, items, null, ct) ?? [];
+        }
+        catch (NotEnoughCurrencyException)
+        {
+            EventBus.Instance.Publish(new BasketEvent(failure, new BasketItemsPayload(this, models)));
+        }
+        catch (UnknownPurchaseException)
+        {
+            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+        }
+
+        return [];
+    }
+}

@@ -1,0 +1,4 @@
+namespace Zephra.Shops;
+
+/// <summary>Names the basket that the player fills among the shared values.</summary>
+public sealed class CurrentBasket;

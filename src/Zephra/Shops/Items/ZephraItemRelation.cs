@@ -1,0 +1,49 @@
+namespace Zephra.Shops;
+
+/// <summary>An item with a picture, and with colours that the player's copy can have for itself.</summary>
+public class ZephraItemRelation : ItemRelation, IContentWithSnapshot, IContentWithColors
+{
+    private IReadOnlyList<Color> colors;
+
+    public ZephraItemRelation(ItemDescription itemDescription)
+        : base(itemDescription)
+    {
+        var data = itemDescription.AdditionalData?.ZephraData;
+        Snapshot = data?.Snapshot;
+        colors = DefaultColors = data?.DefaultColors ?? [];
+    }
+
+    public event Action<IContentWithColors>? ColorsChanged;
+
+    public string? Snapshot { get; }
+
+    public IReadOnlyList<Color> DefaultColors { get; }
+
+    public IReadOnlyList<Color> Colors
+    {
+        get => colors;
+        set
+        {
+            colors = value;
+            ColorsChanged?.Invoke(this);
+        }
+    }
+
+    public override Dictionary<string, object?> GenerateInventoryData()
+    {
+        var data = base.GenerateInventoryData();
+        if (Colors.Count > 0)
+            data["ZephraData"] = new Dictionary<string, object?> { ["Colors"] = ColorHelper.ColorsToString(Colors) };
+        return data;
+    }
+
+    /// <summary>The copy has the colours of the inventory, not those that are being tried on.</summary>
+    public override IItemRelation Clone() => new ZephraItemRelation(Item) { Listing = Listing, InventoryRelation = InventoryRelation };
+
+    protected override void HandleInventoryChanged()
+    {
+        base.HandleInventoryChanged();
+        if (InventoryRelation?.AdditionalData?.ZephraData is { } data)
+            Colors = data.Colors ?? DefaultColors;
+    }
+}

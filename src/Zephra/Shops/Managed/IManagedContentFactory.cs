@@ -1,0 +1,4 @@
+namespace Zephra.Shops;
+
+/// <summary>Makes the objects in which shops and inventories show what the backend sends.</summary>
+public interface IManagedContentFactory;

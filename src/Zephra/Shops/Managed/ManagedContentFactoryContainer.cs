@@ -1,0 +1,14 @@
+namespace Zephra.Shops;
+
+/// <summary>Holds the factory that the game has chosen.</summary>
+public static class ManagedContentFactoryContainer
+{
+    private static readonly StaticState<IManagedContentFactory?> Current = new(() => null);
+
+    /// <summary>Null until the start-up has set it.</summary>
+    public static IManagedContentFactory? Factory
+    {
+        get => Current.Value;
+        set => Current.Value = value;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Zephra.Shops;
+
+/// <summary>Shows beside a player whether he is online.</summary>
+public interface IOnlineStatusRenderer
+{
+    string? GetProfileId();
+
+    void RenderOnlineStatus(bool isOnline);
+}

@@ -1,0 +1,58 @@
+using Zephra.Account;
+using Zephra.Net;
+using Zephra.Social;
+
+namespace Zephra.Shops;
+
+/// <summary>Fetches memberships and lets the badges beside the players' names follow them.</summary>
+public sealed class MembershipController : BaseController, IMembershipController
+{
+    /// <summary>Gives the player's own membership as the service knows it now.</summary>
+    public async Task<Membership?> UpdateCurrentUserMembership(CancellationToken ct)
+    {
+        var profile = DataModels.Get<UserSession>().Profile!;
+        var membership = await GetMembership(profile.Id!, ct);
+        profile.Membership = membership;
+        return membership;
+    }
+
+    public async Task<Membership?> GetMembership(string profileId, CancellationToken ct)
+    {
+        var request = new GetMembershipSummaryRequest(profileId);
+        var membership = await request.Send(ct);
+        if (request.Completed || request.IsKnownToHaveNone)
+            ProfileStatusRenderController.Instance.SetProfileMembership(profileId, membership);
+        return membership;
+    }
+
+    /// <summary>Gives the memberships in the order of the service; players without one are not among them.</summary>
+    public async Task<Membership[]> GetMembership(string[] profileIds, CancellationToken ct)
+    {
+        if (await Services.ProfileMembershipService.GetMembershipSummaries(profileIds, ct) is not { } memberships)
+            return [];
+
+        foreach (var id in profileIds)
+            ProfileStatusRenderController.Instance.SetProfileMembership(id, memberships.FirstOrDefault(membership => membership.ProfileId == id));
+        return memberships;
+    }
+
+    /// <summary>Takes over what a notification says, without waiting.</summary>
+    public async void UpdateProfileMembership(string profileId, DateTimeOffset lastTierExpiry)
+    {
+        try
+        {
+            if (await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, CancellationToken.None) is not { } profile)
+                return;
+
+            if (profile.Membership is { } membership)
+                membership.LastTierExpiry = lastTierExpiry;
+            else
+                profile.Membership = new Membership { ProfileId = profileId, LastTierExpiry = lastTierExpiry };
+            ProfileStatusRenderController.Instance.SetProfileMembership(profileId, profile.Membership);
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, "A membership could not be updated");
+        }
+    }
+}

@@ -1,0 +1,13 @@
+using Zephra.Net;
+using Zephra.Social;
+
+namespace Zephra.Shops;
+
+public sealed class ProfileMembershipService : ServiceBase
+{
+    public Task<Membership?> GetMembershipSummary(string profileId, CancellationToken ct) => new GetMembershipSummaryRequest(profileId).Send(ct);
+
+    /// <summary>Null where the service did not answer.</summary>
+    public Task<Membership[]?> GetMembershipSummaries(IReadOnlyList<string> profileIds, CancellationToken ct) =>
+        new GetMembershipSummariesRequest(profileIds).Send(ct);
+}

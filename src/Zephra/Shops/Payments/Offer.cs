@@ -1,0 +1,4 @@
+namespace Zephra.Shops;
+
+/// <summary>Something that is sold for real money.</summary>
+public sealed class Offer;

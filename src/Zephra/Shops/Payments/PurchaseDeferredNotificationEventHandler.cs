@@ -1,0 +1,10 @@
+using Zephra.UI;
+
+namespace Zephra.Shops;
+
+/// <summary>Tells the player that he has to wait for what he has bought.</summary>
+public sealed class PurchaseDeferredNotificationEventHandler(IEventBus eventBus) : IEventHandler<PurchaseDeferredNotificationEvent>
+{
+    public void Execute(PurchaseDeferredNotificationEvent e) =>
+        eventBus.Publish(new OpenSimpleInfoPopupEvent("ZEP_ALMOST_THERE", "ZEP_PURCHASE_PENDING_ACTION", "OK"));
+}

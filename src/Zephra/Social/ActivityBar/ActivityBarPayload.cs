@@ -1,0 +1,11 @@
+namespace Zephra.Social;
+
+/// <summary>What a friend did, and the icon that stands for it.</summary>
+public class ActivityBarPayload(string activityType, string? profileId, string? activityIconStyle) : IActivityPayload
+{
+    public string GetActivityType() => activityType;
+
+    public string? GetProfileId() => profileId;
+
+    public string? GetActivityIconStyle() => activityIconStyle;
+}

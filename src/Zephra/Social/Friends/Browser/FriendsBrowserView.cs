@@ -1,0 +1,5 @@
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+public sealed class FriendsBrowserView : BrowserViewBase<BrowserViewModelBase>;

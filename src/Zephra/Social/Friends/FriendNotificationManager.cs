@@ -1,0 +1,43 @@
+using Zephra.Account;
+using Zephra.Net;
+using Zephra.Rooms;
+using Zephra.Shops;
+
+namespace Zephra.Social;
+
+/// <summary>Tells the player what his friends do.</summary>
+public sealed class FriendNotificationManager
+{
+    private static readonly StaticState<FriendNotificationManager> Current = new(() => new FriendNotificationManager());
+
+    public static FriendNotificationManager Instance => Current.Value;
+
+    public void HookUpPresence()
+    {
+        var presence = PresenceConnection.Instance;
+        presence.RegisterToNotification<PresenceNotificationVIPPayload>(NotificationName.FriendBecomesVIP, OnFriendBecomeVIP);
+        presence.RegisterToNotification<PresenceNotificationInvitedToRoomPayload>(NotificationName.InvitedToRoom, OnInvitedToRoom);
+        presence.RegisterToNotification<PresenceNotificationAvatarUpdatedPayload>(NotificationName.AvatarUpdatedEvent, OnFriendAvatarUpdated);
+    }
+
+    private static void OnFriendBecomeVIP(PresenceNotificationVIPPayload friend)
+    {
+        Controllers.Get<MembershipController>().UpdateProfileMembership(friend.ProfileId, friend.LastTierExpiry);
+        EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.SHOW_ACTIVITY, new ActivityCardVIPPayload(friend.ProfileId)));
+    }
+
+    /// <summary>Friends can be in another game, where this one cannot follow them.</summary>
+    private static void OnInvitedToRoom(PresenceNotificationInvitedToRoomPayload invitation)
+    {
+        if (invitation.GameId != GameConfig.Instance.EnvironmentConfig.GameId)
+            return;
+
+        EventBus.Instance.Publish(new RoomEvent(
+            RoomEventType.ROOM_INVITE_RECEIVED,
+            new RoomInviteReceivedPayload(invitation.InviterProfileId, invitation.RoomId, invitation.RoomType, invitation.RoomParameters)));
+    }
+
+    private static void OnFriendAvatarUpdated(PresenceNotificationAvatarUpdatedPayload friend) => ProfileManager.Instance
+        .UpdateProfileSnapshot(friend.ProfileId, DataModels.Get<UserSession>().CancellationToken)
+        .Detach("A friend is shown as he looked before");
+}

@@ -1,0 +1,12 @@
+namespace Zephra.Social;
+
+/// <summary>Someone wants to be more to the player than a friend.</summary>
+public sealed class LabelRequestCreatedPayload
+{
+    public string? ProfileId { get; set; }
+
+    public string? RequestId { get; set; }
+
+    /// <summary>What he wants to be, such as "bestFriends".</summary>
+    public string? LabelResourceIdentifier { get; set; }
+}

@@ -1,0 +1,9 @@
+namespace Zephra.Social;
+
+/// <summary>Knows which friends are online.</summary>
+public sealed class RosterManager
+{
+    public void Initialize()
+    {
+    }
+}

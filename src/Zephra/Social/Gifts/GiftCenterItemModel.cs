@@ -1,0 +1,13 @@
+namespace Zephra.Social;
+
+/// <summary>A row of the gift centre: a player, and the gift that waits from him.</summary>
+public sealed class GiftCenterItemModel(Profile? profile, IGiftPayload? payload)
+{
+    public IGiftPayload? Payload { get; set; } = payload;
+
+    public Profile? Profile { get; } = profile;
+
+    public bool HasGift() => Payload is not null;
+
+    public void ClearGifting() => Payload = null;
+}

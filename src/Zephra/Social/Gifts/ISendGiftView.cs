@@ -1,0 +1,17 @@
+namespace Zephra.Social;
+
+/// <summary>The screen on which a player puts a gift together.</summary>
+public interface ISendGiftView
+{
+    void OpenSelectGiftUI();
+
+    void OnPickedItemFromTheGiftSelector(GiftsEvent e);
+
+    void OpenConfirmationPopup();
+
+    void ConfirmationResult(GiftsEvent e);
+
+    void CloseGiftSelector();
+
+    void Close();
+}

@@ -1,0 +1,16 @@
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>The place of a chat's lines in a layout.</summary>
+[UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
+public sealed class ChatFeedUI : UIBase
+{
+    public const string TypeName = "chat-feed";
+
+    public override string GetTypeName() => TypeName;
+
+    public override void Generate()
+    {
+    }
+}

@@ -1,0 +1,7 @@
+namespace Zephra.Social;
+
+public enum AvatarSnapshotType
+{
+    Body = 0,
+    Face = 1,
+}

@@ -1,0 +1,28 @@
+namespace Zephra.Social;
+
+public enum ProfileEventType
+{
+    OPEN_PROFILE_WITH_PROFILE = 0,
+    OPEN_PROFILE_WITH_PROFILE_ID = 1,
+    ONLINE_STATUS_CHANGED = 2,
+    RELATIONSHIP_STATE_CHANGED = 3,
+    CLEAR_PROFILE_CACHE = 4,
+}
+
+/// <summary>Asks to show a player, or tells that something about him has changed.</summary>
+public sealed class ProfileEvent : EventBase
+{
+    public ProfileEvent(ProfileEventType type) => Type = type;
+
+    public ProfileEvent(ProfileEventType type, Profile? profile)
+        : this(type) => (TargetProfile, TargetProfileId) = (profile, profile?.Id);
+
+    public ProfileEvent(ProfileEventType type, string? profileId)
+        : this(type) => TargetProfileId = profileId;
+
+    public ProfileEventType Type { get; }
+
+    public Profile? TargetProfile { get; }
+
+    public string? TargetProfileId { get; }
+}

@@ -1,0 +1,78 @@
+using Zephra.Account;
+using Zephra.Shops;
+
+namespace Zephra.Social;
+
+/// <summary>Keeps friends, online markers and activity bar up to date with what happens to players.</summary>
+public class ProfileEventHandler : IEventHandler<ProfileEvent>
+{
+    public void Execute(ProfileEvent e)
+    {
+        switch (e.Type)
+        {
+            case ProfileEventType.OPEN_PROFILE_WITH_PROFILE:
+                HandleOpenProfileWithProfile(e);
+                break;
+            case ProfileEventType.OPEN_PROFILE_WITH_PROFILE_ID:
+                HandleOpenProfileWithProfileId(e);
+                break;
+            case ProfileEventType.ONLINE_STATUS_CHANGED:
+                HandleOnlineStatusChanged(e);
+                break;
+            case ProfileEventType.RELATIONSHIP_STATE_CHANGED:
+                HandleRelationshipStateChanged(e);
+                break;
+            case ProfileEventType.CLEAR_PROFILE_CACHE:
+                HandleClearProfileCache(e);
+                break;
+        }
+    }
+
+    protected virtual void HandleClearProfileCache(ProfileEvent e) => ProfileManager.Instance.ClearProfileCache();
+
+    protected virtual void HandleRelationshipStateChanged(ProfileEvent e)
+    {
+        var profile = e.TargetProfile!;
+        switch (profile.RelationshipState)
+        {
+            case RelationshipState.Undefined or RelationshipState.BlockedBySelf or RelationshipState.BlockedByOther:
+                PublishFriend(ActivityBarEventType.HIDE_FRIEND, profile);
+                break;
+            case RelationshipState.Approved when profile.IsOnline:
+                PublishFriend(ActivityBarEventType.SHOW_FRIEND, profile);
+                break;
+        }
+    }
+
+    protected virtual void HandleOnlineStatusChanged(ProfileEvent e) =>
+        UpdateOnlineStatus(e.TargetProfile!, DataModels.Get<UserSession>().CancellationToken).Detach("It was not shown that a player came or went");
+
+    protected virtual void HandleOpenProfileWithProfile(ProfileEvent e)
+    {
+        if (e.TargetProfile is null)
+            ServiceLocator.GetInstance<ILogIt>().LogError("Trying to open a profile popup without a profile");
+    }
+
+    protected virtual void HandleOpenProfileWithProfileId(ProfileEvent e)
+    {
+        if (e.TargetProfileId is null)
+            ServiceLocator.GetInstance<ILogIt>().LogError("Trying to open a profile popup without profileId");
+    }
+
+    private static async Task UpdateOnlineStatus(Profile changed, CancellationToken ct)
+    {
+        if (await ProfileManager.Instance.GetProfileLevelFromCacheOrService(changed.Id, ct) is not { Id: { } id } profile)
+            return;
+
+        var isFriend = Managers.RelationshipManager.GetRelationshipState(id) == RelationshipState.Approved;
+        if (isFriend)
+            Managers.RelationshipManager.AddToFriendsList(profile);
+        ProfileStatusRenderController.Instance.SetProfileOnlineStatus(id, changed.IsOnline);
+        if (!profile.IsOnline)
+            PublishFriend(ActivityBarEventType.HIDE_FRIEND, profile);
+        else if (isFriend)
+            PublishFriend(ActivityBarEventType.SHOW_FRIEND, profile);
+    }
+
+    private static void PublishFriend(ActivityBarEventType type, Profile profile) => EventBus.Instance.Publish(new ActivityBarEvent(type, profile.Id));
+}

@@ -1,0 +1,28 @@
+using Zephra.Account;
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+/// <summary>Makes a profile, which is the player's own from then on.</summary>
+public sealed class CreateProfileRequest : ServiceBaseRequest<Profile>
+{
+    public CreateProfileRequest(string loginId, string profileName, string culture)
+        : base(DataModels.Get<DiscoveryDataModel>().GetProfileIdentity(), needsAuthorization: true)
+    {
+        Request.Url = $"{BaseUrl}/v1/logins/{loginId}/profiles";
+        Request.Verb = "POST";
+        Request.SetBody(ProfileServiceDataConverter.SerializeProfileBase(culture, profileName));
+    }
+
+    protected override Profile? GetSuccessValue(HttpResponseData response)
+    {
+        var profile = ProfileServiceDataConverter.Parse(((HttpResponseDataText)response).Text);
+        if (profile is null)
+            return null;
+
+        var session = DataModels.Get<UserSession>();
+        session.SetProfile(profile);
+        session.Save();
+        return profile;
+    }
+}

@@ -1,0 +1,26 @@
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+/// <summary>Gives profiles with all that the profile service knows of them. It is asked only for those that lack it.</summary>
+public sealed class GetProfilesLatestLoginsRequest : ServiceBaseRequest<Profile[]>
+{
+    private readonly Profile[] known;
+    private readonly bool isComplete;
+
+    public GetProfilesLatestLoginsRequest(IEnumerable<string> profileIds)
+        : base(DataModels.Get<DiscoveryDataModel>().GetProfileIdentity(), needsAuthorization: true)
+    {
+        var wanted = profileIds.Select(ProfileManager.Instance.GetOrCreateProfile).OfType<Profile>().ToLookup(profile => profile.Initialized);
+        known = [.. wanted[true]];
+        isComplete = !wanted[false].Any();
+        Request.Url = $"{BaseUrl}/v1/profiles/{string.Join(',', wanted[false].Select(profile => profile.Id))}";
+        Request.AddHeader("Accept-Content-Format", "application/json-list");
+        Request.AddHeader("Skip-Not-Found-Items", "true");
+    }
+
+    public override Task<Profile[]?> Send(CancellationToken ct) => isComplete ? Task.FromResult<Profile[]?>(known) : base.Send(ct);
+
+    protected override Profile[] GetSuccessValue(HttpResponseData response) =>
+        [.. known, .. ProfileServiceDataConverter.ParseList(((HttpResponseDataText)response).Text) ?? []];
+}

@@ -1,0 +1,32 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+/// <summary>Asks for many profiles at once, at most 200.</summary>
+public sealed class GetProfilesRequest : ServiceEdgeRequest<GetProfilesResponse>
+{
+    private const string Query =
+        "query GetProfiles($profileIds: [String!]!, $gameId: String!){ profiles(profileIds: $profileIds){ id name culture " +
+        "avatar(preferredGameId: $gameId){ gameId face full } membership { lastTierExpiry } } }";
+
+    public GetProfilesRequest(IReadOnlyList<string> profileIds, string? gameId)
+        : base(DataModels.Get<DiscoveryDataModel>().GetEdgeRelationships() + "/graphql", needsAuthorization: true) => GraphQLQuery = new GraphQLQuery
+        {
+            Query = Query,
+            Variables = new Dictionary<string, object?> { ["profileIds"] = profileIds, ["gameId"] = gameId },
+        };
+
+    protected override GetProfilesResponse? GetSuccessValue(HttpResponseData response) =>
+        JsonConvert.DeserializeObject<GetProfilesResponse>(GetJsonFromBinary(response));
+}
+
+public sealed class GetProfilesResponse
+{
+    public GetProfilesResponseData? Data { get; set; }
+}
+
+public sealed class GetProfilesResponseData
+{
+    public IReadOnlyList<ProfileData>? Profiles { get; set; }
+}

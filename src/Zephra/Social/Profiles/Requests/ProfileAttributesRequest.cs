@@ -1,0 +1,25 @@
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+/// <summary>What all requests for the attributes of a profile have in common.</summary>
+public abstract class ProfileAttributesRequest : ServiceBaseRequest<ProfileAttributes>
+{
+    private protected ProfileAttributesRequest(string? profileId, string? gameId = null)
+        : base(DataModels.Get<DiscoveryDataModel>().GetProfileAttributes(), needsAuthorization: true) =>
+        Request.Url = $"{BaseUrl}/v1/profiles/{profileId}/games/{gameId ?? GameConfig.Instance.EnvironmentConfig.GameId}/attributes";
+
+    protected override ProfileAttributes? GetSuccessValue(HttpResponseData response) =>
+        ProfileAttributes.Parse(((HttpResponseDataText)response).Text);
+
+    /// <summary>Sends only what is given.</summary>
+    private protected void SetBody(string? avatarId, Dictionary<string, object?>? additionalData)
+    {
+        var body = new Dictionary<string, object?>();
+        if (avatarId is not null)
+            body["avatarId"] = avatarId;
+        if (additionalData is not null)
+            body["additionalData"] = additionalData;
+        Request.SetBody(JsonText.Write(body));
+    }
+}

@@ -1,0 +1,7 @@
+namespace Zephra.Social;
+
+/// <summary>Sends what players report.</summary>
+public interface IReportController
+{
+    void OpenHelpCenter();
+}

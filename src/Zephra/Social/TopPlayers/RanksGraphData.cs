@@ -1,0 +1,19 @@
+using Newtonsoft.Json;
+
+namespace Zephra.Social;
+
+/// <summary>The player's own places; 0 where he has none.</summary>
+public sealed class RanksGraphData
+{
+    [JsonProperty("allTime", NullValueHandling = NullValueHandling.Ignore)]
+    public RankGraphData AllTime { get; set; } = new();
+
+    [JsonProperty("weekly", NullValueHandling = NullValueHandling.Ignore)]
+    public RankGraphData Weekly { get; set; } = new();
+}
+
+public sealed class RankGraphData
+{
+    [JsonProperty("rank")]
+    public int Rank { get; set; }
+}

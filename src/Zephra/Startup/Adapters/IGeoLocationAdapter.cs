@@ -1,7 +1,0 @@
-namespace Zephra.Startup;
-
-public interface IGeoLocationAdapter
-{
-    /// <summary>The code of the country where this machine is.</summary>
-    Task<string?> GetGeoCountry(CancellationToken token);
-}

@@ -1,6 +1,0 @@
-namespace Zephra.Startup;
-
-public interface IUserPermissionAdapter
-{
-    Task<bool> IsUserUnderage(CancellationToken token);
-}

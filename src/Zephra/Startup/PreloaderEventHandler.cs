@@ -1,0 +1,28 @@
+using Zephra.Account;
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Zephra.Startup;
+
+/// <summary>Chooses the player's way in: as the last time, as someone whom this machine remembers, or through the login screens.</summary>
+public class PreloaderEventHandler : IEventHandler<PreloaderEvent>
+{
+    public void Execute(PreloaderEvent e)
+    {
+        if (e.Type == PreloaderEventType.FINISHED)
+            HandlePreloadFinished(e);
+    }
+
+    protected virtual void HandlePreloadFinished(PreloaderEvent e)
+    {
+        EventBus.Instance.Publish(new LocalizationEvent(LocalizationEventType.UPDATE_UI, CountryModel.GetDefaultCountryModel()));
+
+        var session = DataModels.Get<UserSession>();
+        if (session.CanAutoLogin())
+            EventBus.Instance.Publish(new LoginEvent(LoginEventType.AUTO_LOGIN, new LoginPayload { SessionData = session }));
+        else if (DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins is [{ RefreshToken: not (null or "") } latest, ..])
+            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_WITH_HISTORY_DATA, new LoginPayload { HistoryData = latest }));
+        else
+            EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_OR_HISTORY));
+    }
+}

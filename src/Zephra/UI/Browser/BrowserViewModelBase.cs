@@ -1,0 +1,277 @@
+using System.Collections;
+using Zephra.Analytics;
+
+namespace Zephra.UI;
+
+/// <summary>
+/// A list of items under tabs of categories and of subcategories, perhaps with a search. Features derive from it and say
+/// what happens with an item.
+/// </summary>
+public class BrowserViewModelBase : ViewModel
+{
+    private readonly IBrowserController controller;
+    private readonly IEventBus eventBus;
+
+    private BrowserConfigBase? browserConfig;
+    private BrowserCategoryConfig? activeCategoryConfig;
+    private BrowserSubCategoryConfig? activeSubcategoryConfig;
+    private BrowserCategoriesViewModel? categoriesViewModel;
+    private BrowserSubcategoriesViewModel? subcategoriesViewModel;
+    private IBrowserDataHandle? handle;
+    private IBrowserDataHandle? waitingForPage;
+    private IList? data;
+    private string itemRendererAddressName = "";
+    private bool addSearchComponent;
+    private string browserType = "";
+    private string? dataProvider;
+    private object? inputProviderData;
+    private CancellationTokenSource requests = new();
+
+    public BrowserViewModelBase(IBrowserController controller, IEventBus eventBus, ILogIt logIt)
+    {
+        (this.controller, this.eventBus, LogIt) = (controller, eventBus, logIt);
+        ChangeCategoryCommand = new RelayCommand<string>(id => CategoryClicked(id!));
+        ChangeSubCategoryCommand = new RelayCommand<string>(id => SubcategoryClicked(id!));
+        RequestPageCommand = new RelayCommand(GetNextPage);
+        OpenItemAtCommand = new RelayCommand<int>(OpenItemAt);
+        SearchCommand = new RelayCommand<string>(text => Search(text!), text => !string.IsNullOrEmpty(text));
+        CloseCommand = new CloseViewModelCommand(this);
+    }
+
+    public BrowserConfigBase? BrowserConfig
+    {
+        get => browserConfig;
+        private set => SetField(ref browserConfig, value);
+    }
+
+    /// <summary>The items. The list grows as pages arrive and belongs to the session: nobody here changes it.</summary>
+    public IList? Data
+    {
+        get => data;
+        private set => SetField(ref data, value);
+    }
+
+    public BrowserCategoryConfig? ActiveCategoryConfig
+    {
+        get => activeCategoryConfig;
+        private set => SetField(ref activeCategoryConfig, value);
+    }
+
+    public BrowserCategoriesViewModel? CategoriesViewModel
+    {
+        get => categoriesViewModel;
+        private set => SetField(ref categoriesViewModel, value);
+    }
+
+    public BrowserSubcategoriesViewModel? SubcategoriesViewModel
+    {
+        get => subcategoriesViewModel;
+        private set => SetField(ref subcategoriesViewModel, value);
+    }
+
+    /// <summary>The template of an item in the present category.</summary>
+    public string ItemRendererAddressName
+    {
+        get => itemRendererAddressName;
+        private set => SetField(ref itemRendererAddressName, value);
+    }
+
+    /// <summary>Whether the present category can be searched.</summary>
+    public bool AddSearchComponent
+    {
+        get => addSearchComponent;
+        private set => SetField(ref addSearchComponent, value, forcePropertyChange: true);
+    }
+
+    public string ActiveCategoryType => ActiveCategoryConfig?.ContentType ?? "";
+
+    /// <summary>The data provider of the chosen subcategory; empty while results of a search show.</summary>
+    public string ActiveSubcategoryType { get; private set; } = "";
+
+    public ICommand<string> ChangeCategoryCommand { get; }
+
+    public ICommand<string> ChangeSubCategoryCommand { get; }
+
+    /// <summary>Set by features whose players can make items themselves.</summary>
+    public ICommand<string>? CreateNewItemCommand { get; protected set; }
+
+    public ICommand RequestPageCommand { get; }
+
+    public ICommand CloseCommand { get; }
+
+    public ICommand<int> OpenItemAtCommand { get; }
+
+    public ICommand<string> SearchCommand { get; }
+
+    protected ILogIt LogIt { get; }
+
+    /// <summary>Chooses the tabs to begin with and starts to load.</summary>
+    public virtual BrowserViewModelBase WithContext(IBrowserContext context)
+    {
+        BrowserConfig = context.Config ?? throw new ArgumentNullException("context.Config");
+        (inputProviderData, browserType) = (context.ProviderData, context.BrowserType);
+        var first = BrowserConfig.Categories[0];
+        ActiveCategoryConfig = FindCategory(context.SelectedCategory);
+        SelectSubcategory(FindSubcategory(context.SelectedSubcategory.Length > 0 ? context.SelectedSubcategory : first.SubCategories[0].DataProviderType));
+        Initialize();
+        return this;
+    }
+
+    public override void Dispose()
+    {
+        ClearCurrentCache();
+        requests.Cancel();
+        base.Dispose();
+    }
+
+    /// <summary>Has the present list loaded anew when it is asked for next.</summary>
+    public void ClearCurrentCache() => handle?.Dispose();
+
+    public void StartFeatureUsage(string featureName, string origin) => eventBus.Publish(new AnalyticsEvent(
+        AnalyticsEventType.START_TRACKING_FEATURE_USAGE,
+        AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent(featureName, origin, null, "pop_up", willChangeScene: false)));
+
+    public void StopFeatureUsageTrack(string featureName) => eventBus.Publish(new AnalyticsEvent(
+        AnalyticsEventType.FINISH_TRACKING_AND_SEND_FEATURE_USAGE, AnalyticsPayload.ConfigureFinishTrackingFeatureUsageEvent(featureName)));
+
+    protected virtual void Initialize()
+    {
+        var categories = ViewModelFactory.Create<BrowserCategoriesViewModel>();
+        categories.WithContext(BrowserConfig!, BrowserConfig!.Categories.IndexOf(ActiveCategoryConfig!)).ChangeCategoryCommand = ChangeCategoryCommand;
+        CategoriesViewModel = categories;
+        ShowCategory();
+        eventBus.Publish(new BrowserCategoryChangeEvent(browserType, ActiveCategoryType, ""));
+    }
+
+    protected virtual void CategoryClicked(string id)
+    {
+        eventBus.Publish(new BrowserCategoryChangeEvent(browserType, id, ActiveCategoryType));
+        CancelRequests();
+        ActiveCategoryConfig = FindCategory(id);
+
+        // Categories may share a subcategory, which then stays chosen.
+        var tabs = ActiveCategoryConfig!.SubCategories;
+        SelectSubcategory(tabs.Contains(activeSubcategoryConfig!) ? activeSubcategoryConfig : tabs.FirstOrDefault());
+        ShowCategory();
+    }
+
+    protected virtual void SubcategoryClicked(string id)
+    {
+        CancelRequests();
+        SelectSubcategory(FindSubcategory(id));
+        ShowSubcategories();
+        UpdateData(requestMore: false);
+    }
+
+    protected virtual void CreateNewItem(string type)
+    {
+    }
+
+    protected virtual void OpenItemAt(int index)
+    {
+    }
+
+    /// <summary>Loads the first page of the chosen list, or the next one.</summary>
+    protected virtual void UpdateData(bool requestMore)
+    {
+        if (dataProvider is not null)
+            Run(requestMore ? RequestMoreData : RequestData);
+    }
+
+    private BrowserCategoryConfig FindCategory(string contentType) =>
+        BrowserConfig!.Categories.Find(category => category.ContentType == contentType) ?? BrowserConfig.Categories[0];
+
+    private BrowserSubCategoryConfig? FindSubcategory(string provider)
+    {
+        var tabs = ActiveCategoryConfig!.SubCategories;
+        return tabs.Find(tab => tab.DataProviderType == provider) ?? tabs.FirstOrDefault();
+    }
+
+    private void SelectSubcategory(BrowserSubCategoryConfig? subcategory)
+    {
+        activeSubcategoryConfig = subcategory;
+        dataProvider = subcategory?.DataProviderType;
+        ActiveSubcategoryType = dataProvider ?? "";
+    }
+
+    private void ShowCategory()
+    {
+        ItemRendererAddressName = ActiveCategoryConfig!.ItemGridRendererCatalogName;
+        ShowSubcategories();
+        AddSearchComponent = ActiveCategoryConfig.AddSearchFeature;
+        UpdateData(requestMore: false);
+    }
+
+    private void ShowSubcategories()
+    {
+        var tabs = SubcategoriesViewModel ?? ViewModelFactory.Create<BrowserSubcategoriesViewModel>();
+        tabs.ChangeSubCategoryCommand = ChangeSubCategoryCommand;
+        SubcategoriesViewModel = tabs.WithContext(
+            BrowserConfig!, ActiveCategoryConfig!, ActiveCategoryConfig!.SubCategories.IndexOf(activeSubcategoryConfig!));
+        Data = null;
+    }
+
+    private void Search(string text)
+    {
+        CancelRequests();
+        Data = null;
+        (dataProvider, ActiveSubcategoryType) = (ActiveCategoryConfig?.SearchConfig?.DataProviderType, "");
+
+        // The request takes the text before its first wait; what follows it is asked for without one.
+        inputProviderData = text;
+        UpdateData(requestMore: false);
+        inputProviderData = null;
+    }
+
+    private void GetNextPage() => UpdateData(requestMore: true);
+
+    private void CancelRequests()
+    {
+        requests.Cancel();
+        requests = new CancellationTokenSource();
+    }
+
+    private async Task RequestData(CancellationToken ct)
+    {
+        var own = handle = controller.GetDataHandle(dataProvider!, ActiveCategoryType, inputProviderData);
+        await own.RequestData(ct);
+        ct.ThrowIfCancellationRequested();
+        SetField(ref data, own.Data, nameof(Data), forcePropertyChange: true);
+    }
+
+    /// <summary>Waits for one page at a time, however often the player comes near the end.</summary>
+    private async Task RequestMoreData(CancellationToken ct)
+    {
+        if (handle is not { } own || own == waitingForPage)
+            return;
+
+        waitingForPage = own;
+        try
+        {
+            var page = await own.RequestMoreData(ct);
+            if (page is { Count: > 0 } && own == handle)
+                OnPropertyChanged(nameof(Data));
+        }
+        finally
+        {
+            if (own == waitingForPage)
+                waitingForPage = null;
+        }
+    }
+
+    private async void Run(Func<CancellationToken, Task> request)
+    {
+        try
+        {
+            await request(requests.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            // The player wants to see something else.
+        }
+        catch (Exception e)
+        {
+            LogIt.LogException(e);
+        }
+    }
+}

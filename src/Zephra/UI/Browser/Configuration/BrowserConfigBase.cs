@@ -1,0 +1,20 @@
+namespace Zephra.UI;
+
+/// <summary>Everything that a category browser shows besides its items.</summary>
+public class BrowserConfigBase : ConfigAsset
+{
+    public BrowserScrollPropertiesConfig? ScrollPropertiesConfig { get; init; }
+
+    /// <summary>The template of a category's tab.</summary>
+    public string CategoryRendererCatalogName { get; init; } = "";
+
+    public BrowserCategoryPropertiesConfig? CategoryPropertiesConfig { get; init; }
+
+    /// <summary>The template of a subcategory's tab.</summary>
+    public string SubCategoryRendererCatalogName { get; init; } = "";
+
+    public BrowserSubcategoryPropertiesConfig? SubcategoryPropertiesConfig { get; init; }
+
+    /// <summary>At least one.</summary>
+    public List<BrowserCategoryConfig> Categories { get; init; } = [];
+}

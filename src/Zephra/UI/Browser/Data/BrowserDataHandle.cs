@@ -1,0 +1,22 @@
+using System.Collections;
+
+namespace Zephra.UI;
+
+/// <summary>Collects the pages of one provider in the order in which they arrive.</summary>
+internal sealed class BrowserDataHandle(IBrowserDataProvider dataProvider, Action<BrowserDataHandle> forget) : IBrowserDataHandle
+{
+    private readonly List<object> data = [];
+
+    public IList Data => data;
+
+    public async Task<IReadOnlyList<object>?> RequestData(CancellationToken ct) => data.Count > 0 ? data : await RequestMoreData(ct);
+
+    public async Task<IReadOnlyList<object>?> RequestMoreData(CancellationToken ct)
+    {
+        var page = await dataProvider.RequestPage(ct);
+        data.AddRange(page ?? []);
+        return page;
+    }
+
+    public void Dispose() => forget(this);
+}

@@ -1,0 +1,10 @@
+namespace Zephra.UI;
+
+public sealed class BrowserCategoryItemRenderer : BrowserTabRenderer
+{
+    public override void SetModel(object model)
+    {
+        if (model is BrowserCategoryConfig category)
+            Show(category.ContentType, category.LocalizationId, category.CategoryIcon);
+    }
+}

@@ -1,0 +1,150 @@
+using Engine.UI;
+
+namespace Zephra.UI;
+
+/// <summary>Shows a browser: its tabs, its search and a grid that loads more when the player comes near its end.</summary>
+public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
+    where TViewModel : BrowserViewModelBase
+{
+    private const int ThresholdLines = 4;
+
+    /// <summary>What a renderer says with a click that opens its item.</summary>
+    private const string OpenClick = "open";
+
+    private RendererPoolingSetupHandler? rendererSetup;
+    private bool mayNeedPage;
+
+    [Authored]
+    protected Button TopRightButton { get; private set; } = null!;
+
+    /// <summary>For what a feature offers besides.</summary>
+    [Authored]
+    protected Button? TopLeftButton { get; private set; }
+
+    [Authored]
+    protected BrowserSearchComponent? SearchComponent { get; private set; }
+
+    [Authored]
+    protected BrowserCategories Categories { get; private set; } = null!;
+
+    [Authored]
+    protected BrowserSubCategories Subcategories { get; private set; } = null!;
+
+    /// <summary>Its width decides on the number of columns.</summary>
+    [Authored]
+    protected RectTransform BaseContainer { get; private set; } = null!;
+
+    [Authored]
+    protected ItemRendererGridView RendererGridView { get; private set; } = null!;
+
+    [Authored]
+    protected ZephraGridLayout RendererGridLayout { get; private set; } = null!;
+
+    protected override void OnStarted()
+    {
+        rendererSetup = new RendererPoolingSetupHandler(RendererGridView);
+        RendererGridView.FirstRendererIndexChanged += _ => mayNeedPage = true;
+        base.OnStarted();
+    }
+
+    protected override void OnViewModelSet()
+    {
+        var model = ViewModel!;
+        Bind(nameof(model.BrowserConfig)).To(ShowScrollType);
+        Bind(nameof(model.Data)).To(ShowData);
+        Bind(nameof(model.ItemRendererAddressName)).To(ShowItemRenderer);
+        Bind(nameof(model.ActiveCategoryConfig)).To(RecalculateRendererAmount);
+        Bind(nameof(model.CategoriesViewModel)).To(() => Categories.ViewModel = model.CategoriesViewModel);
+        Bind(nameof(model.SubcategoriesViewModel)).To(() => Subcategories.ViewModel = model.SubcategoriesViewModel);
+        Bind(nameof(model.AddSearchComponent)).To(ShowSearch);
+        Bind(RendererGridView).WithValidator(click => click.Data == OpenClick).To(model.OpenItemAtCommand);
+        Bind(TopRightButton).To(model.CloseCommand);
+    }
+
+    protected override void OnRectChanged()
+    {
+        RecalculateRendererAmount();
+        mayNeedPage = true;
+        if (ViewModel is { AddSearchComponent: true })
+            SearchComponent.OrNull()?.FitToContainer();
+    }
+
+    protected override void OnLateFrame()
+    {
+        // How many lines show is known when the first one has been measured.
+        if (!mayNeedPage || RendererGridView.CellSize <= 0f)
+            return;
+
+        mayNeedPage = false;
+        if (ViewModel is { Data: { } data, RequestPageCommand: var command } && IsNearEnd(data.Count) && command.CanExecute())
+            command.Execute();
+    }
+
+    protected override void Release()
+    {
+        base.Release();
+        rendererSetup?.Dispose();
+    }
+
+    private bool IsNearEnd(int count)
+    {
+        var columns = RendererGridLayout.ConstraintCount;
+        var lastVisible = RendererGridView.FirstRendererIndex / columns + (int)MathF.Ceiling(RendererGridView.ViewportSize / RendererGridView.LineSize);
+        return lastVisible >= (count + columns - 1) / columns - ThresholdLines;
+    }
+
+    private void ShowScrollType()
+    {
+        if (ViewModel!.BrowserConfig?.ScrollPropertiesConfig is { } properties)
+            RendererGridView.ScrollType = properties.LayoutScrollType;
+    }
+
+    private void ShowData()
+    {
+        RendererGridView.ModelsSource = ViewModel!.Data!;
+        mayNeedPage = true;
+    }
+
+    private void ShowItemRenderer()
+    {
+        if (ViewModel!.ItemRendererAddressName is { Length: > 0 } address)
+            rendererSetup!.SetupRenderers(address, Lifetime);
+    }
+
+    private void ShowSearch()
+    {
+        if (!SearchComponent.IsAlive())
+            return;
+
+        var model = ViewModel!;
+        SearchComponent.SceneObject.SetActive(model.AddSearchComponent);
+        if (!model.AddSearchComponent)
+            return;
+
+        SearchComponent.SearchCommand = model.SearchCommand;
+        SearchComponent.Setup(
+            model.BrowserConfig?.SubcategoryPropertiesConfig?.SubCategoryPadding.Along(0) ?? 0, model.ActiveCategoryConfig?.SubCategories.Count > 0);
+    }
+
+    /// <summary>Fits as many columns as the category wants into the room that there is.</summary>
+    private void RecalculateRendererAmount()
+    {
+        if (ViewModel is not { ActiveCategoryConfig: { ItemGridRendererProperties: { } properties } category } model)
+            return;
+
+        var (padding, spacing) = (properties.ItemGridRendererPadding, properties.ItemGridRendererSpacing);
+        var room = BaseContainer.Width - padding.Along(0) + spacing.X;
+        RendererGridLayout.ConstraintCount = properties.UseFixedGridDivderCount
+            ? properties.FixedGridDividerCount
+            : Math.Max(1, (int)(room / (properties.ItemGridRendererMinWidth + spacing.X)));
+        RendererGridLayout.Spacing = spacing;
+        RendererGridLayout.Padding = padding with { Top = padding.Top + HeightOfTabs(model.BrowserConfig?.SubcategoryPropertiesConfig, category) };
+        RendererGridLayout.OverrideAspectRatio = properties.ItemGridRendererAspectRatio;
+    }
+
+    /// <summary>The grid lies below the tabs of the subcategories, which leave it when it scrolls.</summary>
+    private static int HeightOfTabs(BrowserSubcategoryPropertiesConfig? tabs, BrowserCategoryConfig category) =>
+        tabs is null || (category.SubCategories.Count <= 1 && category.HideWithOneSubcategory)
+            ? 0
+            : (int)tabs.SubcategoryHeight + tabs.SubCategoryPadding.Along(1);
+}

@@ -1,0 +1,95 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Zephra.UI;
+
+/// <summary>Holds renderers for a few models, one by one, without scrolling.</summary>
+[UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
+public sealed class ItemContainerUI : UIBase
+{
+    public const string TypeName = "item-container";
+    public const string RendererNameKey = "renderer";
+
+    private readonly Dictionary<object, CancellationTokenSource> renderersInCreation = [];
+    private ItemListRenderersCache? renderersCache;
+    private Type? rendererType;
+
+    /// <summary>The class of the renderers as the layout names it.</summary>
+    public string? ItemRendererName { get; private set; }
+
+    public override string GetTypeName() => TypeName;
+
+    public override void Generate()
+    {
+    }
+
+    /// <param name="model">One that is not being added already.</param>
+    /// <param name="createAsLayoutElement">Whether the layout of the container places the renderer.</param>
+    /// <param name="ct">Ends the creation, as <see cref="RemoveItem"/> does.</param>
+    public async Task AddItem(object model, bool createAsLayoutElement, CancellationToken ct = default)
+    {
+        var cache = renderersCache ?? throw new InvalidOperationException($"{this} has no item renderer.");
+        using var source = CancellationTokenSource.CreateLinkedTokenSource(ct);
+        renderersInCreation.Add(model, source);
+        try
+        {
+            var renderer = await cache.GetRenderer(model, source.Token);
+            if (createAsLayoutElement && renderer is not null)
+                renderer.GetOrAdd<ZepLayoutElement>();
+        }
+        finally
+        {
+            // A model that was removed may be in creation again by now.
+            if (renderersInCreation.GetValueOrDefault(model) == source)
+                renderersInCreation.Remove(model);
+        }
+    }
+
+    /// <returns>False for a model that is not there.</returns>
+    public bool RemoveItem(object model)
+    {
+        if (renderersInCreation.Remove(model, out var creation))
+        {
+            creation.Cancel();
+            return true;
+        }
+
+        return renderersCache?.FindActive(model) is { } renderer && renderersCache.MoveRendererToPool(renderer);
+    }
+
+    public bool ItemAlreadyAdded(object model) => renderersInCreation.ContainsKey(model) || renderersCache?.FindActive(model) is not null;
+
+    public bool TryGetItemRendererForModel(object model, [NotNullWhen(true)] out ItemListRendererBase? renderer) =>
+        (renderer = renderersCache?.FindActive(model)) is not null;
+
+    protected override void OnSetPropertiesFromData(Dictionary<string, object?> data)
+    {
+        base.OnSetPropertiesFromData(data);
+        if (data.TryGetValue(RendererNameKey, out var name))
+            ItemRendererName = name as string;
+
+        if (RendererClasses.Find(ItemRendererName) is not { } type)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError("Item renderer is not defined", $"{ParentUILoadable?.ResourceId}: {Name} [{InstanceId}]");
+            return;
+        }
+
+        if (type == rendererType)
+            return;
+
+        rendererType = type;
+        renderersCache?.Destroy();
+        renderersCache = new ItemListRenderersCache(type, RectTransform);
+    }
+
+    protected override void OnToData(Dictionary<string, object?> data)
+    {
+        base.OnToData(data);
+        data.Add(RendererNameKey, ItemRendererName);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        renderersCache?.Destroy();
+    }
+}

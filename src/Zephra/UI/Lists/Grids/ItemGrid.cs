@@ -1,0 +1,180 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Zephra.UI;
+
+/// <summary>An endless grid of equal cells. Lines that leave the view at one end come back at the other with new models.</summary>
+public sealed class ItemGrid : PooledRendererScrollRect
+{
+    private int firstRendererIndex;
+    private int lastLinesCulledAbove;
+
+    [Authored]
+    private ItemGridLayout layoutGroup = null!;
+
+    [NotAuthored]
+    public Vector2 Spacing
+    {
+        get => layoutGroup.Spacing;
+        set => layoutGroup.Spacing = value;
+    }
+
+    [NotAuthored]
+    public int ConstraintCount
+    {
+        get => layoutGroup.ConstraintCount;
+        set => layoutGroup.ConstraintCount = value;
+    }
+
+    [NotAuthored]
+    public Padding Padding
+    {
+        get => layoutGroup.Padding;
+        set => layoutGroup.Padding = value;
+    }
+
+    private GridScroll Scroll => new(ScrollRect, layoutGroup, IsHorizontal);
+
+    /// <summary>Whether the cells have been measured, which takes a renderer.</summary>
+    private bool RenderersReady => ActiveRenderers.Count > 0 && Scroll.CellSize > 0f;
+
+    public override void SetScrollType(ScrollType value)
+    {
+        base.SetScrollType(value);
+        Scroll.TurnContent();
+    }
+
+    public override void ResetPosition()
+    {
+        layoutGroup.Offset = Vector2.Zero;
+        (firstRendererIndex, lastLinesCulledAbove) = (0, 0);
+        Scroll.ScrollToStart();
+        SetRenderersDirty();
+    }
+
+    protected override async Task UpdateRenderersAsync(CancellationToken ct)
+    {
+        if (ModelProvider is not { Count: > 0 and var count } || TypeProvider is null)
+        {
+            ClearAllRenderers();
+            return;
+        }
+
+        // There may be fewer models than before.
+        if (firstRendererIndex >= count)
+            RecycleRenderers((count - 1) / ConstraintCount);
+        if (RenderersReady)
+        {
+            await ResetAllRenderers(Math.Min(Scroll.NeededCells, count - firstRendererIndex), ct);
+            return;
+        }
+
+        // The grid goes on when layout has seen the first renderer.
+        await ResetAllRenderers(1, ct);
+        SetRenderersDirty();
+    }
+
+    protected override void UpdateContentSize()
+    {
+        if (!RenderersReady)
+            return;
+
+        base.UpdateContentSize();
+        var axis = IsHorizontal ? 0 : 1;
+        var lines = (ModelProvider!.Count + ConstraintCount - 1) / ConstraintCount;
+        var content = ScrollRect.Content!;
+        var size = content.SizeDelta;
+        size[axis] = Padding.Along(axis) + Scroll.LineSize * lines - Scroll.LineSpacing;
+        content.SizeDelta = size;
+        Scroll.AllowScrolling();
+    }
+
+    protected override void OnStarted() => ScrollRect.Moved.Add(OnScrollMoved);
+
+    protected override void OnRemoved()
+    {
+        base.OnRemoved();
+        ScrollRect.OrNull()?.Moved.Remove(OnScrollMoved);
+    }
+
+    private void OnScrollMoved(Vector2 position)
+    {
+        var lines = Scroll.LinesCulledAbove(position, ModelProvider?.Count ?? 0);
+        if (lines != lastLinesCulledAbove)
+            RecycleRenderers(lines);
+    }
+
+    private void RecycleRenderers(int lines)
+    {
+        Scroll.Recycle(ActiveRenderers, lastLinesCulledAbove, lines, static (renderer, index) =>
+        {
+            renderer.Transform.SiblingIndex = index;
+            renderer.Reset();
+        });
+        (lastLinesCulledAbove, firstRendererIndex) = (lines, lines * ConstraintCount);
+        SetRenderersDirty();
+    }
+
+    /// <summary>Has a number of renderers show the models from the first one in view on.</summary>
+    private async Task ResetAllRenderers(int wanted, CancellationToken ct)
+    {
+        while (ActiveRenderers.Count > Math.Max(0, wanted))
+        {
+            PoolManager.ReturnToPool(ActiveRenderers[^1]);
+            ActiveRenderers.RemoveAt(ActiveRenderers.Count - 1);
+        }
+
+        for (var i = ActiveRenderers.Count - 1; i >= 0; i--)
+        {
+            var renderer = ActiveRenderers[i];
+            if (renderer.GetType() == TypeProvider!.GetTypeAt(firstRendererIndex + i))
+            {
+                Show(renderer, ModelProvider!.GetModelAt(firstRendererIndex + i));
+                continue;
+            }
+
+            if (await CreateRenderer(firstRendererIndex + i, ct) is not { } other)
+                continue;
+
+            PoolManager.ReturnToPool(renderer);
+            ActiveRenderers[i] = other;
+            other.Transform.SiblingIndex = i;
+        }
+
+        while (ActiveRenderers.Count < wanted && await CreateRenderer(firstRendererIndex + ActiveRenderers.Count, ct) is { } added)
+            ActiveRenderers.Add(added);
+    }
+
+    private async Task<IRenderer?> CreateRenderer(int index, CancellationToken ct)
+    {
+        if (ModelProvider!.GetModelAt(index) is not { } model)
+            return null;
+
+        var renderer = await PoolManager.GetNext(TypeProvider!.GetTypeAt(index), ScrollRect.Content, ct);
+        if (ct.IsCancellationRequested)
+        {
+            PoolManager.ReturnToPool(renderer);
+            ct.ThrowIfCancellationRequested();
+        }
+
+        renderer.Transform.SiblingIndex = int.MaxValue;
+        Show(renderer, model);
+        return renderer;
+    }
+
+    /// <summary>A model that cannot be shown leaves its cell as it is and harms no other.</summary>
+    private static void Show(IRenderer renderer, object? model)
+    {
+        if (model is null || renderer.IsModelEqual(model))
+            return;
+
+        try
+        {
+            renderer.SetModel(model);
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"A grid could not show {model}");
+        }
+    }
+}

@@ -1,0 +1,173 @@
+using System.ComponentModel;
+using Engine.UI;
+
+namespace Zephra.UI;
+
+/// <summary>A scroll view that has renderers only for what it shows. They are brought up to date once a frame, when something has changed.</summary>
+public abstract class PooledRendererScrollRect : Engine.Component
+{
+    [Authored]
+    private ScrollType scrollType;
+    private IRendererModelProvider? modelProvider;
+    private IRendererTypeProvider? typeProvider;
+    private IRendererPoolManager? poolManager;
+    private CancellationTokenSource update = new();
+    private bool isUpdating;
+    private bool renderersDirty;
+    private bool sizeDirty;
+
+    [Authored]
+    public ScrollView ScrollRect { get; private set; } = null!;
+
+    /// <summary>Where idle renderers wait, out of sight.</summary>
+    [Authored]
+    public Transform PoolParent { get; private set; } = null!;
+
+    [NotAuthored]
+    public ScrollType ScrollType
+    {
+        get => scrollType;
+        set => SetScrollType(value);
+    }
+
+    [NotAuthored]
+    public IRendererModelProvider? ModelProvider
+    {
+        get => modelProvider;
+        set => SetModelProvider(value);
+    }
+
+    [NotAuthored]
+    public IRendererTypeProvider? TypeProvider
+    {
+        get => typeProvider;
+        set => SetTypeProvider(value);
+    }
+
+    [NotAuthored]
+    public IRendererPoolManager PoolManager
+    {
+        get => poolManager ??= RendererPoolFactory.CreateLoadableRendererPoolManager(PoolParent);
+        set => SetPoolManager(value);
+    }
+
+    /// <summary>In the order in which they are shown.</summary>
+    protected List<IRenderer> ActiveRenderers { get; } = [];
+
+    protected bool IsHorizontal => scrollType == ScrollType.Horizontal;
+
+    public virtual void SetScrollType(ScrollType value)
+    {
+        scrollType = value;
+        ResetPosition();
+    }
+
+    public void SetModelProvider(IRendererModelProvider? provider)
+    {
+        if (provider is null || provider == modelProvider)
+            return;
+
+        if (modelProvider is not null)
+            modelProvider.PropertyChanged -= OnProviderChanged;
+        modelProvider = provider;
+        provider.PropertyChanged += OnProviderChanged;
+        OnModelCountChanged();
+        Reset();
+    }
+
+    public void SetTypeProvider(IRendererTypeProvider? provider)
+    {
+        if (provider is null || provider == typeProvider)
+            return;
+
+        typeProvider = provider;
+        Reset();
+    }
+
+    public void SetPoolManager(IRendererPoolManager? manager)
+    {
+        if (manager is null || manager == poolManager)
+            return;
+
+        // The old pools take back what they gave.
+        ClearAllRenderers();
+        poolManager = manager;
+        ResetPosition();
+    }
+
+    /// <summary>Shows the beginning with fresh renderers, for the providers may now say something else.</summary>
+    public void Reset()
+    {
+        ClearAllRenderers();
+        ResetPosition();
+    }
+
+    public abstract void ResetPosition();
+
+    protected void SetRenderersDirty() => renderersDirty = true;
+
+    protected void SetSizeDirty() => sizeDirty = true;
+
+    /// <summary>Gives the renderers that are needed now their models. A later update cancels one that still waits.</summary>
+    protected abstract Task UpdateRenderersAsync(CancellationToken ct);
+
+    protected virtual void UpdateContentSize() => sizeDirty = false;
+
+    protected void ClearAllRenderers()
+    {
+        foreach (var renderer in ActiveRenderers)
+            PoolManager.ReturnToPool(renderer);
+        ActiveRenderers.Clear();
+    }
+
+    protected override void OnLateFrame()
+    {
+        if (renderersDirty)
+            UpdateRenderers();
+        if (sizeDirty)
+            UpdateContentSize();
+    }
+
+    protected override void OnRemoved()
+    {
+        update.Cancel();
+        if (modelProvider is not null)
+            modelProvider.PropertyChanged -= OnProviderChanged;
+    }
+
+    private void OnProviderChanged(object? sender, PropertyChangedEventArgs e)
+    {
+        if (e.PropertyName == nameof(IRendererModelProvider.Count))
+            OnModelCountChanged();
+    }
+
+    private void OnModelCountChanged() => renderersDirty = sizeDirty = true;
+
+    private async void UpdateRenderers()
+    {
+        renderersDirty = false;
+        if (isUpdating)
+        {
+            update.Cancel();
+            update = new CancellationTokenSource();
+        }
+
+        var own = update;
+        isUpdating = true;
+        try
+        {
+            await UpdateRenderersAsync(own.Token);
+        }
+        catch (OperationCanceledException)
+        {
+            // A newer update does the work, or the grid is gone.
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "PooledRendererScrollRect failed to update renderers");
+        }
+
+        if (own == update)
+            isUpdating = false;
+    }
+}

@@ -1,0 +1,46 @@
+namespace Zephra.UI;
+
+/// <summary>Makes renderers that load their own layouts, one after the other.</summary>
+public sealed class LoadableRendererFactory : IRendererFactory
+{
+    private readonly SimpleLock loading = new();
+    private readonly Type rendererType;
+
+    public LoadableRendererFactory(Type rendererType)
+    {
+        if (!rendererType.IsAssignableTo(typeof(Component)))
+            throw new ArgumentException($"Cannot use {rendererType} as a renderer type in an item list because it's not a ScriptBehaviour!");
+        if (rendererType.IsAbstract)
+            throw new ArgumentException($"Cannot use {rendererType} as a renderer type in an item list because it's abstract!");
+
+        this.rendererType = rendererType;
+    }
+
+    public string RendererType => rendererType.Name;
+
+    public async Task<IRenderer> Create(CancellationToken ct)
+    {
+        if (!rendererType.IsAssignableTo(typeof(ItemListRendererBase)))
+            throw new InvalidOperationException($"Failed to initialize ItemRenderer of type: {rendererType}");
+
+        await loading.WaitAsync(ct);
+        try
+        {
+            return await Load(ct);
+        }
+        finally
+        {
+            loading.Release();
+        }
+    }
+
+    private async Task<IRenderer> Load(CancellationToken ct)
+    {
+        ct.ThrowIfCancellationRequested();
+        var renderer = ItemListRendererBase.Create(rendererType);
+        if (await renderer.LoadOrDestroy(ct))
+            return renderer;
+
+        throw new InvalidOperationException($"Failed to load ItemRenderer of type: {rendererType}");
+    }
+}

@@ -1,0 +1,11 @@
+namespace Zephra.UI;
+
+/// <summary>Makes pools for renderers that layout files describe.</summary>
+public static class RendererPoolFactory
+{
+    public static IRendererPool CreateLoadableRendererPool(Type rendererType, Transform parent) =>
+        new RendererPool(new LoadableRendererFactory(rendererType), parent);
+
+    public static IRendererPoolManager CreateLoadableRendererPoolManager(Transform parent) =>
+        new SimpleRendererPoolManager(parent, CreateLoadableRendererPool);
+}

@@ -1,0 +1,135 @@
+using System.Numerics;
+
+namespace Zephra.UI;
+
+/// <summary>
+/// A row of a list or a cell of a grid: a screen of its own whose layout the class names. It shows many models in its
+/// life, so <see cref="RenderModel"/> sets everything that a former one may have changed.
+/// </summary>
+public abstract class ItemListRendererBase : UILoadable, IRenderer
+{
+    private readonly Action renderModel;
+
+    protected ItemListRendererBase() => renderModel = RenderModel;
+
+    /// <summary>The list that shows the renderer; none in a grid and in a pool.</summary>
+    public ItemList? ItemList { get; set; }
+
+    public virtual object? Model { get; protected set; }
+
+    /// <summary>What the renderer looks best with; that of the element is what a layout locks it to.</summary>
+    public new virtual float AspectRatio => 1f;
+
+    public object? GetModel() => Model;
+
+    public Type? GetModelType() => Model?.GetType();
+
+    public virtual bool IsModelEqual(object? modelToCompare) => ReferenceEquals(Model, modelToCompare);
+
+    public virtual void SetModel(object model)
+    {
+        Unhook();
+        Model = model;
+        RenderModel();
+        if (model is IUpdatableModel updatable)
+            updatable.ModelUpdated += renderModel;
+    }
+
+    public virtual void Reset()
+    {
+        Unhook();
+        (ItemList, Model) = (null, null);
+    }
+
+    /// <summary>Shows the present model.</summary>
+    public virtual void RenderModel() => throw new NotImplementedException($"{GetType().Name} does not say how it shows a model.");
+
+    /// <summary>The layout file of the renderer.</summary>
+    public abstract string GetResourceId();
+
+    public virtual void RefreshRenderer() => RenderModel();
+
+    /// <summary>The room that the renderer takes with its present model: a square as wide as the column, or as high as the row.</summary>
+    public virtual Vector2 CalculateSpace(bool isVertical, RectTransform panel) => new(isVertical ? panel.Width : panel.Height);
+
+    /// <summary>Called by views that have a selection.</summary>
+    public virtual void Select()
+    {
+    }
+
+    public virtual void DeSelect()
+    {
+    }
+
+    /// <param name="isLayoutVertical">The way that the list scrolls.</param>
+    /// <param name="rendererGlobalPosition">Where the renderer stands along the list.</param>
+    /// <param name="scrollGlobalPosition">What the list shows at its beginning.</param>
+    public virtual void SetPosition(bool isLayoutVertical, float rendererGlobalPosition, float scrollGlobalPosition)
+    {
+        var distance = rendererGlobalPosition - scrollGlobalPosition;
+        RectTransform.AnchoredPosition = isLayoutVertical ? new Vector2(0f, -distance) : new Vector2(distance, 0f);
+    }
+
+    /// <summary>Makes a renderer at the root of the scene, where it wakes up whatever its later parent does.</summary>
+    internal static ItemListRendererBase Create(Type rendererType) =>
+        (ItemListRendererBase)new SceneObject(rendererType.Name, rect: true) { Layer = LayerTable.UI }.AddComponent(rendererType);
+
+    /// <summary>Loads a new renderer. One that fails, or that nobody waits for any more, leaves nothing behind.</summary>
+    /// <returns>Whether it has loaded.</returns>
+    internal async Task<bool> LoadOrDestroy(CancellationToken ct)
+    {
+        Load();
+        while (!IsLoaded())
+        {
+            var hasEnded = !this.IsAlive() || AssetState is LoadableState.Failed or LoadableState.Destroying or LoadableState.Destroyed;
+            if (!hasEnded)
+                await App.Loop.NextFrame();
+            if (!hasEnded && !ct.IsCancellationRequested)
+                continue;
+
+            if (this.IsAlive())
+                SceneObject.Destroy();
+            ct.ThrowIfCancellationRequested();
+            return false;
+        }
+
+        return true;
+    }
+
+    internal void UpdatePosition(bool isLayoutVertical, float movement) =>
+        RectTransform.AnchoredPosition += isLayoutVertical ? new Vector2(0f, movement) : new Vector2(-movement, 0f);
+
+    internal void SetSize(Vector2 size) => RectTransform.SizeDelta = size;
+
+    internal void SetParentPanel(ItemListContentPanel panel)
+    {
+        SceneObject.SetActive(true);
+        var rect = RectTransform;
+        rect.SetParent(panel.Transform, keepWorldPlacement: false);
+        rect.Pivot = rect.AnchorMin = rect.AnchorMax = Vector2.UnitY;
+        rect.LocalScale = Vector3.One;
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = GetResourceId();
+        var rect = RectTransform;
+        rect.Position = Vector3.Zero;
+        rect.Rotation = Quaternion.Identity;
+        rect.SizeDelta = Vector2.One;
+        GetPersistenceFromParentLoadable();
+    }
+
+    protected override void OnDisposed()
+    {
+        Reset();
+        base.OnDisposed();
+    }
+
+    private void Unhook()
+    {
+        if (Model is IUpdatableModel updatable)
+            updatable.ModelUpdated -= renderModel;
+    }
+}

@@ -1,0 +1,29 @@
+namespace Zephra.UI;
+
+/// <summary>A renderer with a toggle. Its class sets <see cref="Toggle"/> before it calls the base's <see cref="SetupComponents"/>.</summary>
+public abstract class ItemListRendererToggle : ItemListRendererBase
+{
+    protected ToggleUI? Toggle { get; set; }
+
+    /// <summary>Changes the toggle without a call of <see cref="ValueChanged"/>.</summary>
+    public void SetValue(bool value) => Toggle.OrNull()?.Toggle.OrNull()?.SetSilently(value);
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        if (Toggle.IsAlive())
+            Toggle.Toggle.Changed.Add(ValueChanged);
+        else
+            ServiceLocator.GetInstance<ILogIt>().LogError("ItemListRendererToggle extendee does not set a toggle");
+    }
+
+    protected virtual void ValueChanged(bool state)
+    {
+    }
+
+    protected override void OnDisposed()
+    {
+        Toggle.OrNull()?.Toggle.Changed.RemoveAll();
+        base.OnDisposed();
+    }
+}

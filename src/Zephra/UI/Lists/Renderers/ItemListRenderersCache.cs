@@ -1,0 +1,199 @@
+namespace Zephra.UI;
+
+/// <summary>Makes renderers, hands them out with their models and takes them back for the next ones.</summary>
+public sealed class ItemListRenderersCache
+{
+    private readonly List<ItemListRendererBase> activeRenderers = [];
+    private readonly List<ItemListRendererBase> cachedRenderers = [];
+    private readonly CancellationTokenSource lifetime = new();
+
+    /// <summary>Classes whose layouts do not load, so that a long list does not ask for them with every model.</summary>
+    private readonly HashSet<Type> brokenTypes = [];
+    private readonly RectTransform preRenderingRectangle;
+    private readonly Type? itemRendererType;
+    private readonly IItemListFactoryRendererBase? rendererFactory;
+
+    /// <param name="rendererType">A renderer, or a factory with a constructor that takes nothing.</param>
+    /// <param name="preRenderingRectangle">Where new renderers are made.</param>
+    public ItemListRenderersCache(Type rendererType, RectTransform preRenderingRectangle)
+    {
+        this.preRenderingRectangle = preRenderingRectangle;
+        if (rendererType.IsAbstract)
+            LogError($"Cannot use {rendererType.FullName} as a renderer type in an item list because it's abstract!");
+        else if (rendererType.IsAssignableTo(typeof(IItemListFactoryRendererBase)))
+            rendererFactory = (IItemListFactoryRendererBase)Activator.CreateInstance(rendererType, nonPublic: true)!;
+        else if (rendererType.IsAssignableTo(typeof(ItemListRendererBase)))
+            itemRendererType = rendererType;
+    }
+
+    public ItemListRenderersCache(IItemListFactoryRendererBase? factory, RectTransform preRenderingRectangle)
+    {
+        this.preRenderingRectangle = preRenderingRectangle;
+        rendererFactory = factory;
+        if (factory is null)
+            LogError("Cannot set a null factory in the ItemList Renderers Cache!");
+    }
+
+    /// <summary>Ends at once where the pool has a renderer of the class; a new one has to load first. None for a model that is not shown.</summary>
+    public async ValueTask<ItemListRendererBase?> GetRenderer(object model, CancellationToken ct = default)
+    {
+        lifetime.Token.ThrowIfCancellationRequested();
+        var type = rendererFactory is null ? itemRendererType : rendererFactory.GetRendererTypeBasedOnModel(model);
+        if (type is null || brokenTypes.Contains(type))
+            return null;
+
+        var renderer = TakePooled(type) ?? await Create(type, ct);
+        if (renderer is not null)
+            ReadyRenderer(renderer, model);
+        return renderer;
+    }
+
+    public bool MoveRendererToPool(ItemListRendererBase? renderer)
+    {
+        if (!renderer.IsAlive())
+        {
+            if (renderer is null)
+                LogError("[ItemListRenderersCache] Couldn't remove renderer. Renderer to remove is null.");
+            return renderer is not null && activeRenderers.Remove(renderer);
+        }
+
+        try
+        {
+            renderer.Reset();
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"{renderer} could not let go of its model");
+        }
+
+        renderer.SceneObject.SetActive(false);
+        if (!cachedRenderers.Contains(renderer))
+            cachedRenderers.Add(renderer);
+        if (activeRenderers.Remove(renderer))
+            return true;
+
+        LogError("[ItemListRenderersCache] Couldn't remove renderer from activeRenderers.", "Renderer Id " + renderer.Id);
+        return false;
+    }
+
+    /// <summary>Begins anew; layouts that did not load get another chance.</summary>
+    public void MoveAllRenderersToPool()
+    {
+        brokenTypes.Clear();
+        for (var i = activeRenderers.Count - 1; i >= 0; i--)
+            MoveRendererToPool(activeRenderers[i]);
+    }
+
+    /// <summary>Brings all renderers to where new ones are made, so that their parents can go.</summary>
+    public void ReparentAllRenderers()
+    {
+        foreach (var renderer in cachedRenderers.Concat(activeRenderers))
+        {
+            if (renderer.IsAlive())
+                renderer.Transform.SetParent(preRenderingRectangle);
+        }
+    }
+
+    /// <summary>Has a model drawn anew wherever it is shown.</summary>
+    public void UpdateRendererWithModel(object model)
+    {
+        foreach (var renderer in activeRenderers.ToArray())
+        {
+            if (renderer.IsAlive() && renderer.IsModelEqual(model))
+                renderer.SetModel(model);
+        }
+    }
+
+    public ItemListRendererBase? TryGetItemRendererForModel(object model)
+    {
+        if (FindActive(model) is { } renderer)
+            return renderer;
+
+        Log.Info("[ItemListRenderersCache] Renderer couldn't be found in activeRenderers");
+        return null;
+    }
+
+    public int GetIndexForRenderer(ItemListRendererBase renderer) => activeRenderers.IndexOf(renderer);
+
+    public void Destroy()
+    {
+        lifetime.Cancel();
+        foreach (var renderer in activeRenderers.Concat(cachedRenderers).ToList())
+        {
+            if (!renderer.IsAlive())
+                continue;
+
+            renderer.Dispose();
+            renderer.SceneObject.Destroy();
+        }
+
+        activeRenderers.Clear();
+        cachedRenderers.Clear();
+    }
+
+    internal ItemListRendererBase? FindActive(object model)
+    {
+        foreach (var renderer in activeRenderers)
+        {
+            if (renderer.IsAlive() && ReferenceEquals(renderer.GetModel(), model))
+                return renderer;
+        }
+
+        return null;
+    }
+
+    private static void LogError(string error, string? context = null) => ServiceLocator.GetInstance<ILogIt>().LogError(error, context);
+
+    private ItemListRendererBase? TakePooled(Type type)
+    {
+        for (var i = 0; i < cachedRenderers.Count; i++)
+        {
+            var renderer = cachedRenderers[i];
+            if (renderer.IsAlive() && renderer.GetType() != type)
+                continue;
+
+            cachedRenderers.RemoveAt(i--);
+            if (renderer.IsAlive())
+                return renderer;
+        }
+
+        return null;
+    }
+
+    /// <summary>Gives none, with a message, when the renderer cannot load.</summary>
+    private async Task<ItemListRendererBase?> Create(Type type, CancellationToken ct)
+    {
+        if (type.IsAbstract || !type.IsAssignableTo(typeof(ItemListRendererBase)))
+        {
+            LogError("Renderer is null! Cannot create renderer from " + type.FullName);
+            return null;
+        }
+
+        var renderer = ItemListRendererBase.Create(type);
+        renderer.Transform.SetParent(preRenderingRectangle, keepWorldPlacement: false);
+        using var both = CancellationTokenSource.CreateLinkedTokenSource(ct, lifetime.Token);
+        if (await renderer.LoadOrDestroy(both.Token))
+            return renderer;
+
+        // One that was taken away while it loaded says nothing of the next one.
+        if (renderer.IsFailed())
+            brokenTypes.Add(type);
+        LogError($"The renderer {type.FullName} did not load", renderer.ResourceId);
+        return null;
+    }
+
+    private void ReadyRenderer(ItemListRendererBase renderer, object model)
+    {
+        activeRenderers.Add(renderer);
+        renderer.SceneObject.SetActive(true);
+        try
+        {
+            renderer.SetModel(model);
+        }
+        catch
+        {
+            MoveRendererToPool(renderer);
+            throw;
+        }
+    }
+}

@@ -1,0 +1,167 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Zephra.UI;
+
+/// <param name="itemListDeltaMovement">The movement that was made.</param>
+/// <param name="dragNDropDeltaMovement">The movement that was asked for.</param>
+public delegate void ScrollRectScrollEvent(float itemListDeltaMovement, float dragNDropDeltaMovement);
+
+public delegate void ScrollRectDragEvent();
+
+/// <summary>
+/// Turns drags, the wheel and the glide after a drag into one position between a start and an end. It moves nothing
+/// itself. The position grows when content goes up, or to the left.
+/// </summary>
+public sealed class ScrollRectZephra : Component, IDragHandler, IWheelHandler
+{
+    private const float MouseScrollVelocity = 60f;
+    private const float LeastGlide = 0.01f;
+
+    /// <summary>Content that has been held still for longer stays where it is let go.</summary>
+    private const double LongestPauseBeforeGlide = 0.1;
+
+    private Canvas? rootCanvas;
+    private Vector2 lastPoint;
+    private double lastDragTime;
+    private bool decelerateScrollRect;
+    private float currentScrollingSpeed;
+    private float acceleration;
+
+    public event ScrollRectScrollEvent? OnScrolled;
+
+    public event ScrollRectDragEvent? OnDragStart;
+
+    public event ScrollRectDragEvent? OnDragStop;
+
+    public bool ScrollVertical { get; set; }
+
+    public float GlobalScrollPosition { get; private set; }
+
+    public float EndScrollPosition { get; set; }
+
+    public float StartScrollPosition { get; set; }
+
+    /// <summary>In screen lengths a second.</summary>
+    public float TopSpeed { get; set; }
+
+    /// <summary>In screen lengths a second, each second.</summary>
+    public float Deceleration { get; set; }
+
+    public bool LockScroll { get; set; }
+
+    private float ScreenLength => ScrollVertical ? App.Screen.Height : App.Screen.Width;
+
+    /// <summary>Moves without a word; the caller moves the content.</summary>
+    /// <returns>The movement that was made.</returns>
+    public float ScrollTo(float position)
+    {
+        var before = GlobalScrollPosition;
+        GlobalScrollPosition = position > EndScrollPosition ? EndScrollPosition : MathF.Max(position, StartScrollPosition);
+        return GlobalScrollPosition - before;
+    }
+
+    public void Reset()
+    {
+        GlobalScrollPosition = 0f;
+        decelerateScrollRect = false;
+    }
+
+    public void OnDragBegan(PointerEvent e)
+    {
+        if (!e.IsPrimary)
+            return;
+
+        decelerateScrollRect = false;
+        currentScrollingSpeed = 0f;
+
+        // The movement that made this a drag belongs to it.
+        lastPoint = PointOnCanvas(e.Position - e.Delta);
+        if (!LockScroll)
+            Receivers.Tell(OnDragStart, static receiver => receiver());
+    }
+
+    public void OnDrag(PointerEvent e)
+    {
+        if (LockScroll || !e.IsPrimary)
+            return;
+
+        var point = PointOnCanvas(e.Position);
+        var delta = point - lastPoint;
+        lastPoint = point;
+        lastDragTime = App.Clock.Time;
+        UpdateScroll(delta);
+    }
+
+    public void OnDragEnded(PointerEvent e)
+    {
+        if (!e.IsPrimary)
+            return;
+
+        if (App.Clock.Time - lastDragTime > LongestPauseBeforeGlide)
+            currentScrollingSpeed = 0f;
+        acceleration = MathF.Abs(Deceleration * ScreenLength) * (currentScrollingSpeed > 0f ? -1f : 1f);
+        decelerateScrollRect = !LockScroll;
+        Receivers.Tell(OnDragStop, static receiver => receiver());
+    }
+
+    public void OnWheel(PointerEvent e)
+    {
+        if (LockScroll)
+            return;
+
+        decelerateScrollRect = false;
+        UpdateScroll(e.Wheel * -MouseScrollVelocity);
+    }
+
+    protected override void OnFrame()
+    {
+        if (LockScroll)
+            decelerateScrollRect = false;
+        if (!decelerateScrollRect)
+            return;
+
+        var seconds = App.Clock.DeltaTime;
+        var asked = seconds * currentScrollingSpeed;
+        currentScrollingSpeed += seconds * acceleration;
+        var moved = RestrictDeltaMovement(asked);
+        if (MathF.Abs(moved) < LeastGlide || (moved < 0f && currentScrollingSpeed > 0f) || (moved > 0f && currentScrollingSpeed < 0f))
+            decelerateScrollRect = false;
+        Move(moved, asked);
+    }
+
+    protected override void OnRemoved() => (OnScrolled, OnDragStart, OnDragStop) = (null, null, null);
+
+    private Vector2 PointOnCanvas(Vector2 screenPoint)
+    {
+        rootCanvas = rootCanvas.OrNull() ?? Managers.UIManager.RootCanvas ?? this.GetRootCanvas();
+        if (rootCanvas is null)
+            return screenPoint;
+
+        ScreenPoint.TryToLocal(rootCanvas.RectTransform, screenPoint, rootCanvas.Camera, out var point);
+        return point;
+    }
+
+    private void UpdateScroll(Vector2 delta)
+    {
+        var asked = ScrollVertical ? delta.Y : -delta.X;
+        var moved = RestrictDeltaMovement(asked);
+        var seconds = App.Clock.DeltaTime;
+        currentScrollingSpeed = seconds > 0f ? moved / seconds : 0f;
+        Move(moved, asked);
+    }
+
+    private float RestrictDeltaMovement(float movement)
+    {
+        movement = MathF.Max(movement, StartScrollPosition - GlobalScrollPosition);
+        movement = MathF.Min(movement, EndScrollPosition - GlobalScrollPosition);
+        var most = App.Clock.DeltaTime * MathF.Abs(TopSpeed * ScreenLength);
+        return Math.Clamp(movement, -most, most);
+    }
+
+    private void Move(float moved, float asked)
+    {
+        GlobalScrollPosition += moved;
+        Receivers.Tell(OnScrolled, (moved, asked), static (receiver, way) => receiver(way.moved, way.asked));
+    }
+}

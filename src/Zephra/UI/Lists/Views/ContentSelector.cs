@@ -1,0 +1,51 @@
+namespace Zephra.UI;
+
+/// <summary>Shows the content of the category that was clicked.</summary>
+public sealed class ContentSelector : Component
+{
+    private IContentController? contentController;
+    private string selectedCategoryId = "";
+
+    [Authored]
+    public ItemRendererView CategoryView { get; private set; } = null!;
+
+    [Authored]
+    private Transform ContentContainer { get; set; } = null!;
+
+    /// <summary>The one on the same object, unless code sets another.</summary>
+    [NotAuthored]
+    public IContentController? ContentController
+    {
+        get
+        {
+            contentController ??= this.Get<IContentController>();
+            if (contentController is null)
+                Log.Error("[CategorySelector] ViewProvider must be added");
+            return contentController;
+        }
+        set => contentController = value;
+    }
+
+    [NotAuthored]
+    public string SelectedCategoryId
+    {
+        get => selectedCategoryId;
+        set => ShowCategory(value);
+    }
+
+    public void ShowCategory(string id)
+    {
+        selectedCategoryId = id;
+        ContentController?.Show(id, ContentContainer);
+    }
+
+    protected override void OnCreated() => CategoryView.RendererClicked += OnCategoryClicked;
+
+    protected override void OnRemoved()
+    {
+        CategoryView.RendererClicked -= OnCategoryClicked;
+        contentController?.Dispose();
+    }
+
+    private void OnCategoryClicked(IItemRenderer sender, ItemRendererEventArgs e) => ShowCategory(e.Id);
+}

@@ -1,0 +1,6 @@
+namespace Zephra.UI;
+
+public interface IItemRendererFactory : IDisposable
+{
+    IItemRenderer CreateInstance();
+}

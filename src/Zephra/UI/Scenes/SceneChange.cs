@@ -1,0 +1,76 @@
+using Zephra.Assets;
+
+namespace Zephra.UI;
+
+/// <summary>One scene on its way in, and later out. It may be given up at any time and then leaves nothing behind.</summary>
+internal sealed class SceneChange(SceneContextData next, bool isInCatalogue)
+{
+    private readonly CancellationTokenSource abandoned = new();
+    private IAssetLoader<SceneObject>? template;
+    private Scene? scene;
+
+    public SceneContextData Next => next;
+
+    /// <summary>Whether the scene comes from the asset service and not with the program.</summary>
+    public bool IsInCatalogue => isInCatalogue;
+
+    /// <summary>Loads the scene beside those that are there and lets it prepare itself.</summary>
+    public async Task<SceneContextBase> Run()
+    {
+        scene = await Load();
+        if (abandoned.IsCancellationRequested)
+            await Unload();
+        abandoned.Token.ThrowIfCancellationRequested();
+
+        var context = scene.Roots.Select(root => root.Get<SceneContextBase>()).FirstOrDefault(found => found is not null)
+            ?? throw new InvalidOperationException("None of its root objects has a scene context.");
+        App.Scenes.Active = scene;
+        (context.SceneContextData, next.RelatedContext) = (next, context);
+        await context.Initialize(abandoned.Token);
+        return context;
+    }
+
+    /// <summary>A scene that still loads goes as soon as it is there.</summary>
+    public void Abandon()
+    {
+        abandoned.Cancel();
+        if (scene is null)
+            return;
+
+        next.RelatedContext.OrNull()?.OnLoadedFailed();
+        _ = Unload();
+    }
+
+    public async Task Unload()
+    {
+        if (scene is not null)
+            await App.Scenes.Unload(scene);
+        template?.Dispose();
+    }
+
+    private async Task<Scene> Load()
+    {
+        if (!isInCatalogue)
+            return await App.Scenes.Load(next.SceneName).Completion;
+
+        template = Managers.AssetManager.LoadAssetAsync<SceneObject>(next.SceneName);
+        try
+        {
+            var root = await template ?? throw new FileNotFoundException(template.ErrorMessage);
+            return await App.Scenes.Load(next.SceneName, new TemplateScene(root)).Completion;
+        }
+        catch
+        {
+            template.Dispose();
+            throw;
+        }
+    }
+
+    /// <summary>A scene that is one template.</summary>
+    private sealed class TemplateScene(SceneObject root) : ISceneSource
+    {
+        public IReadOnlyList<string> Names => [];
+
+        public void Build(string name) => root.Instantiate();
+    }
+}

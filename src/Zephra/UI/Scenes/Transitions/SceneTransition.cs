@@ -1,0 +1,25 @@
+namespace Zephra.UI;
+
+/// <summary>Covers the screen while one scene makes place for the next.</summary>
+public abstract class SceneTransition : ZephraBehaviour
+{
+    protected Action? OnSuccess { get; private set; }
+
+    protected Action? OnFailed { get; private set; }
+
+    public void Initialize(Action success, Action failed)
+    {
+        (OnSuccess, OnFailed) = (success, failed);
+        OnInitialize();
+    }
+
+    public abstract void Show(SceneContextBase? current, SceneContextData sceneContext, Action onShown);
+
+    public abstract void Hide(Action onHidden);
+
+    /// <summary>Ends at once whatever is under way.</summary>
+    public virtual void Clean() => (OnSuccess, OnFailed) = (null, null);
+
+    /// <summary>Prepares the transition and says how that went.</summary>
+    protected abstract void OnInitialize();
+}

@@ -1,0 +1,97 @@
+namespace Zephra.UI;
+
+/// <summary>The transitions of the settings, and the one that covers the screen now.</summary>
+public sealed class SceneTransitions
+{
+    private readonly Dictionary<(string? From, string To), SceneTransition> relations = [];
+    private SceneTransition? defaultTransition;
+    private SceneTransition? current;
+    private Action? onShown;
+
+    /// <summary>Makes the transitions once for the whole run. Entries with the same template share one.</summary>
+    public void Initialize(Action onSuccess, Action onFailed)
+    {
+        if (GameConfig.Instance?.Scenes is not { } config)
+        {
+            onFailed();
+            return;
+        }
+
+        var made = new Dictionary<SceneObject, SceneTransition?>();
+        defaultTransition = config.DefaultTransition.IsAlive() ? Make(config.DefaultTransition, made) : null;
+        foreach (var entry in config.Transitions.Where(entry => entry.IsValid()))
+        {
+            if (Make(entry.Template!, made) is { } transition)
+                relations[(entry.From, entry.To)] = transition;
+        }
+
+        if (made.ContainsValue(null))
+        {
+            onFailed();
+            return;
+        }
+
+        var queue = new ProcessQueue();
+        foreach (var transition in made.Values)
+            queue.Enqueue(new ProcessInitializeTransition(transition!));
+        queue.Run(_ => onSuccess(), _ => onFailed());
+    }
+
+    /// <summary>Covers the screen. Of calls that overlap only the last one is answered.</summary>
+    public void Show(SceneContextBase? from, SceneContextData next, Action onShown)
+    {
+        this.onShown = null;
+        var replaced = current;
+        replaced?.Clean();
+        current = relations.GetValueOrDefault((from?.SceneName, next.SceneName), defaultTransition!);
+        if (replaced is not null && replaced != current)
+            PutAway(replaced);
+
+        this.onShown = onShown;
+        if (current is null)
+        {
+            OnShown();
+            return;
+        }
+
+        current.Transform.SetParent(Managers.UIManager.GetLayer(nameof(UIConfig.FixedLayers.Critical)), keepWorldPlacement: false);
+        current.SceneObject.SetActive(true);
+        current.Show(from, next, OnShown);
+    }
+
+    public void Hide()
+    {
+        if (current is not { } leaving)
+            return;
+
+        leaving.Hide(() =>
+        {
+            PutAway(leaving);
+            if (current == leaving)
+                current = null;
+        });
+    }
+
+    private static SceneTransition? Make(SceneObject template, Dictionary<SceneObject, SceneTransition?> made)
+    {
+        if (made.TryGetValue(template, out var known))
+            return known;
+
+        var copy = template.Instantiate();
+        App.Scenes.Keep(copy);
+        return made[template] = copy.Get<SceneTransition>();
+    }
+
+    private static void PutAway(SceneTransition transition)
+    {
+        transition.Transform.SetParent(null, keepWorldPlacement: false);
+        transition.SceneObject.SetActive(false);
+    }
+
+    private void OnShown()
+    {
+        var receiver = onShown;
+        onShown = null;
+        receiver?.Invoke();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Zephra.UI;
+
+/// <summary>Marks what a <see cref="ScreenEvent"/> can carry.</summary>
+public interface IScreenPayload;

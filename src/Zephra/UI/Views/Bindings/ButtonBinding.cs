@@ -1,0 +1,68 @@
+using Engine.UI;
+
+namespace Zephra.UI;
+
+/// <summary>Runs a command when a button is clicked, and greys the button while the command cannot run.</summary>
+public sealed class ButtonBinding : ICommandBinding
+{
+    private readonly Button button;
+    private readonly Binder binder;
+    private Action<Button, bool> canExecuteHandler = static (button, canExecute) => button.IsInteractable = canExecute;
+    private ICommand? command;
+
+    internal ButtonBinding(Button button, Binder binder)
+    {
+        (this.button, this.binder) = (button, binder);
+        button.Clicked.Add(OnClicked);
+    }
+
+    /// <summary>Lets the view show in its own way whether the command can run.</summary>
+    public ButtonBinding WithCanExecuteHandler(Action<Button, bool> handler)
+    {
+        canExecuteHandler = handler;
+        return this;
+    }
+
+    public void To(ICommand newCommand)
+    {
+        if (command is not null)
+            command.CanExecuteChanged -= OnCanExecuteChanged;
+        command = newCommand;
+        command.CanExecuteChanged += OnCanExecuteChanged;
+        command.RaiseCanExecuteChanged();
+    }
+
+    /// <summary>The command gets what the adapter's getter gives at each click.</summary>
+    public ButtonBindingAdapter<T> To<T>(ICommand<T> newCommand)
+    {
+        var adapter = new ButtonBindingAdapter<T>(newCommand);
+        To(adapter);
+        return adapter;
+    }
+
+    public void Refresh() => command?.RaiseCanExecuteChanged();
+
+    public void Dispose()
+    {
+        if (button.IsAlive())
+            button.Clicked.Remove(OnClicked);
+        if (command is not null)
+            command.CanExecuteChanged -= OnCanExecuteChanged;
+    }
+
+    private void OnCanExecuteChanged()
+    {
+        if (button.IsAlive())
+            canExecuteHandler(button, command!.CanExecute());
+    }
+
+    /// <summary>What the command did may let others run, or stop them.</summary>
+    private void OnClicked()
+    {
+        if (command?.CanExecute() != true)
+            return;
+
+        command.Execute();
+        binder.RefreshCommands();
+    }
+}

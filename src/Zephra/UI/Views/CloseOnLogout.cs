@@ -1,0 +1,21 @@
+using Zephra.Account;
+
+namespace Zephra.UI;
+
+/// <summary>Closes the view that it stands on as soon as the player leaves.</summary>
+public sealed class CloseOnLogout : Component
+{
+    private IEventBus eventBus = null!;
+
+    protected override void OnCreated() => eventBus = ServiceLocator.GetInstance<IEventBus>();
+
+    protected override void OnEnabled() => eventBus.BindToEvent<LogoutEvent>(CloseViewOnLogout);
+
+    protected override void OnDisabled() => eventBus.UnbindFromEvent<LogoutEvent>(CloseViewOnLogout);
+
+    private void CloseViewOnLogout(LogoutEvent logout)
+    {
+        if (logout.Type != LogoutEventType.PROMPT_LOGOUT_CONFIRMATION)
+            SceneObject.Get<View>()?.Close();
+    }
+}

@@ -1,0 +1,74 @@
+using Engine.Text;
+using Zephra.Assets;
+
+namespace Zephra.UI;
+
+/// <summary>Puts a popup together from the keys of its texts. A button calls back with the popup, and then closes it unless told not to.</summary>
+public sealed class GenericPopupBuilder(ILocalizationManager localizationManager)
+{
+    private GenericPopupViewModelConstructed viewModel = ViewModelFactory.Create<GenericPopupViewModelConstructed>();
+
+    public static GenericPopupBuilder Create() => ServiceLocator.GetInstance<IInjector>().Create<GenericPopupBuilder>()!;
+
+    public GenericPopupBuilder WithHeader(string headerKey, object?[]? localeArguments = null)
+    {
+        viewModel.Header = localizationManager.Translate(headerKey, RichText.Escape(localeArguments));
+        return this;
+    }
+
+    public GenericPopupBuilder WithBody(string bodyKey, object?[]? localeArguments = null)
+    {
+        viewModel.Body1 = localizationManager.Translate(bodyKey, RichText.Escape(localeArguments));
+        return this;
+    }
+
+    public GenericPopupBuilder WithAcceptButton(string buttonKey, Action<IOpenable>? callBack = null, bool closeOnClick = true)
+    {
+        (viewModel.Accept, viewModel.AcceptCommand) = Button(buttonKey, callBack, closeOnClick);
+        return this;
+    }
+
+    public GenericPopupBuilder WithDeclineButton(string buttonKey, Action<IOpenable>? callBack = null, bool closeOnClick = true)
+    {
+        (viewModel.Decline, viewModel.DeclineCommand) = Button(buttonKey, callBack, closeOnClick);
+        return this;
+    }
+
+    public GenericPopupBuilder WithLink(string linkTextKey, Action<IOpenable>? callBack = null, bool closeOnClick = true)
+    {
+        (viewModel.Link, viewModel.LinkCommand) = Button(linkTextKey, callBack, closeOnClick);
+        return this;
+    }
+
+    public GenericPopupBuilder WithBackButton(Action<IOpenable>? callBack = null)
+    {
+        viewModel.ShowBackButton = true;
+        viewModel.BackCommand = new ViewButtonClickCommand(viewModel, callBack, closeOnClick: true);
+        return this;
+    }
+
+    public GenericPopupBuilder WithCloseOnOverlayClick()
+    {
+        viewModel.OverlayCloseOnClick = true;
+        return this;
+    }
+
+    /// <param name="style">The label of an image style.</param>
+    public GenericPopupBuilder WithCustomCornerDecoStyle(string style)
+    {
+        viewModel.CornerDecoStyleName = style;
+        return this;
+    }
+
+    /// <summary>Goes on with a popup that is there already.</summary>
+    public GenericPopupBuilder WithContext(GenericPopupViewModelConstructed viewModel)
+    {
+        this.viewModel = viewModel;
+        return this;
+    }
+
+    public IOpenable Build() => viewModel;
+
+    private (string Text, ICommand Command) Button(string key, Action<IOpenable>? callBack, bool closeOnClick) =>
+        (localizationManager.Translate(key), new ViewButtonClickCommand(viewModel, callBack, closeOnClick));
+}

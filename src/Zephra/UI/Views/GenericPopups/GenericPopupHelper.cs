@@ -1,0 +1,20 @@
+namespace Zephra.UI;
+
+public static class GenericPopupHelper
+{
+    /// <summary>Shows a message with one button. All texts are keys.</summary>
+    public static async void ShowPopup(string title, string body, string button, bool closeClickOutside, PersistentState persistant)
+    {
+        try
+        {
+            var builder = GenericPopupBuilder.Create().WithHeader(title).WithBody(body).WithAcceptButton(button);
+            if (closeClickOutside)
+                builder.WithCloseOnOverlayClick();
+            await builder.Build().Open(nameof(UIConfig.FixedLayers.Front), persistant, CancellationToken.None);
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"The popup {title} could not be shown");
+        }
+    }
+}

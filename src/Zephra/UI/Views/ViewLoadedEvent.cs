@@ -1,0 +1,8 @@
+namespace Zephra.UI;
+
+/// <summary>The content of a view stands.</summary>
+public sealed class ViewLoadedEvent(string name) : EventBase
+{
+    /// <summary>The name of the view's scene object.</summary>
+    public string Name { get; } = name;
+}

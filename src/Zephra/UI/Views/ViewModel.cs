@@ -1,0 +1,47 @@
+using Zephra.Account;
+
+namespace Zephra.UI;
+
+/// <summary>What a view shows and lets the player do. Closing it closes the view.</summary>
+public abstract class ViewModel : ObservableObject, IDisposable
+{
+    private Action? closed;
+
+    /// <summary>Calls at once where the model is closed.</summary>
+    public event Action? Closed
+    {
+        add
+        {
+            if (IsClosed)
+                value?.Invoke();
+            else
+                closed += value;
+        }
+
+        remove => closed -= value;
+    }
+
+    public bool IsClosed { get; private set; }
+
+    public void Close()
+    {
+        var receivers = closed;
+        closed = null;
+        Receivers.Tell(receivers, receiver => receiver());
+        IsClosed = true;
+        closed = null;
+    }
+
+    public void OnLoggedOut(LogoutEvent logout)
+    {
+        if (logout.Type == LogoutEventType.LOGGED_OUT)
+            Close();
+    }
+
+    /// <summary>Forgets who listens, without telling them anything.</summary>
+    public virtual void Dispose()
+    {
+        closed = null;
+        GC.SuppressFinalize(this);
+    }
+}

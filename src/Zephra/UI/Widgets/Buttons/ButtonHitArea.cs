@@ -1,0 +1,28 @@
+using Engine.Tweens;
+using Engine.UI;
+
+namespace Zephra.UI;
+
+/// <summary>Gives a button a place to be hit that can be larger than it looks, and lets it give way under a press.</summary>
+public sealed class ButtonHitArea : PressMovement, IClickHandler
+{
+    private ButtonUI attachedButton = null!;
+
+    public Action? OnClicked { get; set; }
+
+    public RectTransform Rectangle { get; private set; } = null!;
+
+    protected override Button? PressedButton => attachedButton.Button;
+
+    public void Generate(ButtonUI baseButtonUI)
+    {
+        attachedButton = baseButtonUI;
+        var graphic = Transform.AddPart<EmptyGraphic>($"hit_area ({baseButtonUI.Name})");
+        Rectangle = graphic.RectTransform;
+        Rectangle.SiblingIndex = 1;
+    }
+
+    public void OnPointerClick(PointerEvent e) => OnClicked?.Invoke();
+
+    protected override Tween? Apply(string transition) => Managers.TweenManager.ApplyTransition(attachedButton, transition);
+}

@@ -1,0 +1,14 @@
+namespace Zephra.UI;
+
+/// <summary>Holds other elements together.</summary>
+[UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
+public sealed class ContainerUI : UIBase
+{
+    public const string TypeName = "container";
+
+    public override string GetTypeName() => TypeName;
+
+    public override void Generate()
+    {
+    }
+}

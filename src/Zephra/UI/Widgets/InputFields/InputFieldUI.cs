@@ -1,0 +1,211 @@
+using System.Numerics;
+using Engine.Text;
+using Engine.UI;
+using Zephra.Assets;
+
+namespace Zephra.UI;
+
+/// <summary>A field for typing, with a text that shows while it is empty.</summary>
+[UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
+public sealed class InputFieldUI : UIBaseStyleable<InputFieldStyle>
+{
+    public const string TypeName = "input-field";
+    public const string LocalizeKey = TextUI.LocalizeKey;
+    public const string ContentTypeKey = "input-content-type";
+    public const string LineTypeKey = "input-line-type";
+    public const string CharacterLimitKey = "input-character-limit";
+
+    private const string DefaultTextKey = "defaultTextData";
+    private const string InputTextKey = "inputTextData";
+    private const string NextFieldKey = "next-input-field";
+    private const string PreviousFieldKey = "previous-input-field";
+    private const string DefaultFocusedKey = "default-focused";
+    private const string SelectAllKey = "on-focus-select-all";
+
+    private InputFieldUI? nextInputField;
+    private InputFieldUI? previousInputField;
+    private bool defaultFocused;
+
+    /// <summary>Enter was pressed, where it does not begin a new line.</summary>
+    public event Action? OnSubmit;
+
+    public ZepInputField InputField { get; private set; } = null!;
+
+    /// <summary>What was typed.</summary>
+    public TextUI InputText { get; private set; } = null!;
+
+    /// <summary>What shows while nothing was typed.</summary>
+    public TextUI DefaultText { get; private set; } = null!;
+
+    public ImageUI Background { get; private set; } = null!;
+
+    public RectTransform TextAreaRectangle { get; private set; } = null!;
+
+    public Localize Localize => DefaultText.Localize;
+
+    /// <summary>In UTF-16 units; 0 for no limit.</summary>
+    public int CharacterLimit
+    {
+        get => InputField.Limit;
+        set => InputField.Limit = value;
+    }
+
+    public InputContentType ContentType
+    {
+        get => InputField.ContentType;
+        set => InputField.ContentType = value;
+    }
+
+    public InputLineType LineType
+    {
+        get => InputField.LineType;
+        set => InputField.LineType = value;
+    }
+
+    public override bool IsInteractable
+    {
+        get => base.IsInteractable;
+        set
+        {
+            base.IsInteractable = value;
+            InputField.IsInteractable = value;
+        }
+    }
+
+    public override string GetTypeName() => TypeName;
+
+    public override void Generate()
+    {
+        RectTransform.SizeDelta = new Vector2(400f, 80f);
+        Background = Transform.AddElement<ImageUI>("Background");
+        TextAreaRectangle = Transform.AddPart<RectMask>("TextArea").RectTransform;
+        DefaultText = TextAreaRectangle.AddElement<TextUI>("PlaceholderText");
+        DefaultText.IsInteractable = false;
+        InputText = TextAreaRectangle.AddElement<TextUI>("InputText");
+        InputText.IsInteractable = false;
+
+        InputField = SceneObject.AddComponent<ZepInputField>();
+        InputField.Target = Background.Image;
+        InputField.Viewport = TextAreaRectangle;
+        InputField.Placeholder = DefaultText.Text;
+        InputField.Display = InputText.Text;
+        InputField.Submitted.Add(_ => SendEnteredText());
+        InputField.Left += GoOn;
+        InputText.TextSizeSettings.Changed += _ => ShowAsInput();
+        DefaultText.TextSizeSettings.Changed += _ => ShowAsInput();
+    }
+
+    public void SendEnteredText() => Receivers.Tell(OnSubmit, receiver => receiver());
+
+    public string GetEnteredText() => InputField.Text;
+
+    public string GetEnteredTextTrimmed() => InputField.Text.Trim();
+
+    public void SetText(string text) => InputField.Text = text;
+
+    public void SetTextWithoutNotify(string text) => InputField.SetSilently(text);
+
+    public void Clear() => SetText("");
+
+    public void SetFocus() => InputField.SetFocus();
+
+    public override bool IsFullyLoaded() => Background.IsFullyLoaded();
+
+    public override void WaitForFullyLoaded() => WaitFor(Background);
+
+    public override void CleanStyle()
+    {
+        Background.CleanStyle();
+        DefaultText.CleanStyle();
+        InputText.CleanStyle();
+        ShowAsInput();
+        TextAreaRectangle.FitToParentWithRelativePadding(InputFieldStyle.DefaultPadding);
+    }
+
+    public override void SetStyleProperties(Style? style)
+    {
+        if (style is not InputFieldStyle { Data: var data })
+            return;
+
+        Background.SetStyleProperties(data.GetBackgroundStyleData());
+        InputText.SetStyleProperties(data.GetTextStyleData());
+        DefaultText.SetStyleProperties(data.GetPlaceholderStyleData());
+        ShowAsInput();
+        TextAreaRectangle.FitToParentWithRelativePadding(data.Padding);
+    }
+
+    protected override void OnSetPropertiesFromData(Dictionary<string, object?> data)
+    {
+        if (data.TryGetString(LocalizeKey, out var key))
+            Localize.SetKey(key);
+        LineType = data.GetEnumFromInt(LineTypeKey, LineType);
+        ContentType = data.GetEnumFromInt(ContentTypeKey, ContentType);
+        if (data.TryGetInt(CharacterLimitKey, out var limit))
+            CharacterLimit = limit;
+        if (data.TryGetDict(DefaultTextKey, out var defaultText))
+            DefaultText.TextSizeSettings.FromData(defaultText);
+        if (data.TryGetDict(InputTextKey, out var inputText))
+            InputText.TextSizeSettings.FromData(inputText);
+        nextInputField = ReadField(data, NextFieldKey, nextInputField);
+        previousInputField = ReadField(data, PreviousFieldKey, previousInputField);
+
+        var wasFocused = defaultFocused;
+        data.TryGetBool(DefaultFocusedKey, out defaultFocused, defaultFocused);
+        if (defaultFocused && !wasFocused)
+            SetFocus();
+        data.TryGetBool(SelectAllKey, out var selectAll, InputField.SelectsAllOnFocus);
+        InputField.SelectsAllOnFocus = selectAll;
+        base.OnSetPropertiesFromData(data);
+    }
+
+    protected override void OnToData(Dictionary<string, object?> data)
+    {
+        data.Add(LocalizeKey, DefaultText.GetKey());
+        data.Add(ContentTypeKey, (int)ContentType);
+        data.Add(LineTypeKey, (int)LineType);
+        data.Add(CharacterLimitKey, CharacterLimit);
+        data.Add(DefaultTextKey, SizesOf(DefaultText));
+        data.Add(InputTextKey, SizesOf(InputText));
+        data.AddIfValid(NextFieldKey, nextInputField.OrNull()?.InstanceId);
+        data.AddIfValid(PreviousFieldKey, previousInputField.OrNull()?.InstanceId);
+        data.Add(DefaultFocusedKey, defaultFocused);
+        data.Add(SelectAllKey, InputField.SelectsAllOnFocus);
+        base.OnToData(data);
+    }
+
+    /// <summary>A field that waits for the player gets the keyboard each time it appears.</summary>
+    protected override void OnEnabled()
+    {
+        if (defaultFocused)
+            SetFocus();
+    }
+
+    private static Dictionary<string, object?> SizesOf(TextUI text)
+    {
+        var data = new Dictionary<string, object?>();
+        text.TextSizeSettings.ToData(data);
+        return data;
+    }
+
+    private InputFieldUI? ReadField(Dictionary<string, object?> data, string key, InputFieldUI? present) =>
+        data.TryGetString(key, out var id) ? ParentUILoadable?.TryGetComponentById<InputFieldUI>(id) : present;
+
+    /// <summary>Where there is no field before, Shift makes no difference.</summary>
+    private void GoOn(bool backwards)
+    {
+        var target = (backwards ? previousInputField.OrNull() : null) ?? nextInputField.OrNull();
+        target?.SetFocus();
+    }
+
+    /// <summary>What is typed shows as it is, in lines that stay where they are whichever letters come, whatever style and layout say of texts.</summary>
+    private void ShowAsInput()
+    {
+        foreach (var text in (TextGraphic[])[DefaultText.Text, InputText.Text])
+        {
+            if (text.Alignment.HasFlag(TextAlignment.Midline))
+                text.Alignment = (text.Alignment & ~TextAlignment.Midline) | TextAlignment.Middle;
+        }
+
+        InputField.Display = InputText.Text;
+    }
+}

@@ -1,0 +1,124 @@
+namespace Zephra.UI;
+
+/// <summary>Keeps an <see cref="Widgets.Overlay"/> right behind the panel that it stands on, for as long as the panel shows.</summary>
+public class OverlaySettings : Component
+{
+    private ImageStyle? style;
+
+    public event Action? OverlayClicked;
+
+    /// <summary>Whether a click beside the panel closes it.</summary>
+    public bool CloseOnClick { get; set; }
+
+    /// <summary>Null until the panel has shown with a style.</summary>
+    [NotAuthored]
+    public Overlay? Overlay { get; private set; }
+
+    /// <summary>Setting it shows it at once.</summary>
+    [NotAuthored]
+    public ImageStyle? ImageStyle
+    {
+        get => GetStyle();
+        set
+        {
+            if (value == style)
+                return;
+
+            style = value;
+            UpdateOverlay();
+        }
+    }
+
+    /// <summary>The label of the style.</summary>
+    [Authored]
+    protected string StyleId { get; set; } = "";
+
+    /// <summary>A style chosen as a file. It counts by its label, so that the game's style of that label wins.</summary>
+    [Authored]
+    protected ImageStyle? ChosenStyle { get; set; }
+
+    public void ShowOverlay()
+    {
+        if (Overlay.IsAlive())
+            Overlay.SceneObject.SetActive(true);
+        else
+            UpdateOverlay();
+    }
+
+    public void HideOverlay() => Overlay.OrNull()?.SceneObject.SetActive(false);
+
+    public void UpdateOverlay()
+    {
+        if (GetStyle() is not { } shown)
+            return;
+
+        if (!Overlay.IsAlive() && !TryCreateOverlay())
+            return;
+
+        Overlay!.Style = shown;
+    }
+
+    /// <summary>Follows the panel to a new parent.</summary>
+    public void UpdateTransform()
+    {
+        if (!Overlay.IsAlive())
+            return;
+
+        var (place, panel) = (Overlay.RectTransform, Transform);
+        place.SetParent(panel.Parent, keepWorldPlacement: false);
+        place.FitToParent();
+        place.SiblingIndex = Math.Min(place.SiblingIndex, panel.SiblingIndex);
+    }
+
+    protected virtual void OnClose() => SceneObject.Destroy();
+
+    protected override void OnEnabled() => ShowOverlay();
+
+    protected override void OnStarted() => UpdateOverlay();
+
+    protected override void OnDisabled() => HideOverlay();
+
+    protected override void OnRemoved()
+    {
+        if (Overlay is null)
+            return;
+
+        Overlay.Clicked -= OnClicked;
+        if (Overlay.IsAlive())
+            Overlay.SceneObject.Destroy();
+        Announce(OverlayEventType.OVERLAY_REMOVED);
+    }
+
+    private bool TryCreateOverlay()
+    {
+        if (!SceneObject.ActiveInHierarchy)
+            return false;
+
+        var place = new SceneObject("Overlay - " + SceneObject.Name, Transform.Parent, rect: true) { Layer = SceneObject.Layer };
+        Overlay = place.AddComponent<Overlay>();
+        Overlay.Clicked += OnClicked;
+        UpdateTransform();
+        Announce(OverlayEventType.OVERLAY_ADDED);
+        place.SetActive(IsActiveAndEnabled);
+        return true;
+    }
+
+    private ImageStyle? GetStyle()
+    {
+        if (style.IsAlive())
+            return style;
+
+        if (StyleId.Length == 0)
+            StyleId = ChosenStyle.OrNull()?.Label ?? "";
+        return style = Managers.StyleManager.GetStyleByLabel(StyleId, this) as ImageStyle;
+    }
+
+    private void Announce(OverlayEventType type) => EventBus.Instance?.Publish(new OverlayEvent(type, GetStyle()?.Data.Color.A > 0f));
+
+    private void OnClicked(Overlay clicked)
+    {
+        Receivers.Tell(OverlayClicked, receiver => receiver());
+        if (CloseOnClick)
+            OnClose();
+    }
+}

@@ -1,0 +1,65 @@
+using Engine.Drawing;
+using Zephra.Assets;
+using Zephra.Net;
+
+namespace Zephra.UI;
+
+/// <summary>Downloads one picture by its address. The picture belongs to the loader.</summary>
+public sealed class RemoteTextureLoader : IDisposable
+{
+    private HttpRequest? request;
+
+    /// <summary>Raised once for each load; without a texture where it has failed.</summary>
+    public event Action<Texture?>? LoadingCompleted;
+
+    public Texture? Texture { get; private set; }
+
+    public AssetLoaderStatus Status { get; private set; }
+
+    public Task LoadTextureFromCdn(string basePath, string imageName, CancellationToken token) =>
+        LoadTextureFromUrl($"{basePath.Trim('/')}/{imageName.Trim('/')}", token);
+
+    /// <summary>A load that is given up, by the token or by <see cref="Dispose"/>, ends as a cancelled task.</summary>
+    public async Task LoadTextureFromUrl(string url, CancellationToken token)
+    {
+        Dispose();
+        var own = request = HttpRequest.Create(new HttpRequestData { Url = url, Type = HttpRequestData.RequestType.Bytes });
+        var answer = await own.SendAsync(token);
+        if (answer is null)
+            throw new OperationCanceledException();
+
+        var texture = answer is HttpResponseDataBytes { Success: true, Bytes: { } bytes } ? await Decode(bytes, url) : null;
+        if (own != request)
+        {
+            texture?.DestroyNow();
+            throw new OperationCanceledException();
+        }
+
+        (Texture, Status) = (texture, texture is null ? AssetLoaderStatus.Failed : AssetLoaderStatus.Succeeded);
+        Receivers.Tell(LoadingCompleted, receiver => receiver(texture));
+        if (texture is null)
+            ServiceLocator.GetInstance<ILogIt>().LogError($"Error loading texture: {answer.ErrorMessage}");
+    }
+
+    public void Dispose()
+    {
+        request?.Cancel();
+        request = null;
+        Status = AssetLoaderStatus.None;
+        Texture?.DestroyNow();
+        Texture = null;
+    }
+
+    private static async Task<Texture?> Decode(byte[] file, string url)
+    {
+        try
+        {
+            return await Texture.DecodeAsync(file, url);
+        }
+        catch (InvalidDataException e)
+        {
+            Log.Exception(e, "A downloaded picture is damaged");
+            return null;
+        }
+    }
+}

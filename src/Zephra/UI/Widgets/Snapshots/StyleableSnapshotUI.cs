@@ -1,0 +1,31 @@
+using Engine.UI;
+
+namespace Zephra.UI;
+
+/// <summary>Shows a picture that has to be fetched, between a styled background and a styled frame.</summary>
+public abstract class StyleableSnapshotUI : UIBaseStyleable<AvatarSnapshotStyle>
+{
+    public RawImage Image => Picture.Image;
+
+    public AspectFitter Fitter => Picture.Fitter;
+
+    public bool Loaded => Picture.IsLoaded;
+
+    protected SnapshotPicture Picture { get; private set; } = null!;
+
+    public override void Generate() => Picture = new SnapshotPicture(RectTransform);
+
+    /// <summary>Forgets the picture, and one that is on its way.</summary>
+    public virtual void Clean() => Picture.Clean();
+
+    public void FitInContainer() => Picture.FitInContainer();
+
+    /// <inheritdoc cref="SnapshotPicture.MoveUvsBaseOnSize"/>
+    public void MoveUvsBaseOnSize(int pixelsToBottom, int pixelsToTop) => Picture.MoveUvsBaseOnSize(pixelsToBottom, pixelsToTop);
+
+    protected override void Release()
+    {
+        Clean();
+        base.Release();
+    }
+}

@@ -1,0 +1,66 @@
+using Engine.Text;
+
+namespace Zephra.UI;
+
+/// <summary>How large a text is and how it lies in its box. Layouts say this beside the style, element by element.</summary>
+public sealed class TextSizeSettings
+{
+    public event Action<TextSizeSettings>? Changed;
+
+    /// <summary>Counts only without <see cref="BestFit"/>.</summary>
+    public float FontSize { get; private set; } = 22f;
+
+    /// <summary>Whether the text takes the largest size that fits its box, between the next two.</summary>
+    public bool BestFit { get; private set; } = true;
+
+    public float MinSize { get; private set; } = 10f;
+
+    public float MaxSize { get; private set; } = 70f;
+
+    public TextOverflow HorizontalOverflow { get; private set; }
+
+    public bool EnableWrapping { get; private set; } = true;
+
+    public TextAlignment Alignment { get; private set; } = TextAlignment.Midline | TextAlignment.Center;
+
+    public float LineSpacing { get; private set; } = 6f;
+
+    public void Setup(TextSizeSettings other)
+    {
+        (FontSize, BestFit, MinSize, MaxSize) = (other.FontSize, other.BestFit, other.MinSize, other.MaxSize);
+        (HorizontalOverflow, EnableWrapping) = (other.HorizontalOverflow, other.EnableWrapping);
+        (Alignment, LineSpacing) = (other.Alignment, other.LineSpacing);
+        RaiseChanged();
+    }
+
+    /// <summary>Sizes are whole numbers; others are ignored.</summary>
+    public void FromData(Dictionary<string, object?> data)
+    {
+        FontSize = ReadInt("inline-font-size") ?? FontSize;
+        MinSize = ReadInt("inline-min-size") ?? MinSize;
+        MaxSize = ReadInt("inline-max-size") ?? MaxSize;
+        Alignment = (TextAlignment?)ReadInt("inline-alignment") ?? Alignment;
+        HorizontalOverflow = (TextOverflow?)ReadInt("inline-overflow") ?? HorizontalOverflow;
+        data.TryGetFloat("inline-line-spacing", out var lineSpacing, LineSpacing);
+        data.TryGetBool("inline-best-fit", out var bestFit, BestFit);
+        data.TryGetBool("inline-wrapping", out var enableWrapping, EnableWrapping);
+        (LineSpacing, BestFit, EnableWrapping) = (lineSpacing, bestFit, enableWrapping);
+        RaiseChanged();
+
+        int? ReadInt(string key) => data.TryGetInt(key, out var number) ? number : null;
+    }
+
+    public void ToData(Dictionary<string, object?> data)
+    {
+        data.Add("inline-font-size", FontSize);
+        data.Add("inline-best-fit", BestFit);
+        data.Add("inline-min-size", MinSize);
+        data.Add("inline-max-size", MaxSize);
+        data.Add("inline-alignment", (int)Alignment);
+        data.Add("inline-overflow", (int)HorizontalOverflow);
+        data.Add("inline-wrapping", EnableWrapping);
+        data.Add("inline-line-spacing", LineSpacing);
+    }
+
+    private void RaiseChanged() => Receivers.Tell(Changed, receiver => receiver(this));
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Zephra.Assets;
+
+namespace Zephra.UI;
+
+/// <summary>A text in a template whose background is as large as the text needs.</summary>
+public sealed class ZephraTextBubble : Component
+{
+    [Authored]
+    public RectTransform Background { get; private set; } = null!;
+
+    [Authored]
+    public TemplateLocalize LocalizedText { get; private set; } = null!;
+
+    [Authored]
+    private Vector2 MinSize { get; set; }
+
+    [Authored]
+    private Margins Margin { get; set; }
+
+    public void SetText(string text)
+    {
+        LocalizedText.SetValue(text);
+        UpdateTextBackgroundSize(forceUpdate: true);
+    }
+
+    public void SetLocalizedTextKey(string key, params object?[]? formatArgs)
+    {
+        LocalizedText.SetKeyAndFormat(key, formatArgs);
+        UpdateTextBackgroundSize(forceUpdate: true);
+    }
+
+    public void Clear()
+    {
+        LocalizedText.SetValue("");
+        Background.SizeDelta = Vector2.Zero;
+    }
+
+    /// <summary>Says whether anything had to change.</summary>
+    public bool UpdateTextBackgroundSize(bool forceUpdate)
+    {
+        var text = LocalizedText.Text!;
+        text.ForceRebuild();
+        var size = Vector2.Max(text.RenderedBounds.Size, MinSize) + Margin.Size;
+        if (!forceUpdate && Background.SizeDelta == size && text.RectTransform.AnchoredPosition == Margin.Position)
+            return false;
+
+        Background.SizeDelta = size;
+        text.RectTransform.AnchoredPosition = Margin.Position;
+        return true;
+    }
+
+    /// <summary>Room between the edges of the background and the text.</summary>
+    public record struct Margins(float Left, float Right, float Top, float Bottom)
+    {
+        public readonly Vector2 Size => new(Left + Right, Top + Bottom);
+
+        public readonly Vector2 Position => new(Left, -Top);
+    }
+}

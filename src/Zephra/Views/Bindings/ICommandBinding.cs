@@ -1,7 +1,0 @@
-namespace Zephra.Views;
-
-public interface ICommandBinding : IDisposable
-{
-    /// <summary>Asks the command again whether it can run.</summary>
-    void Refresh();
-}

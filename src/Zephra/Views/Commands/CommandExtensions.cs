@@ -1,6 +1,0 @@
-namespace Zephra.Views;
-
-public static class CommandExtensions
-{
-    public static ICommand AndClose(this ICommand? command, ViewModel viewModel) => new CloseViewModelCommand(viewModel, command);
-}

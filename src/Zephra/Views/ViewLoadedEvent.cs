@@ -1,8 +1,0 @@
-namespace Zephra.Views;
-
-/// <summary>The content of a view stands.</summary>
-public sealed class ViewLoadedEvent(string name) : EventBase
-{
-    /// <summary>The name of the view's scene object.</summary>
-    public string Name { get; } = name;
-}

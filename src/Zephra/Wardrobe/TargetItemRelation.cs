@@ -1,4 +1,0 @@
-namespace Zephra.Wardrobe;
-
-/// <summary>Names the item that a panel changes among the shared values.</summary>
-public sealed class TargetItemRelation;

@@ -1,4 +1,0 @@
-namespace Zephra.Wardrobe;
-
-/// <summary>Names the layers that the colour picker paints among the shared values.</summary>
-public sealed class TargetJokerPanelColorLayers;

@@ -1,8 +1,0 @@
-namespace Zephra.Widgets;
-
-/// <summary>The numbers stand in files.</summary>
-public enum LayoutDirection
-{
-    Horizontal = 0,
-    Vertical = 1,
-}

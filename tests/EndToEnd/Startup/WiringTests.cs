@@ -1,0 +1,66 @@
+using System.Text.RegularExpressions;
+using EndToEnd.Content;
+using Engine;
+using Vyx2;
+using Vyx2.Startup;
+using Zephra.Account;
+using Zephra.Core;
+using Zephra.Net;
+using Zephra.Startup;
+
+namespace EndToEnd.Startup;
+
+/// <summary>What a feature has built and forgotten to name at the start would never run.</summary>
+public sealed partial class WiringTests : IDisposable
+{
+    /// <summary>Bases of handlers of the game; the framework's own event is theirs.</summary>
+    private static readonly Type[] OnlyBases = [typeof(SupportEventHandler), typeof(RegisterEmailEventHandler)];
+
+    private static readonly Type[] Types = [.. typeof(MapEventsStep).Assembly.GetTypes(), .. typeof(VYX2MapEventsStep).Assembly.GetTypes()];
+
+    private readonly Runtime runtime = new(new RuntimeOptions { Time = TimeProvider.System }.WithGameNames());
+
+    public void Dispose() => runtime.Dispose();
+
+    [Fact]
+    public void Every_event_handler_is_subscribed_or_replaced_once()
+    {
+        Type[] map = [.. MapEventsStep.Handlers, .. VYX2MapEventsStep.Handlers, .. VYX2MapEventsStep.Overrides.Select(pair => pair.Replacement)];
+
+        Assert.Distinct(map);
+        Assert.Empty(VYX2MapEventsStep.Overrides.Select(pair => pair.Replaced).Except(map));
+        Assert.Empty(Types.Where(IsHandler).Except(map).Except(OnlyBases));
+    }
+
+    /// <summary>A service that no class provides belongs to a feature that is still to come.</summary>
+    [Fact]
+    public void Every_service_that_is_asked_for_is_registered()
+    {
+        using var backend = new OwnBackend();
+        BackendAddress.Value = backend.Server.Address;
+        App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
+        Finish(App.Loop.Until(() => App.Lifecycle.IsReady));
+
+        var injector = ServiceLocator.GetInstance<IInjector>();
+        var provided = Types.Where(type => type.IsInterface && Types.Any(own => !own.IsAbstract && own.IsAssignableTo(type))).ToLookup(type => type.Name);
+        var lookUps =
+            from code in Repository.Code()
+            from call in LookUp().Matches(code.Source)
+            from service in provided[call.Groups["service"].Value]
+            where call.Groups["registry"].Value == nameof(Services) ? !Services.Instance._Has(service) : injector.Create(service) is null
+            select $"{code.File} asks for {service.Name}";
+        var parameters =
+            from handler in Types.Where(IsHandler)
+            from parameter in handler.GetConstructors().SelectMany(constructor => constructor.GetParameters())
+            where provided[parameter.ParameterType.Name].Any() && injector.Create(parameter.ParameterType) is null
+            select $"{handler.Name} asks for {parameter.ParameterType.Name}";
+
+        Assert.Empty(lookUps.Concat(parameters));
+    }
+
+    private static bool IsHandler(Type type) =>
+        !type.IsAbstract && type.GetInterfaces().Any(face => face.IsGenericType && face.GetGenericTypeDefinition() == typeof(IEventHandler<>));
+
+    [GeneratedRegex(@"\b(?<registry>ServiceLocator|Services)\.(?:GetInstance|Find|Get)<(?<service>\w+)>")]
+    private static partial Regex LookUp();
+}

@@ -1,0 +1,155 @@
+using EndToEnd.Net;
+using Engine;
+using Zephra.Assets;
+using Zephra.Core;
+using Zephra.Net;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace EndToEnd.UI;
+
+/// <summary>A player looks for others in a browser that gets its templates and its players from the local backend.</summary>
+public sealed class BrowserTests : IDisposable
+{
+    private const int Others = 55;
+
+    private readonly SignedInPlayer player = new("Anna");
+
+    public BrowserTests()
+    {
+        var injector = ServiceLocator.GetInstance<IInjector>();
+        var events = new EventBus(injector);
+        injector.Register<IEventBus>(events);
+        injector.Register<ICacheProvider>(new CacheProvider(new TimeService()));
+        injector.Register<IBrowserService, BrowserService>();
+        injector.Register<IBrowserController, BrowserController>();
+        Finish(Services.LoginService.RefreshToken(player.Session.Token!.RefreshToken, player.ProfileId).Send(default));
+        Finish(new GetProfilesForLoginRequest(player.Session.Login!.Id, 100, 1, "GB").Send(default));
+        player.Backend.Control.AddProfiles(player.ProfileId, Enumerable.Range(0, Others).Select(i => $"Berta{i:00}"));
+
+        new SceneObject("behaviours").AddComponent<BehaviourManager>();
+        Managers.AssetManager = AssetManagerFactory.CreateDefault();
+        Finish(Managers.AssetManager.InitializeAsync(GameConfig.Instance.AssetManager!, default));
+        Managers.Initialize();
+        Managers.LocalizationManager.LoadLanguage(LocalizationLanguage.DEFAULT_LANGUAGE);
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(player.Backend.Control.UnexpectedFailures);
+        player.Dispose();
+    }
+
+    [Fact]
+    public void A_search_can_be_followed_to_its_last_player()
+    {
+        var model = ViewModelFactory.Create<BrowserViewModelBase>();
+        var view = Finish(new ViewManager().OpenTemplateAsync<FriendsBrowserView>("zep_friendsbrowser", "Front", default))!;
+        view.ViewModel = model.WithContext(new Players());
+        model.SearchCommand.Execute("Berta");
+        Wait(() => Tiles(view).Count > 0);
+        Assert.Equal(50, model.Data!.Count);
+
+        view.SceneObject.GetInChildren<Zephra.UI.ItemRendererGridView>()!.ScrollRect.VerticalPosition = 0f;
+        Wait(() => model.Data!.Count > 50);
+        view.SceneObject.GetInChildren<Zephra.UI.ItemRendererGridView>()!.ScrollRect.VerticalPosition = 0f;
+        RunFrames(5);
+
+        Assert.Equal(Others, model.Data!.Cast<Profile>().Distinct().Count());
+        Assert.Contains(Tiles(view), tile => tile.SceneObject.GetAllInChildren<Engine.Text.TextGraphic>().Exists(text => text.Text == $"Berta{Others - 1}"));
+        Assert.Empty(player.Log.Errors);
+    }
+
+    [Fact]
+    public void The_field_for_a_search_follows_the_width_of_the_window()
+    {
+        var view = Finish(new ViewManager().OpenTemplateAsync<FriendsBrowserView>("zep_friendsbrowser", "Front", default))!;
+        view.ViewModel = ViewModelFactory.Create<BrowserViewModelBase>().WithContext(new Players());
+        RunFrames(1);
+        view.SceneObject.GetInChildren<BrowserSearchComponent>()!.Setup(paddingHorizontal: 0f, withSubcategories: false);
+        var field = view.SceneObject.GetInChildren<Engine.UI.InputField>()!.RectTransform;
+        RunFrames(5);
+        var (wide, room) = (field.Width, view.RectTransform.Width);
+
+        App.Screen.Resize(540, 960);
+        RunFrames(5);
+
+        Assert.NotEqual(room, view.RectTransform.Width);
+        Assert.Equal(room - wide, view.RectTransform.Width - field.Width, 0.1f);
+    }
+
+    [Fact]
+    public void A_window_that_becomes_large_enough_for_all_players_gets_them_all()
+    {
+        var model = ViewModelFactory.Create<BrowserViewModelBase>();
+        var view = Finish(new ViewManager().OpenTemplateAsync<FriendsBrowserView>("zep_friendsbrowser", "Front", default))!;
+        view.ViewModel = model.WithContext(new Players());
+        model.SearchCommand.Execute("Berta");
+        Wait(() => Tiles(view).Count > 0);
+        RunFrames(5);
+        Assert.Equal(50, model.Data!.Count);
+
+        App.Screen.Resize(App.Screen.Width, App.Screen.Height * 10);
+
+        Wait(() => model.Data!.Count > 50);
+    }
+
+    [Fact]
+    public void Every_tab_begins_at_its_top_and_the_field_searches_for_whoever_uses_the_view()
+    {
+        var view = Finish(new ViewManager().OpenTemplateAsync<FriendsBrowserView>("zep_friendsbrowser", "Front", default))!;
+        var grid = view.SceneObject.GetInChildren<Zephra.UI.ItemRendererGridView>()!;
+        var field = view.SceneObject.GetInChildren<Engine.UI.InputField>(includeInactive: true)!;
+        view.ViewModel = ViewModelFactory.Create<BrowserViewModelBase>().WithContext(new Players("Berta"));
+        Wait(() => Tiles(view).Count > 6);
+
+        // The second time the list is there already.
+        foreach (var tab in (int[])[1, 0])
+        {
+            grid.ScrollRect.VerticalPosition = 0.3f;
+            RunFrames(5);
+            Assert.NotEqual(0, grid.FirstRendererIndex);
+            view.SceneObject.GetAllInChildren<BrowserCategoryItemRenderer>()[tab].SceneObject.GetInChildren<Engine.UI.Button>()!.Clicked.Invoke();
+            Wait(() => Tiles(view).Count > 6);
+            Assert.Equal((0, 1f), (grid.FirstRendererIndex, grid.ScrollRect.VerticalPosition));
+        }
+
+        field.Submitted.Invoke("Berta5");
+        Wait(() => view.ViewModel.Data?.Count == 5);
+        view.ViewModel = ViewModelFactory.Create<BrowserViewModelBase>().WithContext(new Players("Berta"));
+        field.Submitted.Invoke("Berta4");
+        Wait(() => view.ViewModel.Data?.Count == 10);
+    }
+
+    private static List<FriendsBrowserItemRenderer> Tiles(Component view) => view.SceneObject.GetAllInChildren<FriendsBrowserItemRenderer>();
+
+    private static void Wait(Func<bool> isOver) => Finish(App.Loop.Until(isOver));
+
+    private sealed class Players(string? name = null) : IBrowserContext
+    {
+        public BrowserConfigBase Config { get; } = new()
+        {
+            CategoryRendererCatalogName = "zep_browser_category",
+            SubCategoryRendererCatalogName = "zep_browser_subcategory",
+            Categories = [Category("players"), Category("others")],
+        };
+
+        public string SelectedCategory => "";
+
+        public string SelectedSubcategory => "";
+
+        public object? ProviderData => name;
+
+        public string BrowserType => "test";
+
+        private static BrowserCategoryConfig Category(string type) => new()
+        {
+            ContentType = type,
+            AddSearchFeature = true,
+            ItemGridRendererCatalogName = "zep_friendsbrowser_item",
+            ItemGridRendererProperties = App.Resources.Load<BrowserItemRendererPropertiesConfig>("config/browser/browser_players"),
+            SearchConfig = new BrowserSearchConfig { DataProviderType = nameof(FriendBrowserDataProviderSearch) },
+            SubCategories = [new BrowserSubCategoryConfig { DataProviderType = nameof(FriendBrowserDataProviderSearch) }],
+        };
+    }
+}

@@ -1,0 +1,128 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Account;
+
+public sealed class RegistrationTests
+{
+    private const string Update = "mutation UpdateLogin($loginId: String!) {updateLoginProfile {success}}";
+
+    [Fact]
+    public async Task A_guest_of_age_registers_and_may_chat()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Guest(server, "anna");
+        Assert.Equal(("REQUIRES_YEAR_OF_BIRTH", "No"), await State(client));
+
+        var step = await client.Persisted("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = server.Control.Now.Year - 30 });
+        Assert.Equal("REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED", (string?)step["privacy"]!["saveYearOfBirth"]!["data"]!["legalProcessState"]);
+
+        var updated = await client.Query("edgelogins", Update, Registration(client, "Anna Bee", "secret", "better secret"));
+        Assert.Equal("GB|Anna Bee", (string?)updated["updateLoginProfile"]!["loginProfile"]!["loginName"]);
+        await client.RefreshGrant();
+        Assert.False((bool)PlayerClient.Claims(client.AccessToken)["isGuest"]!);
+
+        await client.Persisted("PrivacyAcceptTermsAndConditions");
+        Assert.Equal(("COMPLETED", "Yes"), await State(client));
+        Assert.Equal(200, (await client.PasswordGrant("GB|Anna Bee", "better secret")).Status);
+        Assert.Equal(400, (await client.PasswordGrant("GB|anna", "secret")).Status);
+    }
+
+    [Fact]
+    public async Task A_child_needs_a_parent_and_cannot_change_the_age()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Guest(server, "anna");
+
+        await client.Persisted("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = server.Control.Now.Year - 9 });
+        await client.Persisted("PrivacyUpdateMonthOfBirth", new JObject { ["mob"] = 5 });
+        Assert.Equal(("REQUIRES_PARENTAL_EMAIL", "No"), await State(client));
+
+        foreach (var (id, variables, mutation) in new[]
+        {
+            ("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = server.Control.Now.Year - 30 }, "saveYearOfBirth"),
+            ("PrivacyAcceptTermsAndConditions", null, "acceptTermsAndConditions"),
+            ("PrivacySubmitParentEmail", new JObject { ["parentEmail"] = "nobody" }, "submitParentEmail"),
+        })
+        {
+            var refused = (await client.Persisted(id, variables))["privacy"]![mutation]!;
+            Assert.False((bool)refused["success"]!);
+            Assert.NotEmpty((string)refused["error"]!["message"]!);
+        }
+
+        await client.Persisted("PrivacySubmitParentEmail", new JObject { ["parentEmail"] = "parent@example.org" });
+        Assert.Equal(("REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED_BY_PARENT", "No"), await State(client));
+
+        await client.Query("edgelogins", Update, Registration(client, "anna", "secret", "better secret"));
+        server.Control.AcceptTermsAsParent(client.ProfileId);
+        Assert.Equal(("COMPLETED", "Yes"), await State(client));
+
+        server.Control.AdvanceClock(TimeSpan.FromDays(6 * 365));
+        await client.LogIn("GB|anna", "better secret");
+        Assert.Equal(("REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED_NOW_OF_AGE", "No"), await State(client));
+    }
+
+    [Fact]
+    public async Task Nobody_registers_or_closes_the_account_of_another_player()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+        using var berta = await PlayerClient.Guest(server, "berta");
+
+        foreach (var query in new[] { Update, "mutation DeleteLoginProfile($loginId: String!) {deleteLoginProfile}" })
+        {
+            var answer = await berta.Post("edgelogins", "/graphql", new JObject { ["query"] = query, ["variables"] = Registration(anna, "berta two", "secret", "x").ToString() });
+            Assert.Equal(403, answer.Status);
+        }
+
+        var wrong = await anna.Query("edgelogins", Update, Registration(anna, "anna", "guess", "x"));
+        Assert.Equal("wrongPassword", (string?)wrong["updateLoginProfile"]!["error"]);
+        Assert.Equal(200, (await anna.PasswordGrant("GB|anna", "secret")).Status);
+    }
+
+    [Fact]
+    public async Task Who_found_a_game_open_cannot_guess_its_password()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+
+        for (var guess = 0; guess < 5; guess++)
+            Assert.Equal("wrongPassword", await Change($"guess {guess}"));
+        Assert.Equal("tooManyAttempts", await Change("secret"));
+        server.Control.AdvanceClock(TimeSpan.FromMinutes(16));
+        Assert.Null(await Change("secret"));
+
+        async Task<string?> Change(string password) =>
+            (string?)(await anna.Query("edgelogins", Update, Registration(anna, "anna", password, "x")))["updateLoginProfile"]!["error"];
+    }
+
+    [Fact]
+    public async Task A_closed_account_lets_nobody_in_any_more()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Guest(server, "anna");
+
+        await client.Query("edgelogins", "mutation DeleteLoginProfile($loginId: String!) {deleteLoginProfile}",
+            new JObject { ["loginId"] = client.LoginId, ["profileId"] = client.ProfileId });
+
+        Assert.Equal(401, (await client.Get("profilewallet", $"/v1{client.Game}/balance")).Status);
+        Assert.Equal(400, (await client.RefreshGrant()).Status);
+        Assert.Equal("DeactivatedWithGracePeriod", (string?)(await client.PasswordGrant("GB|anna", "secret")).Json["error_description"]);
+    }
+
+    private static JObject Registration(PlayerClient client, string name, string currentPassword, string newPassword) => new()
+    {
+        ["loginId"] = client.LoginId,
+        ["profileId"] = client.ProfileId,
+        ["name"] = name,
+        ["currentPassword"] = currentPassword,
+        ["newPassword"] = newPassword,
+        ["isGuest"] = false,
+    };
+
+    private static async Task<(string? Step, string? Chat)> State(PlayerClient client)
+    {
+        var me = (await client.Persisted("GetPrivacyState"))["profiles"]!["me"]!;
+        return ((string?)me["legalState"]!["legalProcessState"],
+            (string?)me["permissions"]!.Single(permission => (string?)permission["name"] == "allow_chat")["value"]);
+    }
+}

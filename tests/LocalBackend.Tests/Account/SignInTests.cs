@@ -1,0 +1,234 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Account;
+
+public sealed class SignInTests
+{
+    [Fact]
+    public async Task A_guest_signs_up_signs_in_and_finds_everything_that_the_game_asks_for()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Connect(server);
+
+        var parts = await client.Get("profileidentity", $"/v1/profiles/names/suggestions/?&gameId={server.Settings.GameId}&culture=en-GB");
+        var name = string.Concat(parts.Json.Values<string>());
+        var availability = await client.Get("profileidentity", $"/v1/profiles/names/availability?gameId={server.Settings.GameId}&name={name}&culture=en-GB");
+        Assert.True((bool)availability.Json["isAllowed"]! && (bool)availability.Json["isAvailable"]!);
+
+        var made = await client.SignUp(name, "secret");
+        await client.LogIn($"GB|{name}", "secret");
+
+        var claims = PlayerClient.Claims(client.AccessToken);
+        Assert.Equal((string?)made["loginProfile"]!["loginId"], (string?)claims["id"]);
+        Assert.Equal((string?)made["loginProfile"]!["profileId"], (string?)claims["profileId"]);
+        Assert.Equal($"GB|{name}", (string?)claims["loginName"]);
+        Assert.Equal($"GB|{name}", (string?)claims["name"]);
+        Assert.True((bool)claims["isGuest"]!);
+        Assert.NotNull(claims["created"]);
+
+        var profile = (await client.Get("profileidentity", $"/v1/profiles/{client.ProfileId}")).Json[0]!;
+        Assert.Equal(server.Settings.GameId, (string?)profile["latestLogins"]!.Last!["game"]);
+
+        var own = (await client.Query("edgeprofile", "query GetProfile($profileId: String!, $gameId: String!) {}", new JObject { ["profileId"] = client.ProfileId }))["profile"]!;
+        Assert.Equal(name, (string?)own["name"]);
+        Assert.Contains(own["balance"]!["available"]!, balance => (string?)balance["currency"] == "soft" && (int)balance["count"]! > 0);
+
+        Assert.Equal(1, (int)(await client.Get("experience", $"/v1{client.Game}/experience")).Json["experience"]!["level"]!);
+        Assert.Equal(204, (await client.Get("profilemoderationsanctions", $"/v1/profiles/{client.ProfileId}/sanction?includeAlert=True")).Status);
+        Assert.Equal(404, (await client.Get("profileattributes", $"/v1{client.Game}/attributes")).Status);
+        Assert.Empty((await client.Get("offers", $"/v2/payment-offer/GB/vyx2/Web/{client.ProfileId}/NotSet?country=gb&isvip=False")).Json["Offers"]!);
+        Assert.Empty((await client.Get("quests", $"/v2/metadata/seasonalquests/{server.Settings.GameId}")).Json["base"]!);
+        Assert.Empty(server.Control.UnexpectedFailures);
+    }
+
+    [Fact]
+    public async Task The_two_queries_that_share_a_name_each_get_their_own_lists()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Guest(server, "anna");
+
+        var all = await client.Query("edgerelationships", "query GetAllRelationships($profileId: String!, $gameId: String!){ relationships {} }", []);
+        var filtered = await client.Query("edgerelationships", "query GetAllRelationships($profileId: String!, $filter: String!){ relationships {} }", []);
+
+        Assert.NotNull(all["blocked"]!["nodes"]);
+        Assert.Null(filtered["blocked"]);
+        Assert.NotNull(filtered["labelRequestsIn"]!["nodes"]);
+    }
+
+    [Fact]
+    public async Task An_expired_token_is_refused_until_it_is_refreshed()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Guest(server, "anna");
+
+        server.Control.AdvanceClock(TimeSpan.FromHours(2));
+        Assert.Equal(401, (await Balance(client)).Status);
+        await client.RefreshGrant();
+        Assert.Equal(200, (await Balance(client)).Status);
+
+        server.Control.ExpireTokens(client.ProfileId);
+        Assert.Equal(401, (await Balance(client)).Status);
+
+        // Two calls that find an expired token renew it at the same time with the same refresh token.
+        var old = client.RefreshToken;
+        Assert.All(await Task.WhenAll(client.RefreshGrant(old), client.RefreshGrant(old)), answer => Assert.Equal(200, answer.Status));
+        Assert.Equal(200, (await Balance(client)).Status);
+
+        server.Control.AdvanceClock(TimeSpan.FromDays(400));
+        Assert.Equal("invalid_grant", (string?)(await client.RefreshGrant()).Json["error"]);
+    }
+
+    [Fact]
+    public async Task A_second_start_finds_the_player_as_the_first_one_left_him()
+    {
+        var folder = Directory.CreateTempSubdirectory("vyx2-backend-test-").FullName;
+        try
+        {
+            var options = new LocalBackendOptions { DataFolder = folder };
+            string accessToken, refreshToken, profileId;
+            await using (var server = await LocalBackendServer.StartAsync(options))
+            {
+                using var client = await PlayerClient.Guest(server, "anna");
+                server.Control.Grant(client.ProfileId, "soft", 123);
+                (accessToken, refreshToken, profileId) = (client.AccessToken, client.RefreshToken, client.ProfileId);
+            }
+
+            await using (var server = await LocalBackendServer.StartAsync(options))
+            {
+                using var client = await PlayerClient.Connect(server);
+                client.AccessToken = accessToken;
+                var balance = await client.Get("profilewallet", $"/v1/profiles/{profileId}/games/{server.Settings.GameId}/balance");
+                Assert.Equal(623, (int)balance.Json["available"]![0]!["count"]!);
+                Assert.Equal(200, (await client.RefreshGrant(refreshToken, profileId)).Status);
+                await client.LogIn("GB|anna", "secret");
+                Assert.Equal(profileId, client.ProfileId);
+            }
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(0)]
+    public async Task A_damaged_state_is_kept_aside_and_the_backend_begins_anew(double share)
+    {
+        var folder = Directory.CreateTempSubdirectory("vyx2-backend-test-").FullName;
+        try
+        {
+            var options = new LocalBackendOptions { DataFolder = folder };
+            await using (await LocalBackendServer.StartAsync(options))
+            {
+            }
+
+            var file = Path.Combine(folder, "backend.sqlite");
+            var content = await File.ReadAllBytesAsync(file);
+            var damaged = content[..(int)(content.Length * share)].Concat(Enumerable.Repeat((byte)7, 9000)).ToArray();
+            await File.WriteAllBytesAsync(file, damaged);
+
+            await using (var server = await LocalBackendServer.StartAsync(options))
+            {
+                using var client = await PlayerClient.Guest(server, "anna");
+                Assert.Equal(200, (await client.Get("profilewallet", $"/v1{client.Game}/balance")).Status);
+            }
+
+            Assert.Equal(damaged, await File.ReadAllBytesAsync(Assert.Single(Directory.GetFiles(folder, "*.damaged-*"))));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    [Theory]
+    [InlineData("GB|anna", "wrong", "invalid_username_or_password")]
+    [InlineData("US|anna", "secret", "invalid_username_or_password")]
+    [InlineData("", "", "invalid_username_or_password")]
+    public async Task A_wrong_name_or_password_is_told_as_one_and_the_same(string loginName, string password, string description)
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Guest(server, "anna");
+
+        var answer = await client.PasswordGrant(loginName, password);
+
+        Assert.Equal(400, answer.Status);
+        Assert.Equal(description, (string?)answer.Json["error_description"]);
+        Assert.Equal("application/json", answer.Message.Content.Headers.ContentType!.MediaType);
+    }
+
+    [Fact]
+    public async Task Too_many_wrong_passwords_close_the_login_for_a_while()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Guest(server, "anna");
+        for (var i = 0; i < 5; i++)
+            await client.PasswordGrant("GB|anna", "guess");
+
+        var answer = await client.PasswordGrant("GB|anna", "secret");
+        Assert.Equal((429, "login_locked"), (answer.Status, (string?)answer.Json["error"]));
+        Assert.Equal(15, (int)answer.Json["minutesRemaining"]!);
+
+        server.Control.AdvanceClock(TimeSpan.FromMinutes(16));
+        Assert.Equal(200, (await client.PasswordGrant("GB|anna", "secret")).Status);
+    }
+
+    [Fact]
+    public async Task A_locked_player_learns_why_when_the_token_is_refreshed()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Guest(server, "anna");
+
+        server.Control.Sanction(client.ProfileId, "lockforminutes", TimeSpan.FromMinutes(30));
+        var locked = await client.RefreshGrant();
+        Assert.Equal("login_locked", (string?)locked.Json["error"]);
+        Assert.Equal("lockforminutes", (string?)locked.Json["lockReason"]);
+        Assert.Equal(30, (int)locked.Json["minutesRemaining"]!);
+
+        server.Control.Sanction(client.ProfileId, "lockpermanent", TimeSpan.FromDays(10_000));
+        var denied = await client.PasswordGrant("GB|anna", "secret");
+        Assert.Equal(("login_denied", "PermanentlyBanned"), ((string?)denied.Json["error"], (string?)denied.Json["error_description"]));
+    }
+
+    [Fact]
+    public async Task A_warning_is_shown_once()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Guest(server, "anna");
+        server.Control.Sanction(client.ProfileId, "firstwarning", TimeSpan.FromDays(1));
+        var path = $"/v1/profiles/{client.ProfileId}/sanction?includeAlert=";
+
+        Assert.Equal(204, (await client.Get("profilemoderationsanctions", path + "False")).Status);
+        Assert.Equal("firstwarning", (string?)(await client.Get("profilemoderationsanctions", path + "True")).Json["sanction"]);
+        Assert.Equal(204, (await client.Get("profilemoderationsanctions", path + "True")).Status);
+    }
+
+    [Fact]
+    public async Task Only_the_game_itself_makes_accounts_and_gets_tokens()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Guest(server, "anna");
+
+        Assert.Equal(401, (await client.RefreshGrant(clientSecret: "guess")).Status);
+        Assert.Equal("invalidChecksum", (string?)(await client.SignUp("berta", "secret", salt: "guess"))["error"]);
+        Assert.Equal("nameTaken", (string?)(await client.SignUp("Anna", "secret"))["error"]);
+        Assert.Equal("nameNotAllowed", (string?)(await client.SignUp("an<b>na", "secret"))["error"]);
+        Assert.True((bool)(await client.SignUp("anna", "secret", region: "US"))["success"]!);
+    }
+
+    [Fact]
+    public async Task A_token_that_was_tampered_with_is_refused()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Guest(server, "anna");
+        using var other = await PlayerClient.Guest(server, "berta");
+        var (mine, foreign) = (client.AccessToken.Split('.'), other.AccessToken.Split('.'));
+
+        client.AccessToken = $"{mine[0]}.{foreign[1]}.{mine[2]}";
+
+        Assert.Equal(401, (await Balance(client)).Status);
+    }
+
+    private static Task<Answer> Balance(PlayerClient client) => client.Get("profilewallet", $"/v1{client.Game}/balance");
+}

@@ -1,0 +1,161 @@
+using System.Net.Http.Headers;
+using System.Security.Cryptography;
+using System.Text;
+using LocalBackend.Tests.Social;
+using Newtonsoft.Json.Bson;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Creations;
+
+public sealed class CreationTests
+{
+    private static readonly byte[] Face = [1, 2, 3];
+
+    [Fact]
+    public async Task A_saved_avatar_is_found_by_its_owner_and_by_others()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+        using var berta = await PlayerClient.Guest(server, "berta");
+
+        var avatar = (await Upload(server, anna, HttpMethod.Post, $"/v2{anna.Game}/avatars", Avatar())).Json;
+        var attributes = new JObject { ["avatarId"] = avatar["id"], ["additionalData"] = new JObject { ["Gender"] = "Girl", ["Since"] = "2026-01-02T03:04:05Z" } };
+        await anna.Post("profileattributes", $"/v1{anna.Game}/attributes", attributes);
+
+        var stored = (await berta.Get("profileattributes", $"/v1{anna.Game}/attributes")).Json;
+        Assert.Equal((string?)avatar["id"], (string?)stored["avatarId"]);
+        Assert.Contains("2026-01-02T03:04:05Z", stored.ToString());
+        var record = (await berta.Get("profilegeneratedcontent", $"/v2/profiles/content/{avatar["id"]}")).Json;
+        Assert.Equal(anna.ProfileId, (string?)record["Owner"]);
+        var face = record["ResourceUris"]!.Single(resource => (string?)resource["Type"] == "face")["Id"];
+        Assert.Equal(Face, (await berta.Get("ugccdn", $"/{face}")).Bytes);
+
+        var profiles = await berta.Query("edgerelationships", "query GetProfiles($profileIds: [String!]!){ profiles {} }",
+            new JObject { ["profileIds"] = new JArray(anna.ProfileId, "nobody") });
+        Assert.Equal((string?)face, (string?)Assert.Single(profiles["profiles"]!)["avatar"]!["face"]);
+
+        var changed = (await Upload(server, anna, HttpMethod.Put, $"/v2{anna.Game}/avatars/{avatar["id"]}", Avatar())).Json;
+        Assert.Equal(avatar["id"], changed["id"]);
+        Assert.Equal(404, (await berta.Get("ugccdn", $"/{face}")).Status);
+    }
+
+    [Fact]
+    public async Task An_upload_that_is_unsigned_foreign_broken_or_too_large_is_refused()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+        using var berta = await PlayerClient.Guest(server, "berta");
+        var avatars = $"/v2{anna.Game}/avatars";
+        var avatar = (await Upload(server, anna, HttpMethod.Post, avatars, Avatar())).Json;
+
+        Assert.Equal(403, (await Upload(server, anna, HttpMethod.Post, avatars, Avatar(), signature: "3abc")).Status);
+        Assert.Equal(403, (await Upload(server, berta, HttpMethod.Post, avatars, Avatar())).Status);
+        Assert.Equal(404, (await Upload(server, berta, HttpMethod.Put, $"/v2{berta.Game}/avatars/{avatar["id"]}", Avatar())).Status);
+        Assert.Equal(400, (await Upload(server, anna, HttpMethod.Post, avatars, Avatar()[..20])).Status);
+        Assert.Equal(400, (await Upload(server, anna, HttpMethod.Post, avatars, [])).Status);
+        Assert.Equal(400, (await Upload(server, anna, HttpMethod.Post, avatars, Bson(new JObject { ["Resources"] = new JArray("face") }))).Status);
+        Assert.Equal(400, (await Upload(server, anna, HttpMethod.Post, avatars, WithLongestText())).Status);
+        Assert.Equal(422, (await Upload(server, anna, HttpMethod.Post, avatars, Bson(new JObject { ["Type"] = "avatar", ["Resources"] = null }))).Status);
+        Assert.Equal(413, (await Upload(server, anna, HttpMethod.Post, avatars, new byte[9 * 1024 * 1024])).Status);
+
+        var foreign = new JObject { ["avatarId"] = avatar["id"] };
+        Assert.Equal(422, (await berta.Post("profileattributes", $"/v1{berta.Game}/attributes", foreign)).Status);
+
+        var own = new JObject { ["avatarId"] = avatar["id"], ["additionalData"] = new JArray(1) };
+        Assert.Equal(400, (await anna.Post("profileattributes", $"/v1{anna.Game}/attributes", own)).Status);
+        own.Remove("additionalData");
+        await anna.Post("profileattributes", $"/v1{anna.Game}/attributes", own);
+        Assert.Equal(409, (await anna.Send(HttpMethod.Delete, "profilegeneratedcontent", $"/v2{anna.Game}/content/{avatar["id"]}")).Status);
+        Assert.Empty(server.Control.UnexpectedFailures);
+    }
+
+    [Fact]
+    public async Task A_creation_is_seen_by_its_owner_then_by_friends_then_by_everyone()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+        using var berta = await PlayerClient.Guest(server, "berta");
+        using var clara = await PlayerClient.Guest(server, "clara");
+        var creation = new JObject { ["Resources"] = Resources(), ["PrivacyStatus"] = "Private", ["Title"] = "My room", ["Type"] = "MyHome" };
+        var id = (string)(await Upload(server, anna, HttpMethod.Post, $"/v2{anna.Game}/content", Bson(creation))).Json["id"]!;
+
+        Assert.Equal(404, (await berta.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
+
+        await FriendTests.Ask(anna, berta);
+        await FriendTests.Ask(berta, anna);
+        await Upload(server, anna, HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Bson(new JObject { ["PrivacyStatus"] = "Friends" }));
+        Assert.Equal(200, (await berta.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
+        Assert.Equal(404, (await clara.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
+
+        var publish = new JObject { ["Resources"] = null, ["DefaultSnapshotType"] = null, ["ParticipantIds"] = null, ["PrivacyStatus"] = "Public", ["Title"] = "Our room", ["Type"] = null };
+        await Upload(server, anna, HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Bson(publish));
+        var record = (await clara.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Json;
+        Assert.Equal(("Our room", "MyHome", 1), ((string?)record["Title"], (string?)record["Type"], record["ResourceUris"]!.Count()));
+
+        var limits = (await anna.Get("profilegeneratedcontent", $"/v2{anna.Game}/dailylimits/MyHome,Looks")).Json;
+        Assert.Equal([1, 0], limits.Select(limit => (int)limit["used"]!));
+        Assert.Equal(204, (await anna.Send(HttpMethod.Delete, "profilegeneratedcontent", $"/v2{anna.Game}/content/{id}")).Status);
+        Assert.Equal(404, (await anna.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
+    }
+
+    [Fact]
+    public async Task A_player_has_one_opinion_of_a_creation_that_he_may_see()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+        using var berta = await PlayerClient.Guest(server, "berta");
+        var look = new JObject { ["Resources"] = Resources(), ["PrivacyStatus"] = "Public", ["Type"] = "Looks" };
+        var id = (string)(await Upload(server, anna, HttpMethod.Post, $"/v2{anna.Game}/content", Bson(look))).Json["id"]!;
+        var entity = $"/reactions/sources/profilegeneratedcontent/entities/{id}";
+
+        await React(anna, anna, "loveit");
+        await React(berta, berta, "wow");
+        await React(berta, berta, "loveit");
+        Assert.Equal(403, await React(berta, anna, "wow"));
+        Assert.Equal(["loveit 2 True"], await Seen(berta));
+
+        await berta.Send(HttpMethod.Delete, "profilereactions", $"/v1/profiles/{berta.ProfileId}{entity}");
+        Assert.Equal(["loveit 1 False"], await Seen(berta));
+
+        await Upload(server, anna, HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Bson(new JObject { ["PrivacyStatus"] = "Private" }));
+        Assert.Equal(404, await React(berta, berta, "loveit"));
+        Assert.Empty(server.Control.UnexpectedFailures);
+
+        async Task<int> React(PlayerClient sender, PlayerClient player, string type) =>
+            (await sender.Post("profilereactions", $"/v1/profiles/{player.ProfileId}{entity}", new JObject { ["reactionTypeId"] = type })).Status;
+
+        async Task<IEnumerable<string>> Seen(PlayerClient player) =>
+            (await player.Get("profilereactions", $"/v1{entity}?reactorProfileId={player.ProfileId}")).Json
+                .Select(reaction => $"{reaction["reactionTypeId"]} {reaction["count"]} {reaction["reacted"]}");
+    }
+
+    internal static byte[] Avatar() => Bson(new JObject { ["Type"] = "avatar", ["Resources"] = Resources() });
+
+    private static JArray Resources() => new(new JObject { ["data"] = Face, ["extension"] = "png", ["resourceType"] = "face" });
+
+    /// <summary>A text of three letters that claims to have as many as a number can say.</summary>
+    private static byte[] WithLongestText()
+    {
+        var body = Bson(new JObject { ["Type"] = "abc" });
+        BitConverter.TryWriteBytes(body.AsSpan(body.Length - 9), int.MaxValue);
+        return body;
+    }
+
+    private static byte[] Bson(JObject document)
+    {
+        var body = new MemoryStream();
+        using (var writer = new BsonDataWriter(body))
+            document.WriteTo(writer);
+        return body.ToArray();
+    }
+
+    internal static Task<Answer> Upload(
+        LocalBackendServer server, PlayerClient client, HttpMethod method, string path, byte[] body, string? signature = null)
+    {
+        var hash = HMACSHA256.HashData(Encoding.UTF8.GetBytes(server.Settings.UgcSalt), body);
+        var content = new ByteArrayContent(body);
+        content.Headers.ContentType = new MediaTypeHeaderValue("application/bson");
+        content.Headers.Add("signature", signature ?? "3" + Convert.ToBase64String(hash));
+        return client.Send(method, "profilegeneratedcontent", path, content);
+    }
+}

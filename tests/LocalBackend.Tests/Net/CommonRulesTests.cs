@@ -1,0 +1,79 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Net;
+
+public sealed class CommonRulesTests
+{
+    [Fact]
+    public async Task Each_kind_of_bad_call_gets_its_own_answer_and_none_a_stack_trace()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+        using var berta = await PlayerClient.Guest(server, "berta");
+        using var stranger = await PlayerClient.Connect(server);
+        var exchange = $"/v1/wallet{anna.Game}/exchange";
+
+        var cases = new (int Status, Task<Answer> Answer)[]
+        {
+            (401, stranger.Get("profilewallet", $"/v1{anna.Game}/balance")),
+            (401, stranger.Post("edgeprofile", "/graphql", new JObject { ["query"] = "query GetProfile {}" })),
+            (403, berta.Get("profilewallet", $"/v1{anna.Game}/balance")),
+            (403, berta.Post("profilewallet", exchange, new JObject { ["fromCurrency"] = "hard", ["toCurrency"] = "soft", ["purchasedAmount"] = 50 })),
+            (403, berta.Put("profileattributes", $"/v1{anna.Game}/attributes", new JObject())),
+            (403, berta.Get("profileidentity", $"/v1/logins/{anna.LoginId}/profiles")),
+            (403, berta.Post("edgeprofile", "/graphql", new JObject { ["query"] = "query GetProfile {}", ["variables"] = new JObject { ["profileId"] = anna.ProfileId } })),
+            (400, anna.Send(HttpMethod.Post, "profilewallet", exchange, PlayerClient.Json("{ \"fromCurrency\": "))),
+            (400, anna.Send(HttpMethod.Post, "profilewallet", exchange, PlayerClient.Json("[]"))),
+            (400, anna.Send(HttpMethod.Post, "profilewallet", exchange, PlayerClient.Json(new string('[', 5000)))),
+            (400, anna.Send(HttpMethod.Post, "profilewallet", exchange, PlayerClient.Json("""{ "fromCurrency": "hard", "toCurrency": "soft", "purchasedAmount": 99999999999999999999 }"""))),
+            (400, anna.Send(HttpMethod.Post, "federationgateway", "/graphql", PlayerClient.Json("""{ "id": "PrivacyUpdateYearOfBirth", "variables": { "yob": 99999999999999999999 } }"""))),
+            (400, anna.Post("edgeprofile", "/graphql", new JObject { ["query"] = "query GetProfile {}", ["variables"] = "{ broken" })),
+            (400, anna.Post("federationgateway", "/graphql", new JObject { ["id"] = "PrivacyUpdateYearOfBirth", ["variables"] = new JObject { ["yob"] = "x" } })),
+            (404, anna.Post("edgeprofile", "/graphql", new JObject { ["query"] = "query Unknown {}" })),
+            (404, anna.Get("profilewallet", $"/v1/profiles/{anna.ProfileId}/games/other/balance")),
+            (404, anna.Get("profilewallet", "/v1/not/built")),
+            (404, anna.Get("boss", "/anything")),
+            (404, anna.Send(HttpMethod.Delete, "profilewallet", $"/v1{anna.Game}/balance")),
+            (404, anna.Get("shopinventory", "/v1/shops/none/listings")),
+            (413, anna.Send(HttpMethod.Post, "profilewallet", exchange, PlayerClient.Json(new string(' ', 1_000_000)))),
+        };
+
+        foreach (var (status, answer) in cases)
+        {
+            Assert.Equal(status, (await answer).Status);
+            Assert.DoesNotContain("   at ", (await answer).Text);
+        }
+
+        Assert.Empty(server.Control.UnexpectedFailures);
+    }
+
+    [Fact]
+    public async Task An_ordered_failure_happens_once_and_leaves_no_trace()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Guest(server, "anna");
+        var wish = new JObject { ["fromCurrency"] = "hard", ["toCurrency"] = "soft", ["purchasedAmount"] = 50 };
+
+        server.Control.FailOnce("exchange");
+
+        Assert.Equal(200, (await client.Get("profilewallet", $"/v1{client.Game}/balance")).Status);
+        Assert.Equal(503, (await client.Post("profilewallet", $"/v1/wallet{client.Game}/exchange", wish)).Status);
+        var balance = (await client.Post("profilewallet", $"/v1/wallet{client.Game}/exchange", wish)).Json;
+        Assert.Equal([550, 9], balance["available"]!.Select(entry => (int)entry["count"]!));
+    }
+
+    [Fact]
+    public async Task Every_answer_carries_the_time_of_the_backend()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Connect(server);
+        server.Control.AdvanceClock(TimeSpan.FromDays(3));
+
+        foreach (var path in new[] { "/maintenance.json", "/nothing" })
+        {
+            var date = (await client.Get("client", path)).Message.Headers.GetValues("Date").Single();
+            Assert.Equal(server.Control.Now.UtcDateTime, DateTime.Parse(date, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal), TimeSpan.FromMinutes(1));
+        }
+    }
+}

@@ -1,0 +1,60 @@
+using System.Collections.Concurrent;
+using Newtonsoft.Json.Linq;
+using SocketIOClient;
+using SocketIOClient.Common;
+
+namespace LocalBackend.Tests.Net;
+
+/// <summary>A presence or room connection as the game opens it.</summary>
+internal sealed class GameSocket : IAsyncDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    private readonly SocketIO client;
+    private readonly BlockingCollection<JToken> messages = [];
+    private readonly TaskCompletionSource disconnected = new();
+
+    private GameSocket(string address)
+    {
+        // The library takes a path in the address for a namespace.
+        client = new SocketIO(new Uri(new Uri(address), "/"), new SocketIOOptions
+        {
+            EIO = EngineIO.V3,
+            Transport = TransportProtocol.WebSocket,
+            AutoUpgrade = false,
+            Reconnection = false,
+            Path = new Uri(address).AbsolutePath.TrimEnd('/') + "/socket.io",
+        });
+        client.On("message", message =>
+        {
+            messages.Add(JArray.Parse(message.RawText)[1]);
+            return Task.CompletedTask;
+        });
+        client.OnDisconnected += (_, _) => disconnected.TrySetResult();
+    }
+
+    public Task Disconnected => disconnected.Task.WaitAsync(Patience);
+
+    public static async Task<GameSocket> Open(string address)
+    {
+        var socket = new GameSocket(address);
+        await socket.client.ConnectAsync().WaitAsync(Patience);
+        return socket;
+    }
+
+    public Task Send(string code, object? argument = null) => client.EmitAsync(code, [argument!]);
+
+    /// <summary>The content of the next message, which must be of this type.</summary>
+    public JToken Expect(string type)
+    {
+        Assert.True(messages.TryTake(out var message, Patience), $"Nothing came where {type} was due.");
+        Assert.True(type == (string?)message["messageType"], $"{message} came where {type} was due.");
+        return message["messageContent"]!;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await client.DisconnectAsync();
+        client.Dispose();
+    }
+}

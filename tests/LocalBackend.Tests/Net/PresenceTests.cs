@@ -1,0 +1,148 @@
+using LocalBackend.Tests.Creations;
+using LocalBackend.Tests.Social;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Net;
+
+public sealed class PresenceTests : IAsyncLifetime
+{
+    private LocalBackendServer backend = null!;
+
+    public async Task InitializeAsync() => backend = await LocalBackendServer.StartAsync();
+
+    public async Task DisposeAsync()
+    {
+        Assert.Empty(backend.Control.UnexpectedFailures);
+        await backend.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task A_player_hears_of_new_coins_until_another_device_takes_over()
+    {
+        using var anna = await PlayerClient.Guest(backend, "anna");
+        await using var first = await Connect(anna, "first run");
+        Assert.True((bool)first.Expect("11")["success"]!);
+
+        backend.Control.Grant(anna.ProfileId, "soft", 25);
+        var news = first.Expect("100");
+        Assert.Equal("balanceChangedEvent", (string?)news["eventName"]);
+        Assert.Equal(25, (int)news["balanceChanges"]![0]!["Delta"]!);
+
+        await using var second = await Connect(anna, "second run");
+        var refusal = second.Expect("11");
+        Assert.Equal((false, 1), ((bool)refusal["success"]!, (int)refusal["errorCode"]!));
+
+        await second.Send("44", "{\"messageType\":\"44\"}");
+        Assert.True((bool)second.Expect("11")["success"]!);
+        var farewell = first.Expect("12");
+        Assert.Equal((1, false), ((int)farewell["reason"]!, (bool)farewell["reconnect"]!));
+
+        backend.Control.Grant(anna.ProfileId, "soft", 1);
+        second.Expect("100");
+        await first.Send("500", Message("500", new { pingId = 1, lastPingDelay = 7 }));
+        first.Expect("501");
+    }
+
+    [Fact]
+    public async Task A_wrong_token_is_refused_and_a_lost_socket_may_come_back()
+    {
+        using var anna = await PlayerClient.Guest(backend, "anna");
+        using var ben = await PlayerClient.Guest(backend, "bert");
+
+        await using var thief = await Connect(anna, "run", token: ben.AccessToken);
+        Assert.Equal((false, 0), Result(thief));
+
+        await using var socket = await Connect(anna, "run");
+        Assert.Equal((true, 0), Result(socket));
+        backend.Control.DropSockets(anna.ProfileId);
+        await socket.Disconnected;
+
+        await using var again = await Connect(anna, "run");
+        Assert.Equal((true, 0), Result(again));
+
+        backend.Control.ExpireTokens(anna.ProfileId);
+        await using var late = await Connect(anna, "run");
+        Assert.Equal((false, 2), Result(late));
+    }
+
+    [Fact]
+    public async Task Friends_see_each_other_come_and_go()
+    {
+        using var anna = await PlayerClient.Guest(backend, "anna");
+        using var ben = await PlayerClient.Guest(backend, "bert");
+        await using var annas = await Connect(anna, "a");
+        annas.Expect("11");
+
+        await annas.Send("107", Message("107", new[] { ben.ProfileId, "nobody" }));
+        Assert.Empty(annas.Expect("41"));
+
+        var bens = await Connect(ben, "b");
+        var status = annas.Expect("40");
+        Assert.Equal((ben.ProfileId, backend.Settings.GameId), ((string?)status["profileId"], (string?)status["status"]));
+
+        await bens.DisposeAsync();
+        Assert.Empty(annas.Expect("41"));
+
+        await annas.Send("113", Message("113", ben.ProfileId));
+        await using var back = await Connect(ben, "b");
+        back.Expect("11");
+        await annas.Send("500", Message("500", null));
+        annas.Expect("501");
+    }
+
+    [Fact]
+    public async Task Friends_hear_of_requests_and_of_a_new_avatar()
+    {
+        using var anna = await PlayerClient.Guest(backend, "anna");
+        using var ben = await PlayerClient.Guest(backend, "bert");
+        await using var annas = await Connect(anna, "a");
+        annas.Expect("11");
+
+        await FriendTests.Ask(ben, anna);
+        Assert.Equal("relationshipRequestCreatedEvent", News(annas).Item1);
+
+        await FriendTests.AnswerRequest(anna, ben, "approved");
+        var avatar = (await CreationTests.Upload(backend, ben, HttpMethod.Post, $"/v2{ben.Game}/avatars", CreationTests.Avatar())).Json["id"]!;
+        await ben.Post("profileattributes", $"/v1{ben.Game}/attributes", new JObject { ["avatarId"] = avatar });
+        Assert.Equal(("avatarUpdatedEvent", ben.ProfileId), News(annas));
+
+        await ben.Put("profileattributes", $"/v1{ben.Game}/attributes", new JObject { ["additionalData"] = new JObject() });
+        await CreationTests.Upload(backend, ben, HttpMethod.Put, $"/v2{ben.Game}/avatars/{avatar}", CreationTests.Avatar());
+        Assert.Equal(("avatarUpdatedEvent", ben.ProfileId), News(annas));
+        backend.Control.Grant(anna.ProfileId, "soft", 1);
+        Assert.Equal("balanceChangedEvent", News(annas).Item1);
+    }
+
+    private static (string?, string?) News(GameSocket socket)
+    {
+        var news = socket.Expect("100");
+        return ((string?)news["eventName"], (string?)news["profileId"]);
+    }
+
+    private static (bool, int) Result(GameSocket socket)
+    {
+        var answer = socket.Expect("11");
+        return ((bool)answer["success"]!, (int)answer["errorCode"]!);
+    }
+
+    private async Task<GameSocket> Connect(PlayerClient player, string run, string? token = null)
+    {
+        var service = $"http://{player.AddressOf("presenceservice")}";
+        using var http = new HttpClient();
+        var socket = await GameSocket.Open($"{service}/{await http.GetStringAsync(service + "/getServer")}");
+        await socket.Send("10", Message("10", new
+        {
+            username = player.ProfileId,
+            access_token = token ?? player.AccessToken,
+            applicationId = backend.Settings.GameId,
+            country = "GB",
+            sessionId = run,
+            version = 5,
+        }));
+        return socket;
+    }
+
+    /// <summary>Presence messages travel as text.</summary>
+    private static string Message(string type, object? content) =>
+        new JObject { ["messageType"] = type, ["messageContent"] = content is null ? null : JToken.FromObject(content) }.ToString();
+}

@@ -1,0 +1,125 @@
+using LocalBackend.Tests.Net;
+using LocalBackend.Tests.Social;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Rooms;
+
+public sealed class RoomTests : IAsyncLifetime
+{
+    private LocalBackendServer backend = null!;
+    private PlayerClient anna = null!;
+    private PlayerClient ben = null!;
+
+    public async Task InitializeAsync()
+    {
+        backend = await LocalBackendServer.StartAsync();
+        anna = await PlayerClient.Guest(backend, "anna");
+        ben = await PlayerClient.Guest(backend, "bert");
+    }
+
+    public async Task DisposeAsync()
+    {
+        Assert.Empty(backend.Control.UnexpectedFailures);
+        anna.Dispose();
+        ben.Dispose();
+        await backend.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task Two_players_who_want_the_same_place_meet_there()
+    {
+        var plaza = await Reserve(anna, "basic_plaza");
+        Assert.Equal((string?)plaza["roomId"], (string?)(await Reserve(ben, "basic_plaza"))["roomId"]);
+        Assert.NotEqual((string?)plaza["roomId"], (string?)(await Reserve(ben, "beach"))["roomId"]);
+
+        await using var annas = await Enter(anna, plaza);
+        var alone = annas.Expect("2000");
+        Assert.Equal((true, "anna", 0), ((bool)alone["success"]!, (string?)alone["profileData"]!["name"], alone["otherUsers"]!.Count()));
+
+        var bens = await Enter(ben, plaza);
+        Assert.Equal(anna.ProfileId, (string?)bens.Expect("2000")["otherUsers"]![0]!["profileId"]);
+        var newcomer = annas.Expect("20000");
+        Assert.Equal(ben.ProfileId, (string?)newcomer["profileId"]);
+
+        await bens.Send("1009");
+        Assert.Equal((int)newcomer["sessionId"]!, (int)annas.Expect("20090")["sessionId"]!);
+        await bens.DisposeAsync();
+
+        backend.Control.DropSockets(anna.ProfileId);
+        await annas.Disconnected;
+    }
+
+    [Fact]
+    public async Task Nobody_enters_without_a_token_and_a_reservation()
+    {
+        var plaza = await Reserve(anna, "basic_plaza");
+
+        await using var thief = await GameSocket.Open((string)plaza["hostUrl"]!);
+        await thief.Send("1000", new { avatarVersion = "1" });
+        await thief.Send("1007", new { profileId = anna.ProfileId, accessToken = ben.AccessToken });
+        Assert.Equal(3, (int)thief.Expect("2007")["errorReason"]!);
+        await thief.Send("1007", new { profileId = anna.ProfileId, accessToken = "nonsense" });
+        Assert.Equal(2, (int)thief.Expect("2007")["errorReason"]!);
+
+        await using var uninvited = await Enter(ben, plaza);
+        var refusal = uninvited.Expect("2000");
+        Assert.Equal((false, 1), ((bool)refusal["success"]!, (int)refusal["errorReason"]!));
+
+        backend.Control.AdvanceClock(TimeSpan.FromMinutes(2));
+        await using var late = await Enter(anna, plaza);
+        Assert.False((bool)late.Expect("2000")["success"]!);
+    }
+
+    [Theory]
+    [InlineData("""{ "joinType": "FindRoomByType", "roomType": "chatroom", "parameters": null }""", 400, "failedToParseParameters")]
+    [InlineData("""{ "joinType": "FindRoomByType", "roomType": "casino", "parameters": {} }""", 404, "failedToFindRoom")]
+    [InlineData("""{ "joinType": "JoinInstance", "roomType": "chatroom", "roomInstanceId": "gone" }""", 404, "roomNotFound")]
+    public async Task A_reservation_that_cannot_be_made_says_why(string request, int status, string reason)
+    {
+        var answer = await anna.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/reservations/", JObject.Parse(request));
+
+        Assert.Equal((status, reason), (answer.Status, (string?)answer.Json["reasonPhrase"]));
+    }
+
+    [Fact]
+    public async Task Only_friends_can_be_invited_and_only_into_a_room()
+    {
+        await FriendTests.Ask(anna, ben);
+        Assert.Equal((404, "roomNotFound"), await Invite(anna, ben));
+
+        await using var annas = await Enter(anna, await Reserve(anna, "basic_plaza"));
+        annas.Expect("2000");
+        Assert.Equal((422, "friendNotFound"), await Invite(anna, ben));
+
+        await FriendTests.AnswerRequest(ben, anna, "approved");
+        Assert.Equal((204, ""), await Invite(anna, ben));
+    }
+
+    private async Task<(int Status, string Reason)> Invite(PlayerClient player, PlayerClient friend)
+    {
+        var answer = await player.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/invite/", new JObject { ["profileIds"] = new JArray(friend.ProfileId) });
+        return (answer.Status, answer.Status == 204 ? "" : (string)answer.Json["reasonPhrase"]!);
+    }
+
+    private async Task<JToken> Reserve(PlayerClient player, string level)
+    {
+        var answer = await player.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/reservations/", new JObject
+        {
+            ["joinType"] = "FindRoomByType",
+            ["roomType"] = "chatroom",
+            ["roomInstanceId"] = null,
+            ["parameters"] = new JObject { ["LoadMode"] = "Asset", ["Level"] = level, ["Version"] = "1", ["Culture"] = "en-GB" },
+        });
+        Assert.Equal(200, answer.Status);
+        return answer.Json;
+    }
+
+    private static async Task<GameSocket> Enter(PlayerClient player, JToken reservation)
+    {
+        var socket = await GameSocket.Open((string)reservation["hostUrl"]!);
+        await socket.Send("1007", new { profileId = player.ProfileId, accessToken = player.AccessToken, culture = "en-GB", version = 3 });
+        Assert.True((bool)socket.Expect("2007")["isAuthenticated"]!);
+        await socket.Send("1000", new { avatarVersion = "1" });
+        return socket;
+    }
+}

@@ -1,0 +1,119 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Social;
+
+public sealed class FriendTests : IAsyncLifetime
+{
+    private LocalBackendServer server = null!;
+    private PlayerClient anna = null!;
+    private PlayerClient berta = null!;
+
+    public async Task InitializeAsync()
+    {
+        server = await LocalBackendServer.StartAsync();
+        anna = await PlayerClient.Guest(server, "anna");
+        berta = await PlayerClient.Guest(server, "berta");
+    }
+
+    public async Task DisposeAsync()
+    {
+        Assert.Empty(server.Control.UnexpectedFailures);
+        anna.Dispose();
+        berta.Dispose();
+        await server.DisposeAsync();
+    }
+
+    [Theory]
+    [InlineData("GB", "an", 1)]
+    [InlineData("US", "an", 0)]
+    [InlineData("%", "an", 0)]
+    [InlineData("GB", "%n", 0)]
+    public async Task Players_are_found_in_one_country_by_how_their_names_begin(string region, string start, int count)
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+
+        var variables = new JObject { ["region"] = region, ["startsWith"] = start, ["pageSize"] = 10, ["currentPage"] = 1 };
+        var found = await anna.Query("edgerelationships", "query GetProfileSearch($region: String!) {}", variables);
+
+        Assert.Equal(count, (int)found["findProfiles"]!["totalCount"]!);
+    }
+
+    [Fact]
+    public async Task Two_players_become_friends_and_part_again()
+    {
+        Assert.Equal(204, await Ask(anna, berta));
+        Assert.Equal(204, await Ask(anna, berta));
+        Assert.Equal(["requestsOut"], await ListsOf(anna));
+        Assert.Equal(["requestsIn"], await ListsOf(berta));
+
+        Assert.Equal(204, await AnswerRequest(berta, anna, "approved"));
+        Assert.Equal(404, await AnswerRequest(berta, anna, "approved"));
+        Assert.Equal(409, await Ask(berta, anna));
+        Assert.Equal(["relationships"], await ListsOf(anna));
+        Assert.Equal(["relationships"], await ListsOf(berta));
+        var among = await anna.Post("profilerelationships", $"/v3/profiles/{anna.ProfileId}/relationships/batch", new JArray("nobody", berta.ProfileId));
+        Assert.Equal(berta.ProfileId, (string?)Assert.Single(among.Json)["profileId"]);
+
+        Assert.Equal(204, (await berta.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{berta.ProfileId}/relationships/{anna.ProfileId}")).Status);
+        Assert.Empty(await ListsOf(anna));
+    }
+
+    [Fact]
+    public async Task Who_asks_back_has_accepted_and_who_is_blocked_cannot_ask()
+    {
+        await Ask(anna, berta);
+        await Ask(berta, anna);
+        Assert.Equal(["relationships"], await ListsOf(anna));
+
+        using var clara = await PlayerClient.Guest(server, "clara");
+        await Ask(anna, clara);
+        Assert.Equal(204, (await clara.Post("profilerelationships", $"/v3/profiles/{clara.ProfileId}/relationships/blocked/", new JObject { ["profileId"] = anna.ProfileId })).Status);
+        Assert.Equal(["blocked"], await ListsOf(clara));
+        Assert.Equal(["relationships", "blockedBy"], await ListsOf(anna));
+        Assert.Equal(403, await Ask(anna, clara));
+
+        Assert.Equal(204, (await clara.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{clara.ProfileId}/relationships/blocked/{anna.ProfileId}")).Status);
+        Assert.Equal(204, await Ask(anna, clara));
+        Assert.Equal(204, await AnswerRequest(clara, anna, "rejected"));
+        Assert.Empty(await ListsOf(clara));
+    }
+
+    [Fact]
+    public async Task Nobody_befriends_himself_a_stranger_or_in_the_name_of_others()
+    {
+        Assert.Equal(422, await Ask(anna, anna));
+        Assert.Equal(404, (await anna.Post("profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/requests", new JObject { ["profileIdOfTarget"] = "nobody" })).Status);
+
+        await Ask(anna, berta);
+        var forged = await anna.Put("profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/requests/{berta.ProfileId}", new JObject { ["state"] = "approved" });
+        Assert.Equal(403, forged.Status);
+    }
+
+    [Fact]
+    public async Task An_achievement_is_new_until_the_player_has_seen_it()
+    {
+        var path = $"/v1/profiles/{anna.ProfileId}/entities/{server.Settings.GameId}/achievements";
+        server.Control.GrantAchievement(anna.ProfileId, "PlayedBeta");
+
+        Assert.Equal(403, (await berta.Put("profileachievements", path + "/PlayedBeta", new JObject { ["seen"] = true })).Status);
+        Assert.False((bool)(await berta.Get("profileachievements", path)).Json["achievements"]!.Single()["seen"]!);
+
+        Assert.Equal(204, (await anna.Put("profileachievements", path + "/PlayedBeta", new JObject { ["seen"] = true })).Status);
+        Assert.True((bool)(await anna.Get("profileachievements", path)).Json["achievements"]!.Single()["seen"]!);
+        Assert.Equal(404, (await anna.Put("profileachievements", path + "/Other", new JObject { ["seen"] = true })).Status);
+    }
+
+    internal static async Task<int> Ask(PlayerClient sender, PlayerClient receiver) =>
+        (await sender.Post("profilerelationships", $"/v2/profiles/{sender.ProfileId}/relationships/requests", new JObject { ["profileIdOfTarget"] = receiver.ProfileId })).Status;
+
+    internal static async Task<int> AnswerRequest(PlayerClient receiver, PlayerClient sender, string state) =>
+        (await receiver.Put("profilerelationships", $"/v2/profiles/{sender.ProfileId}/relationships/requests/{receiver.ProfileId}", new JObject { ["state"] = state })).Status;
+
+    /// <summary>The lists of relationships that are not empty.</summary>
+    private static async Task<string[]> ListsOf(PlayerClient player)
+    {
+        var lists = await player.Query("edgerelationships", "query GetAllRelationships($profileId: String!, $gameId: String!){ relationships {} }", []);
+        return [.. ((JObject)lists).Properties().Where(list => list.Value["nodes"]!.Any()).Select(list => list.Name)];
+    }
+}

@@ -1,0 +1,100 @@
+using Vyx2.Rewards;
+using Vyx2.Social;
+using Zephra.Net;
+using Zephra.Rewards;
+using Zephra.Social;
+
+namespace Vyx2.Tests.Rewards;
+
+public sealed class RewardEventTests : FlowFixture, ICollectsController, IRewardCenterNotifications, IGenericRewardPopups, ICollectsScreens
+{
+    private readonly List<string?> shown = [];
+    private readonly List<IItemCollect> items = [];
+    private Func<bool> claim = () => true;
+
+    public RewardEventTests()
+    {
+        Register<RewardController>();
+        var injector = ServiceLocator.GetInstance<IInjector>();
+        injector.Register<ICollectsController>(this);
+        injector.Register<IRewardCenterNotifications>(this);
+        injector.Register<IGenericRewardPopups>(this);
+        injector.Register<ICollectsScreens>(this);
+        Assets.Assets["greetings_effects_config"] = new SpecialGreetingsEffectsConfig { Entries = { ["hug"] = new SpecialGreetingEffect() } };
+    }
+
+    [Fact]
+    public void A_greeting_is_claimed_at_once_and_otherwise_waits_in_the_reward_centre()
+    {
+        Greet("hug");
+        Assert.Equal(["GreetingReceived", "claimed"], shown);
+
+        Greet("wave");
+        Assert.Equal(["GreetingReceived", "badge"], shown[2..]);
+
+        claim = () => throw new ServiceException("down");
+        Greet("hug");
+        Assert.Equal(["GreetingReceived", "badge"], shown[4..]);
+    }
+
+    [Fact]
+    public void What_was_bought_and_what_was_redeemed_have_popups_of_their_own()
+    {
+        items.AddRange([new Item("redeem_item"), new Item("Competition"), new Item("bundle_item"), new Item("redeem_item")]);
+        new CollectsEventHandler().Execute(new CollectsEvent(CollectsEventType.SHOW_ITEM_BUNDLE));
+        RunFrames(3);
+        Assert.Equal(["1 bundle_item", "2 redeem_item"], shown);
+
+        new CollectsEventHandler().Execute(new CollectsEvent(CollectsEventType.SHOW_COLLECTS, "Competition"));
+        RunFrames(3);
+        Assert.Equal(["1 Competition"], shown[2..]);
+    }
+
+    Task<List<IItemCollect>> ICollectsController.GetItemCollects(bool forceFetch, CancellationToken token) => Task.FromResult(items);
+
+    Task<List<IProgressionCollect>> ICollectsController.GetProgressionCollects(bool forceFetch, CancellationToken token) =>
+        Task.FromResult(new List<IProgressionCollect>());
+
+    Task<bool> ICollectsController.ClaimSingleCollectFromGroup(string? groupId, string? childId, CancellationToken token)
+    {
+        var isClaimed = claim();
+        shown.Add("claimed");
+        return Task.FromResult(isClaimed);
+    }
+
+    void IRewardCenterNotifications.ShowNotifications(bool doShow) => shown.Add("badge");
+
+    void IGenericRewardPopups.Open(object? collectsHandler, GenericRewardPopupType popupType, object? optionalContent, bool claimable, bool waitForInitialPopups) =>
+        throw new NotSupportedException();
+
+    void IGenericRewardPopups.Open(IReadOnlyList<IItemCollect> items, string headerLocale, string? collectsKey, object handler, bool waitForInitialPopups) =>
+        shown.Add($"{items.Count} {collectsKey}");
+
+    void IGenericRewardPopups.ShowUnseenAchievements() => throw new NotSupportedException();
+
+    void ICollectsScreens.ShowCollects(string? collectsType) => throw new NotSupportedException();
+
+    private void Greet(string greeting)
+    {
+        void OnActivity(ActivityBarEvent e) => shown.Add(((IActivityPayload)e.Payload!).GetActivityType());
+        EventBus.Instance.BindToEvent<ActivityBarEvent>(OnActivity);
+        new RewardEventHandlerOverride().Execute(new RewardEvent(RewardEventType.PASSIVE_REWARD_RECEIVED, new RewardPayload(
+            "passiveRewardEarnedEvent",
+            new PresenceNotificationRewardEarnedPayload { RewardId = "Autograph", SubType = greeting, Collect = new ChildCollectData(), SourceProfileId = "friend" })));
+        RunFrames(3);
+        EventBus.Instance.UnbindFromEvent<ActivityBarEvent>(OnActivity);
+    }
+
+    private sealed record Item(string? CollectType) : IItemCollect
+    {
+        public string? ItemTemplateLookupId => null;
+
+        public string? Guid => null;
+
+        public string? ItemSnapshot => null;
+
+        public string? ItemColor => null;
+
+        public string? SubType => null;
+    }
+}

@@ -1,0 +1,111 @@
+using Vyx2.MiniGames;
+using Vyx2.Quests;
+using Vyx2.Rooms;
+using Vyx2.Shops;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.Rooms;
+
+namespace Vyx2.Tests.Rooms;
+
+public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRoomManager
+{
+    private const string Place = """{ "hostUrl": "https://room", "roomId": "7" }""";
+
+    private readonly List<MiniGameType> games = [];
+    private readonly List<JoinChatRoomResponse> rooms = [];
+    private readonly RoomEventHandlerOverride handler = new();
+
+    public RoomInvitationTests()
+    {
+        Register<RoomController>();
+        Services.Instance.Add(new UgcService());
+        ServiceLocator.GetInstance<IInjector>().Register<IMiniGameManager>(this);
+        ServiceLocator.GetInstance<IInjector>().Register<IChatRoomManager>(this);
+    }
+
+    [Theory]
+    [InlineData("""{ "reasonPhrase": "roomFull" }""", "ZEP_ROOM_FULL")]
+    [InlineData("""{ "reasonPhrase": "roomNotFound" }""", "ZEP_INVITE_EXPIRED")]
+    [InlineData("""{ "reasonPhrase": "tooManyRequests" }""", "ZEP_CHATROOM_ERROR_GENERIC")]
+    [InlineData("Bad gateway", "ZEP_CHATROOM_ERROR_GENERIC")]
+    [InlineData("", "ZEP_CHATROOM_ERROR_GENERIC")]
+    public void A_player_who_gets_no_place_hears_why(string answer, string message)
+    {
+        Servers.Answer(409, answer);
+        Accept("chatroom", "Asset");
+        Assert.Equal([message], Messages);
+    }
+
+    [Fact]
+    public void A_room_for_VIPs_offers_to_become_one()
+    {
+        var gates = Record<VIPGatingEvent, VIPGatingEventType>(e => e.Type);
+        Servers.Answer(403, """{ "reasonPhrase": "profileNotAllowed" }""");
+        Accept("chatroom", "Asset");
+        Assert.Equal([VIPGatingEventType.BECOME_VIP_TO_ENTER_CHATROOM], gates);
+        Assert.Empty(Messages);
+    }
+
+    [Fact]
+    public void Mini_games_are_known_by_the_type_of_their_room()
+    {
+        Servers.Answer(200, Place);
+        Accept("QUIZ", "Asset");
+        Assert.Equal([MiniGameType.Quiz], games);
+        Assert.Null(LastChatRoomRequest.Value);
+    }
+
+    [Fact]
+    public void An_invited_player_comes_to_his_friends_home_unless_it_is_gone()
+    {
+        var quests = Record<DailyQuestClientProgressEvent, string>(e => e.ProgressType);
+        Servers.Answer(200, Place).Answer(200, """{ "owner": "me", "title": "Castle" }""");
+        Accept("chatroom", "UGC");
+        var room = Assert.Single(rooms);
+        Assert.Equal(("MyHome", LoadMode.UGC, "place", "Castle", "7"), (room.Scene, room.LoadMode, room.ResourceName, room.UgcInfo?.Title, room.ConnectionInfo?.RoomId));
+        Assert.Equal(["random_daily_visit_myhome"], quests);
+
+        Servers.Answer(200, Place).Answer(404);
+        Accept("chatroom", "UGC");
+        Assert.Equal(["ZEP_INVITE_EXPIRED"], Messages);
+        Assert.Single(rooms);
+    }
+
+    [Fact]
+    public void An_invitation_arrives_unless_the_friend_is_in_another_game()
+    {
+        Managers.FriendNotificationManager.HookUpPresence();
+        var invitations = Record<RoomEvent, IRoomPayload?>(e => e.Payload);
+        foreach (var game in new[] { GameConfig.Instance.EnvironmentConfig.GameId, "another" })
+        {
+            PresenceConnection.Instance.Receive("invitedToRoomEvent", $$"""
+                { "gameId": "{{game}}", "InviterProfileId": "friend", "RoomId": "7", "RoomType": "chatroom", "RoomParameters": { "Level": "place", "LoadMode": "Asset" } }
+                """);
+        }
+
+        var invitation = Assert.IsType<RoomInviteReceivedPayload>(Assert.Single(invitations));
+        Assert.Equal(("friend", "7", "chatroom", "place"), (invitation.InviterProfileId, invitation.RoomId, invitation.RoomType, invitation.GetRoomName()));
+    }
+
+    Task IMiniGameManager.JoinGame(MiniGameType type, CancellationToken ct) => throw new NotSupportedException();
+
+    Task IMiniGameManager.JoinGame(MiniGameType type, MatchMakerReservationResponse roomReservation, CancellationToken ct)
+    {
+        games.Add(type);
+        return Task.CompletedTask;
+    }
+
+    Task<bool> IChatRoomManager.JoinRoom(JoinChatRoomResponse response, CancellationToken ct)
+    {
+        rooms.Add(response);
+        return Task.FromResult(true);
+    }
+
+    private void Accept(string roomType, string loadMode)
+    {
+        var room = new MatchMakerChatRoomParameters { RoomName = "place", LoadMode = loadMode };
+        handler.Execute(new RoomEvent(RoomEventType.JOIN_SPECIFIC_ROOM, new RoomJoinSpecificPayload("7", roomType, room, "friend")));
+        RunFrames(3);
+    }
+}

@@ -1,0 +1,68 @@
+using Vyx2.MiniGames;
+using Vyx2.Quests;
+using Vyx2.Social;
+using Zephra.Account;
+using Zephra.Social;
+
+namespace Vyx2.Tests.Social;
+
+public sealed class FriendRequestTests : FlowFixture
+{
+    private readonly List<string> quests;
+
+    public FriendRequestTests() => quests = Record<DailyQuestClientProgressEvent, string>(e => e.ProgressType);
+
+    [Fact]
+    public void A_friendship_counts_when_the_service_has_made_it()
+    {
+        MiniGameHelper.CurrentGame = MiniGameType.Quiz;
+
+        Servers.Answer(404);
+        Accept();
+        Assert.Empty(quests);
+        Assert.Equal(RelationshipState.Undefined, Managers.RelationshipManager.GetRelationshipState("friend"));
+
+        Servers.Answer(200);
+        Accept();
+        Assert.Equal(["random_daily_make_friend", "random_daily_play_quiz_with_friend"], quests);
+        Assert.Equal("friend", Assert.Single(Managers.RelationshipManager.FriendsList!).Id);
+    }
+
+    [Fact]
+    public void A_guest_is_offered_to_register_first()
+    {
+        BecomeGuest();
+        var offers = Record<RegistrationEvent, string?>(e => e.PreRegistrationPayload?.Type);
+        Accept();
+        Assert.Equal(["VYX2_PREREGISTRATION_FRIENDS"], offers);
+        Assert.Empty(Servers.Sent);
+        Assert.Empty(quests);
+    }
+
+    [Fact]
+    public void Only_friends_show_that_they_are_there()
+    {
+        Servers.Answer(200);
+        Accept();
+        EventBus.Instance.Subscribe<ProfileEventHandler>();
+        var shown = Record<ActivityBarEvent, string>(e => $"{e.Type} {e.ProfileId}");
+
+        foreach (var id in (string[])["stranger", "friend"])
+        {
+            var profile = ProfileManager.Instance.GetOrCreateProfile(id)!;
+            profile.SetName(id);
+            profile.Level = 3;
+            profile.UpdateOnlineStatus("game");
+        }
+
+        RunFrames(3);
+        Assert.Equal(["SHOW_FRIEND friend"], shown);
+        Assert.Equal("friend", Assert.Single(Managers.RelationshipManager.FriendsList!).Id);
+    }
+
+    private static void Accept()
+    {
+        new RelationshipEventHandlerOverride().Execute(new RelationshipEvent(RelationshipEventType.ACCEPT_FRIEND_REQUEST, "friend"));
+        RunFrames(3);
+    }
+}

@@ -1,0 +1,43 @@
+using Zephra.Net;
+using Zephra.Shops;
+using Zephra.Social;
+
+namespace Vyx2.Tests.Social;
+
+public sealed class GiftEventTests : FlowFixture
+{
+    [Fact]
+    public void A_refused_gift_comes_back_and_one_too_many_says_to_wait()
+    {
+        var service = new FakeGifts();
+        Services.Instance.Add(service, typeof(IManagedGiftsService));
+        Register<GiftsController>();
+        var results = Record<GiftsEvent, bool?>(e => e.Payload?.GiveGiftPayload?.Success);
+
+        Send();
+        Assert.Equal([false], results);
+
+        service.Failure = new TooManyRequestsException("enough", "GiveGift");
+        Send();
+        Assert.Single(results);
+        Assert.Equal(["VYX2_GIFT_DAILY_LIMIT"], Messages);
+    }
+
+    private void Send()
+    {
+        new GiftsEventHandler().Execute(new GiftsEvent(
+            GiftsEventType.SEND_GIFT, new GiftPayload(Player, new Profile("friend"), new ItemRelation(new ItemDescription()), "For you", null)));
+        RunFrames(3);
+    }
+
+    private sealed class FakeGifts : ServiceBase, IManagedGiftsService
+    {
+        public Exception? Failure { get; set; }
+
+        public Task<GiveGiftPayload?> GiveGift(
+            string? receiverProfileId, IItemRelation? itemRelation, string? message, string additionalData, CancellationToken token) =>
+            Failure is null && receiverProfileId == "friend"
+                ? Task.FromResult<GiveGiftPayload?>(new GiveGiftPayload { Success = false })
+                : Task.FromException<GiveGiftPayload?>(Failure!);
+    }
+}

@@ -1,0 +1,100 @@
+using Zephra.Account;
+
+namespace Zephra.Tests;
+
+public sealed class LoginHistoryTests : IDisposable
+{
+    private readonly Machine machine = new();
+
+    private static LoginHistoryDataModel History => DataModels.Get<LoginHistoryDataModel>();
+
+    private static IEnumerable<string?> Names => History.AllPreviousLogins.Select(entry => entry.LoginName);
+
+    public void Dispose() => machine.Dispose();
+
+    [Fact]
+    public void A_login_that_is_used_again_moves_to_the_front_with_its_password()
+    {
+        Use("1", "anna", "a!");
+        Use("2", "ben", "b!");
+        Use("3", "cleo", "c!");
+        Assert.Equal(["anna", "ben", "cleo"], Names);
+
+        Use("3", "cleo", password: "");
+        Assert.Equal(["cleo", "anna", "ben"], Names);
+
+        machine.Restart();
+        Assert.Equal(["cleo", "anna", "ben"], Names);
+        Assert.Equal(["c!", "a!", "b!"], History.AllPreviousLogins.Select(entry => entry.Password));
+        Assert.DoesNotContain("!", machine.ReadFiles());
+    }
+
+    [Fact]
+    public void Two_logins_with_one_id_keep_their_own_secrets()
+    {
+        Use("1", "old name", "old!");
+        Use("1", "new name", "new!");
+
+        machine.Restart();
+        Assert.Equal(["old!", "new!"], History.AllPreviousLogins.Select(entry => entry.Password));
+
+        History.RemoveLogin(new Login { Id = "1" });
+        Assert.Equal(["new name"], Names);
+        Assert.Equal(["new!"], Credentials.Instance.Logins.Values.Select(credential => credential.Password));
+    }
+
+    [Fact]
+    public void Logins_from_elsewhere_do_not_change_the_order()
+    {
+        Use("1", "anna", "a!");
+        Use("2", "ben", "b!");
+
+        History.Merge(
+        [
+            new LoginHistoryData { Id = "3", LoginName = "cleo", RefreshToken = "c2" },
+            new LoginHistoryData { Id = "2", LoginName = "ben", RefreshToken = "b2" },
+            new LoginHistoryData { Id = "1", LoginName = "anna", RefreshToken = "a2" },
+        ]);
+
+        Assert.Equal(["anna", "ben", "cleo"], Names);
+        Assert.Equal(["a2", "b2", "c2"], History.AllPreviousLogins.Select(entry => entry.RefreshToken));
+        Assert.Equal("a!", History.AllPreviousLogins[0].Password);
+    }
+
+    [Fact]
+    public void A_history_that_was_cut_off_keeps_its_whole_entries()
+    {
+        Use("1", "anna", "a!");
+        Use("2", "ben", "b!");
+        Use("3", "cleo", "c!");
+        var whole = Managers.LocalStorageManager.LoadByDevice("history")!;
+        Managers.LocalStorageManager.SaveForDevice(whole[..^12], "history");
+
+        machine.Restart();
+        Assert.Equal(["anna", "ben"], Names);
+        Assert.IsType<EndOfStreamException>(Assert.Single(machine.Log.Exceptions));
+
+        machine.Restart();
+        Assert.Equal(["anna", "ben"], Names);
+        Assert.Empty(machine.Log.Exceptions);
+    }
+
+    [Fact]
+    public void Clearing_secrets_reaches_the_safe()
+    {
+        Use("1", "anna", "a!");
+        Use("2", "ben", "b!");
+
+        History.ClearTokenFromLoginCredentials("2");
+        History.RemoveLastRefreshToken();
+        Assert.All(Credentials.Instance.Logins.Values, credential => Assert.True(string.IsNullOrEmpty(credential.RefreshToken)));
+
+        History.ClearHistoryCredentials();
+        machine.Restart();
+        Assert.Equal(["anna", "ben"], Names);
+        Assert.Empty(Credentials.Instance.Logins);
+    }
+
+    private static void Use(string id, string name, string password) =>
+        History.AddOrUpdateLogin(new Login { Id = id, LoginName = name, Password = password }, "refresh!");
+}
