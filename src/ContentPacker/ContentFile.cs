@@ -32,6 +32,7 @@ internal sealed record ContentFile(string Path, byte[] Bytes)
     private static bool IsAsset(string path)
     {
         var parts = path.Split('/');
-        return parts.Length > 1 && !NoAssets.Contains(parts[0]) && !path.EndsWith(".md", StringComparison.Ordinal) && !parts[^1].StartsWith('.');
+        return parts.Length > 1 && !NoAssets.Contains(parts[0]) && !GeneratedContent.IsSourceFolder(parts[0]) &&
+            !path.EndsWith(".md", StringComparison.Ordinal) && !parts[^1].StartsWith('.');
     }
 }

@@ -1,14 +1,16 @@
 using ContentPacker;
 
-if (args is not [var contentFolder, var archive])
+if (args is not [var contentFolder, var workFolder])
 {
-    Console.Error.WriteLine("Use: ContentPacker CONTENT-FOLDER ARCHIVE");
+    Console.Error.WriteLine("Use: ContentPacker CONTENT-FOLDER WORK-FOLDER");
     return 2;
 }
 
 try
 {
-    Archive.Write(contentFolder, archive);
+    var generated = GeneratedContent.Make(contentFolder, Path.Combine(workFolder, "cache"));
+    GeneratedContent.WriteTo(Path.Combine(workFolder, "generated"), generated);
+    Archive.Write(contentFolder, generated, Path.Combine(workFolder, "assets.zip"));
     return 0;
 }
 catch (ContentException problem)

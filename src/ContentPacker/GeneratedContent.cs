@@ -1,0 +1,33 @@
+namespace ContentPacker;
+
+/// <summary>Assets that are made of sources. They count as files of the content folder; the sources reach no client.</summary>
+internal static class GeneratedContent
+{
+    /// <summary>Each with the top folder of its sources. Content.props leaves these folders out, too.</summary>
+    private static readonly (string Sources, Func<string, PackCache, IEnumerable<ContentFile>> Make)[] Makers =
+    [
+    ];
+
+    public static bool IsSourceFolder(string topFolder) => Makers.Any(maker => maker.Sources == topFolder);
+
+    public static List<ContentFile> Make(string contentFolder, string cacheFolder) =>
+        [.. Makers.SelectMany(maker => maker.Make(contentFolder, new PackCache(Path.Combine(cacheFolder, maker.Sources))))];
+
+    /// <summary>Makes a folder hold these files and no others. What has not changed keeps its date, and so is not copied again.</summary>
+    public static void WriteTo(string folder, IEnumerable<ContentFile> files)
+    {
+        var stale = Directory.CreateDirectory(folder).EnumerateFiles("*", SearchOption.AllDirectories).Select(file => file.FullName).ToHashSet();
+        foreach (var file in files)
+        {
+            var path = Path.GetFullPath(Path.Combine(folder, file.Path));
+            if (stale.Remove(path) && File.ReadAllBytes(path).AsSpan().SequenceEqual(file.Bytes))
+                continue;
+
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            File.WriteAllBytes(path, file.Bytes);
+        }
+
+        foreach (var path in stale)
+            File.Delete(path);
+    }
+}
