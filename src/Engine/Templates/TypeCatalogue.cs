@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.Loader;
 
 namespace Engine;
 
@@ -47,7 +48,7 @@ public static class TypeCatalogue
             var engine = typeof(TypeCatalogue).Assembly;
             var found = false;
             hasNewAssemblies = false;
-            foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
+            foreach (var assembly in AssemblyLoadContext.GetLoadContext(engine)!.Assemblies)
             {
                 if (!Scanned.Add(assembly) || assembly.IsDynamic)
                     continue;

@@ -152,6 +152,9 @@ public sealed class TextGraphic : Graphic, ILayoutElement
         }
     }
 
+    /// <inheritdoc cref="TextLayout.IsCut"/>
+    public bool IsCut => Fitted().IsCut;
+
     private Vector2 Corner => new(RectTransform.Area.XMin, RectTransform.Area.YMax);
 
     public void SetText(string text) => Text = text;

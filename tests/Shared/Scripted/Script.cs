@@ -7,8 +7,8 @@ public static class Script
 {
     private const double FrameSeconds = 1.0 / 60.0;
 
-    /// <summary>Only for work that hangs: a busy machine may need a minute for what usually takes a second.</summary>
-    private static readonly TimeSpan LongestWork = TimeSpan.FromMinutes(3);
+    /// <summary>Only for work that hangs; a busy machine needs many times what is usual.</summary>
+    private static readonly TimeSpan LongestWork = TimeSpan.FromSeconds(30);
 
     public static ScriptedPointer Pointer => new();
 

@@ -33,6 +33,8 @@ internal sealed class TextBlock : IDisposable
 
     public float Size => Placed().Size;
 
+    public bool IsCut => Placed().IsCut;
+
     public Rect Bounds
     {
         get

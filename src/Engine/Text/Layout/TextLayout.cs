@@ -30,6 +30,9 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
     /// <summary>The room that all lines take together.</summary>
     public SKRect Extent { get; private set; }
 
+    /// <summary>Whether some of the text was left out or reaches beyond the box.</summary>
+    public bool IsCut { get; private set; }
+
     public static float SizeOf(in CharacterStyle style, float size) =>
         Math.Max(0f, style.Size.At(size)) * (style.Has(FontStyle.Superscript | FontStyle.Subscript) ? RaisedSize : 1f);
 
@@ -50,6 +53,8 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
     {
         Size = format.AutoSize ? Fit(format, face, box) : format.Size;
         Break(format, face, Size, box.X, lines, out _);
+        var wanted = ExtentOf(Lines, format, Size);
+        IsCut = wanted.X > box.X + 1f || (lines.Count > 1 && wanted.Y > box.Y + 1f);
         if (format.Overflow is TextOverflow.Ellipsis or TextOverflow.Truncate)
             Cut(format, box);
 

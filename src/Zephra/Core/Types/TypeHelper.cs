@@ -1,3 +1,5 @@
+using System.Runtime.Loader;
+
 namespace Zephra.Core;
 
 /// <summary>Finds the program's own types by what they derive from.</summary>
@@ -7,7 +9,7 @@ public static class TypeHelper
     public static IEnumerable<Type> GetAllTypes()
     {
         var engine = typeof(App).Assembly;
-        return AppDomain.CurrentDomain.GetAssemblies()
+        return AssemblyLoadContext.GetLoadContext(engine)!.Assemblies
             .Where(assembly => assembly == engine || assembly.GetReferencedAssemblies().Any(name => name.Name == engine.GetName().Name))
             .SelectMany(assembly => assembly.GetTypes());
     }

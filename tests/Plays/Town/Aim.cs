@@ -1,0 +1,88 @@
+using System.Numerics;
+using Engine;
+using Engine.Physics;
+using Engine.Testing;
+using Engine.UI;
+
+namespace Plays;
+
+/// <summary>Finds where a player has to point for what he wants to click.</summary>
+internal static class Aim
+{
+    /// <summary>Where in the box of a thing in the world to try, the middle first.</summary>
+    private static readonly Vector3[] Spots = [Vector3.Zero, new(0, 0.6f, 0), new(0, -0.6f, 0), new(0.6f, 0, 0), new(-0.6f, 0, 0), new(0, 0, 0.6f), new(0, 0, -0.6f)];
+
+    /// <summary>The place of the first that can be clicked among those that show this text, or else have this name or picture.</summary>
+    public static (Vector2? Place, string Hindrance) At(string label, int skip)
+    {
+        var tries = Candidates(label).Select(Try).ToList();
+        var free = tries.Where(one => one.Place is not null).DistinctBy(one => one.Handler)
+            .OrderByDescending(one => one.Handler is not null).ThenByDescending(one => MathF.Round(one.Place!.Value.Y / 8)).ThenBy(one => one.Place!.Value.X);
+        return free.ElementAtOrDefault(skip).Place is { } place
+            ? (place, "")
+            : (null, tries.Find(one => one.Place is null).Hindrance ?? "there is none on the screen");
+    }
+
+    public static (Vector2? Place, string Hindrance) AtFloor(float x, float z)
+    {
+        var place = ScreenPoint.FromWorld(new Vector3(x, 0, z), App.Stage.MainCamera);
+        return Hindrance(place, hit => hit is not { IsUI: true }) is { } hindrance ? (null, hindrance) : (place, "");
+    }
+
+    public static string[] Overview() =>
+    [
+        .. Eye.Texts.Select(text => $"\"{Eye.WordsOf(text)}\""),
+        .. App.Scenes.FindAll<Transform>().Where(thing => HandlerOf(thing) == thing && Try(thing).Place is not null).Select(thing => $"[{thing.Name}]"),
+    ];
+
+    private static IEnumerable<Component> Candidates(string label) =>
+    [
+        .. Eye.Texts.Where(text => Same(Eye.WordsOf(text), label)),
+        .. App.Scenes.FindAll<Transform>().Where(thing => Same(thing.Name, label) && Eye.AlphaOf(thing) > 0.5f),
+        .. App.Scenes.FindAll<Image>().Where(image => Same(image.Sprite?.Name, label) && Eye.AlphaOf(image) > 0.5f),
+    ];
+
+    private static bool Same(string? one, string other) => other.Equals(one, StringComparison.OrdinalIgnoreCase);
+
+    private static (Vector2? Place, Transform? Handler, string? Hindrance) Try(Component thing)
+    {
+        if (thing.Transform is not RectTransform)
+            return TryInWorld(thing);
+
+        var place = Eye.PlaceOf(thing);
+        var handler = (thing is Transform && HandlerOf(thing.Transform) != thing ? thing.GetInChildren<Control>()?.Transform : null) ?? HandlerOf(thing.Transform);
+        var hindrance = handler?.SceneObject.Get<Control>() is { IsInteractable: false }
+            ? "it is switched off"
+            : Hindrance(place, hit => hit is { } top && (handler is null ? thing is Graphic graphic && Eye.Sees(graphic) : Eye.Ancestors(top.Object.Transform).Contains(handler)));
+        return (hindrance is null ? place : null, handler, hindrance);
+    }
+
+    private static (Vector2? Place, Transform? Handler, string? Hindrance) TryInWorld(Component thing)
+    {
+        string? hindrance = null;
+        foreach (var collider in App.Scenes.FindAll<Collider>().Where(collider => Eye.Ancestors(collider.Transform).Contains(thing.Transform)))
+        {
+            foreach (var spot in Spots)
+            {
+                var place = ScreenPoint.FromWorld(collider.Bounds.Center + spot * collider.Bounds.Extents, App.Stage.MainCamera);
+                hindrance = Hindrance(place, hit => hit is not { IsUI: true });
+                if (hindrance is null)
+                    return (place, thing.Transform, null);
+            }
+        }
+
+        return (null, null, hindrance ?? "it has nothing to click on");
+    }
+
+    private static string? Hindrance(Vector2 place, Func<Hit?, bool> isMeant)
+    {
+        if (!App.Screen.SafeArea.Contains(place))
+            return "it lies outside the window";
+
+        Hit? top = App.Events.RayCastAll(place) is [var first, ..] ? first : null;
+        return isMeant(top) ? null : top is { } cover ? $"the pointer meets {Eye.PathOf(cover.Object.Transform)} there" : "the pointer meets nothing there";
+    }
+
+    private static Transform? HandlerOf(Transform thing) => Eye.Ancestors(thing).FirstOrDefault(at =>
+        at.SceneObject.Components.Any(component => component is (IClickHandler or IPressHandler or EventTrigger) and { IsActiveAndEnabled: true }));
+}

@@ -1,0 +1,82 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Engine;
+using Engine.Drawing;
+using Engine.Storage;
+using SkiaSharp;
+using Vyx2;
+using Zephra.Core;
+
+namespace Plays;
+
+/// <summary>The whole program without a window, on a thread of its own. There is one in each <see cref="Machine"/>.</summary>
+internal static class Game
+{
+    private static readonly TimeSpan Frame = TimeSpan.FromSeconds(1.0 / 60);
+
+    /// <summary>Runs until the errands are completed; each is done between two frames.</summary>
+    public static void Run(string folder, string backend, int width, int height, BlockingCollection<Action> errands, Action<bool, string> report)
+    {
+        using var runtime = new Runtime(new RuntimeOptions
+        {
+            Time = TimeProvider.System,
+            DataFolder = Path.Combine(folder, "data"),
+            CacheFolder = Path.Combine(folder, "cache"),
+            Secrets = new Safe(Path.Combine(folder, "secrets")),
+        }.WithGameNames());
+        Log.Handler = new Reports(report);
+        LogItLogger.TellsDeveloper = true;
+        BackendAddress.Value = backend;
+        App.Screen.Resize(width, height);
+        App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
+
+        var last = Stopwatch.GetTimestamp();
+        while (!errands.IsCompleted && !((HeadlessPlatform)App.Platform).HasQuit)
+        {
+            if (errands.TryTake(out var errand))
+                errand();
+
+            var passed = Stopwatch.GetElapsedTime(last);
+            last = Stopwatch.GetTimestamp();
+            App.Loop.Step(passed.TotalSeconds);
+            if (Frame - Stopwatch.GetElapsedTime(last) is { Ticks: > 0 } rest)
+                App.Loop.WaitForWork(rest);
+        }
+    }
+
+    public static void SavePicture(string path)
+    {
+        using var surface = new MemorySurface();
+        App.Stage.Draw(surface.Begin()!, App.Screen.Width, App.Screen.Height);
+        surface.End();
+        using var picture = surface.Snapshot()!;
+        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, png.ToArray());
+    }
+
+    private sealed class Reports(Action<bool, string> report) : ILogHandler
+    {
+        public void Write(LogLevel level, string message, Exception? exception) =>
+            report(level >= LogLevel.Error, $"{level}: {message}{(exception is null ? "" : "\n" + exception)}");
+    }
+
+    private sealed class Safe(string folder) : ISecretStore
+    {
+        public Task<string?> Get(string key) => Task.FromResult(File.Exists(FileOf(key)) ? File.ReadAllText(FileOf(key)) : null);
+
+        public Task Set(string key, string secret)
+        {
+            File.WriteAllText(FileOf(key), secret);
+            return Task.CompletedTask;
+        }
+
+        public Task Delete(string key)
+        {
+            File.Delete(FileOf(key));
+            return Task.CompletedTask;
+        }
+
+        private string FileOf(string key) => Path.Combine(Directory.CreateDirectory(folder).FullName, Uri.EscapeDataString(key));
+    }
+}

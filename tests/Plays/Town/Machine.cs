@@ -1,0 +1,53 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+using System.Runtime.CompilerServices;
+using System.Runtime.Loader;
+
+namespace Plays;
+
+/// <summary>
+/// A copy of the program's code with statics of its own, so that several games can run in one process.
+/// Machines are used again, since a new one has to compile all of it anew.
+/// </summary>
+internal sealed class Machine : AssemblyLoadContext
+{
+    private static readonly string[] OwnAssemblies = ["Engine", "Zephra", "Vyx2", "Plays"];
+    private static readonly ConcurrentStack<Machine> Idle = new();
+
+    private readonly Module module;
+
+    private Machine() => module = LoadFromAssemblyName(typeof(Machine).Assembly.GetName()).ManifestModule;
+
+    public static Machine Take() => Idle.TryPop(out var machine) ? machine : new Machine();
+
+    public void GiveBack() => Idle.Push(this);
+
+    /// <summary>The same lambda in this machine's code. Of what it has captured, objects of the game and the tests stay behind.</summary>
+    public T Adopt<T>(T work)
+        where T : Delegate => ((MethodInfo)module.ResolveMethod(work.Method.MetadataToken)!).CreateDelegate<T>(Adopt(work.Target));
+
+    protected override Assembly? Load(AssemblyName name) =>
+        OwnAssemblies.Contains(name.Name) ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
+
+    private object? Adopt(object? value)
+    {
+        if (value?.GetType() is not { } type || !OwnAssemblies.Contains(type.Assembly.GetName().Name))
+            return value;
+
+        var own = LoadFromAssemblyName(type.Assembly.GetName()).GetType(type.FullName!)!;
+        if (type.IsEnum)
+            return Enum.ToObject(own, value);
+        if (!type.IsDefined(typeof(CompilerGeneratedAttribute)))
+            return null;
+
+        var copy = RuntimeHelpers.GetUninitializedObject(own);
+        foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+        {
+            var target = own.GetField(field.Name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!;
+            if (field.GetValue(value) is not Delegate && Adopt(field.GetValue(value)) is { } captured && target.FieldType.IsInstanceOfType(captured))
+                target.SetValue(copy, captured);
+        }
+
+        return copy;
+    }
+}

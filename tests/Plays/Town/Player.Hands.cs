@@ -1,0 +1,82 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+
+namespace Plays;
+
+public sealed partial class Player
+{
+    private const int DragSteps = 8;
+
+    /// <param name="label">A text that he reads, or else the name of a button, a picture or a thing in the room.</param>
+    /// <param name="skip">How many others of that label come before it, in the order of reading.</param>
+    public Player Clicks(string label, int skip = 0) => PointsAt(label, skip).Click();
+
+    public Player DoubleClicks(string label, int skip = 0) => Clicks(label, skip).Click();
+
+    public Player ClicksFloor(float x, float z) => PointsAt($"the floor at {x}, {z}", () => Aim.AtFloor(x, z)).Click();
+
+    /// <summary>In pixels from the upper left, as in a picture, whatever lies there.</summary>
+    public Player ClicksAt(float x, float y) => PointsAt(x, y).Click();
+
+    public Player PointsAt(string label, int skip = 0) => PointsAt($"\"{label}\"", () => Aim.At(label, skip));
+
+    public Player PointsAt(float x, float y) => Move(new Vector2(x, window.Height - y));
+
+    /// <summary>From where he points; y counts downwards.</summary>
+    public Player DragsBy(float x, float y)
+    {
+        var from = Ask(() => App.Input.MousePosition);
+        Button(down: true);
+        for (var step = 1; step <= DragSteps; step++)
+            Move(from + new Vector2(x, -y) * step / DragSteps);
+        return Button(down: false);
+    }
+
+    /// <summary>Over where he points; positive notches lead away from him.</summary>
+    public Player TurnsTheWheel(float notches) => Feed(() => App.Input.FeedWheel(new Vector2(0, notches)));
+
+    public Player Types(string text) => Feed(() => App.Input.FeedText(text));
+
+    /// <summary>In place of what the field holds.</summary>
+    public Player Types(string text, string into) => Clicks(into).Presses(Key.A, KeyModifiers.Control).Types(text);
+
+    public Player Presses(Key key, KeyModifiers modifiers = KeyModifiers.None) =>
+        Feed(() => App.Input.FeedKey(key, down: true, modifiers)).Feed(() => App.Input.FeedKey(key, down: false));
+
+    public Player ResizesTheWindow(int width, int height)
+    {
+        window = (width, height);
+        return Feed(() => App.Screen.Resize(width, height));
+    }
+
+    /// <summary>He waits until it has come to rest.</summary>
+    private Player PointsAt(string what, Func<(Vector2? Place, string Hindrance)> aim)
+    {
+        Vector2? last = null;
+        Until(() =>
+        {
+            var (before, (place, hindrance)) = (last, Ask(aim));
+            last = place;
+            return place is null ? $"cannot click {what}: {hindrance}"
+                : before is null || Vector2.Distance(before.Value, place.Value) > 2f ? $"cannot click {what}: it keeps moving"
+                : null;
+        });
+        return Move(last!.Value);
+    }
+
+    private Player Move(Vector2 place) => Feed(() => App.Input.FeedMouse(place));
+
+    private Player Click() => Button(down: true).Button(down: false);
+
+    private Player Button(bool down) => Feed(() => App.Input.FeedButton(0, down));
+
+    /// <summary>A frame follows before the next step.</summary>
+    private Player Feed(Action input)
+    {
+        var own = (game ?? throw new InvalidOperationException($"{Name} is not playing.")).Machine.Adopt(input);
+        game.Value.Errands.Add(own);
+        Ask(() => true);
+        return this;
+    }
+}

@@ -1,0 +1,125 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Runtime.CompilerServices;
+using Engine;
+using Xunit.Sdk;
+using Zephra.Account;
+using Zephra.Core;
+
+namespace Plays;
+
+/// <summary>A person at a machine of his own. Each step waits until it can be done, and fails with a picture when it never can.</summary>
+public sealed partial class Player
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(25);
+
+    private readonly Town town;
+    private readonly string folder;
+    private readonly ConcurrentQueue<(bool IsError, string Text)> log = new();
+    private readonly List<string> expectedErrors = [];
+    private (int Width, int Height) window;
+    private (Machine Machine, BlockingCollection<Action> Errands, Task End)? game;
+
+    internal Player(Town town, string name, string folder, (int, int) window) => (this.town, Name, this.folder, this.window) = (town, name, folder, window);
+
+    public string Name { get; }
+
+    public string ProfileId => Ask(() => DataModels.Get<UserSession>().Profile?.Id) ?? throw Failure("is not signed in");
+
+    public IReadOnlyList<string> OpenedPages => Ask(() => ((HeadlessPlatform)App.Platform).OpenedUrls.ToArray());
+
+    /// <summary>All that his program has written, in all its runs.</summary>
+    public IEnumerable<string> Log => log.Select(entry => entry.Text);
+
+    internal IEnumerable<string> UnexpectedErrors =>
+        log.Where(entry => entry.IsError && !expectedErrors.Any(entry.Text.Contains)).Select(entry => $"{Name}: {entry.Text}").Distinct();
+
+    public Player StartsTheGame()
+    {
+        var (machine, errands) = (Machine.Take(), new BlockingCollection<Action>());
+        var (data, backend, (width, height)) = (folder, town.Address, window);
+        var run = machine.Adopt<Action<BlockingCollection<Action>, Action<bool, string>>>((queue, report) => Game.Run(data, backend, width, height, queue, report));
+        game = (machine, errands, Task.Factory.StartNew(
+            () => run(errands, (isError, text) => log.Enqueue((isError, text))), default, TaskCreationOptions.LongRunning, TaskScheduler.Default));
+        return this;
+    }
+
+    public Player ClosesTheGame()
+    {
+        if (game is not var (machine, errands, end))
+            return this;
+
+        game = null;
+        errands.CompleteAdding();
+        if (!end.Wait(Patience))
+            throw new XunitException($"The game of {Name} does not end.");
+
+        machine.GiveBack();
+        return this;
+    }
+
+    public Player Restarts() => ClosesTheGame().StartsTheGame();
+
+    /// <summary>Errors in his log that hold one of these texts do not fail the test.</summary>
+    public Player ExpectsErrors(params string[] texts)
+    {
+        expectedErrors.AddRange(texts);
+        return this;
+    }
+
+    public Player Waits(double seconds)
+    {
+        Thread.Sleep(TimeSpan.FromSeconds(seconds));
+        return this;
+    }
+
+    /// <summary>Asks inside his program, between two frames. Only types of the base library go in and out.</summary>
+    public T Ask<T>(Func<T> question)
+    {
+        var (machine, errands, end) = game ?? throw new XunitException($"{Name} is not playing.");
+        var answer = new Task<T>(machine.Adopt(question));
+        errands.Add(() => answer.RunSynchronously(TaskScheduler.Default));
+        return Task.WaitAny([answer, end], Patience) switch
+        {
+            0 => answer.GetAwaiter().GetResult(),
+            1 => throw new XunitException($"The game of {Name} has ended. {end.Exception}"),
+            _ => throw new XunitException($"The game of {Name} is frozen."),
+        };
+    }
+
+    /// <summary>Does inside his program what no person could, to arrange a scene.</summary>
+    public Player Does(Func<Task> work)
+    {
+        var running = Ask(work);
+        if (Task.WaitAny([running], Patience) < 0)
+            throw Failure("waits in vain for work in his program");
+
+        running.GetAwaiter().GetResult();
+        return this;
+    }
+
+    /// <summary>Waits until something is true inside his program.</summary>
+    public Player Finds(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
+        Until(() => Ask(condition) ? null : $"never finds {what}");
+
+    /// <summary>Repeats an attempt until it has no complaint.</summary>
+    public Player Until(Func<string?> attempt)
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (attempt() is { } complaint)
+        {
+            if (Stopwatch.GetElapsedTime(start) > Patience)
+                throw Failure(complaint);
+            Thread.Sleep(30);
+        }
+
+        return this;
+    }
+
+    private XunitException Failure(string complaint) => new($"""
+        {Name} {complaint}.
+        Picture: {Picture($"failed-{Name}-{DateTime.Now:HHmmss-fff}")}
+        On the screen: {string.Join(", ", Ask(() => Aim.Overview()))}
+        {string.Join('\n', UnexpectedErrors.Take(5))}
+        """);
+}

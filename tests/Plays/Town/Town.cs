@@ -1,0 +1,72 @@
+using System.Runtime.CompilerServices;
+using LocalBackend;
+
+namespace Plays;
+
+/// <summary>A backend and the players who meet there. At its end the test fails for every error that nobody expected.</summary>
+public sealed partial class Town : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("town-").FullName;
+    private readonly List<Player> players = [];
+    private readonly List<string> backendFailures = [];
+    private LocalBackendOptions options;
+    private LocalBackendServer? server;
+
+    public Town(LocalBackendOptions? options = null)
+    {
+        this.options = (options ?? new LocalBackendOptions()) with { DataFolder = Path.Combine(folder, "backend") };
+        StartBackend();
+        Address = server!.Address;
+        this.options = this.options with { Port = new Uri(Address).Port };
+    }
+
+    public string Address { get; }
+
+    public BackendControl Backend => server?.Control ?? throw new InvalidOperationException("The backend was stopped.");
+
+    internal static string Pictures { get; } = FindPictures();
+
+    /// <summary>Somebody who starts the game for the first time.</summary>
+    public Player Newcomer(string name, bool onPhone = false)
+    {
+        var player = new Player(this, name, Path.Combine(folder, $"{players.Count}"), onPhone ? (540, 960) : (1280, 720));
+        players.Add(player);
+        return player.StartsTheGame();
+    }
+
+    public void StartBackend() => server = Task.Run(() => LocalBackendServer.StartAsync(options)).GetAwaiter().GetResult();
+
+    public void StopBackend()
+    {
+        if (server is not { } running)
+            return;
+
+        server = null;
+        backendFailures.AddRange(running.Control.UnexpectedFailures);
+        Task.Run(async () => await running.DisposeAsync()).GetAwaiter().GetResult();
+    }
+
+    public void Dispose()
+    {
+        Parallel.ForEach(players, player => player.ClosesTheGame());
+        StopBackend();
+        DeleteFolder();
+        var errors = string.Join('\n', players.SelectMany(player => player.UnexpectedErrors).Concat(backendFailures).Take(10));
+        Assert.True(errors.Length == 0, errors);
+    }
+
+    private static string FindPictures([CallerFilePath] string thisFile = "") =>
+        Path.GetFullPath(Path.Combine(Path.GetDirectoryName(thisFile)!, "../../../artifacts/plays"));
+
+    private void DeleteFolder()
+    {
+        try
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+        catch (IOException)
+        {
+            // A download that was under way still writes there.
+        }
+    }
+}

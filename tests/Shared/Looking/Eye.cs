@@ -1,0 +1,109 @@
+using System.Numerics;
+using System.Text.RegularExpressions;
+using Engine.Text;
+using Engine.UI;
+
+namespace Engine.Testing;
+
+/// <summary>What a person can tell from looking at the window.</summary>
+internal static partial class Eye
+{
+    private const float Faint = 0.05f;
+    private const float Opaque = 0.9f;
+
+    /// <summary>Shadows and room for the finger may lie outside.</summary>
+    private const float Overhang = 4f;
+
+    public static IEnumerable<TextGraphic> Texts => App.Scenes.FindAll<TextGraphic>().Where(text => text.Text.Length > 0 && Sees(text));
+
+    /// <summary>Texts that have too little room, and controls beyond the window's edge that no scrolling would bring in.</summary>
+    public static IEnumerable<string> Flaws()
+    {
+        foreach (var text in App.Scenes.FindAll<TextGraphic>())
+        {
+            if (IsDrawn(text) && text.IsCut && text.GetInParents<InputField>()?.Display != text && !SizesItself(text))
+                yield return $"\"{WordsOf(text)}\" is cut off in {PathOf(text.Transform)}";
+        }
+
+        foreach (var control in App.Scenes.FindAll<Control>())
+        {
+            if (control.Transform is RectTransform rect && AlphaOf(control) > Faint && !IsMasked(control) && !IsInWindow(rect))
+                yield return $"{PathOf(rect)} lies outside the window";
+        }
+    }
+
+    public static string WordsOf(TextGraphic text) => (text.IsRich ? Tag().Replace(text.Text, "") : text.Text).Replace("\u200B", "").Replace("\u2060", "").Trim();
+
+    /// <summary>Drawn, inside the window and its masks, and not behind something opaque.</summary>
+    public static bool Sees(Graphic graphic)
+    {
+        var place = PlaceOf(graphic);
+        if (!IsDrawn(graphic) || !App.Screen.SafeArea.Contains(place))
+            return false;
+
+        var takesHits = graphic.TakesHits;
+        graphic.TakesHits = true;
+        var hits = App.Events.RayCastAll(place);
+        graphic.TakesHits = takesHits;
+
+        var own = hits.FindIndex(hit => hit.Object == graphic.SceneObject);
+        if (own >= 0)
+            return !hits.Take(own).Any(hit => Hides(hit, graphic));
+
+        // What lets the pointer through has no place among the hits; only another canvas can be told to lie over it.
+        var camera = CameraOf(graphic);
+        return Ancestors(graphic.Transform).All(at => at.SceneObject.Get<RectMask>()?.Accepts(place, camera) != false && !HasShapeMaskBeside(at, place))
+            && !hits.Any(hit => (hit.Camera?.Depth > camera?.Depth || hit.SortingOrder > graphic.Canvas!.SortingOrder) && Hides(hit, graphic));
+    }
+
+    public static Vector2 PlaceOf(Component thing) => thing switch
+    {
+        TextGraphic { Text.Length: > 0 } text => ToScreen(text.RectTransform, text.RenderedBounds.Center),
+        { Transform: RectTransform rect } => ToScreen(rect, rect.Area.Center),
+        _ => ScreenPoint.FromWorld(thing.Transform.Position, App.Stage.MainCamera),
+    };
+
+    public static float AlphaOf(Component thing) => thing.IsActiveAndEnabled && MathF.Abs(thing.Transform.WorldScale.X) > 1e-6f
+        ? Ancestors(thing.Transform).Aggregate(1f, (alpha, at) => alpha * (at.SceneObject.Get<CanvasGroup>()?.Alpha ?? 1f))
+        : 0f;
+
+    public static IEnumerable<Transform> Ancestors(Transform from)
+    {
+        for (var at = from; at is not null; at = at.Parent)
+            yield return at;
+    }
+
+    public static string PathOf(Transform thing) => string.Join('/', Ancestors(thing).Take(4).Reverse().Select(at => at.Name));
+
+    private static bool IsDrawn(Graphic graphic) => AlphaOf(graphic) * graphic.Color.A > Faint && graphic.Canvas is { IsActiveAndEnabled: true };
+
+    /// <summary>A text without a width stands around its anchor and takes the room that it needs.</summary>
+    private static bool SizesItself(TextGraphic text) => text.RectTransform.Width <= 0f;
+
+    private static bool IsMasked(Component thing) => thing.GetInParents<RectMask>() is not null || thing.GetInParents<Mask>() is not null;
+
+    private static bool HasShapeMaskBeside(Transform at, Vector2 place) =>
+        at is RectTransform rect && at.SceneObject.Get<Mask>() is { } mask && !ScreenPoint.IsInside(rect, place, CameraOf(mask));
+
+    private static bool Hides(Hit hit, Graphic hidden) =>
+        hit.Object.Get<Graphic>() is (Image or RawImage) and var cover && AlphaOf(cover) * cover.Color.A > Opaque
+        && !Ancestors(cover.Transform).Contains(hidden.Transform.Parent);
+
+    /// <summary>What is larger than the window is a shield behind a popup.</summary>
+    private static bool IsInWindow(RectTransform rect)
+    {
+        var (one, other) = (ToScreen(rect, new Vector2(rect.Area.XMin, rect.Area.YMin)), ToScreen(rect, new Vector2(rect.Area.XMax, rect.Area.YMax)));
+        var (low, high) = (Vector2.Min(one, other), Vector2.Max(one, other));
+        return high.X - low.X >= App.Screen.Width && high.Y - low.Y >= App.Screen.Height
+            || (low.X >= -Overhang && low.Y >= -Overhang && high.X <= App.Screen.Width + Overhang && high.Y <= App.Screen.Height + Overhang);
+    }
+
+    private static Vector2 ToScreen(RectTransform rect, Vector2 point) => ScreenPoint.FromWorld(rect.LocalToWorldPoint(new Vector3(point, 0f)), CameraOf(rect));
+
+    private static Drawing.Camera? CameraOf(Component thing) => thing.GetInParents<Canvas>(includeInactive: true)?.RootCanvas is { } canvas
+        ? canvas.Mode == CanvasMode.Overlay ? null : canvas.Camera ?? App.Stage.MainCamera
+        : App.Stage.MainCamera;
+
+    [GeneratedRegex("</?[a-z#][^<>]*>")]
+    private static partial Regex Tag();
+}
