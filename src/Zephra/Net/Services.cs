@@ -57,6 +57,9 @@ public sealed class Services : ExtendableAPI<IService>
     /// <summary>The service that was registered under exactly this type, or nothing.</summary>
     public static T? Get<T>() => Instance._Get<T>();
 
+    /// <summary>A service without which the caller cannot work.</summary>
+    public static T Require<T>() => Get<T>() ?? throw new InvalidOperationException($"The start-up has not registered {typeof(T).Name}.");
+
     /// <summary>Reads what other services need before their first call. False where the backend did not tell it.</summary>
     public async Task<bool> InitializeServicesAsync(CancellationToken ct) =>
         await LoginService.Initialize().Send(ct) && await GameMetadataService.GetAllGamesMetadata().Send(ct);

@@ -232,7 +232,7 @@ public sealed class SignInRoadTests : IDisposable
         avatar.Activate();
         Managers.GlobalValuesManager.Set<CurrentAvatarPreview>(new SceneObject("Preview").AddComponent<FirstAvatar.Preview>());
         var shop = new PickyShop();
-        ServiceLocator.GetInstance<IInjector>().Register<IManagedPurchaseService>(shop);
+        Services.Instance.Add(shop, typeof(IManagedPurchaseService));
         avatars.Failures = 1;
 
         Publish(new AvatarCreatorEvent(AvatarCreatorEventType.CREATE_AVATAR_FOR_EXISTING_USER));
@@ -385,14 +385,17 @@ public sealed class SignInRoadTests : IDisposable
     {
         public List<string> Asked { get; } = [];
 
-        public Task<IReadOnlyList<IItemRelation>?> PurchaseItemsAsync(
+        public Task PurchaseItemsAsyncNoUpdate(string profileId, IReadOnlyList<IItemRelation> items, string? gameId, CancellationToken token) =>
+            throw new NotSupportedException();
+
+        public Task<IReadOnlyList<IItemRelation>> PurchaseItemsAsync(
             string profileId, IReadOnlyList<IItemRelation> items, string? gameId, CancellationToken token)
         {
             Asked.Add(string.Join(" ", items.Select(item => item.Item.Id)));
             if (Asked.Count == 1)
                 throw new NotEnoughCurrencyException("soft");
 
-            return Task.FromResult<IReadOnlyList<IItemRelation>?>(
+            return Task.FromResult<IReadOnlyList<IItemRelation>>(
                 [.. items.Select(item => new ItemRelation(item.Item) { InventoryRelation = new InventoryRelation { Id = "own " + item.Item.Id } })]);
         }
     }

@@ -81,8 +81,11 @@ public sealed class BasketEventTests : FlowFixture
     {
         public PurchaseException? Failure { get; set; }
 
-        public Task<IReadOnlyList<IItemRelation>?> PurchaseItemsAsync(
+        public Task PurchaseItemsAsyncNoUpdate(string profileId, IReadOnlyList<IItemRelation> items, string? gameId, CancellationToken token) =>
+            throw new NotSupportedException();
+
+        public Task<IReadOnlyList<IItemRelation>> PurchaseItemsAsync(
             string profileId, IReadOnlyList<IItemRelation> items, string? gameId, CancellationToken token) =>
-            Failure is null ? Task.FromResult<IReadOnlyList<IItemRelation>?>(items) : Task.FromException<IReadOnlyList<IItemRelation>?>(Failure);
+            Failure is null ? Task.FromResult<IReadOnlyList<IItemRelation>>(items) : Task.FromException<IReadOnlyList<IItemRelation>>(Failure);
     }
 }

@@ -3,6 +3,7 @@ using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Avatars;
+using Zephra.Net;
 using Zephra.Shops;
 using Zephra.UI;
 
@@ -98,9 +99,9 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
         if (wanted.Length == 0)
             return true;
 
-        var bought = await ServiceLocator.GetInstance<IManagedPurchaseService>()
+        var bought = await Services.Require<IManagedPurchaseService>()
             .PurchaseItemsAsync(Current.Profile!.Id!, wanted, gameId: null, CancellationToken.None);
-        if (bought?.Count != wanted.Length)
+        if (bought.Count != wanted.Length)
         {
             Logger.LogError("AvatarCreatorEventHandler.BuyAllItemsOnAvatar - There is an amount discrepancy between what you bought and what you tried to buy");
             return false;

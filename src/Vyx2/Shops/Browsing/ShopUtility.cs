@@ -6,5 +6,5 @@ public static class ShopUtility
 {
     public static bool ItemContainsTag(IItemRelation itemRelation, string tag) => ItemContainsTag(itemRelation.Item, tag);
 
-    public static bool ItemContainsTag(ItemDescription itemDescription, string tag) => itemDescription.Tags.Any(known => known.Id == tag);
+    public static bool ItemContainsTag(ItemDescription itemDescription, string tag) => itemDescription.HasTag(tag);
 }

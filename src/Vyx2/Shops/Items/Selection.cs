@@ -1,29 +1,30 @@
-using Zephra.Shops;
-
 namespace Vyx2.Shops;
 
 /// <summary>The item that the player has picked, wherever he picked it.</summary>
 public static class Selection
 {
-    private static readonly StaticState<IItemRelation?> Selected = new(() => null);
-    private static readonly StaticState<Action?> Changed = new(() => null);
+    private static readonly StaticState<IUsableItem?> Selected = new(() => null);
+    private static readonly StaticState<Action?> Updated = new(() => null);
 
-    public static event Action SelectionChanged
+    public static event Action SelectionUpdated
     {
-        add => Changed.Value += value;
-        remove => Changed.Value -= value;
+        add => Updated.Value += value;
+        remove => Updated.Value -= value;
     }
 
-    public static IItemRelation? Item
+    public static IUsableItem? Item
     {
         get => Selected.Value;
         set
         {
-            if (value == Selected.Value)
+            var previous = Selected.Value;
+            if (value == previous)
                 return;
 
             Selected.Value = value;
-            Receivers.Tell(Changed.Value, static receiver => receiver());
+            previous?.SelectionUpdated();
+            value?.SelectionUpdated();
+            Receivers.Tell(Updated.Value, static receiver => receiver());
         }
     }
 }

@@ -3,7 +3,73 @@ using Zephra.Shops;
 namespace Vyx2.Shops;
 
 /// <summary>An item of the game as one player sees it.</summary>
-public class VYXItemRelation(ItemDescription itemDescription) : ZephraItemRelation(itemDescription)
+public class VYXItemRelation(ItemDescription itemDescription) : ZephraItemRelation(itemDescription), IUsableItem
 {
-    public override IItemRelation Clone() => new VYXItemRelation(Item) { Listing = Listing, InventoryRelation = InventoryRelation };
+    private bool isUsed;
+
+    public virtual event Action<IUsableItem>? SelectedChanged;
+
+    public virtual event Action<IUsableItem>? IsUsedChanged;
+
+    public virtual bool IsSelected => Selection.Item == this;
+
+    public virtual bool IsUsed
+    {
+        get => isUsed;
+        set
+        {
+            if (value == isUsed)
+                return;
+
+            isUsed = value;
+            IsUsedChanged?.Invoke(this);
+        }
+    }
+
+    public virtual string? ItemId => Item.Id;
+
+    public virtual string? InventoryId => InventoryRelation?.Id;
+
+    public virtual string? Asset => Item.GraphicsResourceIdentifier;
+
+    /// <summary>Lower comes first.</summary>
+    public virtual int OrderInLists => 0;
+
+    public virtual IReadOnlyList<string> TagIds { get; } = [.. itemDescription.Tags.Select(tag => tag.Id).OfType<string>()];
+
+    public string? ListingId => Listing?.Id;
+
+    /// <summary>A key: whoever shows it translates it.</summary>
+    public string? Name => Item.NameResourceIdentifier;
+
+    protected VYXGameData? GameData => Item.AdditionalData?.GameData as VYXGameData;
+
+    protected virtual bool IsSizable => false;
+
+    public virtual void SelectionUpdated() => SelectedChanged?.Invoke(this);
+
+    public virtual bool HasTagId(string tagId) => TagIds.Contains(tagId);
+
+    /// <summary>Colours and sizes are chosen before the purchase and travel with it.</summary>
+    public virtual bool CanBeAdjustedByUser() => string.IsNullOrEmpty(InventoryRelation?.Id) && (IsColorable() || IsSizable);
+
+    public bool IsOwned() => InventoryRelation is not null;
+
+    public bool IsOwnedOrFree() => IsOwned() || HasTagId(ItemTags.Free);
+
+    public bool IsPurchasable(bool isAlsoPurchaseableWhenItemIsFree) =>
+        Listing is not null && !(isAlsoPurchaseableWhenItemIsFree ? IsOwned() : IsOwnedOrFree());
+
+    public bool IsVIP() => Listing?.IsVip ?? HasTagId(ItemTags.Vip);
+
+    public bool IsColorable() => Colors.Count > 0;
+
+    public override IItemRelation Clone() => CopyTo(new VYXItemRelation(Item));
+
+    protected IItemRelation CopyTo(VYXItemRelation copy)
+    {
+        copy.Listing = Listing;
+        copy.InventoryRelation = InventoryRelation;
+        return copy;
+    }
 }

@@ -85,7 +85,7 @@ public sealed class BasketModel(string id)
 
     private async Task<IReadOnlyList<IItemRelation>> BuyItemsInternal(IReadOnlyList<IItemRelation> items, BasketEventType failure, CancellationToken ct)
     {
-        var shop = Services.Get<IManagedPurchaseService>() ?? throw new InvalidOperationException("There is no service that sells.");
+        var shop = Services.Require<IManagedPurchaseService>();
         try
         {
             return await shop.PurchaseItemsAsync(DataModels.Get<UserSession>().Profile!.Id!, items, null, ct) ?? [];

@@ -1,3 +1,16 @@
 namespace Zephra.Shops;
 
-public class ManagedContentFactory : IManagedContentFactory;
+/// <summary>For a game that has no kinds of items of its own.</summary>
+public sealed class ManagedContentFactory : IManagedContentFactory
+{
+    public Type ItemGameDataType => typeof(Dictionary<string, object?>);
+
+    public Type InventoryGameDataType => typeof(Dictionary<string, object?>);
+
+    public Type TagMetaDataType => typeof(Dictionary<string, object?>);
+
+    public string? GameIdOverride => null;
+
+    public IItemRelation CreateItemRelation(ItemDescription itemDescription, ItemListing? itemListing, InventoryRelation? inventoryRelation) =>
+        new ZephraItemRelation(itemDescription) { Listing = itemListing, InventoryRelation = inventoryRelation };
+}

@@ -11,4 +11,6 @@ public static class ManagedContentFactoryContainer
         get => Current.Value;
         set => Current.Value = value;
     }
+
+    internal static IManagedContentFactory Installed => Factory ?? throw new InvalidOperationException("No content factory is installed.");
 }

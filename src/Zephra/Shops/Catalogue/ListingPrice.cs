@@ -7,4 +7,10 @@ public sealed class ListingPrice
 
     /// <summary>What the player pays.</summary>
     public decimal SalesPrice { get; init; }
+
+    public decimal? OriginalPrice { get; init; }
+
+    public bool OnSale { get; init; }
+
+    public DateTime? SaleExpiration { get; init; }
 }

@@ -1,0 +1,20 @@
+using Newtonsoft.Json;
+
+namespace Vyx2.Shops;
+
+/// <summary>A list of words travels as one string with commas.</summary>
+public sealed class StringArrayConverter : JsonConverter<IReadOnlyList<string>>
+{
+    public override IReadOnlyList<string>? ReadJson(
+        JsonReader reader, Type objectType, IReadOnlyList<string>? existingValue, bool hasExistingValue, JsonSerializer serializer)
+    {
+        if (reader.Value is string text)
+            return text.Split(',');
+
+        reader.Skip();
+        return null;
+    }
+
+    public override void WriteJson(JsonWriter writer, IReadOnlyList<string>? value, JsonSerializer serializer) =>
+        writer.WriteValue(string.Join(',', value ?? []));
+}

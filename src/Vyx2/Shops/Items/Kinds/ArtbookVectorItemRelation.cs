@@ -1,0 +1,9 @@
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+public class ArtbookVectorItemRelation(ItemDescription itemDescription) : ArtbookItemRelation(itemDescription)
+{
+    /// <summary>Whether its picture stays sharp at any size.</summary>
+    public bool Vector => GameData?.Vector ?? false;
+}

@@ -1,0 +1,10 @@
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+public sealed class EmoteItemRelation(ItemDescription itemDescription) : AvatarAnimationItemRelation(itemDescription)
+{
+    public bool Loop => GameData?.Loop ?? false;
+
+    public override IItemRelation Clone() => CopyTo(new EmoteItemRelation(Item));
+}

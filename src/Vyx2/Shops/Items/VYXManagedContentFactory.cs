@@ -1,0 +1,46 @@
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+/// <summary>Chooses the kind of an item by its tags.</summary>
+public sealed class VYXManagedContentFactory : IManagedContentFactory
+{
+    /// <summary>The first that fits wins.</summary>
+    private static readonly (string Tag, Func<ItemDescription, VYXItemRelation> Create)[] Kinds =
+    [
+        (ItemTags.Clothes, CreateAvatarItem),
+        (ItemTags.Beauty, CreateAvatarItem),
+        (ItemTags.Mood, item => new MoodItemRelation(item)),
+        (ItemTags.Emote, item => new EmoteItemRelation(item)),
+        (ItemTags.Carriable, item => new CarriableItemRelation(item)),
+        (ItemTags.Home, item => new HomeItemRelation(item)),
+        (ItemTags.Background, item => new BackgroundItemRelation(item)),
+        (ItemTags.Sticker, item => new StickerItemRelation(item)),
+        (ItemTags.TextWidget, item => new WidgetTextItemRelation(item)),
+        (ItemTags.ClearWidget, item => new WidgetClearItemRelation(item)),
+        (ItemTags.Widget, item => new WidgetItemRelation(item)),
+        (ItemTags.Emoji, item => new EmojiItemRelation(item)),
+        (ItemTags.Shape, item => new ShapeItemRelation(item)),
+        (ItemTags.Text, item => new TextItemRelation(item)),
+        (ItemTags.Music, item => new MusicItemRelation(item)),
+    ];
+
+    public Type ItemGameDataType => typeof(VYXGameData);
+
+    public Type InventoryGameDataType => typeof(VYXInventoryData);
+
+    public Type TagMetaDataType => typeof(Dictionary<string, object?>);
+
+    public string GameIdOverride => "5rov";
+
+    public IItemRelation CreateItemRelation(ItemDescription itemDescription, ItemListing? itemListing, InventoryRelation? inventoryRelation)
+    {
+        var create = Kinds.FirstOrDefault(kind => itemDescription.HasTag(kind.Tag)).Create;
+        var relation = create?.Invoke(itemDescription) ?? new VYXItemRelation(itemDescription);
+        relation.Listing = itemListing;
+        relation.InventoryRelation = inventoryRelation;
+        return relation;
+    }
+
+    private static VYXItemRelation CreateAvatarItem(ItemDescription item) => new(item);
+}

@@ -1,0 +1,17 @@
+namespace Zephra.Shops;
+
+/// <summary>A record from which an <see cref="ItemDescription"/> can be made.</summary>
+public interface IItemDescriptionSource
+{
+    string? ItemId { get; }
+
+    string? LookUpId { get; }
+
+    IReadOnlyList<ItemTag>? Tags { get; }
+
+    string? NameResourceIdentifier { get; }
+
+    string? GraphicsResourceIdentifier { get; }
+
+    ItemAdditionalData? AdditionalData { get; }
+}

@@ -1,0 +1,14 @@
+using Newtonsoft.Json;
+
+namespace Zephra.Shops;
+
+/// <summary>Reads the part of a record that only the game understands, as the class that its content factory names.</summary>
+public abstract class GamePartConverter(Func<IManagedContentFactory, Type> typeOfPart) : JsonConverter
+{
+    public override bool CanConvert(Type objectType) => false;
+
+    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer) =>
+        serializer.Deserialize(reader, typeOfPart(ManagedContentFactoryContainer.Installed));
+
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) => serializer.Serialize(writer, value);
+}

@@ -1,0 +1,3 @@
+namespace Zephra.Shops;
+
+public sealed class InventoryGameDataConverter() : GamePartConverter(factory => factory.InventoryGameDataType);

@@ -1,0 +1,3 @@
+namespace Zephra.Shops;
+
+public sealed class ItemAdditionalDataConverter() : GamePartConverter(factory => factory.ItemGameDataType);

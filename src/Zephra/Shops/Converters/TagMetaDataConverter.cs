@@ -1,0 +1,3 @@
+namespace Zephra.Shops;
+
+public sealed class TagMetaDataConverter() : GamePartConverter(factory => factory.TagMetaDataType);

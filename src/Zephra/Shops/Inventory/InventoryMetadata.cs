@@ -1,0 +1,6 @@
+namespace Zephra.Shops;
+
+public sealed class InventoryMetadata
+{
+    public DateTimeOffset Added { get; init; }
+}

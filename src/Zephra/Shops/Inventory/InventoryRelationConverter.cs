@@ -1,0 +1,65 @@
+using System.Numerics;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Zephra.Shops;
+
+/// <summary>Reads an entry that is damaged as null, so that it does not take the rest of the inventory with it.</summary>
+public sealed class InventoryRelationConverter : JsonConverter<InventoryRelation>
+{
+    public override bool CanWrite => false;
+
+    public override InventoryRelation? ReadJson(
+        JsonReader reader, Type objectType, InventoryRelation? existingValue, bool hasExistingValue, JsonSerializer serializer)
+    {
+        if (JToken.Load(reader) is not JObject json)
+            return null;
+
+        var (entry, failed) = (new InventoryRelation(), false);
+        foreach (var property in json.Properties())
+        {
+            try
+            {
+                Read(entry, property.Name, property.Value, serializer);
+            }
+            catch (Exception e)
+            {
+                failed = true;
+                ServiceLocator.GetInstance<ILogIt>().LogException(e, $"Failed ot parse InventoryRelation property: '{property.Name}'. Id: '{entry.Id}'");
+            }
+        }
+
+        return failed ? null : entry;
+    }
+
+    public override void WriteJson(JsonWriter writer, InventoryRelation? value, JsonSerializer serializer) => throw new NotSupportedException();
+
+    private static void Read(InventoryRelation entry, string key, JToken value, JsonSerializer serializer)
+    {
+        var plain = (value as JValue)?.Value;
+        switch (key)
+        {
+            case "id":
+                entry.Id = plain as string;
+                break;
+            case "objectId":
+                entry.ObjectId = plain as string;
+                break;
+            case "objectSource":
+                entry.ObjectSource = plain as string;
+                break;
+            case "count":
+                entry.Count = plain switch { long count => unchecked((uint)count), BigInteger huge => (uint)(huge & uint.MaxValue), _ => 0 };
+                break;
+            case "metadata":
+                entry.Metadata = value.ToObject<InventoryMetadata>(serializer);
+                break;
+            case "additionalData":
+                entry.AdditionalData = value.ToObject<InventoryAdditionalData>(serializer);
+                break;
+            case "tags":
+                entry.UpdateTags(value.ToObject<List<ItemTag>>(serializer));
+                break;
+        }
+    }
+}

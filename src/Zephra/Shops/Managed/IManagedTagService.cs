@@ -1,0 +1,17 @@
+using System.Diagnostics.CodeAnalysis;
+using Zephra.Net;
+
+namespace Zephra.Shops;
+
+/// <summary>Keeps one object for each tag, so that tags can be compared by identity.</summary>
+public interface IManagedTagService : IService
+{
+    /// <exception cref="ServiceException">The shop did not answer.</exception>
+    Task<IReadOnlyList<ItemTag>> GetShopTagsAsync(string shopId, CancellationToken ct);
+
+    bool TryGetTag(string tagId, [NotNullWhen(true)] out ItemTag? tag);
+
+    IReadOnlyList<ItemTag> GetOrCreateTags(IEnumerable<ItemTag>? tags);
+
+    ItemTag GetOrCreateTag(ItemTag tag);
+}
