@@ -1,6 +1,7 @@
 using Engine.Audio;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Navigation;
 using Engine.Physics;
 using Engine.Storage;
 using Engine.Text;
@@ -52,6 +53,8 @@ public static class App
     public static AudioMixer Audio => Runtime.Audio;
 
     public static PhysicsWorld Physics => Runtime.Physics;
+
+    public static NavigationWorld Navigation => Runtime.Navigation;
 
     public static Settings Settings => Runtime.Settings;
 

@@ -1,6 +1,7 @@
 using Engine.Audio;
 using Engine.Drawing;
 using Engine.Input;
+using Engine.Navigation;
 using Engine.Physics;
 using Engine.Storage;
 using Engine.Text;
@@ -92,6 +93,8 @@ public sealed class Runtime : IDisposable
     public AudioMixer Audio { get; }
 
     public PhysicsWorld Physics { get; } = new();
+
+    public NavigationWorld Navigation { get; } = new();
 
     public Layout Layout { get; } = new();
 

@@ -57,7 +57,7 @@ public sealed class PhysicsWorld
         return [.. hits.OrderBy(hit => hit.Distance).Select(hit => (hit.Collider, ray.At(hit.Distance)))];
     }
 
-    private static bool IsIn(int mask, Collider collider) => (mask & (1 << collider.SceneObject.Layer)) != 0;
+    internal static bool IsIn(int mask, Collider collider) => (mask & (1 << collider.SceneObject.Layer)) != 0;
 
     private static List<RayHit> Sort(List<RayHit> hits)
     {

@@ -1,0 +1,65 @@
+using System.Numerics;
+using Engine.Tweens;
+
+namespace Engine.Drawing;
+
+/// <summary>Moves a real camera to the <see cref="VirtualCamera"/> below the rig that was switched on last.</summary>
+public sealed class CameraRig : Component
+{
+    private readonly List<VirtualCamera> enabledCameras = [];
+    private VirtualCamera? shown;
+    private (Vector3 Offset, Quaternion Rotation, float FieldOfView) start;
+    private float blended = 1f;
+
+    public Camera Camera { get; set; } = null!;
+
+    public float BlendSeconds { get; set; } = 0.6f;
+
+    public VirtualCamera? Current => enabledCameras.Count > 0 ? enabledCameras[^1] : null;
+
+    internal void Add(VirtualCamera camera)
+    {
+        enabledCameras.Add(camera);
+        BeginBlend();
+    }
+
+    internal void Remove(VirtualCamera camera)
+    {
+        var wasCurrent = camera == Current;
+        enabledCameras.Remove(camera);
+        if (wasCurrent)
+            BeginBlend();
+    }
+
+    internal void EndBlend() => blended = 1f;
+
+    protected override void OnLateFrame()
+    {
+        if (Current is not { } current)
+            return;
+
+        var seconds = App.Clock.DeltaTime;
+        shown = current;
+        current.Move(seconds);
+        blended = BlendSeconds > 0f ? MathF.Min(1f, blended + seconds / BlendSeconds) : 1f;
+        var share = Easing.Evaluate(Ease.InOutSine, blended);
+        var isThere = blended >= 1f;
+        var position = isThere ? current.Transform.Position : current.Transform.Position + start.Offset * (1f - share);
+        var rotation = isThere ? current.Transform.Rotation : Quaternion.Slerp(start.Rotation, current.Transform.Rotation, share);
+        if (Camera.Transform.Position != position)
+            Camera.Transform.Position = position;
+        if (Camera.Transform.Rotation != rotation)
+            Camera.Transform.Rotation = rotation;
+        Camera.FieldOfView = isThere ? current.FieldOfView : Maths.Lerp(start.FieldOfView, current.FieldOfView, share);
+    }
+
+    /// <summary>Only the gap at the moment of the change fades, so that what the new camera does shows at once.</summary>
+    private void BeginBlend()
+    {
+        if (shown is null || Current is not { } current || !current.IsAlive() || !Camera.IsAlive())
+            return;
+
+        start = (Camera.Transform.Position - current.Transform.Position, Camera.Transform.Rotation, Camera.FieldOfView);
+        blended = 0f;
+    }
+}
