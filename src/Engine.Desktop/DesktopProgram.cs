@@ -17,10 +17,7 @@ public static class DesktopProgram
         var icon = options.IconPath is { } path ? Task.Run(() => Texture.Load(path)) : null;
         SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1"u8);
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
-        {
-            Console.Error.WriteLine($"{options.Title} needs a screen, and this machine offers none: {SDL_GetError()}");
-            return Failed;
-        }
+            return Refuse(options, $"It needs a screen, and this machine offers none: {SDL_GetError()}");
 
         try
         {
@@ -29,13 +26,23 @@ public static class DesktopProgram
         }
         catch (WindowException e)
         {
-            Console.Error.WriteLine($"{options.Title} cannot open a window: {e.Message}");
-            return Failed;
+            return Refuse(options, $"It cannot open a window: {e.Message}");
         }
         finally
         {
             SDL_Quit();
         }
+    }
+
+    /// <summary>Says why the program cannot start, also to whoever has started it by a click and sees no console.</summary>
+    /// <returns>The exit code of the process.</returns>
+    public static unsafe int Refuse(DesktopOptions options, string reason)
+    {
+        var title = $"{options.Title} cannot start";
+        Console.Error.WriteLine($"{title}. {reason}");
+        if (options.PictureWhenReady is null)
+            SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, reason, null);
+        return Failed;
     }
 
     private static int Run(DesktopOptions options, Window window, Task<Texture>? icon, Action start)
@@ -65,14 +72,14 @@ public static class DesktopProgram
         catch (Exception e)
         {
             Log.Exception(e, $"{options.Title} cannot start");
-            return Failed;
+            return Refuse(options, e.Message);
         }
 
-        var isSaved = false;
+        var hasStarted = false;
         if (options.PictureWhenReady is not null)
             _ = SavePictureWhenReady(options.PictureWhenReady);
         frames.Run(input.Pump, () => platform.IsQuitting);
-        return isSaved || options.PictureWhenReady is null ? 0 : Failed;
+        return hasStarted || options.PictureWhenReady is null ? 0 : Failed;
 
         async Task ShowIcon(Task<Texture> drawing)
         {
@@ -92,11 +99,11 @@ public static class DesktopProgram
         {
             try
             {
-                await runtime.Loop.Until(() => runtime.Lifecycle.IsReady);
+                await runtime.Loop.Until(() => runtime.Lifecycle.IsReady || runtime.Lifecycle.HasFailedToStart);
                 // What opens with the first screen has come to rest by then.
                 await runtime.Loop.RealSeconds(0.5);
                 window.SavePicture(path);
-                isSaved = true;
+                hasStarted = !runtime.Lifecycle.HasFailedToStart;
             }
             catch (Exception e) when (e is not OperationCanceledException)
             {

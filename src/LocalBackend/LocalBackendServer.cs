@@ -34,6 +34,9 @@ public sealed class LocalBackendServer : IAsyncDisposable
     /// <summary>What tests may do behind the players' backs.</summary>
     public BackendControl Control { get; }
 
+    /// <summary>None where the state was found whole.</summary>
+    public StateRecovery? Recovery => backend.Database.Recovery;
+
     public BackendSettings Settings => backend.Settings;
 
     public static async Task<LocalBackendServer> StartAsync(LocalBackendOptions? options = null, CancellationToken cancellation = default)

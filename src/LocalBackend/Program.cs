@@ -13,6 +13,8 @@ await using var server = await Start(options);
 if (server is null)
     return 1;
 
+if (server.Recovery is var (damaged, restoredFrom))
+    Console.Error.WriteLine($"The state was damaged and was kept as {damaged}. The backend {(restoredFrom is null ? "begins anew" : $"goes on from its copy of {restoredFrom:g}")}.");
 Console.WriteLine($"The backend listens at {server.Address} and keeps its state in {server.DataFolder}. Ctrl+C ends it.");
 
 var end = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);

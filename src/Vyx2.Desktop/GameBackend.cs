@@ -1,4 +1,3 @@
-using Engine;
 using LocalBackend;
 
 namespace Vyx2.Desktop;
@@ -6,8 +5,6 @@ namespace Vyx2.Desktop;
 /// <summary>The backend that the player named, or one of the program's own that starts while the window opens.</summary>
 internal sealed class GameBackend : IDisposable
 {
-    private const string NoBackend = "http://127.0.0.1:9";
-
     private readonly Uri? named;
     private readonly Task<LocalBackendServer>? own;
 
@@ -17,25 +14,12 @@ internal sealed class GameBackend : IDisposable
         this.own = own;
     }
 
-    /// <summary>
-    /// Waits for the program's own backend when it does not listen yet. Where it cannot start, this is an address without
-    /// an answer, so that the player is told.
-    /// </summary>
-    public string GetAddress()
-    {
-        if (named is not null)
-            return named.GetLeftPart(UriPartial.Authority);
+    /// <summary>Waits for the program's own backend when it does not listen yet, and fails where it cannot start.</summary>
+    public string Address => named?.GetLeftPart(UriPartial.Path) ?? Own!.Address;
 
-        try
-        {
-            return own!.GetAwaiter().GetResult().Address;
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e, "The game's own backend could not start");
-            return NoBackend;
-        }
-    }
+    public StateRecovery? Recovery => Own?.Recovery;
+
+    private LocalBackendServer? Own => own?.GetAwaiter().GetResult();
 
     /// <param name="named">None for a backend of the program's own, on a free port.</param>
     /// <param name="dataFolder">Where that one keeps its players.</param>

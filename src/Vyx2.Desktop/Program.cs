@@ -15,12 +15,6 @@ if (!Arguments.TryParse(args, out var arguments, out var problem))
 }
 
 using var folders = new PlayFolders(arguments.DataFolder, arguments.CacheFolder);
-if (!Directory.Exists(Path.Combine(AppContext.BaseDirectory, "content")))
-{
-    Console.Error.WriteLine($"Vyx2 cannot start: the folder \"content\" is missing in {AppContext.BaseDirectory}");
-    return 1;
-}
-
 var options = new DesktopOptions
 {
     Title = "Vyx2",
@@ -35,11 +29,16 @@ var options = new DesktopOptions
     }.WithGameNames(),
 };
 
+if (!Directory.Exists(options.Runtime.ContentFolder))
+    return DesktopProgram.Refuse(options, $"The folder {options.Runtime.ContentFolder} is missing.");
+
 using var backend = GameBackend.Start(arguments.Backend, folders.Data);
 return DesktopProgram.Run(options, () =>
 {
     Preloader.LoadAhead();
-    BackendAddress.Value = backend.GetAddress();
+    BackendAddress.Value = backend.Address;
+    if (backend.Recovery is var (damagedFile, restoredFrom))
+        App.Lifecycle.Ready += () => DamagedStatePopup.Open(damagedFile, restoredFrom);
     LogItLogger.TellsDeveloper = arguments.TellsDeveloper;
     App.Lifecycle.Ready += () => Log.Info($"Ready after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
     App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);

@@ -20,6 +20,24 @@ public sealed class MachineSecretsTests
         Assert.Null(await secrets.Get("token"));
     }
 
+    [Fact]
+    public async Task Without_a_safe_secrets_outlast_the_program_in_files_that_do_not_show_them()
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+
+        var folder = Directory.CreateTempSubdirectory("secrets-").FullName;
+        await new MachineSecrets(new Safe { IsClosed = true }, new SealedFiles(folder)).Set("guest", "open sesame");
+        Assert.DoesNotContain("sesame", File.ReadAllText(Assert.Single(Directory.GetFiles(folder))));
+
+        var safe = new Safe();
+        var later = new MachineSecrets(safe, new SealedFiles(folder));
+        Assert.Equal("open sesame", await later.Get("guest"));
+        await later.Set("guest", "new");
+        Assert.Equal(("new", "new"), (await safe.Get("guest"), await later.Get("guest")));
+        Directory.Delete(folder);
+    }
+
     private sealed class Safe : ISecretStore
     {
         private readonly MemorySecrets content = new();

@@ -2,30 +2,30 @@ using Engine.Storage;
 
 namespace Engine.Desktop.Secrets;
 
-/// <summary>Uses the safe of the operating system, and forgets at the end of the program what the safe does not take.</summary>
+/// <summary>Uses the safe of the operating system, and a spare store for what the safe does not take.</summary>
 public sealed class MachineSecrets : ISecretStore
 {
-    private readonly MemorySecrets memory = new();
+    private readonly ISecretStore spare;
     private ISecretStore? safe;
 
-    internal MachineSecrets(ISecretStore? safe) => this.safe = safe;
+    internal MachineSecrets(ISecretStore? safe, ISecretStore? spare = null) => (this.safe, this.spare) = (safe, spare ?? new MemorySecrets());
 
     /// <param name="program">The name under which the player finds the entries in the safe.</param>
-    /// <param name="folder">Holds the encrypted files where the system only encrypts.</param>
+    /// <param name="folder">Holds the encrypted files where the system only encrypts, or has no safe.</param>
     public static MachineSecrets Open(string program, string folder)
     {
         if (OperatingSystem.IsWindows())
             return new MachineSecrets(new ProtectedFiles(folder));
-        if (OperatingSystem.IsMacOS())
-            return new MachineSecrets(new Keychain(program));
 
-        return new MachineSecrets(OperatingSystem.IsLinux() ? new SecretService(program) : null);
+        // A guest's password exists nowhere else, so it has to outlast the program without a safe too.
+        var spare = new MachineSecrets(new SealedFiles(folder));
+        return new MachineSecrets(OperatingSystem.IsMacOS() ? new Keychain(program) : OperatingSystem.IsLinux() ? new SecretService(program) : null, spare);
     }
 
     public async Task<string?> Get(string key)
     {
         // What could not be put into the safe is newer than what it holds.
-        if (await memory.Get(key) is { } kept)
+        if (await spare.Get(key) is { } kept)
             return kept;
 
         string? found = null;
@@ -33,15 +33,12 @@ public sealed class MachineSecrets : ISecretStore
         return found;
     }
 
-    public async Task Set(string key, string secret)
-    {
-        if (!await TrySafe(store => store.Set(key, secret)))
-            await memory.Set(key, secret);
-    }
+    public async Task Set(string key, string secret) =>
+        await (await TrySafe(store => store.Set(key, secret)) ? spare.Delete(key) : spare.Set(key, secret));
 
     public async Task Delete(string key)
     {
-        await memory.Delete(key);
+        await spare.Delete(key);
         await TrySafe(store => store.Delete(key));
     }
 
@@ -58,7 +55,7 @@ public sealed class MachineSecrets : ISecretStore
         catch (Exception e)
         {
             if (safe is not null)
-                Log.Warning($"This machine keeps no secrets, logins last until the program ends: {e.Message}");
+                Log.Warning($"{store.GetType().Name} keeps no secrets on this machine: {e.Message}");
             safe = null;
             return false;
         }

@@ -12,6 +12,9 @@ public sealed class Lifecycle
     /// <summary>Whether the player can begin: the first screen stands and takes input.</summary>
     public bool IsReady { get; private set; }
 
+    /// <summary>Set by a program that will never be ready, and shows only why.</summary>
+    public bool HasFailedToStart { get; set; }
+
     public event Action? Ready;
 
     public event Action<bool>? FocusChanged;

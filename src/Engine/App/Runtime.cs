@@ -84,6 +84,9 @@ public sealed class Runtime : IDisposable
     /// <summary>Holds what can be made or fetched again.</summary>
     public Folder CacheFolder { get; }
 
+    /// <summary>Goes when the program ends.</summary>
+    public Folder TemporaryFolder => new(temporaryFolder);
+
     public Settings Settings { get; }
 
     public TweenPlayer Tweens { get; }

@@ -34,11 +34,13 @@ public sealed class VYX2Runner : Component
         catch (Exception e) when (e is UserPromptException || App.Lifecycle.IsQuitting)
         {
             // The player reads why already, or he has left.
+            App.Lifecycle.HasFailedToStart = e is UserPromptException;
         }
         catch (Exception e)
         {
             Log.Exception(e, "The game could not start");
             await ShowError(preloader);
+            App.Lifecycle.HasFailedToStart = true;
         }
         finally
         {

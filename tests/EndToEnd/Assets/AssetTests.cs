@@ -91,6 +91,14 @@ public sealed class AssetTests : IAsyncLifetime
     }
 
     [Fact]
+    public void A_cache_that_cannot_be_written_costs_only_time()
+    {
+        File.WriteAllText(Path.Combine(folder, "bundles"), "A file stands where the folder should be.");
+        Start();
+        LoadAll();
+    }
+
+    [Fact]
     public void Every_label_on_the_screen_follows_the_language()
     {
         Start();

@@ -36,6 +36,50 @@ public sealed class LayoutTests : IDisposable
         Assert.True(complaints.All.Count == 0, string.Join('\n', complaints.All));
     }
 
+    [Theory]
+    [InlineData("en_us")]
+    [InlineData("de_de")]
+    [InlineData("da_dk")]
+    public void No_text_is_cut_off_and_no_button_lies_outside_the_window(string language)
+    {
+        Log.Handler = new Complaints();
+        OfflineFramework.Start();
+        Managers.LocalizationManager.LoadLanguage(language);
+        var flaws = new List<string>();
+        foreach (var (width, height) in ((int, int)[])[(1280, 720), (540, 960)])
+        {
+            App.Screen.Resize(width, height);
+            foreach (var name in Repository.ContentFiles("layouts", ".json").Select(Path.GetFileNameWithoutExtension).Where(name => name != "ui_resource_id_map"))
+            {
+                var screen = Managers.UIManager.OpenByResourceId<UILoadable>(null, name!, "Front");
+                Inspect(name!);
+                screen.Close();
+            }
+
+            foreach (var file in Repository.ContentFiles("templates", ".json"))
+            {
+                if (App.Resources.Load<Template>(file) is not { Root.Transform: RectTransform } template)
+                    continue;
+
+                var shown = template.Instantiate(Managers.UIManager.GetLayer("Front"));
+                Inspect(file);
+                shown.Destroy();
+            }
+        }
+
+        // The page of all widgets shows how a text is cut.
+        flaws.RemoveAll(flaw => flaw.EndsWith("Widgets/text_cut", StringComparison.Ordinal));
+        Assert.True(flaws.Count == 0, string.Join('\n', flaws));
+
+        void Inspect(string name)
+        {
+            // What opens with a movement has come to rest by then.
+            for (var frame = 0; frame < 8; frame++)
+                runtime.Loop.Step(0.2);
+            flaws.AddRange(Eye.Flaws().Select(flaw => $"{name} at {App.Screen.Width} x {App.Screen.Height}: {flaw}"));
+        }
+    }
+
     private sealed class Complaints : ILogHandler
     {
         public string About { get; set; } = "start";

@@ -113,7 +113,7 @@ public sealed class SignInTests
     [Theory]
     [InlineData(0.5)]
     [InlineData(0)]
-    public async Task A_damaged_state_is_kept_aside_and_the_backend_begins_anew(double share)
+    public async Task A_damaged_state_without_a_copy_is_kept_aside_and_the_backend_begins_anew(double share)
     {
         var folder = Directory.CreateTempSubdirectory("vyx2-backend-test-").FullName;
         try
@@ -124,6 +124,7 @@ public sealed class SignInTests
             }
 
             var file = Path.Combine(folder, "backend.sqlite");
+            File.Delete(file + ".last-good");
             var content = await File.ReadAllBytesAsync(file);
             var damaged = content[..(int)(content.Length * share)].Concat(Enumerable.Repeat((byte)7, 9000)).ToArray();
             await File.WriteAllBytesAsync(file, damaged);
@@ -134,7 +135,7 @@ public sealed class SignInTests
                 Assert.Equal(200, (await client.Get("profilewallet", $"/v1{client.Game}/balance")).Status);
             }
 
-            Assert.Equal(damaged, await File.ReadAllBytesAsync(Assert.Single(Directory.GetFiles(folder, "*.damaged-*"))));
+            Assert.Equal(damaged, await File.ReadAllBytesAsync(Assert.Single(Directory.GetFiles(folder, "*.damaged-????????-??????"))));
         }
         finally
         {
@@ -211,6 +212,7 @@ public sealed class SignInTests
         using var client = await PlayerClient.Guest(server, "anna");
 
         Assert.Equal(401, (await client.RefreshGrant(clientSecret: "guess")).Status);
+        Assert.Equal(200, (await client.RefreshGrant(clientSecret: server.Settings.ClientSecret.Replace("-", "%2D"))).Status);
         Assert.Equal("invalidChecksum", (string?)(await client.SignUp("berta", "secret", salt: "guess"))["error"]);
         Assert.Equal("nameTaken", (string?)(await client.SignUp("Anna", "secret"))["error"]);
         Assert.Equal("nameNotAllowed", (string?)(await client.SignUp("an<b>na", "secret"))["error"]);

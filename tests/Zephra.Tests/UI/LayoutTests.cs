@@ -85,5 +85,9 @@ public sealed class LayoutTests : ScreenFixture
         var written = (Dictionary<string, object?>)((List<object?>)screen.ToJsonObject()!["children"]!)[0]!;
         Assert.False(written.ContainsKey("children"));
         Assert.True(inner.ToJsonObject()!.ContainsKey("children"));
+
+        screen.Dispose();
+        Assert.Equal(LoadableState.Destroyed, inner.AssetState);
+        Assert.Empty(Assets.InUse);
     }
 }

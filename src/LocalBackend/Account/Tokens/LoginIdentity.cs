@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text;
 using LocalBackend.Net;
 using Microsoft.AspNetCore.WebUtilities;
@@ -26,6 +27,7 @@ internal sealed class LoginIdentity(Backend backend) : IService
         var address = backend.AddressOf(Id);
         return Reply.Json(new JObject
         {
+            ["issuer"] = address,
             ["authorization_endpoint"] = $"{address}/connect/authorize",
             ["token_endpoint"] = address + TokenPath,
             ["userinfo_endpoint"] = address + UserInfoPath,
@@ -124,7 +126,9 @@ internal sealed class LoginIdentity(Backend backend) : IService
 
         var encoded = header[scheme.Length..].Trim();
         var bytes = new byte[encoded.Length];
-        return Convert.TryFromBase64String(encoded, bytes, out var length) ? Encoding.UTF8.GetString(bytes, 0, length) : "";
+
+        // Name and secret are each written as in a form (RFC 6749, 2.3.1).
+        return Convert.TryFromBase64String(encoded, bytes, out var length) ? WebUtility.UrlDecode(Encoding.UTF8.GetString(bytes, 0, length)) : "";
     }
 
     /// <summary>One of the "key:value" pairs that "acr_values" holds.</summary>

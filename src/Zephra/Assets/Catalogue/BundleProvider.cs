@@ -24,7 +24,16 @@ internal sealed class BundleProvider : IResourceProvider
         if (!isWhole)
         {
             var bundle = await AssetDownloads.GetBytes(location.InternalId);
-            await AsideWork.Run(() => Keep(bundle, folder));
+            try
+            {
+                await AsideWork.Run(() => Keep(bundle, folder));
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                Log.Warning($"{location.PrimaryKey} cannot be kept in the cache: {e.Message}");
+                folder = FolderOf(location, App.Runtime.TemporaryFolder);
+                await AsideWork.Run(() => Keep(bundle, folder));
+            }
         }
 
         return App.Resources.In(folder);

@@ -10,7 +10,7 @@ public static class BackendAddress
     /// <summary>Where a local backend listens that was started alone.</summary>
     private static readonly StaticState<string> Current = new(() => "http://127.0.0.1:7700");
 
-    /// <summary>Scheme, host and port, without a slash at the end.</summary>
+    /// <summary>Scheme, host, port and any path, without a slash at the end.</summary>
     public static string Value
     {
         get => Current.Value;

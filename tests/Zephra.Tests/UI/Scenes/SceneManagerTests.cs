@@ -42,8 +42,11 @@ public sealed class SceneManagerTests : ScreenFixture
         Assert.Equal((true, "Hub"), (hub.IsLoaded, App.Scenes.Active.Name));
 
         var screen = Open("screen", "screen");
+        AddTemplate("panel", """{ "name": "Panel", "rect": "stretch", "components": ["SimpleView"] }""");
+        var view = Script.Finish(Managers.ViewManager.OpenTemplateAsync<SimpleView>("panel", "Front", default))!;
         Change("Error");
 
+        Assert.False(view.IsAlive());
         Assert.Equal((false, false, "loaded unloaded"), (screen.IsAlive(), hub.IsAlive(), hub.Hooks));
         Assert.Equal(["in Hub", "out Hub", "in Error"], seen);
         Assert.Null(App.Scenes.Find("Hub"));

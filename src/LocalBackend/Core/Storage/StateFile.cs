@@ -1,0 +1,181 @@
+using System.Diagnostics;
+using System.Globalization;
+using Microsoft.Data.Sqlite;
+using SQLitePCL;
+
+namespace LocalBackend.Core;
+
+/// <summary>
+/// Opens the SQLite file and guards what is in it: a copy of the last state that passed the check lies beside it and takes
+/// the place of a damaged file, which is kept too.
+/// </summary>
+internal sealed class StateFile(string file)
+{
+    private const UnixFileMode Owner = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+    /// <summary>A journal belongs to its file and would damage another one.</summary>
+    private static readonly string[] Journals = ["-wal", "-shm"];
+
+    private static readonly TimeSpan LongestTurn = TimeSpan.FromSeconds(20);
+
+    private readonly string lastGood = file + ".last-good";
+
+    /// <summary>What had to be done at the opening; none where all was well.</summary>
+    public StateRecovery? Recovery { get; private set; }
+
+    public SqliteConnection Open()
+    {
+        using var turn = TakeTurn();
+        if (!File.Exists(file) && File.Exists(lastGood))
+            Restore();
+
+        var connection = TryOpen() ?? Recover();
+        KeepCopy(connection);
+        return connection;
+    }
+
+    public void Close(SqliteConnection connection)
+    {
+        using (connection)
+        {
+            try
+            {
+                using var turn = TakeTurn();
+                if (IsSound(connection))
+                    KeepCopy(connection);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
+            {
+                Console.Error.WriteLine($"{file} was not checked at the end: {e.Message}");
+            }
+        }
+    }
+
+    private static bool IsSound(SqliteConnection connection)
+    {
+        using var check = connection.CreateCommand();
+        check.CommandText = "pragma integrity_check(1)";
+        return check.ExecuteScalar() is "ok";
+    }
+
+    /// <summary>The key that signs tokens will be in the file. SQLite gives the journals the same rights.</summary>
+    private static FileStream OpenForOwner(string path, FileMode mode, FileShare share = FileShare.ReadWrite)
+    {
+        var options = new FileStreamOptions { Mode = mode, Access = FileAccess.ReadWrite, Share = share };
+        if (!OperatingSystem.IsWindows())
+            options.UnixCreateMode = Owner;
+        return File.Open(path, options);
+    }
+
+    /// <summary>Two programs that start together must not both put the file aside.</summary>
+    private FileStream TakeTurn()
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (true)
+        {
+            try
+            {
+                return OpenForOwner(file + ".lock", FileMode.OpenOrCreate, FileShare.None);
+            }
+            catch (IOException) when (File.Exists(file + ".lock") && Stopwatch.GetElapsedTime(start) < LongestTurn)
+            {
+                Thread.Sleep(20);
+            }
+        }
+    }
+
+    /// <returns>Null for a damaged file.</returns>
+    private SqliteConnection? TryOpen()
+    {
+        // SQLite would open a read-only file, and leave journals that stay so.
+        if (new FileInfo(file) is { Exists: true, IsReadOnly: true })
+            throw new UnauthorizedAccessException($"{file} is read-only.");
+        foreach (var journal in Journals.Select(ending => new FileInfo(file + ending)).Where(journal => journal is { Exists: true, IsReadOnly: true }))
+            journal.IsReadOnly = false;
+
+        if (!File.Exists(file))
+            OpenForOwner(file, FileMode.CreateNew).Dispose();
+        else if (new FileInfo(file).Length == 0 && File.Exists(lastGood))
+            return null;
+
+        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, ForeignKeys = true, Pooling = false }.ToString());
+        try
+        {
+            connection.Open();
+            if (IsSound(connection))
+            {
+                SchemaScripts.Configure(connection);
+                SchemaScripts.Apply(connection);
+                return connection;
+            }
+        }
+        catch (SqliteException e)
+        {
+            connection.Dispose();
+            if (e.SqliteErrorCode is not (raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB))
+                throw new IOException($"{file} cannot be opened: {e.Message}", e);
+        }
+
+        connection.Dispose();
+        return null;
+    }
+
+    private SqliteConnection Recover()
+    {
+        var damaged = PutAside(file);
+        if (File.Exists(lastGood))
+        {
+            Restore();
+            if (TryOpen() is { } restored)
+            {
+                Recovery = new StateRecovery(damaged, File.GetLastWriteTime(lastGood));
+                return restored;
+            }
+
+            PutAside(file);
+            File.Delete(lastGood);
+        }
+
+        Recovery = new StateRecovery(damaged, RestoredFrom: null);
+        return TryOpen() ?? throw new IOException($"{file} is damaged as soon as it is written.");
+    }
+
+    private void Restore()
+    {
+        foreach (var journal in Journals)
+            File.Delete(file + journal);
+        File.Copy(lastGood, file + ".new", overwrite: true);
+        File.Move(file + ".new", file);
+    }
+
+    private static string PutAside(string damaged)
+    {
+        var name = $"{damaged}.damaged-{DateTime.UtcNow.ToString("yyyyMMdd-HHmmss", CultureInfo.InvariantCulture)}";
+        var aside = Enumerable.Range(1, int.MaxValue).Select(number => number == 1 ? name : $"{name}-{number}")
+            .First(free => !Journals.Append("").Any(ending => File.Exists(free + ending)));
+        foreach (var ending in Journals.Append("").Where(ending => File.Exists(damaged + ending)))
+            File.Move(damaged + ending, aside + ending);
+        return aside;
+    }
+
+    /// <summary>A full disk costs the new copy, and neither the old one nor the start.</summary>
+    private void KeepCopy(SqliteConnection connection)
+    {
+        var unfinished = lastGood + ".new";
+        try
+        {
+            OpenForOwner(unfinished, FileMode.Create).Dispose();
+            using var copy = connection.CreateCommand();
+            copy.CommandText = "vacuum into @file";
+            copy.Parameters.AddWithValue("@file", unfinished);
+            copy.ExecuteNonQuery();
+            using (var written = OpenForOwner(unfinished, FileMode.OpenOrCreate))
+                written.Flush(flushToDisk: true);
+            File.Move(unfinished, lastGood, overwrite: true);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
+        {
+            Console.Error.WriteLine($"No copy of {file} could be kept: {e.Message}");
+        }
+    }
+}

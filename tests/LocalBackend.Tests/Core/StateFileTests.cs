@@ -1,0 +1,87 @@
+using Microsoft.Data.Sqlite;
+
+namespace LocalBackend.Tests.Core;
+
+/// <summary>What a bad disk does to the state must not cost a player his account.</summary>
+public sealed class StateFileTests : IAsyncLifetime
+{
+    private const int Page = 4096;
+
+    private readonly LocalBackendOptions options = new() { DataFolder = Directory.CreateTempSubdirectory("vyx2-state-").FullName };
+
+    private string State => Path.Combine(options.DataFolder!, "backend.sqlite");
+
+    public async Task InitializeAsync()
+    {
+        await using var server = await LocalBackendServer.StartAsync(options);
+        using var anna = await PlayerClient.Guest(server, "anna");
+    }
+
+    public Task DisposeAsync()
+    {
+        Directory.Delete(options.DataFolder!, recursive: true);
+        return Task.CompletedTask;
+    }
+
+    [Theory]
+    [InlineData("secrets")]
+    [InlineData("visitors")]
+    [InlineData("logins")]
+    [InlineData("the last page")]
+    [InlineData("everything")]
+    public async Task Two_programs_that_start_on_a_damaged_state_keep_it_once_and_go_on_from_the_copy(string lost)
+    {
+        var content = await File.ReadAllBytesAsync(State);
+        var damaged = lost switch { "the last page" => content[..^Page], "everything" => [], _ => WithRubbishIn(lost, content) };
+        await File.WriteAllBytesAsync(State, damaged);
+
+        var servers = await Task.WhenAll(Task.Run(() => LocalBackendServer.StartAsync(options)), Task.Run(() => LocalBackendServer.StartAsync(options)));
+
+        foreach (var server in servers)
+            await SignInAndStop(server);
+        var recovery = Assert.Single(servers, server => server.Recovery is not null).Recovery!;
+        Assert.NotNull(recovery.RestoredFrom);
+        Assert.Equal(damaged, await File.ReadAllBytesAsync(recovery.DamagedFile));
+    }
+
+    [Fact]
+    public async Task What_was_put_aside_stays_however_soon_the_next_damage_comes()
+    {
+        foreach (var rubbish in (string[])["first", "second"])
+        {
+            await File.WriteAllTextAsync(State, rubbish.PadRight(Page));
+            await SignInAndStop(await LocalBackendServer.StartAsync(options));
+        }
+
+        Assert.Equal(["first", "second"], Directory.GetFiles(options.DataFolder!, "*.damaged-*").Select(file => File.ReadAllText(file).Trim()).Order());
+    }
+
+    [Fact]
+    public async Task A_read_only_state_is_named_and_works_again_once_it_can_be_written()
+    {
+        await File.WriteAllTextAsync(State + "-wal", "");
+        new FileInfo(State + "-wal").IsReadOnly = new FileInfo(State).IsReadOnly = true;
+        Assert.Contains(State, (await Assert.ThrowsAsync<UnauthorizedAccessException>(() => LocalBackendServer.StartAsync(options))).Message);
+
+        new FileInfo(State).IsReadOnly = false;
+        await SignInAndStop(await LocalBackendServer.StartAsync(options));
+    }
+
+    private static async Task SignInAndStop(LocalBackendServer server)
+    {
+        await using (server)
+        {
+            using var anna = await PlayerClient.Connect(server);
+            await anna.LogIn("GB|anna", "secret");
+        }
+    }
+
+    private byte[] WithRubbishIn(string table, byte[] content)
+    {
+        using var connection = new SqliteConnection($"Data Source={State};Pooling=False");
+        connection.Open();
+        using var query = new SqliteCommand($"select rootpage from sqlite_schema where name = '{table}'", connection);
+        content.AsSpan((int)((long)query.ExecuteScalar()! - 1) * Page, Page).Fill(7);
+        return content;
+    }
+}
