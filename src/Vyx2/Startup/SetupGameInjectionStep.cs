@@ -12,6 +12,7 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         var injector = ServiceLocator.GetInstance<IInjector>();
         injector.Register<IStaySafeTooltipTracker, StaySafeTooltipTracker>();
         injector.Register<IVYX2OnDemandLocalizationManager>(new VYX2OnDemandLocalizationManager());
+        injector.Register<ISplashScreenController>(SplashScreenController.Instance);
         return Task.CompletedTask;
     }
 }

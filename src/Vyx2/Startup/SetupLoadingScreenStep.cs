@@ -6,8 +6,5 @@ namespace Vyx2.Startup;
 /// <summary>Covers the screen until the player's first scene stands.</summary>
 public sealed class SetupLoadingScreenStep() : BootstrapStepBase(nameof(SetupLoadingScreenStep))
 {
-    protected override Task RunInternal(CancellationToken token)
-    {
-        return ServiceLocator.Find<ISplashScreenController>()?.Show(token) ?? Task.CompletedTask;
-    }
+    protected override Task RunInternal(CancellationToken token) => SplashScreenController.Instance.Show(token);
 }

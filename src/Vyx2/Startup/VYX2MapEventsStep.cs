@@ -60,6 +60,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         (typeof(ActivityBarEventHandler), typeof(ActivityBarEventHandlerOverride)),
         (typeof(LockedProfileEventHandler), typeof(LockedProfileEventHandlerOverride)),
         (typeof(RoomEventHandler), typeof(RoomEventHandlerOverride)),
+        (typeof(GameProgressEventHandler), typeof(GameProgressEventHandlerOverride)),
         (typeof(ViewLoadedEventHandler), typeof(ViewLoadedEventHandlerOverride)),
         (typeof(ShowGameOptionsEventHandler), typeof(ShowGameOptionsEventHandlerOverride)),
         (typeof(NotEnoughHardCurrencyEventHandler), typeof(NotEnoughHardCurrencyEventHandlerOverride)),

@@ -7,6 +7,7 @@ using Zephra.Core;
 using Zephra.Net;
 using Zephra.Rewards;
 using Zephra.Social;
+using Zephra.Tests;
 using Zephra.Tests.Net;
 using Zephra.UI;
 
@@ -31,6 +32,7 @@ public sealed class SettingsTests : IDisposable, IEngineWebRequestWrapperFactory
         var session = DataModels.Get<UserSession>();
         session.Token = new TokenInfo { AccessToken = "token", ExpiresAt = DateTime.MaxValue };
         session.Profile = new Profile("me");
+        new KnownPrivacy().Install();
         others = HttpRequest.RequestFactory;
         HttpRequest.RequestFactory = this;
     }

@@ -5,6 +5,7 @@ using Zephra.Account;
 using Zephra.Core;
 using Zephra.Shops;
 using Zephra.Social;
+using Zephra.Tests;
 using Zephra.UI;
 
 namespace Gallery.Pages;
@@ -15,9 +16,7 @@ internal static class HudPage
     public static async Task Show()
     {
         var injector = ServiceLocator.GetInstance<IInjector>();
-        var rights = new Rights();
-        injector.Register<IPrivacyController>(rights);
-        injector.Register<IPrivacyService>(rights);
+        new KnownPrivacy().Install();
         Managers.SetupInjections(injector);
         var player = AddPlayer("Ada Sternenstaub");
         player.Level = 24;
@@ -40,18 +39,5 @@ internal static class HudPage
         player.SetAvatarSnapshotResourcePath(AvatarSnapshot.SNAPSHOT_NOT_AVAILABLE, AvatarSnapshotType.Face);
         player.SetAvatarSnapshotResourcePath(AvatarSnapshot.SNAPSHOT_NOT_AVAILABLE, AvatarSnapshotType.Body);
         return player;
-    }
-
-    private sealed class Rights : IPrivacyController, IPrivacyService
-    {
-        public Action? PermissionsUpdated { get; set; }
-
-        public Task<UserPrivacyState> GetPrivacyState(CancellationToken ct) => Task.FromResult(new UserPrivacyState());
-
-        public Task<bool> UserIsAllowedToOpenFeature(string featureName, CancellationToken ct) => Task.FromResult(true);
-
-        public Task<bool> UserCompletedRegistration(CancellationToken ct) => Task.FromResult(true);
-
-        public Task<bool> UserIsUnderage(CancellationToken ct) => Task.FromResult(false);
     }
 }

@@ -87,7 +87,7 @@ public sealed class InputTests : IDisposable
     [InlineData(false, false, "", "")]
     public void Only_those_who_may_chat_can_type(bool isGuest, bool isAllowed, string text, string count)
     {
-        ServiceLocator.GetInstance<IInjector>().Register<IPrivacyController>(new Privacy(isAllowed));
+        new KnownPrivacy().Install().State.Permissions[UserPermission.Chat] = isAllowed ? PermissionState.Yes : PermissionState.No;
         var session = DataModels.Get<UserSession>();
         session.Login = new Login { Id = "login", IsGuest = isGuest };
         session.Profile = new Profile("1") { Login = "login" };
@@ -103,17 +103,5 @@ public sealed class InputTests : IDisposable
         runtime.Loop.Step(0.02);
 
         Assert.Equal((text, count, count.Length > 0), (field.Text, counter.Text, counter.SceneObject.ActiveSelf));
-    }
-
-    private sealed class Privacy(bool isAllowed) : IPrivacyController
-    {
-        public Task<UserPrivacyState> GetPrivacyState(CancellationToken ct) => Task.FromResult(new UserPrivacyState());
-
-        public Task<bool> UserIsAllowedToOpenFeature(string featureName, CancellationToken ct) =>
-            Task.FromResult(isAllowed && featureName == "allow_chat");
-
-        public Task<bool> UserCompletedRegistration(CancellationToken ct) => Task.FromResult(true);
-
-        public Task<bool> UserIsUnderage(CancellationToken ct) => Task.FromResult(false);
     }
 }

@@ -6,15 +6,15 @@ namespace Zephra.Tests;
 
 public sealed class CheckForPasswordTests : ScreenFixture
 {
-    private readonly Player player = new();
+    private readonly KnownPrivacy privacy = new();
 
     public CheckForPasswordTests()
     {
         PlainTexts.Install();
         var injector = ServiceLocator.GetInstance<IInjector>();
         injector.Register<IViewManager, ViewManager>();
-        injector.Register<IPrivacyController>(player);
-        injector.Register<IConfigProvider>(player);
+        injector.Register<IConfigProvider>(new Defaults());
+        privacy.Install();
     }
 
     [Theory]
@@ -27,7 +27,7 @@ public sealed class CheckForPasswordTests : ScreenFixture
     public async Task The_beginning_of_the_players_password_is_noticed(string text, string? password, bool isRegistered, bool isNoticed)
     {
         DataModels.Get<UserSession>().Login = new Login { Password = password };
-        player.IsRegistered = isRegistered;
+        privacy.State.LegalState.State = isRegistered ? LegalProcessState.Completed : LegalProcessState.RequiresYearOfBirth;
 
         Assert.Equal(isNoticed, await CheckForPassword.Instance.HasPasswordIn(text, CancellationToken.None));
     }
@@ -50,18 +50,8 @@ public sealed class CheckForPasswordTests : ScreenFixture
         Assert.False(view.IsAlive());
     }
 
-    private sealed class Player : IPrivacyController, IConfigProvider
+    private sealed class Defaults : IConfigProvider
     {
-        public bool IsRegistered { get; set; }
-
-        public Task<UserPrivacyState> GetPrivacyState(CancellationToken ct) => Task.FromResult(new UserPrivacyState());
-
-        public Task<bool> UserIsAllowedToOpenFeature(string featureName, CancellationToken ct) => Task.FromResult(false);
-
-        public Task<bool> UserCompletedRegistration(CancellationToken ct) => Task.FromResult(IsRegistered);
-
-        public Task<bool> UserIsUnderage(CancellationToken ct) => Task.FromResult(false);
-
         public T Get<T>(string key, T defaultValue) => defaultValue;
     }
 }

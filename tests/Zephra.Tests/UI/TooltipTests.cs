@@ -88,25 +88,16 @@ public sealed class TooltipTests : ScreenFixture
     {
         AddTemplate("zep_generic_safety_popup", """{ "name": "Popup", "rect": "center 100", "components": ["GenericSafetyPopupView"] }""");
         DataModels.Instance.Add(new UserSession());
-        var law = new Law(scheme, isUnderage);
+        var law = new KnownPrivacy { State = { LegalState = { IsUnderage = isUnderage, Policy = { Scheme = scheme, MinAge = 13 } } } };
 
-        Script.Finish(new FilteredWordsTooltipReadMoreEventHandler(law, new ViewManager(), law).ExecuteWithPrivacyController(default));
+        Script.Finish(new FilteredWordsTooltipReadMoreEventHandler(new Trust(), new ViewManager(), new PrivacyController(law)).ExecuteWithPrivacyController(default));
 
         var model = App.Scenes.Find<GenericSafetyPopupView>()!.ViewModel!;
         Assert.Equal((body, more), (model.Body1, model.Body2));
     }
 
-    private sealed class Law(LegalScheme scheme, bool isUnderage) : IPrivacyController, IPermissionsService
+    private sealed class Trust : IPermissionsService
     {
         public Task<int> GetTrustLevel(CancellationToken ct) => Task.FromResult(5);
-
-        public Task<UserPrivacyState> GetPrivacyState(CancellationToken ct) =>
-            Task.FromResult(new UserPrivacyState { LegalState = { Policy = { Scheme = scheme, MinAge = 13 } } });
-
-        public Task<bool> UserIsUnderage(CancellationToken ct) => Task.FromResult(isUnderage);
-
-        public Task<bool> UserIsAllowedToOpenFeature(string featureName, CancellationToken ct) => Task.FromResult(true);
-
-        public Task<bool> UserCompletedRegistration(CancellationToken ct) => Task.FromResult(true);
     }
 }

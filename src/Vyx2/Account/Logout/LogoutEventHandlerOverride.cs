@@ -31,7 +31,7 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
     {
         base.HandleLoggedOut(e);
         EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_FIRST_TIME_LOADING_SCREEN));
-        ServiceLocator.Find<ISplashScreenController>()?.ClearNewsData();
+        ServiceLocator.GetInstance<ISplashScreenController>().ClearNewsData();
     }
 
     private static void ForgetPlayer()

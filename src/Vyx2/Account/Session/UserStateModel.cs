@@ -14,5 +14,5 @@ public sealed class UserStateModel : DataModelBase
         return await Privacy.UserCompletedRegistration(question.Token);
     }
 
-    public Task<bool> UserIsAllowedToOpenChatting(CancellationToken token) => Privacy.UserIsAllowedToOpenFeature("allow_chat", token);
+    public Task<bool> UserIsAllowedToOpenChatting(CancellationToken token) => Privacy.UserIsAllowedToOpenFeature(UserPermission.Chat, token);
 }

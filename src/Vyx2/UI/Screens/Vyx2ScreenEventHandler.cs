@@ -9,7 +9,7 @@ public sealed class Vyx2ScreenEventHandler(IViewManager viewManager) : IEventHan
 {
     private bool showingFirstTime;
 
-    private static ISplashScreenController? Splash => ServiceLocator.Find<ISplashScreenController>();
+    private static ISplashScreenController Splash => ServiceLocator.GetInstance<ISplashScreenController>();
 
     public void Execute(VYX2ScreenEvent e)
     {
@@ -18,37 +18,37 @@ public sealed class Vyx2ScreenEventHandler(IViewManager viewManager) : IEventHan
             case VYX2ScreenEventType.SHOW_SPLASH_SCREEN when showingFirstTime:
                 break;
             case VYX2ScreenEventType.SHOW_SPLASH_SCREEN:
-                Splash?.HideWithNews();
-                Splash?.Show(CancellationToken.None).Detach("The loading screen could not be shown");
+                Splash.HideWithNews();
+                Splash.Show(CancellationToken.None).Detach("The loading screen could not be shown");
                 break;
             case VYX2ScreenEventType.HIDE_SPLASH_SCREEN:
-                Splash?.Hide();
-                Splash?.HideWithNews();
+                Splash.Hide();
+                Splash.HideWithNews();
                 break;
             case VYX2ScreenEventType.TRY_SHOW_WELCOME_OFFER_BUTTON:
                 TryShowWelcomeOfferButton().Detach("The welcome offer could not be shown");
                 break;
             case VYX2ScreenEventType.SHOW_SPLASH_SCREEN_WITH_NEWS:
-                Splash?.Hide();
-                Splash?.ShowWithNews();
+                Splash.Hide();
+                Splash.ShowWithNews();
                 break;
             case VYX2ScreenEventType.HIDE_SPLASH_SCREEN_AND_NEWS:
-                Splash?.HideWithNews();
-                Splash?.Hide();
+                Splash.HideWithNews();
+                Splash.Hide();
                 break;
             case VYX2ScreenEventType.SHOW_FIRST_TIME_LOADING_SCREEN:
                 showingFirstTime = true;
-                Splash?.HideWithNews();
-                Splash?.Hide();
-                Splash?.ShowFirstTime();
+                Splash.HideWithNews();
+                Splash.Hide();
+                Splash.ShowFirstTime();
                 break;
             case VYX2ScreenEventType.HIDE_FIRST_TIME_LOADING_SCREEN:
                 showingFirstTime = false;
-                Splash?.HideFirstTime();
+                Splash.HideFirstTime();
                 break;
             case VYX2ScreenEventType.CLOSE_SPLASH_SCREEN:
-                Splash?.Close();
-                Splash?.HideWithNews();
+                Splash.Close();
+                Splash.HideWithNews();
                 break;
             default:
                 ServiceLocator.GetInstance<ILogIt>().LogError($"{nameof(Vyx2ScreenEventHandler)} - Unhandled type: {e.Type}");

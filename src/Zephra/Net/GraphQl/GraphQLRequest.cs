@@ -1,4 +1,6 @@
 using System.Text;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Zephra.Net;
 
@@ -25,4 +27,17 @@ public abstract class GraphQLRequest<T> : ServiceBaseRequest<T>
     /// <summary>The body of an answer; empty where it has none.</summary>
     protected static string GetJsonFromBinary(HttpResponseData response) =>
         Encoding.UTF8.GetString(((HttpResponseDataBytes)response).Bytes ?? []);
+
+    /// <summary>What stands at a path of an answer, as "data.profiles.me"; null where it is missing or the answer is no JSON.</summary>
+    protected static TPart? ReadAt<TPart>(HttpResponseData response, string path) where TPart : class
+    {
+        try
+        {
+            return JObject.Parse(GetJsonFromBinary(response)).SelectToken(path)?.ToObject<TPart>();
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
 }

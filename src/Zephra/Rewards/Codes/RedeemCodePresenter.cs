@@ -111,7 +111,7 @@ public sealed class RedeemCodePresenter : BasePresenter
 
     private async Task VerifyAndRedeemCode(CancellationToken token)
     {
-        if (ServiceLocator.Find<IPrivacyController>() is { } privacy && !await privacy.UserCompletedRegistration(token))
+        if (!await ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(token))
         {
             EventBus.Instance.Publish(new RegistrationEvent(
                 RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = "VYX2_PREREGISTRATION_REDEEM" }));

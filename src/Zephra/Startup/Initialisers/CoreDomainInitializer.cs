@@ -15,6 +15,8 @@ public static class CoreDomainInitializer
 
     public static void InitializePrivacy(IInjector injector)
     {
+        injector.Register<IPrivacyService, PrivacyService>();
+        injector.Register<IPrivacyController, PrivacyController>();
         injector.Register<IPermissionsService, PermissionsService>();
         injector.Register<IUserPermissionAdapter, UserPermissionAdapter>();
     }

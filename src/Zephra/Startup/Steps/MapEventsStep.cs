@@ -71,6 +71,7 @@ public sealed class MapEventsStep() : LoadableCollectionStep(nameof(MapEventsSte
         typeof(NotEnoughUnknownCurrencyEventHandler),
         typeof(BalanceChangedEventHandler),
 
+        typeof(GameProgressEventHandler),
         typeof(ViewLoadedEventHandler),
     ];
 

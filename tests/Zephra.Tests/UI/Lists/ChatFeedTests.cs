@@ -5,16 +5,15 @@ using Zephra.UI;
 
 namespace Zephra.Tests.UI;
 
-public sealed class ChatFeedTests : ScreenFixture, IPrivacyController, IPrivacyService
+public sealed class ChatFeedTests : ScreenFixture
 {
+    private readonly KnownPrivacy privacy;
     private readonly List<TaskCompletionSource<bool>> questions = [];
     private readonly TestChat chat;
 
     public ChatFeedTests()
     {
-        var injector = ServiceLocator.GetInstance<IInjector>();
-        injector.Register<IPrivacyController>(this);
-        injector.Register<IPrivacyService>(this);
+        privacy = new SlowPrivacy(questions).Install();
         DataModels.Get<UserSession>().Login = new Login { Id = "login" };
         DataModels.Get<UserSession>().Profile = new Profile("anna") { Login = "login" };
         WriteContent("templates/chat.json", """
@@ -35,7 +34,7 @@ public sealed class ChatFeedTests : ScreenFixture, IPrivacyController, IPrivacyS
         Script.RunFrames();
     }
 
-    public Action? PermissionsUpdated { get; set; }
+    private Action? PermissionsUpdated => privacy.PermissionsUpdated;
 
     private bool IsBlocked => chat.Transform.Find("blocker")!.SceneObject.ActiveSelf;
 
@@ -85,18 +84,15 @@ public sealed class ChatFeedTests : ScreenFixture, IPrivacyController, IPrivacyS
         Assert.Empty(Reported.Exceptions);
     }
 
-    public Task<bool> UserIsAllowedToOpenFeature(string featureName, CancellationToken ct)
+    private sealed class SlowPrivacy(List<TaskCompletionSource<bool>> questions) : KnownPrivacy
     {
-        Assert.Equal("allow_chat", featureName);
-        questions.Add(new TaskCompletionSource<bool>());
-        return questions[^1].Task;
+        public override async Task<PermissionState> GetPermissionStateForFeature(string featureName, CancellationToken ct)
+        {
+            Assert.Equal("allow_chat", featureName);
+            questions.Add(new TaskCompletionSource<bool>());
+            return await questions[^1].Task ? PermissionState.Yes : PermissionState.No;
+        }
     }
-
-    public Task<UserPrivacyState> GetPrivacyState(CancellationToken ct) => throw new NotSupportedException();
-
-    public Task<bool> UserCompletedRegistration(CancellationToken ct) => Task.FromResult(true);
-
-    public Task<bool> UserIsUnderage(CancellationToken ct) => Task.FromResult(false);
 }
 
 public sealed class TestChat : ZephraChatFeedView

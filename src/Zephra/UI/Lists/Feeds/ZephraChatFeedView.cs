@@ -8,8 +8,6 @@ namespace Zephra.UI;
 /// <summary>A chat with a history that the player opens and closes, and a blocker over the field of those who may not write.</summary>
 public abstract class ZephraChatFeedView : Component, IView
 {
-    private const string ChatFeature = "allow_chat";
-
     private readonly CancellationTokenSource cts = new();
     private IPrivacyController? privacyController;
     private bool isChatHistoryVisible;
@@ -70,7 +68,7 @@ public abstract class ZephraChatFeedView : Component, IView
 
     /// <summary>Guests may not, and are not asked about.</summary>
     public async Task<bool> IsAllowedToChat(CancellationToken cancellationToken) =>
-        !IsGuest && await privacyController!.UserIsAllowedToOpenFeature(ChatFeature, cancellationToken);
+        !IsGuest && await privacyController!.UserIsAllowedToOpenFeature(UserPermission.Chat, cancellationToken);
 
     /// <summary>Blocks or frees the field. Of checks that overlap only the newest counts.</summary>
     public async void CheckPermissionAndUpdateChatAccessibility()

@@ -1,0 +1,67 @@
+using Zephra.UI;
+
+namespace Vyx2.Account;
+
+/// <summary>Owns the plain loading screen and leads to the two others.</summary>
+public sealed class SplashScreenController() : LoadingScreenController<SplashScreenTemplateView>("SplashScreenTemplate"), ISplashScreenController
+{
+    private static readonly StaticState<SplashScreenController> Current = new(() => new SplashScreenController());
+
+    public static SplashScreenController Instance => Current.Value;
+
+    private static SplashScreenWithNewsController WithNews => SplashScreenWithNewsController.Instance;
+
+    private static FirstTimeSplashScreenController FirstTime => FirstTimeSplashScreenController.Instance;
+
+    public override Task Show(CancellationToken token)
+    {
+        if (!IsShown)
+            ClearTexts();
+        return base.Show(token);
+    }
+
+    /// <summary>Keeps the view, so that the next change of scene is covered at once.</summary>
+    public override void Hide()
+    {
+        IsShown = false;
+        View?.Hide();
+    }
+
+    public void ShowWithNews() => WithNews.Show(CancellationToken.None).Detach("The loading screen with news could not be shown");
+
+    public void HideWithNews() => WithNews.Hide();
+
+    public void ClearNewsData() => WithNews.ClearNewsData();
+
+    public void ShowFirstTime() => FirstTime.Show(CancellationToken.None).Detach("The loading screen for new players could not be shown");
+
+    public void HideFirstTime() => FirstTime.Hide();
+
+    public override void SetStatusText(string text)
+    {
+        FirstTime.SetStatusText(text);
+        WithNews.SetStatusText(text);
+        base.SetStatusText(text);
+    }
+
+    public override void SetErrorText(string text)
+    {
+        FirstTime.SetErrorText(text);
+        WithNews.SetErrorText(text);
+        base.SetErrorText(text);
+    }
+
+    public override void SetPercentage(int percent)
+    {
+        FirstTime.SetPercentage(percent);
+        WithNews.SetPercentage(percent);
+        base.SetPercentage(percent);
+    }
+
+    public void ClearTexts()
+    {
+        View?.ClearPercentage();
+        View?.SetStatusText("");
+        View?.SetErrorText("");
+    }
+}

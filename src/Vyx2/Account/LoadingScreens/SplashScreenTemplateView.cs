@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Text;
+using Engine.UI;
+using Vyx2.Startup;
+using Zephra.Account;
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Vyx2.Account;
+
+/// <summary>The town of the season with the name of the game, and how far the loading has come.</summary>
+public class SplashScreenTemplateView : View, ISplashScreen
+{
+    private const string BackgroundImageKey = "_background";
+    private const string LogoImageKey = "_logo";
+    private const string LogoShadowImageKey = "_logo_shadow";
+
+    [Authored]
+    private TemplateLocalize? StatusText { get; set; }
+
+    [Authored]
+    private TemplateLocalize? ErrorText { get; set; }
+
+    [Authored]
+    private TextGraphic? PercentageText { get; set; }
+
+    [Authored]
+    private TextGraphic? VersionText { get; set; }
+
+    [Authored]
+    private Image? BackgroundImage { get; set; }
+
+    [Authored]
+    private Image? LogoImage { get; set; }
+
+    [Authored]
+    private Image? LogoShadowImage { get; set; }
+
+    /// <summary>Grows from the left edge of its parent to the right.</summary>
+    [Authored]
+    private RectTransform? Bar { get; set; }
+
+    public void SetStatusText(string text) => Say(StatusText, text);
+
+    public void SetErrorText(string text) => Say(ErrorText, text);
+
+    public void SetPercentages(int percent)
+    {
+        PercentageText?.Text = $"{percent}%";
+        Bar?.AnchorMax = new Vector2(Math.Clamp(percent / 100f, 0f, 1f), 1f);
+    }
+
+    public void ClearPercentage()
+    {
+        PercentageText?.Text = "";
+        Bar?.AnchorMax = Vector2.UnitY;
+    }
+
+    public void Show() => SceneObject.SetActive(true);
+
+    public virtual void Hide() => SceneObject.SetActive(false);
+
+    protected override void OnStarted()
+    {
+        if (!DataModels.TryGet<RemoteConfigData>(out var config))
+            return;
+
+        var season = config.SeasonalLoadingImage;
+        ShowSeasonal(BackgroundImage, season + BackgroundImageKey).Detach("The loading screen keeps its everyday town");
+        ShowSeasonal(LogoImage, season + LogoImageKey).Detach("The loading screen keeps its everyday logo");
+        ShowSeasonal(LogoShadowImage, season + LogoShadowImageKey).Detach("The loading screen keeps the shadow of its everyday logo");
+    }
+
+    protected override void OnEnabled()
+    {
+        var version = ServiceLocator.GetInstance<IDeviceInfo>().ApplicationVersion;
+        var region = Managers.GlobalValuesManager.Get<CurrentCountryModel, CountryModel>()?.Region;
+        VersionText?.Text = $"v{version} - {Managers.AppManager.GetCurrentBuildNumber()} {region}";
+    }
+
+    private static void Say(TemplateLocalize? label, string key)
+    {
+        label?.SetValue("");
+        label?.Key = key;
+    }
+
+    /// <summary>The everyday picture stays until the season's has come, or the game would shine through.</summary>
+    private async Task ShowSeasonal(Image? image, string key)
+    {
+        if (image is null)
+            return;
+
+        var loader = Managers.AssetManager.LoadAssetAsync<Sprite>(key);
+        Destroyed += _ => loader.Dispose();
+        await App.Loop.Until(() => loader.IsDone, Lifetime);
+        image.Sprite = loader.Result ?? image.Sprite;
+    }
+}

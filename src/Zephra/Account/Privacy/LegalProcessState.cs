@@ -1,0 +1,14 @@
+namespace Zephra.Account;
+
+/// <summary>The next step that the backend asks of a player.</summary>
+public enum LegalProcessState
+{
+    Undefined = 0,
+    RequiresYearOfBirth = 1,
+    RequiresMonthOfBirth = 2,
+    RequiresParentalEmail = 3,
+    RequiresTermsAndConditionsAccepted = 4,
+    RequiresTermsAndConditionsAcceptedByParent = 5,
+    RequiresTermsAndConditionsAcceptedNowOfAge = 6,
+    Completed = 7,
+}

@@ -1,0 +1,106 @@
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>Keeps the player's privacy state for as long as he is signed in, and follows what the backend says of it.</summary>
+public sealed class PrivacyService : IPrivacyService
+{
+    private const string CacheRegion = "Privacy";
+    private const string ParentAcceptance = "ParentAcceptance";
+
+    private readonly ICache cache;
+
+    public PrivacyService(ICacheProvider cacheProvider)
+    {
+        cache = cacheProvider.SessionCache;
+        PresenceConnection.Instance.RegisterToNotification<PresenceNotificationPermissionChangedPayload>(
+            NotificationName.FeaturePermissionChangedEvent, news => OnPermissionChanged(news).Detach("A new permission is not known"));
+        PresenceConnection.Instance.RegisterToNotification<PresenceNotificationAcceptedTAndCPayload>(
+            NotificationName.AcceptedTermsAndConditions, news => OnAcceptedTerms(news).Detach("The player was not told of his parent's permission"));
+    }
+
+    public Action? PermissionsUpdated { get; set; }
+
+    private static UserSession Session => DataModels.Get<UserSession>();
+
+    public async Task<UserPrivacyState> GetPrivacyState(bool refresh, CancellationToken ct)
+    {
+        if (refresh)
+            cache.RemoveItem(UserPrivacyState.PrivacyStateCacheKey, CacheRegion);
+        return cache.GetValue<UserPrivacyState>(UserPrivacyState.PrivacyStateCacheKey, CacheRegion) ?? await UpdatePrivacyState(ct);
+    }
+
+    public async Task<bool> UserCompletedRegistration(CancellationToken ct) =>
+        (await GetPrivacyState(refresh: false, ct)).LegalState.State == LegalProcessState.Completed;
+
+    public async Task<bool> UserIsUnderage(CancellationToken ct) => (await GetPrivacyState(refresh: false, ct)).LegalState.IsUnderage;
+
+    public async Task<PermissionState> GetPermissionStateForFeature(string featureName, CancellationToken ct) =>
+        (await GetPrivacyState(refresh: false, ct)).GetPermissionForFeature(featureName);
+
+    public Task SetYearOfBirth(int year, CancellationToken ct) => Change(new SetYearOfBirthEdgeRequest(year), ct);
+
+    public Task SetMonthOfBirth(int month, CancellationToken ct) => Change(new SetMonthOfBirthEdgeRequest(month), ct);
+
+    public async Task<bool> SetUserParentEmail(string parentEmail, CancellationToken ct)
+    {
+        await Change(new SetParentalEmailEdgeRequest(parentEmail), ct);
+        return true;
+    }
+
+    public async Task<bool> SetUserAcceptedTerms(CancellationToken ct)
+    {
+        await Change(new SetUserAcceptTermsEdgeRequest(), ct);
+        return true;
+    }
+
+    /// <summary>An answer for a player who has left must not become the next one's age and permissions.</summary>
+    private static async Task<T> Ask<T>(ServiceBaseRequest<T> request, CancellationToken ct)
+    {
+        var sessionEnd = Session.CancellationToken;
+        var answer = await request.Send(ct);
+        sessionEnd.ThrowIfCancellationRequested();
+        return answer ?? throw new ServiceException($"{request.GetType().Name} got no answer");
+    }
+
+    private async Task<UserPrivacyState> UpdatePrivacyState(CancellationToken ct)
+    {
+        var state = (await Ask(new GetPrivacyStateEdgeRequest(), ct)).ReadPrivacyState();
+        cache.SetValue(UserPrivacyState.PrivacyStateCacheKey, state, CacheRegion);
+        Announce();
+        return state;
+    }
+
+    private async Task Change(SetPrivacyDataEdgeRequestBase request, CancellationToken ct)
+    {
+        var legalState = (await Ask(request, ct)).ReadLegalState();
+        (await GetPrivacyState(refresh: false, ct)).LegalState = legalState;
+    }
+
+    private void Announce() => Receivers.Tell(PermissionsUpdated, static receiver => receiver());
+
+    private async Task OnPermissionChanged(PresenceNotificationPermissionChangedPayload news)
+    {
+        if (news.Name is null || news.LoginId != Session.Login?.Id)
+            return;
+
+        (await GetPrivacyState(refresh: false, CancellationToken.None)).Permissions[news.Name] = UserFeaturePermissionResponse.ReadPermissionState(news.Value);
+        Announce();
+    }
+
+    private async Task OnAcceptedTerms(PresenceNotificationAcceptedTAndCPayload news)
+    {
+        if (news.AcceptanceType != ParentAcceptance)
+            return;
+
+        await GetPrivacyState(refresh: true, CancellationToken.None);
+        await GenericPopupBuilder.Create()
+            .WithHeader("ZEP_REGISTER_SUCCESS_TITLE")
+            .WithBody("ZEP_YOU_GOT_PARENTAL_PERMISSION")
+            .WithAcceptButton("OK")
+            .WithCloseOnOverlayClick()
+            .Build()
+            .Open("Front", PersistentState.NOT_PERSISTANT, CancellationToken.None);
+    }
+}

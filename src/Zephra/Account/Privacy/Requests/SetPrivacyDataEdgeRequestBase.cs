@@ -1,0 +1,35 @@
+using Zephra.Net;
+
+namespace Zephra.Account;
+
+/// <summary>Tells the backend one thing that the law asks for, and gets the new legal state.</summary>
+public abstract class SetPrivacyDataEdgeRequestBase : ServiceFederationRequest<UserLegalStateResponse>
+{
+    private readonly string mutation;
+
+    protected SetPrivacyDataEdgeRequestBase(string document, string mutation, object variables) : base(needsAuthorization: true)
+    {
+        this.mutation = mutation;
+        FederationData = new() { GraphQLAssetAddress = document, Variables = variables };
+    }
+
+    private Outcome? MutationResponse { get; set; }
+
+    protected override UserLegalStateResponse? GetSuccessValue(HttpResponseData response)
+    {
+        MutationResponse = ReadAt<Outcome>(response, "data.privacy." + mutation);
+        if (MutationResponse is { Success: true })
+            return MutationResponse.Data;
+
+        LogServiceError();
+        return GetFailureValue(response);
+    }
+
+    protected override UserLegalStateResponse? GetFailureValue(HttpResponseData httpResponse)
+    {
+        var why = MutationResponse?.Error is { } error ? $"reason: {error.Reason} and message: {error.Message}" : $"message: {httpResponse.ErrorMessage}";
+        throw new ServiceException($"{GetType().Name}.GetFailureValue - Request at url {Request.Url} failed with {why}");
+    }
+
+    private sealed record Outcome(bool Success, UserLegalStateResponse? Data, GraphqlMutationError? Error);
+}

@@ -1,0 +1,4 @@
+namespace Zephra.Account;
+
+public sealed class SetUserAcceptTermsEdgeRequest()
+    : SetPrivacyDataEdgeRequestBase("PrivacyAcceptTermsAndConditions", "acceptTermsAndConditions", variables: "");

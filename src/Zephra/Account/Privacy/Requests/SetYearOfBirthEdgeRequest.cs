@@ -1,0 +1,4 @@
+namespace Zephra.Account;
+
+public sealed class SetYearOfBirthEdgeRequest(int year)
+    : SetPrivacyDataEdgeRequestBase("PrivacyUpdateYearOfBirth", "saveYearOfBirth", new { yob = year });

@@ -1,0 +1,51 @@
+using Newtonsoft.Json;
+using Zephra.Account;
+using Zephra.Net;
+
+namespace Zephra.Hud;
+
+public enum GenderFilter
+{
+    All = 0,
+    Boy = 1,
+    Girl = 2,
+}
+
+public enum VipFilter
+{
+    All = 0,
+    OnlyVips = 1,
+    OnlyNonVips = 2,
+}
+
+public enum AgeFilter
+{
+    All = 0,
+    Overage = 1,
+    Underage = 2,
+}
+
+public enum TypeFilter
+{
+    All = 0,
+    News = 1,
+    Banner = 2,
+    LoadingScreen = 3,
+}
+
+public sealed class GetNewsRequest : ServiceBaseRequest<IReadOnlyList<NewsItem>>
+{
+    public GetNewsRequest(GenderFilter genderFilter, VipFilter vipFilter, AgeFilter ageFilter, TypeFilter typeFilter)
+        : base(DataModels.Get<DiscoveryDataModel>().GetNews(), needsAuthorization: true)
+    {
+        var culture = DataModels.Get<UserSession>().Profile?.Culture is { Length: > 0 } own ? own : CountryModel.GetDefaultCountryModel().Culture;
+        Request.Url = $"{BaseUrl}/v1/games/{GameConfig.Instance.EnvironmentConfig.GameId}/culture/{culture}/news";
+        Request.AddParameter("genders", genderFilter.ToString());
+        Request.AddParameter("vip", vipFilter.ToString());
+        Request.AddParameter("age", ageFilter.ToString());
+        Request.AddParameter("type", typeFilter.ToString());
+    }
+
+    protected override IReadOnlyList<NewsItem>? GetSuccessValue(HttpResponseData response) =>
+        JsonConvert.DeserializeObject<List<NewsItem>>(((HttpResponseDataText)response).Text!);
+}

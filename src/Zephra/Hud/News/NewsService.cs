@@ -1,0 +1,34 @@
+using Engine.Drawing;
+
+namespace Zephra.Hud;
+
+public static class NewsService
+{
+    /// <summary>Null where the backend does not answer.</summary>
+    public static Task<IReadOnlyList<NewsItem>?> GetNews(
+        TypeFilter typeFilter, GenderFilter genderFilter, VipFilter vipFilter, AgeFilter ageFilter, CancellationToken token) =>
+        new GetNewsRequest(genderFilter, vipFilter, ageFilter, typeFilter).Send(token);
+
+    /// <summary>The picture belongs to the caller. Null where there is none.</summary>
+    public static async Task<Texture?> GetNewsImage(string imageName, CancellationToken token)
+    {
+        if (await new GetNewsImageRequest(imageName).Send(token) is not { } file)
+            return null;
+
+        Texture picture;
+        try
+        {
+            picture = await Texture.DecodeAsync(file, imageName);
+        }
+        catch (InvalidDataException e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Could not load news image");
+            return null;
+        }
+
+        if (token.IsCancellationRequested)
+            picture.DestroyNow();
+        token.ThrowIfCancellationRequested();
+        return picture;
+    }
+}

@@ -1,0 +1,7 @@
+namespace Zephra.Net;
+
+public sealed class PresenceNotificationAcceptedTAndCPayload
+{
+    /// <summary>Says who has accepted the terms.</summary>
+    public string? AcceptanceType { get; set; }
+}
