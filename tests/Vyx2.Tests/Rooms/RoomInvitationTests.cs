@@ -96,6 +96,8 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
         return Task.CompletedTask;
     }
 
+    Task<bool> IChatRoomManager.JoinDefaultRoom(CancellationToken ct) => throw new NotSupportedException();
+
     Task<bool> IChatRoomManager.JoinRoom(JoinChatRoomResponse response, CancellationToken ct)
     {
         rooms.Add(response);

@@ -72,7 +72,11 @@ public sealed class ApplicationEventTests : IDisposable
     {
         public bool IsClosed { get; private set; }
 
-        public void Initialize(string id)
+        public string Id { get; private set; } = "";
+
+        public void Initialize(string id) => Id = id;
+
+        public void Send(ISocketMessage message)
         {
         }
 

@@ -75,7 +75,11 @@ public sealed class ManagersTests : IDisposable
 
     private sealed class OpenRoom : IMultiplayerConnection
     {
-        public void Initialize(string id)
+        public string Id { get; private set; } = "";
+
+        public void Initialize(string id) => Id = id;
+
+        public void Send(ISocketMessage message)
         {
         }
 

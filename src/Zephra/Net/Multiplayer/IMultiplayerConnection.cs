@@ -2,10 +2,14 @@ namespace Zephra.Net;
 
 public interface IMultiplayerConnection : IDisposable
 {
+    string Id { get; }
+
     void Initialize(string id);
 
     bool IsConnected();
 
     /// <summary>Whether a player is in the same room.</summary>
     bool ContainsUser(string? profileId);
+
+    void Send(ISocketMessage message);
 }

@@ -1,24 +1,212 @@
+using Zephra.Account;
+
 namespace Zephra.Net;
 
-/// <summary>The connection to a room.</summary>
-public class MultiplayerConnection : IMultiplayerConnection
+/// <summary>The connection to a room: it takes the reserved place and knows who else is there.</summary>
+public class MultiplayerConnection : SocketConnection, IMultiplayerConnection
 {
+    public const int ProtocolVersion = 3;
+
+    private const int ConnectionTimeout = 5;
+    private const int RefreshAttempts = 5;
+    private const double SecondsBetweenRefreshes = 1;
+
+    private readonly List<MultiplayerUserInfo> users = [];
+    private TaskCompletionSource<bool>? attempt;
+    private CancellationTokenSource? cancellationTokenSource;
+    private bool hasRenewedToken;
+
+    public string Id { get; private set; } = "";
+
+    /// <summary>Changes with the player's looks, so that others know when to fetch them again.</summary>
+    public string AvatarVersion { get; set; } = "";
+
     public MultiplayerConnectionInfo? ConnectionInfo { get; set; }
 
-    public void Initialize(string id)
+    /// <summary>The player as the room knows him; null until he is in.</summary>
+    public MultiplayerUserInfo? UserInfo { get; private set; }
+
+    /// <summary>The player comes first.</summary>
+    public IReadOnlyList<MultiplayerUserInfo> Users => users;
+
+    /// <summary>Every visit needs a new reservation.</summary>
+    public override bool AutoReconnect => false;
+
+    private static UserSession Session => DataModels.Get<UserSession>();
+
+    public override void Initialize(string id)
     {
+        base.Initialize("MultiplayerConnection - " + id);
+        Id = id;
+        RegisterHandler(new MultiplayerAuthenticationHandler(OnAuthenticated));
+        RegisterHandler(new MultiplayerRoomJoinedHandler(OnRoomJoined));
+        RegisterHandler(new MultiplayerOtherUserJoinedHandler(users.Add));
+        RegisterHandler(new MultiplayerOtherUserLeftHandler(OnOtherUserLeft));
+        RegisterHandler(new MultiplayerDisconnectedHandler(_ => Disconnect()));
+        RegisterHandler(new MultiplayerPongHandler(_ => CalculateLatency()));
+        RegisterHandler(new MultiplayerChatMessageReceivedHandler());
+        RegisterHandler(new MultiplayerChatMessageSendResponseHandler());
+        RegisterHandler(new MultiplayerPrototypeGenericMessageHandler(DropTunnelled));
     }
-
-    public virtual bool IsConnected() => false;
-
-    public virtual bool ContainsUser(string? profileId) => false;
 
     /// <summary>Whether the player is in the room now.</summary>
+    /// <exception cref="MultiplayerException">The server has refused him.</exception>
     public virtual Task<bool> ConnectAndJoin(MultiplayerConnectionInfo info)
     {
-        ConnectionInfo = info;
-        return Task.FromResult(false);
+        EndAttempt()?.SetResult(false);
+        var pending = attempt = new TaskCompletionSource<bool>();
+        Connect(info);
+        return pending.Task;
     }
 
-    public virtual void Dispose() => GC.SuppressFinalize(this);
+    public void Connect(MultiplayerConnectionInfo info)
+    {
+        CancelWork();
+        ClearConnectionInfo();
+        cancellationTokenSource = new CancellationTokenSource();
+        hasRenewedToken = false;
+        ConnectionInfo = info;
+        Connect(info.ServerUrl, ConnectionTimeout);
+    }
+
+    public override void Authenticate() =>
+        Authenticate(Session.Profile?.Id, Session.Token?.AccessToken, GameConfig.Instance.EnvironmentConfig.GameId, Session.Profile?.Culture);
+
+    public void Authenticate(string? profileId, string? accessToken, string? applicationId, string? culture)
+    {
+        if (IsConnected())
+            Send(new MultiplayerAuthenticationMessage(profileId, accessToken, applicationId, culture, ProtocolVersion));
+    }
+
+    /// <summary>Whether the session has a new token.</summary>
+    public async Task<bool> RefreshToken(CancellationToken ct)
+    {
+        var request = Services.LoginService.RefreshToken(Session.Token?.RefreshToken, Session.Profile?.Id);
+        for (var i = 0; i < RefreshAttempts; i++)
+        {
+            if (await request.Send(ct) is { Success: true })
+                return true;
+
+            await App.Loop.RealSeconds(SecondsBetweenRefreshes, ct);
+        }
+
+        RaiseStatus(SocketStatus.RefreshTokenFailed);
+        return false;
+    }
+
+    public MultiplayerUserInfo? GetUser(string? profileId) => users.Find(user => user.ProfileId == profileId);
+
+    public MultiplayerUserInfo? GetUser(int sessionId) => users.Find(user => user.SessionId == sessionId);
+
+    public virtual bool ContainsUser(string? profileId) => GetUser(profileId) is not null;
+
+    public string? GetRoomId() => ConnectionInfo?.RoomId;
+
+    public string? GetRoomType() => ConnectionInfo?.RoomType;
+
+    public bool IsConnectedToRoom() => !string.IsNullOrEmpty(GetRoomId());
+
+    public bool HasValidConnectionAndData() => IsConnected() && IsConnectedToRoom() && UserInfo is not null;
+
+    public override void Destroy()
+    {
+        base.Destroy();
+        ConnectionInfo = null;
+    }
+
+    public virtual void Dispose()
+    {
+        Destroy();
+        GC.SuppressFinalize(this);
+    }
+
+    protected override ISocketPayloadDecoder GetPayloadDecoder() => new MultiplayerPayloadDecoder();
+
+    protected override void OnConnectionFailed() => EndAttempt()?.SetResult(false);
+
+    protected override void OnConnectionLost() => OnDisconnected();
+
+    protected override void OnDisconnected()
+    {
+        CancelWork();
+        EndAttempt()?.SetResult(false);
+    }
+
+    protected override void ClearConnectionInfo()
+    {
+        users.Clear();
+        UserInfo = null;
+    }
+
+    private void OnAuthenticated(MultiplayerAuthenticationResponse response)
+    {
+        if (response.IsAuthenticated)
+        {
+            Send(new MultiplayerRoomJoinMessage(AvatarVersion));
+        }
+        else if (response.ErrorReason == MultiplayerAuthenticationErrorReason.TokenExpired && !hasRenewedToken)
+        {
+            hasRenewedToken = true;
+            AuthenticateWithNewToken(cancellationTokenSource?.Token ?? CancellationToken.None).Detach($"[{Alias}] - The token was not renewed");
+        }
+        else
+        {
+            EndAttempt()?.SetException(new MultiplayerException(response.ErrorReason));
+            RaiseStatus(SocketStatus.ConnectError);
+        }
+    }
+
+    private async Task AuthenticateWithNewToken(CancellationToken ct)
+    {
+        if (await RefreshToken(ct))
+        {
+            Authenticate();
+            return;
+        }
+
+        ClearConnectionInfo();
+        EndAttempt()?.SetException(new MultiplayerException(MultiplayerAuthenticationErrorReason.TokenExpired));
+    }
+
+    private void OnRoomJoined(MultiplayerRoomJoinedResponse response)
+    {
+        ClearConnectionInfo();
+        if (!response.Success)
+        {
+            EndAttempt()?.SetException(new MultiplayerException(response.ErrorReason));
+            return;
+        }
+
+        UserInfo = response;
+        ConnectionInfo?.RoomId = response.RoomId;
+        users.AddRange([response, .. response.OtherUsers]);
+
+        // Last of all, for the caller goes on at once.
+        EndAttempt()?.SetResult(true);
+    }
+
+    private void OnOtherUserLeft(MultiplayerUserInfo left)
+    {
+        if (GetUser(left.SessionId) is { } user)
+            users.Remove(user);
+    }
+
+    /// <summary>Another player has written it, and could speak with the server's voice if it were handled.</summary>
+    private void DropTunnelled(MultiplayerPrototypeGenericResponse tunnelled) =>
+        Log.Warning($"[{Alias}] - Dropped a message that session {tunnelled.SessionId} has tunnelled");
+
+    private TaskCompletionSource<bool>? EndAttempt()
+    {
+        var ended = attempt;
+        attempt = null;
+        return ended;
+    }
+
+    private void CancelWork()
+    {
+        var running = cancellationTokenSource;
+        cancellationTokenSource = null;
+        running?.Cancel();
+        running?.Dispose();
+    }
 }

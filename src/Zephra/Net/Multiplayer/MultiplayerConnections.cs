@@ -1,11 +1,13 @@
 namespace Zephra.Net;
 
 /// <summary>The open connections to rooms.</summary>
-public sealed class MultiplayerConnections
+public sealed class MultiplayerConnections : IDisposable
 {
     private static readonly StaticState<MultiplayerConnections> Current = new(() => new MultiplayerConnections());
 
-    private readonly List<(string Id, IMultiplayerConnection Connection)> connections = [];
+    private readonly List<IMultiplayerConnection> connections = [];
+
+    public event Action? ConnectionsChangedEvent;
 
     public static MultiplayerConnections Instance => Current.Value;
 
@@ -14,17 +16,35 @@ public sealed class MultiplayerConnections
     {
         var connection = new T();
         connection.Initialize(id);
-        connections.Add((id, connection));
+        connections.Add(connection);
+        ConnectionsChangedEvent?.Invoke();
         return connection;
     }
 
     /// <summary>The open connection with that id, or a new one.</summary>
     public T GetOrCreate<T>(string id)
         where T : IMultiplayerConnection, new() =>
-        connections.Where(entry => entry.Id == id).Select(entry => entry.Connection).OfType<T>().FirstOrDefault() ?? Create<T>(id);
+        connections.Find(connection => connection.Id == id) is { } known ? (T)known : Create<T>(id);
 
-    public IMultiplayerConnection[] GetAll() => [.. connections.Select(entry => entry.Connection)];
+    public IMultiplayerConnection[] GetAll() => [.. connections];
 
     /// <summary>The first one that is connected, or null.</summary>
-    public IMultiplayerConnection? GetFirstActive() => connections.Find(entry => entry.Connection.IsConnected()).Connection;
+    public IMultiplayerConnection? GetFirstActive() => connections.Find(connection => connection.IsConnected());
+
+    /// <summary>Does nothing while the player is in no room.</summary>
+    public void SendToFirstActive(ISocketMessage message) => GetFirstActive()?.Send(message);
+
+    public void Remove(IMultiplayerConnection connection)
+    {
+        connection.Dispose();
+        if (connections.Remove(connection))
+            ConnectionsChangedEvent?.Invoke();
+    }
+
+    public void Dispose()
+    {
+        foreach (var connection in GetAll())
+            connection.Dispose();
+        connections.Clear();
+    }
 }

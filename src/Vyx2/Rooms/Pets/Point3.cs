@@ -1,0 +1,16 @@
+using System.Numerics;
+using Newtonsoft.Json;
+
+namespace Vyx2.Rooms;
+
+/// <summary>A pet's place in a room, as it travels.</summary>
+[method: JsonConstructor]
+public readonly record struct Point3([property: JsonProperty("x")] float X, [property: JsonProperty("y")] float Y, [property: JsonProperty("z")] float Z)
+{
+    public Point3(Vector3 point)
+        : this(point.X, point.Y, point.Z)
+    {
+    }
+
+    public Vector3 ToVector3() => new(X, Y, Z);
+}

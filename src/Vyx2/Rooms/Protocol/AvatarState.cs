@@ -1,0 +1,10 @@
+namespace Vyx2.Rooms;
+
+/// <summary>What an avatar is doing. The numbers are the server's.</summary>
+public enum AvatarState
+{
+    Idle = 0,
+    Walking = 1,
+    Emoting = 2,
+    Interacting = 3,
+}

@@ -1,0 +1,229 @@
+using Vyx2.Startup;
+using Zephra.Account;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>The client of a room for one visit: what the server says becomes events, and each thing to tell it has a method.</summary>
+public sealed partial class ChatRoomService : IChatRoomService
+{
+    private static readonly StaticState<int> LastConnectionId = new(() => 0);
+
+    private readonly Dictionary<int, string> profileIds = [];
+    private readonly SinglePopup kickWarningPopup = new();
+    private readonly bool useChatroomProfiles = RemoteConfigData.GetBoolValue("use_chatroom_profiles");
+    private readonly MultiplayerConnection connection;
+    private readonly ChatroomPetService chatroomPetService;
+
+    private MultiplayerConnectionInfo? connectionInfo;
+    private Attempt attempt;
+    private int localSessionId;
+    private bool reconnectionInProgress;
+
+    public ChatRoomService()
+    {
+        connection = MultiplayerConnections.Instance.GetOrCreate<MultiplayerConnection>($"chatroom connection #{++LastConnectionId.Value}");
+        connection.StatusChangedEvent += OnStatusChanged;
+        foreach (var handler in CreateHandlers())
+            connection.RegisterHandler(handler);
+        chatroomPetService = new ChatroomPetService(connection);
+    }
+
+    public event Action? OnConnected;
+
+    public event Action? OnConnectionFailed;
+
+    public event Action? OnJoinedRoom;
+
+    public event Action? OnConnectionLost;
+
+    public event Action<bool>? OnDisconnected;
+
+    public event Action? OnReconnected;
+
+    public event Action? OnRoomJoinError;
+
+    /// <summary>One failure reaches the service in several ways, and its listeners hear of it once.</summary>
+    private enum Attempt
+    {
+        None,
+        Running,
+        Failed,
+    }
+
+    public bool Connected { get; private set; }
+
+    public bool JoinedRoom { get; private set; }
+
+    public string? RoomType => connectionInfo?.RoomType;
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    public void Connect(MultiplayerConnectionInfo connectionInfo) => Enter(connectionInfo).Detach("The end of a room's connection was not handled");
+
+    public void JoinRoom()
+    {
+        if (connectionInfo is null)
+            Logger.LogError("Failed to connect to a room. Please connect to the game server first.");
+        else if (!Connected)
+            Logger.LogError("Failed to connect to a room. Game server connection has not been established yet.");
+        else
+            Send(new MultiplayerRoomJoinMessage(null));
+    }
+
+    public void LeaveRoom()
+    {
+        Send(new MultiplayerRoomLeaveMessage());
+        ForgetRoom();
+        connection.Leave();
+        Destroy();
+    }
+
+    public void Disconnect()
+    {
+        ForgetRoom();
+        Destroy();
+    }
+
+    public void Destroy()
+    {
+        // First of all, or listeners would take the end for a lost connection.
+        connection.StatusChangedEvent -= OnStatusChanged;
+        Connected = false;
+        kickWarningPopup.Close();
+        chatroomPetService.Destroy();
+        MultiplayerConnections.Instance.Remove(connection);
+    }
+
+    private async Task Enter(MultiplayerConnectionInfo room)
+    {
+        connectionInfo = room;
+        attempt = Attempt.Running;
+        try
+        {
+            if (await connection.ConnectAndJoin(room))
+                return;
+        }
+        catch (MultiplayerException e)
+        {
+            Log.Exception(e);
+
+            // A token that could not be renewed has signed the player out, and then no room is left to offer.
+            if (DataModels.Get<UserSession>().IsLoggedIn())
+                ConnectionErrorPopup.Open();
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e);
+        }
+
+        Fail();
+    }
+
+    private void OnStatusChanged(string status, string detail)
+    {
+        switch (status)
+        {
+            case SocketStatus.Connected:
+                Connected = true;
+                OnConnected?.Invoke();
+                break;
+            case SocketStatus.Disconnected:
+                LoseConnection();
+                break;
+            case SocketStatus.Reconnecting:
+                (Connected, JoinedRoom, reconnectionInProgress, attempt) = (false, false, true, Attempt.Running);
+                break;
+            case SocketStatus.Error or SocketStatus.ConnectError or SocketStatus.ConnectTimeout or SocketStatus.ReconnectFailed or SocketStatus.ReconnectError:
+                Fail();
+                break;
+            case SocketStatus.RoomJoinError:
+                OnRoomJoinError?.Invoke();
+                break;
+            case SocketStatus.RefreshTokenFailed:
+                // A bad network must not cost a guest the only key to his account.
+                EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+                break;
+        }
+    }
+
+    private void Fail()
+    {
+        (Connected, JoinedRoom, reconnectionInProgress) = (false, false, false);
+        if (attempt == Attempt.Failed)
+            return;
+
+        attempt = Attempt.Failed;
+        OnConnectionFailed?.Invoke();
+    }
+
+    private void LoseConnection()
+    {
+        Connected = false;
+        if (attempt == Attempt.Failed)
+            return;
+
+        if (attempt == Attempt.Running)
+            attempt = Attempt.Failed;
+        OnDisconnected?.Invoke(connection.ManualDisconnect);
+        kickWarningPopup.Close();
+        profileIds.Clear();
+        OnConnectionLost?.Invoke();
+    }
+
+    private void OnRoomJoined(MultiplayerRoomJoinedResponse room)
+    {
+        if (!room.Success)
+            return;
+
+        foreach (var user in room.OtherUsers)
+            OnUserJoined(user);
+        profileIds[room.SessionId] = DataModels.Get<UserSession>().Profile?.Id ?? "";
+        (JoinedRoom, localSessionId, attempt) = (true, room.SessionId, Attempt.None);
+        ConnectionErrorPopup.Close();
+        OnJoinedRoom?.Invoke();
+
+        if (!reconnectionInProgress)
+            return;
+
+        reconnectionInProgress = false;
+        OnReconnected?.Invoke();
+    }
+
+    private void OnUserJoined(MultiplayerUserInfo user)
+    {
+        if (string.IsNullOrEmpty(user.ProfileId))
+            return;
+
+        profileIds[user.SessionId] = user.ProfileId;
+        if (useChatroomProfiles && user.ToProfile() is { } profile)
+            Managers.ProfileManager.AddToKnownProfile(profile);
+    }
+
+    private void OnUserLeft(MultiplayerUserInfo user)
+    {
+        profileIds.Remove(user.SessionId);
+        EventBus.Instance.Publish(new ChatRoomUserLeftEvent(user.SessionId));
+    }
+
+    private void WarnOfInactivity() => kickWarningPopup.Open(
+        GenericPopupBuilder.Create()
+            .WithHeader("VYX2_AFK_POPUP_TITLE")
+            .WithBody("VYX2_AFK_POPUP_TEXT")
+            .WithAcceptButton("VYX2_OK", _ => SayStillHere())
+            .Build(),
+        nameof(UIConfig.FixedLayers.Front));
+
+    private void SayStillHere()
+    {
+        Send(new MultiplayerActiveMessage());
+        kickWarningPopup.Close();
+    }
+
+    private void ForgetRoom()
+    {
+        (Connected, JoinedRoom) = (false, false);
+        profileIds.Clear();
+    }
+}

@@ -1,0 +1,18 @@
+namespace Zephra.Net;
+
+/// <summary>A room's server does not let the player in.</summary>
+public sealed class MultiplayerException : Exception
+{
+    public MultiplayerException(MultiplayerRoomJoinedErrorReason reason)
+        : base($"Join Error: '{Explain(reason)}'")
+    {
+    }
+
+    public MultiplayerException(MultiplayerAuthenticationErrorReason reason)
+        : base($"Authentication: '{Explain(reason)}'")
+    {
+    }
+
+    private static string Explain(Enum reason) =>
+        $"MultiplayerConnection couldn't be established. Reason: [{reason}]. Please retry with a new Reservation.";
+}

@@ -1,0 +1,13 @@
+namespace Zephra.Net;
+
+/// <summary>A message to a room that is nothing but its code.</summary>
+public class MultiplayerSocketMessage(string type) : ISocketMessage
+{
+    public string Type { get; } = type;
+
+    public string GetMessageType() => Type;
+
+    public object? MessageToBin() => null;
+
+    public override string ToString() => "";
+}

@@ -1,0 +1,29 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace Zephra.Net;
+
+/// <summary>Opens the envelope in which the servers of presence and of rooms send every message.</summary>
+public abstract class EnvelopeDecoder : ISocketPayloadDecoder
+{
+    public const string MessageTypeKey = "messageType";
+    public const string MessageContentKey = "messageContent";
+
+    private readonly SocketPacketDecoder arguments = new();
+
+    public ISocketPacketPayload? Decode(SocketPacket packet) => arguments.Decode(packet.Json) switch
+    {
+        [_, JValue { Value: string text }, ..] => CreatePayload(packet.EventName, text),
+        [_, JObject envelope, ..] => CreatePayload(envelope[MessageTypeKey]?.ToString(), TextOf(envelope[MessageContentKey])),
+        _ => null,
+    };
+
+    protected abstract ISocketPacketPayload CreatePayload(string? eventName, string? content);
+
+    private static string? TextOf(JToken? content) => content switch
+    {
+        JValue { Value: string text } => text,
+        JContainer => content.ToString(Formatting.None),
+        _ => null,
+    };
+}

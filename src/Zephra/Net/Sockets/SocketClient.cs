@@ -1,0 +1,102 @@
+namespace Zephra.Net;
+
+/// <summary>A socket that can renew itself. It reports on the main thread, in order, and not at all once it is closed.</summary>
+internal sealed class SocketClient(Uri address, TimeSpan timeout, bool reconnects, Action<string, string> onStatus, Action<SocketPacket> onPacket)
+{
+    private const double FirstDelay = 1;
+    private const double LongestDelay = 5;
+    private const double DelaySpread = 0.5;
+
+    private readonly FrameLoop loop = App.Loop;
+    private readonly CancellationTokenSource closed = new();
+    private SocketLink? link;
+    private int failures;
+
+    public enum States
+    {
+        Initial,
+        Opening,
+        Open,
+        Reconnecting,
+        Closed,
+    }
+
+    public States State { get; private set; }
+
+    public Uri Address => address;
+
+    public void Open()
+    {
+        Change(States.Opening, SocketStatus.Connecting);
+        Link();
+    }
+
+    /// <summary>Cuts the wait between two attempts short, or begins one after the end.</summary>
+    public void Reconnect()
+    {
+        if (link is not null)
+            return;
+
+        if (State != States.Reconnecting)
+            Change(States.Reconnecting, SocketStatus.Reconnecting);
+        Link();
+    }
+
+    public void Emit(string name, string arguments) => link?.Emit(name, arguments);
+
+    public void Close()
+    {
+        State = States.Closed;
+        closed.Cancel();
+        link?.Close();
+        link = null;
+    }
+
+    private void Link()
+    {
+        if (closed.IsCancellationRequested || link is not null)
+            return;
+
+        var fresh = link = new SocketLink(address, timeout);
+        _ = Task.Run(async () =>
+        {
+            var end = await fresh.Run(() => Post(OnOpened), packet => Post(() => onPacket(packet)), error => Post(() => onStatus(SocketStatus.Error, error)), closed.Token);
+            Post(() => OnEnded(end));
+        });
+
+        void Post(Action report) => loop.Post(() =>
+        {
+            if (link == fresh)
+                report();
+        });
+    }
+
+    private void OnOpened()
+    {
+        failures = 0;
+        Change(States.Open, SocketStatus.Connected);
+    }
+
+    private void OnEnded(string status)
+    {
+        link = null;
+        Change(reconnects ? States.Reconnecting : States.Closed, status);
+        if (State == States.Reconnecting)
+            ReconnectLater().Detach("A socket was not renewed");
+    }
+
+    /// <summary>The spread keeps the players of a server that has failed from all coming back at once.</summary>
+    private async Task ReconnectLater()
+    {
+        onStatus(SocketStatus.Reconnecting, "");
+        var delay = FirstDelay * Math.Pow(2, failures++) * (1 + (DelaySpread * ((2 * Random.Shared.NextDouble()) - 1)));
+        await loop.RealSeconds(Math.Min(delay, LongestDelay), closed.Token);
+        Link();
+    }
+
+    private void Change(States state, string status)
+    {
+        State = state;
+        onStatus(status, "");
+    }
+}

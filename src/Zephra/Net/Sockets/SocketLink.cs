@@ -1,0 +1,84 @@
+using System.Text.Json;
+using System.Threading.Channels;
+using SocketIOClient;
+using SocketIOClient.Common;
+
+namespace Zephra.Net;
+
+/// <summary>One life of a WebSocket, away from the main thread: it opens, sends in order, and ends once.</summary>
+internal sealed class SocketLink(Uri address, TimeSpan timeout)
+{
+    private const string MessageEvent = "message";
+
+    private readonly Channel<(string Name, string Arguments)> outgoing =
+        Channel.CreateUnbounded<(string, string)>(new UnboundedChannelOptions { SingleReader = true });
+
+    /// <param name="name">Of the event.</param>
+    /// <param name="arguments">A JSON list.</param>
+    public void Emit(string name, string arguments) => outgoing.Writer.TryWrite((name, arguments));
+
+    /// <summary>What was emitted before still goes out, for the last word of a visit is its goodbye.</summary>
+    public void Close() => outgoing.Writer.TryComplete();
+
+    /// <summary>Calls back on other threads, and gives the status with which the link has ended.</summary>
+    public async Task<string> Run(Action opened, Action<SocketPacket> received, Action<string> failed, CancellationToken abandoned)
+    {
+        // The library takes a path in the address for a namespace.
+        using var socket = new SocketIO(new Uri(address, "/"), new SocketIOOptions
+        {
+            EIO = EngineIO.V3,
+            Transport = TransportProtocol.WebSocket,
+            AutoUpgrade = false,
+            Reconnection = false,
+            ConnectionTimeout = timeout,
+            Path = address.AbsolutePath,
+        });
+        socket.OnDisconnected += (_, _) => Close();
+        socket.OnError += (_, error) => failed(error ?? "");
+        socket.On(MessageEvent, message =>
+        {
+            received(new SocketPacket(MessageEvent, message.RawText));
+            return Task.CompletedTask;
+        });
+
+        if (await Open(socket, abandoned) is { } failure)
+            return failure;
+
+        opened();
+        await SendUntilClosed(socket);
+        return SocketStatus.Disconnected;
+    }
+
+    private async Task<string?> Open(SocketIO socket, CancellationToken abandoned)
+    {
+        using var patience = CancellationTokenSource.CreateLinkedTokenSource(abandoned);
+        patience.CancelAfter(timeout);
+        try
+        {
+            await socket.ConnectAsync(patience.Token).WaitAsync(patience.Token);
+            return null;
+        }
+        catch (Exception)
+        {
+            // Whatever the library throws means the same to a caller.
+            return patience.IsCancellationRequested ? SocketStatus.ConnectTimeout : SocketStatus.ConnectError;
+        }
+    }
+
+    private async Task SendUntilClosed(SocketIO socket)
+    {
+        try
+        {
+            await foreach (var (name, arguments) in outgoing.Reader.ReadAllAsync())
+                await socket.EmitAsync(name, JsonSerializer.Deserialize<JsonElement[]>(arguments)!.Cast<object>());
+
+            if (socket.Connected)
+                await socket.DisconnectAsync().WaitAsync(timeout);
+        }
+        catch (Exception)
+        {
+            // A socket that cannot be written to is lost, which is what the caller hears next.
+            Close();
+        }
+    }
+}

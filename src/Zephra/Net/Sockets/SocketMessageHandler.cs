@@ -1,0 +1,11 @@
+namespace Zephra.Net;
+
+/// <summary>Takes the messages of one type.</summary>
+public abstract class SocketMessageHandler(string type)
+{
+    public string Type { get; } = type;
+
+    public virtual string GetEventType() => Type;
+
+    public abstract void Process(string? rawData);
+}
