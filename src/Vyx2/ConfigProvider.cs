@@ -1,13 +1,22 @@
+using Vyx2.Hud;
 using Vyx2.Rooms;
 
 namespace Vyx2;
 
-/// <summary>The values with which the game's looks and movements are tuned.</summary>
+/// <summary>The numbers by which the game's presentation is tuned. It stands above the wings, so that all of them find it before the framework's class of this name.</summary>
 public sealed class ConfigProvider : ConfigAsset
 {
-    private static readonly StaticState<ConfigProvider?> Current = new(() => null);
+    public static ConfigProvider Instance => App.Resources.Load<ConfigProvider>("config/ConfigProvider");
 
-    public static ConfigProvider Instance => Current.Value ??= App.Resources.Load<ConfigProvider>("config/ConfigProvider");
+    public ChatroomCameraControlConfig CameraControl { get; init; } = new();
+
+    public OffScreenUIConfig AvatarOffscreen { get; init; } = new();
+
+    public InteractionIndicatorsConfig WalkToIndicator { get; init; } = new();
+
+    public InteractionIndicatorsConfig InteractableObjectIndicator { get; init; } = new();
+
+    public InteractionIndicatorsConfig ExitRoomIndicator { get; init; } = new();
 
     public ChatRoomConfig ChatRoomConfig { get; init; } = new();
 }

@@ -17,4 +17,11 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction)
         distance = Vector3.Dot(point - Origin, normal) / slope;
         return distance >= 0f;
     }
+
+    /// <summary>Negative for a plane behind the origin, 0 for one that the ray runs along.</summary>
+    public float DistanceToPlane(Vector3 point, Vector3 normal)
+    {
+        var approach = Vector3.Dot(Direction, normal);
+        return MathF.Abs(approach) < 1e-6f ? 0f : Vector3.Dot(point - Origin, normal) / approach;
+    }
 }

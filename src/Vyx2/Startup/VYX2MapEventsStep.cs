@@ -28,6 +28,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(CollectsEventHandler),
         typeof(Vyx2ScreenEventHandler),
         typeof(Vyx2UserEventHandler),
+        typeof(PerformCarriableActionEventHandler),
         typeof(ProfileAttributesEventHandler),
         typeof(UIEventHandlerVyx2),
         typeof(UGCPreviewEventHandler),

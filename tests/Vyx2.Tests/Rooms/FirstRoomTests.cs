@@ -50,6 +50,22 @@ public sealed class FirstRoomTests : FlowFixture
 
     private sealed class Room : ChatRoomController
     {
+        public override void TriggerSetCarriableWithInventoryId(string carriableInventoryId)
+        {
+        }
+
+        public override void TriggerCarriableInteraction()
+        {
+        }
+
+        public override void TriggerUnsetCarriable()
+        {
+        }
+
+        public override void TriggerCancelCarriableEffect()
+        {
+        }
+
         public override Task TrySaveMyPosition() => Task.CompletedTask;
 
         public override void DisplaySpeechBubble(string message, string? profileId)

@@ -5,6 +5,7 @@ using Vyx2.Shops;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Rooms;
+using RoomEvent = Zephra.Rooms.RoomEvent;
 
 namespace Vyx2.Tests.Rooms;
 

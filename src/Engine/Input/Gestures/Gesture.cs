@@ -31,7 +31,8 @@ public abstract class Gesture
     /// <summary>Inches that it takes to begin.</summary>
     public float Threshold { get; set; } = 0.15f;
 
-    protected Vector2 Start { get; private set; }
+    /// <summary>Where the fingers came down.</summary>
+    public Vector2 Start { get; private set; }
 
     /// <summary>Sees what is on the screen now. A finger more or less moves the middle, but is no movement.</summary>
     internal void Follow(List<Vector2> points, float pixelsPerInch)

@@ -17,4 +17,9 @@ public sealed class OffScreenUIConfig : ConfigAsset
     public int PaddingTop { get; init; }
 
     public int PaddingBottom { get; init; }
+
+    /// <summary>How an orthographic camera glides to the target when its mark is clicked.</summary>
+    public Curve Tween { get; init; } = Curve.Linear(0f, 0f, 1f, 1f);
+
+    public float TweenSpeed { get; init; } = 1f;
 }

@@ -11,4 +11,12 @@ public abstract class ChatRoomController : Component
 
     /// <summary>Null for a player who is not in the room.</summary>
     public abstract Transform? GetAvatarTransformIfExistFromProfileId(string? profileId);
+
+    public abstract void TriggerSetCarriableWithInventoryId(string carriableInventoryId);
+
+    public abstract void TriggerCarriableInteraction();
+
+    public abstract void TriggerUnsetCarriable();
+
+    public abstract void TriggerCancelCarriableEffect();
 }

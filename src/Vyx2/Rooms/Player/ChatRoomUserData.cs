@@ -3,11 +3,16 @@ namespace Vyx2.Rooms;
 /// <summary>How the player's avatar appears in the next room.</summary>
 public sealed class ChatRoomUserData : DataModelBase
 {
-    private const string DefaultMood = "default";
+    public const string DefaultMood = "default";
 
     public string Mood { get; set; } = DefaultMood;
 
+    public string? Activity { get; set; }
+
     public ChatRoomPositionData ChatRoomPositionData { get; set; } = new();
 
-    public void Reset() => (Mood, ChatRoomPositionData) = (DefaultMood, new ChatRoomPositionData());
+    /// <summary>They choose among the ways in which a prop can be used.</summary>
+    public List<string> Modifiers { get; set; } = [];
+
+    public void Reset() => (Mood, Activity, ChatRoomPositionData, Modifiers) = (DefaultMood, null, new ChatRoomPositionData(), []);
 }

@@ -1,8 +1,30 @@
+using System.Numerics;
+
 namespace Vyx2.Rooms;
 
 /// <summary>How a marker in a room comes and goes. Durations are seconds, curves run from 0 to 1.</summary>
 public sealed class InteractionIndicatorsConfig : ConfigAsset
 {
+    public enum PlacementKind
+    {
+        HitPoint = 0,
+        UnderObject = 1,
+    }
+
+    public enum RotationBehaviour
+    {
+        FaceCamera = 0,
+        StickToSurface = 1,
+        FlatOnGround = 2,
+        UseOverrideRotation = 3,
+    }
+
+    public PlacementKind Placement { get; init; }
+
+    public RotationBehaviour RotationType { get; init; }
+
+    public Vector3 OverrideRotation { get; init; } = new(90f, -45f, 0f);
+
     public float Scale { get; init; } = 1f;
 
     public float ScaleInDuration { get; init; }

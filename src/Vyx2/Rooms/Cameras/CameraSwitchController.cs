@@ -1,0 +1,143 @@
+using System.Numerics;
+using Engine.Drawing;
+using Vyx2.Hud;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Lets a room's camera follow an avatar until the player moves it himself.</summary>
+public sealed class CameraSwitchController : ZephraBehaviour
+{
+    private VirtualCamera? currentCamera;
+    private Transform? ownAvatar;
+    private Transform? followTarget;
+    private float lastYPosition;
+
+    public Camera Camera { get; set; } = null!;
+
+    public VirtualCamera UserControlledCamera { get; set; } = null!;
+
+    public VirtualCamera FollowAvatarCamera { get; set; } = null!;
+
+    public void SwitchToUserControlledCamera() => SwitchToCamera(UserControlledCamera);
+
+    protected override void OnAwake()
+    {
+        currentCamera = UserControlledCamera;
+        EventBus.Instance.BindToEvent<ChatroomAvatarEvent>(OnAvatarEvent);
+        EventBus.Instance.BindToEvent<CameraControllerEvent>(OnControllerEvent);
+        EventBus.Instance.BindToEvent<OffScreenIndicatorEvent>(OnIndicatorEvent);
+        EventBus.Instance.BindToEvent<CameraBehaviourEvent>(OnBehaviourEvent);
+        if (this.TryGet<CameraBoundsController>(out var bounds))
+            bounds.DistanceLimited += UpdateFollowOffset;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (FollowAvatarCamera.Follow.OrNull() is not { } target || Maths.Same(target.Position.Y, lastYPosition))
+            return;
+
+        lastYPosition = target.Position.Y;
+        UpdateFollowOffset();
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventBus.Instance.UnbindFromEvent<ChatroomAvatarEvent>(OnAvatarEvent);
+        EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnControllerEvent);
+        EventBus.Instance.UnbindFromEvent<OffScreenIndicatorEvent>(OnIndicatorEvent);
+        EventBus.Instance.UnbindFromEvent<CameraBehaviourEvent>(OnBehaviourEvent);
+    }
+
+    private void OnAvatarEvent(ChatroomAvatarEvent e)
+    {
+        if (e is not { Type: ChatroomAvatarEvent.EventType.Spawned, IsControlledAvatar: true, AvatarSceneObject: { } avatar })
+            return;
+
+        ownAvatar = avatar.Transform;
+        SetCameraFollow(ownAvatar);
+        SwitchToFollowAvatarCamera();
+    }
+
+    private void OnControllerEvent(CameraControllerEvent e)
+    {
+        if (e.Type is CameraControllerEventType.BeganPanning or CameraControllerEventType.BeganZooming)
+            SwitchToUserControlledCamera();
+    }
+
+    private void OnIndicatorEvent(OffScreenIndicatorEvent e)
+    {
+        if (!e.Target.IsAlive())
+            return;
+
+        if (e.Type == OffScreenIndicatorEventType.Clicked)
+            SetCameraFollow(e.Target);
+        else if (followTarget.IsAlive())
+            FollowAvatarCamera.Follow = e.Target;
+        SwitchToFollowAvatarCamera();
+    }
+
+    private void OnBehaviourEvent(CameraBehaviourEvent e)
+    {
+        if (e.Type == CameraBehaviourEvent.EventType.ChangeTargetPositionOnScreen)
+        {
+            PlaceFollowTargetAtScreenPosition(e.TargetPositionOnScreenX);
+            return;
+        }
+
+        if (ownAvatar.IsAlive())
+            SetCameraFollow(ownAvatar);
+        SwitchToFollowAvatarCamera();
+    }
+
+    private void SetCameraFollow(Transform target)
+    {
+        if (!followTarget.IsAlive() || !followTarget.Parent.IsAlive())
+        {
+            followTarget = new SceneObject("Camera Target", target).Transform;
+            followTarget.LocalPosition = Vector3.UnitY;
+        }
+
+        followTarget.SetParent(target, keepWorldPlacement: false);
+        FollowAvatarCamera.Follow = followTarget;
+    }
+
+    private void SwitchToFollowAvatarCamera()
+    {
+        try
+        {
+            UpdateFollowOffset();
+            SwitchToCamera(FollowAvatarCamera);
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(
+                e, $"[CameraSwitchController] - {!this.IsAlive()} - {!Camera.IsAlive()} - {!FollowAvatarCamera.Follow.IsAlive()} - {!Camera.IsAlive()}");
+        }
+    }
+
+    private void UpdateFollowOffset() => FollowAvatarCamera.FollowOffset = -Camera.Transform.Forward * CalculateCurrentDistanceToTargetGroundPlane();
+
+    private float CalculateCurrentDistanceToTargetGroundPlane() => FollowAvatarCamera.Follow.OrNull() is { } target
+        ? new Ray(Camera.Transform.Position, Camera.Transform.Forward).DistanceToPlane(target.Position, Vector3.UnitY)
+        : 0f;
+
+    private void SwitchToCamera(VirtualCamera next)
+    {
+        if (next == currentCamera)
+            return;
+
+        currentCamera?.Enabled = false;
+        next.Transform.Position = Camera.Transform.Position;
+        currentCamera = next;
+        next.Enabled = true;
+    }
+
+    private void PlaceFollowTargetAtScreenPosition(float x)
+    {
+        if (!followTarget.IsAlive() || !FollowAvatarCamera.Follow.IsAlive())
+            return;
+
+        var halfWidth = CalculateCurrentDistanceToTargetGroundPlane() * MathF.Tan(FollowAvatarCamera.FieldOfView * Camera.Aspect / 2f * Maths.DegreesToRadians);
+        followTarget.LocalPosition = new Vector3(halfWidth - 2f * halfWidth * x, 1f, 0f);
+    }
+}

@@ -1,0 +1,36 @@
+using System.Numerics;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Gives the camera the bounds of its room and begins with the player's avatar in the middle.</summary>
+public class ChatroomCameraInitialPlacement : ZephraBehaviour
+{
+    public CameraBoundsController CameraBoundsController { get; set; } = null!;
+
+    public float CameraDistance { get; set; }
+
+    public Transform CameraTransform { get; set; } = null!;
+
+    protected override void OnAwake() => EventBus.Instance.BindToEvent<RoomEvent>(OnRoomEvent);
+
+    protected override void OnDestroyed() => EventBus.Instance.UnbindFromEvent<RoomEvent>(OnRoomEvent);
+
+    /// <param name="bounds">Those that are stored with a home hang from their top edge, with a negative height.</param>
+    protected virtual void OnRoomLoaded(Rect bounds)
+    {
+        var config = CameraBoundsController.CameraBoundsConfig;
+        (config.LeftBound, config.RightBound) = (bounds.XMin, bounds.XMax);
+        (config.BottomBound, config.TopBound) = (MathF.Min(bounds.YMin, bounds.YMax), MathF.Max(bounds.YMin, bounds.YMax));
+        CameraBoundsController.SetupBounds();
+    }
+
+    protected void PlaceCameraAt(Vector3 point, float distance) => CameraBoundsController.ForceCamerasTo(point - CameraTransform.Forward * distance);
+
+    private void OnRoomEvent(RoomEvent e)
+    {
+        if (e.Type == RoomEvent.EventType.AllElementsLoaded)
+            OnRoomLoaded(e.RoomBounds);
+        else if (e.ControlledAvatar.IsAlive())
+            PlaceCameraAt(e.ControlledAvatar.Position + Vector3.UnitY, CameraDistance);
+    }
+}

@@ -1,0 +1,127 @@
+using Vyx2.Shops;
+using Zephra.Account;
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Knows what the player's avatar holds, and asks the room to change that.</summary>
+public sealed class CarriableController : BaseController
+{
+    public const float TimeRemainingForAnimationNotUsed = -1f;
+    public const int MaximumNumberOfItems = 999;
+    public const string MaximumNumberOfItemsString = "+999";
+    public const string CarriablePreviewNameFormat = "vyx2_carriable_{0}_preview";
+
+    private const string ConsumableTag = "187";
+
+    public ICarriable? CurrentCarriable { get; private set; }
+
+    public bool HasCarriable => CurrentCarriable is not null;
+
+    public bool IsInteractingWithCarriable { get; private set; }
+
+    public bool IsCurrentCarriableConsumable { get; private set; }
+
+    /// <summary>What the avatar does when the server has agreed.</summary>
+    public CarriableAnimationType CarriableAnimationTypeToPlayOnEquip { get; private set; }
+
+    private static ChatRoomController? Room => CurrentMultiplayerChatRoom.Value;
+
+    private static string MyProfileId => DataModels.Get<UserSession>().Profile!.Id!;
+
+    public static bool IsCarriableConsumable(IItemRelation relation) => IsCarriableConsumable(relation.Item);
+
+    public static bool IsCarriableConsumable(ItemDescription item) => item.HasTag(ConsumableTag);
+
+    /// <summary>Asks the server how many of them the player has now.</summary>
+    public static async Task RefreshItem(ICarriable carriable)
+    {
+        try
+        {
+            await Services.Require<IManagedInventoryService>().RefreshItemsAsync(MyProfileId, [carriable.InventoryId!], null, CancellationToken.None);
+        }
+        catch (Exception e)
+        {
+            Log.Info($"The count of {carriable.Asset} may be out of date: {e.Message}");
+        }
+    }
+
+    public void SetCarriableData(ICarriable? carriable) => CurrentCarriable = carriable;
+
+    public void ResetCarriableData() => (IsInteractingWithCarriable, CurrentCarriable) = (false, null);
+
+    public void SetInteractingWithCarriable(bool isInteracting) => IsInteractingWithCarriable = isInteracting;
+
+    public void EquipCarriableOnCurrentAvatarWithAnimationType(ICarriable carriable, CarriableAnimationType animationType, bool isConsumable)
+    {
+        if (string.IsNullOrEmpty(carriable.InventoryId))
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError("Trying to equip unowned carriable " + carriable.Asset);
+            return;
+        }
+
+        (IsCurrentCarriableConsumable, CarriableAnimationTypeToPlayOnEquip) = (isConsumable, animationType);
+        Room?.TriggerSetCarriableWithInventoryId(carriable.InventoryId);
+    }
+
+    public void UnequipItemOnCurrentAvatar()
+    {
+        if (HasCarriable)
+            Room?.TriggerUnsetCarriable();
+    }
+
+    public void InteractWithCurrentItem()
+    {
+        Room?.TriggerCarriableInteraction();
+        ConsumeCachedCarriable();
+    }
+
+    public void CancelInteractionWithCurrentItem()
+    {
+        if (IsInteractingWithCarriable)
+            Room?.TriggerCancelCarriableEffect();
+    }
+
+    public void EquipAndOverrideWithNewItem(IItemRelation? boughtItem)
+    {
+        if (boughtItem is not CarriableItemRelation bought)
+            return;
+
+        Hold(bought);
+        EventBus.Instance.Publish(new CarriablesInventoryEvent(CarriablesInventoryEvent.EventType.ItemBought) { ItemModel = bought });
+    }
+
+    /// <summary>Ends a running effect and takes the item in place of another one.</summary>
+    public void Hold(CarriableItemRelation item)
+    {
+        var payload = new PerformCarriableActionPayload(item, CarriableAnimationType.Carry, IsCarriableConsumable(item));
+        if (CurrentCarriable is { } held)
+        {
+            if (IsInteractingWithCarriable)
+                EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Cancel));
+            if (held.Asset == item.Item.GraphicsResourceIdentifier)
+                return;
+
+            EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Unequip, payload));
+        }
+
+        EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Equip, payload));
+    }
+
+    /// <summary>What is not used up by its use stays in the backpack.</summary>
+    private void ConsumeCachedCarriable()
+    {
+        if (CurrentCarriable is not IItemRelation item || !IsCarriableConsumable(item))
+            return;
+
+        try
+        {
+            Services.Require<IManagedInventoryService>().ConsumeItem(MyProfileId, item, 1, null);
+        }
+        catch (ArgumentException)
+        {
+            RefreshItem(CurrentCarriable).Detach("The backpack is out of date");
+        }
+    }
+}

@@ -1,0 +1,19 @@
+using Zephra.Shops;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Something has happened to the things in the player's backpack.</summary>
+public sealed class CarriablesInventoryEvent(CarriablesInventoryEvent.EventType type) : EventBase
+{
+    public enum EventType
+    {
+        RendererClicked = 0,
+        ItemBought = 1,
+        ItemConsumed = 2,
+        ItemReceived = 3,
+    }
+
+    public EventType Type { get; } = type;
+
+    public IItemRelation? ItemModel { get; init; }
+}
