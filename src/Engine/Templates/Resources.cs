@@ -1,6 +1,7 @@
 using System.Collections.Concurrent;
 using Engine.Audio;
 using Engine.Drawing;
+using Engine.Skeletons;
 using Engine.Storage;
 using Engine.Text;
 
@@ -41,6 +42,7 @@ public sealed class Resources
             Register(ending, file => new TextAsset(file.ReadBytes(), file.ShortName));
         }
 
+        Register(SkeletonFile.Ending, SkeletalJsonAsset.Read);
         Register(".bytes", file => new TextAsset(file.ReadBytes(), file.ShortName));
 
         AddResolver(static (type, key) => type == typeof(MixerGroup) ? App.Audio.FindGroup(key) : type == typeof(Font) ? App.Fonts.Get(key) : null);

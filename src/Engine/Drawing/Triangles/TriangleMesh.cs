@@ -33,11 +33,17 @@ public sealed class TriangleMesh : IDisposable
     /// <summary>How many upright rectangles the mesh is made of; 0 where there is anything else in it.</summary>
     internal int QuadCount => vertexCount == quadCount * 4 && indexCount == quadCount * 6 ? quadCount : 0;
 
+    /// <summary>Stated for a mesh whose first triangle does not speak for the others.</summary>
+    internal float? TexelsPerUnit { get; set; }
+
     /// <summary>How densely the first triangle lies on its texture.</summary>
     internal float TexelsPerSquareUnit
     {
         get
         {
+            if (TexelsPerUnit is { } stated)
+                return stated * stated;
+
             var (a, b, c) = (indices[0], indices[1], indices[2]);
             var units = Cross(positions[b] - positions[a], positions[c] - positions[a]);
             var texels = Cross(texturePoints[b] - texturePoints[a], texturePoints[c] - texturePoints[a]);

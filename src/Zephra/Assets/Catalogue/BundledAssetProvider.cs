@@ -1,5 +1,6 @@
 using Engine.Audio;
 using Engine.Drawing;
+using Engine.Skeletons;
 using Newtonsoft.Json;
 
 namespace Zephra.Assets;
@@ -14,12 +15,12 @@ internal sealed class BundledAssetProvider : IResourceProvider
     {
         [".png"] = [".png", ".svg"],
         [".wav"] = [".wav", ".json"],
-        [".asset"] = [".asset.json"],
+        [".asset"] = [".asset.json", SkeletonFile.Ending],
         [".template"] = [".template.json"],
     };
 
     /// <summary>What refers to nothing else.</summary>
-    private static readonly Type[] PlainTypes = [typeof(Texture), typeof(Sprite), typeof(AudioClip), typeof(TextAsset), typeof(string)];
+    private static readonly Type[] PlainTypes = [typeof(Texture), typeof(Sprite), typeof(AudioClip), typeof(SkeletalJsonAsset), typeof(TextAsset), typeof(string)];
 
     public async Task<object> Provide(SharedLoad load)
     {
@@ -63,6 +64,10 @@ internal sealed class BundledAssetProvider : IResourceProvider
             if (source.CanHold(file, typeof(Sprite)))
             {
                 await AsideWork.Run(() => source.Find(typeof(Sprite), file));
+            }
+            else if (source.CanHold(file, typeof(SkeletalJsonAsset)))
+            {
+                await AsideWork.Run(() => source.Find(typeof(SkeletalJsonAsset), file));
             }
             else if (file.EndsWith(".json", StringComparison.Ordinal) && source.Has(file))
             {

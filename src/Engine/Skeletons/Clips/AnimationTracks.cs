@@ -1,0 +1,190 @@
+namespace Engine.Skeletons;
+
+/// <summary>
+/// Plays animations on numbered tracks; higher ones override lower ones, and nothing cross-fades. Listeners hear of a
+/// change before the call that made it returns, when the tracks are in order again, and may change them in turn.
+/// </summary>
+public sealed class AnimationTracks(Skeleton skeleton)
+{
+    private readonly List<Track> tracks = [];
+    private readonly List<SkeletonClip> toUndo = [];
+    private readonly Queue<(Notice Kind, TrackEntry Entry, SkeletonEvent? Event)> notices = [];
+    private bool isNotifying;
+
+    public event Action<TrackEntry, SkeletonEvent>? EventReached;
+
+    /// <summary>An animation keys what the skeleton has not: its name, and what is wrong. Raised once for an entry, which plays on.</summary>
+    public event Action<string, string>? Failed;
+
+    private enum Notice
+    {
+        Event,
+        Completed,
+        Interrupted,
+        Ended,
+    }
+
+    public Skeleton Skeleton => skeleton;
+
+    /// <summary>0 pauses.</summary>
+    public float TimeScale { get; set; } = 1f;
+
+    public TrackEntry? GetCurrent(int track) => track >= 0 && track < tracks.Count ? tracks[track].Entry : null;
+
+    /// <returns>None, and the track plays on, where the skeleton has no such animation.</returns>
+    public TrackEntry? SetAnimation(int track, string name, bool loop) => skeleton.FindAnimation(name) is { } clip ? SetAnimation(track, clip, loop) : null;
+
+    /// <summary>An entry that does not loop completes and ends by itself, and leaves its last pose.</summary>
+    public TrackEntry SetAnimation(int track, SkeletonClip animation, bool loop)
+    {
+        while (tracks.Count <= track)
+            tracks.Add(new Track());
+
+        Empty(tracks[track]);
+        var entry = tracks[track].Entry = new TrackEntry(track, animation, loop);
+        Notify();
+        return entry;
+    }
+
+    /// <summary>Stops a track. What it has keyed returns to the setup pose with the next <see cref="Apply"/>.</summary>
+    public void SetEmptyAnimation(int track)
+    {
+        if (track >= 0 && track < tracks.Count)
+            Empty(tracks[track]);
+        Notify();
+    }
+
+    public void SetEmptyAnimations()
+    {
+        foreach (var track in tracks)
+            Empty(track);
+        Notify();
+    }
+
+    /// <summary>Lets time pass and poses the skeleton.</summary>
+    public void Update(float seconds)
+    {
+        foreach (var track in tracks)
+        {
+            if (track.Entry is { } entry && seconds * TimeScale * entry.TimeScale is > 0f and var passed)
+                Advance(entry, passed);
+        }
+
+        Apply();
+        foreach (var track in tracks)
+        {
+            if (track.Entry is not { IsOver: true, HasAdvanced: true } entry)
+                continue;
+
+            (track.Entry, track.Finished) = (null, entry.Animation);
+            notices.Enqueue((Notice.Ended, entry, null));
+        }
+
+        Notify();
+    }
+
+    /// <summary>Poses the skeleton as the tracks stand. What no animation keys is left alone.</summary>
+    public void Apply()
+    {
+        foreach (var clip in toUndo)
+            clip.Undo(skeleton);
+        toUndo.Clear();
+
+        // A last pose outlasts a reset of the skeleton, but gives way to all that still plays.
+        foreach (var track in tracks)
+            track.Finished?.Apply(skeleton, track.Finished.Duration);
+
+        for (var i = 0; i < tracks.Count; i++)
+        {
+            if (tracks[i].Entry is not { } entry || entry.Animation.Apply(skeleton, entry.AnimationTime) is not { } missing || entry.HasFailed)
+                continue;
+
+            entry.HasFailed = true;
+            Failed?.Invoke(entry.Animation.Name, $"The skeleton lacks \"{missing}\", or a state of it.");
+        }
+    }
+
+    private void Empty(Track track)
+    {
+        if ((track.Entry?.Animation ?? track.Finished) is { } played)
+            toUndo.Add(played);
+        if (track.Entry is { } entry)
+        {
+            notices.Enqueue((Notice.Interrupted, entry, null));
+            notices.Enqueue((Notice.Ended, entry, null));
+        }
+
+        (track.Entry, track.Finished) = (null, null);
+    }
+
+    private void Advance(TrackEntry entry, float seconds)
+    {
+        var (from, isFirst, duration) = (entry.TrackTime, !entry.HasAdvanced, entry.Animation.Duration);
+        entry.Advance(seconds);
+        var to = entry.TrackTime;
+        var repeats = entry.Loop && duration > 0f;
+        var (firstRound, lastRound) = repeats ? ((int)(from / duration), (int)(to / duration)) : (0, 0);
+
+        // After a long stall, the sounds of all missed rounds must not come at once.
+        for (var round = Math.Max(firstRound, lastRound - 1); round <= lastRound; round++)
+        {
+            foreach (var reached in entry.Animation.Events)
+            {
+                var time = round * duration + reached.Time;
+                if ((time > from || (isFirst && time == from)) && time <= to)
+                    notices.Enqueue((Notice.Event, entry, reached));
+            }
+        }
+
+        if (repeats ? lastRound > firstRound : entry.IsOver || (entry.Loop && isFirst))
+            notices.Enqueue((Notice.Completed, entry, null));
+    }
+
+    private void Notify()
+    {
+        if (isNotifying)
+            return;
+
+        isNotifying = true;
+        while (notices.TryDequeue(out var notice))
+        {
+            try
+            {
+                Raise(notice.Kind, notice.Entry, notice.Event);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e);
+            }
+        }
+
+        isNotifying = false;
+    }
+
+    private void Raise(Notice kind, TrackEntry entry, SkeletonEvent? reached)
+    {
+        switch (kind)
+        {
+            case Notice.Event:
+                EventReached?.Invoke(entry, reached!);
+                break;
+            case Notice.Completed:
+                entry.RaiseCompleted();
+                break;
+            case Notice.Interrupted:
+                entry.RaiseInterrupted();
+                break;
+            default:
+                entry.RaiseEnded();
+                break;
+        }
+    }
+
+    private sealed class Track
+    {
+        public TrackEntry? Entry { get; set; }
+
+        /// <summary>What ended by itself, and whose last pose still stands.</summary>
+        public SkeletonClip? Finished { get; set; }
+    }
+}

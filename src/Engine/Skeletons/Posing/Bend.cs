@@ -1,0 +1,76 @@
+using System.Numerics;
+
+namespace Engine.Skeletons;
+
+/// <summary>Bends the points of a slot at its joints. They are turned, because blending matrices would thin the limb.</summary>
+internal sealed class Bend(SlotShape shape, Skeleton skeleton)
+{
+    /// <summary>How much of its width a cloth loses over a limb that is lifted level.</summary>
+    private const float Narrowing = 0.25f;
+
+    /// <summary>Beyond this the corner of a fold would lie far outside the cloth.</summary>
+    private const float SharpestFold = 2.1f;
+
+    private readonly Hinge[] left = HingesOf(shape.Joints, skeleton);
+    private readonly Hinge[]? right = shape.RightJoints is null ? null : HingesOf(shape.RightJoints, skeleton);
+
+    public SlotShape Shape => shape;
+
+    public Vector2 Move(Vector2 rest)
+    {
+        if (right is not null)
+            return Vector2.Lerp(Drape(rest, left), Drape(rest, right), Maths.Clamp01(0.5f + rest.X / (2f * shape.Blend)));
+
+        var point = rest;
+        foreach (var hinge in left)
+            point = hinge.Turn(point, hinge.ShareAt(rest.Y));
+        return point;
+    }
+
+    private static Hinge[] HingesOf(Joint[] joints, Skeleton skeleton) => [.. joints.Select(joint => new Hinge(skeleton.FindBone(joint.Bone)!, joint.From, joint.To))];
+
+    private static Vector2 Drape(Vector2 rest, Hinge[] hinges)
+    {
+        var root = hinges[^1];
+        var lift = MathF.Sin(root.Angle);
+        rest.X = float.Lerp(rest.X, root.Bone.Pivot.X, Narrowing * lift * lift * root.ShareAt(rest.Y));
+
+        var point = rest;
+        foreach (var hinge in hinges)
+        {
+            var (pivot, angle) = (hinge.Bone.Pivot, hinge.Angle);
+            var inward = (rest.X - pivot.X) * MathF.Sign(angle);
+            if (inward <= 0f)
+            {
+                point = hinge.Turn(point, hinge.ShareAt(rest.Y));
+                continue;
+            }
+
+            // On the inside of a bend, blended rows would cross and tie loops: there the cloth folds into a corner.
+            var fold = inward * MathF.Tan(Math.Min(MathF.Abs(angle), SharpestFold) / 2f);
+            if (rest.Y < pivot.Y - fold)
+                point = hinge.Turn(point, 1f);
+            else if (rest.Y < pivot.Y + fold)
+                point = new Vector2(rest.X, pivot.Y + fold);
+        }
+
+        return point;
+    }
+
+    private readonly record struct Hinge(Bone Bone, float From, float To)
+    {
+        public float Angle => float.DegreesToRadians(Bone.Rotation);
+
+        public float ShareAt(float height) => Maths.Clamp01((height - From) / (To - From));
+
+        public Vector2 Turn(Vector2 point, float share)
+        {
+            if (share == 0f)
+                return point;
+
+            var (sin, cos) = MathF.SinCos(Angle * share);
+            var arm = point - Bone.Pivot;
+            return Bone.Pivot + new Vector2(arm.X * cos - arm.Y * sin, arm.X * sin + arm.Y * cos);
+        }
+    }
+}

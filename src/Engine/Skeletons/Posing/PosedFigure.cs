@@ -1,0 +1,103 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Engine.Skeletons;
+
+/// <summary>The pieces of a skeleton as they lie now, from back to front. Its room is kept, so that posing costs no memory.</summary>
+public sealed class PosedFigure
+{
+    private readonly List<(Attachment Attachment, PieceMesh Mesh, int FirstPoint)> pieces = [];
+    private Vector2[] points = [];
+    private int pointCount;
+    private float scale;
+
+    internal PosedFigure()
+    {
+    }
+
+    public Rect Area { get; private set; }
+
+    /// <summary>That of the packed skin, if one is shown.</summary>
+    internal Material? Material
+    {
+        get
+        {
+            foreach (var piece in pieces)
+            {
+                if (piece.Attachment.Page.Material.OrNull() is { } material)
+                    return material;
+            }
+
+            return null;
+        }
+    }
+
+    /// <summary>Fills a mesh with the next pieces that share a texture and gives that; none when all pieces have been given.</summary>
+    /// <param name="next">Begins as 0.</param>
+    public Texture? FillRun(TriangleMesh mesh, ref int next)
+    {
+        mesh.Clear();
+        if (next >= pieces.Count)
+            return null;
+
+        var page = pieces[next].Attachment.Page;
+        var coarsest = float.MaxValue;
+        for (; next < pieces.Count && pieces[next].Attachment.Page == page; next++)
+        {
+            var (attachment, piece, firstPoint) = pieces[next];
+            var (first, color) = (mesh.VertexCount, attachment.Color);
+            for (var i = 0; i < piece.TexturePoints.Length; i++)
+                mesh.AddVertex(points[firstPoint + i], piece.TexturePoints[i], color);
+            for (var i = 0; i < piece.Corners.Length; i += 3)
+                mesh.AddTriangle(first + piece.Corners[i], first + piece.Corners[i + 1], first + piece.Corners[i + 2]);
+            coarsest = Math.Min(coarsest, attachment.Density);
+        }
+
+        mesh.TexelsPerUnit = coarsest / scale;
+        return page.Texture;
+    }
+
+    internal void Pose(List<Slot> slots, OrderTimeline? reordering, float unit)
+    {
+        pieces.Clear();
+        (pointCount, scale) = (0, unit);
+        foreach (var slot in slots)
+        {
+            if (slot.Name == reordering?.Before)
+                AddMoved(slots, reordering);
+            if (reordering?.Moves(slot) != true)
+                Add(slot);
+        }
+
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var point in points.AsSpan(0, pointCount))
+            (min, max) = (Vector2.MinNative(min, point), Vector2.MaxNative(max, point));
+        Area = pointCount == 0 ? Rect.Zero : new Rect(min, max - min);
+    }
+
+    private void AddMoved(List<Slot> slots, OrderTimeline reordering)
+    {
+        foreach (var slot in slots)
+        {
+            if (reordering.Moves(slot))
+                Add(slot);
+        }
+    }
+
+    private void Add(Slot slot)
+    {
+        if (slot.Attachment is not { } attachment)
+            return;
+
+        var mesh = attachment.MeshFor(slot.Bend?.Shape);
+        if (pointCount + mesh.Points.Length > points.Length)
+            Array.Resize(ref points, 2 * (pointCount + mesh.Points.Length));
+
+        var posed = points.AsSpan(pointCount, mesh.Points.Length);
+        var placement = Matrix3x2.CreateTranslation(-slot.Bone.Pivot) * Matrix3x2.CreateScale(scale) * slot.Bone.ToSkeleton;
+        for (var i = 0; i < posed.Length; i++)
+            posed[i] = Vector2.Transform(slot.Bend?.Move(mesh.Points[i]) ?? mesh.Points[i], placement);
+        pieces.Add((attachment, mesh, pointCount));
+        pointCount += posed.Length;
+    }
+}

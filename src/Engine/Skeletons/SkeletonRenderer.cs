@@ -1,0 +1,62 @@
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Engine.Skeletons;
+
+/// <summary>
+/// Shows the skeleton of its object, with one call for each run of pieces that share a texture. Without a material of
+/// its own it takes that of the packed skin, also for pieces that are not in it.
+/// </summary>
+public sealed class SkeletonRenderer : PaintedRenderer
+{
+    private const string TintColor = "_Color";
+
+    private readonly TriangleMesh mesh = new();
+    private SkeletonAnimator? animator;
+
+    public override Bounds Bounds => Bounds.OfPlane(Figure?.Area ?? Rect.Zero, Transform.LocalToWorld);
+
+    private PosedFigure? Figure
+    {
+        get
+        {
+            animator = animator.OrNull() ?? SceneObject.GetComponent<SkeletonAnimator>();
+            return animator?.Asset is null ? null : animator.Skeleton.Figure;
+        }
+    }
+
+    protected internal override void Draw(DrawContext context)
+    {
+        if (Figure is not { } figure)
+            return;
+
+        var material = SharedMaterial ?? figure.Material;
+        var opacity = material?.GetColor(TintColor).A ?? 1f;
+        if (opacity >= 1f)
+            DrawPieces(context, figure, material, Color.White);
+        else if (opacity > 0f)
+            DrawFaded(context, figure, material, opacity);
+    }
+
+    protected override void OnRemoved()
+    {
+        base.OnRemoved();
+        mesh.Dispose();
+    }
+
+    /// <summary>The figure fades as a whole, or what its pieces cover would shine through them.</summary>
+    private void DrawFaded(DrawContext context, PosedFigure figure, Material? material, float opacity)
+    {
+        using var fade = new SKPaint { Color = Color.White.WithAlpha(opacity).ToSkia() };
+        context.SetPlane(Transform.LocalToWorld);
+        context.Canvas.SaveLayer(SKRect.Create(figure.Area.X, figure.Area.Y, figure.Area.Width, figure.Area.Height), fade);
+        DrawPieces(context, figure, material, Color.White.WithAlpha(1f / opacity));
+        context.Canvas.Restore();
+    }
+
+    private void DrawPieces(DrawContext context, PosedFigure figure, Material? material, Color tint)
+    {
+        for (var next = 0; figure.FillRun(mesh, ref next) is { } texture;)
+            context.DrawTriangles(Transform.LocalToWorld, mesh, texture, tint, material);
+    }
+}

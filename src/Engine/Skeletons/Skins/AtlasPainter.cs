@@ -1,0 +1,86 @@
+using Engine.Drawing;
+using SkiaSharp;
+
+namespace Engine.Skeletons;
+
+/// <summary>Paints pieces side by side on one picture; works on any thread.</summary>
+/// <param name="mostDensity">Pixels for a unit of the file.</param>
+internal sealed class AtlasPainter(List<AtlasPiece> pieces, PackOptions options, float mostDensity)
+{
+    private const float ShrinkStep = 0.85f;
+    private const float LeastShare = 0.01f;
+
+    private static readonly SKSamplingOptions Shrinking = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private readonly Dictionary<AtlasPage, SKImage> sources = [];
+
+    public Atlas Paint(CancellationToken token)
+    {
+        var share = 1f;
+        var shelves = Arrange(share);
+        while (Math.Max(shelves.Size.Width, shelves.Size.Height) > options.MaxSize && share > LeastShare)
+            shelves = Arrange(share *= ShrinkStep);
+
+        using var surface = SKSurface.Create(PictureDecoder.ImageInfo(shelves.Size.Width, shelves.Size.Height));
+        var placed = new List<(AtlasPiece, SKRectI, Rect)>();
+        foreach (var (piece, place) in pieces.Zip(shelves.Places))
+        {
+            token.ThrowIfCancellationRequested();
+            if (IsShrunk(piece, share))
+            {
+                placed.Add((piece, place, PaintShrunk(surface.Canvas, piece, place)));
+            }
+            else
+            {
+                PaintLayers(surface.Canvas, piece, place.Location);
+                placed.Add((piece, place, piece.Area));
+            }
+        }
+
+        return new Atlas(surface.Snapshot(), placed);
+    }
+
+    private static SKSizeI SizeOf(AtlasPiece piece, float density) =>
+        new(Math.Max(1, (int)MathF.Round(piece.Area.Width * density)), Math.Max(1, (int)MathF.Round(piece.Area.Height * density)));
+
+    private bool IsShrunk(AtlasPiece piece, float share) => share < 1f || mostDensity < piece.Density;
+
+    private Shelves Arrange(float share) => Shelves.Fill(
+        [.. pieces.Select(piece => SizeOf(piece, Math.Min(piece.Density, mostDensity) * share) + (IsShrunk(piece, share) ? new SKSizeI(2, 2) : SKSizeI.Empty))],
+        options.Gap);
+
+    /// <summary>Merges the layers before they shrink, or their edges would show. A clear pixel all round keeps the outline smooth.</summary>
+    private Rect PaintShrunk(SKCanvas canvas, AtlasPiece piece, SKRectI place)
+    {
+        var size = SizeOf(piece, piece.Density);
+        using var full = SKSurface.Create(PictureDecoder.ImageInfo(size.Width, size.Height));
+        PaintLayers(full.Canvas, piece, SKPointI.Empty);
+        using var picture = full.Snapshot();
+        place.Inflate(-1, -1);
+        canvas.DrawImage(picture, place, Shrinking);
+
+        var (area, x, y) = (piece.Area, piece.Area.Width / place.Width, piece.Area.Height / place.Height);
+        return Rect.FromEdges(area.XMin - x, area.YMin - y, area.XMax + x, area.YMax + y);
+    }
+
+    private void PaintLayers(SKCanvas canvas, AtlasPiece piece, SKPointI corner)
+    {
+        using var paint = new SKPaint();
+        foreach (var (layer, tint) in piece.Layers)
+        {
+            if (!sources.TryGetValue(layer.Page, out var source))
+                sources[layer.Page] = source = layer.Page.ReadPixels();
+
+            using var filter = tint == Color.White ? null : SKColorFilter.CreateBlendMode(tint.ToSkia(), SKBlendMode.Modulate);
+            paint.ColorFilter = filter;
+            var place = SKRect.Create(
+                corner.X + MathF.Round((layer.Area.XMin - piece.Area.XMin) * piece.Density),
+                corner.Y + MathF.Round((piece.Area.YMax - layer.Area.YMax) * piece.Density),
+                MathF.Round(layer.Area.Width * piece.Density),
+                MathF.Round(layer.Area.Height * piece.Density));
+            canvas.DrawImage(source, layer.Pixels, place, Texture.Even, paint);
+        }
+    }
+
+    public sealed record Atlas(SKImage Picture, List<(AtlasPiece Piece, SKRectI Pixels, Rect Area)> Pieces);
+}

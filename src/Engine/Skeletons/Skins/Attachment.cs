@@ -1,0 +1,55 @@
+using SkiaSharp;
+
+namespace Engine.Skeletons;
+
+/// <summary>A picture that a slot can show, with its place on the figure at rest.</summary>
+public sealed class Attachment
+{
+    public const string DefaultName = "default";
+
+    private Color color;
+    private PieceMesh? mesh;
+
+    internal Attachment(string name, AtlasPage page, SKRectI pixels, Rect area, Color color) =>
+        (Name, Page, Pixels, Area, this.color) = (name, page, pixels, area, color);
+
+    internal Attachment(AttachmentData data, AtlasPage page)
+        : this(
+            data.Name,
+            page,
+            SKRectI.Create(data.Pixels[0], data.Pixels[1], data.Pixels[2], data.Pixels[3]),
+            new Rect(data.Area[0], data.Area[1], data.Area[2], data.Area[3]),
+            Color.TryParse(data.Color, out var color) ? color : Color.White)
+    {
+    }
+
+    public string Name { get; }
+
+    /// <summary>Multiplies the picture.</summary>
+    public Color Color
+    {
+        get => color;
+        set
+        {
+            if (value == color)
+                return;
+
+            color = value;
+            App.Current?.Stage.MarkChanged();
+        }
+    }
+
+    internal AtlasPage Page { get; }
+
+    internal SKRectI Pixels { get; }
+
+    internal Rect Area { get; }
+
+    /// <summary>Pixels for a unit of the file.</summary>
+    internal float Density => Pixels.Width / Area.Width;
+
+    /// <summary>The copy shares the pixels and has a colour of its own.</summary>
+    public Attachment Copy() => (Attachment)MemberwiseClone();
+
+    internal PieceMesh MeshFor(SlotShape? shape) => mesh is not null && mesh.Shape == shape ? mesh : mesh = new PieceMesh(this, shape);
+}

@@ -1,0 +1,3 @@
+namespace Engine.Skeletons;
+
+public readonly record struct AttachmentKey(string Slot, string Name);

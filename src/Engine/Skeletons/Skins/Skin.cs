@@ -1,0 +1,62 @@
+namespace Engine.Skeletons;
+
+/// <summary>Attachments by slot and name, in the order in which they were added.</summary>
+public sealed class Skin
+{
+    private readonly OrderedDictionary<AttachmentKey, Attachment> attachments;
+
+    public Skin(string name)
+        : this(name, [])
+    {
+    }
+
+    internal Skin(string name, IEnumerable<KeyValuePair<AttachmentKey, Attachment>> attachments) => (Name, this.attachments) = (name, new(attachments));
+
+    public string Name { get; }
+
+    public IReadOnlyDictionary<AttachmentKey, Attachment> Attachments => attachments;
+
+    public int Count => attachments.Count;
+
+    internal int Version { get; private set; }
+
+    public Attachment? Find(string slot, string name) => attachments.GetValueOrDefault(new AttachmentKey(slot, name));
+
+    /// <summary>All attachments of a slot: one for each of its states.</summary>
+    public IEnumerable<Attachment> FindAll(string slot) => attachments.Where(entry => entry.Key.Slot == slot).Select(entry => entry.Value);
+
+    /// <summary>Takes the very attachments of another skin, in place of those with the same keys.</summary>
+    public void Append(Skin other)
+    {
+        foreach (var (key, attachment) in other.attachments)
+            attachments[key] = attachment;
+        MarkChanged();
+    }
+
+    public void Clear()
+    {
+        attachments.Clear();
+        MarkChanged();
+    }
+
+    /// <summary>The copy can be coloured without touching this skin.</summary>
+    public Skin Copy() => new(Name, attachments.Select(entry => KeyValuePair.Create(entry.Key, entry.Value.Copy())));
+
+    /// <summary>Undoes <see cref="Append"/>.</summary>
+    internal void Remove(Skin other)
+    {
+        foreach (var (key, attachment) in other.attachments)
+        {
+            if (attachments.GetValueOrDefault(key) == attachment)
+                attachments.Remove(key);
+        }
+
+        MarkChanged();
+    }
+
+    private void MarkChanged()
+    {
+        Version++;
+        App.Current?.Stage.MarkChanged();
+    }
+}

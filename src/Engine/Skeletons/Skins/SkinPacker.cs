@@ -1,0 +1,48 @@
+using Engine.Drawing;
+
+namespace Engine.Skeletons;
+
+/// <summary>Puts a skin of many sources on one texture, so that its figure is drawn with one call.</summary>
+public static class SkinPacker
+{
+    /// <summary>The new skin has a copy of every attachment under its key, which can still be coloured.</summary>
+    public static PackedSkin Repack(Skin skin, string name, PackOptions options)
+    {
+        var pieces = skin.Attachments.Select(entry => new AtlasPiece(entry.Key, [(entry.Value, Color.White)], entry.Value.Color)).ToList();
+        return Finish(new AtlasPainter(pieces, options, float.PositiveInfinity).Paint(CancellationToken.None), name, options);
+    }
+
+    /// <summary>
+    /// Merges all layers of each base slot with their present colours, beside the main thread. The new skin fills the base
+    /// slots alone: it stays whole while add-ons come and go, and needs their assets no more.
+    /// </summary>
+    public static async Task<PackedSkin> BakeAsync(Skin skin, Skeleton skeleton, string name, PackOptions options, CancellationToken token)
+    {
+        var pieces = skeleton.Slots.GroupBy(slot => slot.Anchor).SelectMany(layers => PiecesOf(layers.Key, [.. layers], skin)).ToList();
+        var painter = new AtlasPainter(pieces, options, options.MostPixelsPerUnit * skeleton.Scale);
+        var atlas = await Task.Run(() => painter.Paint(token), token);
+        if (token.IsCancellationRequested)
+            atlas.Picture.Dispose();
+        token.ThrowIfCancellationRequested();
+        return Finish(atlas, name, options);
+    }
+
+    private static IEnumerable<AtlasPiece> PiecesOf(Slot anchor, List<Slot> slots, Skin skin) =>
+        from state in anchor.Group?.States ?? [anchor.Data.AttachmentName]
+        let layers = slots
+            .Select(slot => skin.Find(slot.Name, slot.Group is not null && slot.Group == anchor.Group ? state : slot.Data.AttachmentName))
+            .OfType<Attachment>().Select(layer => (layer, layer.Color)).ToArray()
+        where layers.Length > 0
+        select new AtlasPiece(new AttachmentKey(anchor.Name, state), layers, Color.White);
+
+    private static PackedSkin Finish(AtlasPainter.Atlas atlas, string name, PackOptions options)
+    {
+        var texture = new Texture(atlas.Picture, name);
+        var material = options.Source.IsAlive() ? new Material(options.Source) : new Material("Skeleton");
+        material.SetTexture(Shaders.MainTexture, texture);
+        var page = new AtlasPage(texture, material) { HasFewRows = options.HasFewRows };
+        var attachments = atlas.Pieces.Select(placed =>
+            KeyValuePair.Create(placed.Piece.Key, new Attachment(placed.Piece.Key.Name, page, placed.Pixels, placed.Area, placed.Piece.Color)));
+        return new PackedSkin(new Skin(name, attachments), material, texture);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Engine.Skeletons;
+
+/// <summary>A place in the order of drawing. It shows what the skeleton's skin has under its name.</summary>
+public sealed class Slot
+{
+    private readonly Skeleton skeleton;
+    private (Skin? Skin, int Version, string? Name, Attachment? Attachment) found;
+
+    internal Slot(Skeleton skeleton, SlotData data, Bone bone, Slot? anchor, int layerOrder)
+    {
+        this.skeleton = skeleton;
+        (Data, Bone, Anchor, LayerOrder) = (data, bone, anchor ?? this, layerOrder);
+        Bend = anchor?.Bend ?? (data.Shape is { } shape ? new Bend(shape, skeleton) : null);
+    }
+
+    public string Name => Data.Name;
+
+    public Bone Bone { get; }
+
+    /// <summary>The slot of the base skeleton that this one follows, or itself.</summary>
+    public Slot Anchor { get; }
+
+    public Attachment? Attachment
+    {
+        get
+        {
+            var (skin, name) = (skeleton.Skin, Group?.State ?? Data.AttachmentName);
+            if (skin != found.Skin || skin?.Version != found.Version || name != found.Name)
+                found = (skin, skin?.Version ?? 0, name, skin?.Find(Name, name));
+            return found.Attachment;
+        }
+    }
+
+    internal SlotData Data { get; set; }
+
+    internal SlotGroup? Group { get; set; }
+
+    internal int LayerOrder { get; }
+
+    internal Bend? Bend { get; }
+
+    internal int Users { get; set; }
+}

@@ -1,0 +1,39 @@
+namespace Engine.Skeletons;
+
+/// <summary>The slot groups of one skeleton. Slots join and leave their groups as their add-ons are merged and removed.</summary>
+public sealed class SlotGroupController
+{
+    private readonly Skeleton skeleton;
+    private readonly Dictionary<string, SlotGroup> groups = [];
+
+    internal SlotGroupController(Skeleton skeleton) => this.skeleton = skeleton;
+
+    /// <summary>A new group begins in the first state. One that is there keeps its own and gains those that it lacks.</summary>
+    public void AddGroup(string name, IReadOnlyList<string> states)
+    {
+        ArgumentOutOfRangeException.ThrowIfZero(states.Count);
+        if (!groups.TryGetValue(name, out var group))
+            groups[name] = group = new SlotGroup(skeleton, states[0]);
+        group.States.AddRange([.. states.Except(group.States)]);
+    }
+
+    public string? GetState(string group) => Find(group)?.State;
+
+    /// <returns>False, and nothing changes, where there is no such group or state.</returns>
+    public bool TrySetState(string group, string state)
+    {
+        if (Find(group) is not { } found || !found.States.Contains(state))
+            return false;
+
+        found.State = state;
+        return true;
+    }
+
+    internal SlotGroup? Find(string? name) => name is null ? null : groups.GetValueOrDefault(name);
+
+    internal void SetToSetupPose()
+    {
+        foreach (var group in groups.Values)
+            group.SetToSetupPose();
+    }
+}
