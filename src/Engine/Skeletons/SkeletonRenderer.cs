@@ -20,7 +20,7 @@ public sealed class SkeletonRenderer : PaintedRenderer
     {
         get
         {
-            animator = animator.OrNull() ?? SceneObject.GetComponent<SkeletonAnimator>();
+            animator = animator.OrNull() ?? SceneObject.Get<SkeletonAnimator>();
             return animator?.Asset is null ? null : animator.Skeleton.Figure;
         }
     }
