@@ -6,16 +6,23 @@ namespace LocalBackend.Shops;
 
 internal sealed record InventoryEntry(string Id, Item Item, long? Count, DateTimeOffset Added, JObject AdditionalData)
 {
-    public JObject ToJson() => new()
+    public JObject ToJson()
     {
-        ["id"] = Id,
-        ["objectId"] = Item.Id,
-        ["objectSource"] = Item.Source,
-        ["count"] = Count,
-        ["tags"] = Item.TagsToJson(),
-        ["metadata"] = new JObject { ["Added"] = Added.UtcDateTime },
-        ["additionalData"] = AdditionalData,
-    };
+        var json = new JObject
+        {
+            ["id"] = Id,
+            ["objectId"] = Item.Id,
+            ["objectSource"] = Item.Source,
+            ["tags"] = Item.TagsToJson(),
+            ["metadata"] = new JObject { ["Added"] = Added.UtcDateTime },
+            ["additionalData"] = AdditionalData,
+        };
+
+        // Clients read any count that is no number as 0.
+        if (Count is not null)
+            json["count"] = Count;
+        return json;
+    }
 }
 
 /// <summary>What players own besides currency.</summary>
@@ -33,6 +40,15 @@ internal sealed class Inventory(Catalogue catalogue)
 
     public static bool Owns(Transaction db, string profileId, Item item) =>
         db.Number($"select count(*) from inventory where profile_id = {profileId} and item_id = {item.Id}") > 0;
+
+    /// <summary>The entry goes with its last piece.</summary>
+    public static void TakeOne(Transaction db, InventoryEntry entry)
+    {
+        if (entry.Count > 1)
+            db.Execute($"update inventory set count = count - 1 where id = {entry.Id}");
+        else
+            db.Execute($"delete from inventory where id = {entry.Id}");
+    }
 
     /// <summary>Adds an entry, or one more to the entry of a consumable that the player holds already.</summary>
     public InventoryEntry Add(Transaction db, string profileId, Item item, JObject additionalData, DateTimeOffset now)

@@ -30,6 +30,7 @@ internal static class AllServices
             new AssetService(assets),
             new Client(backend),
             new CuratedContentItemTemplates(catalogue),
+            new EdgeGifts(backend, catalogue, inventory),
             new EdgeLogins(backend, names, wallets),
             new EdgeProfile(backend),
             new EdgeRedeemCodes(backend),

@@ -26,9 +26,21 @@ public sealed class SimpleLock
         }
     }
 
+    /// <summary>Waits for the lock, and holds it until the result is disposed.</summary>
+    public async Task<Held> Hold(CancellationToken ct = default)
+    {
+        await WaitAsync(ct);
+        return new Held(this);
+    }
+
     public void Release()
     {
         if (queue.First is not null)
             queue.RemoveFirst();
+    }
+
+    public readonly struct Held(SimpleLock owner) : IDisposable
+    {
+        public void Dispose() => owner.Release();
     }
 }

@@ -28,5 +28,8 @@ public interface IManagedInventoryService : IService
 
     Task ForceUpdateInventory(string profileId, string? gameId, CancellationToken ct);
 
+    /// <summary>Reads a cached inventory anew without a popup, and keeps the old one where that fails. Relations that still exist stay the same objects.</summary>
+    Task TryReloadCachedInventory(string profileId, string? gameId, CancellationToken ct);
+
     bool UserHasCachedInventory(string profileId, string? gameId);
 }

@@ -5,13 +5,11 @@ public abstract class PurchaseException : Exception
 {
     private protected PurchaseException(string currency) => Currency = currency;
 
-    /// <summary>What he wanted to pay with.</summary>
-    public string Currency { get; }
+    private protected PurchaseException(IReadOnlyList<ItemPurchaseData> items) => Items = items;
+
+    /// <summary>What he wanted to exchange; null for a purchase.</summary>
+    public string? Currency { get; }
 
     /// <summary>What he wanted to buy.</summary>
-    public IReadOnlyList<ItemPurchaseData> Items { get; init; } = [];
+    public IReadOnlyList<ItemPurchaseData> Items { get; } = [];
 }
-
-public sealed class NotEnoughCurrencyException(string currency) : PurchaseException(currency);
-
-public sealed class UnknownPurchaseException(string currency) : PurchaseException(currency);

@@ -46,8 +46,7 @@ public class GiftsController : BaseController
     /// <summary>Publishes the answer, be it a refusal.</summary>
     public async Task SendGift(IGiftPayload payload, CancellationToken token)
     {
-        var service = Services.Get<IManagedGiftsService>() ?? throw new InvalidOperationException("There is no service that gives gifts.");
-        var answer = await service.GiveGift(payload.ReceiverProfileId, payload.ItemModel, payload.Message, "", token);
+        var answer = await Services.Require<IManagedGiftsService>().GiveGift(payload.ReceiverProfileId, payload.ItemModel, payload.Message, "", token);
         EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.GIFT_SENT, new GiftPayload(answer, payload.ItemModel)));
     }
 }

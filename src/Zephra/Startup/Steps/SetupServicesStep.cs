@@ -1,6 +1,8 @@
 using Zephra.Creations;
 using Zephra.Net;
+using Zephra.Rewards;
 using Zephra.Shops;
+using Zephra.Social;
 
 namespace Zephra.Startup;
 
@@ -17,7 +19,21 @@ public sealed class SetupServicesStep() : BootstrapStepBase(nameof(SetupServices
     {
         Services.Instance.Add(new UgcService());
         ManagedContentFactoryContainer.Factory = GetFactoryFromConfig();
+        Add<IShopService>(new DefaultShopService());
+        Add<ICuratedContentService>(new DefaultCuratedContentService());
+        Add<IProfileInventoryService>(new DefaultProfileInventoryService());
+        Add<IManagedTagService>(new ManagedTagService());
+        Add<IManagedShopService>(new ManagedShopService());
+        Add<IManagedItemDescriptionService>(new ManagedItemDescriptionService());
+        Add<IManagedListingService>(new ManagedListingService());
+        Add<IManagedInventoryService>(new ManagedInventoryService());
+        Add<IManagedPurchaseService>(new ManagedPurchaseService());
+        Add<IManagedCollectsService>(new ManagedCollectsService());
+        Add<IManagedGiftsService>(new ManagedGiftsService());
     }
+
+    private static void Add<T>(T service)
+        where T : IService => Services.Instance.Add(service, typeof(T));
 
     /// <summary>A wrong name in the settings costs a report, not the game.</summary>
     private static IManagedContentFactory GetFactoryFromConfig()

@@ -1,0 +1,150 @@
+using Zephra.Net;
+
+namespace Zephra.Shops;
+
+public sealed class ManagedInventoryService : IManagedInventoryService
+{
+    private readonly Dictionary<Owner, List<IItemRelation>> inventories = [];
+    private readonly SimpleLock turn = new();
+
+    public async Task<IReadOnlyList<IItemRelation>> GetInventoryItemsAsync(
+        string profileId, IReadOnlyList<string>? tagIds, string? gameId, CancellationToken ct) =>
+        [.. WithTags(await Read(profileId, gameId, ct), tagIds)];
+
+    public async Task<IReadOnlyList<IItemRelation>> GetInventoryItemsPagedAsync(
+        string profileId, IReadOnlyList<string>? tagIds, int page, int pageSize, string? gameId, CancellationToken ct) =>
+        [.. WithTags(await Read(profileId, gameId, ct), tagIds).Skip(pageSize * (page - 1)).Take(pageSize)];
+
+    public async Task<IReadOnlyList<IItemRelation>> GetSpecificInventoryItemsAsync(
+        string profileId, IEnumerable<string> inventoryItemIds, string? gameId, CancellationToken ct)
+    {
+        HashSet<string?> ids = [.. inventoryItemIds];
+        return (await Read(profileId, gameId, ct)).FindAll(owned => ids.Contains(owned.InventoryRelation?.Id));
+    }
+
+    public async Task<IItemRelation?> AddPurchasedInventoryRelationAsync(
+        string profileId, InventoryRelation inventoryRelation, string? gameId, CancellationToken ct)
+    {
+        using var held = await turn.Hold(ct);
+        return Merge(await GetInventoryAsync(Owner.Of(profileId, gameId), ct), inventoryRelation);
+    }
+
+    public async Task<bool> HasPurchasedItem(string itemId, string profileId, string? gameId, CancellationToken ct) =>
+        (await Read(profileId, gameId, ct)).Exists(owned => owned.Item.Id == itemId);
+
+    public bool RemoveFromInventoryCache(string profileId, IItemRelation itemRelation, string? gameId) =>
+        inventories.TryGetValue(Owner.Of(profileId, gameId), out var inventory) && inventory.Remove(itemRelation);
+
+    public void ConsumeItem(string profileId, IItemRelation itemRelation, uint count, string? gameId)
+    {
+        if (itemRelation.InventoryRelation is not { Count: { } available } entry)
+            throw new ArgumentException("Only items with a non-null Count can be consumed.", nameof(itemRelation));
+        if (count == 0 || count > available)
+            throw new ArgumentException($"Invalid count value {count}, {available} available instances.", nameof(count));
+
+        entry.Count = available - count;
+        if (entry.Count == 0)
+            RemoveFromInventoryCache(profileId, itemRelation, gameId);
+    }
+
+    public async Task RefreshItemsAsync(string profileId, IReadOnlyList<string> inventoryItemIds, string? gameId, CancellationToken ct)
+    {
+        var owner = Owner.Of(profileId, gameId);
+        using var held = await turn.Hold(ct);
+        if (!inventories.TryGetValue(owner, out var inventory))
+        {
+            await GetAndCacheAllInventory(owner, ct);
+            return;
+        }
+
+        if (await Services.Require<IProfileInventoryService>().GetInventoryItemsAsync(owner.GameId, profileId, inventoryItemIds, ct) is not { } fetched)
+            return;
+
+        await InventoryReader.TryDescribe(fetched, ct);
+        var isComplete = !fetched.Contains(null);
+        foreach (var id in inventoryItemIds)
+        {
+            if (fetched.FirstOrDefault(entry => entry?.Id == id) is { } fresh)
+                Merge(inventory, fresh);
+            else if (isComplete)
+                inventory.RemoveAll(owned => owned.InventoryRelation?.Id == id);
+        }
+    }
+
+    public async Task ForceUpdateInventory(string profileId, string? gameId, CancellationToken ct)
+    {
+        using var held = await turn.Hold(ct);
+        await GetAndCacheAllInventory(Owner.Of(profileId, gameId), ct);
+    }
+
+    public async Task TryReloadCachedInventory(string profileId, string? gameId, CancellationToken ct)
+    {
+        var owner = Owner.Of(profileId, gameId);
+        using var held = await turn.Hold(ct);
+        try
+        {
+            if (inventories.TryGetValue(owner, out var old) && await InventoryReader.TryReadAll(profileId, owner.GameId, ct) is { } fresh)
+                inventories[owner] = fresh.ConvertAll(owned => Update(old, owned.InventoryRelation!) ?? owned);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The inventory was not read anew");
+        }
+    }
+
+    public bool UserHasCachedInventory(string profileId, string? gameId) => inventories.ContainsKey(Owner.Of(profileId, gameId));
+
+    private static IEnumerable<IItemRelation> WithTags(List<IItemRelation> inventory, IReadOnlyList<string>? tagIds) =>
+        inventory.Where(owned => tagIds?.All(owned.Item.HasTag) ?? true);
+
+    private static IItemRelation? Merge(List<IItemRelation> inventory, InventoryRelation entry)
+    {
+        if (Update(inventory, entry) is { } known)
+            return known;
+
+        var added = InventoryReader.TryCreateItemRelation(entry);
+        if (added is not null)
+            inventory.Insert(0, added);
+        return added;
+    }
+
+    /// <summary>The relation that screens and avatars hold already, with the entry's count; null where there is none.</summary>
+    private static IItemRelation? Update(List<IItemRelation> inventory, InventoryRelation entry)
+    {
+        var known = inventory.Find(owned => owned.InventoryRelation?.Id == entry.Id);
+        known?.InventoryRelation?.Count = entry.Count;
+        return known;
+    }
+
+    private async Task<List<IItemRelation>> Read(string profileId, string? gameId, CancellationToken ct)
+    {
+        using var held = await turn.Hold(ct);
+        return await GetInventoryAsync(Owner.Of(profileId, gameId), ct);
+    }
+
+    private async Task<List<IItemRelation>> GetInventoryAsync(Owner owner, CancellationToken ct) =>
+        inventories.GetValueOrDefault(owner) ?? await GetAndCacheAllInventory(owner, ct);
+
+    /// <summary>The game cannot go on without the player's own things; another player's are not worth a popup.</summary>
+    private async Task<List<IItemRelation>> GetAndCacheAllInventory(Owner owner, CancellationToken ct)
+    {
+        while (true)
+        {
+            if (await InventoryReader.TryReadAll(owner.ProfileId, owner.GameId, ct) is { } inventory)
+                return inventories[owner] = inventory;
+            if (owner.ProfileId != ServiceHelper.CurrentProfileId)
+                return [];
+
+            await InventoryRetryPopup.Ask(ct);
+        }
+    }
+
+    private readonly record struct Owner(string GameId, string ProfileId)
+    {
+        public static Owner Of(string profileId, string? gameId)
+        {
+            ServiceHelper.EnsureValidGameId(ref gameId);
+            return new Owner(gameId, profileId);
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using Zephra.Net;
+
+namespace Zephra.Shops;
+
+public sealed class ManagedListingService : IManagedListingService
+{
+    private const int ServerPageSize = ShopServiceConstants.PAGE_SIZE_DEFAULT;
+
+    private readonly Dictionary<(string ShopId, string TagIds), Shelf> shelves = [];
+    private readonly Dictionary<string, IItemRelation> byListingId = [];
+    private readonly SimpleLock turn = new();
+
+    private static IShopService Shop => Services.Require<IShopService>();
+
+    public async Task<IReadOnlyList<IItemRelation>> GetShopListingsAsync(
+        string shopId, IReadOnlyList<string>? tagIds, int page, int pageSize, CancellationToken ct)
+    {
+        using var held = await turn.Hold(ct);
+        var key = (shopId, string.Join(',', tagIds ?? []));
+        var shelf = shelves.GetValueOrDefault(key) ?? (shelves[key] = new Shelf());
+        while (!shelf.IsSealed && shelf.Listed.Count < (long)page * pageSize)
+        {
+            var listings = await Shop.GetShopListingsAsync(shopId, tagIds, orderBy: null, shelf.Pages + 1, ServerPageSize, ct)
+                ?? throw new ServiceException($"The shop {shopId} did not tell its listings.");
+            if (listings.Count == 0 && shelf.Pages == 0)
+                break;
+
+            shelf.Listed.AddRange(listings.Select(GetOrCreateItemRel).ToArray());
+            shelf.Pages++;
+            shelf.IsSealed = listings.Count < ServerPageSize;
+        }
+
+        return [.. shelf.Listed.Skip((page - 1) * pageSize).Take(pageSize)];
+    }
+
+    public async Task<IReadOnlyList<IItemRelation>> GetSpecificListingsAsync(IEnumerable<string> listingIds, CancellationToken ct)
+    {
+        using var held = await turn.Hold(ct);
+        var (found, missing) = byListingId.Split(listingIds);
+        if (missing.Count > 0)
+        {
+            var listings = await Shop.GetListingsAsync(missing, ct) ?? throw new ServiceException("The shops did not tell their listings.");
+            found.AddRange(listings.Select(GetOrCreateItemRel));
+        }
+
+        return found;
+    }
+
+    private IItemRelation GetOrCreateItemRel(ShopListing shopListing)
+    {
+        if (shopListing is not { Id: { } id, Item: { } item })
+            throw new ServiceException("The backend has sent a listing without an id or an item.");
+        if (byListingId.TryGetValue(id, out var known))
+            return known;
+
+        var description = Services.Require<IManagedItemDescriptionService>().GetOrCreateItemDescription(item);
+        return byListingId[id] = ManagedContentFactoryContainer.Installed.CreateItemRelation(description, new ItemListing(shopListing), inventoryRelation: null);
+    }
+
+    /// <summary>The listings of one shop that have some tags, as far as they were fetched.</summary>
+    private sealed class Shelf
+    {
+        public List<IItemRelation> Listed { get; } = [];
+
+        public int Pages { get; set; }
+
+        public bool IsSealed { get; set; }
+    }
+}

@@ -1,0 +1,21 @@
+using Zephra.Net;
+
+namespace Zephra.Shops;
+
+public sealed class ManagedShopService : IManagedShopService
+{
+    private readonly Dictionary<(string GameId, string LookUpId), Shop> shops = [];
+    private readonly SimpleLock turn = new();
+
+    public async Task<Shop> LookUpShop(string lookUpId, string? gameId, CancellationToken ct)
+    {
+        using var held = await turn.Hold(ct);
+        ServiceHelper.EnsureValidGameIdWithOverride(ref gameId);
+        if (shops.TryGetValue((gameId, lookUpId), out var known))
+            return known;
+
+        return await Services.Require<IShopService>().GetShopsFromLookUpAsync(gameId, [lookUpId], ct) is [var shop]
+            ? shops[(gameId, lookUpId)] = shop
+            : throw new ArgumentException($"Shop with lookUpId '{lookUpId}' could not be found.");
+    }
+}

@@ -1,0 +1,83 @@
+using Zephra.Net;
+
+namespace Zephra.Shops;
+
+/// <summary>Buys one basket at a time, and sees to it that whatever was paid for arrives in the cached inventory.</summary>
+public sealed class ManagedPurchaseService : IManagedPurchaseService
+{
+    private readonly SimpleLock turn = new();
+    private readonly HashSet<string?> listingsUnderWay = [];
+
+    private static IManagedInventoryService Inventory => Services.Require<IManagedInventoryService>();
+
+    public Task<IReadOnlyList<IItemRelation>> PurchaseItemsAsync(
+        string profileId, IReadOnlyList<IItemRelation> itemRelations, string? gameId, CancellationToken ct)
+    {
+        IItemRelation[] wanted = [.. itemRelations];
+        return InTurn(wanted, lines => BuyAndCache(profileId, wanted, lines, gameId), ct);
+    }
+
+    public Task PurchaseItemsAsyncNoUpdate(string profileId, IReadOnlyList<IItemRelation> itemRelations, string? gameId, CancellationToken ct) =>
+        InTurn(itemRelations, async lines =>
+        {
+            await Buy(profileId, lines, gameId);
+            return [];
+        }, ct);
+
+    /// <summary>The token only ends the wait: a purchase that has left is followed to its end, since it may have been paid.</summary>
+    private async Task<IReadOnlyList<IItemRelation>> InTurn(
+        IReadOnlyList<IItemRelation> wanted, Func<ItemPurchaseData[], Task<IReadOnlyList<IItemRelation>>> buy, CancellationToken ct)
+    {
+        ItemPurchaseData[] lines = [.. wanted.Select(item => item.GenerateItemPurchaseData())];
+        string?[] listings = [.. lines.Select(line => line.ListingId)];
+        if (listingsUnderWay.Overlaps(listings))
+            return [];
+
+        listingsUnderWay.UnionWith(listings);
+        try
+        {
+            using var held = await turn.Hold(ct);
+            ct.ThrowIfCancellationRequested();
+            return await buy(lines);
+        }
+        finally
+        {
+            listingsUnderWay.ExceptWith(listings);
+        }
+    }
+
+    private static async Task<IReadOnlyList<IItemRelation>> BuyAndCache(string profileId, IItemRelation[] wanted, ItemPurchaseData[] lines, string? gameId)
+    {
+        IReadOnlyList<InventoryRelation?> entries;
+        try
+        {
+            entries = await Buy(profileId, lines, gameId);
+        }
+        catch (UnknownPurchaseException e) when (e.MayOwnItems)
+        {
+            await Inventory.TryReloadCachedInventory(profileId, gameId, CancellationToken.None);
+            throw;
+        }
+
+        var bought = new List<IItemRelation>();
+        foreach (var entry in entries.OfType<InventoryRelation>())
+        {
+            if (await Inventory.AddPurchasedInventoryRelationAsync(profileId, entry, gameId, CancellationToken.None) is not { } owned)
+                continue;
+
+            owned.Listing ??= wanted.FirstOrDefault(item => item.Item.Id == owned.Item.Id)?.Listing;
+            bought.Add(owned);
+        }
+
+        if (bought.Count < wanted.Length)
+            await Inventory.TryReloadCachedInventory(profileId, gameId, CancellationToken.None);
+        return bought;
+    }
+
+    private static async Task<IReadOnlyList<InventoryRelation?>> Buy(string profileId, ItemPurchaseData[] lines, string? gameId)
+    {
+        ServiceHelper.EnsureValidGameId(ref gameId);
+        return await Services.Require<IShopService>().PurchaseItemsAsync(gameId, profileId, lines, CancellationToken.None)
+            ?? throw new UnknownPurchaseException(lines);
+    }
+}

@@ -1,0 +1,10 @@
+namespace Zephra.Shops;
+
+public sealed class DefaultCuratedContentService : ICuratedContentService
+{
+    public async Task<IReadOnlyList<ItemTemplate>?> GetItemTemplatesAsync(IEnumerable<string> itemTemplateIds, CancellationToken ct) =>
+        await new GetCuratedContentItemTemplates(itemTemplateIds).Send(ct);
+
+    public async Task<IReadOnlyList<ItemTemplate>?> GetItemTemplatesFromLookupIdAsync(IEnumerable<string> lookupIds, CancellationToken ct) =>
+        await new GetCuratedContentItemTemplatesByLookupId(lookupIds).Send(ct);
+}

@@ -1,0 +1,46 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+public sealed class GiveGiftEdgeRequest : ServiceEdgeRequest<GiveGiftPayload>
+{
+    private const string QUERY =
+        "mutation GiveGifts($giverProfileId: ID!, $receiverProfileId: ID!, $inventoryItemId: ID!, $gameId: String!, $message: String, $additionalData: String ) " +
+        "{ giveGift(input: { giverProfileId: $giverProfileId receiverProfileId: $receiverProfileId inventoryItemId: $inventoryItemId gameId: $gameId " +
+        "message: $message additionalData: $additionalData }) { success error giftLimit { allowed currentLevel currentLimit nextLevel nextLimit waitTime } " +
+        "gift { giftId giverProfileId receiverProfileId gameId message additionalData givenAt } } } ";
+
+    public GiveGiftEdgeRequest(string giverProfileId, string? receiverProfileId, string? inventoryItemId, string? message, string? additionalData)
+        : base(DataModels.Get<DiscoveryDataModel>().GetEdgeGifts() + "/graphql", needsAuthorization: true)
+    {
+        // A repeated call would give a second of the player's consumables away where only the answer was lost.
+        MaxRetries = -1;
+        var gameId = GameConfig.Instance.EnvironmentConfig.GameId;
+        GraphQLQuery = new GraphQLQuery
+        {
+            Query = QUERY,
+            Variables = JsonConvert.SerializeObject(new { giverProfileId, receiverProfileId, inventoryItemId, gameId, message, additionalData }),
+        };
+    }
+
+    protected override GiveGiftPayload? GetSuccessValue(HttpResponseData response)
+    {
+        var answer = JsonConvert.DeserializeObject<GiveGiftsGraphDataWrapper>(GetJsonFromBinary(response));
+        if (answer?.Data?.GivenGift is { } payload)
+            return payload;
+
+        foreach (var error in answer?.Errors ?? [])
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError(error.Message ?? "");
+            if (error.IsTooManyRequests())
+                throw new TooManyRequestsException(error.Message ?? "", nameof(GetSuccessValue));
+        }
+
+        return null;
+    }
+
+    private sealed record GiveGiftsGraphDataWrapper(GiveGiftsGraph? Data, List<GraphQLError>? Errors);
+
+    private sealed record GiveGiftsGraph([JsonProperty("giveGift")] GiveGiftPayload? GivenGift);
+}
