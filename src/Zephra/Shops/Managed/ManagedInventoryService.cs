@@ -61,7 +61,7 @@ public sealed class ManagedInventoryService : IManagedInventoryService
             return;
 
         await InventoryReader.TryDescribe(fetched, ct);
-        var isComplete = !fetched.Contains(null);
+        var isComplete = fetched.All(entry => entry is not null);
         foreach (var id in inventoryItemIds)
         {
             if (fetched.FirstOrDefault(entry => entry?.Id == id) is { } fresh)

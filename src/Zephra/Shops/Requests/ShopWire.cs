@@ -9,7 +9,7 @@ internal static class ShopWire
 {
     public static DiscoveryDataModel Discovery => DataModels.Get<DiscoveryDataModel>();
 
-    public static bool IsLoggedIn => DataModels.Get<UserSession>() is { IsLoggedIn: true };
+    public static bool IsLoggedIn => DataModels.Get<UserSession>().IsLoggedIn();
 
     /// <summary>One segment of an address. Ids can stem from other players' creations, and must not lead the call elsewhere.</summary>
     public static string Segment(params IEnumerable<string> ids)
