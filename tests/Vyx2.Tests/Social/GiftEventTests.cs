@@ -34,10 +34,12 @@ public sealed class GiftEventTests : FlowFixture
     {
         public Exception? Failure { get; set; }
 
-        public Task<GiveGiftPayload?> GiveGift(
+        public Task<OpenGiftPayload> OpenGift(string giftId, CancellationToken token) => throw new NotSupportedException();
+
+        public Task<GiveGiftPayload> GiveGift(
             string? receiverProfileId, IItemRelation? itemRelation, string? message, string additionalData, CancellationToken token) =>
             Failure is null && receiverProfileId == "friend"
-                ? Task.FromResult<GiveGiftPayload?>(new GiveGiftPayload { Success = false })
-                : Task.FromException<GiveGiftPayload?>(Failure!);
+                ? Task.FromResult<GiveGiftPayload>(new GiveGiftPayload { Success = false })
+                : Task.FromException<GiveGiftPayload>(Failure!);
     }
 }
