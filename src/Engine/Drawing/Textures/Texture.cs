@@ -97,6 +97,13 @@ public class Texture : EngineObject
         return data.ToArray();
     }
 
+    /// <summary>What is transparent turns black.</summary>
+    public byte[] EncodeJpeg(int quality = 75)
+    {
+        using var data = Image.Encode(SKEncodedImageFormat.Jpeg, quality);
+        return data.ToArray();
+    }
+
     /// <summary>All pixels with straight alpha, in rows from the bottom up.</summary>
     public Color[] GetPixels()
     {

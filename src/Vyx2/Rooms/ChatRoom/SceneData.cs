@@ -1,3 +1,4 @@
+using Vyx2.Creations;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -6,4 +7,7 @@ namespace Vyx2.Rooms;
 public sealed class SceneData : DataModelBase
 {
     public SceneContextBase? SceneContext { get; set; }
+
+    /// <summary>The viewer of a creation that woke up last, for as long as it lives.</summary>
+    public UGCViewer? LastViewer { get; set; }
 }

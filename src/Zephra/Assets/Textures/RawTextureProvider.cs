@@ -28,7 +28,7 @@ internal sealed class RawTextureProvider : IResourceProvider
     public void Release(object asset) => ((Texture)asset).Destroy();
 
     /// <summary>Also gives the pixels to keep, for whoever gets the texture may destroy it before they are written.</summary>
-    private static async Task<(Texture Texture, byte[] Pixels)> Decode(byte[] file, string name)
+    public static async Task<(Texture Texture, byte[] Pixels)> Decode(byte[] file, string name)
     {
         await Lock.WaitAsync().ConfigureAwait(false);
         try

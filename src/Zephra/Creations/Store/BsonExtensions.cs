@@ -13,9 +13,13 @@ public static class BsonExtensions
         return bytes.ToArray();
     }
 
+    /// <summary>Fails for bytes that are no BSON document or do not fit the type.</summary>
     public static T? BsonConvert<T>(this byte[] bytes)
     {
+        BsonLengths.Check(bytes);
         using var reader = new BsonDataReader(new MemoryStream(bytes));
         return new JsonSerializer().Deserialize<T>(reader);
     }
+
+    public static T? BsonConvert<T>(this string base64) => Convert.FromBase64String(base64).BsonConvert<T>();
 }

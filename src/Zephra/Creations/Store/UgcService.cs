@@ -1,13 +1,59 @@
 using Zephra.Net;
+using Zephra.Social;
 
 namespace Zephra.Creations;
 
-/// <summary>The client of the services that keep what players have made.</summary>
+/// <summary>The client of the services that keep what players have made. Each request says what its failure gives.</summary>
 public sealed class UgcService : ServiceBase
 {
-    /// <summary>Gives the bytes of a creation's file; null where it cannot be had.</summary>
-    public Task<byte[]?> GetUgcAsync(string id, CancellationToken ct) => new GetUGCRequest(id).Send(ct);
+    public Task<UgcItem?> CreateUgcAsync(
+        string profileId, string? type, string? title, string? privacyStatus, string[]? participantIds, string? defaultSnapshotResourceType,
+        List<PgcUploadingResource> data, CancellationToken ct) =>
+        new CreateUGCRequest(profileId, type, title, privacyStatus, participantIds, defaultSnapshotResourceType, data).Send(ct);
+
+    public Task<UgcItem?> UpdateUgcAsync(
+        string ugcGuid, string profileId, string? title, string? privacyStatus, string[]? participantIds, string? defaultSnapshotResourceType,
+        List<PgcUploadingResource> data, CancellationToken ct) =>
+        new UpdateUGCRequest(ugcGuid, profileId, title, privacyStatus, participantIds, defaultSnapshotResourceType, data).Send(ct);
+
+    public Task<bool> DeleteUgcAsync(string profileId, string itemId, CancellationToken ct) => new DeleteUgcRequest(profileId, itemId).Send(ct);
+
+    public Task<UgcItem?> CreateAvatarSnapshotAsync(string profileId, string? type, List<PgcUploadingResource> resources, CancellationToken ct) =>
+        new StoreAvatarSnapshotRequest(profileId, type, resources).Send(ct);
+
+    public Task<UgcItem?> UpdateAvatarSnapshotAsync(string ugcId, string profileId, string? type, List<PgcUploadingResource> resources, CancellationToken ct) =>
+        new UpdateAvatarSnapshotRequest(ugcId, profileId, type, resources).Send(ct);
 
     /// <summary>Gives what the store says of a creation.</summary>
     public Task<PGCDownloadingInfoBase?> GetUgcInfoAsync(string itemId, CancellationToken ct) => new GetUGCInfoRequest(itemId).Send(ct);
+
+    public Task<UGCItemFederationGraphData?> GetUgcInfoFederationAsync(string ugcId, CancellationToken ct) => new GetUGCInfoFederationRequest(ugcId).Send(ct);
+
+    /// <summary>Gives the bytes of a creation's file; null where it cannot be had.</summary>
+    public Task<byte[]?> GetUgcAsync(string? id, CancellationToken ct) => new GetUGCRequest(id).Send(ct);
+
+    public Task<UGCItemGraphData?> GetUgcEdgeAsync(string id, CancellationToken ct) => new GetUGCByIdEdgeRequest(id).Send(ct);
+
+    public Task<EntriesUGCGraphData?> GetUserUgcListAsync(string? profileId, string? type, string? nextPage, int pageSize, CancellationToken ct) =>
+        new GetUserUGCListEdgeRequest(profileId, type, nextPage, pageSize).Send(ct);
+
+    public Task<EntriesUGCGraphData?> GetRecentUgcListAsync(string? type, string? nextPage, int pageSize, CancellationToken ct) =>
+        new GetRecentUGCListEdgeRequest(type, nextPage, pageSize).Send(ct);
+
+    public Task<EntriesUGCGraphData?> GetTopUgcListAsync(TimeScope timeScope, string? type, string? nextPage, int pageSize, CancellationToken ct) =>
+        new GetTopUGCListEdgeRequest(timeScope, type, nextPage, pageSize).Send(ct);
+
+    public Task<EntriesUGCGraphData?> GetMyFriendsUgcListAsync(string? type, string? nextPage, int pageSize, CancellationToken ct) =>
+        new GetMyFriendsUgcListEdgeRequest(type, nextPage, pageSize).Send(ct);
+
+    public Task<ReactorsData?> GetReactorsByUgcIdEdgeList(string ugcId, string? after, int first, CancellationToken ct) =>
+        new GetUgcReactorsEdgeRequest(ugcId, after, first).Send(ct);
+
+    public Task<PreCheckTextResponseData?> PreCheckTextAsync(PreCheckTextVariables variables, CancellationToken ct) => new PreCheckTextRequest(variables).Send(ct);
+
+    public async Task<UGCDailyLimitsData?> GetDailyLimitsAsync(string profileId, string type, CancellationToken ct) =>
+        (await GetDailyLimitsAsync(profileId, [type], ct))?.FirstOrDefault();
+
+    public Task<UGCDailyLimitsData[]?> GetDailyLimitsAsync(string profileId, string[] ugcTypes, CancellationToken ct) =>
+        new GetUGCDailyLimitsRequest(profileId, ugcTypes).Send(ct);
 }

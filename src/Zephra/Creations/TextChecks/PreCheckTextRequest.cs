@@ -1,5 +1,4 @@
-using Newtonsoft.Json.Linq;
-using Zephra.Account;
+using Newtonsoft.Json;
 using Zephra.Net;
 
 namespace Zephra.Creations;
@@ -14,26 +13,10 @@ public sealed class PreCheckTextRequest : ServiceEdgeRequest<PreCheckTextRespons
         "$textType: String!) { preCheckText(gameId: $gameId, profileId: $profileId, culture: $culture, contentId: $contentId, location: $location, " +
         "text: $text, textType: $textType) { originalText unrestrictedPolicy " + Policy + " restrictedPolicy " + Policy + " isMessageOk policy policyName } }";
 
-    public PreCheckTextRequest(string text)
-        : base(DataModels.Get<DiscoveryDataModel>().GetEdgeUgc() + "/graphql", needsAuthorization: true)
-    {
-        var profile = DataModels.Get<UserSession>().Profile;
-        GraphQLQuery = new GraphQLQuery
-        {
-            Query = Query,
-            Variables = new Dictionary<string, object?>
-            {
-                ["gameId"] = GameConfig.Instance.EnvironmentConfig.GameId,
-                ["profileId"] = profile?.Id ?? "",
-                ["culture"] = profile?.Culture ?? "",
-                ["contentId"] = "",
-                ["location"] = "PreCheck",
-                ["text"] = text,
-                ["textType"] = "ugc",
-            },
-        };
-    }
+    public PreCheckTextRequest(PreCheckTextVariables variables)
+        : base(DataModels.Get<DiscoveryDataModel>().GetEdgeUgc() + "/graphql", needsAuthorization: true) =>
+        GraphQLQuery = new GraphQLQuery { Query = Query, Variables = JsonConvert.SerializeObject(variables) };
 
     protected override PreCheckTextResponseData? GetSuccessValue(HttpResponseData response) =>
-        JObject.Parse(GetJsonFromBinary(response)).SelectToken("data.preCheckText")?.ToObject<PreCheckTextResponseData>();
+        GraphAnswer.Read<PreCheckTextResponseData>(GetJsonFromBinary(response), "data.preCheckText");
 }

@@ -3,9 +3,6 @@ namespace Zephra.Creations;
 /// <summary>What the text filter thinks of a text. Which of the two policies counts depends on the player.</summary>
 public sealed class PreCheckTextResponseData
 {
-    private const int LessRestricted = 1;
-    private const int MoreRestricted = 2;
-
     public string OriginalText { get; set; } = "";
 
     public bool IsMessageOk { get; set; }
@@ -18,10 +15,12 @@ public sealed class PreCheckTextResponseData
 
     public string PolicyName { get; set; } = "";
 
-    public PolicyData GetPolicyData() => Policy switch
+    public PolicyType PolicyType => (PolicyType)Policy;
+
+    public PolicyData GetPolicyData() => PolicyType switch
     {
-        LessRestricted => UnrestrictedPolicy,
-        MoreRestricted => RestrictedPolicy,
+        PolicyType.LessRestricted => UnrestrictedPolicy,
+        PolicyType.MoreRestricted => RestrictedPolicy,
         _ => throw new InvalidOperationException("Unknown policy in PreCheckTextResponseData"),
     };
 

@@ -8,6 +8,7 @@ public abstract class ServiceBaseRequest<T>
     private const int LastClientError = 499;
 
     private HttpRequest? httpRequest;
+    private bool isPathRefused;
 
     protected ServiceBaseRequest(string? baseUrl, bool needsAuthorization)
     {
@@ -49,6 +50,13 @@ public abstract class ServiceBaseRequest<T>
             return default;
         }
 
+        if (isPathRefused)
+        {
+            Failed = true;
+            LogFailure("An id is empty or leads out of its folder.");
+            return GetDefaultValue();
+        }
+
         httpRequest = HttpRequest.Create(Request);
         try
         {
@@ -77,6 +85,16 @@ public abstract class ServiceBaseRequest<T>
 
     /// <summary>-1 where there is no answer at all.</summary>
     public long GetResponseCode() => HttpResponse?.StatusCode ?? -1;
+
+    /// <summary>
+    /// Sets the address below the base address. Ids may come from other players, so none can add to the path or leave it:
+    /// with an empty one, "." or ".." the request is never sent.
+    /// </summary>
+    protected void SetPath(params string?[] segments)
+    {
+        isPathRefused = segments.Any(segment => segment is null or "" or "." or "..");
+        Request.Url = string.Join('/', [BaseUrl, .. segments.Select(segment => Uri.EscapeDataString(segment ?? "").Replace("%2C", ","))]);
+    }
 
     protected virtual void LogServiceError() => LogFailure($"Message: '{HttpResponse?.ErrorMessage}'");
 
@@ -119,7 +137,7 @@ public abstract class ServiceBaseRequest<T>
     }
 
     /// <summary>Leaves out what was sent: passwords, private messages and receipts travel in these bodies.</summary>
-    private void LogFailure(string reason) => Logger.LogError(
+    protected void LogFailure(string reason) => Logger.LogError(
         $"[ServiceCall] Failure in {GetType().Name}. {reason}",
         $"Request at url '{Request.Url}'.\nBody: {Request.Body.GetType().Name}");
 }

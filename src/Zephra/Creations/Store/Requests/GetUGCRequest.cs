@@ -2,13 +2,13 @@ using Zephra.Net;
 
 namespace Zephra.Creations;
 
-/// <summary>Downloads one file of a creation.</summary>
+/// <summary>Downloads one file of a creation. The host of the files has no need of the player's token.</summary>
 public sealed class GetUGCRequest : ServiceBaseRequest<byte[]>
 {
-    public GetUGCRequest(string id)
+    public GetUGCRequest(string? id)
         : base(DataModels.Get<DiscoveryDataModel>().GetUgcCdn(), needsAuthorization: false)
     {
-        Request.Url = $"{BaseUrl}/{id}";
+        SetPath((id ?? "").Split('/'));
         Request.Type = HttpRequestData.RequestType.Bytes;
     }
 

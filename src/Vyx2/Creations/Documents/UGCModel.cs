@@ -1,0 +1,66 @@
+namespace Vyx2.Creations;
+
+/// <summary>The document of a creation: a page, a movie's scene, a home, a look or a status.</summary>
+public class UGCModel : SerializableModel
+{
+    public string? Id;
+    public List<UGCElementModel>? Elements;
+
+    /// <summary>What version 1 had in place of <see cref="ElementTexts"/>.</summary>
+    public Dictionary<int, int[]?>? ElementToTextMap;
+
+    public Bounds Bounds;
+
+    /// <summary>For each element, where its texts stand in the list of the stored record, which moderation may change.</summary>
+    public int[]?[]? ElementTexts;
+
+    public override int GetLatestVersion() => 2;
+
+    public override void ManageVersioning(int version)
+    {
+        if (version != 1 || ElementToTextMap is null)
+            return;
+
+        ElementTexts = new int[Elements?.Count ?? 0][];
+        foreach (var (element, places) in ElementToTextMap)
+        {
+            if (element >= 0 && element < ElementTexts.Length)
+                ElementTexts[element] = places;
+        }
+
+        ElementToTextMap = null;
+    }
+
+    /// <summary>Lists all texts and notes their places in <see cref="ElementTexts"/>, so it comes before the document is written.</summary>
+    public string?[] CollectTexts()
+    {
+        var texts = new List<string?>();
+        ElementTexts = new int[Elements?.Count ?? 0][];
+        for (var i = 0; i < ElementTexts.Length; i++)
+        {
+            if (Elements![i] is not ITextContainingElementModel element)
+                continue;
+
+            var own = element.GetTexts();
+            ElementTexts[i] = [.. Enumerable.Range(texts.Count, own.Length)];
+            texts.AddRange(own);
+        }
+
+        return [.. texts];
+    }
+
+    /// <summary>Replaces the elements' texts by those of the stored record.</summary>
+    /// <exception cref="InvalidDataException">An element with a text has no place in the list.</exception>
+    public void PutTextsBack(string?[] texts)
+    {
+        for (var i = 0; i < Elements?.Count && i < ElementTexts?.Length; i++)
+        {
+            if (Elements[i] is not ITextContainingElementModel element)
+                continue;
+            if (ElementTexts[i] is not { Length: > 0 } places)
+                throw new InvalidDataException($"The text of element {i} has no place among the creation's texts.");
+
+            element.SetTexts([.. places.Select(texts.ElementAtOrDefault)]);
+        }
+    }
+}

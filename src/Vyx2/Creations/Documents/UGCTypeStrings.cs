@@ -1,0 +1,15 @@
+namespace Vyx2.Creations;
+
+/// <summary>The kinds of creations as the store calls them.</summary>
+public static class UGCTypeStrings
+{
+    public const string Avatar = "avatar";
+    public const string Looks = "Looks";
+    public const string ArtBooks = "ArtBooks";
+    public const string Movies = "Movies";
+    public const string Designs = "Designs";
+    public const string Photos = "Photos";
+    public const string MyHome = "MyHome";
+    public const string WAYD = "WAYD";
+    public const string ProfilePopup = "profilepopup";
+}

@@ -1,0 +1,6 @@
+namespace Vyx2.Creations;
+
+public sealed class AvatarEmoteModel : AvatarAnimationModel
+{
+    public bool Looped = true;
+}

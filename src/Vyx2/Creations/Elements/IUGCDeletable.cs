@@ -1,0 +1,7 @@
+namespace Vyx2.Creations;
+
+/// <summary>An element that editors ask before they delete it.</summary>
+public interface IUGCDeletable
+{
+    bool CanDelete();
+}

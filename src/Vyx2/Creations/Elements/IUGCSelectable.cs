@@ -1,0 +1,8 @@
+namespace Vyx2.Creations;
+
+public interface IUGCSelectable
+{
+    void OnSelected();
+
+    void OnDeselected();
+}

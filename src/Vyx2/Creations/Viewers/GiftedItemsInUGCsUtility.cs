@@ -1,0 +1,36 @@
+using Zephra.Account;
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Vyx2.Creations;
+
+/// <summary>Finds the things in a creation that its owner has given away since he placed them.</summary>
+public static class GiftedItemsInUGCsUtility
+{
+    public static async Task<List<string>> GetInventoryIDsOfItemsThatHaveBeenGiftedAway(UGCModel ugcModel, string? ugcOwnerId, CancellationToken token)
+    {
+        if (string.IsNullOrEmpty(ugcOwnerId))
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError("GiftedItemsInUGCsUtility::GetInventoryIDsOfItemsThatHaveBeenGiftedAway - No owner ID given.");
+            return [];
+        }
+
+        List<string> ids = [.. (ugcModel.Elements ?? []).Select(element => element.InventoryId ?? "").Where(id => id.Length > 0)];
+        if (ids.Count == 0)
+            return [];
+
+        var owned = await Services.Require<IManagedInventoryService>().GetSpecificInventoryItemsAsync(ugcOwnerId, ids, null, token);
+        var ownedIds = owned.Select(item => item.InventoryRelation?.Id).ToHashSet();
+        return ids.FindAll(id => !ownedIds.Contains(id));
+    }
+
+    /// <summary>Changes only the creations of the player who is signed in.</summary>
+    public static async Task RemoveItemsThatHaveBeenGiftedAway(UGCModel ugcModel, string? ugcOwnerId, CancellationToken token)
+    {
+        if (ugcOwnerId is null || ugcOwnerId != DataModels.Get<UserSession>().Profile?.Id)
+            return;
+
+        HashSet<string?> gone = [.. await GetInventoryIDsOfItemsThatHaveBeenGiftedAway(ugcModel, ugcOwnerId, token)];
+        ugcModel.Elements?.RemoveAll(element => gone.Contains(element.InventoryId));
+    }
+}

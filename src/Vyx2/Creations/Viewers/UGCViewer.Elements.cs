@@ -1,0 +1,133 @@
+namespace Vyx2.Creations;
+
+public partial class UGCViewer
+{
+    public const int MaxPropLoadingTries = 10;
+
+    /// <summary>In the order in which their loads ended.</summary>
+    protected readonly List<UGCElement> elements = [];
+
+    public IEnumerator<UGCElement> GetElementEnumerator() => elements.GetEnumerator();
+
+    /// <summary>Adds an element to the document and shows it; null where it cannot be built.</summary>
+    public Task<UGCElement?> CreateElement(UGCElementModel elementModel, CancellationToken token)
+    {
+        AddToModel(elementModel);
+        return CreateElementWithoutAddingToModel(elementModel, token);
+    }
+
+    /// <summary>Makes an element of an object that stays where the caller has put it.</summary>
+    public async Task<UGCElement> CreateElement(UGCElementModel elementModel, SceneObject sceneObject, CancellationToken token)
+    {
+        AddToModel(elementModel);
+        var element = await ElementFactory.Create(elementModel, sceneObject, token);
+        AddElement(element);
+        return element;
+    }
+
+    public void RemoveElement(UGCElement element)
+    {
+        IsDirty = true;
+        elements.Remove(element);
+        if (element.GetModel() is { } elementModel)
+            model?.Elements?.Remove(elementModel);
+        element.Destroy();
+    }
+
+    /// <summary>Takes out what was only tried on from a shop.</summary>
+    public virtual Task RemoveUnOwnedItems()
+    {
+        for (var i = elements.Count - 1; i >= 0; i--)
+        {
+            if (elements[i].GetModel()?.ItemRelation?.IsPurchasable(false) == true)
+                RemoveElement(elements[i]);
+        }
+
+        return Task.CompletedTask;
+    }
+
+    protected virtual async Task PopulateFromModel(CancellationToken token)
+    {
+        if (!ShowGifted)
+            await GiftedItemsInUGCsUtility.RemoveItemsThatHaveBeenGiftedAway(model!, GetOwnerId(), token);
+
+        await Task.WhenAll((model!.Elements ?? []).ToArray().Select(elementModel => LoadElement(elementModel, token)));
+        token.ThrowIfCancellationRequested();
+        OnAllElementsLoaded();
+    }
+
+    protected async Task<UGCElement?> CreateElementWithoutAddingToModel(UGCElementModel elementModel, CancellationToken token)
+    {
+        var element = await ElementFactory.Create(elementModel, token);
+        if (!this.IsAlive())
+        {
+            element.OrNull()?.Destroy();
+            throw new OperationCanceledException();
+        }
+
+        if (!element.IsAlive())
+            return null;
+
+        element.Transform.SetParent(Transform, keepWorldPlacement: false);
+        UpdateSceneObjectTransform(element.Transform, elementModel);
+        AddElement(element);
+        return element;
+    }
+
+    protected virtual void OnElementLoaded(UGCElement element)
+    {
+    }
+
+    protected virtual void OnAllElementsLoaded()
+    {
+    }
+
+    /// <summary>Called when all attempts have given nothing. The element stays in the document.</summary>
+    protected virtual void OnElementCreationError(UGCElementModel elementModel)
+    {
+    }
+
+    private static void UpdateSceneObjectTransform(Transform transform, UGCElementModel elementModel) =>
+        (transform.LocalPosition, transform.LocalRotation, transform.LocalScale) = (elementModel.Position, elementModel.GetOrientation(), elementModel.Scale);
+
+    private async Task LoadElement(UGCElementModel elementModel, CancellationToken token)
+    {
+        for (var attempt = 0; attempt < MaxPropLoadingTries; attempt++)
+        {
+            if (await CreateElementWithoutAddingToModel(elementModel, token) is not null || token.IsCancellationRequested)
+                return;
+        }
+
+        OnElementCreationError(elementModel);
+    }
+
+    private void AddToModel(UGCElementModel elementModel)
+    {
+        if (model is null)
+            return;
+
+        (model.Elements ??= []).Add(elementModel);
+        IsDirty = true;
+    }
+
+    private void AddElement(UGCElement element)
+    {
+        elements.Add(element);
+        OnElementLoaded(element);
+    }
+
+    private void RemoveAllElements()
+    {
+        for (var i = elements.Count - 1; i >= 0; i--)
+            elements[i].OrNull()?.Destroy();
+        elements.Clear();
+    }
+
+    private void UpdateElementModels()
+    {
+        foreach (var element in elements)
+            element.OrNull()?.UpdateModelTransform();
+    }
+
+    private bool HasElement(UGCElementType type) => elements.Exists(element => element.GetModel()?.Type == type);
+}

@@ -1,0 +1,138 @@
+using Engine.Drawing;
+using Vyx2.Analytics;
+using Vyx2.Quests;
+using Zephra.Account;
+using Zephra.Analytics;
+using Zephra.Creations;
+using Zephra.Net;
+
+namespace Vyx2.Creations;
+
+public partial class UGCViewer
+{
+    /// <summary>Updates the creation, or makes it where it has no id yet.</summary>
+    public virtual Task<UgcItem> Save(CancellationToken token) => SaveOrUpdate(asNew: false, token);
+
+    public virtual Task<UgcItem> SaveAsNew(CancellationToken token) => SaveOrUpdate(asNew: true, token);
+
+    /// <summary>Keeps the bare document on this machine, for the player who is signed in.</summary>
+    public void SaveLocally(string storageKey)
+    {
+        UpdateElementModels();
+        Managers.LocalStorageManager.SaveForProfile(SerializeModel(model!), storageKey, DataModels.Get<UserSession>().Profile!);
+    }
+
+    public void SetSnapshotTexture(Texture? texture) => snapshotTexture = texture;
+
+    public virtual string[]? GetParticipantId() => null;
+
+    /// <summary>The version of the form that <see cref="SerializeModel"/> writes.</summary>
+    public virtual int GetVersion() => 1;
+
+    public virtual IntVector2 GetSnapshotResolution() => new(512, 512);
+
+    public virtual IntVector2 GetPreviewResolution() => new(1600, 720);
+
+    /// <summary>The caller owns the picture, unless it is the one that was given to <see cref="SetSnapshotTexture"/>.</summary>
+    public virtual Texture GenerateSnapshot() => GetScreenshotFromCamera(SnapshotCamera!, GetSnapshotResolution());
+
+    public virtual Texture GeneratePreview() => GetScreenshotFromCamera(PreviewCamera!, GetPreviewResolution());
+
+    protected virtual Texture GetScreenshotFromCamera(Camera camera, IntVector2 size) => camera.TakePicture(size.X, size.Y);
+
+    protected virtual byte[] SerializeModel(UGCModel model) => SerializationUtility.Serialize(model);
+
+    protected virtual string?[] RetrieveTexts(UGCModel model) => model.CollectTexts();
+
+    protected virtual Dictionary<string, string?>? GetAdditionalData(UGCModel model) => null;
+
+    protected virtual void TrackQuillfenSavingAction(bool isNewUGC, UgcItem item, QuillfenBaseContext? context) =>
+        QuillfenEntityActionHandler.CreateEvent(GetUgcType(), isNewUGC ? "create" : "edit", null, item.Id, "save", context);
+
+    private async Task<UgcItem> SaveOrUpdate(bool asNew, CancellationToken token)
+    {
+        var hadChanges = IsDirty;
+        var isNewUGC = string.IsNullOrEmpty(Id);
+        IsDirty = false;
+
+        UgcItem item;
+        try
+        {
+            item = await Upload(asNew || isNewUGC, token) ?? throw new ServiceException("The store did not say what it has saved.");
+        }
+        catch when (hadChanges)
+        {
+            // The editor keeps only what is marked as unsaved.
+            IsDirty = true;
+            throw;
+        }
+
+        Id = item.Id;
+        TrackQuillfenSavingAction(isNewUGC, item, null);
+        SendDailyGoalsEvent(item);
+        return item;
+    }
+
+    private Task<UgcItem?> Upload(bool asNew, CancellationToken token)
+    {
+        UpdateElementModels();
+        var record = ConvertModelToPgcData(model!);
+        var resources = GenerateResourceList(record);
+        (lastSavedModelData, lastSavedModelVersion) = (record.Content, record.Version);
+
+        var service = Services.UgcService!;
+        return asNew
+            ? service.CreateUgcAsync(GetOwnerId()!, GetUgcType(), Title, Privacy, GetParticipantId(), SnapshotIdentifier, resources, token)
+            : service.UpdateUgcAsync(Id!, GetOwnerId()!, Title, Privacy, GetParticipantId(), SnapshotIdentifier, resources, token);
+    }
+
+    /// <summary>The texts come first: collecting them writes their places into the document.</summary>
+    private PgcData ConvertModelToPgcData(UGCModel document) => new()
+    {
+        Texts = RetrieveTexts(document),
+        Content = SerializeModel(document),
+        InternalDataType = PgcIdentifier,
+        Version = GetVersion(),
+        AdditionalData = GetAdditionalData(document),
+    };
+
+    private List<PgcUploadingResource> GenerateResourceList(PgcData record)
+    {
+        List<PgcUploadingResource> resources = [new(record.ToBson(), "", PgcIdentifier)];
+        if (SnapshotCamera.IsAlive())
+            AddPicture(GenerateSnapshot(), SnapshotIdentifier);
+        if (PreviewCamera.IsAlive())
+            AddPicture(GeneratePreview(), PreviewIdentifier);
+        return resources;
+
+        void AddPicture(Texture picture, string resourceType)
+        {
+            resources.Add(new PgcUploadingResource(picture.EncodePng(), "png", resourceType));
+            if (picture != snapshotTexture)
+                picture.Destroy();
+        }
+    }
+
+    private void SendDailyGoalsEvent(UgcItem item)
+    {
+        string[] goals = item.Type switch
+        {
+            UGCTypeStrings.Looks => ["random_daily_create_look"],
+            UGCTypeStrings.WAYD => ["random_daily_create_status"],
+            UGCTypeStrings.ArtBooks => [.. WithExtras("random_daily_create_artbook")],
+            UGCTypeStrings.Movies => [.. WithExtras("random_daily_create_movie")],
+            _ => [],
+        };
+        foreach (var goal in goals)
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(goal));
+
+        IEnumerable<string> WithExtras(string goal)
+        {
+            yield return goal;
+            if (HasElement(UGCElementType.Music))
+                yield return goal + "_with_music";
+            if (HasElement(UGCElementType.ResizeableSprite))
+                yield return goal + "_with_shape";
+        }
+    }
+}

@@ -1,0 +1,131 @@
+using Engine.Drawing;
+using Vyx2.Rooms;
+using Zephra.Account;
+using Zephra.Creations;
+
+namespace Vyx2.Creations;
+
+/// <summary>Holds the document of one creation and the elements that show it. One load or save must end before the next begins.</summary>
+public partial class UGCViewer : ZephraBehaviour
+{
+    public const string PgcIdentifier = "PgcV1";
+    public const string SnapshotIdentifier = "snapshot";
+    public const string PreviewIdentifier = "preview";
+
+    protected UGCModel? model;
+    protected string? ugcOwnerId;
+    protected string? ugcType;
+    protected Texture? snapshotTexture;
+
+    private bool isDirty;
+    private byte[]? lastSavedModelData;
+    private int lastSavedModelVersion;
+
+    /// <summary>Raised whenever <see cref="IsDirty"/> is written, also with the value that it had.</summary>
+    public event Action<bool>? DirtyUpdated;
+
+    /// <summary>Without it no snapshot is saved.</summary>
+    public Camera? SnapshotCamera { get; set; }
+
+    /// <summary>Without it no preview is saved.</summary>
+    public Camera? PreviewCamera { get; set; }
+
+    public UGCElementFactory ElementFactory { get; set; } = null!;
+
+    /// <summary>What the store calls the creation; null until it was loaded or saved.</summary>
+    [NotAuthored]
+    public string? Id { get; set; }
+
+    public string? Title { get; set; }
+
+    public string? Privacy { get; set; } = PrivacyStatusStrings.Public;
+
+    /// <summary>Whether things that the owner has given away since are still shown.</summary>
+    public bool ShowGifted { get; set; }
+
+    [NotAuthored]
+    public bool IsDirty
+    {
+        get => isDirty;
+        set
+        {
+            isDirty = value;
+            DirtyUpdated?.Invoke(value);
+        }
+    }
+
+    public T? GetModel<T>()
+        where T : UGCModel => (T?)model;
+
+    public virtual Bounds GetBounds() => default;
+
+    public virtual string GetUgcType() => string.IsNullOrEmpty(ugcType) ? "Default" : ugcType;
+
+    public virtual string? GetOwnerId() => string.IsNullOrEmpty(ugcOwnerId) ? DataModels.Get<UserSession>().Profile?.Id : ugcOwnerId;
+
+    /// <summary>Null for a creation that the store does not give.</summary>
+    public async Task<PGCDownloadingInfoBase?> Load(string ugcId, CancellationToken token) =>
+        await UgcManager.GetUgcInfo(ugcId, token) is { } info && await Load(info, token) is not null ? info : null;
+
+    public virtual async Task<UGCModel?> Load(PGCDownloadingInfoBase info, CancellationToken token)
+    {
+        (Title, ugcOwnerId, ugcType, Id, Privacy) = (info.Title, info.Owner, info.Type, info.Id, info.PrivacyStatus);
+        return await UgcManager.GetUgcGenericBinary(info, token) is { } record ? await Load(record.Content ?? [], record.Version, record.Texts, token) : null;
+    }
+
+    /// <param name="texts">Take the place of those in the document; null keeps them.</param>
+    /// <exception cref="InvalidDataException">The bytes are no document.</exception>
+    public virtual async Task<UGCModel> Load(byte[] modelData, int version, string?[]? texts, CancellationToken token)
+    {
+        (lastSavedModelData, lastSavedModelVersion) = (modelData, version);
+        var loaded = Parse(modelData, version) ?? throw new InvalidDataException($"Parsed UGC model (id: {Id}) is null");
+        if (texts is not null)
+            UpdateModelTexts(loaded, texts);
+
+        await SetModel(loaded, token);
+        return loaded;
+    }
+
+    public async Task RestoreToLastSavedVersion(CancellationToken token)
+    {
+        IsDirty = true;
+        if (lastSavedModelData is not null)
+            await Load(lastSavedModelData, lastSavedModelVersion, null, token);
+    }
+
+    public async Task SetModel(UGCModel model, CancellationToken token)
+    {
+        this.model = model;
+        RemoveAllElements();
+        await PopulateFromModel(token);
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        DataModels.Get<SceneData>().LastViewer = this;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (DataModels.GetIfExist<SceneData>() is { } scene && scene.LastViewer == this)
+            scene.LastViewer = null;
+        base.OnDestroyed();
+    }
+
+    protected virtual UGCModel? DeserializeModel(byte[] modelData, int version) => SerializationUtility.Deserialize<UGCModel>(modelData);
+
+    protected virtual void UpdateModelTexts(UGCModel model, string?[] texts) => model.PutTextsBack(texts);
+
+    private UGCModel? Parse(byte[] modelData, int version)
+    {
+        try
+        {
+            return DeserializeModel(modelData, version);
+        }
+        catch (Exception e)
+        {
+            throw new InvalidDataException($"UGC model (id: {Id}) parsing failed with message {e.Message} stacktrace: {e.StackTrace}", e);
+        }
+    }
+}

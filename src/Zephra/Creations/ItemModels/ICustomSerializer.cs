@@ -1,0 +1,6 @@
+namespace Zephra.Creations;
+
+public interface ICustomSerializer
+{
+    SerializedItem Serialize();
+}

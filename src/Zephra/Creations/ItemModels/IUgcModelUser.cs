@@ -1,0 +1,7 @@
+namespace Zephra.Creations;
+
+/// <summary>Shows an item model.</summary>
+public interface IUgcModelUser
+{
+    void SetDataModel(BaseUgcItemModel model);
+}

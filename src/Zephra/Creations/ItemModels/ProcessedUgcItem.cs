@@ -1,0 +1,7 @@
+namespace Zephra.Creations;
+
+public sealed class ProcessedUgcItem
+{
+    public string? TypeName;
+    public string? Data;
+}

@@ -1,0 +1,7 @@
+namespace Zephra.Creations;
+
+public sealed class SerializedTemplate
+{
+    public string? PrefabName;
+    public SerializedItem? SerializedItem;
+}

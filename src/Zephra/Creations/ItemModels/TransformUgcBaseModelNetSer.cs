@@ -1,0 +1,19 @@
+namespace Zephra.Creations;
+
+/// <summary>Keeps the placement of its object and that of its item model the same.</summary>
+public class TransformUgcBaseModelNetSer : NetworkSerializable
+{
+    private TransformUgcItemModel? Placed => (TransformUgcItemModel?)Model;
+
+    public override object? GetModel()
+    {
+        Placed?.TakePlacement(Transform);
+        return base.GetModel();
+    }
+
+    public override void SetDataModel(BaseUgcItemModel model)
+    {
+        base.SetDataModel(model);
+        (Transform.LocalPosition, Transform.LocalScale, Transform.LocalRotation) = (Placed!.LocalPosition, Placed.LocalScale, Placed.LocalRotation);
+    }
+}

@@ -1,0 +1,22 @@
+namespace Zephra.Creations;
+
+/// <summary>What a card shows of a creation.</summary>
+public sealed class UGCItemFederationGraphData
+{
+    public string? Id { get; set; }
+
+    public string? Title { get; set; }
+
+    public string? Type { get; set; }
+
+    public string? LastEdited { get; set; }
+
+    public UGCProfileData? Owner { get; set; }
+
+    /// <summary>The id of its snapshot.</summary>
+    public string? Resource { get; set; }
+
+    public List<Reaction> Reactions { get; set; } = [];
+
+    public int CommentCount { get; set; }
+}

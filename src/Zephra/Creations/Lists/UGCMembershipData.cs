@@ -1,0 +1,3 @@
+namespace Zephra.Creations;
+
+public sealed record UGCMembershipData(bool IsVip, string? LastTierExpiry);

@@ -1,0 +1,39 @@
+using Newtonsoft.Json;
+using Zephra.Account;
+using Zephra.Net;
+
+namespace Zephra.Creations;
+
+/// <summary>A query about creations. A refusal, and an answer without the result, raise a <see cref="ServiceException"/>.</summary>
+/// <param name="field">Where the answer's data holds the result.</param>
+public abstract class UgcEdgeRequest<T>(string field) : ServiceEdgeRequest<T>(DataModels.Get<DiscoveryDataModel>().GetEdgeUgc() + "/graphql", needsAuthorization: true)
+    where T : class
+{
+    protected const string Basics = "id title lastEditedDate lifecycleStatus owner type commentCount ";
+
+    protected const string Details =
+        "...on Movie {duration views }reactions {reactionTypeId count }resources {type id } " +
+        "profile {id name membership {lastTierExpiry } avatar(preferredGameId: $gameId) {face full }}";
+
+    protected const string Page = "{nextPage entries {" + Basics + "privacyStatus " + Details + "}}";
+
+    protected static string GameId => GameConfig.Instance.EnvironmentConfig.GameId ?? "";
+
+    protected static string MyProfileId => DataModels.Get<UserSession>().Profile?.Id ?? "";
+
+    protected static string MyCulture => DataModels.Get<UserSession>().Profile?.Culture ?? "";
+
+    /// <summary>This service takes its variables as a text that holds JSON.</summary>
+    protected void SetQuery(string query, object variables) => GraphQLQuery = new GraphQLQuery { Query = query, Variables = JsonConvert.SerializeObject(variables) };
+
+    protected override T GetSuccessValue(HttpResponseData response)
+    {
+        if (GraphAnswer.Read<T>(GetJsonFromBinary(response), "data." + field) is { } result)
+            return result;
+
+        LogServiceError();
+        return GetFailureValue(response);
+    }
+
+    protected override T GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(httpResponse.ErrorMessage);
+}

@@ -1,0 +1,6 @@
+using Newtonsoft.Json;
+
+namespace Zephra.Creations;
+
+/// <param name="After">Null for the first page.</param>
+public sealed record PageInput([property: JsonProperty("after")] string? After, [property: JsonProperty("first")] int First);

@@ -1,0 +1,23 @@
+using Zephra.Net;
+
+namespace Zephra.Creations;
+
+/// <summary>A call of the service that keeps creations.</summary>
+public abstract class CreationStoreRequest<T>() : ServiceBaseRequest<T>(DataModels.Get<DiscoveryDataModel>().GetProfileGeneratedContent(), needsAuthorization: true)
+{
+    protected static string TextOf(HttpResponseData response) => ((HttpResponseDataText)response).Text ?? "";
+
+    /// <summary>Addresses something that a player has in this game.</summary>
+    protected void SetAddress(string verb, string? profileId, params ReadOnlySpan<string?> rest)
+    {
+        Request.Verb = verb;
+        SetPath(["v2", "profiles", profileId, "games", GameConfig.Instance.EnvironmentConfig.GameId, .. rest]);
+    }
+
+    protected void SetSignedBody(byte[] bson)
+    {
+        Request.SetBody(bson);
+        Request.RequestHeaderType = "application/bson";
+        Request.AddHeader("signature", PgcServiceDataConverter.GenerateSignatureFromBson(bson));
+    }
+}

@@ -1,0 +1,16 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+
+namespace Zephra.Creations;
+
+public sealed class GetUGCDailyLimitsRequest : CreationStoreRequest<UGCDailyLimitsData[]>
+{
+    public GetUGCDailyLimitsRequest(string profileId, string[] ugcTypes) => SetAddress("GET", profileId, "dailylimits", string.Join(',', ugcTypes));
+
+    protected override UGCDailyLimitsData[]? GetSuccessValue(HttpResponseData response) => JsonConvert.DeserializeObject<UGCDailyLimitsData[]>(TextOf(response));
+
+    protected override UGCDailyLimitsData[] GetFailureValue(HttpResponseData httpResponse) =>
+        throw new ServiceException("Failed to get UGC daily limits - " + httpResponse.ErrorMessage);
+
+    protected override UGCDailyLimitsData[] GetDefaultValue() => throw new ServiceException("Failed to get UGC daily limits - default");
+}

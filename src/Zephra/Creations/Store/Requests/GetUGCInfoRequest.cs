@@ -1,0 +1,11 @@
+using Zephra.Net;
+
+namespace Zephra.Creations;
+
+/// <summary>Asks what the store says of a creation.</summary>
+public sealed class GetUGCInfoRequest : CreationStoreRequest<PGCDownloadingInfoBase>
+{
+    public GetUGCInfoRequest(string itemId) => SetPath("v2", "profiles", "content", itemId);
+
+    protected override PGCDownloadingInfoBase? GetSuccessValue(HttpResponseData response) => PgcServiceDataConverter.DeserializeGetUgcRequest(TextOf(response));
+}
