@@ -3,13 +3,6 @@ using Newtonsoft.Json;
 
 namespace Vyx2.Rooms;
 
-public enum AvatarDirection
-{
-    Undefined = 0,
-    Left = 1,
-    Right = 2,
-}
-
 /// <summary>Where the player stood when he left his last room.</summary>
 public sealed class ChatRoomPositionData
 {

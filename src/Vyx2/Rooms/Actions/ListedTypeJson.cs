@@ -1,0 +1,15 @@
+using Newtonsoft.Json;
+
+namespace Vyx2.Rooms;
+
+/// <summary>A class of <see cref="RoomActionTypes"/> by its name; any other name fails the read.</summary>
+internal sealed class ListedTypeJson(RoomActionTypes.Kind kind) : JsonConverter<Type>
+{
+    public override Type? ReadJson(JsonReader reader, Type objectType, Type? existingValue, bool hasExistingValue, JsonSerializer serializer) =>
+        reader.TokenType == JsonToken.Null
+            ? null
+            : RoomActionTypes.Find(kind, reader.Value as string ?? "")
+                ?? throw new JsonSerializationException($"{reader.Path}: {nameof(RoomActionTypes)} lists no {kind} \"{reader.Value}\".");
+
+    public override void WriteJson(JsonWriter writer, Type? value, JsonSerializer serializer) => writer.WriteValue(value?.Name);
+}

@@ -1,0 +1,8 @@
+namespace Vyx2.Rooms;
+
+/// <summary>Names the class that belongs to an <see cref="ActionType"/>.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class RoomActionOfTypeAttribute(Type actionClass) : Attribute
+{
+    public Type ActionClass { get; } = actionClass;
+}

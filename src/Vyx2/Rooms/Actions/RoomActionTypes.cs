@@ -1,0 +1,29 @@
+namespace Vyx2.Rooms;
+
+/// <summary>All classes that an action may name. Homes are files of other players, so nothing else is ever looked up.</summary>
+public static class RoomActionTypes
+{
+    private static readonly Type[] Screens = [];
+    private static readonly Type[] Events = [typeof(ChatroomShopManagerEvent)];
+    private static readonly Type[] Values = [typeof(bool), typeof(int), typeof(float), typeof(string), typeof(ChatroomShopManagerEventType)];
+
+    public enum Kind
+    {
+        Screen,
+        Event,
+        Value,
+    }
+
+    /// <summary>Only the bare name counts: older files have a namespace before it and a module behind it.</summary>
+    public static Type? Find(Kind kind, string name)
+    {
+        var bare = name.Split(',')[0].Split('.', '+')[^1];
+        var listed = kind switch
+        {
+            Kind.Screen => Screens,
+            Kind.Event => Events,
+            _ => Values,
+        };
+        return Array.Find(listed, type => type.Name == bare);
+    }
+}

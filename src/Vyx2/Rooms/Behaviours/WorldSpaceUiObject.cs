@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Keeps a part of the UI over a point of the room. The part has its anchors at the lower left.</summary>
+public class WorldSpaceUiObject(SceneObject uiParent, Camera? worldCamera)
+{
+    private readonly RectTransform? canvasTransform = uiParent.GetInParents<Canvas>(includeInactive: true)?.RectTransform;
+    private RectTransform? uiRect;
+
+    public Component? UiElement
+    {
+        set => SetUiElement(value);
+    }
+
+    public void SetUiElement(Component? component) => uiRect = component.OrNull()?.Transform as RectTransform;
+
+    public void SetWorldPosition(Vector3 worldPosition)
+    {
+        if (uiRect.IsAlive() && worldCamera is not { IsDestroyed: true })
+            uiRect.AnchoredPosition = GetWorldPosition(worldPosition);
+    }
+
+    /// <summary>Where a point of the world lies on the canvas, from its lower-left corner.</summary>
+    public Vector2 GetWorldPosition(Vector3 worldPosition)
+    {
+        if (worldCamera.IsAlive() && canvasTransform.IsAlive())
+            return worldCamera.WorldToViewport(worldPosition).AsVector2() * canvasTransform.Rect.Size;
+
+        ServiceLocator.GetInstance<ILogIt>().LogError(
+            $"WorldSpaceUiObject.GetWorldPosition NullReferenceException: Cam: {!worldCamera.IsAlive()}, Canvas: {!canvasTransform.IsAlive()}");
+        return Vector2.One;
+    }
+
+    public virtual void Destroy()
+    {
+        uiRect.OrNull()?.SceneObject.Destroy();
+        uiRect = null;
+    }
+}
