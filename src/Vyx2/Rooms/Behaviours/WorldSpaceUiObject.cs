@@ -27,7 +27,7 @@ public class WorldSpaceUiObject(SceneObject uiParent, Camera? worldCamera)
     public Vector2 GetWorldPosition(Vector3 worldPosition)
     {
         if (worldCamera.IsAlive() && canvasTransform.IsAlive())
-            return worldCamera.WorldToViewport(worldPosition).AsVector2() * canvasTransform.Rect.Size;
+            return worldCamera.WorldToViewport(worldPosition).AsVector2() * canvasTransform.Area.Size;
 
         ServiceLocator.GetInstance<ILogIt>().LogError(
             $"WorldSpaceUiObject.GetWorldPosition NullReferenceException: Cam: {!worldCamera.IsAlive()}, Canvas: {!canvasTransform.IsAlive()}");

@@ -65,12 +65,4 @@ internal sealed class SceneChange(SceneContextData next, bool isInCatalogue)
             throw;
         }
     }
-
-    /// <summary>A scene that is one template.</summary>
-    private sealed class TemplateScene(SceneObject root) : ISceneSource
-    {
-        public IReadOnlyList<string> Names => [];
-
-        public void Build(string name) => root.Instantiate();
-    }
 }
