@@ -1,5 +1,6 @@
 using Vyx2.Analytics;
 using Vyx2.Assets;
+using Vyx2.Avatars;
 using Vyx2.Social;
 using Zephra.Startup;
 
@@ -11,6 +12,7 @@ public sealed class SetupGameInitializationStep() : BootstrapStepBase(nameof(Set
     protected override Task RunInternal(CancellationToken token)
     {
         AudioInitializationSetup.Initialize();
+        AvatarSetup.Initialize();
         GeneralInitializationSetup.Initialize();
         ProfileInitializationSetup.Initialize();
         QuillfenVYX2Setup.Initialize();

@@ -5,6 +5,7 @@ using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
+using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Avatars;
@@ -24,7 +25,6 @@ public sealed class SignInRoadTests : IDisposable
 
     private readonly OwnBackend backend = new();
     private readonly Runtime runtime = new(new RuntimeOptions { Time = TimeProvider.System }.WithGameNames());
-    private readonly FirstAvatar avatars = new();
     private readonly List<string> road = [];
 
     public SignInRoadTests()
@@ -32,7 +32,6 @@ public sealed class SignInRoadTests : IDisposable
         BackendAddress.Value = backend.Server.Address;
         App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
         Finish(App.Loop.Until(() => App.Lifecycle.IsReady));
-        ServiceLocator.GetInstance<IInjector>().Register<IAvatarModelHelper>(avatars);
 
         var bus = EventBus.Instance;
         bus.BindToEvent<VYX2ScreenEvent>(e => road.Add(e.Type.ToString()));
@@ -60,7 +59,7 @@ public sealed class SignInRoadTests : IDisposable
         Expect("SHOW_SPLASH_SCREEN_WITH_NEWS", "7 %", "presence CONNECT", "REFRESH_ALL_RELATIONSHIPS", "membership of Anna", "HIDE_SPLASH_SCREEN");
         Assert.DoesNotContain("scene Divuv", road);
 
-        Managers.GlobalValuesManager.Set<CurrentAvatarPreview>(new SceneObject("Preview").AddComponent<FirstAvatar.Preview>());
+        PlainPreview.Show(VyxAvatarModel.Active);
         Publish(new AvatarCreatorEvent(AvatarCreatorEventType.CREATE_AVATAR_FOR_EXISTING_USER));
         WaitFor("15 %");
         Expect("SHOW_SPLASH_SCREEN", "membership of Anna", "scene Divuv", "attributes");
@@ -159,8 +158,8 @@ public sealed class SignInRoadTests : IDisposable
     [Fact]
     public void A_new_guest_comes_in_with_a_password_that_only_this_machine_knows()
     {
-        avatars.Failures = int.MaxValue;
-        Managers.GlobalValuesManager.Set<CurrentAvatarPreview>(new SceneObject("Preview").AddComponent<FirstAvatar.Preview>());
+        backend.Server.Control.FailOnce("/avatars", 400);
+        PlainPreview.Show(VyxAvatarModel.Active);
         Publish(new LoginEvent(LoginEventType.CREATE_LOGIN, new LoginPayload { CreateLoginPayload = new CreateLoginPayload { Username = "Frida", Culture = "da-DK" } }));
         Finish(App.Loop.Until(() => Popups.Any()));
 
@@ -175,7 +174,7 @@ public sealed class SignInRoadTests : IDisposable
     [Fact]
     public void A_guest_who_is_sent_back_because_his_avatar_is_out_of_reach_can_still_come_in()
     {
-        Managers.GlobalValuesManager.Set<CurrentAvatarPreview>(new SceneObject("Preview").AddComponent<FirstAvatar.Preview>());
+        PlainPreview.Show(VyxAvatarModel.Active);
         Managers.SceneManager.SceneLoaded += FailBothAttempts;
         Publish(new LoginEvent(LoginEventType.CREATE_LOGIN, new LoginPayload { CreateLoginPayload = new CreateLoginPayload { Username = "Greta" } }));
         WaitFor("scene PreLogin");
@@ -211,7 +210,7 @@ public sealed class SignInRoadTests : IDisposable
     public void Whoever_leaves_while_the_game_still_asks_for_his_things_leaves_none_to_the_next_player()
     {
         SignIn("Ingrid");
-        Managers.GlobalValuesManager.Set<CurrentAvatarPreview>(new SceneObject("Preview").AddComponent<FirstAvatar.Preview>());
+        PlainPreview.Show(VyxAvatarModel.Active);
         Publish(new AvatarCreatorEvent(AvatarCreatorEventType.CREATE_AVATAR_FOR_EXISTING_USER));
         WaitFor("scene Divuv");
         RunFrames(2);
@@ -225,15 +224,16 @@ public sealed class SignInRoadTests : IDisposable
     public void What_a_first_avatar_wears_is_bought_once_however_often_something_goes_wrong()
     {
         SignIn("Clara");
-        var (shoes, skin, free) = (Item("shoes", price: 30), Item("skin", price: 5), Item("shirt", price: 0));
-        var avatar = new VyxAvatarModel { SkinColorItem = skin };
+        var (shoes, skin, free) = (Item("shoes"), Item("skin", ItemTags.SkinColor), Item("shirt", ItemTags.Free));
+        var avatar = new VyxAvatarModel();
+        avatar.AddItem(skin);
         avatar.AddItem(shoes);
         avatar.AddItem(free);
         avatar.Activate();
-        Managers.GlobalValuesManager.Set<CurrentAvatarPreview>(new SceneObject("Preview").AddComponent<FirstAvatar.Preview>());
+        PlainPreview.Show(VyxAvatarModel.Active);
         var shop = new PickyShop();
         Services.Instance.Add(shop, typeof(IManagedPurchaseService));
-        avatars.Failures = 1;
+        backend.Server.Control.FailOnce("/avatars", 400);
 
         Publish(new AvatarCreatorEvent(AvatarCreatorEventType.CREATE_AVATAR_FOR_EXISTING_USER));
         Accept("Code: 3423");
@@ -241,8 +241,8 @@ public sealed class SignInRoadTests : IDisposable
         WaitFor("15 %");
 
         Assert.Equal(["shoes skin", "shoes skin"], shop.Asked);
-        Assert.Equal(["shoes", "shirt", "skin"], avatar.GetAllItems().Select(item => item.Item.Id));
-        Assert.Equal([true, false, true], avatar.GetAllItems().Select(item => item.InventoryRelation is not null));
+        Assert.Equal(["shirt", "shoes", "skin"], avatar.GetAllItems().Select(item => item.ItemId));
+        Assert.Equal([false, true, true], avatar.GetAllItems().Select(item => item.InventoryId is not null));
     }
 
     [Fact]
@@ -306,8 +306,15 @@ public sealed class SignInRoadTests : IDisposable
 
     private static IEnumerable<GenericFlexPopupView> Popups => App.Scenes.FindAll<GenericFlexPopupView>().Where(popup => !popup.IsDestroyed);
 
-    private static ItemRelation Item(string id, decimal price) =>
-        new(new ItemDescription { Id = id }) { Listing = new ItemListing { Id = id, Price = new ListingPrice { Currency = "soft", SalesPrice = price } } };
+    private static VyxAvatarItemRelation Item(string id, params string[] tags) => (VyxAvatarItemRelation)new VYXManagedContentFactory().CreateItemRelation(
+        new ItemDescription
+        {
+            Id = id,
+            Tags = [.. tags.Append(ItemTags.Clothes).Select(tag => new ItemTag(tag))],
+            AdditionalData = new ItemAdditionalData { GameData = new VYXGameData { Types = [id] } },
+        },
+        new ItemListing { Id = id, Price = new ListingPrice { Currency = "soft", SalesPrice = 30 } },
+        inventoryRelation: null);
 
     /// <summary>Waits for a popup and clicks its button.</summary>
     private static void Accept(string bodyKey)
@@ -396,7 +403,7 @@ public sealed class SignInRoadTests : IDisposable
                 throw new NotEnoughCurrencyException("soft");
 
             return Task.FromResult<IReadOnlyList<IItemRelation>>(
-                [.. items.Select(item => new ItemRelation(item.Item) { InventoryRelation = new InventoryRelation { Id = "own " + item.Item.Id } })]);
+                [.. items.Select(item => new VYXManagedContentFactory().CreateItemRelation(item.Item, null, new InventoryRelation { Id = "own " + item.Item.Id }))]);
         }
     }
 }

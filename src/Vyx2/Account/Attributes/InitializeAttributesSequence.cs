@@ -48,11 +48,8 @@ public sealed class InitializeAttributesSequence
     /// <summary>Players from before the gender was kept have it only in their avatar.</summary>
     private static async Task HandleMissingGender(VYX2ProfileAttributes attributes, CancellationToken token)
     {
-        if (ServiceLocator.Find<IAvatarModelHelper>() is not { } avatars)
-            return;
-
         VyxAvatarModel? avatar;
-        while ((avatar = await avatars.LoadModelFromAvatarId(attributes.AvatarId!, token)) is null)
+        while ((avatar = await AvatarModelHelper.LoadModelFromAvatarId(attributes.AvatarId!, token)) is null)
             await App.Loop.Seconds(SecondsBetweenAttempts, token);
         attributes.SetGender(avatar.Gender);
         await MyProfile.Instance.SaveAttributesAdditionalData(token);

@@ -41,7 +41,7 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
         LastChatRoomRequest.Value = null;
         DataModels.Get<ChatRoomPickups>().Reset();
         MyProfile.Instance.Reset();
-        ServiceLocator.Find<IAvatarModelHelper>()?.ClearCache();
+        AvatarModelHelper.ClearCache();
         EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.CLOSE_MESSENGER));
         ServiceLocator.Find<IQuestRepository>()?.ClearCache();
         ServiceLocator.Find<ISeasonalEventController>()?.Clear();

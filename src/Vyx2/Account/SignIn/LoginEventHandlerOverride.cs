@@ -140,8 +140,7 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         }
 
         Controllers.Get<VYX2LoginController>().ProceedToDivuv();
-        ServiceLocator.Find<IAvatarModelHelper>()?
-            .LoadModelFromProfileId(profile.Id!, CancellationToken.None, completeInventoryData: true)
+        AvatarModelHelper.LoadModelFromProfileId(profile.Id!, CancellationToken.None, completeInventoryData: true)
             .Detach("The player's avatar could not be loaded ahead");
     }
 

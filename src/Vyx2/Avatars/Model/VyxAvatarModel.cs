@@ -1,49 +1,221 @@
-using Zephra.Shops;
+using Newtonsoft.Json;
+using Vyx2.Core;
+using Vyx2.Shops;
+using Zephra.Avatars;
+using Zephra.Creations;
 
 namespace Vyx2.Avatars;
 
-/// <summary>An avatar: its gender, its colours and what it wears.</summary>
-public sealed class VyxAvatarModel
+/// <summary>An avatar: its gender, its colours and what it wears. Edits can be undone one by one.</summary>
+[ZephraSerializable("Avatar")]
+public sealed partial class VyxAvatarModel : CollectionModelBase<IVyxAvatarItemModel>
 {
     private static readonly StaticState<VyxAvatarModel?> Current = new(() => null);
 
-    private readonly List<IItemRelation> items = [];
+    private readonly ActionCommandInvoker history = new();
 
-    /// <summary>The one that the player changes; null while he does not.</summary>
+    public event Action<VyxAvatarModel>? GenderChanged;
+
+    /// <summary>Also tells of the colour of the nails.</summary>
+    public event Action<VyxAvatarModel>? SkinColorChanged;
+
+    /// <summary>The one that the player is dressing, whose items the shops mark as used.</summary>
     public static VyxAvatarModel? Active => Current.Value;
 
-    /// <summary>"Boy" or "Girl".</summary>
-    public string? Gender { get; set; }
+    public bool IsActive => Active == this;
 
-    public IItemRelation? SkinColorItem { get; set; }
+    /// <summary>Whether its items are those of the player's inventory rather than stored copies.</summary>
+    public bool InventoryCompleted { get; set; }
 
-    public IItemRelation? NailColorItem { get; set; }
-
-    public void Activate() => Current.Value = this;
-
-    public IReadOnlyList<IItemRelation> GetItems() => [.. items];
-
-    /// <summary>Everything that the avatar wears, colours included.</summary>
-    public IReadOnlyList<IItemRelation> GetAllItems() => [.. items, .. new[] { SkinColorItem, NailColorItem }.OfType<IItemRelation>()];
-
-    /// <summary>Puts another copy of something that the avatar wears into its place.</summary>
-    public void Replace(IItemRelation item)
+    /// <summary>"Girl" or "Boy".</summary>
+    [JsonProperty("gender", NullValueHandling = NullValueHandling.Ignore)]
+    public string Gender
     {
-        if (SkinColorItem?.Item.Id == item.Item.Id)
-            SkinColorItem = item;
-        else if (NailColorItem?.Item.Id == item.Item.Id)
-            NailColorItem = item;
-        else
+        get;
+        set
+        {
+            if (value == field)
+                return;
+
+            field = value;
+            GenderChanged?.Invoke(this);
+        }
+    } = AvatarContentConstants.GenderGirl;
+
+    public IVyxAvatarSkinColorItem? SkinColorItem { get; set => SetColorItem(ref field, value); }
+
+    public IVyxAvatarNailColorItem? NailColorItem { get; set => SetColorItem(ref field, value); }
+
+    public Color SkinColor => SkinColorItem?.SkinColor ?? AvatarContentConstants.SkinColorDefault;
+
+    public Color NailColor => NailColorItem?.NailColor ?? SkinColor;
+
+    /// <summary>What is worn, and then the colours of skin and nails.</summary>
+    public List<IVyxAvatarItemModel> GetAllItems() =>
+        [.. Items, .. new IVyxAvatarItemModel?[] { SkinColorItem, NailColorItem }.OfType<IVyxAvatarItemModel>()];
+
+    public IVyxAvatarItemModel? GetItemByType(string type) => GetAllItems().Find(item => item.HasType(type));
+
+    public IVyxAvatarItemModel? GetItemByTypes(IEnumerable<string> types) => GetAllItems().Find(item => item.HasAnyType(types));
+
+    public IVyxAvatarItemModel[] GetItemsByTypes(IEnumerable<string> types) => GetItemsWithTypes(types);
+
+    public IVyxAvatarItemModel[] GetItemsWithTypes(IEnumerable<string> types) => [.. GetAllItems().Where(item => item.HasAnyType(types))];
+
+    public bool ContainsItem(IVyxAvatarItemModel item) => base.Contains(item);
+
+    public override bool Contains(IVyxAvatarItemModel item) => item == NailColorItem || base.Contains(item);
+
+    /// <summary>Puts the item on in place of all that shares a type with it.</summary>
+    public override void AddItem(IVyxAvatarItemModel? item)
+    {
+        switch (item)
+        {
+            case IVyxAvatarSkinColorItem skin:
+                history.ExecuteCommand(Change(SkinColorItem, skin, value => SkinColorItem = value));
+                break;
+            case IVyxAvatarNailColorItem nails:
+                history.ExecuteCommand(Change(NailColorItem, nails, value => NailColorItem = value));
+                break;
+            case not null when !ContainsItem(item):
+                history.ExecuteCommand(
+                [
+                    new ActionCommand<IVyxAvatarItemModel[]>(RemoveItems, AddItems, GetItemsWithTypes(item.Types)),
+                    new ActionCommand<IVyxAvatarItemModel>(base.AddItem, TakeOff, item),
+                ]);
+                if (IsActive)
+                    item.IsUsed = true;
+                break;
+        }
+    }
+
+    /// <summary>Always true, worn or not.</summary>
+    public override bool RemoveItem(IVyxAvatarItemModel? item)
+    {
+        if (item is null)
+            return true;
+
+        // Undoing must bring back what really went, and nothing where the item was not worn.
+        Action<IVyxAvatarItemModel>? putBack = ContainsItem(item) ? base.AddItem
+            : item is IVyxAvatarNailColorItem && NailColorItem is { } nails ? _ => NailColorItem = nails
+            : null;
+        history.ExecuteCommand(new ActionCommand<IVyxAvatarItemModel>(TakeOff, putBack, item));
+        return true;
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        (SkinColorItem, NailColorItem) = (null, null);
+    }
+
+    public IVyxAvatarItemModel[] RemoveTypes(IEnumerable<string> types)
+    {
+        var removed = GetItemsByTypes(types);
+        foreach (var item in removed)
+            RemoveItem(item);
+        return removed;
+    }
+
+    public void RemoveTypesAndAddItems(IEnumerable<string> typesToRemove, IEnumerable<IVyxAvatarItemModel> itemsToWear)
+    {
+        RemoveTypes(typesToRemove);
+        foreach (var item in itemsToWear)
             AddItem(item);
     }
 
-    /// <summary>Takes the place of the same item, if the avatar wears it.</summary>
-    public void AddItem(IItemRelation item)
+    public void ReplaceItemWithDefault(IVyxAvatarItemModel? defaultItem, string itemType)
     {
-        var worn = items.FindIndex(known => known.Item.Id == item.Item.Id);
-        if (worn < 0)
-            items.Add(item);
-        else
-            items[worn] = item;
+        RemoveItem(GetItemByType(itemType));
+        AddItem(defaultItem);
+    }
+
+    /// <summary>Cannot be undone.</summary>
+    public void RemoveItems(IEnumerable<IVyxAvatarItemModel> items)
+    {
+        foreach (var item in items.ToArray())
+            TakeOff(item);
+    }
+
+    /// <summary>Replaces nothing and cannot be undone.</summary>
+    public void AddItems(IEnumerable<IVyxAvatarItemModel> items)
+    {
+        foreach (var item in items.ToArray())
+            base.AddItem(item);
+    }
+
+    public void RemoveUnOwnedItems() =>
+        RemoveItems(GetAllItems().Where(item => item is VYXItemRelation relation && relation.IsPurchasable(false)));
+
+    public bool CanUndo() => history.CanUndo();
+
+    public void Undo() => history.Undo();
+
+    public void ClearUndoHistory() => history.Clear();
+
+    public void Activate()
+    {
+        if (IsActive)
+            return;
+
+        Active?.Deactivate();
+        Current.Value = this;
+        foreach (var item in GetAllItems())
+            item.IsUsed = true;
+    }
+
+    public void Deactivate()
+    {
+        if (!IsActive)
+            return;
+
+        Current.Value = null;
+        foreach (var item in GetAllItems())
+            Release(item);
+    }
+
+    /// <summary>The copy wears the very same items, and could undo putting them on.</summary>
+    public VyxAvatarModel Clone()
+    {
+        var clone = new VyxAvatarModel { Gender = Gender, SkinColorItem = SkinColorItem, NailColorItem = NailColorItem };
+        foreach (var item in Items)
+            clone.AddItem(item);
+        return clone;
+    }
+
+    private static ActionCommand<T?> Change<T>(T? before, T after, Action<T?> set) => new(_ => set(after), set, before);
+
+    private static void Release(IVyxAvatarItemModel item)
+    {
+        item.IsUsed = false;
+        if (item.IsSelected)
+            Selection.Item = null;
+    }
+
+    private void TakeOff(IVyxAvatarItemModel item)
+    {
+        if (IsActive)
+            Release(item);
+        if (base.RemoveItem(item))
+            return;
+
+        if (item is IVyxAvatarNailColorItem && NailColorItem is not null)
+            NailColorItem = null;
+        else if (!string.IsNullOrEmpty(item.InventoryId))
+            RemoveItem(Items.Find(worn => worn.IsUsed && worn.InventoryId == item.InventoryId));
+    }
+
+    private void SetColorItem<T>(ref T? stored, T? value)
+        where T : class, IVyxAvatarItemModel
+    {
+        if (value == stored)
+            return;
+
+        if (IsActive && stored is not null)
+            stored.IsUsed = false;
+        stored = value;
+        if (IsActive && value is not null)
+            value.IsUsed = true;
+        SkinColorChanged?.Invoke(this);
     }
 }

@@ -1,14 +1,89 @@
+using Engine.Drawing;
+using Vyx2.Account;
 using Zephra.Avatars;
+using Zephra.Creations;
+using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Shows an avatar that is being dressed.</summary>
-public abstract class AvatarPreview : Component
+/// <summary>Shows an avatar that is being dressed, and takes the pictures by which others know it.</summary>
+public abstract class AvatarPreview : ZephraBehaviour
 {
-    public abstract VyxAvatarModel Model { get; }
+    private const int BlankSize = 4;
 
-    /// <summary>Takes the pictures of the avatar by which others know it.</summary>
-    public abstract Task<LookDataModel> GenerateLookAsync();
+    /// <summary>Shows the avatar on the screen.</summary>
+    public Camera? PreviewCamera { get; set; }
 
-    public abstract void SetActiveSkeletalAvatarModel(VyxAvatarModel model);
+    /// <summary>Takes it from head to foot.</summary>
+    public Camera? SnapshotCamera { get; set; }
+
+    /// <summary>Takes its face.</summary>
+    public Camera? ThumbnailCamera { get; set; }
+
+    public VyxAvatarModel? Model { get; private set; }
+
+    protected abstract IUgcModelView View { get; }
+
+    protected static AvatarConfiguration Configuration => GameConfig.Instance.AvatarConfiguration ?? new AvatarConfiguration();
+
+    public static AvatarPreview? FindAndSetup(RectTransform area)
+    {
+        var preview = App.Scenes.Find<AvatarPreview>();
+        preview?.SetupPreviewCamera(area);
+        return preview;
+    }
+
+    public void SetAvatarModel(VyxAvatarModel model)
+    {
+        Model = model;
+        View.SetModel(model);
+    }
+
+    public async Task<LookDataModel> GenerateLookAsync()
+    {
+        var look = DataModels.Get<LookDataModel>();
+        look.CachedTexture = look.CachedFullBodyTexture = await GetFullBodySnapshot() ?? new Texture(BlankSize, BlankSize);
+        look.CachedFaceTexture = await GetFaceSnapshot() ?? new Texture(BlankSize, BlankSize);
+        Managers.GlobalValuesManager.Set<LastEditedAvatar>(look);
+        return look;
+    }
+
+    public virtual Task<Texture?> GetSnapshot() => GetFaceSnapshot();
+
+    public virtual Task<Texture?> GetFullBodySnapshot() => Task.FromResult(
+        Take(SnapshotCamera, Configuration.GetFullBodySnapshotResolution(), "Cannot create full body snapshot: Snapshot Camera hasn't been set."));
+
+    public virtual Task<Texture?> GetFaceSnapshot() => Task.FromResult(
+        Take(ThumbnailCamera, Configuration.GetFaceSnapshotResolution(), "Cannot create face snapshot: Thumbnail Camera hasn't been set."));
+
+    /// <summary>Shows the avatar where a part of the screen is, behind all screens.</summary>
+    public virtual void SetupPreviewCamera(RectTransform area)
+    {
+        PreviewCamera!.Viewport = area.GetViewportRect(area.GetCanvasCamera()!);
+        PreviewCamera.Depth = -1f;
+    }
+
+    protected abstract Task<VyxAvatarModel> GetCurrentUserLook(CancellationToken token);
+
+    protected abstract Task<VyxAvatarModel> GetDefaultLook();
+
+    protected override void OnStart() => ShowFirstLook().Detach("The avatar could not be shown");
+
+    private static Texture? Take(Camera? camera, PixelSize size, string withoutCamera)
+    {
+        if (camera.IsAlive())
+            return camera.TakePicture(size.Width, size.Height);
+
+        ServiceLocator.GetInstance<ILogIt>().LogError(withoutCamera);
+        return null;
+    }
+
+    private async Task ShowFirstLook()
+    {
+        var lifetime = Lifetime;
+        var model = string.IsNullOrEmpty(Current.Profile?.Id) ? await GetDefaultLook() : await GetCurrentUserLook(lifetime);
+        lifetime.ThrowIfCancellationRequested();
+        SetAvatarModel(model);
+        Managers.GlobalValuesManager.Set<CurrentAvatarPreview>(this);
+    }
 }

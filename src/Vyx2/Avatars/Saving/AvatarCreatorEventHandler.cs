@@ -72,7 +72,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
     {
         try
         {
-            return await Controllers.Get<AvatarController>().SaveAvatarFromPreview(Preview);
+            return await Controllers.Get<AvatarSavingController>().SaveAvatarFromPreview(Preview);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
@@ -95,7 +95,7 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
         if (VyxAvatarModel.Active is not { } avatar)
             return true;
 
-        IItemRelation[] wanted = [.. avatar.GetAllItems().Where(IsPurchasable)];
+        IItemRelation[] wanted = [.. avatar.GetAllItems().OfType<VYXItemRelation>().Where(item => item.IsPurchasable(false))];
         if (wanted.Length == 0)
             return true;
 
@@ -108,13 +108,10 @@ public sealed class AvatarCreatorEventHandler : IEventHandler<AvatarCreatorEvent
         }
 
         foreach (var item in bought)
-            avatar.Replace(item);
-        Preview?.SetActiveSkeletalAvatarModel(avatar);
+            avatar.AddItem(item as IVyxAvatarItemModel);
+        Preview?.SetAvatarModel(avatar);
         return true;
     }
-
-    /// <summary>What is free needs no purchase, and what the player owns no second one.</summary>
-    private static bool IsPurchasable(IItemRelation item) => item is { InventoryRelation: null, Listing.Price.SalesPrice: > 0 };
 
     private static void DispatchLoginSuccess() => EventBus.Instance.Publish(
         new LoginEvent(LoginEventType.LOGIN_SUCCESSFUL, new LoginPayload { SessionData = DataModels.Get<UserSession>() }));

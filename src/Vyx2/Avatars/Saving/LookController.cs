@@ -9,5 +9,5 @@ public sealed class LookController : BaseController
     public Task<LookDataModel> GetLookFromPreview(AvatarPreview preview) => preview.GenerateLookAsync();
 
     public Task<UgcItem?> SaveLookData(LookDataModel look, VyxAvatarModel model) =>
-        ServiceLocator.GetInstance<IAvatarModelHelper>().SaveLookData(model, look.CachedFaceTexture, look.CachedFullBodyTexture);
+        AvatarModelHelper.SaveLookData(model, look.CachedFaceTexture, look.CachedFullBodyTexture);
 }

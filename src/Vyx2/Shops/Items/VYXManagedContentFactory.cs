@@ -1,3 +1,4 @@
+using Vyx2.Avatars;
 using Zephra.Shops;
 
 namespace Vyx2.Shops;
@@ -42,5 +43,14 @@ public sealed class VYXManagedContentFactory : IManagedContentFactory
         return relation;
     }
 
-    private static VYXItemRelation CreateAvatarItem(ItemDescription item) => new(item);
+    private static VYXItemRelation CreateAvatarItem(ItemDescription item) =>
+        item.HasTag(ItemTags.SkinColor) ? new VyxAvatarSkinColorItemRelation(item)
+        : item.HasTag(ItemTags.NailColor) ? new VyxAvatarNailColorItemRelation(item)
+        : item.HasTag(ItemTags.Hair) ? new VyxAvatarHairItemRelation(item)
+        : item.HasTag(ItemTags.Eyes) ? new VyxAvatarEyesItemRelation(item)
+        : item.HasTag(ItemTags.Brows) ? new VyxAvatarBrowsItemRelation(item)
+        : item.HasTag(ItemTags.Jaw) ? new VyxAvatarJawItemRelation(item)
+        : item.HasTag(ItemTags.Nose) ? new VyxAvatarNoseItemRelation(item)
+        : item.HasTag(ItemTags.Mouth) ? new VyxAvatarMouthItemRelation(item)
+        : new VyxAvatarItemRelation(item);
 }

@@ -28,7 +28,7 @@ public static class BuySingleItemAndEquip
 
         var basket = Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>() ?? throw new InvalidOperationException("No shop is open.");
         if (await basket.BuyItem(item, CancellationToken.None) is [var bought, ..])
-            VyxAvatarModel.Active?.Replace(bought);
+            AddAvatarItemModelToAvatar.Add(bought);
         else
             Log.Info("Something went wrong (Not enough money?)");
     }

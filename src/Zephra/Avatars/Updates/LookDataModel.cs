@@ -8,9 +8,11 @@ public sealed class LookDataModel : DataModelBase
     /// <summary>The saved creation that the look belongs to.</summary>
     public string? StoredUgcId { get; set; }
 
+    public Texture? CachedTexture { get; set; }
+
     public Texture? CachedFullBodyTexture { get; set; }
 
     public Texture? CachedFaceTexture { get; set; }
 
-    public void Reset() => (CachedFullBodyTexture, CachedFaceTexture, StoredUgcId) = (null, null, null);
+    public void Reset() => (CachedTexture, CachedFullBodyTexture, CachedFaceTexture, StoredUgcId) = (null, null, null, null);
 }

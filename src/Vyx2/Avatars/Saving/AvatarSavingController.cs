@@ -6,13 +6,13 @@ using Zephra.Social;
 namespace Vyx2.Avatars;
 
 /// <summary>Saves the player's avatar.</summary>
-public sealed class AvatarController : BaseController
+public sealed class AvatarSavingController : BaseController
 {
     /// <summary>False where nothing was saved, or nothing that the backend takes for his avatar.</summary>
     public async Task<bool> SaveAvatarFromPreview(AvatarPreview? preview)
     {
         var logger = ServiceLocator.GetInstance<ILogIt>();
-        if (preview is null)
+        if (preview?.Model is not { } model)
         {
             logger.LogError("You are trying to create a look from an NULL AvatarPreview");
             return false;
@@ -22,7 +22,7 @@ public sealed class AvatarController : BaseController
         var looks = Controllers.Get<LookController>();
         var look = await looks.GetLookFromPreview(preview);
         EventBus.Instance.Publish(new SkeletalAvatarPreviewEvent(SkeletalAvatarPreviewEventType.PreviewsGenerated));
-        if (await looks.SaveLookData(look, preview.Model) is not { Id: { } avatarId } creation)
+        if (await looks.SaveLookData(look, model) is not { Id: { } avatarId } creation)
         {
             logger.LogError("[AvatarCreatorEventHandler] - Aborting SetAvatar, Could not save UGC for " + profile.Id);
             return false;
@@ -37,7 +37,7 @@ public sealed class AvatarController : BaseController
             return false;
         }
 
-        ServiceLocator.GetInstance<IAvatarModelHelper>().SetCache(profile.Id!, preview.Model);
+        AvatarModelHelper.SetCache(profile.Id!, model);
         UpdateSnapshots(creation);
         EventBus.Instance.Publish(new SkeletalAvatarPreviewEvent(SkeletalAvatarPreviewEventType.Saved));
         return true;

@@ -1,0 +1,3 @@
+namespace Vyx2.Avatars;
+
+public interface IVyxAvatarEyesItem : IVyxAvatarSizableItem, IAdjustableContentWithSpacing, IAdjustableContentWithAngle;

@@ -1,0 +1,3 @@
+namespace Vyx2.Avatars;
+
+public interface IVyxAvatarSizableItem : IVyxAvatarItemModel, IAdjustableContentWithSize;

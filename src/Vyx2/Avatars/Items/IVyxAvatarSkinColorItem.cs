@@ -1,0 +1,6 @@
+namespace Vyx2.Avatars;
+
+public interface IVyxAvatarSkinColorItem : IVyxAvatarItemModel
+{
+    Color SkinColor { get; }
+}

@@ -1,0 +1,10 @@
+using Zephra.Shops;
+
+namespace Vyx2.Avatars;
+
+public sealed class VyxAvatarHairItemRelation(ItemDescription itemDescription) : VyxAvatarItemRelation(itemDescription)
+{
+    public override bool AvatarMustWearThisType => true;
+
+    public override int OrderInLists => 1;
+}

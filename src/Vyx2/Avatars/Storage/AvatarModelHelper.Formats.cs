@@ -1,0 +1,69 @@
+using Newtonsoft.Json;
+using Zephra.Creations;
+using static Vyx2.Avatars.AvatarContentConstants;
+
+namespace Vyx2.Avatars;
+
+public static partial class AvatarModelHelper
+{
+    public const int CURRENT_AVATAR_SERIALIZATION_VERSION = 3;
+
+    private static readonly string[] AvatarSizeTypes = [TypeMouth, TypeNose];
+
+    public static byte[] SerializeModelRaw(VyxAvatarModel model)
+    {
+        using var bytes = new MemoryStream();
+        using (var writer = new BinaryWriter(bytes))
+            model.Serialize(writer);
+        return bytes.ToArray();
+    }
+
+    public static VyxAvatarModel ParseRaw(byte[] bytes)
+    {
+        using var reader = new BinaryReader(new MemoryStream(bytes));
+        var model = new VyxAvatarModel();
+        model.Deserialize(reader);
+        return model;
+    }
+
+    public static string SerializeModel(VyxAvatarModel model) => JsonConvert.SerializeObject(SerializationHelper.Serialize(model));
+
+    /// <summary>Reads an avatar from before the raw form.</summary>
+    public static VyxAvatarModel? ParseFromPgcData(PgcData pgcData) => pgcData.Content?.BsonConvert<UGCData>() switch
+    {
+        { Version: 1 or 2, Content: var json } => ConvertToNewModel(
+            UGCDeserializer.DeserializeModel(json) as SkeletalAvatarModel ?? throw new InvalidCastException("The record holds no avatar.")),
+        { Version: CURRENT_AVATAR_SERIALIZATION_VERSION, Content: { } json } =>
+            SerializationHelper.Deserialize<VyxAvatarModel>(JsonConvert.DeserializeObject<SerializedItem>(json)),
+        _ => throw new InvalidDataException("Avatar UGC with unsupported version"),
+    };
+
+    public static VyxAvatarModel ConvertToNewModel(SkeletalAvatarModel oldModel)
+    {
+        var model = new VyxAvatarModel { Gender = oldModel.Gender };
+        foreach (var item in oldModel.TempItems)
+            model.AddItem(ConvertToNewItemModel(item));
+        return model;
+    }
+
+    /// <summary>Null for an item of which nothing can be seen.</summary>
+    public static IVyxAvatarItemModel? ConvertToNewItemModel(SkeletalAvatarItemModel item)
+    {
+        var color = item.Colors is [var first, ..] ? first : SkinColorDefault;
+        var converted = item.HasType(AvatarPropertySkinColor) ? new SimpleVyxAvatarSkinColorItem { SkinColor = color }
+            : item.HasType(AvatarPropertyNailColor) ? new SimpleVyxAvatarNailColorItem { NailColor = color }
+            : item.HasType(TypeEyes) ? WithLook(new SimpleVyxAvatarEyesItem { Size = item.Size, Spacing = item.Spacing, Angle = item.Angle })
+            : item.HasAnyType(AvatarSizeTypes) ? WithLook(new SimpleVyxAvatarSizableItem { Size = item.Size })
+            : item.GraphicsKey is null or "" or "null" ? null
+            : WithLook(new SimpleVyxAvatarItemModel());
+        if (converted is not null)
+            (converted.ItemId, converted.InventoryId, converted.Types, converted.TagIds) = (item.ObjectId, item.InventoryId, item.Types ?? [], item.TagsIds ?? []);
+        return converted;
+
+        SimpleVyxAvatarItemModel WithLook(SimpleVyxAvatarItemModel simple)
+        {
+            (simple.Asset, simple.Colors) = (item.GraphicsKey, [.. item.Colors ?? []]);
+            return simple;
+        }
+    }
+}

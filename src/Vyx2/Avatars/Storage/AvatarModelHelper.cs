@@ -1,0 +1,182 @@
+using Engine.Drawing;
+using Vyx2.Account;
+using Zephra.Avatars;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.Social;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Loads everybody's avatar, and saves and remembers the player's own.</summary>
+public static partial class AvatarModelHelper
+{
+    public const string TEMPLATE_NAME = "SkeletalAvatar";
+    public const string PGC_IDENTIFIER = "PgcV1";
+    public const string RAW_IDENTIFIER = "rawData";
+
+    private static readonly StaticState<Dictionary<string, VyxAvatarModel>> Cache = new(() => []);
+    private static readonly StaticState<Guid> ModelId = new(Guid.NewGuid);
+
+    /// <summary>Changes with every save; by it the others in a room know that they have to load the avatar again.</summary>
+    public static Guid SessionModelId => ModelId.Value;
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    private static UgcService Store => Services.Require<UgcService>();
+
+    /// <summary>Keeps a copy, so that what is only tried on afterwards does not become the player's avatar.</summary>
+    public static void SetCache(string userId, VyxAvatarModel? model)
+    {
+        if (model is null)
+            ClearCache(userId);
+        else
+            Cache.Value[userId] = Copy(model);
+    }
+
+    public static void ClearCache(string userId) => Cache.Value.Remove(userId);
+
+    public static void ClearCache() => Cache.Value.Clear();
+
+    /// <summary>Null for a player who has no avatar; one without items where his avatar cannot be read.</summary>
+    /// <param name="profileId">The player.</param>
+    /// <param name="token">Ends the load.</param>
+    /// <param name="completeInventoryData">Whether the player's own avatar is to wear the items of his inventory.</param>
+    public static async Task<VyxAvatarModel?> LoadModelFromProfileId(string profileId, CancellationToken token, bool completeInventoryData = false)
+    {
+        var isOwn = profileId == Current.Profile?.Id;
+        if (isOwn && Cache.Value.TryGetValue(profileId, out var cached) && (cached.InventoryCompleted || !completeInventoryData))
+            return Copy(cached);
+
+        var saveAtStart = SessionModelId;
+        var model = await LoadByProfile(profileId, token) ?? await LoadByAttributes(profileId, token);
+        if (!isOwn || model is null)
+            return model;
+
+        // An avatar that could not be read is neither dressed from the inventory nor remembered: the next load may succeed.
+        if (model.GetAllItems().Count == 0)
+            return model;
+
+        if (completeInventoryData)
+        {
+            await ReplaceItemModels(profileId, model, token);
+            model.InventoryCompleted = true;
+        }
+
+        if (saveAtStart == SessionModelId)
+            SetCache(profileId, model);
+        return model;
+    }
+
+    public static async Task<VyxAvatarModel?> LoadModelFromAvatarId(string avatarId, CancellationToken token)
+    {
+        if (await UgcManager.GetUgcInfo(avatarId, token) is not { } info)
+            return null;
+
+        var (rawId, legacyId) = GetAvatarModelIds(info);
+        if (await LoadRawAvatarModel(rawId, token) is { } model)
+            return model;
+
+        var legacy = await LoadPgcAvatarModel(legacyId, token);
+        if (legacy is not null && avatarId == MyProfile.Instance.Attributes?.AvatarId)
+            ResaveWithNewFormat(legacy.Clone()).Detach("An old avatar could not be saved in the new form");
+        return legacy;
+    }
+
+    public static async Task<VyxAvatarModel?> LoadRawAvatarModel(string? id, CancellationToken token)
+    {
+        if (string.IsNullOrEmpty(id))
+            return null;
+        if (await Store.GetUgcAsync(id, token) is not { } bytes)
+        {
+            Logger.LogError("Error getting avatar UGC - response was null");
+            return null;
+        }
+
+        try
+        {
+            return ParseRaw(bytes);
+        }
+        catch (Exception e) when (e is InvalidDataException or IOException or FormatException)
+        {
+            Logger.LogException(e, "Error parsing raw avatar model");
+            return null;
+        }
+    }
+
+    public static async Task<VyxAvatarModel?> LoadPgcAvatarModel(string? id, CancellationToken token)
+    {
+        if (string.IsNullOrEmpty(id))
+            return null;
+
+        var bytes = await Store.GetUgcAsync(id, token);
+        if (bytes?.BsonConvert<PgcData>() is { } record)
+            return ParseFromPgcData(record);
+
+        Logger.LogError("Error parsing pgc avatar model: " + (bytes is null ? "Empty" : "Bson Convert failed"));
+        return null;
+    }
+
+    /// <summary>Null where the store refuses. The pictures are only sent together.</summary>
+    public static Task<UgcItem?> SaveLookData(VyxAvatarModel model, Texture? faceSnapshot, Texture? fullSnapshot)
+    {
+        ModelId.Value = Guid.NewGuid();
+        var resources = CreateAvatarResourceList(SerializeModelRaw(model), faceSnapshot, fullSnapshot);
+        var (profileId, storedId) = (Current.Profile!.Id!, DataModels.Get<LookDataModel>().StoredUgcId);
+        return string.IsNullOrEmpty(storedId)
+            ? Store.CreateAvatarSnapshotAsync(profileId, UgcManager.UGCTypeAvatar, resources, CancellationToken.None)
+            : Store.UpdateAvatarSnapshotAsync(storedId, profileId, UgcManager.UGCTypeAvatar, resources, CancellationToken.None);
+    }
+
+    private static VyxAvatarModel Copy(VyxAvatarModel model)
+    {
+        var copy = model.Clone();
+        copy.InventoryCompleted = model.InventoryCompleted;
+        return copy;
+    }
+
+    private static async Task<VyxAvatarModel?> LoadByProfile(string profileId, CancellationToken token) =>
+        await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, token) is { } profile
+            ? await LoadRawAvatarModel(profile.ModelResourcePathRaw, token) ?? await LoadPgcAvatarModel(profile.ModelResourcePathJson, token)
+            : null;
+
+    private static async Task<VyxAvatarModel?> LoadByAttributes(string profileId, CancellationToken token)
+    {
+        if (await new GetVYX2ProfileAttributesRequest(profileId).Send(token) is not { } attributes)
+        {
+            Log.Info("Could not get user data. I need to ask the user to create his/her avatar");
+            return null;
+        }
+
+        var stored = string.IsNullOrEmpty(attributes.AvatarId) ? null : await LoadModelFromAvatarId(attributes.AvatarId, token);
+        return stored ?? new VyxAvatarModel { Gender = attributes.Gender ?? AvatarContentConstants.GenderGirl };
+    }
+
+    private static (string? Raw, string? Legacy) GetAvatarModelIds(PGCDownloadingInfoBase info)
+    {
+        return (First(RAW_IDENTIFIER), First(PGC_IDENTIFIER));
+
+        string? First(string type) => info.ResourceUris?.FirstOrDefault(resource => resource.Type == type)?.Id;
+    }
+
+    private static List<PgcUploadingResource> CreateAvatarResourceList(byte[] raw, Texture? face, Texture? full)
+    {
+        var model = new PgcUploadingResource(raw, "", RAW_IDENTIFIER);
+        return face.IsAlive() && full.IsAlive()
+            ? [new(face.EncodePng(), "png", UgcManager.FaceSnapshotIdentifier), new(full.EncodePng(), "png", UgcManager.FullSnapshotIdentifier), model]
+            : [model];
+    }
+
+    private static async Task ResaveWithNewFormat(VyxAvatarModel model)
+    {
+        var profile = Current.Profile!;
+        var (face, full) = (await LoadSnapshot(profile.SnapshotFaceResourcePath), await LoadSnapshot(profile.SnapshotFullResourcePath));
+        DataModels.Get<LookDataModel>().StoredUgcId ??= MyProfile.Instance.Attributes?.AvatarId;
+        var saving = SaveLookData(model, face, full);
+        face?.Destroy();
+        full?.Destroy();
+        await saving;
+    }
+
+    private static async Task<Texture?> LoadSnapshot(string? uri) =>
+        !string.IsNullOrEmpty(uri) && await Store.GetUgcAsync(uri, CancellationToken.None) is { } bytes ? Texture.DecodeOfStranger(bytes, uri) : null;
+}

@@ -1,0 +1,20 @@
+using Zephra.Avatars;
+using Zephra.Creations;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Makes the classes of stored avatars known to their readers.</summary>
+public static class AvatarSetup
+{
+    public static void Initialize()
+    {
+        UGCDeserializer.RegisterType<AvatarModel>();
+        UGCDeserializer.RegisterType<SkeletalAvatarModel>();
+        SerializationHelper.Register<VyxAvatarModel>();
+        SerializationHelper.Register<SimpleVyxAvatarItemModel>();
+        SerializationHelper.Register<SimpleVyxAvatarSkinColorItem>();
+        SerializationHelper.Register<SimpleVyxAvatarNailColorItem>();
+        SerializationHelper.Register<SimpleVyxAvatarSizableItem>();
+        SerializationHelper.Register<SimpleVyxAvatarEyesItem>();
+    }
+}

@@ -1,0 +1,19 @@
+using Engine.UI;
+
+namespace Zephra.Avatars;
+
+/// <summary>Tells of a short click on an avatar.</summary>
+public sealed class AvatarInteraction : ZephraBehaviour, IPressHandler
+{
+    private const double LongestTapSeconds = 0.2;
+
+    private double pressedAt = double.NegativeInfinity;
+
+    public void OnPointerDown(PointerEvent e) => pressedAt = App.Clock.Time;
+
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (e.IsPrimary && !App.Events.IsOverUI(e.Id) && App.Clock.Time - pressedAt <= LongestTapSeconds)
+            EventBus.Instance.Publish(new AvatarEvent(AvatarEventType.AVATAR_CLICKED, SceneObject.Get<IAvatarOwnedByProfile>()?.OwnedByProfile));
+    }
+}
