@@ -1,0 +1,106 @@
+using System.Text;
+using Engine.Skeletons;
+
+namespace ContentPacker.Avatars;
+
+/// <summary>Makes the skeletons, add-ons and previews of avatars and pets.</summary>
+internal sealed class AvatarPacker(AvatarSources sources, PackCache cache)
+{
+    /// <summary>The file whose animations all others of its folder have, unless they bring their own.</summary>
+    private const string Fallback = "default";
+
+    /// <summary>Carried things are drawn with their top to the right.</summary>
+    private const float Upright = -90f;
+
+    private readonly List<ScriptFile> emotes = sources.Scripts("emotes");
+
+    public static IEnumerable<ContentFile> Make(string contentFolder, PackCache cache) => new AvatarPacker(new AvatarSources(contentFolder), cache).Pack();
+
+    private static ContentFile AddOn(string key, SkeletonFile file) => new($"skeletons/items/{key}{SkeletonFile.Ending}", file.Write());
+
+    private static ContentFile Preview(string id, byte[] picture) => new($"art/items/{id}_preview.png", picture);
+
+    private static SkeletonFile Animations(IEnumerable<Script> scripts) => new() { SlotGroups = [], Clips = [.. scripts.Select(FigureClip.Of)] };
+
+    private static byte[] BytesOf(IEnumerable<string> fingerprints) => Encoding.UTF8.GetBytes(string.Join('\n', fingerprints));
+
+    private static byte[] BytesOf(IEnumerable<Script> scripts) => BytesOf(scripts.Select(script => script.Fingerprint));
+
+    private List<ContentFile> Pack()
+    {
+        var (carrying, petMoves, moods) = (sources.Scripts("carried"), sources.Scripts("pets"), sources.Scripts("moods"));
+        var drawn = Run(
+        [
+            Body,
+            .. sources.Worn.Select(file => Job(() => Worn(file))),
+            .. sources.Drawings("carried").Select(file => Job(() => Carried(file, ScriptsOf(file.Key, carrying)))),
+            .. sources.Drawings("pets").Select(file => Job(() => Pet(file, ScriptsOf(file.Key, petMoves)))),
+        ]);
+
+        var scripts = emotes.SelectMany(file => file.Read(emotes)).ToList();
+        if (scripts.GroupBy(script => script.Name).FirstOrDefault(namesakes => namesakes.Count() > 1) is { } twice)
+            throw twice.Last().Refuse($"{twice.First().File} has an emote of that name too.");
+
+        var model = new PosePreview([drawn[0], .. Run([.. sources.Head.Concat(sources.Clothes).Select(file => Job(() => OnModel(file)))])]);
+        var moving = Run(
+        [
+            .. scripts.Select(script => Job(() => Emote(script, model))),
+            .. moods.Select(file => Job(() => Mood(file, ScriptsOf(file.Name, moods), model))),
+            .. sources.Scripts("sets").Select(file => Job(() => Set(file.Name, file.Read(emotes)))),
+        ]);
+        return [.. drawn, .. moving];
+
+        static Func<IEnumerable<ContentFile>> Job(Func<IEnumerable<ContentFile>> job) => job;
+
+        static List<ContentFile> Run(List<Func<IEnumerable<ContentFile>>> jobs) => PackCache.InParallel(jobs, job => job());
+    }
+
+    private List<Script> ScriptsOf(string name, List<ScriptFile> folder) =>
+        [.. folder.Where(file => file.Name == name).Concat(folder.Where(file => file.Name == Fallback)).SelectMany(file => file.Read(emotes)).DistinctBy(script => script.Name)];
+
+    private IEnumerable<ContentFile> Body() => cache.Get("body", [sources.Body.Bytes], () =>
+        [new ContentFile($"skeletons/avatar{SkeletonFile.Ending}", FigureDrawings.Body(new Drawing(sources.Body)).Write())]);
+
+    private IEnumerable<ContentFile> OnModel(ContentFile file) => cache.Get($"model-{file.Key}", [file.Bytes], () => [AddOn(file.Key, FigureDrawings.AddOn(new Drawing(file)))]);
+
+    private IEnumerable<ContentFile> Worn(ContentFile file) => ForItems("worn", file, sources.Head.Select(part => part.Bytes), drawing =>
+    {
+        if (drawing.Type.Split(',').Except(Figure.Layers.Skip(1)).FirstOrDefault() is { } unknown)
+            throw drawing.Refuse($"There is no type \"{unknown}\". There are: {string.Join(", ", Figure.Layers.Skip(1))}.");
+
+        return (FigureDrawings.AddOn(drawing), DrawingPreview.Worn(drawing, sources.Head), id => $"items/{id}_asset");
+    });
+
+    private IEnumerable<ContentFile> Carried(ContentFile file, List<Script> scripts) => ForItems("carried", file, [BytesOf(scripts)], drawing =>
+        (FigureDrawings.AddOn(drawing) with { Clips = Animations(scripts).Clips }, DrawingPreview.Alone(drawing, Upright), id => $"items/carriable_{id}"));
+
+    private IEnumerable<ContentFile> Pet(ContentFile file, List<Script> scripts) => ForItems("pet", file, [BytesOf(scripts)], drawing =>
+    {
+        var pet = PetDrawing.ToSkeleton(drawing);
+        return (pet with { Clips = [.. scripts.Select(script => PetClip.Of(script, pet))] }, DrawingPreview.Alone(drawing), id => $"pets/{id}");
+    });
+
+    /// <summary>Packs a drawing once, and gives each item that has it a copy in its own colours.</summary>
+    private IEnumerable<ContentFile> ForItems(
+        string kind, ContentFile file, IEnumerable<byte[]> inputs, Func<Drawing, (SkeletonFile File, byte[] Preview, Func<string, string> PathOf)> pack)
+    {
+        var items = sources.ItemsOf(file);
+        return cache.Get($"{kind}-{file.Key}", [file.Bytes, BytesOf(items.Select(item => item.Fingerprint)), .. inputs], () =>
+        {
+            var drawing = new Drawing(file);
+            var (packed, preview, pathOf) = pack(drawing);
+            items.ForEach(item => item.Check(drawing));
+            var copies = items.Count > 0 ? items.Select(item => (item.Id, File: packed.InColours(item.Colours))) : [(file.Key, packed)];
+            return copies.SelectMany(copy => (ContentFile[])[new($"skeletons/{pathOf(copy.Id)}{SkeletonFile.Ending}", copy.File.Write()), Preview(copy.Id, preview)]);
+        });
+    }
+
+    private IEnumerable<ContentFile> Emote(Script script, PosePreview model) => cache.Get($"emote-{script.Name}", [BytesOf([script]), .. model.Inputs], () =>
+        [AddOn(script.Name, Animations([script])), Preview(script.Name, model.Emote(script))]);
+
+    private IEnumerable<ContentFile> Mood(ScriptFile file, List<Script> scripts, PosePreview model) =>
+        cache.Get($"mood-{file.Name}", [BytesOf(scripts), BitConverter.GetBytes(file.Speed), .. model.Inputs], () =>
+            [AddOn(file.Name, Animations(scripts) with { MovementSpeedScaler = file.Speed }), Preview(file.Name, model.Mood(scripts))]);
+
+    private IEnumerable<ContentFile> Set(string name, List<Script> scripts) => cache.Get($"set-{name}", [BytesOf(scripts)], () => [AddOn(name, Animations(scripts))]);
+}

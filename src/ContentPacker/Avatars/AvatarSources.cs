@@ -1,0 +1,65 @@
+namespace ContentPacker.Avatars;
+
+/// <summary>The files that avatars and pets are made of; docs/avatars.md describes them.</summary>
+internal sealed class AvatarSources
+{
+    public const string Folder = "avatars";
+
+    private readonly string contentFolder;
+    private readonly ScriptFile poses;
+
+    public AvatarSources(string contentFolder)
+    {
+        this.contentFolder = contentFolder;
+        poses = new ScriptFile(ReadFile(contentFolder, $"{Folder}/poses.json"), null);
+        Body = ReadFile(contentFolder, $"{Folder}/body.svg");
+        Worn = Drawings("worn");
+        Seed = SeedItem.ReadAll(contentFolder);
+        if (Seed.FirstOrDefault(item => item.IsWorn && Worn.All(file => file.Key != item.DrawingName)) is { } bare)
+            throw new ContentException(bare.File, $"{bare.Id} has no drawing: there is no {bare.DrawingName}.svg below {Folder}/worn.");
+
+        var model = JsonFile.Read<Dictionary<string, string[]>>(contentFolder, ModelFile);
+        (Head, Clothes) = (Named(model["head"]), Named(model["clothes"]));
+    }
+
+    public ContentFile Body { get; }
+
+    public IReadOnlyList<ContentFile> Worn { get; }
+
+    public IReadOnlyList<SeedItem> Seed { get; }
+
+    /// <summary>The face and hair of the figure in previews.</summary>
+    public IReadOnlyList<ContentFile> Head { get; }
+
+    /// <summary>What the figure in previews wears.</summary>
+    public IReadOnlyList<ContentFile> Clothes { get; }
+
+    private static string ModelFile => $"{Folder}/model.json";
+
+    public static List<ContentFile> Read(string contentFolder, string folder, string ending)
+    {
+        var place = Path.Combine(contentFolder, folder);
+        List<ContentFile> files =
+        [
+            .. (Directory.Exists(place) ? Directory.EnumerateFiles(place, $"*{ending}", SearchOption.AllDirectories) : [])
+                .Select(file => Path.GetRelativePath(contentFolder, file).Replace('\\', '/'))
+                .Order(StringComparer.Ordinal)
+                .Select(path => ReadFile(contentFolder, path)),
+        ];
+        return files.GroupBy(file => file.Key).FirstOrDefault(namesakes => namesakes.Count() > 1) is { } twice
+            ? throw new ContentException(twice.Last().Path, $"{twice.First().Path} has the same name.")
+            : files;
+    }
+
+    public List<ContentFile> Drawings(string folder) => Read(contentFolder, $"{Folder}/{folder}", ".svg");
+
+    public List<ScriptFile> Scripts(string folder) => [.. Read(contentFolder, $"{Folder}/{folder}", ".json").Select(file => new ScriptFile(file, poses))];
+
+    /// <summary>The items that a drawing is packed for. None where no shop has it yet.</summary>
+    public List<SeedItem> ItemsOf(ContentFile drawing) => [.. Seed.Where(item => item.DrawingName == drawing.Key)];
+
+    private static ContentFile ReadFile(string contentFolder, string path) => new(path, File.ReadAllBytes(Path.Combine(contentFolder, path)));
+
+    private List<ContentFile> Named(string[] names) =>
+        [.. names.Select(name => Worn.FirstOrDefault(file => file.Key == name) ?? throw new ContentException(ModelFile, $"There is no {name}.svg below {Folder}/worn."))];
+}

@@ -1,0 +1,64 @@
+using Engine.Drawing;
+using Engine.Skeletons;
+using SkiaSharp;
+
+namespace ContentPacker.Avatars;
+
+/// <summary>The picture of an emote or a mood: a dressed figure at one moment of it.</summary>
+/// <param name="model">The packed body, and after it all that it wears.</param>
+internal sealed class PosePreview(IReadOnlyList<ContentFile> model)
+{
+    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    private readonly Lazy<List<SkeletalJsonAsset>> assets = new(() => [.. model.Select(file => new SkeletalJsonAsset(SkeletonFile.Read(file.Bytes), file.Key))]);
+
+    public IEnumerable<byte[]> Inputs => model.Select(file => file.Bytes);
+
+    /// <summary>Without a wish of its own an animation is shown at its middle key.</summary>
+    public byte[] Emote(Script script) => Draw([(script, script.Preview ?? script.Keys[(script.Keys.Count - 1) / 2].Time)], headOnly: false);
+
+    public byte[] Mood(IEnumerable<Script> scripts) =>
+        Draw(scripts.Where(script => script.Name != "walk").Select(script => (script, script.Preview ?? 0f)), headOnly: true);
+
+    private static void Paint(SKCanvas canvas, PosedFigure figure)
+    {
+        using var mesh = new TriangleMesh();
+        for (var next = 0; figure.FillRun(mesh, ref next) is { } texture;)
+        {
+            using var shader = texture.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear));
+            using var paint = new SKPaint { Shader = shader };
+            using var vertices = SKVertices.CreateCopy(
+                SKVertexMode.Triangles,
+                [.. mesh.Positions.ToArray().Select(point => new SKPoint(point.X, Figure.Ground - point.Y))],
+                [.. mesh.TexturePoints.ToArray().Select(point => new SKPoint(point.X, point.Y))],
+                [.. mesh.Colors.ToArray().Select(color => color.ToSkia())],
+                mesh.Indices.ToArray());
+            canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
+        }
+    }
+
+    private byte[] Draw(IEnumerable<(Script Script, float Time)> moments, bool headOnly)
+    {
+        var skeleton = new Skeleton(assets.Value[0]);
+        foreach (var item in assets.Value.Skip(1))
+            skeleton.Skin!.Append(skeleton.Merge(item).Skin!);
+        foreach (var (script, time) in moments)
+            FigureClip.Of(script).Apply(skeleton, time);
+        if (headOnly)
+        {
+            foreach (var slot in skeleton.Slots.Where(slot => !Figure.IsOnHead(slot.Bone.Name)))
+                slot.Attachment?.Color = Engine.Color.Clear;
+        }
+
+        // Triangles in memory are not filtered down, so the figure is drawn large and then shrunk as a picture.
+        var density = headOnly ? LayerSheet.HeadDensity : LayerSheet.BodyDensity;
+        var area = SKRect.Create(skeleton.Area.X, Figure.Ground - skeleton.Area.YMax, skeleton.Area.Width, skeleton.Area.Height);
+        using var large = new Raster((int)(area.Width * density), (int)(area.Height * density)).Paint(canvas =>
+        {
+            canvas.Scale(density);
+            canvas.Translate(-area.Left, -area.Top);
+            Paint(canvas, skeleton.Figure);
+        }).ToImage();
+        return ColourablePicture.Of([], null, (canvas, _) => canvas.DrawImage(large, area, Smooth));
+    }
+}

@@ -1,0 +1,52 @@
+using System.Text.Json;
+
+namespace ContentPacker.Avatars;
+
+/// <summary>What the backend's seed says about the look of something that players can own.</summary>
+/// <param name="Borrowed">The drawing that it shares with others; without one it has the drawing of its own name.</param>
+internal sealed record SeedItem(string File, string Id, string Type, string[] Colours, string? Borrowed)
+{
+    private const string Folder = "seed/items";
+
+    public string DrawingName => Borrowed ?? Id;
+
+    public bool IsWorn => Figure.Layers.Contains(Type.Split(',')[0]);
+
+    public string Fingerprint => $"{Id} {Type} {Borrowed} {string.Join(' ', Colours)}";
+
+    public static List<SeedItem> ReadAll(string contentFolder) =>
+    [
+        .. from file in AvatarSources.Read(contentFolder, Folder, ".json")
+           from item in Parse(file).EnumerateArray()
+           select new SeedItem(
+               file.Path,
+               Text(item, "id") ?? "",
+               Text(item, "type") ?? "",
+               item.TryGetProperty("colors", out var colours) ? [.. colours.EnumerateArray().Select(colour => colour.ToString().ToUpperInvariant())] : [],
+               Text(item, "drawing")),
+    ];
+
+    /// <summary>An item that shares a drawing has colours of its own, but as many.</summary>
+    public void Check(Drawing drawing)
+    {
+        var drawn = drawing.Roles.Select(role => role.Colour).ToList();
+        if (Borrowed is null ? !Colours.SequenceEqual(drawn) : Colours.Length != drawn.Count)
+            throw drawing.Refuse($"The colours are [{string.Join(' ', drawn)}], but {File} gives {Id} [{string.Join(' ', Colours)}].");
+        if (IsWorn && Type != drawing.Type)
+            throw drawing.Refuse($"The type is \"{drawing.Type}\", but {File} gives {Id} \"{Type}\".");
+    }
+
+    private static string? Text(JsonElement item, string name) => item.TryGetProperty(name, out var value) ? value.ToString() : null;
+
+    private static JsonElement Parse(ContentFile file)
+    {
+        try
+        {
+            return JsonDocument.Parse(file.Bytes, new JsonDocumentOptions { CommentHandling = JsonCommentHandling.Skip }).RootElement;
+        }
+        catch (JsonException problem)
+        {
+            throw new ContentException(file.Path, problem.Message, (problem.LineNumber ?? 0) + 1);
+        }
+    }
+}
