@@ -6,6 +6,7 @@ internal static class GeneratedContent
     /// <summary>Each with the top folder of its sources. Content.props leaves these folders out, too.</summary>
     private static readonly (string Sources, Func<string, PackCache, IEnumerable<ContentFile>> Make)[] Makers =
     [
+        (Avatars.AvatarSources.Folder, Avatars.AvatarPacker.Make),
     ];
 
     public static bool IsSourceFolder(string topFolder) => Makers.Any(maker => maker.Sources == topFolder);

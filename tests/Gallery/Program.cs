@@ -2,7 +2,11 @@ using Engine;
 using Engine.Desktop;
 using Gallery;
 using Gallery.Offline;
+using Gallery.Sheets;
 using Vyx2;
+
+if (args is [SheetCommand.Name, .. var rest])
+    return SheetCommand.Run(rest);
 
 var names = args.Where(word => !word.StartsWith('-')).ToArray();
 var isPhone = args.Contains("--phone");
@@ -14,6 +18,8 @@ if (names.Length != (isLive ? 1 : 2) || args.Except(names).Except(["--phone", "-
           Draws a page, popup, layout, template or scene with the content pack, 1280 x 720 or 540 x 960.
           With --window it can be tried with mouse and keyboard.
           A name that does not exist lists those that do.
+               Gallery sheet KIND PICTURE.png [NAME...]
+          Draws avatars, their clothes and their movement.
         """);
     return 2;
 }

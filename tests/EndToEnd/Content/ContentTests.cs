@@ -5,14 +5,13 @@ using Engine.Audio;
 using Engine.Drawing;
 using LocalBackend;
 using Newtonsoft.Json.Linq;
-using Vyx2;
 
 namespace EndToEnd.Content;
 
 /// <summary>Everything that content or code names must be there, and everything that is there must load.</summary>
 public sealed partial class ContentTests : IDisposable
 {
-    private readonly Runtime runtime = new(new RuntimeOptions { ContentFolder = Repository.ContentFolder }.WithGameNames());
+    private readonly Runtime runtime = Repository.StartRuntime();
 
     public void Dispose() => runtime.Dispose();
 
@@ -93,7 +92,7 @@ public sealed partial class ContentTests : IDisposable
     [Fact]
     public void Every_named_asset_is_there()
     {
-        var files = Repository.ContentFiles().ToList();
+        var files = Repository.ContentFiles().Concat(Repository.GeneratedFiles()).ToList();
         var folders = files.Where(file => file.Contains('/')).Select(file => file[..(file.IndexOf('/') + 1)]).ToHashSet(StringComparer.OrdinalIgnoreCase);
         var paths = files.Union(files.Select(Wings.Without)).SelectMany(file => (string[])[file, WithoutEnding(file), .. FoldersOf(file)]).ToHashSet(StringComparer.OrdinalIgnoreCase);
         var pictures = files.Where(file => file.StartsWith("art/", StringComparison.Ordinal))
@@ -114,7 +113,7 @@ public sealed partial class ContentTests : IDisposable
     [Fact]
     public void Everything_in_the_shops_has_a_picture_and_a_name()
     {
-        var pictures = Repository.ContentFiles("art", ".svg").Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
+        var pictures = Repository.ContentFiles("art", ".svg").Concat(Repository.GeneratedFiles()).Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
         var names = TextSources.Read(Repository.ContentFolder, "en_us", "vyx_2").Keys.ToHashSet();
         var items = Repository.ContentFiles("seed/items", ".json").SelectMany(file => Repository.ReadJson(file)).Select(item => (string)item["id"]!);
         var tags = Repository.ContentFiles("seed", "tags.json").SelectMany(file => ((JObject)Repository.ReadJson(file)).Properties()).Select(tag => tag.Name);

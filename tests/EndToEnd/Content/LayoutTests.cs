@@ -9,7 +9,7 @@ namespace EndToEnd.Content;
 /// <summary>Every layout opens, and nothing in it is misspelt: neither kinds of elements nor styles, pictures and values.</summary>
 public sealed class LayoutTests : IDisposable
 {
-    private readonly Runtime runtime = new(new RuntimeOptions { ContentFolder = Repository.ContentFolder }.WithGameNames());
+    private readonly Runtime runtime = Repository.StartRuntime();
 
     public void Dispose() => runtime.Dispose();
 

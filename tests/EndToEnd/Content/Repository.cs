@@ -1,6 +1,8 @@
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
+using Engine;
 using Newtonsoft.Json.Linq;
+using Vyx2;
 
 namespace EndToEnd.Content;
 
@@ -11,6 +13,8 @@ internal static partial class Repository
 
     public static string ContentFolder { get; } = Path.Combine(Root, "content");
 
+    private static string GeneratedFolder => Path.Combine(Root, "src", "LocalBackend", "obj", "pack", "generated");
+
     /// <summary>The files of the content folder by their path there, without the ones that only the backend reads.</summary>
     public static IEnumerable<string> ContentFiles(string folder = "", string ending = "") =>
         Directory.Exists(Path.Combine(ContentFolder, folder))
@@ -18,6 +22,18 @@ internal static partial class Repository
                 .Select(file => Path.GetRelativePath(ContentFolder, file).Replace('\\', '/'))
                 .Order(StringComparer.Ordinal)
             : [];
+
+    /// <summary>What the build has made of sources, by the paths under which it counts as content.</summary>
+    public static IEnumerable<string> GeneratedFiles() =>
+        Directory.EnumerateFiles(GeneratedFolder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(GeneratedFolder, file).Replace('\\', '/'));
+
+    /// <summary>A runtime that reads the content folder itself, and finds there what is generated too.</summary>
+    public static Runtime StartRuntime()
+    {
+        var runtime = new Runtime(new RuntimeOptions { ContentFolder = ContentFolder }.WithGameNames());
+        App.Resources.AddResolver(App.Resources.In(GeneratedFolder).Find);
+        return runtime;
+    }
 
     public static JToken ReadJson(string contentPath) => JToken.Parse(File.ReadAllText(Path.Combine(ContentFolder, contentPath)));
 

@@ -64,10 +64,10 @@ internal sealed class StagePage
 
     private void AddThings()
     {
-        Stand("art/items/girl_top_hoodie_preview", new Vector3(-3.4f, 0f, 2f));
-        Stand("art/items/boy_top_hoodie_preview", new Vector3(-2.4f, 0f, 0f));
-        Stand("art/items/headwear_beanie_preview", new Vector3(3.6f, 0f, 2.4f));
-        var picked = Stand("art/items/backaccessory_wings_preview", new Vector3(0.4f, 0f, 2.6f));
+        Stand("art/tags/tag_top", new Vector3(-3.4f, 0f, 2f));
+        Stand("art/tags/tag_jacket", new Vector3(-2.4f, 0f, 0f));
+        Stand("art/tags/tag_shoe", new Vector3(3.6f, 0f, 2.4f));
+        var picked = Stand("art/tags/tag_accessory", new Vector3(0.4f, 0f, 2.6f));
         Frame(picked.Bounds);
 
         var parcel = Shapes.Draw("<rect width='64' height='64' fill='#8A6FC0'/><rect x='26' width='12' height='64' fill='#FFD070'/><rect y='26' width='64' height='12' fill='#FFD070'/>");
@@ -85,7 +85,7 @@ internal sealed class StagePage
         dark.Transform.LocalEuler = new Vector3(90f, 0f, 0f);
 
         var renderer = new SceneObject("thing").AddComponent<SpriteRenderer>();
-        renderer.Sprite = new Sprite(App.Resources.Load<Texture>(art), pivot: new Vector2(0.5f, 0.04f), pixelsPerUnit: 150f);
+        renderer.Sprite = new Sprite(App.Resources.Load<Texture>(art), pivot: new Vector2(0.5f, 0.04f), pixelsPerUnit: 75f);
         renderer.Transform.Position = place;
         return renderer;
     }

@@ -51,7 +51,7 @@ internal sealed class WidgetsPage
         Find<ProgressBarUI>("progress").SetProgress(0.35f);
         Find<ProgressBarUI>("progress_full").SetProgress(1f);
 
-        Find<ImageRawUI>("raw").SetTexture(App.Resources.Load<Texture>("art/items/girl_bottom_pleats_preview"));
+        Find<ImageRawUI>("raw").SetTexture(App.Resources.Load<Texture>("art/tags/tag_bottom"));
         Find<AvatarSnapshotUI>("avatar").Show(new Profile("mia") { SnapshotFullResourcePath = "N/A", SnapshotFaceResourcePath = "N/A" });
         Find<ContentSnapshotUI>("content").Spinner.Visible = true;
         Find<GameContentSnapshotUI>("thing").Show("items/boy_shoe_skates_preview");
