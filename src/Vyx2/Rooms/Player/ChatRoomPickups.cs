@@ -1,9 +1,46 @@
+using System.Numerics;
+
 namespace Vyx2.Rooms;
 
-/// <summary>What the player has picked up in rooms.</summary>
+/// <summary>Remembers the props that lie in rooms for this player only, until he signs out.</summary>
 public sealed class ChatRoomPickups : DataModelBase
 {
-    public List<string> Pickups { get; private set; } = [];
+    private static readonly StaticState<Dictionary<string, PropModel>> Cache = new(() => []);
 
-    public void Reset() => Pickups = [];
+    /// <summary>The models that were loaded before, by their asset names.</summary>
+    public static Dictionary<string, PropModel> PropModelCache => Cache.Value;
+
+    public List<ChatRoomPickupData> Items { get; private set; } = [];
+
+    public void AddItem(string? roomType, string? pickupType, Vector3 position, string assetName) =>
+        Items.Add(new ChatRoomPickupData(roomType, pickupType, position, assetName));
+
+    public void AddItemWithPropModel(string? roomType, string? pickupType, Vector3 position, PropModel propModel)
+    {
+        var assetName = propModel.AssetName ?? "";
+        Items.Add(new ChatRoomPickupData(roomType, pickupType, position, assetName) { PropModel = propModel });
+        PropModelCache[assetName] = propModel;
+    }
+
+    public void RemovePropModel(PropModel model) => RemoveFirst(item => item.PropModel == model);
+
+    public void RemovePropModel(int id) => RemoveFirst(item => item.PropModel?.Id == id);
+
+    /// <summary>Removes them from all rooms, and gives the models of those in one room, the latest first.</summary>
+    public List<PropModel> RemoveItemsOfTypeAndReturnItemsMatchingRoom(string? type, string? roomType)
+    {
+        var inRoom = Items.Where(item => item.PickupType == type && item.RoomType == roomType).Select(item => item.PropModel).OfType<PropModel>().Reverse().ToList();
+        Items.RemoveAll(item => item.PickupType == type);
+        return inRoom;
+    }
+
+    public PropModel? GetPropModelByType(string? pickupType) => Items.Find(item => item.PickupType == pickupType)?.PropModel;
+
+    public void Reset() => Items = [];
+
+    private void RemoveFirst(Predicate<ChatRoomPickupData> match)
+    {
+        if (Items.Find(match) is { } item)
+            Items.Remove(item);
+    }
 }

@@ -1,0 +1,31 @@
+using System.Numerics;
+using Engine.Drawing;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>A part of the UI that stays over a prop, whatever its anchors.</summary>
+public sealed class PropUI : ZephraBehaviour, IPropUser
+{
+    private RoomProp? prop;
+
+    /// <summary>From the prop, in the world.</summary>
+    public Vector3 Offset { get; set; }
+
+    public void SetProp(RoomProp prop)
+    {
+        this.prop = prop;
+        Place();
+    }
+
+    protected override void OnUpdate() => Place();
+
+    private void Place()
+    {
+        if (!prop.IsAlive() || App.Stage.MainCamera is not { } camera || this.GetCanvas() is not { } canvas)
+            return;
+
+        var seen = camera.WorldToViewport(prop.Transform.Position + Offset).AsVector2();
+        RectTransform.AnchoredPosition = (seen - RectTransform.AnchorMin) * canvas.RectTransform.Area.Size;
+    }
+}

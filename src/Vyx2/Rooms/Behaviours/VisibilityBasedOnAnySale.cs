@@ -1,0 +1,9 @@
+namespace Vyx2.Rooms;
+
+/// <summary>Shows its object only during a sale, or only outside of one. The game has no sales.</summary>
+public sealed class VisibilityBasedOnAnySale : Component
+{
+    public bool HideOnSale { get; set; }
+
+    protected override void OnStarted() => SceneObject.SetActive(HideOnSale);
+}

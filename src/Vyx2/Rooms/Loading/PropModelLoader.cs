@@ -1,0 +1,19 @@
+using System.Text;
+using Zephra.Assets;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Reads the file that says of a prop what its template does not: what can be done with it, and by how many.</summary>
+public sealed class PropModelLoader(IRoomModelSerializer serializer)
+{
+    public async Task<PropModel> Load(string name, CancellationToken token)
+    {
+        var (assets, key) = (Managers.AssetManager, $"{name}_prop_model");
+        using var loader = assets.CanLoadAsset<TextAsset>(key)
+            ? assets.LoadAssetAsync<TextAsset>(key)
+            : assets.LoadAssetBlind<TextAsset>(key, ZephraFileExtensions.JSON);
+        var file = await loader ?? throw new FileNotFoundException(loader.ErrorMessage);
+        token.ThrowIfCancellationRequested();
+        return serializer.DeserializeElementModel(Encoding.UTF8.GetBytes(file.Text)) ?? throw new InvalidDataException($"{key} describes no prop.");
+    }
+}

@@ -1,0 +1,32 @@
+namespace Vyx2.Rooms;
+
+/// <summary>Plays one animation of a prop to its end, and says meanwhile whether the prop can be used.</summary>
+public sealed class PropAnimationHandler
+{
+    private readonly RoomProp prop;
+    private readonly string animationName;
+    private readonly bool setBackInteractive;
+    private readonly bool wasEnabled;
+    private bool finished;
+
+    public PropAnimationHandler(RoomProp prop, string animationName, bool interactive, bool setBackInteractive)
+    {
+        (this.prop, this.animationName, this.setBackInteractive) = (prop, animationName, setBackInteractive);
+        (wasEnabled, prop.Enabled) = (prop.Enabled, interactive);
+    }
+
+    /// <summary>Also ends when the prop is destroyed.</summary>
+    public async Task PlayAndWait(CancellationToken token)
+    {
+        prop.PlayAnimation(animationName, loop: false, OnAnimationFinished);
+        while (!finished && prop.IsAlive())
+            await App.Loop.NextFrame(token);
+    }
+
+    private void OnAnimationFinished()
+    {
+        if (setBackInteractive)
+            prop.Enabled = wasEnabled;
+        finished = true;
+    }
+}

@@ -1,0 +1,140 @@
+using Engine.Drawing;
+using Engine.Physics;
+using Vyx2.Avatars;
+using Vyx2.Creations;
+using Vyx2.Shops;
+
+namespace Vyx2.Rooms;
+
+/// <summary>A thing that stands in a room.</summary>
+public sealed partial class RoomProp : RoomObject, ITriggerHandler, IDisposable
+{
+    private const string IgnoreInteractionsTag = "ignore-interactions";
+
+    /// <summary>How many colliders of each avatar are in the trigger.</summary>
+    private readonly Dictionary<int, int> avatarColliders = [];
+
+    /// <summary>With the id of the avatar.</summary>
+    public event Action<RoomProp, int>? AvatarEntered;
+
+    public event Action<RoomProp, int>? AvatarExited;
+
+    public new event Action<RoomProp>? Destroyed;
+
+    public PropModel? Model => model as PropModel;
+
+    /// <summary>Holds the template that it was made of; none for a prop of the scene.</summary>
+    [NotAuthored]
+    public PropLoader? Loader { get; set; }
+
+    public Flippability Flippability => Model?.Flippability ?? Flippability.None;
+
+    public override bool Isometric => true;
+
+    public override Task OnModelUpdated()
+    {
+        if (Model is not { } prop)
+        {
+            var refusal = new InvalidCastException($"A prop cannot show a {model?.GetType().Name}.");
+            model = null;
+            return Task.FromException(refusal);
+        }
+
+        InteractionOptions = prop.InteractionOptions ?? [];
+        (DefaultInteractionOption, ExitInteractionOption) = (prop.DefaultInteractionOption, prop.ExitInteractionOption);
+        (Id, Local, MaxUsers) = (prop.Id, prop.Local, prop.MaxUsers < 0 ? int.MaxValue : prop.MaxUsers);
+        SetUpColliders(prop);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Brings the model up to date first.</summary>
+    public override PropModel? GetModel()
+    {
+        if (Model is not { } prop)
+            return null;
+
+        (prop.InteractionOptions, prop.MaxUsers, prop.Id) = (InteractionOptions, MaxUsers, Id);
+        if (!IsDestroyed)
+            prop.Position = Transform.LocalPosition;
+        return prop;
+    }
+
+    public override Bounds GetBounds()
+    {
+        var boxes = this.GetAllInChildren<Collider>().FindAll(collider => collider.Enabled).ConvertAll(collider => collider.Bounds);
+        if (boxes.Count == 0)
+            boxes = this.GetAllInChildren<Renderer>().ConvertAll(renderer => renderer.Bounds);
+        return boxes.Count > 0 ? boxes.Aggregate((sum, box) => sum.Encapsulate(box)) : default;
+    }
+
+    public void SetItemRelation(VYXItemRelation item)
+    {
+        var colors = item.Colors;
+        Model!.Model = item;
+        Model.SetColors(colors);
+        SetPropColor(colors);
+    }
+
+    public void SetPropColor(IReadOnlyList<Color> colors)
+    {
+        if (colors.Count > 0)
+            this.GetInChildren<IColorableRenderer>()?.SetColors(colors);
+    }
+
+    public void CollidingAvatarDestroyed(int avatarId) => avatarColliders.Remove(avatarId);
+
+    public void Dispose()
+    {
+        Loader?.Dispose();
+        StopAnimation();
+    }
+
+    void ITriggerHandler.OnTriggerEntered(Collider visitor)
+    {
+        if (RoomAvatar.Of(visitor) is not { } avatar)
+            return;
+
+        var inside = avatarColliders.GetValueOrDefault(avatar.Id);
+        avatarColliders[avatar.Id] = inside + 1;
+        if (inside > 0)
+            return;
+
+        avatar.Destroyed += () => CollidingAvatarDestroyed(avatar.Id);
+        AvatarEntered?.Invoke(this, avatar.Id);
+    }
+
+    void ITriggerHandler.OnTriggerLeft(Collider visitor)
+    {
+        if (RoomAvatar.Of(visitor) is not { } avatar || !avatarColliders.Remove(avatar.Id, out var inside))
+            return;
+
+        if (inside > 1)
+            avatarColliders[avatar.Id] = inside - 1;
+        else
+            AvatarExited?.Invoke(this, avatar.Id);
+    }
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Destroyed?.Invoke(this);
+        Dispose();
+    }
+
+    private void SetUpColliders(PropModel prop)
+    {
+        var config = RoomConfig.Instance;
+        foreach (var collider in this.GetAllInChildren<Collider>(includeInactive: true))
+        {
+            var ignoresClicks = prop.IgnoreInteractions || collider.SceneObject.Tag == IgnoreInteractionsTag;
+            collider.SceneObject.Layer = (collider.IsTrigger, ignoresClicks, prop.Static) switch
+            {
+                (true, _, _) => config.BoundsOnlyLayer,
+                (_, true, true) => config.StaticNonInteractableLayer,
+                (_, true, false) => config.DynamicNonInteractableLayer,
+                (_, false, true) => config.StaticLayer,
+                (_, false, false) => config.DynamicLayer,
+            };
+        }
+    }
+}

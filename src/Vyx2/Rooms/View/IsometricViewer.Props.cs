@@ -1,0 +1,171 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Engine.Physics;
+using Vyx2.Core;
+using Vyx2.Creations;
+
+namespace Vyx2.Rooms;
+
+public partial class IsometricViewer
+{
+    private const float MirroredFromYaw = 45f;
+
+    /// <summary>In the order in which they came.</summary>
+    protected readonly List<RoomProp> props = [];
+
+    private readonly Dictionary<int, RoomObject> roomObjectsById = [];
+
+    [NotAuthored]
+    public int HighestPropId
+    {
+        get => (model as RoomModel)?.HighestPropId ?? -1;
+        set => (model as RoomModel)?.HighestPropId = value;
+    }
+
+    public Task<PropModel> LoadPropModel(string assetName, CancellationToken token) => propModelLoader!.Load(assetName, token);
+
+    public async Task<RoomProp?> AddProp(string name, Vector3 position, CancellationToken token)
+    {
+        var propModel = await LoadPropModel(name, token);
+        token.ThrowIfCancellationRequested();
+        (propModel.Position, propModel.Id) = (position, ++HighestPropId);
+        return await AddProp(propModel, token);
+    }
+
+    /// <summary>Adds it to the document too; null where it cannot be built.</summary>
+    public async Task<RoomProp?> AddProp(PropModel propModel, CancellationToken token) => await CreateElement(propModel, token) as RoomProp;
+
+    /// <summary>Takes in a prop that stands already. It displaces another of its id.</summary>
+    public void AddProp(RoomProp prop)
+    {
+        if (!props.Contains(prop))
+        {
+            props.Add(prop);
+            prop.Destroyed += Forget;
+        }
+
+        HighestPropId = Math.Max(HighestPropId, prop.Id);
+        roomObjectsById[prop.Id] = prop;
+    }
+
+    public List<RoomProp> GetAllProps() => props;
+
+    public bool HasRoomObjectWithId(int objectId) => roomObjectsById.ContainsKey(objectId);
+
+    public RoomObject? GetRoomObjectById(int objectId) => roomObjectsById.GetValueOrDefault(objectId).OrNull();
+
+    public bool TryGetPropFromId(int propId, [NotNullWhen(true)] out RoomProp? result) => (result = GetProp(propId)) is not null;
+
+    public int GetRoomObjectIdByCollider(Collider objectCollider) => objectCollider.GetInParents<RoomObject>()?.Id ?? -1;
+
+    public bool IsPropStatic(int propId) => GetProp(propId)?.Static == true;
+
+    public void MoveProp(int propId, Vector3 newPosition) => GetProp(propId)?.Transform.Position = newPosition;
+
+    public void EnableProp(int propId, bool enable)
+    {
+        if (GetProp(propId) is { } prop)
+            prop.SceneObject.SetActive(enable);
+        else
+            ServiceLocator.GetInstance<ILogIt>().LogError($"Tried to enable a prop that's not in a room. PropId {propId}.");
+    }
+
+    public void PlayPropAnimation(int objectId, string animationName, bool looped, Action? callback = null, bool resetAnimation = true)
+    {
+        if (GetProp(objectId) is { } prop)
+        {
+            prop.PlayAnimation(animationName, looped, callback, resetAnimation);
+            return;
+        }
+
+        ServiceLocator.GetInstance<ILogIt>().LogError($"Tried to play animation on prop not in room. PropId {objectId}. AnimName {animationName}");
+        callback?.Invoke();
+    }
+
+    public int GetAmountOfInteractionOptions(int objectId) => GetRoomObjectById(objectId)?.InteractionOptions.Length ?? 0;
+
+    public InteractionOption? GetInteractionOptionFromObject(int objectId, int interactionOptionIndex) =>
+        GetRoomObjectById(objectId)?.GetInteractionOption(interactionOptionIndex);
+
+    public void IncreaseObjectUsers(int objectId) => GetRoomObjectById(objectId)?.CurrentUsers += 1;
+
+    public void DecreaseObjectUsers(int objectId) => GetRoomObjectById(objectId)?.CurrentUsers -= 1;
+
+    public Vector3 GetRoomObjectPosition(int objectId) => GetRoomObjectById(objectId)?.Transform.Position ?? Vector3.Zero;
+
+    public Vector3 GetRoomObjectPositionForAvatar(int objectId) => GetRoomObjectPosition(objectId);
+
+    /// <summary>Where an avatar looks who uses the prop.</summary>
+    public AvatarDirection DeduceAvatarDirectionFromObjectFlippability(int propId)
+    {
+        if (GetProp(propId) is not { } prop)
+            return AvatarDirection.Undefined;
+
+        // Rounded, or a hair less than no turn at all would count as a whole one.
+        var isRotated = Maths.Repeat(MathF.Round(prop.Transform.Euler.Y, 2), 360f) > MirroredFromYaw;
+        return prop.Flippability == Flippability.Clockwise != isRotated ? AvatarDirection.Right : AvatarDirection.Left;
+    }
+
+    /// <summary>Finds the door to a room, and there the place and direction of somebody who has come through it.</summary>
+    public bool FindGatewayToRoomPosition(string? type, out Vector3 position, out AvatarDirection direction)
+    {
+        if (string.IsNullOrEmpty(type) || FindGateway(type) is not ({ } gateway, { } walk))
+        {
+            (position, direction) = (Vector3.Zero, AvatarDirection.Undefined);
+            return false;
+        }
+
+        position = gateway.Transform.LocalToWorldPoint(walk.Pos);
+        var angle = VectorUtility.GetAngle(new Vector2(walk.Pos.X, walk.Pos.Z));
+        direction = angle is > MathF.PI * 0.75f and < MathF.PI * 1.25f ? AvatarDirection.Left : AvatarDirection.Right;
+        return true;
+    }
+
+    protected override void OnElementLoaded(UGCElement element)
+    {
+        if (element is not RoomProp prop)
+            return;
+
+        if (prop.Id < 1)
+            prop.Id = ++HighestPropId;
+        AddProp(prop);
+    }
+
+    protected void Forget(RoomProp prop)
+    {
+        prop.Destroyed -= Forget;
+        props.Remove(prop);
+        if (roomObjectsById.GetValueOrDefault(prop.Id) == prop)
+            roomObjectsById.Remove(prop.Id);
+    }
+
+    private RoomProp? GetProp(int propId) => GetRoomObjectById(propId) as RoomProp;
+
+    private (RoomProp? Gateway, WalkToCoordinatesAction? Walk) FindGateway(string room)
+    {
+        WalkToCoordinatesAction? walk = null;
+        foreach (var prop in props.Where(prop => prop.IsInteractive))
+        {
+            var leadsThere = false;
+            foreach (var option in prop.InteractionOptions)
+            {
+                foreach (var action in option?.Actions ?? [])
+                {
+                    if (action is GoToRoomAction { Type: ActionType.GoToRoom } door && door.Name == room)
+                    {
+                        leadsThere = true;
+                        break;
+                    }
+
+                    if (action is { Type: ActionType.WalkToCoordinates })
+                        walk = action as WalkToCoordinatesAction;
+                }
+            }
+
+            if (leadsThere)
+                return (prop, walk);
+        }
+
+        return default;
+    }
+}

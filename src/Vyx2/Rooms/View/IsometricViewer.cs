@@ -1,0 +1,82 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Navigation;
+using Vyx2.Creations;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Holds the props and the avatars of a room by their ids. An id that it does not know gets a neutral answer.</summary>
+/// <remarks>Its object stays at the origin, unturned: positions below it are used as positions of the world.</remarks>
+public partial class IsometricViewer : UGCViewer
+{
+    protected const string IgnoreInteractionsLayer = "Ignore Interactions";
+
+    protected Camera? mainCamera;
+
+    private PropModelLoader? propModelLoader;
+
+    /// <summary>Whether taps do anything in the room.</summary>
+    [NotAuthored]
+    public bool InteractionEnabled { get; set; } = true;
+
+    /// <summary>How much of the room can be seen, along the camera's own axes.</summary>
+    [NotAuthored]
+    public Rect ScrollRect { get; set; }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        propModelLoader = new PropModelLoader(RoomModelSerializerFactory.GetSerializer(GetVersion()));
+        SetUpCamera();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        foreach (var avatar in avatars.Values)
+        {
+            if (!avatar.ForcedPosition)
+                avatar.SynchronizePositionWithAgent();
+        }
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var prop in props.ToArray())
+            prop.Dispose();
+        base.OnDestroyed();
+    }
+
+    protected override void OnAllElementsLoaded()
+    {
+        base.OnAllElementsLoaded();
+        if (model is RoomModel { Template: null or "" })
+            MakeUpForMissingScene();
+    }
+
+    private void SetUpCamera()
+    {
+        // The room before this one may still be there with its camera.
+        mainCamera = App.Stage.Cameras.FirstOrDefault(camera => camera.SceneObject.Tag == Camera.MainTag && camera.SceneObject.Scene == SceneObject.Scene)
+            ?? App.Stage.MainCamera;
+        if (mainCamera is null)
+            return;
+
+        var config = RoomConfig.Instance;
+        mainCamera.Mask |= config.RoomMask;
+        if (!mainCamera.IsOrthographic)
+            return;
+
+        var eye = mainCamera.Transform;
+        eye.LocalEuler = new Vector3(config.XAxisRotation, -config.YAxisRotation, 0f);
+        eye.LocalPosition = -eye.Forward * (mainCamera.Far / 2f);
+    }
+
+    /// <summary>The oldest rooms consist of props alone, and so bring no navigation surface.</summary>
+    private void MakeUpForMissingScene()
+    {
+        new SceneObject("NavMesh", Transform).AddComponent<NavigationSurface>().BuildFromColliders(RoomConfig.Instance.StaticMask);
+        foreach (var info in this.GetAllInChildren<PropInfo>().Where(info => info.IgnoreInteractions))
+            RoomContentUtil.SetLayerToSelfAndChildren(info.SceneObject, App.Layers.Number(IgnoreInteractionsLayer));
+    }
+}

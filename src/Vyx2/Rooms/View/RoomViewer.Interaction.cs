@@ -1,0 +1,113 @@
+using System.Numerics;
+using Engine.Physics;
+
+namespace Vyx2.Rooms;
+
+public partial class RoomViewer
+{
+    public const float MaxInteractionDistance = 5000f;
+
+    /// <summary>Also for a prop that nothing can be done with.</summary>
+    public event Action<RayHit>? ClickedOnFloor;
+
+    public event Action<RayHit, int>? ClickedOnInteractiveObject;
+
+    public event Action<int>? ClickedOnAvatar;
+
+    /// <summary>The player wants to use the object of that id.</summary>
+    public event Action<int>? InteractionRequested;
+
+    /// <summary>An avatar has walked into a prop or out of it: the ids of both, and the index of the option to run.</summary>
+    public event Action<int, int, int>? InteractionTriggered;
+
+    /// <summary>The layers that taps can hit. A scene leaves out those of triggers and of props that ignore clicks.</summary>
+    public int InteractionLayerMask { get; set; } = -1;
+
+    public void OnUserTapped(CameraControllerEvent cameraControllerEvent)
+    {
+        if (cameraControllerEvent.Type == CameraControllerEventType.Tapped)
+            HandleInputAction(cameraControllerEvent.GetScreenPosition());
+    }
+
+    public void HandleInputAction(Vector2 screenPosition)
+    {
+        if (!InteractionEnabled || (mainCamera.OrNull() ?? App.Stage.MainCamera) is not { } camera
+            || !App.Physics.RayCast(camera.ScreenRay(screenPosition), out var hit, MaxInteractionDistance, InteractionLayerMask))
+        {
+            return;
+        }
+
+        var tapped = hit.Collider.GetInParents<RoomObject>();
+        if (tapped is RoomAvatar avatar)
+            ClickedOnAvatar?.Invoke(avatar.Id);
+        else if (tapped is null || (!TryInteractWithRoomObject(tapped, hit) && tapped is RoomProp))
+            ClickedOnFloor?.Invoke(hit);
+    }
+
+    /// <summary>False for an object that nothing can be done with. One that is taken or switched off uses the tap up.</summary>
+    public bool TryInteractWithRoomObject(RoomObject roomObject, RayHit? hit = null)
+    {
+        OnInteraction.Trigger(roomObject.SceneObject, roomObject.Id);
+        if (!roomObject.IsInteractive)
+            return false;
+
+        if (!roomObject.IsUsable)
+        {
+            Log.Info($"Object #{roomObject.Id} cannot be used");
+            return true;
+        }
+
+        if (hit is { } place)
+            ClickedOnInteractiveObject?.Invoke(place, roomObject.Id);
+        InteractionRequested?.Invoke(roomObject.Id);
+        return true;
+    }
+
+    public int FindDefaultInteractionOption(RoomProp prop, int avatarId) =>
+        TryGetInteractionOptionWithModifier(prop, avatarId, out var index) ? index : prop.DefaultInteractionOption;
+
+    public bool TryGetInteractionOptionWithModifier(RoomProp prop, int avatarId, out int interactionOptionInd)
+    {
+        interactionOptionInd = (GetAvatar(avatarId)?.Modifiers ?? [])
+            .Select(modifier => Array.FindIndex(prop.InteractionOptions, option => option?.Modifier == modifier))
+            .FirstOrDefault(index => index >= 0, -1);
+        return interactionOptionInd >= 0;
+    }
+
+    public void OnAvatarEnteredAProp(RoomProp prop, int avatarId) =>
+        InteractionTriggered?.Invoke(avatarId, prop.Id, FindDefaultInteractionOption(prop, avatarId));
+
+    public void OnAvatarExitedAProp(RoomProp prop, int avatarId)
+    {
+        if (prop.ExitInteractionOption != -1)
+            InteractionTriggered?.Invoke(avatarId, prop.Id, prop.ExitInteractionOption);
+    }
+
+    /// <summary>For props that come after the room has loaded.</summary>
+    public void RegisterProp(RoomProp prop)
+    {
+        prop.Destroyed -= OpPropDestroyed;
+        prop.Destroyed += OpPropDestroyed;
+    }
+
+    public void OpPropDestroyed(RoomProp prop)
+    {
+        StopListeningTo(prop);
+        Forget(prop);
+    }
+
+    private void ListenTo(RoomProp prop)
+    {
+        StopListeningTo(prop);
+        prop.AvatarEntered += OnAvatarEnteredAProp;
+        prop.AvatarExited += OnAvatarExitedAProp;
+        prop.Destroyed += OpPropDestroyed;
+    }
+
+    private void StopListeningTo(RoomProp prop)
+    {
+        prop.AvatarEntered -= OnAvatarEnteredAProp;
+        prop.AvatarExited -= OnAvatarExitedAProp;
+        prop.Destroyed -= OpPropDestroyed;
+    }
+}

@@ -1,0 +1,110 @@
+using Vyx2.Creations;
+using Vyx2.Shops;
+using Vyx2.Startup;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Shows a chat room or a home: loads it, and tells what the player taps and what avatars walk into.</summary>
+public partial class RoomViewer : IsometricViewer
+{
+    private static readonly StaticState<RoomViewer?> Current = new(() => null);
+
+    private readonly List<string?> failedProps = [];
+    private int lastModelVersion;
+
+    public virtual event Action? OnRoomLoaded;
+
+    public event Action? OnRoomLoadingError;
+
+    /// <summary>The one that was made last.</summary>
+    public static RoomViewer? Instance => Current.Value.OrNull();
+
+    public bool RoomLoaded { get; private set; }
+
+    /// <summary>The music that the owner of a home has chosen.</summary>
+    [NotAuthored]
+    public IPausable? MusicElement { get; set; }
+
+    [NotAuthored]
+    public VYXItemRelation? MusicItemRelation { get; set; }
+
+    public static void UpdatePropVisibilityByConfigValue(RoomProp prop)
+    {
+        if (prop.Model is { ConfigValue: { Length: > 0 } key } model && RemoteConfigData.HasKey(key))
+            prop.SceneObject.SetActive(RemoteConfigData.GetBoolValue(key) != model.HideIfOn);
+    }
+
+    public void UpdatePropsVisibilityByConfigValue() => props.FindAll(prop => prop.IsAlive()).ForEach(UpdatePropVisibilityByConfigValue);
+
+    /// <summary>A room without its connection is silent and takes no taps.</summary>
+    public virtual void SetConnected(bool connected)
+    {
+        if (connected)
+            ambientMusic.OrNull()?.Play();
+        else if (MusicElement.IsAlive())
+            MusicElement.Pause();
+        else
+            ambientMusic.OrNull()?.Stop();
+        InteractionEnabled = connected;
+    }
+
+    public void HandleLoadingError(string reason) => OnRoomLoadingError?.Invoke();
+
+    /// <summary>Reads a prop in the format of the room that was read last.</summary>
+    public PropModel? DeserializePropModel(byte[] data) => RoomModelSerializerFactory.GetSerializer(lastModelVersion).DeserializeElementModel(data);
+
+    public override int GetVersion() => RoomConfig.Instance.LatestSerializerVersion;
+
+    protected override byte[] SerializeModel(UGCModel model) => RoomModelSerializerFactory.GetSerializer(GetVersion()).SerializeModel((RoomModel)model);
+
+    protected override UGCModel? DeserializeModel(byte[] modelData, int version) =>
+        RoomModelSerializerFactory.GetSerializer(lastModelVersion = version).DeserializeModel(modelData);
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Current.Value = this;
+        EventBus.Instance.BindToEvent<CameraControllerEvent>(OnUserTapped);
+        RemoteConfigManager.Instance.RemoteConfigDataUpdated += UpdatePropsVisibilityByConfigValue;
+    }
+
+    protected override void OnEnabled() => DataModels.Get<SceneData>().LastViewer = this;
+
+    protected override void OnDestroyed()
+    {
+        CancelLoad();
+        if (Current.Value == this)
+            Current.Value = null;
+        RemoteConfigManager.Instance.RemoteConfigDataUpdated -= UpdatePropsVisibilityByConfigValue;
+        EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnUserTapped);
+        UnloadScene().Detach("The scene of a room could not be unloaded");
+        base.OnDestroyed();
+    }
+
+    protected override void OnElementCreationError(UGCElementModel elementModel)
+    {
+        var assetName = (elementModel as PropModel)?.AssetName;
+        EventBus.Instance.Publish(new ChatRoomPropLoadingError($"Error loading asset \"{assetName}\""));
+        failedProps.Add(assetName);
+    }
+
+    protected override void OnAllElementsLoaded()
+    {
+        if (failedProps.Count > 0)
+        {
+            OnRoomLoadingError?.Invoke();
+            return;
+        }
+
+        UpdatePropsVisibilityByConfigValue();
+        base.OnAllElementsLoaded();
+        AnnounceRoom();
+    }
+
+    private void AnnounceRoom()
+    {
+        RoomLoaded = true;
+        OnRoomLoaded?.Invoke();
+        EventBus.Instance.Publish(new RoomEvent(RoomEvent.EventType.AllElementsLoaded) { RoomBounds = ScrollRect });
+    }
+}
