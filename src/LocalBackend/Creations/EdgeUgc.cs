@@ -17,7 +17,7 @@ internal sealed class EdgeUgc(WordFilter filter, Levels levels) : IService
     private JObject PreCheckText(GraphQlCall call)
     {
         var text = call.Text("text");
-        var isTrusted = (int)levels.ExperienceOf(call.Http.Db, call.Http.Player.ProfileId)["level"]! >= WordFilter.TrustedFromLevel;
+        var isTrusted = levels.LevelOf(call.Http.Db, call.Http.Player.ProfileId) >= WordFilter.TrustedFromLevel;
         return new JObject
         {
             ["preCheckText"] = new JObject

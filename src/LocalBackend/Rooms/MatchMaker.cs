@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using LocalBackend.Net;
+using LocalBackend.Shops;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
@@ -9,17 +10,22 @@ namespace LocalBackend.Rooms;
 internal sealed class MatchMaker : IService
 {
     private const string ChatRoom = "chatroom";
+    private const int LargestMessage = 16_000;
 
     private static readonly TimeSpan ReservationLife = TimeSpan.FromMinutes(1);
 
     private readonly Backend backend;
     private readonly SocketIoServer server;
+    private readonly RoomMessages messages;
+    private readonly HashSet<string?> membersOnly;
     private readonly ConcurrentDictionary<string, Room> rooms = [];
 
-    public MatchMaker(Backend backend)
+    public MatchMaker(Backend backend, params IEnumerable<IRoomFeature> features)
     {
         this.backend = backend;
-        server = new SocketIoServer(Open, backend.Faults);
+        server = new SocketIoServer(Open, backend.Faults, new SocketIoOptions { MaxPayload = LargestMessage });
+        messages = new RoomMessages(backend.Database, features);
+        membersOnly = [.. backend.Content.Json("seed/rooms.json", new JObject())["membersOnly"]?.Values<string>() ?? []];
         backend.Notifications.DropRequested += profileId =>
         {
             foreach (var room in rooms.Values)
@@ -52,6 +58,9 @@ internal sealed class MatchMaker : IService
 
     private Reply ReserveAny(Call call, string kind, JObject parameters)
     {
+        if (!MayEnter(call, call.Player.ProfileId, parameters))
+            return RefuseNonMember();
+
         var now = backend.Clock.Now;
         foreach (var unused in rooms.Values.Where(room => room.IsUnused(now)))
             rooms.TryRemove(unused.Id, out _);
@@ -59,7 +68,7 @@ internal sealed class MatchMaker : IService
         if (rooms.Values.FirstOrDefault(room => room.Kind == kind && room.TryReserve(call.Player.ProfileId, now, now + ReservationLife)) is { } found)
             return Hand(found);
 
-        var opened = new Room(Guid.NewGuid().ToString("N"), kind, parameters);
+        var opened = new Room(Guid.NewGuid().ToString("N"), kind, parameters, backend.Clock);
         opened.TryReserve(call.Player.ProfileId, now, now + ReservationLife);
         rooms[opened.Id] = opened;
         return Hand(opened);
@@ -69,6 +78,8 @@ internal sealed class MatchMaker : IService
     {
         if (!rooms.TryGetValue(roomId, out var room))
             return Refuse(404, "roomNotFound", "The room is no longer open.");
+        if (!MayEnter(call, call.Player.ProfileId, room.Parameters))
+            return RefuseNonMember();
 
         var now = backend.Clock.Now;
         return room.TryReserve(call.Player.ProfileId, now, now + ReservationLife) ? Hand(room) : Refuse(409, "roomFull", "The room is full.");
@@ -83,6 +94,8 @@ internal sealed class MatchMaker : IService
         var invited = (call.Json<JObject>()["profileIds"] as JArray ?? []).Select(id => id.ToString()).Distinct().ToArray();
         if (invited.Length == 0 || invited.Any(id => !Friendships.AreFriends(call.Db, own, id) || Friendships.IsBlocked(call.Db, own, id)))
             return Refuse(422, "friendNotFound", "The sender has no such friend.");
+        if (!invited.All(friend => MayEnter(call, friend, room.Parameters)))
+            return Refuse(422, "vipOnly", "The room is for members.");
 
         foreach (var friend in invited)
         {
@@ -106,6 +119,11 @@ internal sealed class MatchMaker : IService
         _ => null,
     };
 
+    private bool MayEnter(Call call, string profileId, JObject? room) =>
+        !membersOnly.Contains(room?["Level"]?.ToString()) || Memberships.IsVip(call.Db, profileId, backend.Clock.Now);
+
+    private static Reply RefuseNonMember() => Refuse(400, "profileNotAllowed", "The room is for members.");
+
     private Reply Hand(Room room) => Reply.Json(new JObject
     {
         ["hostUrl"] = $"{backend.AddressOf(Id)}/rooms/{room.Id}",
@@ -116,5 +134,5 @@ internal sealed class MatchMaker : IService
         Reply.Json(new JObject { ["message"] = message, ["reasonPhrase"] = reason }, status);
 
     private ISocketIoSession Open(SocketIoSocket socket) =>
-        new RoomSession(backend, rooms.GetValueOrDefault((string?)socket.Request.RouteValues["roomId"] ?? ""), socket);
+        new RoomSession(backend, messages, rooms.GetValueOrDefault((string?)socket.Request.RouteValues["roomId"] ?? ""), socket);
 }

@@ -4,9 +4,11 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Rooms;
 
 /// <summary>One running room with the players in it; all of its messages run one after the other.</summary>
-internal sealed class Room(string id, string kind, JObject? parameters)
+internal sealed class Room(string id, string kind, JObject? parameters, BackendClock clock)
 {
     public const int Capacity = 24;
+
+    private static readonly TimeSpan Tick = TimeSpan.FromMilliseconds(200);
 
     private readonly Lock gate = new();
     private readonly List<RoomUser> users = [];
@@ -16,6 +18,9 @@ internal sealed class Room(string id, string kind, JObject? parameters)
 
     private int lastSessionId;
 
+    /// <summary>Runs only while somebody is in the room.</summary>
+    private Timer? timer;
+
     public string Id => id;
 
     /// <summary>Equal for rooms of which a player may get any.</summary>
@@ -23,6 +28,9 @@ internal sealed class Room(string id, string kind, JObject? parameters)
 
     /// <summary>What the room was asked for with; an invitation carries it to the friend.</summary>
     public JObject? Parameters => parameters;
+
+    /// <summary>Only for whoever has the room to himself.</summary>
+    public IReadOnlyList<RoomUser> Users => users;
 
     public bool TryReserve(string profileId, DateTimeOffset now, DateTimeOffset until)
     {
@@ -53,6 +61,12 @@ internal sealed class Room(string id, string kind, JObject? parameters)
             return users.Exists(user => user.ProfileId == profileId);
     }
 
+    public bool Has(RoomUser user)
+    {
+        lock (gate)
+            return users.Contains(user);
+    }
+
     /// <summary>Lets the player in who has a reservation; an older connection of the same player is sent away.</summary>
     public RoomUser? Join(string profileId, JObject profile, SocketIoSocket socket, DateTimeOffset now)
     {
@@ -63,12 +77,9 @@ internal sealed class Room(string id, string kind, JObject? parameters)
                 return null;
 
             if (users.Find(other => other.ProfileId == profileId) is { } older)
-            {
-                older.Send(RoomMessage.GoAway, new JObject());
-                Remove(older);
-            }
+                SendAway(older);
 
-            var user = new RoomUser(++lastSessionId, profileId, profile, socket);
+            var user = new RoomUser(++lastSessionId, profileId, profile, socket, now);
             var answer = user.Describe();
             answer["success"] = true;
             answer["errorReason"] = (int)RoomJoinRefusal.None;
@@ -78,6 +89,7 @@ internal sealed class Room(string id, string kind, JObject? parameters)
 
             SendToOthers(user, RoomMessage.OtherJoined, user.Describe());
             users.Add(user);
+            timer ??= new Timer(_ => LetTimePass(), null, Tick, Tick);
             return user;
         }
     }
@@ -88,12 +100,13 @@ internal sealed class Room(string id, string kind, JObject? parameters)
             Remove(user);
     }
 
-    public void Receive(RoomUser user, string type, JToken? content)
+    /// <summary>Gives the room to the work alone, unless the user has left meanwhile.</summary>
+    public void Run(RoomUser user, Action work)
     {
         lock (gate)
         {
             if (users.Contains(user))
-                RoomMessages.Handle(this, user, type, content);
+                work();
         }
     }
 
@@ -106,16 +119,50 @@ internal sealed class Room(string id, string kind, JObject? parameters)
         }
     }
 
+    public void SendToAll(string type, JToken? content) => users.ForEach(user => user.Send(type, content));
+
     public void Drop(string profileId)
     {
         lock (gate)
             users.Find(user => user.ProfileId == profileId)?.Socket.Abort();
     }
 
+    private void LetTimePass()
+    {
+        lock (gate)
+        {
+            var now = clock.Now;
+            foreach (var user in users.ToArray())
+            {
+                RoomCarriables.EndEffectIfOver(this, user, now);
+                if (user.Idleness.TryWarn(now))
+                    user.Send(RoomMessage.IdleWarning, new JObject());
+                else if (user.Idleness.IsOver(now))
+                    SendAway(user);
+            }
+        }
+    }
+
+    private void SendAway(RoomUser user)
+    {
+        user.Send(RoomMessage.GoAway, new JObject());
+        user.Socket.Disconnect();
+        Remove(user);
+    }
+
     private void Remove(RoomUser user)
     {
-        if (users.Remove(user))
-            SendToOthers(user, RoomMessage.OtherLeft, user.Describe());
+        if (!users.Remove(user))
+            return;
+
+        if (user.Pet is not null)
+            SendToAll(RoomMessage.RemovePet, new JObject { ["sessionId"] = user.SessionId });
+        SendToAll(RoomMessage.OtherLeft, user.Describe());
+        if (users.Count == 0)
+        {
+            timer?.Dispose();
+            timer = null;
+        }
     }
 
     private void ForgetOldReservations(DateTimeOffset now)

@@ -5,13 +5,17 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Rooms;
 
 /// <summary>One room socket: token, join, then whatever goes on in the room.</summary>
-internal sealed class RoomSession(Backend backend, Room? room, SocketIoSocket socket) : ISocketIoSession
+internal sealed class RoomSession(Backend backend, RoomMessages messages, Room? room, SocketIoSocket socket) : ISocketIoSession
 {
+    private readonly Allowance allowance = new(burst: 120, perSecond: 40);
     private string? profileId;
     private RoomUser? user;
 
     public JToken? Receive(string name, JToken? argument)
     {
+        if (!allowance.TryTake(backend.Clock.Now))
+            return null;
+
         switch (name)
         {
             case RoomMessage.Authenticate:
@@ -20,12 +24,12 @@ internal sealed class RoomSession(Backend backend, Room? room, SocketIoSocket so
             case RoomMessage.RenewToken when profileId is not null:
                 Authenticate(RoomMessage.TokenRenewed, argument as JObject ?? []);
                 break;
-            case RoomMessage.Join when profileId is not null && user is null:
-                Join(profileId);
+            case RoomMessage.Join:
+                if (profileId is not null && user is null)
+                    Join(profileId);
                 break;
             default:
-                if (user is not null)
-                    room?.Receive(user, name, argument);
+                Hand(name, argument);
                 break;
         }
 
@@ -57,5 +61,13 @@ internal sealed class RoomSession(Backend backend, Room? room, SocketIoSocket so
         user = room?.Join(profileId, profile, socket, backend.Clock.Now);
         if (user is null)
             socket.Send(RoomMessage.Joined, new JObject { ["success"] = false, ["errorReason"] = (int)RoomJoinRefusal.RoomNotFound });
+        else
+            Hand(RoomMessage.Join, null);
+    }
+
+    private void Hand(string type, JToken? content)
+    {
+        if (room is not null && user is not null)
+            messages.Handle(type, new RoomCall(room, user, content as JObject ?? [], backend.Clock.Now));
     }
 }

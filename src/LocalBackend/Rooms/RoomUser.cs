@@ -3,10 +3,32 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>A player inside a room; the session id is also the id of the avatar.</summary>
-internal sealed record RoomUser(int SessionId, string ProfileId, JObject Profile, SocketIoSocket Socket)
+/// <summary>A player inside a room, with all that a newcomer must be told of him; the session id is also the id of the avatar.</summary>
+internal sealed class RoomUser(int sessionId, string profileId, JObject profile, SocketIoSocket socket, DateTimeOffset now)
 {
-    public JObject Describe() => new() { ["sessionId"] = SessionId, ["profileId"] = ProfileId, ["profileData"] = Profile };
+    public int SessionId => sessionId;
 
-    public void Send(string type, JToken? content) => Socket.Send(type, content);
+    public string ProfileId => profileId;
+
+    public SocketIoSocket Socket => socket;
+
+    public bool IsVip => (bool)profile["isVip"]!;
+
+    /// <summary>None until he has spawned it.</summary>
+    public RoomAvatar? Avatar { get; set; }
+
+    public RoomPet? Pet { get; set; }
+
+    public CarriableEffect? Effect { get; set; }
+
+    public Idleness Idleness { get; } = new(now);
+
+    public Allowance Lines { get; } = new(burst: 8, perSecond: 1);
+
+    /// <summary>For what covers a part of everybody's screen.</summary>
+    public Allowance News { get; } = new(burst: 4, perSecond: 0.2);
+
+    public JObject Describe() => new() { ["sessionId"] = sessionId, ["profileId"] = profileId, ["profileData"] = profile };
+
+    public void Send(string type, JToken? content) => socket.Send(type, content);
 }

@@ -35,6 +35,8 @@ internal sealed class Catalogue
 
     public IReadOnlyList<Shop> Shops { get; }
 
+    public IEnumerable<Item> Items => items.Values;
+
     public Item? Item(string id) => items.GetValueOrDefault(id);
 
     public Listing? Listing(string id) => listings.GetValueOrDefault(id);

@@ -6,6 +6,11 @@ namespace LocalBackend.Shops;
 
 internal sealed record InventoryEntry(string Id, Item Item, long? Count, DateTimeOffset Added, JObject AdditionalData)
 {
+    /// <summary>Those that its owner has chosen, or else the item's own.</summary>
+    public string[] Colors =>
+        (AdditionalData.SelectToken("ZephraData.Colors") is JValue { Value: string { Length: > 0 and < 100 } chosen } ? chosen : Item.DefaultColors)
+        .Split(',', StringSplitOptions.RemoveEmptyEntries);
+
     public JObject ToJson()
     {
         var json = new JObject
@@ -37,6 +42,17 @@ internal sealed class Inventory(Catalogue catalogue)
                 ? new InventoryEntry(row.GetString(0), item, row.IsDBNull(2) ? null : row.GetInt64(2), row.Time(3), StoredJson.Read(row.GetString(4)))
                 : null).OfType<InventoryEntry>(),
     ];
+
+    /// <summary>The entry, if it is this player's and its item has the tag.</summary>
+    public InventoryEntry? Find(Transaction db, string profileId, string entryId, string tag) =>
+        Of(db, profileId).Find(entry => entry.Id == entryId && entry.Item.HasTags([tag]));
+
+    /// <summary>Takes one of a consumable; the entry goes with the last.</summary>
+    public static void Consume(Transaction db, InventoryEntry entry)
+    {
+        db.Execute($"update inventory set count = count - 1 where id = {entry.Id}");
+        db.Execute($"delete from inventory where id = {entry.Id} and count <= 0");
+    }
 
     public static bool Owns(Transaction db, string profileId, Item item) =>
         db.Number($"select count(*) from inventory where profile_id = {profileId} and item_id = {item.Id}") > 0;

@@ -18,6 +18,7 @@ internal sealed class Item
         this.tags = new JArray(Tags.Select(tag => tag.ToJson(gameId)));
 
         var colors = string.Join(',', seed["colors"]?.Values<string>().Select(color => color!.ToUpperInvariant() + "FF") ?? []);
+        DefaultColors = colors;
         var gameData = new JObject { ["Type"] = seed["type"] };
         if (seed["data"] is JObject more)
             gameData.Merge(more);
@@ -37,6 +38,9 @@ internal sealed class Item
     public string Id { get; }
 
     public bool IsConsumable { get; }
+
+    /// <summary>With commas between them.</summary>
+    public string DefaultColors { get; }
 
     public IReadOnlyList<Tag> Tags { get; }
 

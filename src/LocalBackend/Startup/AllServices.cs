@@ -22,6 +22,7 @@ internal static class AllServices
         var inventory = new Inventory(catalogue);
         var wallets = new Wallets(backend.Content);
         var levels = new Levels(backend.Content);
+        var filter = new WordFilter(backend.Content);
 
         var assets = new AssetArchive(backend.Content.Find("assets.zip"));
 
@@ -35,13 +36,20 @@ internal static class AllServices
             new EdgeProfile(backend),
             new EdgeRedeemCodes(backend),
             new EdgeRelationships(backend),
-            new EdgeUgc(new WordFilter(backend.Content), levels),
+            new EdgeUgc(filter, levels),
             new Experience(levels),
             new FederationGateway(backend),
             new GameMetadata(backend),
             new GeoIp(),
             new LoginIdentity(backend),
-            new MatchMaker(backend),
+            new MatchMaker(
+                backend,
+                new RoomAvatars(),
+                new RoomCarriables(inventory),
+                new RoomChat(filter, levels),
+                new RoomNews(filter, levels),
+                new RoomPets(inventory),
+                new RoomSurprises(backend, catalogue, inventory)),
             new News(backend),
             new Offers(backend),
             new PresenceService(backend),

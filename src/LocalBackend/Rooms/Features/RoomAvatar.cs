@@ -1,0 +1,51 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rooms;
+
+/// <summary>Where an avatar is and what it does. It does one thing at a time.</summary>
+internal sealed class RoomAvatar(string? template, JObject position, int direction, string[]? modifiers)
+{
+    private JObject? destination;
+    private string? emote;
+
+    /// <summary>The numbers are part of the protocol.</summary>
+    private enum State
+    {
+        Idle = 0,
+        Walking = 1,
+        Emoting = 2,
+        Interacting = 3,
+    }
+
+    public JObject Position { get; set; } = position;
+
+    public int Direction { get; set; } = direction;
+
+    public string? Mood { get; set; }
+
+    public int? PropInUse { get; private set; }
+
+    private State Doing => PropInUse is not null ? State.Interacting : emote is not null ? State.Emoting : destination is not null ? State.Walking : State.Idle;
+
+    public void Rest() => (destination, emote, PropInUse) = (null, null, null);
+
+    public void Walk(JObject to) => (destination, emote, PropInUse) = (to, null, null);
+
+    public void Loop(string? animation) => (destination, emote, PropInUse) = (null, animation, null);
+
+    public void Use(int propId) => (destination, emote, PropInUse) = (null, null, propId);
+
+    public JObject Describe(RoomUser owner) => new()
+    {
+        ["ownerSessionId"] = owner.SessionId,
+        ["ownerVipTier"] = owner.IsVip ? "vip" : null,
+        ["prefabPath"] = template,
+        ["position"] = Position,
+        ["destination"] = destination ?? Position,
+        ["state"] = (int)Doing,
+        ["direction"] = Direction,
+        ["emote"] = emote,
+        ["mood"] = Mood,
+        ["modifiers"] = modifiers is null ? null : new JArray(modifiers),
+    };
+}

@@ -1,0 +1,102 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rooms;
+
+/// <summary>Avatars appear, walk, show feelings and use props.</summary>
+internal sealed class RoomAvatars : IRoomFeature
+{
+    private const int Right = 2;
+
+    public void Map(RoomMessages messages)
+    {
+        messages.On(RoomMessage.SpawnAvatar, Spawn);
+        messages.On(RoomMessage.AllAvatars, ListAvatars);
+        messages.On(RoomMessage.AllInteractions, ListPropsInUse);
+        messages.On(RoomMessage.UpdateDestination, OfAvatar(Walk));
+        messages.On(RoomMessage.UpdatePosition, OfAvatar((call, avatar) => avatar.Position = call.Position()));
+        messages.On(RoomMessage.SetMood, OfAvatar(ChangeMood));
+        messages.On(RoomMessage.SetEmote, OfAvatar(Emote));
+        messages.On(RoomMessage.ResetState, OfAvatar(Stop));
+        messages.On(RoomMessage.UseProp, OfAvatar(UseProp));
+        messages.On(RoomMessage.FinishPropUse, OfAvatar((call, avatar) => LeaveProp(call, avatar)));
+        messages.On(RoomMessage.CancelPropUse, OfAvatar(CancelPropUse));
+    }
+
+    private static Action<RoomCall> OfAvatar(Action<RoomCall, RoomAvatar> handle) => call =>
+    {
+        if (call.User.Avatar is { } avatar)
+            handle(call, avatar);
+    };
+
+    private static void Spawn(RoomCall call)
+    {
+        if (call.User.Avatar is not null)
+            return;
+
+        call.User.Avatar = new RoomAvatar(call.Name("prefabPath"), call.Position(), call.Direction() ?? Right, call.Names("modifiers")) { Mood = call.Name("mood") };
+        call.TellAll(RoomMessage.AvatarSpawned, call.User.Avatar.Describe(call.User));
+    }
+
+    private static void ListAvatars(RoomCall call) => call.Answer(RoomMessage.AllAvatars, new JObject
+    {
+        ["avatars"] = new JArray(call.Room.Users.Where(user => user != call.User && user.Avatar is not null).Select(user => user.Avatar!.Describe(user))),
+    });
+
+    private static void ListPropsInUse(RoomCall call) => call.Answer(RoomMessage.AllInteractions, new JObject
+    {
+        ["itemsInUse"] = new JArray(call.Room.Users
+            .Where(user => user.Avatar?.PropInUse is not null)
+            .GroupBy(user => user.Avatar!.PropInUse, user => user.SessionId)
+            .Select(prop => new JObject { ["itemId"] = prop.Key, ["sessionIds"] = new JArray(prop) })),
+    });
+
+    private static void Walk(RoomCall call, RoomAvatar avatar)
+    {
+        var destination = call.Position();
+        avatar.Walk(destination);
+        call.TellOthers(RoomMessage.DestinationUpdated, new JObject { ["position"] = destination });
+    }
+
+    private static void ChangeMood(RoomCall call, RoomAvatar avatar)
+    {
+        avatar.Mood = call.Name("mood");
+        call.TellOthers(RoomMessage.MoodChanged, new JObject { ["mood"] = avatar.Mood });
+    }
+
+    /// <summary>One that plays only once is over before a newcomer could see it.</summary>
+    private static void Emote(RoomCall call, RoomAvatar avatar)
+    {
+        var (emote, isLooping) = (call.Name("emote"), call.Flag("looping"));
+        avatar.Loop(isLooping ? emote : null);
+        call.TellOthers(RoomMessage.EmotePlayed, new JObject { ["emote"] = emote, ["looping"] = isLooping });
+    }
+
+    private static void Stop(RoomCall call, RoomAvatar avatar)
+    {
+        avatar.Rest();
+        avatar.Direction = call.Direction() ?? avatar.Direction;
+    }
+
+    private static void UseProp(RoomCall call, RoomAvatar avatar)
+    {
+        var (propId, option) = (call.Number("itemId"), call.Number("interactionOptionId"));
+        avatar.Use(propId);
+        call.TellOthers(RoomMessage.PropUsed, new JObject { ["itemId"] = propId, ["interactionOptionId"] = option });
+    }
+
+    private static bool LeaveProp(RoomCall call, RoomAvatar avatar)
+    {
+        if (avatar.PropInUse != call.Number("itemId"))
+            return false;
+
+        avatar.Rest();
+        return true;
+    }
+
+    /// <summary>Only he is told: his client answers with a destination, which stops him for the others.</summary>
+    private static void CancelPropUse(RoomCall call, RoomAvatar avatar)
+    {
+        if (LeaveProp(call, avatar))
+            call.Answer(RoomMessage.PropUseCancelled, new JObject { ["itemId"] = call.Number("itemId"), ["sessionId"] = call.User.SessionId });
+    }
+}

@@ -1,0 +1,58 @@
+using LocalBackend.Account;
+using LocalBackend.Core;
+using LocalBackend.Creations;
+using LocalBackend.Rewards;
+using LocalBackend.Shops;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rooms;
+
+/// <summary>Players show the room what they have made or reached. What is shown comes from the records, not from them.</summary>
+internal sealed class RoomNews(WordFilter filter, Levels levels) : IRoomFeature
+{
+    private const string Status = "WAYD";
+    private const string PlainGreeting = "Autograph";
+
+    public void Map(RoomMessages messages)
+    {
+        Relay(RoomMessage.NewCreation, NewCreation);
+        Relay(RoomMessage.NewStatus, NewStatus);
+        Relay(RoomMessage.LevelUp, (db, call) => new JObject { ["newLevel"] = levels.LevelOf(db, call.User.ProfileId) });
+        Relay(RoomMessage.BecameVip, (db, call) => Memberships.IsVip(db, call.User.ProfileId, call.Now) ? [] : null);
+        messages.On(RoomMessage.Greeting, Greet);
+
+        void Relay(string type, Func<Transaction, RoomCall, JObject?> read) => messages.On(type, read, (call, news) =>
+        {
+            if (news is not null && call.User.News.TryTake(call.Now))
+                call.TellOthers(type, news);
+        });
+    }
+
+    private static Creation? OwnPublicCreation(Transaction db, RoomCall call) =>
+        CreationStore.Find(db, call.Text("ugcId")) is { PrivacyStatus: "Public" } creation && creation.Owner == call.User.ProfileId ? creation : null;
+
+    private static JObject? NewCreation(Transaction db, RoomCall call) => OwnPublicCreation(db, call) is { } creation
+        ? new JObject
+        {
+            ["ugcId"] = creation.Id,
+            ["type"] = creation.Type,
+            ["snapshot"] = creation.ResourceId(creation.DefaultSnapshotType ?? "") ?? creation.ResourceId("snapshot"),
+        }
+        : null;
+
+    private static void Greet(RoomCall call)
+    {
+        var receiver = call.Number("receiverSessionId");
+        if (call.Room.Users.Any(user => user.SessionId == receiver && user != call.User) && call.User.News.TryTake(call.Now))
+        {
+            call.Room.SendToAll(
+                RoomMessage.Greeting, new JObject { ["senderSessionId"] = call.User.SessionId, ["receiverSessionId"] = receiver, ["type"] = PlainGreeting });
+        }
+    }
+
+    /// <summary>A status is words for the whole room, so the rules of chat hold for it.</summary>
+    private JObject? NewStatus(Transaction db, RoomCall call) =>
+        OwnPublicCreation(db, call) is { Type: Status } status && Permissions.MayChat(db, status.Owner, call.Now)
+            ? new JObject { ["text"] = filter.Clean(status.Title ?? "", levels.LevelOf(db, status.Owner) >= WordFilter.TrustedFromLevel) }
+            : null;
+}

@@ -1,0 +1,29 @@
+using LocalBackend.Shops;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rooms;
+
+/// <summary>A pet that walks with its owner. Its looks are those of the item that he owns.</summary>
+internal sealed class RoomPet(InventoryEntry item, int propId, JObject position, int direction)
+{
+    public JObject Position { get; set; } = position;
+
+    public JObject Destination { get; set; } = position;
+
+    public int Direction { get; set; } = direction;
+
+    public string? Animation { get; set; }
+
+    public JObject Describe(RoomUser owner) => new()
+    {
+        ["sessionId"] = owner.SessionId,
+        ["itemId"] = item.Id,
+        ["prefabPath"] = item.Item.Id,
+        ["colors"] = new JArray(item.Colors),
+        ["propId"] = propId,
+        ["position"] = Position,
+        ["destination"] = Destination,
+        ["direction"] = Direction,
+        ["animation"] = Animation,
+    };
+}

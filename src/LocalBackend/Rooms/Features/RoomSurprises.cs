@@ -1,0 +1,53 @@
+using LocalBackend.Core;
+using LocalBackend.Net;
+using LocalBackend.Shops;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rooms;
+
+/// <summary>Stands that sell a thing to carry, chosen by chance, at a fixed price.</summary>
+internal sealed class RoomSurprises(Backend backend, Catalogue catalogue, Inventory inventory) : IRoomFeature
+{
+    private readonly JObject stands = backend.Content.Json("seed/rooms.json", new JObject())["surprises"] as JObject ?? [];
+
+    /// <summary>The numbers are part of the protocol.</summary>
+    private enum Failure
+    {
+        None = 0,
+        NothingOnOffer = 1,
+        TooFewCoins = 2,
+    }
+
+    public void Map(RoomMessages messages) => messages.On(RoomMessage.TriggerItem, Sell, Hand);
+
+    private Sale Sell(Transaction db, RoomCall call)
+    {
+        if (stands[call.Text("action")] is not JObject stand || Offers(stand) is not { Length: > 0 } offers)
+            return new Sale(Failure.NothingOnOffer);
+
+        try
+        {
+            var wallet = Wallets.Change(db, call.User.ProfileId, ("soft", -(long)stand["soft"]!));
+            return new Sale(Failure.None, inventory.Add(db, call.User.ProfileId, offers[Random.Shared.Next(offers.Length)], [], call.Now), wallet);
+        }
+        catch (Refusal)
+        {
+            return new Sale(Failure.TooFewCoins);
+        }
+    }
+
+    private Item[] Offers(JObject stand) =>
+        [.. catalogue.Items.Where(item => item.IsConsumable && item.HasTags(stand["tags"]?.Values<string>().OfType<string>().Append(RoomCarriables.Tag) ?? [RoomCarriables.Tag]))];
+
+    private void Hand(RoomCall call, Sale sale)
+    {
+        call.Answer(RoomMessage.TriggerItem, new JObject { ["success"] = sale.Failure == Failure.None, ["errorReason"] = (int)sale.Failure });
+        if (sale is not { Thing: { } thing, Wallet: { } wallet })
+            return;
+
+        backend.Notifications.Send(call.User.ProfileId, "balanceChangedEvent", wallet);
+        call.TellAll(RoomMessage.NewItem, new JObject { ["item"] = RoomCarriables.Describe(thing) });
+    }
+
+    private sealed record Sale(Failure Failure, InventoryEntry? Thing = null, JObject? Wallet = null);
+}

@@ -1,0 +1,7 @@
+namespace LocalBackend.Rooms;
+
+/// <summary>Something that players can do in a room.</summary>
+internal interface IRoomFeature
+{
+    void Map(RoomMessages messages);
+}

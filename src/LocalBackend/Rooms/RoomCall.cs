@@ -1,0 +1,56 @@
+using System.Text.RegularExpressions;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rooms;
+
+/// <summary>One message of a player. Nothing of it is passed on as it came: each value is read as what it must be.</summary>
+internal sealed partial record RoomCall(Room Room, RoomUser User, JObject Content, DateTimeOffset Now)
+{
+    private const double Farthest = 1000;
+    private const int MostNames = 16;
+
+    public string Text(string key) => Content[key] is JValue { Value: string text } ? text : throw new MalformedMessage();
+
+    public int Number(string key) => Content[key] is JValue { Value: long number and >= int.MinValue and <= int.MaxValue } ? (int)number : throw new MalformedMessage();
+
+    public bool Flag(string key) => Content[key] is JValue { Value: true };
+
+    /// <summary>The key of a mood, an animation or the like; it may be missing.</summary>
+    public string? Name(string key) => NameOf(Content[key]);
+
+    public string[]? Names(string key) => Content[key] is JArray names ? [.. names.Take(MostNames).Select(NameOf).OfType<string>()] : null;
+
+    /// <summary>1 for left or 2 for right; anything else is none.</summary>
+    public int? Direction() => Content["direction"] is JValue { Value: long direction and (1 or 2) } ? (int)direction : null;
+
+    public JObject Position() => Content["position"] is JObject place
+        ? new JObject { ["x"] = Coordinate(place["x"]), ["y"] = Coordinate(place["y"]), ["z"] = Coordinate(place["z"]) }
+        : throw new MalformedMessage();
+
+    public void Answer(string type, JObject content) => User.Send(type, content);
+
+    /// <summary>For what the sender has shown on his own screen already.</summary>
+    public void TellOthers(string type, JObject? content = null) => Room.SendToOthers(User, type, Signed(content));
+
+    public void TellAll(string type, JObject? content = null) => Room.SendToAll(type, Signed(content));
+
+    private JObject Signed(JObject? content)
+    {
+        content ??= [];
+        content["sessionId"] = User.SessionId;
+        return content;
+    }
+
+    private static double Coordinate(JToken? value) =>
+        value is JValue { Value: long or double } && Math.Abs((double)value) <= Farthest ? (double)value : throw new MalformedMessage();
+
+    private static string? NameOf(JToken? value) => value switch
+    {
+        null or JValue { Value: null } => null,
+        JValue { Value: string name } when NamePattern().IsMatch(name) && !name.Contains("..") => name,
+        _ => throw new MalformedMessage(),
+    };
+
+    [GeneratedRegex(@"^[A-Za-z0-9_ ./-]{0,80}\z")]
+    private static partial Regex NamePattern();
+}
