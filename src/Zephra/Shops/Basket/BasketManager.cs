@@ -3,13 +3,15 @@ namespace Zephra.Shops;
 /// <summary>The baskets of all shops, by name.</summary>
 public sealed class BasketManager
 {
+    public const string AVATAR_CREATOR_BASKET = "avatar_creator";
+
     private static readonly StaticState<BasketManager> Current = new(() => new BasketManager());
 
     private readonly List<BasketModel> baskets = [];
 
     public static BasketManager Instance => Current.Value;
 
-    /// <summary>Makes the basket where there is none of that name.</summary>
+    /// <summary>Makes the basket where there is none of that name; a basket without a name is new every time.</summary>
     public BasketModel GetBasket(string id)
     {
         if (GetBasketWithId(id) is { } known)
@@ -20,10 +22,16 @@ public sealed class BasketManager
         return basket;
     }
 
-    public BasketModel? GetBasketWithId(string? id) => baskets.Find(basket => basket.Id == id);
+    public BasketModel? GetBasketWithId(string? id) => string.IsNullOrEmpty(id) ? null : baskets.Find(basket => basket.Id == id);
+
+    public int BasketIndex(string? id) => baskets.FindIndex(basket => basket.Id == id);
 
     /// <summary>Who still holds it can go on using it.</summary>
-    public void DestroyBasketWithId(string? id) => baskets.RemoveAll(basket => basket.Id == id);
+    public void DestroyBasketWithId(string? id)
+    {
+        if (!string.IsNullOrWhiteSpace(id) && BasketIndex(id) is >= 0 and var index)
+            baskets.RemoveAt(index);
+    }
 
     public void ClearAllBaskets() => baskets.Clear();
 

@@ -1,7 +1,258 @@
+using Engine.UI;
+using Zephra.UI;
+
 namespace Zephra.Shops;
 
-/// <summary>An open shop.</summary>
-public sealed class ShopController(ShopConfig shopConfig)
+/// <summary>The screen of a shop as its <see cref="ShopConfig"/> describes it: tabs, a bar of subcategories and an endless grid.</summary>
+public sealed class ShopController : UILoadable
 {
-    public ShopConfig ShopConfig { get; } = shopConfig;
+    private const string DefaultResourceId = "shop_clean_base_ui";
+    private const string DefaultScreenId = "32d221b6-a471-4437-8857-2d0ccc92ae08";
+
+    private static readonly ElementIds DefaultIds = new(
+        Categories: "b7d085be-4945-4e97-bf4b-da0fbc28c73b",
+        SubCategories: "79ddcf10-b3a4-4fc0-a406-ec64a4ab6b58",
+        Grid: "5d40f462-67ac-4a5b-a180-06921fdbea24",
+        SubCategoryContainer: "631bb0f8-b56f-4a01-b939-67ca3f9cb66b");
+
+    private static readonly StaticState<BasketModel?> LastBasket = new(() => null);
+    private static readonly StaticState<Action<BasketModel>?> BasketReceivers = new(() => null);
+
+    private readonly CancellationTokenSource work = new();
+    private readonly ShopRendererModelProvider models = new();
+    private readonly ShopTabs tabs;
+    private ShopConfig shopData = null!;
+    private ShopBasketBinding? basketBinding;
+    private ShopCategoryEventData? reported;
+    private ShopControllerSubCategories? subCategoryBar;
+    private ItemList? categoryList;
+    private ItemList? subCategoryList;
+    private ItemGridUI? grid;
+    private bool hasToggledCurrencyBar;
+
+    public ShopController() => tabs = new ShopTabs(ShopCategorySelected, ShopSubCategorySelected);
+
+    public static event Action<BasketModel> BasketChanged
+    {
+        add => BasketReceivers.Value += value;
+        remove => BasketReceivers.Value -= value;
+    }
+
+    public event Action? OnShopInitialized;
+
+    /// <summary>Only for the cells of this shop.</summary>
+    public event Action<ShopItemRendererEvent>? OnItemRendererClicked;
+
+    public event Action<ShopCategoryEventData>? OnCategoryChanged;
+
+    /// <summary>That of the last shop which had one.</summary>
+    public static BasketModel? Basket => LastBasket.Value;
+
+    public bool IsInitialized { get; private set; }
+
+    public ShopModel ShopModel { get; private set; } = new();
+
+    public ShopCategoryModel? SelectedCategoryModel => tabs.Selected;
+
+    public RectTransform? CategoryListTransform { get; private set; }
+
+    public ColorPalette[] CurrentColorPalettes => tabs.Selected?.Category.ColorPalettes is [_, ..] own ? own : ShopTabs.DefaultPalettes();
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    /// <param name="shopConfig">Which shop.</param>
+    /// <param name="globalFilters">Tags that all items must have.</param>
+    /// <param name="beginLoadImmediately">Without it the grid stays empty until <see cref="LoadItemsForSelectedCategories"/>.</param>
+    /// <param name="shopModel">Says whose inventory is shown, for one.</param>
+    public static ShopController Open(ShopConfig shopConfig, string[]? globalFilters = null, bool beginLoadImmediately = true, ShopModel? shopModel = null)
+    {
+        ArgumentNullException.ThrowIfNull(shopConfig);
+        var (id, resourceId) = string.IsNullOrEmpty(shopConfig.LoadableId) ? (DefaultScreenId, DefaultResourceId) : ("", shopConfig.LoadableId);
+        var controller = Managers.UIManager.OpenByResourceId<ShopController>(id, resourceId, nameof(UIConfig.FixedLayers.Back), dontDestroy: true);
+        return Open(controller, shopConfig, globalFilters, beginLoadImmediately, shopModel);
+    }
+
+    /// <summary>Makes a shop of a screen that the caller has opened himself.</summary>
+    public static ShopController Open(
+        ShopController controller, ShopConfig shopConfig, string[]? globalFilters = null, bool beginLoadImmediately = true, ShopModel? shopModel = null)
+    {
+        ArgumentNullException.ThrowIfNull(shopConfig);
+        controller.shopData = shopConfig;
+        controller.ShopModel = (shopModel ?? new ShopModel()).Apply(shopConfig, globalFilters);
+        controller.Loaded += _ => controller.Initialize(beginLoadImmediately, controller.work.Token).Detach($"The shop {shopConfig.Name} did not open");
+        Managers.GlobalValuesManager.Set<CurrentShopController>(controller);
+        return controller;
+    }
+
+    public ShopConfig GetShopConfig() => shopData;
+
+    public void SelectFirstCategory()
+    {
+        if (tabs.Categories is [var first, ..])
+            ShopCategorySelected(first);
+    }
+
+    /// <summary>Shows the selected tab from its first page.</summary>
+    public async Task LoadItemsForSelectedCategories()
+    {
+        if (grid is null || tabs.Selected is not { } category || !IsInitialized)
+            return;
+
+        var selection = new ShopCategoryEventData(category, tabs.SelectedSub);
+        if (selection != reported)
+        {
+            reported = selection;
+            OnCategoryChanged?.Invoke(selection);
+        }
+
+        await models.SetDataProvider(tabs.SelectedProvider!);
+        if (!IsInitialized || selection != reported)
+            return;
+
+        SetDimensions(category);
+        grid.Restart();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        EventBus.Instance.BindToEvent<ShopItemRendererEvent>(HandleItemRendererEvent);
+    }
+
+    protected override void OnDisposed()
+    {
+        if (hasToggledCurrencyBar)
+            EventBus.Instance.Publish(new ToggleSpecialCurrencyBarEvent());
+        tabs.Select(null);
+        IsInitialized = false;
+        work.Cancel();
+        models.CancelPageRequest();
+        basketBinding?.Dispose();
+        if (Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>() == this)
+            Managers.GlobalValuesManager.Set<CurrentShopController>(null);
+        Managers.GlobalValuesManager.Set<TargetContainerUI>(null);
+        EventBus.Instance.UnbindFromEvent<ShopItemRendererEvent>(HandleItemRendererEvent);
+        base.OnDisposed();
+    }
+
+    private async Task Initialize(bool loadImmediately, CancellationToken ct)
+    {
+        grid?.Restart();
+        await InitializeShopData(ct);
+        await InitializeElements(loadImmediately, ct);
+        IsInitialized = true;
+        OnShopInitialized?.Invoke();
+    }
+
+    private async Task InitializeShopData(CancellationToken ct)
+    {
+        ShopTabs.ThrowIfUnusable(shopData);
+        basketBinding?.Dispose();
+        basketBinding = ShopBasketBinding.Bind(shopData, Reload, Reload);
+        if (basketBinding is not null)
+        {
+            LastBasket.Value = basketBinding.Basket;
+            BasketReceivers.Value?.Invoke(basketBinding.Basket);
+        }
+
+        await tabs.Build(shopData, ShopModel, ct);
+        tabs.Select(tabs.Categories.FirstOrDefault());
+        hasToggledCurrencyBar = shopData.ShowSpecialCurrencyBar;
+        if (hasToggledCurrencyBar)
+            EventBus.Instance.Publish(new ToggleSpecialCurrencyBarEvent());
+    }
+
+    private async Task InitializeElements(bool loadImmediately, CancellationToken ct)
+    {
+        FindElements(string.IsNullOrEmpty(shopData.LoadableId)
+            ? DefaultIds
+            : new ElementIds(shopData.CategoryListId, shopData.SubCategoryListId, shopData.ShopItemListId, shopData.SubCategoryContainerId));
+        if (grid is null)
+        {
+            Logger.LogError("ShopController.InitializeElements - ShopItemList needed to continue!");
+            return;
+        }
+
+        grid.SetScrollDirection(shopData.Direction);
+        grid.SetExternalPadding(shopData.ExternalPadding);
+        grid.SetInternalPadding(shopData.InternalPadding);
+        if (categoryList is not null)
+        {
+            categoryList.SetItemRendererType(OrElse(shopData.CategoryFactory, nameof(ShopCategoryRendererFactory)));
+            await categoryList.SetItemModels(tabs.Categories, rebuild: true);
+            ct.ThrowIfCancellationRequested();
+        }
+
+        UpdateSubCategories();
+        var isLoading = loadImmediately && tabs.Selected is not null;
+        if (isLoading)
+        {
+            await models.SetDataProvider(tabs.SelectedProvider!, ct);
+            ct.ThrowIfCancellationRequested();
+        }
+
+        SetDimensions(isLoading ? tabs.Selected : null);
+        grid.Initialize(models, new ShopRendererTypeProvider(models, shopData.RendererFactory));
+    }
+
+    private void FindElements(ElementIds ids)
+    {
+        var categories = TryGetComponentById<ItemListUI>(ids.Categories);
+        (CategoryListTransform, categoryList) = (categories?.RectTransform, categories?.GetItemList());
+        subCategoryList = TryGetComponentById<ItemListUI>(ids.SubCategories)?.GetItemList();
+        subCategoryList?.SetItemRendererType(OrElse(shopData.SubCategoryFactory, nameof(ShopSubCategoryRendererFactory)));
+        grid = TryGetComponentById<ItemGridUI>(ids.Grid);
+        if (grid is null)
+            Logger.LogError("Could not find ItemGrid with id " + ids.Grid);
+        else if (TryGetComponentById<UIBase>(ids.SubCategoryContainer) is { } container && grid.ParentUIBase is { } parent)
+            subCategoryBar ??= new ShopControllerSubCategories(container, parent.RectTransform);
+    }
+
+    private static string OrElse(string? factory, string standard) => string.IsNullOrEmpty(factory) ? standard : factory;
+
+    private void UpdateSubCategories()
+    {
+        var children = tabs.Selected?.SubCategories ?? [];
+        subCategoryBar?.SetEnabled(children.Count > 0);
+        if (children.Count > 0)
+            subCategoryList?.SetItemModels(children, rebuild: true).Detach("A shop shows no subcategories");
+    }
+
+    private void SetDimensions(ShopCategoryModel? category) =>
+        grid!.SetDimensions(new IntVector2(shopData.ColumnsOf(category?.Category), shopData.RowsOf(category?.Category)));
+
+    private void ShopCategorySelected(ShopCategoryModel? model)
+    {
+        if (model is null)
+        {
+            Logger.LogError("ShopUI.ShopCategoryRendererOnClick - ShopCategoryRenderer has a null Model");
+            return;
+        }
+
+        tabs.Select(model);
+        UpdateSubCategories();
+        Reload();
+    }
+
+    private void ShopSubCategorySelected(ShopCategoryModel? model)
+    {
+        if (model is null)
+        {
+            Logger.LogError("ShopUI.ShopSubCategoryRendererOnClick - ShopSubCategoryRenderer has a null Model");
+            return;
+        }
+
+        tabs.SelectSub(model);
+        Reload();
+    }
+
+    private void Reload() => LoadItemsForSelectedCategories().Detach("A shop shows no items");
+
+    private void HandleItemRendererEvent(ShopItemRendererEvent e)
+    {
+        if (e.ItemRenderer.GetInParents<ShopController>() == this)
+            OnItemRendererClicked?.Invoke(e);
+    }
+
+    private sealed record ElementIds(string Categories, string SubCategories, string Grid, string SubCategoryContainer);
 }

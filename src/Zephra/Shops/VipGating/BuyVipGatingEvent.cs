@@ -1,4 +1,4 @@
-namespace Vyx2.Shops;
+namespace Zephra.Shops;
 
 public enum BuyVipGatingEventType
 {

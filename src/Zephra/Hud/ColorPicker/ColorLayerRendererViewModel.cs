@@ -1,0 +1,28 @@
+using Zephra.Avatars;
+using Zephra.UI;
+
+namespace Zephra.Hud;
+
+/// <summary>One of the parts of a thing that have a colour of their own.</summary>
+public sealed class ColorLayerRendererViewModel : ViewModel
+{
+    private ColorLayerModel colorLayer = null!;
+
+    public Color DefaultColor { get; private set => SetField(ref field, value); }
+
+    public int LayerPosition { get; private set => SetField(ref field, value); }
+
+    public Color SelectedColor { get; private set => SetField(ref field, value); }
+
+    public ColorLayerRendererViewModel WithContext(ColorLayerModel layer)
+    {
+        (colorLayer, DefaultColor, LayerPosition, SelectedColor) = (layer, layer.DefaultColor, layer.LayerPosition, layer.SelectedColor);
+        return this;
+    }
+
+    public void SetColor(Color color)
+    {
+        SelectedColor = color;
+        colorLayer.SetColor(color);
+    }
+}

@@ -1,0 +1,71 @@
+using Engine.UI;
+using Zephra.UI;
+
+namespace Zephra.Hud;
+
+/// <summary>A swatch. In a grid that cannot scroll, a drag picks every swatch that it passes.</summary>
+public sealed class ColorPickerItemRendererView : ZephraItemRenderer<ColorPickerItemRendererViewModel>, ISelectable, IHoverHandler
+{
+    private ColorPickerItemRendererViewModel? swatch;
+
+    [Authored]
+    private ZephraImage ImageColor { get; set; } = null!;
+
+    [Authored]
+    private ZephraImage SelectedGraphic { get; set; } = null!;
+
+    [Authored]
+    private Button Button { get; set; } = null!;
+
+    [Authored]
+    private Button EditButton { get; set; } = null!;
+
+    public override void SetModel(ColorPickerItemRendererViewModel model)
+    {
+        base.SetModel(model);
+        swatch = model;
+        Bind(nameof(model.ItemColor)).To(() => ImageColor.Color = model.ItemColor);
+    }
+
+    public override void Reset()
+    {
+        base.Reset();
+        swatch = null;
+        Deselect();
+    }
+
+    public void Select()
+    {
+        SelectedGraphic.SceneObject.SetActive(true);
+        EditButton.SceneObject.SetActive(swatch is { AllowCustomColor: true });
+    }
+
+    public void Deselect()
+    {
+        SelectedGraphic.SceneObject.SetActive(false);
+        EditButton.SceneObject.SetActive(false);
+    }
+
+    public void OnPointerEnter(PointerEvent e)
+    {
+        var isHeld = App.Input.IsButtonDown(0) || App.Input.Touches.Count > 0;
+        if (isHeld && this.GetInParents<ScrollView>() is { Horizontal: false, Vertical: false })
+            Pick();
+    }
+
+    public void OnPointerExit(PointerEvent e)
+    {
+    }
+
+    protected override void OnCreated()
+    {
+        Button.Clicked.Add(Pick);
+        EditButton.Clicked.Add(() => EventBus.Instance.Publish(new EditColorSelectionEvent()));
+    }
+
+    private void Pick()
+    {
+        if (swatch is not null)
+            OnClicked(new ItemRendererEventArgs(swatch.ColorIndex, ""));
+    }
+}

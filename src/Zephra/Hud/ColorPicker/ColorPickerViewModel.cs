@@ -1,0 +1,187 @@
+using Zephra.Account;
+using Zephra.Avatars;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Zephra.Hud;
+
+/// <summary>Colours the layers of one thing from palettes, or with an editor whose colours only members may keep.</summary>
+public sealed class ColorPickerViewModel : ViewModel
+{
+    private readonly IEventBus eventBus;
+    private readonly Dictionary<int, (string PaletteId, int Index)> selectedColorOnLayers = [];
+    private ColorPalette[] colorPalettes = [];
+    private ColorLayerRendererViewModel? selectedLayer;
+    private string activeCategoryId = "";
+    private bool ignoreVipColors;
+    private Color initialColor;
+
+    public ColorPickerViewModel(IEventBus eventBus)
+    {
+        this.eventBus = eventBus;
+        LoadColorsCommand = new RelayCommand<string>(ShowColorsList);
+        ItemColorSelectedCommand = new RelayCommand<string>(ItemColorSelected);
+        ColorLayerSelectedCommand = new RelayCommand<string>(ColorLayerSelected);
+        ResetColorLayersCommand = new RelayCommand(ResetColorLayers);
+        ShowColorEditorCommand = new RelayCommand(ShowColorEditor);
+        CloseButtonAction = Close;
+        eventBus.BindToEvent<UpdateActiveColorPickerDataEvent>(UpdatePalettesAndLayer);
+        eventBus.BindToEvent<EditColorSelectionEvent>(OnEditColorSelection);
+    }
+
+    public List<ColorPickerCategoryViewModel> CategoryViewModels { get; private set => SetField(ref field, value); } = [];
+
+    public List<ColorPickerItemRendererViewModel> ColorItemRendererViewModels { get; private set => SetField(ref field, value); } = [];
+
+    public List<ColorLayerRendererViewModel> ColorLayerRendererViewModels { get; private set => SetField(ref field, value); } = [];
+
+    /// <summary>-1 for none. Always announced, since a click moves the grid's own selection behind its back.</summary>
+    public int SelectedColorIndex { get; private set => SetField(ref field, value, forcePropertyChange: true); } = -1;
+
+    public int ColumnCount { get; private set => SetField(ref field, value); }
+
+    public int RowCount { get; private set => SetField(ref field, value); }
+
+    public bool HideCloseButton { get; private set => SetField(ref field, value); }
+
+    public Action CloseButtonAction { get; private set => SetField(ref field, value); }
+
+    public bool AllowCustomColor { get; private set => SetField(ref field, value); }
+
+    /// <summary>That of the selected layer.</summary>
+    public Color CustomColor { get; private set => SetField(ref field, value); }
+
+    public bool ColorEditorShown { get; private set => SetField(ref field, value); }
+
+    public ICommand<string> LoadColorsCommand { get; }
+
+    public ICommand<string> ItemColorSelectedCommand { get; }
+
+    public ICommand<string> ColorLayerSelectedCommand { get; }
+
+    public ICommand ResetColorLayersCommand { get; }
+
+    public ICommand ShowColorEditorCommand { get; }
+
+    private bool MayKeepAnyColor => ignoreVipColors || DataModels.Get<UserSession>().Profile is { IsMember: true };
+
+    public ColorPickerViewModel WithContext(
+        ColorPalette[] palettes, ColorLayerModel[] colorLayers, bool hideCloseButton, Action? closeButtonAction, bool allowCustomColor, bool ignoreVipColors)
+    {
+        (HideCloseButton, CloseButtonAction, AllowCustomColor) = (hideCloseButton, closeButtonAction ?? Close, allowCustomColor);
+        this.ignoreVipColors = ignoreVipColors;
+        Show(palettes, colorLayers);
+        return this;
+    }
+
+    public void CustomColorChanged(Color color)
+    {
+        if (selectedLayer is not null)
+            ResetColor(color, selectedLayer);
+    }
+
+    public void ColorPickerClosed() => HideCustomColorEditor(vipReset: true);
+
+    public void ColorPickerUse()
+    {
+        if (MayKeepAnyColor)
+            ColorEditorShown = false;
+        else
+            eventBus.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, isSoftCurrency: false, amount: null));
+    }
+
+    public override void Dispose()
+    {
+        HideCustomColorEditor(vipReset: false);
+        eventBus.Publish(new ColorPickerViewClosedEvent());
+        eventBus.UnbindFromEvent<UpdateActiveColorPickerDataEvent>(UpdatePalettesAndLayer);
+        eventBus.UnbindFromEvent<EditColorSelectionEvent>(OnEditColorSelection);
+        base.Dispose();
+    }
+
+    private void UpdatePalettesAndLayer(UpdateActiveColorPickerDataEvent e) => Show(e.ColorPalette, e.ColorLayers);
+
+    private void OnEditColorSelection(EditColorSelectionEvent e) => ShowColorEditor();
+
+    private void Show(ColorPalette[] palettes, ColorLayerModel[] layers)
+    {
+        // What the editor has to take back belongs to the thing that is shown until now.
+        HideCustomColorEditor(vipReset: false);
+        selectedColorOnLayers.Clear();
+        colorPalettes = palettes;
+        CategoryViewModels = [.. palettes.Select(palette => new ColorPickerCategoryViewModel().WithContext(palette))];
+        ColorLayerRendererViewModels = [.. layers.Select(layer => new ColorLayerRendererViewModel().WithContext(layer))];
+        selectedLayer = ColorLayerRendererViewModels.FirstOrDefault();
+        ShowColorsList(palettes[0].Id);
+    }
+
+    private void ShowColorsList(string? id)
+    {
+        HideCustomColorEditor(vipReset: false);
+        var palette = colorPalettes.First(palette => palette.Id == id);
+        (activeCategoryId, ColumnCount, RowCount) = (palette.Id, palette.ColumnCount, palette.RowCount);
+        ColorItemRendererViewModels =
+            [.. palette.GetColorObjectsArray().Select((color, index) => new ColorPickerItemRendererViewModel().WithContext(color, $"{index}", AllowCustomColor))];
+        UpdateHighlight();
+    }
+
+    private void ColorLayerSelected(string? id)
+    {
+        HideCustomColorEditor(vipReset: false);
+        selectedLayer = ColorLayerRendererViewModels.Find(layer => $"{layer.LayerPosition}" == id);
+        UpdateHighlight();
+    }
+
+    private void UpdateHighlight()
+    {
+        if (selectedLayer is null)
+            return;
+
+        CustomColor = selectedLayer.SelectedColor;
+        SelectedColorIndex = selectedColorOnLayers.TryGetValue(selectedLayer.LayerPosition, out var chosen) && chosen.PaletteId == activeCategoryId ? chosen.Index : -1;
+    }
+
+    private void ItemColorSelected(string? colorIndex)
+    {
+        if (selectedLayer is null || !int.TryParse(colorIndex, out var index) || ColorItemRendererViewModels.ElementAtOrDefault(index) is not { } swatch)
+            return;
+
+        selectedColorOnLayers[selectedLayer.LayerPosition] = (activeCategoryId, index);
+        ResetColor(swatch.ItemColor, selectedLayer);
+    }
+
+    private void ResetColorLayers()
+    {
+        foreach (var layer in ColorLayerRendererViewModels)
+            ResetColor(layer.DefaultColor, layer);
+        selectedColorOnLayers.Clear();
+        UpdateHighlight();
+        initialColor = CustomColor;
+    }
+
+    private void ResetColor(Color newColor, ColorLayerRendererViewModel layer)
+    {
+        CustomColor = newColor;
+        layer.SetColor(newColor);
+        eventBus.Publish(new ColorPickerColorsChangedEvent([.. ColorLayerRendererViewModels.Select(each => each.SelectedColor)]));
+    }
+
+    private void ShowColorEditor()
+    {
+        if (ColorEditorShown)
+            return;
+
+        initialColor = CustomColor;
+        ColorEditorShown = true;
+    }
+
+    private void HideCustomColorEditor(bool vipReset)
+    {
+        if (!ColorEditorShown)
+            return;
+
+        ColorEditorShown = false;
+        if (vipReset || !MayKeepAnyColor)
+            CustomColorChanged(initialColor);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Zephra.Hud;
+
+public sealed class CloseColorPickerViewEvent : EventBase;

@@ -1,0 +1,4 @@
+namespace Zephra.Hud;
+
+/// <summary>The player wants to change the chosen colour in the editor.</summary>
+public sealed class EditColorSelectionEvent : EventBase;

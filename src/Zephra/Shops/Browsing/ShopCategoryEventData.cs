@@ -1,0 +1,3 @@
+namespace Zephra.Shops;
+
+public sealed record ShopCategoryEventData(ShopCategoryModel CategoryModel, ShopCategoryModel? SubcategoryModel);

@@ -1,0 +1,78 @@
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Zephra.Shops;
+
+/// <summary>The models of a shop's grid. It fetches the next page while the player is still a page away from the end.</summary>
+public sealed class ShopRendererModelProvider : ObservableObject, IRendererModelProvider
+{
+    private readonly List<object> models = [];
+    private IDataProvider? dataProvider;
+    private BasePagingHandler<IReadOnlyList<object>>.Enumerator? pages;
+
+    /// <summary>Stands for the request whose answer is still wanted.</summary>
+    private object? request;
+
+    public int Count => models.Count;
+
+    /// <summary>Always the same list.</summary>
+    public IReadOnlyList<object> GetModels() => models;
+
+    public object? GetModelAt(int index)
+    {
+        if (request is null && pages?.Current is not null && Count - index <= dataProvider!.PageSize)
+            RequestNextPage(CancellationToken.None, whileGridReads: true).Detach("A shop has lost a page");
+        return index >= 0 && index < Count ? models[index] : null;
+    }
+
+    /// <summary>Ends when the first page is there, has failed or is no longer wanted.</summary>
+    public async Task SetDataProvider(IDataProvider provider, CancellationToken token = default)
+    {
+        CancelPageRequest();
+        (dataProvider, pages) = (provider, provider.GetEnumerator());
+        Clear();
+        token.ThrowIfCancellationRequested();
+        await RequestNextPage(token, whileGridReads: false);
+    }
+
+    public void CancelPageRequest() => request = null;
+
+    private async Task RequestNextPage(CancellationToken token, bool whileGridReads)
+    {
+        var (own, walk) = (request = new object(), pages!);
+        try
+        {
+            // A cached page would change the count under the hands of the grid that is reading.
+            if (whileGridReads)
+                await App.Loop.NextFrame(token);
+            var hasPage = await walk.MoveNext(CancellationToken.None);
+            if (request != own || !hasPage)
+                return;
+
+            token.ThrowIfCancellationRequested();
+            models.AddRange(walk.Current!);
+            request = null;
+            OnPropertyChanged(nameof(Count));
+        }
+        catch (OperationCanceledException)
+        {
+            if (request == own)
+                Clear();
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+        }
+        finally
+        {
+            if (request == own)
+                request = null;
+        }
+    }
+
+    private void Clear()
+    {
+        models.Clear();
+        OnPropertyChanged(nameof(Count));
+    }
+}

@@ -1,0 +1,6 @@
+namespace Zephra.Shops;
+
+public sealed class ClickCategoryRendererEvent(ShopCategoryModel model) : EventBase
+{
+    public ShopCategoryModel Model { get; } = model;
+}

@@ -1,0 +1,8 @@
+using Zephra.UI;
+
+namespace Zephra.Shops;
+
+public sealed class ShopCategoryRendererFactory : IItemListFactoryRendererBase
+{
+    public Type GetRendererTypeBasedOnModel(object model) => typeof(ShopCategoryRenderer);
+}

@@ -1,0 +1,28 @@
+using Zephra.Net;
+
+namespace Zephra.Shops;
+
+/// <summary>What new avatars can wear; fetched once, also before anybody has signed in.</summary>
+public static class AvatarCreatorItemsManager
+{
+    private const string ShopLookUp = "shop_vyx2_avatarcreator";
+
+    private static readonly StaticState<SimpleLock> Lock = new(() => new SimpleLock());
+    private static readonly StaticState<IReadOnlyList<IItemRelation>?> ShopData = new(() => null);
+
+    public static async Task<IReadOnlyList<IItemRelation>> GetAvatarCreatorItems(CancellationToken ct)
+    {
+        using var held = await Lock.Value.Hold(ct);
+        return ShopData.Value ??= await GetShopData(ct);
+    }
+
+    private static async Task<IReadOnlyList<IItemRelation>> GetShopData(CancellationToken ct)
+    {
+        const int PageSize = ShopServiceConstants.PAGE_SIZE_DEFAULT;
+        var shop = await Services.Require<IManagedShopService>().LookUpShop(ShopLookUp, gameId: null, ct);
+        var items = new List<IItemRelation>();
+        for (var page = 1; items.Count == (page - 1) * PageSize; page++)
+            items.AddRange(await Services.Require<IManagedListingService>().GetShopListingsAsync(shop.Id!, tagIds: null, page, PageSize, ct));
+        return items;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Zephra.Shops;
+
+/// <summary>What a shop's configuration tells an <see cref="IDataProvider"/>.</summary>
+public interface IProviderSettings;

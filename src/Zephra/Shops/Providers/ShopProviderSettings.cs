@@ -1,0 +1,6 @@
+namespace Zephra.Shops;
+
+public sealed class ShopProviderSettings : TagProviderSettings
+{
+    public string ShopLookUp { get; init; } = "";
+}
