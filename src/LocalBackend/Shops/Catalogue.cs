@@ -16,7 +16,8 @@ internal sealed class Catalogue
     public Catalogue(ContentFiles content, string gameId)
     {
         var tags = content.Json("seed/tags.json", new JObject()).Properties().ToDictionary(tag => tag.Name, tag => new Tag((string)tag.Value!, tag.Name));
-        Shops = [.. content.Json("seed/shops.json", new JArray()).Select(shop => new Shop((string)shop["id"]!, (string)shop["lookUpId"]!))];
+        Shops = [.. content.Json("seed/shops.json", new JArray())
+            .Select(shop => new Shop((string)shop["id"]!, (string)shop["lookUpId"]!, (bool?)shop["forNewcomers"] ?? false))];
 
         foreach (var seed in content.Entries("seed/items"))
         {
@@ -45,22 +46,24 @@ internal sealed class Catalogue
 
     private Listing Read(JObject offer, Item item)
     {
-        var shop = Shops.FirstOrDefault(shop => shop.LookUpId == (string?)offer["shop"]) ?? throw Unknown(offer, "shop", (string?)offer["shop"]);
         var currency = offer.ContainsKey("hard") ? "hard" : "soft";
-        return new Listing(shop, item, currency, (int?)offer[currency] ?? 0, (int?)offer["was"], IsVip(offer));
+        return new Listing(ShopOf(offer), item, currency, (int?)offer[currency] ?? 0, (int?)offer["was"], IsVip(offer));
     }
+
+    private Shop ShopOf(JObject offer) =>
+        Shops.FirstOrDefault(shop => shop.LookUpId == (string?)offer["shop"]) ?? throw Unknown(offer, "shop", (string?)offer["shop"]);
 
     private static InvalidDataException Unknown(JObject entry, string kind, string? name) =>
         new($"The seed data has no {kind} {name}, which this entry names: {entry.ToString(Formatting.None)}");
 
     /// <summary>Clients mark free, members' and diamond items by tags, so these follow from the price.</summary>
-    private static IEnumerable<string> TagsOf(JObject offer)
+    private IEnumerable<string> TagsOf(JObject offer)
     {
         if (IsVip(offer))
             yield return VipTag;
         if (offer.ContainsKey("hard"))
             yield return HardCurrencyTag;
-        else if (!offer.ContainsKey("soft"))
+        else if (!offer.ContainsKey("soft") && !ShopOf(offer).IsForNewcomers)
             yield return FreeTag;
     }
 

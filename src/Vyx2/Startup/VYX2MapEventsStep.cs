@@ -2,6 +2,7 @@ using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Core;
 using Vyx2.Creations;
+using Vyx2.Hud;
 using Vyx2.Quests;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
@@ -9,6 +10,7 @@ using Vyx2.Shops;
 using Vyx2.Social;
 using Vyx2.UI;
 using Zephra.Account;
+using Zephra.Hud;
 using Zephra.Rewards;
 using Zephra.Rooms;
 using Zephra.Shops;
@@ -47,6 +49,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
     [
         (typeof(AppEventHandler), typeof(AppEventHandlerOverride)),
         (typeof(BasketEventHandler), typeof(BasketEventHandlerOverride)),
+        (typeof(OpenColorPickerViewEventHandler), typeof(OpenColorPickerViewEventHandlerOverride)),
         (typeof(LoginEventHandler), typeof(LoginEventHandlerOverride)),
         (typeof(LogoutEventHandler), typeof(LogoutEventHandlerOverride)),
         (typeof(MessengerEventHandler), typeof(MessengerEventHandlerOverride)),

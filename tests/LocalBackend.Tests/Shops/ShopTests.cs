@@ -20,7 +20,8 @@ public sealed class ShopTests
         {
             var listings = await client.Get("shopinventory", $"/v1/shops/{shopId}/listings?&page=1&pageSize=100&tag={gender}&tag={kind}");
             Assert.True(listings.Json.Count() >= 3, $"{kind} for {gender}");
-            Assert.All(listings.Json, listing => Assert.Contains(listing["Item"]!["Tags"]!, tag => (string?)tag["Id"] == "168"));
+            Assert.All(listings.Json, listing => Assert.Equal(0, (int)listing["Price"]!["SalesPrice"]!));
+            Assert.All(listings.Json, listing => Assert.DoesNotContain(listing["Item"]!["Tags"]!, tag => (string?)tag["Id"] == "168"));
         }
     }
 

@@ -1,4 +1,5 @@
 using Vyx2.Analytics;
+using Zephra.Shops;
 
 namespace Vyx2.Shops;
 

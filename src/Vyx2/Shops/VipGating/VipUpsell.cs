@@ -1,3 +1,4 @@
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Shops;

@@ -7,6 +7,7 @@ using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Rewards;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.UI;
@@ -87,7 +88,7 @@ public sealed class ScreenEventHandlerOverride : ScreenEventHandler
     private static void EnableGenderSelect(bool isEnabled) => CurrentLoginFlowController.Value?.SetGenderSelectEnabled(isEnabled);
 
     /// <summary>So that a new player does not wait for the clothes of his first avatar.</summary>
-    private static void PreFetchAvatarCreatorShopData() => ServiceLocator.Find<IAvatarCreatorItemsManager>()?
+    private static void PreFetchAvatarCreatorShopData() => AvatarCreatorItemsManager
         .GetAvatarCreatorItems(CancellationToken.None)
         .Detach("The clothes for new avatars could not be loaded ahead");
 }

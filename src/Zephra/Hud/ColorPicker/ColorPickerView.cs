@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Engine.UI;
 using Zephra.UI;
 

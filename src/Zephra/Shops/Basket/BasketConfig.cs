@@ -1,5 +1,3 @@
-using Engine.Templates;
-
 namespace Zephra.Shops;
 
 /// <summary>Which basket a shop fills.</summary>

@@ -88,7 +88,7 @@ public sealed class BasketModel(string id)
         var shop = Services.Require<IManagedPurchaseService>();
         try
         {
-            return await shop.PurchaseItemsAsync(DataModels.Get<UserSession>().Profile!.Id!, items, null, ct) ?? [];
+            return await shop.PurchaseItemsAsync(DataModels.Get<UserSession>().Profile!.Id!, items, null, ct);
         }
         catch (NotEnoughCurrencyException)
         {

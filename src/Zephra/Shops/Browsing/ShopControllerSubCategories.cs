@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.UI;
 using Zephra.UI;
 

@@ -86,7 +86,7 @@ public class ShopInstanceItemRenderer : ItemListRendererClickable
         if (style is null)
             SetSeasonalCurrencyIcon();
         else
-            CurrencyIcon?.SetStyle(style);
+            CurrencyIcon?.SetStyle(Managers.StyleManager.GetStyle(style, this));
     }
 
     protected sealed record PartIds(string Button, string Snapshot, string? PriceText = null, string? CurrencyIcon = null, string? CurrencyContainer = null);

@@ -1,4 +1,3 @@
-using Engine.Templates;
 using Zephra.UI;
 
 namespace Zephra.Shops;

@@ -1,4 +1,3 @@
-using Engine.Templates;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Zephra.UI;

@@ -19,6 +19,15 @@ public sealed class RelationshipManager
     public RelationshipState GetRelationshipState(string? profileId) =>
         profileId is null ? RelationshipState.Undefined : states.GetValueOrDefault(profileId);
 
+    public int GetProfileCount(RelationshipState state) => states.Values.Count(known => known == state);
+
+    /// <summary>Pages count from 0.</summary>
+    public async Task<Profile[]> GetKnownProfilesWithState(RelationshipState state, int pageSize, int page, CancellationToken ct)
+    {
+        var ids = states.Where(known => known.Value == state).Select(known => known.Key).Skip(page * pageSize).Take(pageSize).ToList();
+        return ids.Count == 0 ? [] : [.. await ProfileManager.Instance.GetProfilesFromCacheOrService(ids, ct)];
+    }
+
     /// <summary>Loads them again. What was loaded before stays where the service does not answer.</summary>
     public async Task UpdateRelationships(CancellationToken ct)
     {

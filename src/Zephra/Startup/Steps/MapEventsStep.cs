@@ -3,6 +3,7 @@ using Zephra.Analytics;
 using Zephra.Assets;
 using Zephra.Avatars;
 using Zephra.Creations;
+using Zephra.Hud;
 using Zephra.Net;
 using Zephra.Rewards;
 using Zephra.Rooms;
@@ -24,6 +25,7 @@ public sealed class MapEventsStep() : LoadableCollectionStep(nameof(MapEventsSte
         typeof(AvatarEventHandler),
         typeof(BasketEventHandler),
         typeof(ChatFeedEventHandler),
+        typeof(CloseColorPickerViewEventHandler),
         typeof(ExperienceEventHandler),
         typeof(GameStateEventHandler),
         typeof(GenericErrorPopupEventHandler),
@@ -36,6 +38,7 @@ public sealed class MapEventsStep() : LoadableCollectionStep(nameof(MapEventsSte
         typeof(MembershipEventHandler),
         typeof(MessengerEventHandler),
         typeof(ModerationEventHandler),
+        typeof(OpenColorPickerViewEventHandler),
         typeof(OverlayEventHandler),
         typeof(PaymentEventHandler),
         typeof(PreloaderEventHandler),
