@@ -264,8 +264,11 @@ public sealed class Camera : Component
 
             // Counted from the camera, so that depths stay exact on stages far away.
             var bounds = renderer.Bounds;
-            if (IsInView(Vector3.Transform(bounds.Center - origin, turn), bounds.Size.Length() / 2f))
-                visible.Add(renderer, Vector3.Transform(renderer.SortPoint - origin, turn).Z);
+            if (!IsInView(Vector3.Transform(bounds.Center - origin, turn), bounds.Size.Length() / 2f))
+                continue;
+
+            for (int strip = 0, strips = renderer.StripCount; strip < strips; strip++)
+                visible.Add(renderer, Vector3.Transform(renderer.SortPointOf(strip) - origin, turn).Z, strip);
         }
     }
 

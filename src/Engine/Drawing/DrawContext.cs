@@ -90,6 +90,23 @@ public sealed class DrawContext : IDisposable
         }
     }
 
+    /// <summary>
+    /// Draws the rectangles of a sprite. Under perspective they are drawn as pictures: as triangles they would cost more, in
+    /// memory several times as much, and software OpenGL would tear them at the edge of the screen.
+    /// </summary>
+    internal void DrawSprite(in Matrix4x4 localToWorld, TriangleMesh mesh, Texture texture, Color tint, Material? material)
+    {
+        if (Camera is not { IsOrthographic: false } || mesh.QuadCount == 0 || material.IsAlive() || tint.A <= 0f || texture.IsDestroyed)
+        {
+            DrawTriangles(localToWorld, mesh, texture, tint, material);
+            return;
+        }
+
+        var brush = new Brush(texture, tint);
+        SetPlane(Matrix4x4.CreateScale(1f, -1f, 1f) * localToWorld);
+        quads.Draw(canvas, mesh, brush, Matrix3x2.CreateScale(1f, -1f), HalvingsOf(mesh, brush, AreaOf(plane)));
+    }
+
     public void Dispose()
     {
         paint.Dispose();

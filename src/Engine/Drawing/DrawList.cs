@@ -8,11 +8,11 @@ internal sealed class DrawList
     private readonly List<Entry> entries = [];
     private bool isSorted = true;
 
-    public void Add(Renderer renderer, float distance)
+    public void Add(Renderer renderer, float distance, int strip = 0)
     {
         var sorting = ((ulong)renderer.SortingRank << 32) | (uint)(renderer.SortingOrder ^ int.MinValue);
         var depth = ((ulong)~Ascending(distance) << 32) | (uint)renderer.HierarchyOrder;
-        var entry = new Entry(sorting, depth, renderer);
+        var entry = new Entry(sorting, depth, renderer, strip);
         isSorted = isSorted && (entries.Count == 0 || entries[^1].CompareTo(entry) < 0);
         entries.Add(entry);
     }
@@ -23,11 +23,19 @@ internal sealed class DrawList
         if (!isSorted)
             sorted.Sort();
         var saves = context.Canvas.SaveCount;
-        foreach (var entry in sorted)
+        for (var i = 0; i < sorted.Length; i++)
         {
+            var entry = sorted[i];
+            var (first, last) = (entry.Strip, entry.Strip);
+            while (i + 1 < sorted.Length && sorted[i + 1].Renderer == entry.Renderer && (sorted[i + 1].Strip == first - 1 || sorted[i + 1].Strip == last + 1))
+            {
+                i++;
+                (first, last) = (Math.Min(first, sorted[i].Strip), Math.Max(last, sorted[i].Strip));
+            }
+
             try
             {
-                entry.Renderer.Draw(context);
+                entry.Renderer.DrawStrips(context, first, last);
             }
             catch (Exception e)
             {
@@ -47,12 +55,12 @@ internal sealed class DrawList
         return (bits & 0x80000000) != 0 ? ~bits : bits | 0x80000000;
     }
 
-    private readonly record struct Entry(ulong Sorting, ulong Depth, Renderer Renderer) : IComparable<Entry>
+    private readonly record struct Entry(ulong Sorting, ulong Depth, Renderer Renderer, int Strip) : IComparable<Entry>
     {
         public int CompareTo(Entry other)
         {
             var order = Sorting.CompareTo(other.Sorting);
-            return order != 0 ? order : Depth.CompareTo(other.Depth);
+            return order != 0 ? order : Depth != other.Depth ? Depth.CompareTo(other.Depth) : Strip.CompareTo(other.Strip);
         }
     }
 }

@@ -32,6 +32,9 @@ public abstract class Renderer : Component
     /// <summary>The point whose distance decides between renderers of the same layer and order.</summary>
     public virtual Vector3 SortPoint => Transform.Position;
 
+    /// <summary>Into how many upright strips it is cut, from left to right, that are sorted each by itself.</summary>
+    internal virtual int StripCount => 1;
+
     internal int SortingRank => sortingRank ??= App.Layers.SortingRank(sortingLayer);
 
     /// <summary>The place among all renderers in hierarchy order; decides where nothing else does.</summary>
@@ -41,6 +44,11 @@ public abstract class Renderer : Component
 
     /// <summary>Whether the given camera shows this renderer, its layer apart.</summary>
     internal virtual bool IsSeenBy(Camera camera) => true;
+
+    internal virtual Vector3 SortPointOf(int strip) => SortPoint;
+
+    /// <summary>Draws strips that lie side by side, and between which nothing else is sorted.</summary>
+    internal virtual void DrawStrips(DrawContext context, int first, int last) => Draw(context);
 
     protected internal abstract void Draw(DrawContext context);
 

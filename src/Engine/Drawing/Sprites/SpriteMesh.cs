@@ -45,7 +45,8 @@ public static class SpriteMesh
     }
 
     /// <summary>Repeats what the border surrounds from the lower-left corner on, and each side of the border along it.</summary>
-    public static void AddTiled(TriangleMesh mesh, Sprite sprite, Rect area, float unitsPerPixel, bool fillCenter = true)
+    /// <param name="phase">How far into the pattern that corner lies.</param>
+    public static void AddTiled(TriangleMesh mesh, Sprite sprite, Rect area, float unitsPerPixel, bool fillCenter = true, Vector2 phase = default)
     {
         Span<float> x = stackalloc float[4];
         Span<float> y = stackalloc float[4];
@@ -69,7 +70,7 @@ public static class SpriteMesh
 
                 var step = new Vector2(column == 1 ? tile.X : x[column + 1] - x[column], row == 1 ? tile.Y : y[row + 1] - y[row]);
                 AddTiles(
-                    mesh, Rect.FromEdges(x[column], y[row], x[column + 1], y[row + 1]), step,
+                    mesh, Rect.FromEdges(x[column], y[row], x[column + 1], y[row + 1]), step, phase * new Vector2(column % 2, row % 2),
                     new Vector2(u[column], v[row]), new Vector2(u[column + 1], v[row + 1]));
             }
         }
@@ -110,21 +111,21 @@ public static class SpriteMesh
         return (texture[1] + surplus, texture[2] - surplus);
     }
 
-    private static void AddTiles(TriangleMesh mesh, Rect area, Vector2 step, Vector2 textureMin, Vector2 textureMax)
+    private static void AddTiles(TriangleMesh mesh, Rect area, Vector2 step, Vector2 phase, Vector2 textureMin, Vector2 textureMax)
     {
         if (area.Width <= 0f || area.Height <= 0f || step.X <= 0f || step.Y <= 0f)
             return;
 
         // What rounding leaves over at the far edges is no tile.
-        for (var y = area.YMin; y < area.YMax - step.Y * 1e-4f; y += step.Y)
+        var start = area.Min - new Vector2(Maths.Repeat(phase.X, step.X), Maths.Repeat(phase.Y, step.Y));
+        for (var y = start.Y; y < area.YMax - step.Y * 1e-4f; y += step.Y)
         {
-            var top = MathF.Min(y + step.Y, area.YMax);
-            var v = Maths.LerpUnclamped(textureMin.Y, textureMax.Y, (top - y) / step.Y);
-            for (var x = area.XMin; x < area.XMax - step.X * 1e-4f; x += step.X)
+            for (var x = start.X; x < area.XMax - step.X * 1e-4f; x += step.X)
             {
-                var right = MathF.Min(x + step.X, area.XMax);
-                var u = Maths.LerpUnclamped(textureMin.X, textureMax.X, (right - x) / step.X);
-                AddPart(mesh, x, right, y, top, textureMin.X, u, textureMin.Y, v);
+                var tile = new Vector2(x, y);
+                var (from, to) = (Vector2.Max(tile, area.Min), Vector2.Min(tile + step, area.Max));
+                var (first, last) = (Vector2.Lerp(textureMin, textureMax, (from - tile) / step), Vector2.Lerp(textureMin, textureMax, (to - tile) / step));
+                AddPart(mesh, from.X, to.X, from.Y, to.Y, first.X, last.X, first.Y, last.Y);
             }
         }
     }

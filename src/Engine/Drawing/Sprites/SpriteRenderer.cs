@@ -17,6 +17,7 @@ public sealed class SpriteRenderer : PaintedRenderer
     private Sprite? sprite;
     private SpriteDrawMode drawMode;
     private Vector2 size = Vector2.One;
+    private Vector2 offset;
     private Color color = Color.White;
     private bool flipX;
     private bool flipY;
@@ -39,6 +40,29 @@ public sealed class SpriteRenderer : PaintedRenderer
     {
         get => drawMode == SpriteDrawMode.Simple && Sprite is { } shown ? shown.Size : size;
         set => SetShape(ref size, value);
+    }
+
+    /// <summary>Moves the filled rectangle away from the object. Tiles then count from the object, and are cut at the rim.</summary>
+    public Vector2 Offset
+    {
+        get => offset;
+        set => SetShape(ref offset, value);
+    }
+
+    /// <summary>
+    /// For a long thing that others stand before at one end and behind at the other: the way from the sort offset to one end
+    /// of a line. Each strip of a simple sprite is sorted by the point of that line below it.
+    /// </summary>
+    public Vector3 SortReach
+    {
+        get;
+        set => isMeshStale |= Change(ref field, value);
+    }
+
+    public float StripWidth
+    {
+        get;
+        set => isMeshStale |= Change(ref field, value);
     }
 
     public Color Color
@@ -70,8 +94,39 @@ public sealed class SpriteRenderer : PaintedRenderer
                 return Rect.Zero;
 
             var pivot = new Vector2(flipX ? 1f - shown.Pivot.X : shown.Pivot.X, flipY ? 1f - shown.Pivot.Y : shown.Pivot.Y);
-            return new Rect(-pivot * Size, Size);
+            return new Rect(offset - pivot * Size, Size);
         }
+    }
+
+    internal override int StripCount =>
+        SortReach.X != 0f && StripWidth > 0f && drawMode == SpriteDrawMode.Simple && !flipX && !flipY && Sprite?.Padding == Vector4.Zero
+            ? Math.Max(1, (int)MathF.Ceiling(Size.X / StripWidth))
+            : 1;
+
+    internal override Vector3 SortPointOf(int strip)
+    {
+        if (StripCount == 1)
+            return SortPoint;
+
+        var middle = Area.XMin + (strip + 0.5f) * StripWidth;
+        return Transform.LocalToWorldPoint(SortOffset + SortReach * Math.Clamp((middle - SortOffset.X) / SortReach.X, -1f, 1f));
+    }
+
+    internal override void DrawStrips(DrawContext context, int first, int last)
+    {
+        if ((first == 0 && last == StripCount - 1) || Sprite is not { } shown)
+        {
+            Draw(context);
+            return;
+        }
+
+        var (area, (min, max)) = (Area, SpriteMesh.TextureCorners(shown));
+        var (from, to) = (first * StripWidth / area.Width, MathF.Min(1f, (last + 1) * StripWidth / area.Width));
+        var (lowerLeft, upperRight) = (new Vector2(from, 0f), new Vector2(to, 1f));
+        isMeshStale = true;
+        mesh.Clear();
+        mesh.AddQuad(new Rect(area.At(lowerLeft), area.Size * (upperRight - lowerLeft)), Vector2.Lerp(min, max, lowerLeft), Vector2.Lerp(min, max, upperRight), Color.White);
+        context.DrawSprite(Transform.LocalToWorld, mesh, shown.Texture, color, SharedMaterial);
     }
 
     protected internal override void Draw(DrawContext context)
@@ -81,7 +136,7 @@ public sealed class SpriteRenderer : PaintedRenderer
 
         if (isMeshStale)
             BuildMesh(shown);
-        context.DrawTriangles(Transform.LocalToWorld, mesh, shown.Texture, color, SharedMaterial);
+        context.DrawSprite(Transform.LocalToWorld, mesh, shown.Texture, color, SharedMaterial);
     }
 
     protected override void OnRemoved()
@@ -102,7 +157,7 @@ public sealed class SpriteRenderer : PaintedRenderer
                 SpriteMesh.AddSliced(mesh, shown, area, unitsPerPixel);
                 break;
             case SpriteDrawMode.Tiled:
-                SpriteMesh.AddTiled(mesh, shown, area, unitsPerPixel);
+                SpriteMesh.AddTiled(mesh, shown, area, unitsPerPixel, phase: offset == Vector2.Zero ? default : area.Min);
                 break;
             default:
                 SpriteMesh.AddSimple(mesh, shown, area);

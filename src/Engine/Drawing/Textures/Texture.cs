@@ -10,7 +10,7 @@ public class Texture : EngineObject
     /// <summary>Leaves it to the driver to choose among smaller copies.</summary>
     internal const int AllHalvings = -1;
 
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     /// <summary>For one copy of the right size; in memory twice as fast as a choice among them.</summary>
     internal static readonly SKSamplingOptions Even = new(SKFilterMode.Linear);

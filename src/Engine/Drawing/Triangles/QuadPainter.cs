@@ -32,15 +32,16 @@ internal sealed class QuadPainter : IDisposable
         return true;
     }
 
-    /// <summary>Draws with a canvas whose units are pixels.</summary>
-    public void Draw(SKCanvas canvas, TriangleMesh mesh, in Brush brush, in Matrix3x2 toPixels, int halvings)
+    /// <summary>Draws on a canvas whose y grows downwards.</summary>
+    public void Draw(SKCanvas canvas, TriangleMesh mesh, in Brush brush, in Matrix3x2 toCanvas, int halvings)
     {
+        var sampling = halvings == Texture.AllHalvings ? Texture.Smooth : Texture.Even;
         var image = brush.Texture?.ImageFor(halvings);
         var scale = image is null ? Vector2.One : new Vector2(image.Width, image.Height) / new Vector2(brush.Texture!.Width, brush.Texture.Height);
         for (var i = 0; i < mesh.QuadCount; i++)
         {
             var quad = mesh.QuadAt(i);
-            var (from, to) = (Vector2.Transform(quad.Area.Min, toPixels), Vector2.Transform(quad.Area.Max, toPixels));
+            var (from, to) = (Vector2.Transform(quad.Area.Min, toCanvas), Vector2.Transform(quad.Area.Max, toCanvas));
             var place = new SKRect(from.X, to.Y, to.X, from.Y);
             var color = (quad.Color * brush.Tint).ToSkia();
             if (image is null)
@@ -54,7 +55,7 @@ internal sealed class QuadPainter : IDisposable
             var part = PartOf(quad, brush);
             paint.Color = SKColors.White.WithAlpha(color.Alpha);
             paint.ColorFilter = FilterOf(color.WithAlpha(255));
-            canvas.DrawImage(image, new SKRect(part.Left * scale.X, part.Top * scale.Y, part.Right * scale.X, part.Bottom * scale.Y), place, Texture.Even, paint);
+            canvas.DrawImage(image, new SKRect(part.Left * scale.X, part.Top * scale.Y, part.Right * scale.X, part.Bottom * scale.Y), place, sampling, paint);
         }
     }
 

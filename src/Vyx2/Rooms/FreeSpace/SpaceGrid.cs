@@ -94,14 +94,15 @@ public sealed class SpaceGrid
 
     private Bounds MeasureBounds()
     {
-        if (App.Scenes.Find<NavigationSurface>(includeInactive: true) is { } surface)
-        {
-            surface.SceneObject.SetActive(true);
-            return surface.Bounds;
-        }
-
         var all = scene.Roots.SelectMany(root => root.GetAllInChildren<Collider>())
             .Aggregate(default(Bounds), (sum, collider) => sum.Encapsulate(collider.Bounds));
+        if (App.Scenes.Find<NavigationSurface>(includeInactive: true) is { } surface)
+        {
+            // A level surface has no height, and would hide the shelves above it.
+            surface.SceneObject.SetActive(true);
+            return new Bounds(surface.Bounds.Center with { Y = all.Center.Y }, surface.Bounds.Size with { Y = all.Size.Y });
+        }
+
         return new Bounds(Vector3.Round(all.Center), 2f * Vector3.Round(all.Extents, MidpointRounding.ToPositiveInfinity));
     }
 

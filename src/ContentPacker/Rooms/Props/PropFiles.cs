@@ -1,0 +1,20 @@
+namespace ContentPacker.Rooms;
+
+/// <summary>What a client gets of one prop. Furniture comes to lie with all other props, for the game looks for it in the catalogue.</summary>
+internal static class PropFiles
+{
+    public static IEnumerable<ContentFile> Make(RoomDrawing drawing)
+    {
+        var (source, look) = (drawing.Metadata.Only(Prop.Entries), new PropLook(drawing));
+        var files = look.Draw().ToList();
+        if (source["animations"] is { } animations)
+            files.Add(Tree.ToFile($"{PropAnimations.KeyOf(drawing.Name)}.json", PropAnimations.Build(animations, look)));
+
+        // A prop with blanks is whole only in the rooms that fill them.
+        if (source.Blanks.Any())
+            return files;
+
+        var (prop, key) = (new Prop(drawing, source), $"{RoomContent.Props}/{drawing.Name}");
+        return [.. files, Tree.ToFile($"{key}.json", prop.Build(id: null)), Tree.ToFile($"{key}_prop_model.json", prop.BuildModel())];
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Newtonsoft.Json.Linq;
+
+namespace ContentPacker.Rooms;
+
+/// <summary>The pictures of a prop: the whole, the groups that move by themselves, and the shadow.</summary>
+internal sealed class PropLook
+{
+    public const string Whole = "whole";
+
+    private const string Shadow = "shadow";
+    private const string Root = "Picture";
+    private const float PictureScale = 1.5f;
+    private const float StripWidth = 16f / Isometry.FacingUnit;
+
+    /// <summary>How much nearer than the one before each group is sorted; less is lost in the distance to the camera.</summary>
+    private const float GroupStep = 0.002f;
+
+    private readonly RoomDrawing drawing;
+    private readonly List<(string Id, Vector2 Pivot, Vector2? Sort)> groups = [];
+
+    public PropLook(RoomDrawing drawing)
+    {
+        this.drawing = drawing;
+        Kind = Enum.Parse<PropKind>(drawing.Metadata["kind"]?.OneOf("solid", "open", "flat", "area", "top") ?? "solid", ignoreCase: true);
+        foreach (var (id, group) in drawing.Metadata["groups"]?.Entries ?? [])
+        {
+            if (id is Whole or Shadow || !id.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_'))
+                throw group.Slip($"A group is named with letters, digits and \"_\", and neither \"{Whole}\" nor \"{Shadow}\".");
+            if (!drawing.Has(id))
+                throw group.Slip($"The drawing has nothing with the id \"{id}\".");
+            groups.Add((id, group.Only("pivot", "sort")["pivot"]?.Pair ?? Vector2.Zero, group["sort"]?.Pair));
+        }
+    }
+
+    public PropKind Kind { get; }
+
+    /// <summary>What an animation can move.</summary>
+    public IEnumerable<string> Parts => groups.Select(group => group.Id).Prepend(Whole);
+
+    private bool HasShadow => Kind != PropKind.Flat && drawing.Has(Shadow);
+
+    private float Unit => Kind == PropKind.Flat ? Isometry.PlainUnit : Isometry.FacingUnit;
+
+    public static string PathOf(string part) => part == Whole ? $"{Root}/{Whole}" : $"{Root}/{Whole}/{part} pivot/{part}";
+
+    public IEnumerable<ContentFile> Draw()
+    {
+        var scale = Kind == PropKind.Flat ? 1f : PictureScale;
+        var pictures = groups.Select(group => (group.Id, group.Pivot, Scale: scale)).Prepend((Whole, Vector2.Zero, scale));
+        if (HasShadow)
+            pictures = pictures.Append((Shadow, Vector2.Zero, 1f));
+
+        var apart = pictures.Select(picture => picture.Id).Where(id => id != Whole).ToList();
+        foreach (var (id, pivot, pixels) in pictures)
+        {
+            using var picture = drawing.Draw(pixels, id == Whole ? null : id, apart).CropToInk();
+            if (!picture.HasInk && id != Whole)
+                throw new ContentException(drawing.File.Path, $"Nothing of \"{id}\" can be seen in the viewBox.");
+            foreach (var file in picture.ToSprite(SpriteOf(id), pivot, Unit))
+                yield return file;
+        }
+    }
+
+    /// <param name="sort">The point of the floor by which it is sorted.</param>
+    /// <param name="reach">From there to the end of the line by which a long prop is sorted.</param>
+    public JObject Build(Vector2 sort, Vector2 reach, bool isBehindWall)
+    {
+        int? order = Kind switch
+        {
+            PropKind.Flat => isBehindWall ? GroundOrder.ShadowsBehindWalls : GroundOrder.Rugs,
+            PropKind.Top => GroundOrder.BuiltIn,
+            _ => isBehindWall ? GroundOrder.BehindWalls : null,
+        };
+        var whole = Picture(Whole, Vector3.Zero, sort, reach, 0).Holding(groups.Select((group, index) =>
+        {
+            var pivot = new Vector3(group.Pivot.X, -group.Pivot.Y, 0f) / Unit;
+            var picture = Picture(group.Id, pivot, group.Sort ?? sort, group.Sort is null ? reach : Vector2.Zero, index + 1);
+            return Tree.Object($"{group.Id} pivot").At(pivot).Holding(picture);
+        }));
+        var shadow = Tree.Sprite(Shadow, Tree.SpriteFields(SpriteOf(Shadow), isBehindWall ? GroundOrder.ShadowsBehindWalls : GroundOrder.Shadows));
+        return Tree.Object(Root).Turned(Kind == PropKind.Flat ? Isometry.Lying : Isometry.FacingCamera).Holding(HasShadow ? [shadow, whole] : [whole]);
+
+        JObject Picture(string id, Vector3 pivot, Vector2 point, Vector2 line, int place)
+        {
+            var fields = Tree.SpriteFields(SpriteOf(id), order);
+            var inPlane = Kind == PropKind.Flat ? new Vector3(point, 0f) : Isometry.Seen(Isometry.OnFloor(point));
+            fields["SortOffset"] = Tree.List(inPlane - pivot - new Vector3(0f, 0f, place * GroupStep));
+            if (order is null && line != Vector2.Zero)
+                fields.Set("SortReach", Tree.List(Isometry.Seen(Isometry.OnFloor(line)))).Set("StripWidth", StripWidth);
+            return Tree.Sprite(id, fields);
+        }
+    }
+
+    private string SpriteOf(string part) => $"{RoomContent.Props}/{drawing.Name}-{part}";
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace ContentPacker.Rooms;
+
+/// <summary>Makes sprites, templates and scenes of the four folders that rooms consist of; docs/rooms.md describes their files.</summary>
+internal static class RoomContent
+{
+    public const string Props = "props";
+    public const string Floors = "floors";
+    public const string Walls = "walls";
+    public const string Rooms = "rooms";
+
+    private const float BackdropScale = 0.5f;
+
+    public static string FloorSprite(RoomDrawing floor) => $"{Floors}/{floor.Name}-floor";
+
+    public static string WallSprite(RoomDrawing wall) => $"{Walls}/{wall.Name}-wall";
+
+    /// <summary>A picture of the walls' folder that has none is a backdrop.</summary>
+    public static float? LengthOf(RoomDrawing wall) => wall.Metadata.Only("length")["length"] is { } length
+        ? length.Number > 0f ? length.Number : throw length.Slip("A wall is longer than 0.")
+        : null;
+
+    public static IEnumerable<ContentFile> MakeProps(string contentFolder, PackCache cache) => Each(new RoomSources(contentFolder, Props), cache, PropFiles.Make);
+
+    public static IEnumerable<ContentFile> MakeFloors(string contentFolder, PackCache cache) => Each(new RoomSources(contentFolder, Floors), cache, floor =>
+    {
+        using var picture = floor.Draw(1f);
+        return picture.ToSprite(FloorSprite(floor), Vector2.Zero, Isometry.PlainUnit);
+    });
+
+    public static IEnumerable<ContentFile> MakeWalls(string contentFolder, PackCache cache) => Each(new RoomSources(contentFolder, Walls), cache, wall =>
+    {
+        var isBackdrop = LengthOf(wall) is null;
+        using var picture = wall.Draw(isBackdrop ? BackdropScale : 1f).CropToInk();
+        return picture.ToSprite(WallSprite(wall), Vector2.Zero, isBackdrop ? Isometry.FacingUnit : Isometry.PlainUnit);
+    });
+
+    public static IEnumerable<ContentFile> MakeRooms(string contentFolder, PackCache cache)
+    {
+        var (props, floors, walls) = (new RoomSources(contentFolder, Props), new RoomSources(contentFolder, Floors), new RoomSources(contentFolder, Walls));
+        return PackCache.InParallel(new RoomSources(contentFolder, Rooms, ".json").Files, room => cache.Get(
+            room.Key,
+            [room.Bytes, .. props.Stamp, .. floors.Stamp, .. walls.Stamp],
+            () => [Tree.ToFile($"{Rooms}/{room.Name}", new RoomScene(SourceValue.Parse(room), props, floors, walls).Build(room.Key))]));
+    }
+
+    private static List<ContentFile> Each(RoomSources sources, PackCache cache, Func<RoomDrawing, IEnumerable<ContentFile>> make) =>
+        PackCache.InParallel(sources.Files, file => cache.Get(file.Key, RoomSources.StampOf(file), () => make(new RoomDrawing(file))));
+}

@@ -1,0 +1,99 @@
+using System.Numerics;
+using Engine;
+using Newtonsoft.Json.Linq;
+
+namespace ContentPacker.Rooms;
+
+/// <summary>The empty room: sky, backdrop, ground, edges and walls.</summary>
+internal sealed class RoomShell(SourceValue room, RoomMap map, RoomSources floors, RoomSources walls)
+{
+    private const string NoFloorTag = "no-stuff-on-top";
+    private const float Thickness = 0.2f;
+    private const float IndoorHeight = 3f;
+    private const float OutdoorHeight = 5f;
+
+    /// <summary>Each kind of edge is sorted as if it lay so much above the one before, which no place in the room makes up for.</summary>
+    private const float EdgeRank = 400f;
+
+    public float WallHeight => room["backdrop"] is null ? IndoorHeight : OutdoorHeight;
+
+    public IEnumerable<JObject> Build() =>
+    [
+        .. Distance(),
+        Tree.Object("Ground").Holding(map.Pieces().SelectMany(piece => Ground(piece.Area, piece.Ground, piece.IsOpen))),
+        Tree.Object("Edges").Holding((room["edges"]?.Items ?? []).SelectMany(Edges)),
+        Tree.Object("Walls").Holding(Walls()),
+    ];
+
+    private static JObject Tiled(RoomDrawing floor, int order, Vector2 size) =>
+        Tree.SpriteFields(RoomContent.FloorSprite(floor), order).Set("DrawMode", "Tiled").Set("Size", Tree.List(size));
+
+    /// <summary>All pieces are drawn from the origin, so that their tiles go on from one to the next and no crack opens between them.</summary>
+    private static JObject[] Ground(Rect area, RoomDrawing ground, bool isOpen)
+    {
+        var box = ground.ViewBox;
+        var pivot = new Vector2(-box.Left / box.Width, box.Bottom / box.Height);
+        var tiles = Tiled(ground, GroundOrder.Ground, area.Size).Set("Offset", Tree.List(area.Min + pivot * area.Size));
+        var collider = Tree.Object("Floor", Tree.Box(new Vector3(area.Center.X, -Thickness / 2f, area.Center.Y), new Vector3(area.Width, Thickness, area.Height)));
+        return [Tree.Sprite($"{ground.Name} tiles", tiles).Turned(Isometry.Lying), isOpen ? collider : collider.Set("tag", NoFloorTag)];
+    }
+
+    private IEnumerable<JObject> Distance()
+    {
+        if (room["sky"] is { } sky)
+        {
+            var color = Color.TryParse(sky.Text, out _) ? sky.Text : throw sky.Slip("A colour is written #RRGGBB.");
+            yield return Tree.Object("Sky", Tree.Component("Sky", new JObject { ["Color"] = color, ["SortingLayer"] = "Shadows", ["SortingOrder"] = GroundOrder.Sky }));
+        }
+
+        if (room["backdrop"] is { } name)
+        {
+            var backdrop = RoomContent.LengthOf(walls.NamedBy(name)) is null ? walls.NamedBy(name) : throw name.Slip("A backdrop has no \"length\".");
+            yield return Tree.Sprite("Backdrop", Tree.SpriteFields(RoomContent.WallSprite(backdrop), GroundOrder.Backdrop)).Turned(Isometry.FacingCamera);
+        }
+    }
+
+    /// <summary>Those along z are the mirror images of those along x, as walls and props are.</summary>
+    private IEnumerable<JObject> Edges(SourceValue edge, int rank)
+    {
+        if (edge.Items.Select(floors.NamedBy).ToList() is not [var first, var second, var strip])
+            throw edge.Slip("An edge names two grounds and the strip between them.");
+        if (strip.ViewBox.Left != 0f)
+            throw edge.Items[2].Slip("The viewBox of a strip begins at x = 0.");
+
+        return
+            from isAlongZ in (bool[])[false, true]
+            from facesFront in (bool[])[true, false]
+            from border in facesFront ? map.Borders(first, second, isAlongZ) : map.Borders(second, first, isAlongZ)
+            let size = new Vector2(border.Length, strip.ViewBox.Height / Isometry.PlainUnit)
+            select Tree.Sprite($"{strip.Name} edge", Tiled(strip, GroundOrder.Edges, size).Set("SortOffset", Tree.List(new Vector3(0f, 0f, -EdgeRank * rank))))
+                .At(Isometry.OnFloor(border.Start))
+                .Turned(isAlongZ ? Isometry.Lying + Isometry.FlipTurn : Isometry.Lying)
+                .Scaled(new Vector3(isAlongZ ? -1f : 1f, facesFront ? 1f : -1f, 1f));
+    }
+
+    private IEnumerable<JObject> Walls()
+    {
+        if (room["walls"] is not { } both)
+            return [];
+
+        return both.Items is [var alongX, var alongZ]
+            ? [Wall(alongX, isAlongZ: false), Wall(alongZ, isAlongZ: true)]
+            : throw both.Slip("Two lists belong here: the pieces along x, and those along z.");
+    }
+
+    private JObject Wall(SourceValue names, bool isAlongZ)
+    {
+        var (pieces, length) = (new List<JObject>(), 0f);
+        foreach (var name in names.Items)
+        {
+            var piece = walls.NamedBy(name);
+            pieces.Add(Tree.Sprite($"{piece.Name} wall", Tree.SpriteFields(RoomContent.WallSprite(piece), GroundOrder.Walls)).At(new Vector3(length, 0f, 0f)));
+            length += RoomContent.LengthOf(piece) ?? throw name.Slip($"{piece.File.Path} needs a \"length\" to be a wall.");
+        }
+
+        var box = new Vector3(length, WallHeight, Thickness);
+        return Tree.Object(isAlongZ ? "Along z" : "Along x", length > 0f ? [Tree.Box(box / 2f, box)] : [])
+            .Set("tag", NoFloorTag).At(new Vector3(map.Area.XMin, 0f, map.Area.YMax)).Flipped(isAlongZ).Holding(pieces);
+    }
+}

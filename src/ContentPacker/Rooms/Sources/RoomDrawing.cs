@@ -1,0 +1,91 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+
+namespace ContentPacker.Rooms;
+
+/// <summary>The SVG file of a prop, a floor or a wall.</summary>
+internal sealed class RoomDrawing
+{
+    private const int LongestSide = 8192;
+
+    private readonly XElement root;
+
+    public RoomDrawing(ContentFile file)
+    {
+        File = file;
+        try
+        {
+            root = XDocument.Load(new MemoryStream(file.Bytes), LoadOptions.SetLineInfo).Root!;
+        }
+        catch (XmlException problem)
+        {
+            throw new ContentException(file.Path, problem.Message, Math.Max(1, problem.LineNumber));
+        }
+
+        var numbers = ((string?)root.Attribute("viewBox") ?? "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)
+            .Select(word => float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : float.NaN).ToList();
+        ViewBox = numbers is [var left, var top, > 0f and <= LongestSide and var width, > 0f and <= LongestSide and var height] && float.IsFinite(left + top)
+            ? SKRect.Create(left, top, width, height)
+            : throw new ContentException(file.Path, $"The drawing needs a viewBox of four numbers, at most {LongestSide} wide and high.");
+
+        var metadata = root.Element(root.Name.Namespace + "metadata");
+        Metadata = SourceValue.Parse(metadata?.Value ?? "{}", file.Path, (metadata as IXmlLineInfo)?.LineNumber ?? 1);
+    }
+
+    public ContentFile File { get; }
+
+    public string Name => File.Key;
+
+    public SKRect ViewBox { get; }
+
+    public SourceValue Metadata { get; }
+
+    public bool Has(string id) => Find(root, id) is not null;
+
+    /// <summary>Draws the element of an id, or without one the whole; both without the elements that are left out.</summary>
+    public RoomPicture Draw(float scale, string? id = null, params IEnumerable<string> leftOut)
+    {
+        var svg = new XElement(root);
+        svg.SetAttributeValue("width", ViewBox.Width);
+        svg.SetAttributeValue("height", ViewBox.Height);
+        var shown = id is null ? svg : Find(svg, id)!;
+        var beside = shown.AncestorsAndSelf().SelectMany(element => element.ElementsBeforeSelf().Concat(element.ElementsAfterSelf()));
+        var within = shown.Descendants().Where(element => leftOut.Contains((string?)element.Attribute("id")));
+        foreach (var element in beside.Concat(within).ToList())
+            Hide(element);
+
+        using var reader = new SKSvg();
+        var bitmap = new SKBitmap((int)MathF.Ceiling(ViewBox.Width * scale), (int)MathF.Ceiling(ViewBox.Height * scale), SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear();
+        canvas.Scale(scale);
+        canvas.DrawPicture(Read(reader, svg));
+        return new RoomPicture(bitmap, new Vector2(ViewBox.Left, ViewBox.Top), scale);
+    }
+
+    private static XElement? Find(XElement svg, string id) => svg.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == id);
+
+    /// <summary>It is not removed, for what is shown may use parts of it.</summary>
+    private static void Hide(XElement element)
+    {
+        var definitions = new XElement(element.Name.Namespace + "defs");
+        element.ReplaceWith(definitions);
+        definitions.Add(element);
+    }
+
+    private SKPicture Read(SKSvg reader, XElement svg)
+    {
+        try
+        {
+            return reader.FromSvg(svg.ToString(SaveOptions.DisableFormatting)) ?? throw new InvalidDataException("It is empty.");
+        }
+        catch (Exception problem)
+        {
+            throw new ContentException(File.Path, $"The drawing cannot be read: {problem.Message}");
+        }
+    }
+}

@@ -1,0 +1,37 @@
+namespace ContentPacker.Rooms;
+
+/// <summary>The files of one folder of sources, by their names. A drawing is read when it is first asked for.</summary>
+internal sealed class RoomSources
+{
+    private readonly string folder;
+    private readonly Dictionary<string, Lazy<RoomDrawing>> drawings = [];
+
+    public RoomSources(string contentFolder, string folder, string ending = ".svg")
+    {
+        this.folder = folder;
+        var root = Path.Combine(contentFolder, folder);
+        Files =
+        [
+            .. (Directory.Exists(root) ? Directory.GetFiles(root, "*", SearchOption.AllDirectories) : [])
+                .Where(file => !Path.GetFileName(file).StartsWith('.') && !file.EndsWith(".md", StringComparison.Ordinal))
+                .Select(file => new ContentFile(Path.GetRelativePath(contentFolder, file).Replace('\\', '/'), File.ReadAllBytes(file)))
+                .OrderBy(file => file.Path, StringComparer.Ordinal),
+        ];
+        foreach (var file in Files)
+        {
+            if (file.Ending != ending || !file.Key.All(letter => char.IsAsciiLetterLower(letter) || char.IsAsciiDigit(letter) || letter == '_'))
+                throw new ContentException(file.Path, $"Files here end with {ending} and are named with small letters, digits and \"_\".");
+            if (!drawings.TryAdd(file.Key, new Lazy<RoomDrawing>(() => new RoomDrawing(file))))
+                throw new ContentException(file.Path, $"Another file below {folder} has the same name.");
+        }
+    }
+
+    public IReadOnlyList<ContentFile> Files { get; }
+
+    /// <summary>All that tells these sources from others.</summary>
+    public IEnumerable<byte[]> Stamp => Files.SelectMany(StampOf);
+
+    public static byte[][] StampOf(ContentFile file) => [System.Text.Encoding.UTF8.GetBytes(file.Path), file.Bytes];
+
+    public RoomDrawing NamedBy(SourceValue name) => drawings.GetValueOrDefault(name.Text)?.Value ?? throw name.Slip($"There is no {folder}/{name.Text}.svg.");
+}

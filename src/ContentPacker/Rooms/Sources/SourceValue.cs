@@ -1,0 +1,90 @@
+using System.Numerics;
+using System.Text;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace ContentPacker.Rooms;
+
+/// <summary>A value in the file of a prop or a room. Asked for what it is not, it fails the build with its own place.</summary>
+internal sealed class SourceValue
+{
+    private readonly JToken token;
+    private readonly string file;
+    private readonly int firstLine;
+    private readonly Func<string, SourceValue>? fill;
+
+    private SourceValue(JToken token, string file, int firstLine, Func<string, SourceValue>? fill) =>
+        (this.token, this.file, this.firstLine, this.fill) = (token, file, firstLine, fill);
+
+    public string Text => token.Type == JTokenType.String ? (string)token! : throw Slip("A text belongs here.");
+
+    public bool Flag => token.Type == JTokenType.Boolean ? (bool)token : throw Slip("true or false belongs here.");
+
+    public int Whole => token is JValue { Value: long and >= int.MinValue and <= int.MaxValue } ? (int)token : throw Slip("A whole number belongs here.");
+
+    public float Number => token.Type is JTokenType.Integer or JTokenType.Float && float.IsFinite((float)token) ? (float)token : throw Slip("A number belongs here.");
+
+    public Vector2 Pair => new(Numbers(2));
+
+    public Vector3 Triple => new(Numbers(3));
+
+    public IReadOnlyList<SourceValue> Items => token is JArray list ? [.. list.Select(Child)] : throw Slip("A list belongs here.");
+
+    public IReadOnlyList<(string Name, SourceValue Value)> Entries => [.. Map.Properties().Select(entry => (entry.Name, Child(entry.Value)))];
+
+    /// <summary>The names of all "$name" in it, which a room has to fill.</summary>
+    public IEnumerable<string> Blanks => (token as JContainer)?.Descendants().Select(BlankOf).OfType<string>() ?? [];
+
+    private JObject Map => token as JObject ?? throw Slip("Braces belong here.");
+
+    public SourceValue? this[string name] => Map[name] is { } value ? Child(value) : null;
+
+    public static SourceValue Parse(ContentFile file) => Parse(Encoding.UTF8.GetString(file.Bytes).TrimStart('\uFEFF'), file.Path, 1);
+
+    public static SourceValue Parse(string json, string file, int firstLine)
+    {
+        try
+        {
+            var settings = new JsonLoadSettings { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error };
+            return new SourceValue(JObject.Parse(json, settings), file, firstLine, null);
+        }
+        catch (JsonReaderException problem)
+        {
+            throw new ContentException(file, problem.Message, firstLine + Math.Max(0, problem.LineNumber - 1));
+        }
+    }
+
+    /// <summary>The same value, in which each "$name" stands for what a function gives.</summary>
+    public SourceValue FilledBy(Func<string, SourceValue> values) => new(token, file, firstLine, values);
+
+    public SourceValue Need(string name) => this[name] ?? throw Slip($"\"{name}\" is missing.");
+
+    /// <summary>Refuses all other entries, which would be slips of the pen.</summary>
+    public SourceValue Only(params IEnumerable<string> names)
+    {
+        if (Map.Properties().FirstOrDefault(entry => !names.Contains(entry.Name)) is { } unknown)
+            throw new SourceValue(unknown, file, firstLine, null).Slip($"There is no \"{unknown.Name}\" here, only {string.Join(", ", names)}.");
+        return this;
+    }
+
+    public string OneOf(params IEnumerable<string> names) =>
+        names.Contains(Text) ? Text : throw Slip($"\"{Text}\" is none of {string.Join(", ", names)}.");
+
+    public float[] Numbers(int count) =>
+        token is JArray list && list.Count == count ? [.. Items.Select(item => item.Number)] : throw Slip($"A list of {count} numbers belongs here.");
+
+    /// <summary>As it is written, with its blanks filled.</summary>
+    public JToken ToJson() => token switch
+    {
+        JObject => new JObject(Entries.Select(entry => new JProperty(entry.Name, entry.Value.ToJson()))),
+        JArray => new JArray(Items.Select(item => item.ToJson())),
+        _ => token.DeepClone(),
+    };
+
+    public ContentException Slip(string message) =>
+        new(file, token.Path.Length > 0 ? $"{token.Path}: {message}" : message, firstLine + ((IJsonLineInfo)token).LineNumber - 1);
+
+    private static string? BlankOf(JToken token) => token is JValue { Value: string and ['$', .. var name] } ? name : null;
+
+    private SourceValue Child(JToken child) => fill is not null && BlankOf(child) is { } name ? fill(name) : new SourceValue(child, file, firstLine, fill);
+}
