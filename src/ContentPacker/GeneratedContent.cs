@@ -1,3 +1,5 @@
+using ContentPacker.Rooms;
+
 namespace ContentPacker;
 
 /// <summary>Assets that are made of sources. They count as files of the content folder; the sources reach no client.</summary>
@@ -7,6 +9,10 @@ internal static class GeneratedContent
     private static readonly (string Sources, Func<string, PackCache, IEnumerable<ContentFile>> Make)[] Makers =
     [
         (Avatars.AvatarSources.Folder, Avatars.AvatarPacker.Make),
+        (RoomContent.Props, RoomContent.MakeProps),
+        (RoomContent.Floors, RoomContent.MakeFloors),
+        (RoomContent.Walls, RoomContent.MakeWalls),
+        (RoomContent.Rooms, RoomContent.MakeRooms),
     ];
 
     public static bool IsSourceFolder(string topFolder) => Makers.Any(maker => maker.Sources == topFolder);

@@ -2,11 +2,14 @@ using Engine;
 using Engine.Desktop;
 using Gallery;
 using Gallery.Offline;
+using Gallery.Rooms;
 using Gallery.Sheets;
 using Vyx2;
 
 if (args is [SheetCommand.Name, .. var rest])
     return SheetCommand.Run(rest);
+if (args is [RoomCommand.Room or RoomCommand.Prop, ..])
+    return RoomCommand.Run(args);
 
 var names = args.Where(word => !word.StartsWith('-')).ToArray();
 var isPhone = args.Contains("--phone");
@@ -20,6 +23,8 @@ if (names.Length != (isLive ? 1 : 2) || args.Except(names).Except(["--phone", "-
           A name that does not exist lists those that do.
                Gallery sheet KIND PICTURE.png [NAME...]
           Draws avatars, their clothes and their movement.
+               Gallery (room | prop) NAME PICTURE.png [OPTION...]
+          Draws a room or a prop; see docs/rooms.md.
         """);
     return 2;
 }

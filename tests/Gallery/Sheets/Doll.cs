@@ -19,6 +19,8 @@ internal sealed class Doll : IDisposable
 
     public Skeleton Skeleton => animator.Skeleton;
 
+    public Transform Transform => animator.Transform;
+
     /// <summary>Colours all slots whose names begin with one text and hold another.</summary>
     public Doll Colour(string start, string part, string colour)
     {

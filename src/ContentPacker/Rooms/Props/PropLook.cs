@@ -47,9 +47,10 @@ internal sealed class PropLook
     public IEnumerable<ContentFile> Draw()
     {
         var scale = Kind == PropKind.Flat ? 1f : PictureScale;
-        var pictures = groups.Select(group => (group.Id, group.Pivot, Scale: scale)).Prepend((Whole, Vector2.Zero, scale));
+        var pictures = groups.Select(group => (group.Id, group.Pivot, Scale: scale)).ToList();
+        pictures.Insert(0, (Whole, Vector2.Zero, scale));
         if (HasShadow)
-            pictures = pictures.Append((Shadow, Vector2.Zero, 1f));
+            pictures.Add((Shadow, Vector2.Zero, 1f));
 
         var apart = pictures.Select(picture => picture.Id).Where(id => id != Whole).ToList();
         foreach (var (id, pivot, pixels) in pictures)

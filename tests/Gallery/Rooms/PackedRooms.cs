@@ -1,0 +1,64 @@
+using System.Runtime.CompilerServices;
+using System.Text;
+using ContentPacker;
+using ContentPacker.Rooms;
+using Engine;
+using Newtonsoft.Json.Linq;
+using Vyx2.Rooms;
+
+namespace Gallery.Rooms;
+
+/// <summary>The rooms and props as their sources in the repository are now. What has changed is packed first, so that looking needs no build.</summary>
+internal sealed class PackedRooms
+{
+    private static readonly string PackFolder = Path.Combine(Root(), "src", "LocalBackend", "obj", "pack");
+
+    private readonly Resources packed;
+
+    public PackedRooms()
+    {
+        var folder = Path.Combine(PackFolder, "gallery");
+        GeneratedContent.WriteTo(folder,
+        [
+            .. RoomContent.MakeProps(ContentFolder, CacheOf(RoomContent.Props)),
+            .. RoomContent.MakeFloors(ContentFolder, CacheOf(RoomContent.Floors)),
+            .. RoomContent.MakeWalls(ContentFolder, CacheOf(RoomContent.Walls)),
+            .. RoomContent.MakeRooms(ContentFolder, CacheOf(RoomContent.Rooms)),
+        ]);
+        packed = App.Resources.In(folder);
+        App.Resources.AddResolver(packed.Find);
+        App.Resources.AddResolver(App.Resources.In(Path.Combine(PackFolder, "generated")).Find);
+    }
+
+    public static string ContentFolder { get; } = Path.Combine(Root(), "content");
+
+    public SceneObject ShowRoom(string name) => ShowSilently(packed.Load<Template>($"{RoomContent.Rooms}/{name}"));
+
+    /// <summary>On a bare floor, as it is and flipped. Its blanks are filled as in the first room that has it.</summary>
+    public SceneObject ShowProp(string name)
+    {
+        var with = Directory.EnumerateFiles(Path.Combine(ContentFolder, RoomContent.Rooms), "*.json")
+            .SelectMany(room => JObject.Parse(File.ReadAllText(room))["props"] ?? new JArray())
+            .FirstOrDefault(entry => (string?)entry["prop"] == name)?["with"] ?? new JObject();
+        var stage = $$"""
+            { "ground": { ".": "paving" }, "map": {{new JArray(Enumerable.Repeat(new string('.', 24), 24))}}, "spawn": [1, -1, 1, 1], "props": [
+              { "id": 10, "prop": "{{name}}", "at": [-2, -2], "with": {{with}} },
+              { "id": 20, "prop": "{{name}}", "at": [2, 2], "with": {{with}}, "flip": true }] }
+            """;
+        var source = SourceValue.Parse(new ContentFile($"{RoomContent.Props}/{name}.svg", Encoding.UTF8.GetBytes(stage)));
+        var scene = new RoomScene(source, Sources(RoomContent.Props), Sources(RoomContent.Floors), Sources(RoomContent.Walls)).Build(name);
+        return ShowSilently(Template.Parse(scene.ToString(), name));
+    }
+
+    private static SceneObject ShowSilently(Template room)
+    {
+        room.Root.Get<AmbientMusic>()!.DestroyNow();
+        return room.Instantiate();
+    }
+
+    private static RoomSources Sources(string folder) => new(ContentFolder, folder);
+
+    private static PackCache CacheOf(string folder) => new(Path.Combine(PackFolder, "cache", folder));
+
+    private static string Root([CallerFilePath] string thisFile = "") => Path.GetFullPath(Path.Combine(Path.GetDirectoryName(thisFile)!, "..", "..", ".."));
+}
