@@ -75,7 +75,7 @@ public class SplashScreenTemplateView : View, ISplashScreen
     protected override void OnEnabled()
     {
         var version = ServiceLocator.GetInstance<IDeviceInfo>().ApplicationVersion;
-        var region = Managers.GlobalValuesManager.Get<CurrentCountryModel, CountryModel>()?.Region;
+        var region = CurrentCountryModel.Value?.Region;
         VersionText?.Text = $"v{version} - {Managers.AppManager.GetCurrentBuildNumber()} {region}";
     }
 

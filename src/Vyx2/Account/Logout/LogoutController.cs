@@ -24,9 +24,12 @@ public sealed class LogoutController : BaseController
     private void OpenPopup()
     {
         UnsubscribeFromRegistrationFlow();
+        if (!Current.IsSignedIn)
+            return;
+
         GenericPopupBuilder.Create()
             .WithHeader("VYX2_LOGOUT_HEADER")
-            .WithBody("VYX2_LOGOUT_TEXT")
+            .WithBody(Current.Profile?.IsGuest() == true ? "VYX2_LOGOUT_GUEST_TEXT" : "VYX2_LOGOUT_TEXT")
             .WithAcceptButton("YES", _ => EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT)))
             .WithDeclineButton("NO")
             .WithCloseOnOverlayClick()

@@ -1,4 +1,5 @@
 using Vyx2.Net;
+using Vyx2.UI;
 using Zephra.Net;
 using Zephra.UI;
 
@@ -14,8 +15,8 @@ public sealed class ForceUpdatePopupUI : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        if (GetComponentById<ButtonUI>(UpdateNowId) is { } updateNow)
-            updateNow.Clicked += OpenStore;
+        this.OnClick(UpdateNowId, OpenStore);
+        ClickBlocker.Hide();
     }
 
     private static void OpenStore() => EventBus.Instance.Publish(

@@ -58,15 +58,7 @@ public sealed class ScreenEventHandlerOverride : ScreenEventHandler
     }
 
     /// <summary>From here the player can go back to the avatar that he is making.</summary>
-    protected override void HandleShowCreateUsername(ScreenEvent e)
-    {
-        if (ServiceLocator.Find<IGuestNamePanelController>() is not { } panel)
-            return;
-
-        panel.Open(Managers.GlobalValuesManager.Get<CurrentCountryModel, CountryModel>()?.Culture);
-        panel.OnBackClicked -= GoBack;
-        panel.OnBackClicked += GoBack;
-    }
+    protected override void HandleShowCreateUsername(ScreenEvent e) => GuestNamePanelController.Open(CurrentCountryModel.OrDefault.Culture).OnBackClicked += GoBack;
 
     protected override void HandleShowVIPScreen(IScreenPayload? payload) => FeatureManager.Instance.OpenFeature(
         FeatureType.PurchaseScreen, new PurchaseScreenPayload(VipShopType.GetShopType(Current.Profile), (payload as TrackedScreenPayload)?.Sender));
@@ -79,7 +71,7 @@ public sealed class ScreenEventHandlerOverride : ScreenEventHandler
 
     private static void GoBack()
     {
-        ServiceLocator.GetInstance<IGuestNamePanelController>().Close();
+        GuestNamePanelController.CloseAll();
         EventBus.Instance.Publish(new AvatarCreatorEvent(AvatarCreatorEventType.OPEN, CurrentLoginFlowController.Value?.GetCurrentGender()));
     }
 

@@ -4,12 +4,14 @@ using Zephra.UI;
 
 namespace Zephra.Account;
 
-/// <summary>Leads a guest from one step of his registration to the next. The steps in between belong to the panels that ask him.</summary>
+/// <summary>Leads a guest from one step of his registration to the next.</summary>
 public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
 {
-    private const string Failure = "A registration did not go on";
-
     protected static CancellationToken SessionEnd => DataModels.Get<UserSession>().CancellationToken;
+
+    private static RegistrationController Controller => Controllers.Get<RegistrationController>();
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
 
     public void Execute(RegistrationEvent e)
     {
@@ -69,6 +71,9 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
         }
     }
 
+    internal static void ShowFailurePopup() => GenericPopupHelper.ShowPopup(
+        "ZEP_ERROR_TITLE", "ZEP_FAILED_REGISTRATION_EXPLAINED", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+
     protected virtual void HandlePreRegistration(RegistrationEvent e)
     {
     }
@@ -79,6 +84,8 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
 
     protected virtual void HandleOpeningChangeUserNamePanel()
     {
+        ProfileNamePanelController.Open();
+        Traverse(QuillfenPathConstants.STEP_CHANGE_USERNAME);
     }
 
     protected virtual void HandleRegistrationFlowDone(RegistrationEvent e)
@@ -91,8 +98,7 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
             .Build()
             .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, SessionEnd)
             .Detach("The player was not told that he is registered");
-        Managers.AnalyticsPathManager.TraversePath(
-            QuillfenPathConstants.PATH_REGISTRATION, QuillfenPathConstants.STEP_REGISTRATION_DONE, QuillfenPathConstants.CLIENT_SOURCE_ZEPHRA);
+        Traverse(QuillfenPathConstants.STEP_REGISTRATION_DONE);
         Managers.AnalyticsPathManager.EndPath(QuillfenPathConstants.PATH_REGISTRATION);
         Managers.ExternalAdsManager.AnalyticsSignup();
         EventBus.Instance.Publish(new PushNotificationEvent(PushNotificationEventType.INITIALIZE));
@@ -104,53 +110,98 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
 
     protected virtual void HandleShowTermsAndConditions(RegistrationEvent e)
     {
+        TermsAndConditionsPresenter.Open();
+        Traverse(QuillfenPathConstants.STEP_TERMS_CONDITIONS);
     }
 
-    protected virtual void HandleSetParentEmail(RegistrationEvent e)
-    {
-    }
+    protected virtual void HandleSetParentEmail(RegistrationEvent e) => Run(SendParentEmail(e.Payload?.ParentEmail ?? ""));
 
-    protected virtual void HandleMonthSelected(RegistrationEvent e)
-    {
-    }
+    protected virtual void HandleMonthSelected(RegistrationEvent e) => Run(SendMonth());
 
-    protected virtual void HandleRegistrationSuccessful(RegistrationEvent e) => FinishWhenComplete().Detach(Failure);
+    protected virtual void HandleRegistrationSuccessful(RegistrationEvent e) => Run(FinishWhenComplete());
 
     protected virtual void HandleRegistrationFailed(RegistrationEvent e)
     {
+        Logger.LogError("[HandleCreateLoginFailed] Error Message: " + e.Payload?.RegistrationError);
+        Traverse(QuillfenPathConstants.STEP_REGISTRATION_FAILED);
+        ShowFailurePopup();
     }
 
-    protected virtual void HandleRegisterUser(RegistrationEvent e)
-    {
-    }
+    protected virtual void HandleRegisterUser(RegistrationEvent e) => Run(Controller.RegisterUser(e.Payload!.RegistrationData!, SessionEnd));
 
-    protected virtual void HandleRegistrationDataVerified(RegistrationEvent e)
-    {
-    }
+    protected virtual void HandleRegistrationDataVerified(RegistrationEvent e) =>
+        EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.REGISTER_USER, e.Payload!.RegistrationData!));
 
-    protected virtual void HandleValidateUserAge(RegistrationEvent e)
-    {
-    }
+    protected virtual void HandleValidateUserAge(RegistrationEvent e) => Run(Controller.SetUserAge(SessionEnd));
 
     protected virtual void HandleUserAgeValidated(RegistrationEvent e)
     {
+        if (!RegistrationState.Instance.IsUnderage)
+        {
+            AskForPassword();
+            return;
+        }
+
+        MonthSelectionPanelController.Open();
+        Traverse(QuillfenPathConstants.STEP_SELECT_BORN_MONTH);
     }
 
-    protected virtual void HandleYearSelected(RegistrationEvent e)
+    protected virtual void HandleYearSelected(RegistrationEvent e) => Controller.UpdateUserAge(e.Payload!.AgeModel!);
+
+    protected virtual void HandleUsernameValidated(RegistrationEvent e) => AskForPassword();
+
+    protected virtual void HandleResumeRegistration(RegistrationEvent e) => Run(Controller.HandleRegistration(SessionEnd));
+
+    private static void Run(Task step) => TellOfFailure(step).Detach("A registration did not go on");
+
+    /// <summary>The panel has closed by now, so a step that failed in silence would look finished.</summary>
+    private static async Task TellOfFailure(Task step)
     {
+        try
+        {
+            await step;
+        }
+        catch (ServiceException e)
+        {
+            RegistrationController.PublishFailure(e.Message);
+        }
     }
 
-    protected virtual void HandleUsernameValidated(RegistrationEvent e)
+    private static async Task SendMonth()
     {
+        if (await Controller.SetUserMonth(SessionEnd))
+            AskForPassword();
     }
 
-    protected virtual void HandleResumeRegistration(RegistrationEvent e)
+    private static async Task SendParentEmail(string parentEmail)
     {
+        var isSent = await Controller.SetParentEmail(parentEmail, SessionEnd);
+        Traverse(QuillfenPathConstants.STEP_REGISTRATION_DONE, QuillfenPathConstants.CLIENT_SOURCE_GAME);
+        Managers.AnalyticsPathManager.EndPath(QuillfenPathConstants.PATH_REGISTRATION);
+        if (!isSent)
+        {
+            Logger.LogError("[RegistrationCommand] - Failed to set Parent Email");
+            return;
+        }
+
+        UnderageEmailSubmittedPresenter.Open();
+        Managers.ExternalAdsManager.AnalyticsParentEmailSubmission();
     }
 
     private static async Task FinishWhenComplete()
     {
         if (await ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(SessionEnd))
             EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.REGISTRATION_FLOW_DONE));
+        else
+            await Controller.HandleRegistration(SessionEnd);
     }
+
+    private static void AskForPassword()
+    {
+        RegisterLoginController.Open();
+        Traverse(QuillfenPathConstants.STEP_CREATE_PASSWORD);
+    }
+
+    private static void Traverse(string step, string source = QuillfenPathConstants.CLIENT_SOURCE_ZEPHRA) =>
+        Managers.AnalyticsPathManager.TraversePath(QuillfenPathConstants.PATH_REGISTRATION, step, source);
 }

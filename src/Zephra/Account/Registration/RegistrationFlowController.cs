@@ -3,11 +3,33 @@ namespace Zephra.Account;
 /// <summary>Tells how a guest's registration has ended.</summary>
 public sealed class RegistrationFlowController : BaseController
 {
+    private readonly IPrivacyService privacyService = ServiceLocator.GetInstance<IPrivacyService>();
+
+    public RegistrationFlowController() => privacyService.PermissionsUpdated += OnPermissionsUpdated;
+
     public event Action? RegistrationCompleted;
 
     public event Action? RegistrationCancelled;
 
-    public void OnCompleted() => Receivers.Tell(RegistrationCompleted, static receiver => receiver());
+    public void OnSucces() => End(RegistrationCompleted);
 
-    public void OnCancelled() => Receivers.Tell(RegistrationCancelled, static receiver => receiver());
+    public void OnCancelled() => End(RegistrationCancelled);
+
+    private void End(Action? receivers)
+    {
+        Receivers.Tell(receivers, static receiver => receiver());
+        privacyService.PermissionsUpdated -= OnPermissionsUpdated;
+    }
+
+    private void OnPermissionsUpdated()
+    {
+        privacyService.PermissionsUpdated -= OnPermissionsUpdated;
+        EndIfRegistered().Detach("It is not known whether the player is registered");
+    }
+
+    private async Task EndIfRegistered()
+    {
+        if (await privacyService.UserCompletedRegistration(DataModels.Get<UserSession>().CancellationToken))
+            OnSucces();
+    }
 }

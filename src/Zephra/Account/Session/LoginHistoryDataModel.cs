@@ -66,13 +66,14 @@ public sealed class LoginHistoryDataModel() : StoredDataModelBase("history", ver
             entry.LoginName = newName;
     }
 
+    /// <summary>Other guests of this machine keep their passwords, which exist nowhere else.</summary>
     public void ClearHistoryCredentials()
     {
         if (AllPreviousLogins.Count == 0)
             return;
 
         foreach (var entry in AllPreviousLogins)
-            (entry.Password, entry.RefreshToken) = (null, null);
+            (entry.Password, entry.RefreshToken) = (GuestPassword.Is(entry.Password) ? entry.Password : null, null);
         Save();
     }
 

@@ -200,7 +200,7 @@ public sealed class LoginController : BaseController
     private async Task<string?> TryCreateGuest(CreateLoginPayload payload, string recaptchaToken)
     {
         var culture = string.IsNullOrEmpty(payload.Culture) ? GameConfig.Instance.DefaultCulture : payload.Culture;
-        var password = "pass" + Guid.NewGuid().ToString("N");
+        var password = GuestPassword.Create();
         var creation = Services.LoginService.CreateLoginAndProfileWithRecaptcha(payload.Username ?? "", isGuest: true, password, culture, recaptchaToken);
         var (_, profile) = await creation.Send(CancellationToken.None);
         if (creation.Failed)

@@ -11,7 +11,9 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     private const string WrongCredentials = "invalid_username_or_password";
     private const string WrongCredentialsText = "ZEP_LOGIN_FAILED_WRONG_CREDENTIALS";
     private const string GenericText = "ZEP_GENERIC_LOGIN_ERROR";
-    private const string HistoryScreenId = "87f0ded1-ae2e-4293-a802-7954e546d7b0";
+
+    /// <summary>Whom the session held when the making of a guest began.</summary>
+    private string? loginIdBeforeCreation;
 
     protected static LoginController LoginController => Controllers.Get<LoginController>();
 
@@ -54,7 +56,11 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
 
     protected abstract void HandleLoginSuccessful(LoginEvent e);
 
-    protected virtual void HandleCreateLogin(LoginEvent e) => LoginController.CreateLogin(e.Payload!.CreateLoginPayload!);
+    protected virtual void HandleCreateLogin(LoginEvent e)
+    {
+        loginIdBeforeCreation = DataModels.Get<UserSession>().Login?.Id;
+        LoginController.CreateLogin(e.Payload!.CreateLoginPayload!);
+    }
 
     protected virtual void HandleAutoLogin(LoginEvent e) => LoginController.AttemptAutoLogin(e.Payload!.SessionData!);
 
@@ -116,7 +122,10 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     {
         ServiceLocator.GetInstance<ILogIt>().LogError("[HandleCreateLoginFailed] Error Message: " + e.Data);
         Traverse(QuillfenPathConstants.PATH_AVATAR_CREATION, QuillfenPathConstants.STEP_GUEST_NAME_FAILED);
-        EventBus.Instance.Publish(new SessionEvent(SessionEventType.CLEAR_CURRENT_SESSION));
+
+        // An earlier guest in the session keeps his only password.
+        if (DataModels.Get<UserSession>().Login?.Id != loginIdBeforeCreation)
+            EventBus.Instance.Publish(new SessionEvent(SessionEventType.CLEAR_CURRENT_SESSION));
         EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_CREATE_USERNAME));
         ShowErrorPopup(GenericText);
     }
@@ -165,7 +174,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     {
         Managers.AnalyticsPathManager.StartPath(
             QuillfenPathConstants.PATH_LOGIN, QuillfenPathConstants.STEP_LOGIN_HISTORY, QuillfenPathConstants.CLIENT_SOURCE_ZEPHRA);
-        EventBus.Instance.Publish(new UIEvent(UIEventType.CLOSE, HistoryScreenId));
+        EventBus.Instance.Publish(new UIEvent(UIEventType.CLOSE, LoginHistoryScreenPresenter.VIEW_ID));
 
         var template = TheProfileTemplate.ProfileTemplate;
         (template.Password, template.LoginName) = (entry.Password, entry.LoginName);

@@ -24,6 +24,9 @@ public sealed class LoginService : ServiceBase
         string loginName, bool isGuest, string newPassword, string culture, string captchaToken) =>
         new(loginName, isGuest, newPassword, culture, captchaToken);
 
+    public UpdateLoginRequest UpdateLogin(string? loginId, string? profileId, string? loginName, bool isGuest, string? currentPassword, string? newPassword) =>
+        new(loginId, profileId, loginName, isGuest, currentPassword, newPassword);
+
     public GetProfilesForLoginRequest GetProfilesForLogin(Login login, int pageSize, int page) =>
         new(login.Id, pageSize, page, LoginBase.GetRegion(login.LoginName));
 

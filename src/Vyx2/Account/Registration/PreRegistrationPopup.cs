@@ -1,0 +1,82 @@
+using Vyx2.Quests;
+using Zephra.Account;
+using Zephra.Analytics;
+using Zephra.UI;
+
+namespace Vyx2.Account;
+
+/// <summary>Tells a guest what he gets when he registers.</summary>
+public sealed class PreRegistrationPopup : UILoadable
+{
+    private const string FeatureKey = "FEATURE_KEY";
+    private const string TitleKey = "TITLE_KEY";
+
+    private bool closedByClickingRegisterButton;
+
+    /// <param name="feature">The key of the text that says why he is asked now.</param>
+    /// <param name="title">The key of the headline.</param>
+    public static Dictionary<string, object?> CreateParametersObject(string? feature, string title) =>
+        new() { [FeatureKey] = feature, [TitleKey] = title };
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Id = ResourceId = "targeted_pre_registration_popup";
+        Traverse("pre_registration_popup");
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        GetComponentById<TextUI>("pre-registration-title")?.SetLocalizeKey(Parameters.GetString(TitleKey));
+        GetComponentById<TextUI>("pre-registration-description")?.SetLocalizeKey(Parameters.GetString(FeatureKey));
+        this.OnClick("pre-registration-register", () => RegisterNow().Detach("The registration did not begin"));
+        this.OnClick("pre-registration-close", () =>
+        {
+            Close();
+            ReportCancellation();
+        });
+        OverlaySettings?.OverlayClicked += ReportCancellation;
+    }
+
+    protected override void OnDisposed()
+    {
+        if (!closedByClickingRegisterButton)
+            Controllers.Get<RegistrationFlowController>().OnCancelled();
+        base.OnDisposed();
+    }
+
+    private static void Traverse(string step) =>
+        Managers.AnalyticsPathManager.TraversePath(QuillfenPathConstants.PATH_REGISTRATION, step, QuillfenPathConstants.CLIENT_SOURCE_GAME);
+
+    private static void ReportCancellation()
+    {
+        Traverse(QuillfenPathConstants.STEP_REGISTRATION_CANCELLED);
+        Managers.AnalyticsPathManager.EndPath(QuillfenPathConstants.PATH_REGISTRATION);
+    }
+
+    private async Task RegisterNow()
+    {
+        if (closedByClickingRegisterButton)
+            return;
+
+        closedByClickingRegisterButton = true;
+        var isRegistered = false;
+        try
+        {
+            isRegistered = await DataModels.Get<UserStateModel>().IsUserRegistered(CancellationToken.None);
+            await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2024_be_social_start_registration);
+        }
+        catch (ServiceException)
+        {
+            // The next step asks again, and tells him when that fails too.
+        }
+        finally
+        {
+            Close();
+        }
+
+        EventBus.Instance.Publish(new RegistrationEvent(
+            isRegistered ? RegistrationEventType.REGISTRATION_FLOW_DONE : RegistrationEventType.RESUME_REGISTRATION_STATUS));
+    }
+}

@@ -1,0 +1,26 @@
+using Zephra.Assets;
+
+namespace Zephra.Account;
+
+/// <summary>Moves the program to a country's backend and language. A newer wish ends an older one that is still on its way.</summary>
+public sealed class CountryEventHandler : IEventHandler<CountryEvent>
+{
+    private CancellationTokenSource? tokenSource;
+
+    public void Execute(CountryEvent e)
+    {
+        if (e.Type != CountryEventType.UPDATE)
+            return;
+
+        tokenSource?.Cancel();
+        tokenSource?.Dispose();
+        tokenSource = new CancellationTokenSource();
+        HandleCountryUpdate(e.Model, tokenSource.Token).Detach("CountryEventHandler::HandleCountryUpdateInternal failed");
+    }
+
+    private static async Task HandleCountryUpdate(CountryModel country, CancellationToken token)
+    {
+        await CurrentCountryModel.Set(country, token);
+        EventBus.Instance.Publish(new LocalizationEvent(LocalizationEventType.UPDATE_UI, country));
+    }
+}

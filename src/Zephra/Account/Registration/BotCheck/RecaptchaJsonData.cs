@@ -1,0 +1,3 @@
+namespace Zephra.Account;
+
+public sealed record RecaptchaJsonData(string? ActionName, string? Token);

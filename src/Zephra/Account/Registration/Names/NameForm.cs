@@ -1,0 +1,73 @@
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>The elements that all name panels share, and how they show what is wrong with a name.</summary>
+internal sealed class NameForm(UILoadable form)
+{
+    public const string ResourceId = "name_form";
+
+    private static readonly Dictionary<ErrorKey, string> ErrorStrings = new()
+    {
+        [ErrorKey.UsernameTaken] = "ZEP_REGISTRATION_USERNAME_IN_USE",
+        [ErrorKey.UsernameNotAllowed] = "ZEP_USERNAME_NOT_ALLOWED",
+        [ErrorKey.SpaceAtBeginningOrEnd] = "ZEP_SPACE_NOT_ALLOWED",
+        [ErrorKey.IllegalCharacter] = "ZEP_CHARACTER_NOT_ALLOWED",
+        [ErrorKey.ConsecutiveSpaces] = "ZEP_USERNAME_RULE_NOT2SPACES",
+        [ErrorKey.TooManyDigits] = "ZEP_USERNAME_RULE_ONLY4DIGITS",
+        [ErrorKey.UsernameTooLong] = "ZEP_USERNAME_RULE_TOO_LONG",
+        [ErrorKey.UsernameTooShort] = "ZEP_USERNAME_TOO_SHORT",
+    };
+
+    private readonly TextUI helpText = form.GetComponentById<TextUI>("1bf55f95-5859-445c-b658-efd96d5b92f7")!;
+    private readonly TextUI errorText = form.GetComponentById<TextUI>("70686500-4829-4aee-b6b9-32b40994c8da")!;
+
+    private readonly Dictionary<ErrorKey, ImageUI> infoContainers = new()
+    {
+        [ErrorKey.NoError] = form.GetComponentById<ImageUI>("91a717b4-5516-4aa1-909c-5359da65c8d1")!,
+        [ErrorKey.UsernameTaken] = form.GetComponentById<ImageUI>("60825613-f6ba-4165-aa53-9730263ffa89")!,
+        [ErrorKey.UsernameNotAllowed] = form.GetComponentById<ImageUI>("99613f34-a0d5-410f-a6fe-1018104f8d10")!,
+        [ErrorKey.IllegalCharacter] = form.GetComponentById<ImageUI>("db4f9568-b264-4446-b5ee-78a507a81d1f")!,
+    };
+
+    public InputFieldUI Field { get; } = form.GetComponentById<InputFieldUI>("0ee151e3-f729-452e-a278-144c644ad819")!;
+
+    /// <summary>Stands in the place of the field while its text is refused.</summary>
+    public ButtonUI Problem { get; } = form.GetComponentById<ButtonUI>("a2f51b57-8955-4b7e-b200-406017877338")!;
+
+    public ButtonUI Dice { get; } = form.GetComponentById<ButtonUI>("dfcc74bc-0243-4707-b5a7-90e6ed3dc88e")!;
+
+    public ButtonUI Reload { get; } = form.GetComponentById<ButtonUI>("083b889f-2793-4e98-89d6-ccb5bd3b1490")!;
+
+    public ButtonUI Back { get; } = form.GetComponentById<ButtonUI>("54a8cb31-912c-4c9d-9bc9-39fb91e6b5b8")!;
+
+    public ButtonUI Forward { get; } = form.GetComponentById<ButtonUI>("1cdefb1c-1319-4454-aa85-806c27220cf9")!;
+
+    public IReadOnlyList<ToggleUI> Suggestions { get; } =
+    [
+        form.GetComponentById<ToggleUI>("8aeb09a9-0cc8-4532-a674-e09c347cc790")!,
+        form.GetComponentById<ToggleUI>("2700e4e8-052b-462f-8c14-7274ddfe6628")!,
+        form.GetComponentById<ToggleUI>("d8b1709e-c03c-4176-8c15-d869ff9b4284")!,
+    ];
+
+    /// <param name="error">Decides the text above the field.</param>
+    /// <param name="info">Decides the box below it; errors without a box of their own get the general one.</param>
+    /// <param name="username">The text that is meant.</param>
+    public void Show(ErrorKey error, ErrorKey info, string username)
+    {
+        var isFine = error == ErrorKey.NoError;
+        helpText.SceneObject.SetActive(isFine);
+        errorText.SceneObject.SetActive(!isFine);
+        if (!isFine)
+            errorText.SetLocalizeKey(ErrorStrings[error]);
+
+        var box = infoContainers.GetValueOrDefault(info) ?? infoContainers[ErrorKey.NoError];
+        foreach (var container in infoContainers.Values)
+            container.SceneObject.SetActive(container == box);
+
+        Field.SceneObject.SetActive(isFine);
+        Problem.SceneObject.SetActive(!isFine);
+        Problem.SetText(username);
+        Forward.SetEnabled(isFine && username.Length > 0);
+    }
+}

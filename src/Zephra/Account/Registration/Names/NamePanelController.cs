@@ -1,0 +1,201 @@
+using Zephra.Net;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>Lets a player choose a name that keeps the rules and is free, and suggests some.</summary>
+public abstract class NamePanelController : UILoadable
+{
+    private const string FormId = "name-form";
+    private const string CultureKey = "CULTURE";
+
+    private NameForm form = null!;
+    private UsernameValidator usernameValidator = null!;
+    private NameSuggestionList nameSuggestions = [];
+    private bool isSubmitting;
+
+    /// <summary>The last text that kept the rules, whatever the field holds.</summary>
+    private string currentUsername = "";
+
+    public event Action? OnBackClicked;
+
+    /// <summary>Decides the letters that are allowed and the names that are free.</summary>
+    protected string Culture => Parameters.GetString(CultureKey) ?? CurrentCountryModel.OrDefault.Culture;
+
+    protected static Dictionary<string, object?> WithCulture(string? culture) => new() { [CultureKey] = culture };
+
+    protected abstract void OnUsernameValidationDone(string username);
+
+    protected virtual void BackClicked() => Receivers.Tell(OnBackClicked, static receiver => receiver());
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        RegisterDependency<TextAsset>(NameForm.ResourceId);
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        GetComponentById<UILoadable>(FormId)?.Loaded += loaded => InitializeElements(new NameForm(loaded));
+    }
+
+    private void InitializeElements(NameForm elements)
+    {
+        form = elements;
+        currentUsername = RegistrationState.Instance.ProfileName ?? "";
+        usernameValidator = new UsernameValidator(Culture);
+
+        form.Field.SetText(currentUsername);
+        form.Field.InputField.Changed.Add(CheckLive);
+        form.Field.OnSubmit += Forward;
+        form.Forward.Clicked += Forward;
+        form.Back.Clicked += BackClicked;
+        form.Problem.Clicked += RestoreField;
+        form.Dice.Clicked += () => RollDice().Detach("No name could be suggested");
+        form.Reload.Clicked += ShowSuggestions;
+        foreach (var suggestion in form.Suggestions)
+            suggestion.Toggle.Changed.Add(isOn => Choose(suggestion, isOn));
+        SetErrorState(ErrorKey.NoError, currentUsername);
+    }
+
+    private void SetErrorState(ErrorKey error, string username)
+    {
+        var info = error == ErrorKey.UsernameTaken && !nameSuggestions.HasSuggestions(form.Suggestions.Count) ? ErrorKey.NoError : error;
+        form.Show(error, info, username);
+        if (info == ErrorKey.UsernameTaken)
+            ShowSuggestions();
+    }
+
+    private ErrorKey Validate(string text, bool allowShortName) => usernameValidator.Validate(text, allowShortName) switch
+    {
+        { IsValid: true } => ErrorKey.NoError,
+        { Error: UsernameValidator.ErrorConsecutiveSpace } => ErrorKey.ConsecutiveSpaces,
+        { Error: UsernameValidator.ErrorTooManyDigits } => ErrorKey.TooManyDigits,
+        { Error: UsernameValidator.ErrorTooLong } => ErrorKey.UsernameTooLong,
+        { Error: UsernameValidator.ErrorTooShort } => ErrorKey.UsernameTooShort,
+        _ => ErrorKey.IllegalCharacter,
+    };
+
+    private void CheckLive(string text)
+    {
+        var error = Validate(text, allowShortName: true);
+        if (error == ErrorKey.NoError)
+            currentUsername = text;
+        SetErrorState(error, text);
+    }
+
+    private void Enter(string text)
+    {
+        form.Field.SetTextWithoutNotify(text);
+        CheckLive(text);
+    }
+
+    private void RestoreField()
+    {
+        Enter(currentUsername);
+        form.Field.SetFocus();
+    }
+
+    private void Forward()
+    {
+        if (!isSubmitting && currentUsername.Length > 0)
+            Submit(currentUsername).Detach("The name could not be checked");
+    }
+
+    /// <summary>Hands on the name that was checked, whatever has been typed since.</summary>
+    private async Task Submit(string username)
+    {
+        isSubmitting = true;
+        try
+        {
+            if (!KeepsRules(username) || !await IsFree(username))
+                return;
+
+            RegistrationState.Instance.ProfileName = username;
+            OnUsernameValidationDone(username);
+        }
+        finally
+        {
+            isSubmitting = false;
+        }
+    }
+
+    private bool KeepsRules(string username)
+    {
+        var error = Validate(username, allowShortName: false);
+        if (error == ErrorKey.NoError && username.Trim() != username)
+            (error, currentUsername) = (ErrorKey.SpaceAtBeginningOrEnd, username.Trim());
+        SetErrorState(error, username);
+        return error == ErrorKey.NoError;
+    }
+
+    private async Task<bool> IsFree(string username)
+    {
+        // Without a sign-in the session may still hold the profile of the player before.
+        var session = DataModels.Get<UserSession>();
+        if (session.IsLoggedIn() && username.Equals(session.Profile?.Name, StringComparison.OrdinalIgnoreCase))
+            return true;
+
+        var answer = await Services.ProfileService.GetProfileNameAvailability(username, Culture).Send(Lifetime);
+        if (!IsLoaded())
+            return false;
+
+        if (answer is not { Success: true })
+        {
+            RegistrationEventHandler.ShowFailurePopup();
+            return false;
+        }
+
+        nameSuggestions = answer.NameSuggestions ?? [];
+        if (!answer.IsAllowed)
+        {
+            SetErrorState(ErrorKey.UsernameNotAllowed, username);
+            currentUsername = "";
+        }
+        else if (!answer.IsAvailable)
+        {
+            SetErrorState(ErrorKey.UsernameTaken, username);
+        }
+
+        return answer is { IsAllowed: true, IsAvailable: true };
+    }
+
+    private void ShowSuggestions() => FillSuggestions().Detach("No names could be suggested");
+
+    private async Task FillSuggestions()
+    {
+        var missing = Math.Max(0, form.Suggestions.Count - nameSuggestions.Count);
+        var fetched = await Task.WhenAll(Enumerable.Range(0, missing).Select(_ => FetchSuggestion()));
+        nameSuggestions.AddRange(fetched);
+        foreach (var suggestion in form.Suggestions)
+        {
+            suggestion.Toggle.IsOn = false;
+            suggestion.Label.SetText(nameSuggestions.GetNextName());
+        }
+    }
+
+    private void Choose(ToggleUI chosen, bool isOn)
+    {
+        if (!isOn)
+            return;
+
+        foreach (var other in form.Suggestions.Where(suggestion => suggestion != chosen))
+            other.Toggle.IsOn = false;
+        Enter(chosen.Label.GetValue() ?? "");
+    }
+
+    private async Task RollDice()
+    {
+        if (await FetchSuggestion() is { Length: > 0 } name)
+            Enter(name);
+    }
+
+    /// <summary>Empty where the backend has none.</summary>
+    private async Task<string> FetchSuggestion()
+    {
+        var suggestion = await Services.ProfileService.GetNameSuggestionRequest(Culture).Send(Lifetime);
+        return IsLoaded() ? suggestion?.GetUserNameSuggestion() ?? "" : throw new OperationCanceledException();
+    }
+}

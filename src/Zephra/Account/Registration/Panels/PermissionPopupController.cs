@@ -1,0 +1,78 @@
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>Tells a child that his parents have not answered yet, and lets him correct their address.</summary>
+public sealed class PermissionPopupController : RegistrationPanel
+{
+    private const string FieldId = "3ca6b7e0-8212-46f8-be5a-efa709d85fc0";
+    private const string ProblemFieldId = "f1bff925-05aa-49fd-9023-35e069e040e7";
+    private const string OkButtonId = "e94936a8-f4bc-4882-81dd-dc9dcb0ba192";
+    private const string SendButtonId = "4041ab3e-c5be-4bc0-9147-07252e701a90";
+
+    private InputFieldUI emailField = null!;
+    private InputFieldUI problemField = null!;
+    private ButtonUI okButton = null!;
+    private ButtonUI sendButton = null!;
+    private ButtonUI undoButton = null!;
+
+    private static string StoredEmail => State.ParentEmail ?? "";
+
+    private string ModifiedParentEmail => emailField.GetEnteredText();
+
+    private bool IsModified => ModifiedParentEmail != StoredEmail;
+
+    private bool IsValid => EmailValidator.IsValidEmailAddress(ModifiedParentEmail);
+
+    public static void Open() => Open<PermissionPopupController>("0423e73d-92c2-4181-a96e-cf5c8db574a2", "parental_permission_ingame_popup");
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        okButton = this.OnClick(OkButtonId, Close)!;
+        sendButton = this.OnClick(SendButtonId, Send)!;
+        undoButton = GetComponentByName<ButtonUI>("undo_button")!;
+        undoButton.Clicked += () => emailField.SetText(StoredEmail);
+
+        emailField = GetComponentById<InputFieldUI>(FieldId)!;
+        emailField.SetText(StoredEmail);
+        emailField.InputField.Changed.Add(_ => ParentEmailChanged());
+        emailField.InputField.Deselected.Add(_ => ShowProblem(IsModified && !IsValid));
+        emailField.OnSubmit += Send;
+
+        problemField = GetComponentById<InputFieldUI>(ProblemFieldId)!;
+        problemField.InputField.Selected.Add(_ =>
+        {
+            problemField.SceneObject.SetActive(false);
+            emailField.SetFocus();
+        });
+    }
+
+    private void ParentEmailChanged()
+    {
+        okButton.SceneObject.SetActive(!IsModified);
+        GetComponentByName<UIBase>("EditIcon")?.SceneObject.SetActive(!IsModified);
+        sendButton.SceneObject.SetActive(IsModified);
+        undoButton.SceneObject.SetActive(IsModified);
+        sendButton.SetEnabled(IsValid);
+        if (IsValid || !IsModified)
+            ShowProblem(false);
+    }
+
+    private void ShowProblem(bool hasProblem)
+    {
+        if (!IsLoaded())
+            return;
+
+        problemField.SetTextWithoutNotify(ModifiedParentEmail);
+        problemField.SceneObject.SetActive(hasProblem);
+        GetComponentByName<UIBase>("inputfieldDescription_problem")?.SceneObject.SetActive(hasProblem);
+        GetComponentByName<UIBase>("inputfieldDescription_normal")?.SceneObject.SetActive(!hasProblem);
+    }
+
+    private void Send()
+    {
+        if (IsModified && IsValid)
+            Answer(new RegistrationEvent(RegistrationEventType.SET_PARENT_EMAIL, new RegistrationPayload { ParentEmail = ModifiedParentEmail }));
+    }
+}

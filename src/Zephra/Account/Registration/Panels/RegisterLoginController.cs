@@ -1,0 +1,94 @@
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>Asks for the password that makes a guest a registered player.</summary>
+public sealed class RegisterLoginController : RegistrationPanel
+{
+    private const string NextButtonId = "fdfa4575-7511-486e-ad13-07c8bf2ad306";
+    private const string UserNameButtonId = "94f79d7c-837e-4326-8b5f-0a11801a9646";
+    private const string ShowPasswordId = "89da32d8-dd35-4544-8805-052ed565c99f";
+
+    /// <summary>The ids of the texts above and below the fields.</summary>
+    private static readonly Dictionary<Verdict, string[]> Texts = new()
+    {
+        [Verdict.None] = ["54ab4f3b-d75c-462d-8a25-fbb860ab52de", "5bd674e4-a79b-48f0-b0b5-3df5d8d08cef"],
+        [Verdict.RulesRefused] = ["8395f80e-c880-411c-b346-3cf07323c854", "eec157e9-0390-4ebb-9bb8-7e45368fd2c2"],
+        [Verdict.NoMatch] = ["5f1389e1-0028-42f5-a41e-2a6dacc0de20", "4d917895-1fc9-49a4-bba7-4bffafa35f1e"],
+    };
+
+    private TwoLooks password = null!;
+    private TwoLooks repeat = null!;
+
+    private enum Verdict
+    {
+        None,
+        RulesRefused,
+        NoMatch,
+    }
+
+    public static RegisterLoginController Open() => Open<RegisterLoginController>("2a74fd30-2fe5-44ca-9240-091c5536c29d", "register_profile");
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        State.ProfileName ??= DataModels.Get<UserSession>().Profile?.Name;
+        this.OnClick(UserNameButtonId, () => Answer(new RegistrationEvent(RegistrationEventType.OPEN_CHANGE_USERNAME)))?.SetText(State.ProfileName);
+        this.OnClick(NextButtonId, Next);
+
+        password = SetupField("5c7f1ecb-f706-4be5-8f60-14a8ca43be28", "0023fc40-84cf-4759-8fb0-5dc779a91961");
+        repeat = SetupField("4a9d3286-1ed5-4de5-b3e7-3721a3c52676", "79047d9b-3521-4cfb-bd3d-35f42c3e1141");
+        password.Normal.OnSubmit += repeat.Normal.SetFocus;
+        repeat.Normal.OnSubmit += Next;
+        GetComponentById<ToggleUI>(ShowPasswordId)?.Toggle.Changed.Add(ShowPasswords);
+        ShowPasswords(false);
+        Show(Verdict.None);
+        password.Normal.SetFocus();
+    }
+
+    private TwoLooks SetupField(string normalId, string errorId)
+    {
+        var (normal, error) = (GetComponentById<InputFieldUI>(normalId)!, GetComponentById<InputFieldUI>(errorId)!);
+        normal.InputField.Changed.Add(error.SetTextWithoutNotify);
+        error.InputField.Selected.Add(_ =>
+        {
+            Show(Verdict.None);
+            normal.SetFocus();
+        });
+        return new TwoLooks(normal, error);
+    }
+
+    private void ShowPasswords(bool isVisible)
+    {
+        foreach (var look in (InputFieldUI[])[password.Normal, password.Error, repeat.Normal, repeat.Error])
+            look.InputField.SetPasswordContentType(isVisible);
+    }
+
+    private void Show(Verdict verdict)
+    {
+        foreach (var (normal, error) in (TwoLooks[])[password, repeat])
+        {
+            normal.SceneObject.SetActive(verdict == Verdict.None);
+            error.SceneObject.SetActive(verdict != Verdict.None);
+        }
+
+        foreach (var (about, ids) in Texts)
+        {
+            foreach (var id in ids)
+                GetComponentById<TextUI>(id)?.SceneObject.SetActive(about == verdict);
+        }
+    }
+
+    private void Next()
+    {
+        var typed = password.Normal.GetEnteredText();
+        if (!PasswordRules.Allow(typed, State.ProfileName))
+            Show(Verdict.RulesRefused);
+        else if (repeat.Normal.GetEnteredText() != typed)
+            Show(Verdict.NoMatch);
+        else
+            Answer(new RegistrationEvent(RegistrationEventType.REGISTRATION_DATA_VERIFIED, new RegistrationData { Username = State.ProfileName, Password = typed }));
+    }
+
+    private sealed record TwoLooks(InputFieldUI Normal, InputFieldUI Error);
+}

@@ -1,0 +1,32 @@
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>Asks a registering player one thing, and tells the answer by a <see cref="RegistrationEvent"/>.</summary>
+public abstract class RegistrationPanel : UILoadable
+{
+    protected static RegistrationState State => RegistrationState.Instance;
+
+    /// <summary>Opens the panel, unless it is open.</summary>
+    protected static T Open<T>(string loadableId, string resourceName) where T : RegistrationPanel
+    {
+        var screens = Managers.UIManager;
+        return screens.GetFirstInstanceOf<T>(loadableId) ??
+            screens.OpenByResourceId<T>(loadableId, resourceName, nameof(UIConfig.FixedLayers.Front), dontDestroy: true);
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        this.CloseAtLogout();
+    }
+
+    protected void Answer(RegistrationEvent answer)
+    {
+        Close();
+        EventBus.Instance.Publish(answer);
+    }
+
+    protected void List(string listId, IEnumerable<object> choices) =>
+        GetComponentById<ItemListUI>(listId)?.GetItemList()?.SetItemModels(choices, rebuild: true).Detach("The choices could not be shown");
+}

@@ -1,0 +1,142 @@
+using System.Globalization;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Zephra.Net;
+
+namespace Zephra.Account;
+
+/// <summary>Takes a guest's answers to the backend, and opens the step that the backend asks for next.</summary>
+public sealed class RegistrationController : BaseController
+{
+    /// <summary>Stands for all who were born before the listed years.</summary>
+    private const int EarlierYear = 2000;
+
+    private static IPrivacyController Privacy => ServiceLocator.GetInstance<IPrivacyController>();
+
+    private static RegistrationState State => RegistrationState.Instance;
+
+    private static UserSession Session => DataModels.Get<UserSession>();
+
+    public async Task HandleRegistration(CancellationToken ct)
+    {
+        using var step = CancellationTokenSource.CreateLinkedTokenSource(ct, Session.CancellationToken);
+        var legalState = (await Privacy.GetPrivacyState(step.Token)).LegalState;
+        switch (legalState.State)
+        {
+            case LegalProcessState.Undefined or LegalProcessState.RequiresYearOfBirth:
+                Managers.ExternalAdsManager.AnalyticsStartRegistration();
+                AgeSelectionPanelController.Open();
+                break;
+            case LegalProcessState.RequiresMonthOfBirth:
+                MonthSelectionPanelController.Open();
+                break;
+            case var _ when Session.Login?.IsGuest == true:
+                Managers.ExternalAdsManager.AnalyticsStartRegistration();
+                RegisterLoginController.Open();
+                break;
+            default:
+                State.IsUnderage = legalState.IsUnderage;
+                OpenConsentStep(legalState.State);
+                break;
+        }
+    }
+
+    public void UpdateUserAge(AgeModel ageModel)
+    {
+        State.CurrentSelectedAgeModel?.Selected = false;
+        State.CurrentSelectedAgeModel = ageModel;
+    }
+
+    public async Task SetUserAge(CancellationToken ct)
+    {
+        var chosen = State.CurrentSelectedAgeModel ?? throw new InvalidOperationException("No year of birth is chosen.");
+        var year = int.TryParse(chosen.Value, CultureInfo.InvariantCulture, out var number) ? number : EarlierYear;
+        State.CurrentYearOfBirth = new DateTime(year, 12, 31);
+        State.IsUnderage = await Privacy.GetUnderageForYearOfBirth(year, ct);
+        EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.USER_AGE_VALIDATED));
+    }
+
+    /// <summary>False where no month is chosen.</summary>
+    public async Task<bool> SetUserMonth(CancellationToken ct)
+    {
+        if (State.CurrentSelectedMonthModel is not { } month)
+            return false;
+
+        State.IsUnderage = await Privacy.GetUnderageForMonthOfBirth(month.MonthInYear, ct);
+        return true;
+    }
+
+    public async Task RegisterUser(RegistrationData registrationData, CancellationToken ct)
+    {
+        var session = Session;
+        var response = await Services.LoginService
+            .UpdateLogin(session.Login?.Id, session.Profile?.Id, registrationData.Username, isGuest: false, session.Login?.Password, registrationData.Password)
+            .Send(ct);
+        if (response?.Login is not { } login)
+        {
+            PublishFailure(ReadReason(response?.ErrorMessage));
+            return;
+        }
+
+        // The history knows a login by its id and name together.
+        var history = DataModels.Get<LoginHistoryDataModel>();
+        history.UpdateLoginName(login.Id, login.LoginName!);
+        history.AddOrUpdateLogin(login, session.Token?.RefreshToken);
+
+        // The old token still says that he is a guest.
+        await Controllers.Get<LoginController>().RefreshToken(session.Token?.RefreshToken, session.Profile?.Id, ct);
+        EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.REGISTRATION_SUCCESSFUL));
+    }
+
+    public async Task<bool> SetParentEmail(string parentEmail, CancellationToken ct)
+    {
+        if (!await Privacy.SetUserParentEmail(parentEmail, ct))
+            return false;
+
+        State.ParentEmail = parentEmail;
+        return true;
+    }
+
+    public async Task AcceptTerms(CancellationToken ct)
+    {
+        if (State.UserAcceptedTerms)
+            return;
+
+        State.UserAcceptedTerms = await Privacy.SetUserAcceptedTerms(ct);
+        await Privacy.UpdatePrivacyState(ct);
+    }
+
+    internal static void PublishFailure(string? reason) =>
+        EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.REGISTRATION_FAILED, new RegistrationPayload { RegistrationError = reason }));
+
+    private static void OpenConsentStep(LegalProcessState step)
+    {
+        switch (step)
+        {
+            case LegalProcessState.RequiresParentalEmail:
+                ParentMailController.Open();
+                break;
+            case LegalProcessState.RequiresTermsAndConditionsAccepted:
+                EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.SHOW_TERMS_AND_CONDITIONS));
+                break;
+            case LegalProcessState.RequiresTermsAndConditionsAcceptedByParent:
+                PermissionPopupController.Open();
+                break;
+            case LegalProcessState.RequiresTermsAndConditionsAcceptedNowOfAge:
+                EventBus.Instance.Publish(new ComingOfAgeEvent());
+                break;
+        }
+    }
+
+    private static string? ReadReason(string? error)
+    {
+        try
+        {
+            return (JObject.Parse(error ?? "")["reasonPhrase"] as JValue)?.Value as string;
+        }
+        catch (JsonException)
+        {
+            return error;
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using Zephra.Net;
+
+namespace Zephra.Account;
+
+/// <summary>Gives a login a new name and password, at the service and in the session.</summary>
+public sealed class UpdateLoginRequest : ServiceEdgeRequest<UpdateLoginResponse>
+{
+    private const string Mutation =
+        "mutation UpdateLogin($loginId: String!, $profileId: String!, $gameId: String!, $name: String, $currentPassword: String!, $newPassword: String!, $isGuest: Boolean)" +
+        "{updateLoginProfile(input: { loginId: $loginId, profileId: $profileId, gameId: $gameId, name: $name, passwords: { currentPassword: $currentPassword, newPassword: $newPassword}, isGuest: $isGuest}) " +
+        "{success,loginProfile {loginId,loginName,profileId,profileName,isGuest},error}}";
+
+    private readonly string? storedPassword;
+    private readonly string? storedProfileName;
+
+    public UpdateLoginRequest(string? loginId, string? profileId, string? name, bool isGuest, string? currentPassword, string? newPassword)
+        : base(DataModels.Get<DiscoveryDataModel>().GetEdgeLogins() + "/graphql", needsAuthorization: true)
+    {
+        (storedPassword, storedProfileName) = (newPassword, name);
+        var gameId = GameConfig.Instance.EnvironmentConfig.GameId;
+        GraphQLQuery = new GraphQLQuery { Query = Mutation, Variables = new { loginId, profileId, gameId, name, currentPassword, newPassword, isGuest } };
+    }
+
+    protected override UpdateLoginResponse? GetSuccessValue(HttpResponseData response)
+    {
+        if (GetResultDataDictionary(response).GetValueOrDefault("updateLoginProfile") is not Dictionary<string, object?> result)
+            return Missing("updateLoginProfile");
+        if (result.GetValueOrDefault("success") is not true)
+            return new UpdateLoginResponse(null, result.GetString("error"));
+        if (result.GetValueOrDefault("loginProfile") is not Dictionary<string, object?> updated)
+            return Missing("loginProfile");
+
+        var session = DataModels.Get<UserSession>();
+        var login = session.SetOrUpdateLogin(updated)!;
+        login.Password = storedPassword;
+        session.Profile?.SetName(storedProfileName);
+        session.Save();
+        return new UpdateLoginResponse(login);
+    }
+
+    protected override UpdateLoginResponse GetFailureValue(HttpResponseData httpResponse) => new(null, httpResponse.ErrorMessage);
+
+    private static UpdateLoginResponse? Missing(string member)
+    {
+        ServiceLocator.GetInstance<ILogIt>().LogError($"Update Login Response has no {member}.");
+        return null;
+    }
+}

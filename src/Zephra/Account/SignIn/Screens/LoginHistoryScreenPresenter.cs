@@ -1,0 +1,32 @@
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>Lists those who have played on this machine.</summary>
+public sealed class LoginHistoryScreenPresenter : ScreenPresenter
+{
+    public const string VIEW_ID = "87f0ded1-ae2e-4293-a802-7954e546d7b0";
+    private const string ITEM_LIST_ID = "03efa461-a82a-4807-91b1-aa78c42f2d9b";
+    private const string CREATE_NEW_BUTTON_ID = "a3f30721-21f5-461c-89c7-4306f20b00c1";
+
+    private static readonly SinglePresenter<LoginHistoryScreenPresenter> Single = new(() => new LoginHistoryScreenPresenter());
+
+    private ItemList? list;
+
+    private LoginHistoryScreenPresenter() => OpenScreen(VIEW_ID);
+
+    public static LoginHistoryScreenPresenter Open() => Single.Open();
+
+    public static void RefreshData() => Single.Current?.Fill();
+
+    protected override void OnLoaded(UILoadable screen)
+    {
+        screen.OnClick(CREATE_NEW_BUTTON_ID, () => CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_SCREEN)));
+        list = screen.GetComponentById<ItemListUI>(ITEM_LIST_ID)?.GetItemList();
+        Fill();
+    }
+
+    private void Fill() => list?
+        .SetItemModels(DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins, rebuild: true)
+        .Detach("The remembered logins could not be listed");
+}

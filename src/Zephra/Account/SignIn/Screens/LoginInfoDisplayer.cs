@@ -1,0 +1,44 @@
+using System.Numerics;
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>A remembered login in the history; a click signs in with it.</summary>
+public sealed class LoginInfoDisplayer : ItemListRendererClickable
+{
+    private const string TextId = "32325ee9-05d8-4c89-884c-357a4bc7563f";
+    private const string ButtonId = "5d395097-58ec-41f4-a1a8-6e2890df3211";
+    private const string FlagId = "login-info-flag";
+
+    public override string GetResourceId() => "login_info_item_renderer";
+
+    public override Vector2 CalculateSpace(bool isVertical, RectTransform panel) => new(panel.Width, RectTransform.Height);
+
+    public override void RenderModel()
+    {
+        if (Model is not LoginHistoryData login)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError("Model on item render of wrong type");
+            return;
+        }
+
+        var name = LoginBase.GetPrettyName(login.LoginName) is { Length: > 0 } pretty ? pretty : "NULL";
+        GetComponentById<TextUI>(TextId)?.SetLocalizeKey("ZEP_LOGIN_HISTORY_ENTRY{0}{1}", [name, LoginBase.GetRegion(login.LoginName)]);
+        GetComponentById<DynamicImageUI>(FlagId)?.Load(Controllers.Get<CountryController>().GetCountryModelFromLoginName(login.LoginName).Graphics);
+    }
+
+    protected override void SetupComponents()
+    {
+        Button = GetComponentById<ButtonUI>(ButtonId)?.Button;
+        base.SetupComponents();
+    }
+
+    protected override void Click()
+    {
+        if (Model is not LoginHistoryData login)
+            return;
+
+        EventBus.Instance.Publish(new UIEvent(UIEventType.CLOSE, LoginHistoryScreenPresenter.VIEW_ID));
+        EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_WITH_HISTORY_DATA, new LoginPayload { HistoryData = login }));
+    }
+}

@@ -1,0 +1,49 @@
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>Asks a returning player for the password of his name.</summary>
+public sealed class LoginPasswordScreenPresenter : ScreenPresenter
+{
+    public const string VIEW_ID = "cad0b32d-cb2b-418d-9fb5-58760c4cffae";
+    private const string PASSWORD_INPUT_ID = "2e92f671-9bbd-473e-8ad6-b3f26ff21b5d";
+    private const string PASSWORD_TOGGLE_ID = "aaf38cca-d90d-437a-af35-6846fcbbecf4";
+    private const string CONTINUE_PASSWORD_BUTTON_ID = "bd3aaf57-8b57-48bb-96e7-06750488670e";
+    private const string FORGOT_PASSWORD_BUTTON_ID = "6bd7ef67-6521-44d4-95fa-ba2d39ba7d0c";
+    private const string BACK_BUTTON_ID = "b4507a0e-7783-4fdb-b4d7-be9b1a4cf5b1";
+    private const string USERNAME_ID = "0e0aca94-c833-404f-a1cb-23c96eee4807";
+
+    private readonly string? selectedLoginName;
+    private InputFieldUI passwordInput = null!;
+
+    private LoginPasswordScreenPresenter(string? loginName)
+    {
+        selectedLoginName = loginName;
+        OpenScreen(VIEW_ID);
+    }
+
+    /// <param name="loginName">With its region.</param>
+    public static LoginPasswordScreenPresenter Open(string? loginName) => new(loginName);
+
+    protected override void OnLoaded(UILoadable screen)
+    {
+        var prettyName = LoginBase.GetPrettyName(selectedLoginName);
+        screen.GetComponentById<TextUI>(USERNAME_ID)?.SetText(prettyName);
+
+        passwordInput = screen.GetComponentById<InputFieldUI>(PASSWORD_INPUT_ID)!;
+        passwordInput.OnSubmit += Continue;
+        var toggle = screen.GetComponentById<ToggleUI>(PASSWORD_TOGGLE_ID)!.Toggle;
+        toggle.Changed.Add(passwordInput.InputField.SetPasswordContentType);
+        passwordInput.InputField.SetPasswordContentType(toggle.IsOn);
+
+        screen.OnClick(CONTINUE_PASSWORD_BUTTON_ID, Continue);
+        screen.OnClick(FORGOT_PASSWORD_BUTTON_ID, () => CloseAndPublish(new ShowResetPasswordEvent(prettyName)));
+        screen.OnClick(BACK_BUTTON_ID, () => CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_USERNAME)));
+    }
+
+    private void Continue()
+    {
+        var typed = new LoginData { LoginName = selectedLoginName, LoginPassword = passwordInput.GetEnteredText() };
+        CloseAndPublish(new LoginEvent(LoginEventType.LOGIN, new LoginPayload { LoginData = typed }));
+    }
+}

@@ -1,0 +1,58 @@
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>Asks a returning player for his name and country.</summary>
+public sealed class LoginUsernameScreenPresenter : ScreenPresenter
+{
+    public const string VIEW_ID = "b76c3b19-1b76-40f5-b0b6-7f692483af17";
+    private const string NAME_INPUT_FIELD_ID = "71f6aa7e-0c32-46fe-b02f-6f1815738ab4";
+    private const string CONTINUE_NAME_BUTTON_ID = "a03b6944-e671-4afa-8ce0-85fa77c000a1";
+    private const string CREATE_NEW_BUTTON_ID = "d3531710-c8ae-4dcb-90ce-9b7e4dcb4e6a";
+    private const string BACK_BUTTON_ID = "1195e751-faac-416d-9d81-a2949594db71";
+    private const string FLAG_BUTTON_ID = "fdd840b8-0719-4104-8a60-912961b5bc5a";
+
+    private readonly string? currentName;
+    private InputFieldUI nameInputField = null!;
+    private LoginScreenFlag flag = null!;
+
+    private LoginUsernameScreenPresenter(string? name)
+    {
+        currentName = name ?? DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.FirstOrDefault()?.LoginName;
+        OpenScreen(VIEW_ID);
+    }
+
+    /// <param name="name">With its region. Without one the screen begins with the latest login of this machine.</param>
+    public static LoginUsernameScreenPresenter Open(string? name) => new(name);
+
+    protected override void OnLoaded(UILoadable screen)
+    {
+        nameInputField = screen.GetComponentById<InputFieldUI>(NAME_INPUT_FIELD_ID)!;
+        var country = CurrentCountryModel.OrDefault;
+        if (!string.IsNullOrWhiteSpace(currentName))
+        {
+            country = Controllers.Get<CountryController>().GetCountryModelFromLoginName(currentName);
+            nameInputField.SetText(LoginBase.GetPrettyName(currentName)!);
+            EventBus.Instance.Publish(new CountryEvent(CountryEventType.UPDATE, country));
+        }
+
+        flag = new LoginScreenFlag(screen, FLAG_BUTTON_ID, country);
+        nameInputField.OnSubmit += Continue;
+        screen.OnClick(CONTINUE_NAME_BUTTON_ID, Continue);
+        screen.OnClick(CREATE_NEW_BUTTON_ID, CreateNew);
+        screen.OnClick(BACK_BUTTON_ID, CreateNew);
+    }
+
+    private void Continue()
+    {
+        if (nameInputField.GetEnteredTextTrimmed() is not { Length: > 0 } name)
+        {
+            nameInputField.SetFocus();
+            return;
+        }
+
+        CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_PASSWORD, new LoginScreenPayload(LoginBase.JoinRegionAndName(flag.Country.Region, name))));
+    }
+
+    private void CreateNew() => CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_CREATE_NEW_USER));
+}

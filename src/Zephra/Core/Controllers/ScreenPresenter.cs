@@ -1,0 +1,26 @@
+using Zephra.UI;
+
+namespace Zephra.Core;
+
+/// <summary>A presenter that opens its own screen: in front, and for longer than the scene.</summary>
+public abstract class ScreenPresenter : BasePresenter
+{
+    /// <summary>False from the moment that the screen is told to close, or fails to load.</summary>
+    public bool IsOpen => View.IsAlive() && Managers.UIManager.Has(View);
+
+    /// <summary>Last in a constructor: a screen whose file is in memory loads at once.</summary>
+    protected void OpenScreen(string viewId)
+    {
+        View = Managers.UIManager.OpenById(viewId, nameof(UIConfig.FixedLayers.Front), dontDestroy: true);
+        View.Failed += _ => ServiceLocator.GetInstance<ILogIt>().LogError($"[{GetType().Name}] - Failed to load with id {viewId}");
+        View.Loaded += OnLoaded;
+    }
+
+    protected abstract void OnLoaded(UILoadable screen);
+
+    protected void CloseAndPublish(EventBase next)
+    {
+        View?.Close();
+        EventBus.Instance.Publish(next);
+    }
+}
