@@ -21,6 +21,7 @@ internal static class OfflineFramework
     public static void Start()
     {
         LoadSettings();
+        ServiceLocator.GetInstance<IInjector>().Register<IDeviceInfo, DeviceInfo>();
         _ = new EventBus();
         new SceneObject("behaviours").AddComponent<BehaviourManager>();
         Managers.AssetManager = new ContentFolderAssets();

@@ -14,7 +14,6 @@ internal static class SettingsPages
 
     public static Task ShowOptions()
     {
-        ServiceLocator.GetInstance<IInjector>().Register<IDeviceInfo, DeviceInfo>();
         GameOptionsPresenterOverride.Open();
         return Task.CompletedTask;
     }

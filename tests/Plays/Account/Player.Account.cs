@@ -1,0 +1,19 @@
+using Engine.Input;
+
+namespace Plays;
+
+public sealed partial class Player
+{
+    public const string Password = "otter42";
+
+    /// <summary>As an adult, from the popup that invites a guest to register to the one that welcomes him.</summary>
+    public Player Registers() =>
+        Clicks("Register now").Clicks("Earlier").Clicks("Next").ChoosesPassword(Password).Clicks("Accept").Sees("Your avatar is yours now").Clicks("OK");
+
+    public Player ChoosesPassword(string password, string? repeated = null) =>
+        Types(password, into: "password").Presses(Key.Tab).Presses(Key.A, KeyModifiers.Control).Types(repeated ?? password).Presses(Key.Enter);
+
+    /// <summary>From the screen that asks for the name.</summary>
+    public Player LogsIn(string name, string password = Password) =>
+        Types(name, into: "name").Presses(Key.Enter).Sees("What is your password?").Types(password).Presses(Key.Enter);
+}

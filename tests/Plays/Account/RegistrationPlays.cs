@@ -1,0 +1,75 @@
+using Engine.Input;
+using Zephra.Account;
+using Zephra.Core;
+using Zephra.Net;
+
+namespace Plays.Account;
+
+public sealed class RegistrationPlays : IDisposable
+{
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void A_guest_registers_on_her_way_out_under_a_new_name_and_comes_back_with_her_password()
+    {
+        var anna = Guest("Anna");
+
+        WantsToLogOut(anna).Sees("Keep your avatar!").Shows("invitation").Clicks("Register now").Clicks("Earlier").Clicks("Earlier").Shows("year").Clicks("Next");
+        anna.Clicks("change name").Types("Annabel", into: "name").Shows("new-name").Presses(Key.Enter).Sees("type it twice").Sees("Annabel");
+        anna.ChoosesPassword("Annabel1").Sees("choose another password").Shows("weak-password");
+        anna.Clicks("refused password").ChoosesPassword("otter42", repeated: "Otter42").Sees("are not the same");
+        anna.Clicks("refused repeat").ChoosesPassword("otter42").Clicks("Terms and conditions");
+        Assert.Contains("/hc/", Assert.Single(anna.OpenedPages));
+        Assert.False(MayChat(anna));
+
+        anna.Clicks("Accept").Sees("Do you want to log out?");
+        Assert.True(MayChat(anna));
+
+        anna.Clicks("Yes").Sees("Annabel on").Shows("history").Clicks("login").Sees("What is your avatar called").Shows("login-name").Clicks("Next");
+        anna.ExpectsErrors("GetTokenRequest").Types("otter43", into: "password").Shows("login-password").Clicks("Play!").Sees("do not belong together").Clicks("OK");
+        anna.LogsIn("Annabel").Finds(() => Vyx2.Account.Current.IsSignedIn && Vyx2.Account.Current.Profile != null);
+        Assert.DoesNotContain(anna.Log, line => line.Contains("otter4"));
+    }
+
+    [Fact]
+    public void A_child_waits_for_his_parents_and_may_correct_their_address()
+    {
+        var ben = Guest("Benny", onPhone: true);
+
+        WantsToLogOut(ben).Clicks("Register now").Clicks($"{DateTime.Now.Year - 8}").Clicks("Next");
+        ben.Clicks("March").Clicks("May").Shows("month").Clicks("Next").ChoosesPassword(Player.Password);
+        ben.Sees("has to say yes").Types("mum@example").Presses(Key.Enter).Types(".com").Shows("parent").Clicks("Send").Sees("On its way!").Shows("mail-sent").Clicks("OK");
+
+        AsksToRegister(ben).Sees("still waiting").Sees("mum@example.com").Types("dad@", into: "address").ClicksAt(270, 450).Sees("not a whole address").Shows("waiting");
+        ben.Clicks("undo_button").Sees("mum@example.com").Types("dad@example.com", into: "address").Clicks("Send").Sees("On its way!").Clicks("OK");
+        Assert.False(MayChat(ben));
+
+        town.Backend.AcceptTermsAsParent(ben.ProfileId);
+        ben.Sees("Your parents said yes!");
+        Assert.True(MayChat(ben));
+    }
+
+    private static bool MayChat(Player player) =>
+        player.Ask(() => ServiceLocator.GetInstance<IPrivacyController>().UserIsAllowedToOpenFeature(UserPermission.Chat, default)).Result;
+
+    private static Player WantsToLogOut(Player player) => player.Does(() =>
+    {
+        EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.PROMPT_LOGOUT_CONFIRMATION));
+        return Task.CompletedTask;
+    });
+
+    private static Player AsksToRegister(Player player) => player.Does(() =>
+    {
+        EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.RESUME_REGISTRATION_STATUS));
+        return Task.CompletedTask;
+    });
+
+    private Player Guest(string name, bool onPhone = false) => town.Newcomer(name, onPhone).ExpectsErrors("attributesNotFound").Sees("Log in").Does(async () =>
+    {
+        var password = GuestPassword.Create();
+        await Services.LoginService.CreateLoginAndProfileWithRecaptcha(name, isGuest: true, password, "en-GB", "").Send(default);
+        await Controllers.Get<LoginController>().LoginWithUsernameAndPassword("GB|" + name, password);
+    }).DoesNotSee("Log in").Waits(1);
+}
