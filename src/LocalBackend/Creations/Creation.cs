@@ -7,7 +7,7 @@ internal sealed record Creation(
     string Id, string Owner, string Type, string? Title, string PrivacyStatus, string[] Participants, string? DefaultSnapshotType,
     DateTimeOffset Added, DateTimeOffset Edited, IReadOnlyList<(string Id, string Type)> Resources)
 {
-    private const string LifecycleStatus = "Published";
+    private const string LifecycleStatus = "Active";
 
     public string? ResourceId(string type) => Resources.FirstOrDefault(resource => resource.Type == type).Id;
 
@@ -26,6 +26,19 @@ internal sealed record Creation(
         ["addeddate"] = Added.UtcDateTime,
         ["lastediteddate"] = Edited.UtcDateTime,
         ["publisheddate"] = Added.UtcDateTime,
+        ["resources"] = new JArray(Resources.Select(resource => new JObject { ["id"] = resource.Id, ["type"] = resource.Type })),
+    };
+
+    /// <summary>What lists say of the creation itself.</summary>
+    public JObject ToListEntry() => new()
+    {
+        ["id"] = Id,
+        ["owner"] = Owner,
+        ["type"] = Type,
+        ["title"] = Title,
+        ["privacyStatus"] = PrivacyStatus,
+        ["lifecycleStatus"] = LifecycleStatus,
+        ["lastEditedDate"] = Edited.UtcDateTime,
         ["resources"] = new JArray(Resources.Select(resource => new JObject { ["id"] = resource.Id, ["type"] = resource.Type })),
     };
 

@@ -25,8 +25,10 @@ internal static class CreationStore
     public static Creation GetOwn(Transaction db, string id, string profileId) =>
         Find(db, id) is { } creation && creation.Owner == profileId ? creation : throw Refusal.NotFound("contentNotFound");
 
-    public static Creation GetVisible(Transaction db, string id, string profileId) =>
-        Find(db, id) is { } creation && IsVisible(db, creation, profileId) ? creation : throw Refusal.NotFound("contentNotFound");
+    public static Creation GetVisible(Transaction db, string id, string profileId) => FindVisible(db, id, profileId) ?? throw Refusal.NotFound("contentNotFound");
+
+    public static Creation? FindVisible(Transaction db, string id, string profileId) =>
+        Find(db, id) is { } creation && IsVisible(db, creation, profileId) ? creation : null;
 
     public static Creation Add(Transaction db, string owner, string type, Upload upload, DateTimeOffset now)
     {
@@ -70,7 +72,7 @@ internal static class CreationStore
     public static (byte[] Data, string Extension)? Resource(Transaction db, string id) => db.First<(byte[], string)?>(
         $"select data, extension from resources where id = {id}", row => (row.GetFieldValue<byte[]>(0), row.GetString(1)));
 
-    private static bool IsVisible(Transaction db, Creation creation, string profileId) =>
+    public static bool IsVisible(Transaction db, Creation creation, string profileId) =>
         creation.Owner == profileId
         || creation.PrivacyStatus == Public
         || creation.PrivacyStatus == Friends && Friendships.AreFriends(db, creation.Owner, profileId);

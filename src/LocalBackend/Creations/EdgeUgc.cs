@@ -5,14 +5,14 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-internal sealed class EdgeUgc(WordFilter filter, Levels levels) : IService
+internal sealed class EdgeUgc(WordFilter filter, Levels levels, CreationQueries queries) : IService
 {
     private const int LessRestricted = 1;
     private const int MoreRestricted = 2;
 
     public string Id => "edgeugc";
 
-    public void Map(Routes routes) => routes.GraphQl(new Operations().Add("PreCheckText", Access.Player, PreCheckText));
+    public void Map(Routes routes) => routes.GraphQl(queries.AddTo(new Operations()).Add("PreCheckText", Access.Player, PreCheckText));
 
     private JObject PreCheckText(GraphQlCall call)
     {

@@ -9,6 +9,7 @@ internal sealed class ProfileGeneratedContent(Backend backend) : IService
 {
     private const string Game = "/v2/profiles/{profileId}/games/{gameId}";
     private const int CreationsPerDay = 20;
+    private const int LongestList = 500;
 
     public string Id => "profilegeneratedcontent";
 
@@ -16,6 +17,7 @@ internal sealed class ProfileGeneratedContent(Backend backend) : IService
     {
         routes.Post(Game + "/avatars", Access.Self, AddAvatar, Upload.BodyLimit);
         routes.Put(Game + "/avatars/{id}", Access.Self, Update, Upload.BodyLimit);
+        routes.Get(Game + "/content", Access.Player, List);
         routes.Post(Game + "/content", Access.Self, Add, Upload.BodyLimit);
         routes.Put(Game + "/content/{id}", Access.Self, Update, Upload.BodyLimit);
         routes.Delete(Game + "/content/{id}", Access.Self, Delete);
@@ -39,7 +41,34 @@ internal sealed class ProfileGeneratedContent(Backend backend) : IService
             throw new Refusal(422, "typeOrResourcesMissing");
         if (UsedToday(call, type) >= CreationsPerDay)
             throw new Refusal(429, "dailyLimitReached");
-        return Answer(CreationStore.Add(call.Db, call.ProfileId, type, upload, backend.Clock.Now));
+        var creation = CreationStore.Add(call.Db, call.ProfileId, type, upload, backend.Clock.Now);
+        Announce(call, creation);
+        return Answer(creation);
+    }
+
+    /// <summary>Tells the owner, and those of his friends who may see it.</summary>
+    private static void Announce(Call call, Creation creation)
+    {
+        var news = new JObject
+        {
+            ["contentId"] = creation.Id,
+            ["type"] = creation.Type,
+            ["profileId"] = creation.Owner,
+            ["senderProfileId"] = creation.Owner,
+            ["defaultSnapshotType"] = creation.DefaultSnapshotType,
+            ["participantIds"] = new JArray(creation.Participants),
+        };
+        foreach (var player in Friendships.FriendsOf(call.Db, creation.Owner).Append(creation.Owner))
+        {
+            if (CreationStore.IsVisible(call.Db, creation, player) && !Friendships.IsBlocked(call.Db, creation.Owner, player))
+                call.Notify(player, "pgcCreatedEvent", news);
+        }
+    }
+
+    private static Reply List(Call call)
+    {
+        var page = new CreationLists(call.Db, call.Player.ProfileId, call.Query("type") ?? "", LongestList).Recent(null, call.Route("profileId"));
+        return Reply.Json(new JArray(page.Creations.Select(creation => creation.ToListEntry())));
     }
 
     private Reply Update(Call call)

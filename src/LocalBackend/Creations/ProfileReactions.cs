@@ -1,3 +1,4 @@
+using LocalBackend.Core;
 using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
@@ -12,19 +13,25 @@ internal sealed class ProfileReactions : IService
 
     public void Map(Routes routes)
     {
-        routes.Get("/v1" + Creation, Access.Player, Count);
+        routes.Get("/v1" + Creation, Access.Player, call => Reply.Json(Of(call, Find(call))));
+        routes.Get("/v1" + Creation + "/reactors", Access.Player, call => call.Page(ReactorsOf(call.Db, Find(call)), id => id));
         routes.Post("/v1/profiles/{profileId}" + Creation, Access.Self, React);
+        routes.Put("/v1/profiles/{profileId}" + Creation, Access.Self, React);
         routes.Delete("/v1/profiles/{profileId}" + Creation, Access.Self, TakeBack);
     }
 
-    private static string Find(Call call) => CreationStore.GetVisible(call.Db, call.Route("id"), call.Player.ProfileId).Id;
+    public static List<string> ReactorsOf(Transaction db, string creationId) =>
+        db.All($"select profile_id from reactions where creation_id = {creationId} order by profile_id", row => row.GetString(0));
 
-    private static Reply Count(Call call) => Reply.Json(new JArray(call.Db.All(
+    /// <summary>How many have reacted in each way, and whether the sender is among them.</summary>
+    public static JArray Of(Call call, string creationId) => new(call.Db.All(
         $"""
-        select type, count(*), max(profile_id = {call.Player.ProfileId}) from reactions where creation_id = {Find(call)}
+        select type, count(*), max(profile_id = {call.Player.ProfileId}) from reactions where creation_id = {creationId}
         group by type order by type
         """,
-        row => new JObject { ["reactionTypeId"] = row.GetString(0), ["count"] = row.GetInt32(1), ["reacted"] = row.GetBoolean(2) })));
+        row => new JObject { ["reactionTypeId"] = row.GetString(0), ["count"] = row.GetInt32(1), ["reacted"] = row.GetBoolean(2) }));
+
+    private static string Find(Call call) => CreationStore.GetVisible(call.Db, call.Route("id"), call.Player.ProfileId).Id;
 
     private static Reply React(Call call)
     {

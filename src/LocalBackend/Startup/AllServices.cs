@@ -24,6 +24,7 @@ internal static class AllServices
         var levels = new Levels(backend.Content);
         var filter = new WordFilter(backend.Content);
 
+        var creations = new CreationQueries(backend, levels);
         var assets = new AssetArchive(backend.Content.Find("assets.zip"));
 
         List<IService> services =
@@ -36,9 +37,9 @@ internal static class AllServices
             new EdgeProfile(backend),
             new EdgeRedeemCodes(backend),
             new EdgeRelationships(backend),
-            new EdgeUgc(filter, levels),
+            new EdgeUgc(filter, levels, creations),
             new Experience(levels),
-            new FederationGateway(backend),
+            new FederationGateway(backend, creations),
             new GameMetadata(backend),
             new GeoIp(),
             new LoginIdentity(backend),
@@ -63,6 +64,7 @@ internal static class AllServices
             new ProfileModerationText(),
             new ProfileReactions(),
             new ProfileRelationships(backend),
+            new ProfileViews(),
             new ProfileWallet(wallets),
             new PushNotifications(),
             new QuestService(backend),

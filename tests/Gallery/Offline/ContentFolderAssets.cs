@@ -48,7 +48,9 @@ internal sealed class ContentFolderAssets : IAssetManager
         new Loader<SceneObject>(key, FindAll<Template>(key).FirstOrDefault()?.Instantiate(parent));
 
     public IAssetLoader<T> LoadAssetBlind<T>(string key, string extension, string[]? dependencies, string callerFilePath)
-        where T : class => LoadAssetAsync<T>(key, callerFilePath);
+        where T : class => extension == ZephraFileExtensions.TEMPLATE && pathsByKey[key + ".template"].FirstOrDefault() is { } path
+            ? new Loader<T>(key, App.Resources.Find<T>(path))
+            : LoadAssetAsync<T>(key, callerFilePath);
 
     public IAssetLoader<Texture> LoadRawTexture(Func<Task<byte[]?>> downloadFunc, string fileName, string callerFilePath) =>
         new Loader<Texture>(fileName, null);

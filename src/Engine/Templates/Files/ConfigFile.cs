@@ -10,18 +10,23 @@ internal static class ConfigFile
         var source = JObject.Parse(file.ReadText());
         try
         {
-            var type = TypeCatalogue.Get((string?)source["type"] ?? throw new ArgumentException("The file names no type."), typeof(ConfigAsset));
-            var asset = (ConfigAsset)Activator.CreateInstance(type, nonPublic: true)!;
-            asset.Name = file.ShortName;
-            if (source["fields"] is { } fields)
-                AuthoredJson.Serializer(isStrict: true).Populate(fields.CreateReader(), asset);
-            asset.OnRead();
-            asset.OnLoaded();
-            return asset;
+            return Read(source, typeof(ConfigAsset), file.ShortName);
         }
         catch (Exception e)
         {
             throw DamagedContentException.From(file.Name, source, e);
         }
+    }
+
+    public static ConfigAsset Read(JObject source, Type kind, string name)
+    {
+        var type = TypeCatalogue.Get((string?)source["type"] ?? throw new ArgumentException("The file names no type."), kind);
+        var asset = (ConfigAsset)Activator.CreateInstance(type, nonPublic: true)!;
+        asset.Name = name;
+        if (source["fields"] is { } fields)
+            AuthoredJson.Serializer(isStrict: true).Populate(fields.CreateReader(), asset);
+        asset.OnRead();
+        asset.OnLoaded();
+        return asset;
     }
 }

@@ -1,9 +1,10 @@
 using System.Collections;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Engine;
 
-/// <summary>Reads references: "#id" and "#id/path" into the same tree, anything else as the key of an asset.</summary>
+/// <summary>Reads references: "#id" and "#id/path" into the same tree, anything else as the key of an asset. Settings may also stand in place.</summary>
 internal sealed class ReferenceJson(TreeIds? ids) : JsonConverter
 {
     public override bool CanConvert(Type objectType) => typeof(EngineObject).IsAssignableFrom(objectType) ||
@@ -14,6 +15,8 @@ internal sealed class ReferenceJson(TreeIds? ids) : JsonConverter
     {
         if (reader.TokenType == JsonToken.Null)
             return null;
+        if (reader.TokenType == JsonToken.StartObject && objectType.IsAssignableTo(typeof(ConfigAsset)))
+            return ConfigFile.Read(JObject.Load(reader), objectType, objectType.Name);
         if (reader.TokenType != JsonToken.String)
             throw reader.Refuse($"A {objectType.Name} is named by its key, or by \"#\" and its id.");
 

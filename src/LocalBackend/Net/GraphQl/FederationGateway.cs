@@ -1,16 +1,17 @@
 using LocalBackend.Account;
+using LocalBackend.Creations;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Net;
 
-/// <summary>Answers persisted queries: the legal steps to a full account, and what it permits.</summary>
-internal sealed class FederationGateway(Backend backend) : IService
+/// <summary>Answers persisted queries: the legal steps to a full account, what it permits, and cards of creations.</summary>
+internal sealed class FederationGateway(Backend backend, CreationQueries creations) : IService
 {
     private const int OldestAge = 120;
 
     public string Id => "federationgateway";
 
-    public void Map(Routes routes) => routes.GraphQl(new Operations()
+    public void Map(Routes routes) => routes.GraphQl(creations.AddPersistedTo(new Operations())
         .Add("GetPrivacyState", Access.Player, PrivacyState)
         .Add("PrivacyUpdateYearOfBirth", Access.Player, call => Change(call, "saveYearOfBirth", SetYear))
         .Add("PrivacyUpdateMonthOfBirth", Access.Player, call => Change(call, "saveMonthOfBirth", SetMonth))

@@ -14,6 +14,12 @@ public class UGCModel : SerializableModel
     /// <summary>For each element, where its texts stand in the list of the stored record, which moderation may change.</summary>
     public int[]?[]? ElementTexts;
 
+    /// <summary>Refuses a list with a gap, or with an element that would be built many times for a few bytes each.</summary>
+    internal static List<UGCElementModel>? EachOnce(List<UGCElementModel>? elements) =>
+        elements is null || elements.OfType<UGCElementModel>().Distinct().Count() == elements.Count
+            ? elements
+            : throw new InvalidDataException("The list of elements has a gap, or holds one of them twice.");
+
     public override int GetLatestVersion() => 2;
 
     public override void ManageVersioning(int version)

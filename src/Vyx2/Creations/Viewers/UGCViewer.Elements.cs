@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Vyx2.Creations;
 
 public partial class UGCViewer
@@ -88,7 +90,10 @@ public partial class UGCViewer
     }
 
     private static void UpdateSceneObjectTransform(Transform transform, UGCElementModel elementModel) =>
-        (transform.LocalPosition, transform.LocalRotation, transform.LocalScale) = (elementModel.Position, elementModel.GetOrientation(), elementModel.Scale);
+        (transform.LocalPosition, transform.LocalRotation, transform.LocalScale) =
+            (Finite(elementModel.Position), elementModel.GetOrientation(), Finite(elementModel.Scale));
+
+    private static Vector3 Finite(Vector3 v) => new(StoredValue.Finite(v.X), StoredValue.Finite(v.Y), StoredValue.Finite(v.Z));
 
     private async Task LoadElement(UGCElementModel elementModel, CancellationToken token)
     {

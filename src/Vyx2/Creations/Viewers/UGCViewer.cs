@@ -121,7 +121,9 @@ public partial class UGCViewer : ZephraBehaviour
     {
         try
         {
-            return DeserializeModel(modelData, version);
+            var parsed = DeserializeModel(modelData, version);
+            UGCModel.EachOnce(parsed?.Elements);
+            return parsed;
         }
         catch (Exception e)
         {

@@ -2,6 +2,7 @@ using Engine.Text;
 using Engine.UI;
 using Vyx2.Account;
 using Zephra.Account;
+using Zephra.UI;
 
 namespace Vyx2.UI;
 
@@ -12,7 +13,12 @@ public class InputWithCounter : Component
 
     public TextGraphic? ChatFeedCounter { get; set; }
 
+    /// <summary>The counter of a screen that is made of a layout; it comes before the other.</summary>
+    public TextUI? LayoutCounter { get; set; }
+
     public int InputTextLimit { get; set; }
+
+    private SceneObject? Counter => LayoutCounter.OrNull()?.SceneObject ?? ChatFeedCounter.OrNull()?.SceneObject;
 
     /// <summary>Called once by the screen that holds the field.</summary>
     public void Setup()
@@ -22,6 +28,8 @@ public class InputWithCounter : Component
         InputField.Selected.Add(InputFieldClicked);
         EnableInput();
     }
+
+    public void HideChatFeedCounter() => Counter?.SetActive(false);
 
     protected virtual void EnableInput() => InputField!.Changed.Add(OnValueChanged);
 
@@ -52,11 +60,20 @@ public class InputWithCounter : Component
 
     private void OnValueChanged(string text)
     {
-        if (!ChatFeedCounter.IsAlive())
+        // An earlier listener may have turned a smiley's code into its emoji.
+        var length = InputField!.Text.Length;
+        if (Counter is not { } counter)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError(length > 0
+                ? "Could not set chat feed counter value, as neither component is hooked up"
+                : "Could not make chat feed counter visible, as neither component is hooked up");
             return;
+        }
 
-        ChatFeedCounter.SceneObject.SetActive(text.Length > 0);
-        if (text.Length > 0)
-            ChatFeedCounter.Text = $"{text.Length}/{InputTextLimit}";
+        counter.SetActive(length > 0);
+        if (LayoutCounter.IsAlive())
+            LayoutCounter.SetText($"{length}/{InputTextLimit}");
+        else
+            ChatFeedCounter!.Text = $"{length}/{InputTextLimit}";
     }
 }

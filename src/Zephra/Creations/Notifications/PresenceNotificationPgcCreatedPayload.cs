@@ -7,4 +7,10 @@ public sealed class PresenceNotificationPgcCreatedPayload
     public string Type { get; set; } = "";
 
     public string? ProfileId { get; set; }
+
+    public string? SenderProfileId { get; set; }
+
+    public string? DefaultSnapshotType { get; set; }
+
+    public string[]? ParticipantIds { get; set; }
 }

@@ -1,8 +1,4 @@
-using System.Runtime.Serialization;
 using Engine.Drawing;
-using Vyx2.Avatars;
-using Vyx2.Rooms;
-using Zephra.Creations;
 
 namespace Vyx2.Creations;
 
@@ -12,7 +8,7 @@ namespace Vyx2.Creations;
 /// </summary>
 internal static partial class DocumentClasses
 {
-    private static readonly StoredClass[] All = [.. Documents(), .. Avatars()];
+    private static readonly StoredClass[] All = [.. Documents(), .. Avatars(), .. LegacyAvatars(), .. Rooms()];
     private static readonly Dictionary<string, StoredClass> ByName = All.ToDictionary(stored => stored.Name);
     private static readonly Dictionary<Type, StoredClass> ByType = All.ToDictionary(stored => stored.Type);
 
@@ -55,40 +51,6 @@ internal static partial class DocumentClasses
             .AsColorable(),
     ];
 
-    private static StoredClass[] Avatars() =>
-    [
-        Class<AvatarItemElementModel>("UGC.Model.AvatarItemElementModel").With("PreviewGraphicKey", m => ref m.PreviewGraphicKey).AsColorable(),
-        Class<EmoteElementModel>("UGC.Model.EmoteElementModel").With("GraphicsKey", m => ref m.GraphicsKey).AsElement(),
-        Class<MoodElementModel>("UGC.Model.MoodElementModel").With("GraphicsKey", m => ref m.GraphicsKey).AsElement(),
-        Class<CarriableElementModel>("UGC.Model.CarriableElementModel")
-            .With("GraphicsKey", m => ref m.GraphicsKey)
-            .With("AnimationType", m => ref m.AnimationType)
-            .AsElement(),
-        Enum<CarriableAnimationType>("Carriables.CarriableAnimationType"),
-        Class<AvatarMoodModel>("UGC.Model.Animation.AvatarMoodModel").AsAnimation(),
-        Class<AvatarEmoteModel>("UGC.Model.Animation.AvatarEmoteModel").With("Looped", m => ref m.Looped).AsAnimation(),
-        Class<AvatarCarriableModel>("UGC.Model.Animation.AvatarCarriableModel").With("IsInteracting", m => ref m.IsInteracting).AsAnimation(),
-        Class<SerializedItem>("Zephra.Core.UGC.SerializedItem").With("Key", m => ref m.Key).With("Json", m => ref m.Json),
-        Class<AvatarAnimationElementModel>("AvatarAnimationElementModel")
-            .With("Name", m => ref m.Name)
-            .With("ShopListingId", m => ref m.ShopListingId)
-            .With("InventoryId", m => ref m.InventoryId),
-        new StoredClass<AvatarElementModel>("UGC.Model.AvatarElementModel") { Defaults = () => new AvatarElementModel() }
-            .With("ProfileId", m => ref m.ProfileId)
-            .With("MoodAnimationState", m => ref m.MoodAnimationState)
-            .With("Mood", m => ref m.Mood)
-            .With("Emote", m => ref m.Emote)
-            .With("Carriable", m => ref m.Carriable)
-            .AsElement()
-            .With(
-                "SerializedAvatar",
-                m => SerializationHelper.Serialize(m.VyxAvatarModel),
-                (m, item) => m.VyxAvatarModel = SerializationHelper.Deserialize<VyxAvatarModel>(item),
-                isOptional: true)
-            .Formerly<AvatarAnimationElementModel>("Mood", (m, old) => m.Mood = old.As<AvatarMoodModel>())
-            .Formerly<AvatarAnimationElementModel>("Emote", (m, old) => m.Emote = old.As<AvatarEmoteModel>()),
-    ];
-
     private static StoredClass<T> Class<T>(string name)
         where T : class => new(name);
 
@@ -98,7 +60,7 @@ internal static partial class DocumentClasses
     private static StoredClass<T> AsDocument<T>(this StoredClass<T> stored)
         where T : UGCModel => stored
         .With("Id", m => ref m.Id)
-        .With("Elements", m => m.Elements, (m, elements) => m.Elements = EachOnce(elements))
+        .With("Elements", m => m.Elements, (m, elements) => m.Elements = UGCModel.EachOnce(elements))
         .With("ElementToTextMap", m => ref m.ElementToTextMap)
         .With("Bounds", m => ref m.Bounds)
         .With("ElementTexts", m => ref m.ElementTexts)
@@ -122,19 +84,4 @@ internal static partial class DocumentClasses
 
     private static StoredClass<T> AsSprite<T>(this StoredClass<T> stored)
         where T : SpriteElementModel => stored.With("GraphicsKey", m => ref m.GraphicsKey).AsColorable();
-
-    private static StoredClass<T> AsAnimation<T>(this StoredClass<T> stored)
-        where T : AvatarAnimationModel => stored
-        .With("Name", m => ref m.Name)
-        .With("ShopListingId", m => ref m.ShopListingId)
-        .With("InventoryId", m => ref m.InventoryId);
-
-    private static T As<T>(this AvatarAnimationElementModel old)
-        where T : AvatarAnimationModel, new() => new() { Name = old.Name, InventoryId = old.InventoryId, ShopListingId = old.ShopListingId };
-
-    /// <summary>An element that stood in the list many times would be built many times, for five bytes each.</summary>
-    private static List<UGCElementModel>? EachOnce(List<UGCElementModel>? elements) =>
-        elements is null || elements.OfType<UGCElementModel>().Distinct().Count() == elements.Count
-            ? elements
-            : throw new SerializationException("The list of elements holds nothing, or one of them twice.");
 }

@@ -37,6 +37,10 @@ internal sealed class GraphReader(long allowance)
 
     private static bool IsGeneric(Type type, Type definition) => type.IsGenericType && type.GetGenericTypeDefinition() == definition;
 
+    private static bool IsCollection(object? raw) => raw is ArrayRecord or ClassRecord { TypeName.IsConstructedGenericType: true };
+
+    private static bool IsCollection(Type type) => type.IsArray || type.IsGenericType;
+
     private static SerializationException Misfit(Type type) => new($"A value is no {type.Name}.");
 
     private T Read<T>(ClassRecord record, string member) => (T)Read(record.GetRawValue(member), typeof(T))!;
@@ -96,7 +100,7 @@ internal sealed class GraphReader(long allowance)
             var raw = record.GetRawValue(member.Name);
             if (stored.Defaults is null)
                 member.Set(owner, Read(raw, member.Type));
-            else if (raw is not (ArrayRecord or ClassRecord { TypeName.IsConstructedGenericType: true }) && ReadAny(raw, member.Type) is { } value && Fits(value, member.Type))
+            else if (IsCollection(raw) == IsCollection(member.Type) && ReadAny(raw, member.Type) is { } value && Fits(value, member.Type))
                 member.Set(owner, value);
         }
 

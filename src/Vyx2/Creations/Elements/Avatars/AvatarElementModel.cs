@@ -9,7 +9,7 @@ public sealed class AvatarElementModel(VyxAvatarModel? avatar, string? profileId
     public string MoodAnimationState = "idle";
     public AvatarMoodModel Mood = new() { Name = "default" };
     public AvatarEmoteModel Emote = new();
-    public AvatarCarriableModel Carriable = new();
+    public AvatarCarriableModel? Carriable = new();
 
     public AvatarElementModel()
         : this(null, null)

@@ -1,0 +1,35 @@
+namespace Vyx2.Creations;
+
+public abstract class ColorableUGCElement : UGCElement
+{
+    /// <summary>Raised when new colours have been stored and shown.</summary>
+    public event Action<ColorableUGCElement>? ColorsUpdated;
+
+    /// <summary>Whether editors offer other colours also after the item was bought.</summary>
+    public virtual bool OwnedItemsAreRecolorable { get; set; } = true;
+
+    public IReadOnlyList<Color>? GetColors() => (model as ColorableUGCElementModel)?.Colors;
+
+    public bool HasColors() => GetColors() is { Count: > 0 };
+
+    /// <summary>Shows colours.</summary>
+    public abstract void SetColors(IReadOnlyList<Color>? colors);
+
+    /// <summary>Stores colours without showing them.</summary>
+    public void SaveColors(IReadOnlyList<Color>? colors)
+    {
+        if (model is not ColorableUGCElementModel colorable)
+            throw new InvalidOperationException($"The element's model is of type {model?.GetType().FullName} which does not extend ColorableUGCElementModel");
+        colorable.Colors = colors;
+    }
+
+    public void UpdateColors(IReadOnlyList<Color>? colors)
+    {
+        SaveColors(colors);
+        SetColors(colors);
+        ColorsUpdated?.Invoke(this);
+    }
+
+    /// <summary>A document may hold fewer colours than its element needs.</summary>
+    protected static Color ColorAt(IReadOnlyList<Color>? colors, int index, Color otherwise) => index >= 0 && index < colors?.Count ? colors[index] : otherwise;
+}

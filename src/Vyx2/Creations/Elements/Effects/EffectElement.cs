@@ -1,0 +1,45 @@
+using System.Numerics;
+using Zephra.Assets;
+
+namespace Vyx2.Creations;
+
+/// <summary>Shows one level of an effect. The levels are the children of its template, in the order of their names' last characters.</summary>
+public sealed class EffectElement : UGCElement
+{
+    private static readonly Vector3 Box = new(110f);
+
+    private readonly ElementAsset<Template> template = new(ZephraFileExtensions.TEMPLATE);
+    private SceneObject? instance;
+    private List<SceneObject> intensityChildren = [];
+
+    public EffectElementModel GetEffectElementModel() => (EffectElementModel)model!;
+
+    public override async Task OnModelUpdated()
+    {
+        var effect = GetEffectElementModel();
+        instance.OrNull()?.Destroy();
+        intensityChildren = [];
+
+        var loaded = await template.Load(effect.AssetKey) ?? throw new InvalidDataException($"There is no effect {effect.AssetKey}.");
+        instance = loaded.Instantiate(Transform);
+        intensityChildren = [.. instance.Transform.Children.Select(child => child.SceneObject).OrderBy(level => level.Name.LastOrDefault())];
+        SetIntensity(effect.EffectIntensity);
+    }
+
+    public void SetIntensity(int intensity)
+    {
+        var level = GetEffectElementModel().EffectIntensity = Math.Max(0, Math.Min(intensity, intensityChildren.Count - 1));
+        for (var i = 0; i < intensityChildren.Count; i++)
+            intensityChildren[i].SetActive(i == level);
+    }
+
+    public void CycleEffectIntensity() => SetIntensity((GetEffectElementModel().EffectIntensity + 1) % Math.Max(1, intensityChildren.Count));
+
+    public override Bounds GetBounds() => new(Vector3.Zero, Box);
+
+    public override Vector3 GetLocalCenter() => new(0f, 0f, -50f);
+
+    public override Vector3 GetLocalSize() => Box;
+
+    protected override void OnDestroyed() => template.Dispose();
+}

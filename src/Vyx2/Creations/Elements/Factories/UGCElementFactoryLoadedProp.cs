@@ -1,0 +1,35 @@
+using Vyx2.Rooms;
+
+namespace Vyx2.Creations;
+
+/// <summary>Builds elements whose object is the template of a prop, which has to be fetched first.</summary>
+public abstract class UGCElementFactoryLoadedProp : UGCElementFactoryType
+{
+    public sealed override async Task<SceneObject?> CreateSceneObject(UGCElementModel model, CancellationToken token)
+    {
+        if (PropOf(model) is not { AssetName.Length: > 0 } prop)
+            return null;
+
+        var loader = PropLoader.Create(prop);
+        SceneObject? built = null;
+        try
+        {
+            return built = await loader.Load(token) ? Build(model, loader) : null;
+        }
+        finally
+        {
+            if (built is null)
+            {
+                loader.AssetLoaded.OrNull()?.Destroy();
+                loader.Dispose();
+            }
+        }
+    }
+
+    public sealed override UGCElement? GetComponent(UGCElementModel model, SceneObject sceneObject, CancellationToken token) => sceneObject.Get<UGCElement>();
+
+    protected abstract PropModel? PropOf(UGCElementModel model);
+
+    /// <summary>Gives the object whose element owns the loader from now on.</summary>
+    protected abstract SceneObject Build(UGCElementModel model, PropLoader loader);
+}

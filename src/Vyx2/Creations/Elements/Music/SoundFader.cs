@@ -1,0 +1,39 @@
+using Engine.Audio;
+
+namespace Vyx2.Creations;
+
+/// <summary>Leads the volume of a source from one value to another.</summary>
+public sealed class SoundFader : Component
+{
+    private float startVolume;
+    private float endVolume;
+    private double startTime;
+
+    public AudioSource AudioSource { get; set; } = null!;
+
+    /// <summary>How much of the way is done, over the part of the time that is over.</summary>
+    public Curve Curve { get; set; } = Curve.Constant(1f);
+
+    public float Duration { get; set; } = 1f;
+
+    public void FadeIn()
+    {
+        AudioSource.Volume = 0f;
+        StartFading(0f, 1f);
+    }
+
+    public void StartFading(float startVolume, float endVolume)
+    {
+        (this.startVolume, this.endVolume, startTime) = (startVolume, endVolume, App.Clock.Time);
+        Enabled = true;
+    }
+
+    protected override void OnCreated() => Enabled = false;
+
+    protected override void OnFrame()
+    {
+        var progress = Duration > 0f ? Maths.Clamp01((float)(App.Clock.Time - startTime) / Duration) : 1f;
+        AudioSource.Volume = Maths.Lerp(startVolume, endVolume, Curve.Evaluate(progress));
+        Enabled = progress < 1f;
+    }
+}

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Physics;
+using Engine.Skeletons;
+using Vyx2.Rooms;
+
+namespace Vyx2.Creations;
+
+/// <summary>Shows a prop of the rooms flat, and plays one of its animations again and again.</summary>
+public class PropAs2DElement : UGCElement, IPausable, IResettable
+{
+    private Vector3? localSize;
+
+    public event Action<PropAs2DElement>? PropAnimationStateChanged;
+
+    /// <summary>Keeps the prop's template loaded; the element owns it.</summary>
+    [NotAuthored]
+    public PropLoader? Loader
+    {
+        get;
+        set
+        {
+            if (value != field)
+                field?.Dispose();
+            field = value;
+        }
+    }
+
+    public string? AnimationState => Prop.AnimationState;
+
+    private PropAs2DElementModel Prop => (PropAs2DElementModel)model!;
+
+    private List<SkeletonAnimator> Animators => this.GetAllInChildren<SkeletonAnimator>();
+
+    public override Task OnModelUpdated()
+    {
+        // Only the first refresh finds the element unplaced, where the world's units are its own.
+        localSize ??= CentreProp();
+        PlayAnimation();
+        return Task.CompletedTask;
+    }
+
+    public void SetAnimationState(string? state)
+    {
+        Prop.AnimationState = state;
+        PropAnimationStateChanged?.Invoke(this);
+        PlayAnimation();
+    }
+
+    public override Bounds GetBounds() => this.GetAllInChildren<Renderer>().Select(renderer => renderer.Bounds)
+        .Concat(this.GetAllInChildren<Collider>().Where(collider => collider.Enabled).Select(collider => collider.Bounds))
+        .DefaultIfEmpty()
+        .Aggregate((all, one) => all.Encapsulate(one));
+
+    public override Vector3 GetLocalSize() => localSize ?? Vector3.Zero;
+
+    public void Pause() => Animators.ForEach(animator => animator.TimeScale = 0f);
+
+    public void Resume() => Animators.ForEach(animator => animator.TimeScale = 1f);
+
+    public void Reset() => Animators.ForEach(animator => animator.Tracks.GetCurrent(0)?.TrackTime = 0f);
+
+    protected override void OnDestroyed() => Loader = null;
+
+    private Vector3 CentreProp()
+    {
+        var bounds = GetBounds();
+        this.GetAllInChildren<Collider>().ForEach(collider => collider.Enabled = false);
+        foreach (var child in Transform.Children)
+            child.LocalPosition = -bounds.Center;
+        return bounds.Size;
+    }
+
+    private void PlayAnimation()
+    {
+        if (Prop.AnimationState is null)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError(
+                "PropAs2DElement Trying to play animation on prop without animation", $"Play prop animation error on '{Prop.PropModel?.AssetName}'");
+            Prop.AnimationState = Prop.PropModel?.Animation;
+        }
+
+        if (Prop.AnimationState is { } state)
+            Animators.ForEach(animator => animator.Tracks.SetAnimation(0, state, loop: true));
+    }
+}

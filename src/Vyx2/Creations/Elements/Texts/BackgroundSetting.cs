@@ -1,0 +1,18 @@
+using Engine.Drawing;
+
+namespace Vyx2.Creations;
+
+/// <summary>What lies behind a text, and the room between its edges and the letters.</summary>
+[Authored]
+public sealed class BackgroundSetting
+{
+    public Sprite? Image { get; set; }
+
+    public float Left { get; set; }
+
+    public float Top { get; set; }
+
+    public float Right { get; set; }
+
+    public float Bottom { get; set; }
+}

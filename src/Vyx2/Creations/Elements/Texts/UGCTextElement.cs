@@ -1,0 +1,85 @@
+using System.Numerics;
+using Engine.Physics;
+
+namespace Vyx2.Creations;
+
+/// <summary>A free text in a creation.</summary>
+public sealed partial class UGCTextElement : ColorableUGCElement, IResizable, IUGCSelectable, IUGCDeletable, IFilteredTextContainer
+{
+    private BoxCollider? boxCollider;
+
+    /// <summary>Raised after each change of style, and when a typed text is stored.</summary>
+    public event Action<UGCTextElement>? Updated;
+
+    public event Action<IFilteredTextContainer>? TextUpdated;
+
+    public ElementTextBox Box { get; set; } = null!;
+
+    private UGCTextModel TextModel => (UGCTextModel)model!;
+
+    public override Task OnModelUpdated()
+    {
+        var text = TextModel;
+        SetWidth(text.Width);
+        ApplyAlignmentIndex(text.AlignmentIndex);
+        SetFontAndMaterialIndex(text.FontIndex == -1 ? DefaultFontIndex : text.FontIndex, text.MaterialIndex);
+        SetBackgroundIndex(text.BackgroundIndex);
+        UpdateColors();
+        Box.Show(text.Text);
+        TextUpdated?.Invoke(this);
+        return Task.CompletedTask;
+    }
+
+    public string GetText() => Box.Text;
+
+    public void SetText(string? text) => Box.Show(TextModel.Text = text);
+
+    public void UpdateModel()
+    {
+        TextModel.Text = Box.Text;
+        Updated?.Invoke(this);
+    }
+
+    public void SetWidth(float width)
+    {
+        TextModel.Width = Box.RectTransform.SetWidth(width);
+        Box.FitHeight();
+        OnResized();
+    }
+
+    /// <summary>Only the width counts; the height follows the text.</summary>
+    public void SetSize(Vector3 size) => SetWidth(Box.RectTransform.WidthFor(size, Transform));
+
+    public override Vector3 GetLocalSize() => Box.RectTransform.ScaledSize();
+
+    public override Bounds GetBounds() => Box.RectTransform.LocalBounds();
+
+    public override BoxCollider AddCollider() => boxCollider = base.AddCollider();
+
+    public RectTransform? GetCaretTransform() => Box.InputField.CaretTransform;
+
+    public void OnSelected() => Box.Select();
+
+    public void OnDeselected()
+    {
+        if (!Box.Deselect(keepAnyway: Box.Show))
+            return;
+
+        UpdateModel();
+        TextUpdated?.Invoke(this);
+    }
+
+    public bool CanDelete() => !Box.IsEditing;
+
+    protected override void OnAwake()
+    {
+        fontSizeOriginal = Box.Display.Size;
+        Box.Resized += OnResized;
+    }
+
+    private void OnResized()
+    {
+        boxCollider.OrNull()?.Size = GetLocalSize();
+        HasChanged = true;
+    }
+}

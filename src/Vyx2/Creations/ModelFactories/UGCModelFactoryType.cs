@@ -1,0 +1,37 @@
+namespace Vyx2.Creations;
+
+/// <summary>Turns one kind of item into an element of a document.</summary>
+public abstract class UGCModelFactoryType : ConfigAsset
+{
+    public TagReference[] Tags { get; set; } = [];
+
+    /// <summary>Null for an item that this kind cannot use.</summary>
+    public abstract Task<UGCElementModel?> CreateModel(object? model, CancellationToken token);
+
+    public virtual Task<UGCElement?> AddItemToUGCEditor(UGCElementModel ugcElementModel, IUGCEditor editor, CancellationToken token) =>
+        editor.AddElement(ugcElementModel);
+
+    protected static Task<UGCElementModel?> From<TItem>(object? model, Func<TItem, UGCElementModel?> create) =>
+        Task.FromResult(model is TItem item ? create(item) : null);
+
+    protected static async Task<UGCElement?> AddWithLongSide(UGCElementModel model, IUGCEditor editor, float size)
+    {
+        if (await editor.AddElement(model) is not { } element)
+            return null;
+
+        var own = element.GetLocalSize();
+        if (own.X > own.Y)
+            editor.FitByWidth(element, size);
+        else
+            editor.FitByHeight(element, size);
+        return element;
+    }
+
+    /// <summary>The element stays in the editor even when the caller has given up meanwhile.</summary>
+    protected static async Task<UGCElement?> AddUnlessCancelled(UGCElementModel model, IUGCEditor editor, CancellationToken token)
+    {
+        var element = await editor.AddElement(model);
+        token.ThrowIfCancellationRequested();
+        return element;
+    }
+}

@@ -1,0 +1,42 @@
+using Vyx2.Account;
+using Zephra.Creations;
+
+namespace Vyx2.Creations;
+
+/// <summary>Shows and stores a player's status, a creation of one text.</summary>
+public sealed class WAYDViewer : UGCViewer
+{
+    public override string GetUgcType() => UGCTypeStrings.WAYD;
+
+    /// <summary>Begins a new status with the text that is shown.</summary>
+    public void CreateNew() => model = new UGCModel { Elements = [FindOrCreateTextElement().GetModel()!] };
+
+    public WAYDTextElement FindOrCreateTextElement() => elements.OfType<WAYDTextElement>().FirstOrDefault() ?? CreateTextElement();
+
+    /// <summary>Also makes it the one that the player's profile shows.</summary>
+    public override async Task<UgcItem> SaveAsNew(CancellationToken token)
+    {
+        var item = await base.SaveAsNew(token);
+        MyProfile.Instance.Attributes!.SetWAYD(item.Id);
+        return await MyProfile.Instance.SaveAttributesAdditionalData(token) is null ? throw new ServiceException("The profile did not take the new status.") : item;
+    }
+
+    /// <summary>Quests look for the viewer of the scene, which a status is not.</summary>
+    protected override void OnAwake()
+    {
+    }
+
+    protected override async Task PopulateFromModel(CancellationToken token)
+    {
+        if (model!.Elements?.FindLast(element => element.Type == UGCElementType.WAYDText) is { } text)
+            await FindOrCreateTextElement().SetModel(text);
+    }
+
+    private WAYDTextElement CreateTextElement()
+    {
+        var element = this.GetOrAdd<WAYDTextElement>();
+        element.Setup();
+        elements.Add(element);
+        return element;
+    }
+}

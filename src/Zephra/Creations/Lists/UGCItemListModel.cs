@@ -1,0 +1,63 @@
+using Engine.Drawing;
+using Zephra.UI;
+
+namespace Zephra.Creations;
+
+/// <summary>A creation in a list. What is not in the list's record is loaded once, when it is first asked for.</summary>
+public class UGCItemListModel(UGCItemGraphData itemData) : IUpdatableModel
+{
+    /// <summary>For a creation of which everything is at hand.</summary>
+    public UGCItemListModel(PGCDownloadingInfoBase info, Texture? snapshot, byte[]? rawData)
+        : this(new UGCItemGraphData { Id = info.Id }) => (Snapshot, RawData, IsSnapshotLoaded) = (snapshot, rawData, true);
+
+    public event Action? ModelUpdated;
+
+    public UGCItemGraphData UGCItemData => itemData;
+
+    public Texture? Snapshot { get; private set; }
+
+    public byte[]? RawData { get; private set; }
+
+    public PGCDownloadingInfoBase? Info { get; private set; }
+
+    public bool IsLoading { get; private set; }
+
+    public bool IsSnapshotLoaded { get; private set; }
+
+    public bool RawDataLoaded { get; private set; }
+
+    public bool InfoLoaded { get; private set; }
+
+    public Task LoadInfo(CancellationToken token) =>
+        Load(() => InfoLoaded, async () => (Info, InfoLoaded) = (await UgcManager.GetUgcInfo(itemData.Id!, token), true), token);
+
+    public Task LoadSnapshot(CancellationToken token) =>
+        Load(() => IsSnapshotLoaded, async () => (Snapshot, IsSnapshotLoaded) = (await UgcManager.GetUgcSnapshot(itemData, token), true), CancellationToken.None);
+
+    /// <param name="onLoaded">Called after a load, and not where the data was there before.</param>
+    public async Task LoadRawData(Action? onLoaded = null)
+    {
+        if (await Load(() => RawDataLoaded, async () => (RawData, RawDataLoaded) = (await UgcManager.GetUgcRawData(itemData), true), CancellationToken.None))
+            onLoaded?.Invoke();
+    }
+
+    private async Task<bool> Load(Func<bool> isLoaded, Func<Task> fetch, CancellationToken endsWait)
+    {
+        while (IsLoading)
+            await App.Loop.NextFrame(endsWait);
+        if (isLoaded())
+            return false;
+
+        IsLoading = true;
+        try
+        {
+            await fetch();
+            ModelUpdated?.Invoke();
+            return true;
+        }
+        finally
+        {
+            IsLoading = false;
+        }
+    }
+}
