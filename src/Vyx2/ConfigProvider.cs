@@ -1,5 +1,6 @@
 using Vyx2.Hud;
 using Vyx2.Rooms;
+using Vyx2.Shops;
 
 namespace Vyx2;
 
@@ -17,6 +18,8 @@ public sealed class ConfigProvider : ConfigAsset
     public InteractionIndicatorsConfig InteractableObjectIndicator { get; init; } = new();
 
     public InteractionIndicatorsConfig ExitRoomIndicator { get; init; } = new();
+
+    public DressingRoomTweensConfig DressingRoomTweens { get; init; } = new();
 
     public ChatRoomConfig ChatRoomConfig { get; init; } = new();
 }

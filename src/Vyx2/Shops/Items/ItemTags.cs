@@ -5,6 +5,7 @@ public static class ItemTags
 {
     public const string Free = "168";
     public const string Vip = "174";
+    public const string Diamond = "173";
     public const string Boy = "60";
     public const string Girl = "61";
 

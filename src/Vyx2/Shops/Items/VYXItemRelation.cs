@@ -46,6 +46,9 @@ public class VYXItemRelation(ItemDescription itemDescription) : ZephraItemRelati
 
     protected virtual bool IsSizable => false;
 
+    /// <summary>Its name in the player's language.</summary>
+    public string DisplayName() => Managers.LocalizationManager.Translate(Name ?? "");
+
     public virtual void SelectionUpdated() => SelectedChanged?.Invoke(this);
 
     public virtual bool HasTagId(string tagId) => TagIds.Contains(tagId);

@@ -7,26 +7,38 @@ namespace Vyx2.Shops;
 /// <summary>Buys one thing and puts it on, or tells the player what he lacks.</summary>
 public static class BuySingleItemAndEquip
 {
-    private const string Soft = "soft";
-
     public static async Task Execute(VYXItemRelation item)
+    {
+        if (PassesGates(item))
+            await BuyAndEquip(item, Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>());
+    }
+
+    /// <summary>Where the player lacks the membership or the money, it offers him that.</summary>
+    internal static bool PassesGates(VYXItemRelation item)
     {
         if (!ShopItemPurchaseRequirements.VipGatingCheck(item))
         {
             var price = item.Listing?.Price;
-            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, price?.Currency == Soft, price?.SalesPrice));
+            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, price?.Currency == Currencies.Soft, price?.SalesPrice));
             QuillfenPathEventHandler.SendVipGatePathShopToVIP();
-            return;
+            return false;
         }
 
         if (ShopItemPurchaseRequirements.NotEnoughCurrencyType(item) is ({ } currency, var amount))
         {
-            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.NOT_ENOUGH_CURRENCY, currency == Soft, amount));
+            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.NOT_ENOUGH_CURRENCY, currency == Currencies.Soft, amount));
             QuillfenPathEventHandler.SendCurrencyGatePathShopToVIP(currency);
-            return;
+            return false;
         }
 
-        var basket = Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>() ?? throw new InvalidOperationException("No shop is open.");
+        return true;
+    }
+
+    internal static async Task BuyAndEquip(VYXItemRelation item, BasketModel? basket)
+    {
+        if (basket is null)
+            throw new InvalidOperationException("No shop is open.");
+
         if (await basket.BuyItem(item, CancellationToken.None) is [var bought, ..])
             AddAvatarItemModelToAvatar.Add(bought);
         else

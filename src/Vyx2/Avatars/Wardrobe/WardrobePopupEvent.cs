@@ -1,0 +1,19 @@
+namespace Vyx2.Avatars;
+
+public enum WardrobePopupType
+{
+    ColorPicker = 0,
+    BuyOrRemove = 1,
+    FavoritesBasket = 2,
+    WhatAreYouWearing = 3,
+    FacePartsAdjuster = 4,
+}
+
+/// <summary>A popup of the wardrobe opens; those that it would cover close.</summary>
+public sealed class WardrobePopupEvent(WardrobePopupType type, Transform? container = null) : EventBase
+{
+    public WardrobePopupType Type { get; } = type;
+
+    /// <summary>Where it is to stand; null for its usual place.</summary>
+    public Transform? Container { get; } = container;
+}

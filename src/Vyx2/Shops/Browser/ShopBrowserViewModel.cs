@@ -1,0 +1,128 @@
+using Vyx2.Avatars;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>The tabs of a shop and the first page of the selected one, with the camera on the part of the avatar that they dress.</summary>
+public sealed class ShopBrowserViewModel : ViewModel
+{
+    private readonly ILogIt logger;
+    private readonly CancellationTokenSource work = new();
+    private readonly ShopRendererModelProvider models = new();
+    private readonly ShopTabs tabs;
+    private ShopBasketBinding? basketBinding;
+    private AvatarController? avatarController;
+    private bool hasToggledCurrencyBar;
+
+    public ShopBrowserViewModel(ILogIt logger, IEventBus eventBus)
+    {
+        (this.logger, EventBus) = (logger, eventBus);
+        tabs = new ShopTabs(ShopCategorySelected, ShopSubCategorySelected);
+        eventBus.BindToEvent<ShopItemClickedEvent>(OnShopItemClickedEvent);
+    }
+
+    public IEventBus EventBus { get; }
+
+    /// <summary>Cancelled when the model is disposed.</summary>
+    public CancellationToken Token => work.Token;
+
+    public ShopConfig? ShopConfigs { get; private set => SetField(ref field, value); }
+
+    /// <summary>Always the same list; it is announced once it is complete.</summary>
+    public List<ShopCategoryModel> ShopCategories => tabs.Categories;
+
+    /// <summary>This browser has no bar for subcategories: a tab that has some shows its first.</summary>
+    public List<ShopCategoryModel> ShopSubCategories { get; } = [];
+
+    public ShopCategoryModel? SelectedCategoryModel { get; private set => SetField(ref field, value); }
+
+    /// <summary>Its place in the configuration, which may have more entries than there are tabs.</summary>
+    public int SelectedCategoryIndex { get; private set => SetField(ref field, value); } = -1;
+
+    /// <summary>Always the same list; it is announced whenever it was filled.</summary>
+    public IReadOnlyList<object>? Data { get; private set => SetField(ref field, value, forcePropertyChange: true); }
+
+    public ColorPalette[] CurrentColorPalettes => SelectedCategoryModel?.Category.ColorPalettes ?? ShopTabs.DefaultPalettes();
+
+    public ShopBrowserViewModel WithContext(ShopConfig? shopConfig, string[]? globalFilters, ShopModel? shopModel, AvatarController? avatarController)
+    {
+        this.avatarController = avatarController;
+        Initialize(shopConfig, (shopModel ?? new ShopModel()).Apply(shopConfig, globalFilters)).Detach("ShopBrowserViewModel.Initialize failed");
+        return this;
+    }
+
+    public void UpdateCameraFocus()
+    {
+        if (SelectedCategoryModel is not null)
+            AvatarPreviewFocusCameraHelper.CameraFocus(SelectedCategoryModel, avatarController);
+    }
+
+    public void ShopCategorySelected(ShopCategoryModel? model)
+    {
+        if (model is null)
+        {
+            logger.LogError("ShopUI.ShopCategorySelected - ShopCategoryRenderer has a null Model");
+            return;
+        }
+
+        tabs.Select(model);
+        SelectedCategoryModel = model;
+        SelectedCategoryIndex = Array.IndexOf<SubCategory>(ShopConfigs!.Categories, model.Category);
+        UpdateCameraFocus();
+        CloseJokerPanel.Dispatch();
+        LoadItemsForSelectedCategories().Detach("ShopUI.ShopCategorySelected failed");
+    }
+
+    public void ShopSubCategorySelected(ShopCategoryModel? model)
+    {
+        if (model is null)
+        {
+            logger.LogError("ShopUI.ShopSubCategorySelected - ShopSubCategoryRenderer has a null Model");
+            return;
+        }
+
+        tabs.SelectSub(model);
+        LoadItemsForSelectedCategories().Detach("ShopUI.ShopSubCategorySelected failed");
+    }
+
+    public override void Dispose()
+    {
+        EventBus.UnbindFromEvent<ShopItemClickedEvent>(OnShopItemClickedEvent);
+        if (hasToggledCurrencyBar)
+            EventBus.Publish(new ToggleSpecialCurrencyBarEvent());
+        SelectedCategoryModel = null;
+        work.Cancel();
+        basketBinding?.Dispose();
+        base.Dispose();
+    }
+
+    private async Task Initialize(ShopConfig? shopConfig, ShopModel shopModel)
+    {
+        ShopTabs.ThrowIfUnusable(shopConfig);
+        ShopConfigs = shopConfig;
+        basketBinding = ShopBasketBinding.Bind(
+            shopConfig,
+            () => LoadItemsForSelectedCategories().Detach("ShopUI.OnItemBoughtSuccess failed"),
+            () => LoadItemsForSelectedCategories().Detach("ShopUI.OnAllItemsBoughtSuccess failed"));
+        await tabs.Build(shopConfig, shopModel, Token);
+        OnPropertyChanged(nameof(ShopCategories));
+        hasToggledCurrencyBar = shopConfig.ShowSpecialCurrencyBar;
+        if (hasToggledCurrencyBar)
+            EventBus.Publish(new ToggleSpecialCurrencyBarEvent());
+        ShopCategorySelected(ShopCategories.FirstOrDefault() ?? throw new InvalidOperationException($"No tab of {shopConfig.Name} has anything to show."));
+    }
+
+    private async Task LoadItemsForSelectedCategories()
+    {
+        if (tabs.SelectedProvider is not { } provider)
+            return;
+
+        await models.SetDataProvider(provider, Token);
+        Token.ThrowIfCancellationRequested();
+        if (provider == tabs.SelectedProvider)
+            Data = models.GetModels();
+    }
+
+    private void OnShopItemClickedEvent(ShopItemClickedEvent e) => UpdateCameraFocus();
+}

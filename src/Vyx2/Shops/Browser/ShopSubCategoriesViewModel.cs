@@ -1,0 +1,5 @@
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+public sealed class ShopSubCategoriesViewModel : ViewModel;

@@ -1,0 +1,43 @@
+using Zephra.Assets;
+
+namespace Vyx2.Shops;
+
+/// <summary>Knows the templates of the cells in which shops show items.</summary>
+public sealed class ShopItemRendererProvider : ConfigAsset
+{
+    private const string AssetKey = "shop_item_renderer_provider";
+
+    private static readonly StaticState<IAssetLoader<ShopItemRendererProvider>?> Loader = new(() => null);
+
+    /// <summary>Null until it has loaded.</summary>
+    public static ShopItemRendererProvider? Instance => Loader.Value?.Result;
+
+    [Authored]
+    private ItemRendererPair[] TemplatePairs { get; set; } = [];
+
+    /// <summary>Begins to load it, unless that is under way or done.</summary>
+    public static void LoadInstance()
+    {
+        if (Loader.Value is { Status: not AssetLoaderStatus.Failed })
+            return;
+
+        Loader.Value?.Dispose();
+        Loader.Value = Managers.AssetManager.LoadAssetAsync<ShopItemRendererProvider>(AssetKey);
+        Loader.Value.Completed += (IAssetLoader loader) =>
+        {
+            if (loader.Status == AssetLoaderStatus.Failed)
+                ServiceLocator.GetInstance<ILogIt>().LogError("Failed to load ShopItemRendererProvider: " + loader.ErrorMessage);
+        };
+    }
+
+    /// <summary>The template of that name for this kind of machine.</summary>
+    public static async Task<Template> GetTemplate(string templateName, CancellationToken ct)
+    {
+        LoadInstance();
+        var provider = await Loader.Value!;
+        ct.ThrowIfCancellationRequested();
+        var pair = provider?.TemplatePairs.FirstOrDefault(pair => pair.WebItemRenderer.Name == templateName)
+            ?? throw new KeyNotFoundException($"There is no cell {templateName}.");
+        return (VariantHelper.IsDesktop ? null : pair.MobileItemRenderer) ?? pair.WebItemRenderer;
+    }
+}

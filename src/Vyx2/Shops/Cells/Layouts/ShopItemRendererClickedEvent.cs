@@ -1,0 +1,16 @@
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+public enum ItemRendererEventType
+{
+    Owned = 0,
+    Unowned = 1,
+}
+
+public sealed class ShopItemRendererClickedEvent(ItemRendererEventType type, VYX2ItemCell itemRenderer) : EventBase
+{
+    public ItemRendererEventType Type { get; } = type;
+
+    public VYX2ItemCell ItemRenderer { get; } = itemRenderer;
+}

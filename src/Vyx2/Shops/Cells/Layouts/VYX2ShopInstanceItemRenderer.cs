@@ -1,0 +1,30 @@
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>The cell of an item that is for sale.</summary>
+public class VYX2ShopInstanceItemRenderer : VYX2ItemCell
+{
+    private UIBase? vipBadge;
+
+    public bool IsVipItem() => GetItemRelation() is { InventoryRelation: null, Listing.IsVip: true };
+
+    public override void RenderModel()
+    {
+        base.RenderModel();
+        vipBadge?.SceneObject.SetActive(IsVipItem());
+        SetupTag();
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        vipBadge = GetComponentByName<UIBase>("VipBadge");
+    }
+
+    protected override void Click()
+    {
+        base.Click();
+        EventBus.Instance.Publish(new ShopItemRendererClickedEvent(ItemRendererEventType.Unowned, this));
+    }
+}

@@ -1,0 +1,49 @@
+using Vyx2.UI;
+using Zephra.Hud;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>The item panel of the creator. It has no favourites, and opens the colour picker itself.</summary>
+public sealed class AvatarCreatorJokerPanel : ClothesShopJokerPanel
+{
+    private const string DefaultPickerContainerId = "bdff2d7a-a651-46fe-b509-489f167bc7e3";
+    private const string FaceAdjustmentWindowId = "a28de78c-d90a-40a6-8326-263930cb68ac";
+
+    private Transform? colorPickerContainer;
+
+    private static ColorPalette[]? Palettes =>
+        Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()?.CurrentColorPalettes ??
+        ServiceLocator.GetInstance<IViewManager>().GetExistingViewByType<ShopBrowserView>()?.ViewModel?.CurrentColorPalettes;
+
+    public static AvatarCreatorJokerPanel Open(VYXItemRelation shopItem, Transform? colorPickerContainer)
+    {
+        var panel = OpenOrReuse<AvatarCreatorJokerPanel>(shopItem);
+        panel.colorPickerContainer = colorPickerContainer;
+        return panel;
+    }
+
+    public override void SetShopModel(VYXItemRelation item)
+    {
+        base.SetShopModel(item);
+        FavoritesToggle.SceneObject.SetActive(false);
+    }
+
+    /// <summary>The sliders lie over the shop, and would stay there without the panel that they belong to.</summary>
+    public override void Close()
+    {
+        UIUtility.TryCloseUiOnScene(FaceAdjustmentWindowId);
+        base.Close();
+    }
+
+    protected override void ColorPickerClicked()
+    {
+        UIUtility.TryCloseUiOnScene(FaceAdjustmentWindowId);
+        if (Palettes is not [_, ..] palettes)
+            return;
+
+        var parent = colorPickerContainer.OrNull() ?? Managers.UIManager.GetInstance(DefaultPickerContainerId)?.Transform;
+        EventBus.Instance.Publish(new OpenColorPickerViewEvent(palettes, ColorLayers, parent, allowCustomColor: false));
+    }
+}

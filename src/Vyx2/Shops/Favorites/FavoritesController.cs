@@ -1,0 +1,64 @@
+using Vyx2.Avatars;
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+/// <summary>The things that the player has marked. They are the items of the shop's basket, and so go with a purchase or a logout.</summary>
+public static class FavoritesController
+{
+    private static readonly StaticState<BasketModel?> CurrentBasket = new(() => null);
+
+    public static IReadOnlyList<VYXItemRelation> ItemsInFavoritesList => [.. CurrentBasket.Value?.GetAllModels().OfType<VYXItemRelation>() ?? []];
+
+    public static void Setup(BasketModel? basket)
+    {
+        CleanUp();
+        CurrentBasket.Value = basket;
+        basket?.OnRemoveItem += OnItemRemoved;
+        basket?.OnItemBoughtSuccess += OnItemRemoved;
+        basket?.OnAllItemsBoughtSuccess += OnAllItemsBoughtSuccess;
+    }
+
+    public static void CleanUp()
+    {
+        var basket = CurrentBasket.Value;
+        basket?.OnRemoveItem -= OnItemRemoved;
+        basket?.OnItemBoughtSuccess -= OnItemRemoved;
+        basket?.OnAllItemsBoughtSuccess -= OnAllItemsBoughtSuccess;
+        CurrentBasket.Value = null;
+    }
+
+    /// <summary>The favourite that is the same item in the same colours.</summary>
+    public static VYXItemRelation? GetModel(VYXItemRelation? model) =>
+        ItemsInFavoritesList.FirstOrDefault(favorite => favorite.ItemId == model?.ItemId && favorite.Colors.SequenceEqual(model!.Colors));
+
+    /// <summary>Takes out an item that is a favourite already.</summary>
+    public static void AddItemToFavorites(VYXItemRelation basketItemModel)
+    {
+        if (GetModel(basketItemModel) is not null)
+        {
+            TryRemoveItem(basketItemModel);
+            return;
+        }
+
+        CurrentBasket.Value?.AddModel(basketItemModel);
+        Publish(FavoritesBasketEvent.EventType.ItemAdded);
+    }
+
+    public static void TryRemoveItem(VYXItemRelation basketItem)
+    {
+        if (GetModel(basketItem) is { } favorite)
+            CurrentBasket.Value!.RemoveModel(favorite);
+    }
+
+    private static void OnItemRemoved(BasketModel basket, IItemRelation item) => Publish(FavoritesBasketEvent.EventType.ItemRemoved);
+
+    private static void OnAllItemsBoughtSuccess(BasketModel basket, IReadOnlyList<IItemRelation> items)
+    {
+        foreach (var item in items)
+            AddAvatarItemModelToAvatar.Add(item);
+        Publish(FavoritesBasketEvent.EventType.ItemRemoved);
+    }
+
+    private static void Publish(FavoritesBasketEvent.EventType type) => EventBus.Instance.Publish(new FavoritesBasketEvent(type));
+}

@@ -1,0 +1,118 @@
+using System.Globalization;
+using Vyx2.Assets;
+using Vyx2.Avatars;
+using Zephra.Hud;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>The panel of something to wear: there the player adjusts it, marks it as a favourite and buys it.</summary>
+public class ClothesShopJokerPanel : JokerPanelBase
+{
+    private const string SoftStyle = "247020dd-71fa-447e-8cb6-1a7a89e3b64a";
+    private const string HardStyle = "e7037350-7212-4e1a-ba26-497ee73cdf6c";
+
+    private static readonly string[] AdjustableTags = [ItemTags.Eyes, ItemTags.Nose, ItemTags.Mouth];
+
+    private ButtonUI buyButton = null!;
+    private bool isBuying;
+
+    /// <summary>Raised at the end of the frame in which the panel has got an item.</summary>
+    public event Action<ClothesShopJokerPanel>? OnUpdated;
+
+    /// <summary>Where the sliders for eyes, nose and mouth open.</summary>
+    public Transform? FaceAdjustmentContainer { get; set; }
+
+    protected ButtonUI FavoritesToggle { get; private set; } = null!;
+
+    public static ClothesShopJokerPanel Open(VYXItemRelation shopItem) => OpenOrReuse<ClothesShopJokerPanel>(shopItem);
+
+    public override void SetShopModel(VYXItemRelation item)
+    {
+        base.SetShopModel(item);
+        var price = item.Listing?.Price;
+        buyButton.SetStyle(price?.Currency switch
+        {
+            Currencies.Soft => Managers.StyleManager.GetStyle(SoftStyle, this),
+            Currencies.Hard => Managers.StyleManager.GetStyle(HardStyle, this),
+            _ => Managers.StyleManager.GetStyleByLabel("button_yes", this),
+        });
+        buyButton.SetText(price?.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
+        buyButton.IsInteractable = !isBuying;
+        UpdateFavoritesToggle();
+
+        var isAdjustable = AdjustableTags.Any(item.HasTagId);
+        GetComponentByName<UIBase>("VipBadge")!.SceneObject.SetActive(item.Listing is { IsVip: true });
+        ShowPart("347ba7c7-dc70-4f2e-969d-81a6cef64d09", isAdjustable);
+        ShowPart("0938962d-45cc-4ee8-8520-16417c5b9a72", item.IsColorable());
+        ShowPart("bd97808c-1571-4ebb-9b35-f4bb51ce27ee", isAdjustable || item.IsColorable());
+        ShowPart("b1776446-648c-4693-bf45-c47557518d9b", price?.SalesPrice > 0m && !item.IsOwned());
+        AnnounceUpdate().Detach("The item panel was not placed");
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        FavoritesToggle = GetComponentById<ButtonUI>("b68df304-1d99-4212-8910-3faa8607d5b8")!;
+        FavoritesToggle.Clicked += ToggleFavorite;
+        buyButton = GetComponentById<ButtonUI>("9f2d54aa-8311-4be0-a4d8-c6f9872f2e75")!;
+        buyButton.Clicked += () => BuyItem().Detach("An item was not bought");
+        GetComponentById<ButtonUI>("1099ccce-eacd-486e-99de-af1f13336326")!.Clicked += FaceAdjustmentClicked;
+    }
+
+    protected override void ColorPickerClicked() =>
+        EventBus.Instance.Publish(new WardrobeUIEvent(WardrobeUIEvent.EventType.ClickedColorPickerButton, layout: null));
+
+    /// <summary>The same item in other colours is another favourite.</summary>
+    protected override void OnColorsChanged()
+    {
+        base.OnColorsChanged();
+        UpdateFavoritesToggle();
+    }
+
+    private void ShowPart(string id, bool isShown) => GetComponentById(id)!.SceneObject.SetActive(isShown);
+
+    private async Task AnnounceUpdate()
+    {
+        await App.Loop.EndOfFrame(Lifetime);
+        OnUpdated?.Invoke(this);
+    }
+
+    private void FaceAdjustmentClicked()
+    {
+        EventBus.Instance.Publish(new CloseColorPickerViewEvent());
+        EventBus.Instance.Publish(new WardrobePopupEvent(WardrobePopupType.FacePartsAdjuster, FaceAdjustmentContainer));
+    }
+
+    private void ToggleFavorite()
+    {
+        FavoritesController.AddItemToFavorites(CurrentModel!);
+        UpdateFavoritesToggle();
+    }
+
+    private void UpdateFavoritesToggle()
+    {
+        var isFavorite = FavoritesController.GetModel(CurrentModel) is not null;
+        ShowPart("49955b79-1bb1-49ef-af76-ab127fe7b855", !isFavorite);
+        ShowPart("c42c974f-4975-4e0b-9c81-18186d7720ae", isFavorite);
+    }
+
+    private async Task BuyItem()
+    {
+        if (isBuying || CurrentModel is not { } item || !BuySingleItemAndEquip.PassesGates(item))
+            return;
+
+        (isBuying, buyButton.IsInteractable) = (true, false);
+        try
+        {
+            AudioMappingController.Instance.PlaySound("btn_buy_joker_panel");
+            await BuySingleItemAndEquip.BuyAndEquip(item, ShopController.Basket);
+        }
+        finally
+        {
+            isBuying = false;
+            buyButton.OrNull()?.IsInteractable = true;
+        }
+    }
+}

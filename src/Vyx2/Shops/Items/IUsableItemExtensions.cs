@@ -1,0 +1,15 @@
+namespace Vyx2.Shops;
+
+public static class IUsableItemExtensions
+{
+    public static void Select(this IUsableItem item) => Selection.Item = item;
+
+    /// <summary>Leaves the selection alone where it is another item.</summary>
+    public static void Deselect(this IUsableItem? item)
+    {
+        if (Selection.Item == item)
+            Selection.Item = null;
+    }
+
+    public static void ToggleSelection(this IUsableItem item) => Selection.Item = item.IsSelected ? null : item;
+}

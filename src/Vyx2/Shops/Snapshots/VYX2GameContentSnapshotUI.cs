@@ -1,0 +1,105 @@
+using Engine.Drawing;
+using Engine.UI;
+using Zephra.Assets;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Shows the picture of an item in the item's colours.</summary>
+[UIBaseSetup(Element = TypeName, Owner = "VYX2")]
+public sealed class VYX2GameContentSnapshotUI : GameContentSnapshotUI
+{
+    private const string SpinnerStyle = "06099275-03da-4be4-9700-8f030a66337a";
+    private const string MissingContent = "missing_content";
+
+    private SnapshotController snapshotController = null!;
+    private IReadOnlyList<Color>? colors;
+    private string currentAssetKey = "";
+
+    public override void Generate()
+    {
+        if (snapshotController is not null)
+            return;
+
+        base.Generate();
+        snapshotController = Image.SceneObject.AddComponent<SnapshotController>();
+        Spinner.SetStyle(Managers.StyleManager.GetStyle(SpinnerStyle, this));
+    }
+
+    public void Show(ZephraItemRelation item) => ShowColourableTexture(item.SnapshotKey(), item.Colors);
+
+    /// <summary>The picture that is shown already only takes the colours.</summary>
+    public void ShowColourableTexture(string assetKey, IReadOnlyList<Color>? itemColors, bool useMask = true, bool forceReload = false)
+    {
+        if (assetKey == currentAssetKey && !forceReload)
+        {
+            UpdateMaterial(itemColors, useMask);
+            return;
+        }
+
+        Clean();
+        (currentAssetKey, colors, Spinner.Visible) = (assetKey, itemColors, true);
+        Load(assetKey).Detach("An item has no picture");
+    }
+
+    public void ShowMainTexture(string assetKey) => ShowColourableTexture(assetKey, itemColors: null);
+
+    public void LoadFallBack() => LoadMissingContent().Detach("An item has no picture");
+
+    public override void SetFromSprite(Sprite? content) => ShowTexture(content?.Texture);
+
+    public void SetFromTexture(Texture texture)
+    {
+        Clean();
+        ShowTexture(texture);
+    }
+
+    public void UpdateMaterial(IReadOnlyList<Color>? itemColors, bool useMask = true)
+    {
+        colors = itemColors;
+        snapshotController.ForceUpdateColors(itemColors);
+    }
+
+    public void OnColorChanged(IReadOnlyList<Color>? itemColors, bool useMask = true) => UpdateMaterial(itemColors, useMask);
+
+    public void OnTextureUpdated(Texture texture) => ShowTexture(texture);
+
+    public void SetAspectRatio(float width, float height) => Fitter.Ratio = width / height;
+
+    /// <summary>Lets the masks around the picture cut it with the shader that colourable pictures expect.</summary>
+    public void SetRecMaskMaterial()
+    {
+        foreach (var mask in (Component?[])[this.GetInParents<RectMask>(), this.GetInParents<Mask>()])
+        {
+            if (mask?.Get<Image>() is { } image)
+                (image.Color, image.Material) = (Color.Black, new Material("VYX/ColourableMask"));
+        }
+    }
+
+    public override void Clean()
+    {
+        (currentAssetKey, colors) = ("", null);
+        base.Clean();
+    }
+
+    private async Task Load(string assetKey)
+    {
+        if (await Picture.Load(SnapshotController.Load(assetKey)) is { } texture)
+            ShowTexture(texture);
+        else
+            await LoadMissingContent();
+    }
+
+    private async Task LoadMissingContent() => SetFromSprite(await Picture.Load(Managers.AssetManager.LoadAssetAsync<Sprite>(MissingContent)));
+
+    private void ShowTexture(Texture? texture)
+    {
+        Spinner.Visible = false;
+        if (texture is null)
+            return;
+
+        (Image.Texture, Image.UVArea, Fitter.Ratio) = (texture, new Rect(0f, 0f, 1f, 1f), 1f);
+        snapshotController.ForceUpdateColors(colors);
+    }
+}
