@@ -1,3 +1,4 @@
+using Engine.UI;
 using System.Numerics;
 using Zephra.Shops;
 using Zephra.UI;

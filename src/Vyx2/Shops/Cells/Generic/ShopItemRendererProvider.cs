@@ -23,7 +23,7 @@ public sealed class ShopItemRendererProvider : ConfigAsset
 
         Loader.Value?.Dispose();
         Loader.Value = Managers.AssetManager.LoadAssetAsync<ShopItemRendererProvider>(AssetKey);
-        Loader.Value.Completed += (IAssetLoader loader) =>
+        Loader.Value.Completed += loader =>
         {
             if (loader.Status == AssetLoaderStatus.Failed)
                 ServiceLocator.GetInstance<ILogIt>().LogError("Failed to load ShopItemRendererProvider: " + loader.ErrorMessage);
