@@ -22,6 +22,8 @@ public sealed class ShopBrowserViewModel : ViewModel
         eventBus.BindToEvent<ShopItemClickedEvent>(OnShopItemClickedEvent);
     }
 
+    public event Action<ShopCategoryModel, AvatarController?>? CategoryFocused;
+
     public IEventBus EventBus { get; }
 
     /// <summary>Cancelled when the model is disposed.</summary>
@@ -55,7 +57,7 @@ public sealed class ShopBrowserViewModel : ViewModel
     public void UpdateCameraFocus()
     {
         if (SelectedCategoryModel is not null)
-            AvatarPreviewFocusCameraHelper.CameraFocus(SelectedCategoryModel, avatarController);
+            CategoryFocused?.Invoke(SelectedCategoryModel, avatarController);
     }
 
     public void ShopCategorySelected(ShopCategoryModel? model)

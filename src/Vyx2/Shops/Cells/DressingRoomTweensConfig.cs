@@ -3,6 +3,7 @@ using Engine.Tweens;
 namespace Vyx2.Shops;
 
 /// <summary>How a cell grows when its item is selected, and shrinks again.</summary>
+[Authored]
 public sealed class DressingRoomTweensConfig
 {
     public float ScaleWhenSelected { get; init; }

@@ -3,6 +3,7 @@ using Zephra.UI;
 namespace Vyx2.Shops;
 
 /// <summary>The look of one kind of ribbon.</summary>
+[Authored]
 public sealed class ShopItemRendererTagData
 {
     public ShopItemRendererTagType Type { get; init; }

@@ -10,9 +10,6 @@ namespace Vyx2.Shops;
 /// <summary>The panel of something to wear: there the player adjusts it, marks it as a favourite and buys it.</summary>
 public class ClothesShopJokerPanel : JokerPanelBase
 {
-    private const string SoftStyle = "247020dd-71fa-447e-8cb6-1a7a89e3b64a";
-    private const string HardStyle = "e7037350-7212-4e1a-ba26-497ee73cdf6c";
-
     private static readonly string[] AdjustableTags = [ItemTags.Eyes, ItemTags.Nose, ItemTags.Mouth];
 
     private ButtonUI buyButton = null!;
@@ -32,12 +29,7 @@ public class ClothesShopJokerPanel : JokerPanelBase
     {
         base.SetShopModel(item);
         var price = item.Listing?.Price;
-        buyButton.SetStyle(price?.Currency switch
-        {
-            Currencies.Soft => Managers.StyleManager.GetStyle(SoftStyle, this),
-            Currencies.Hard => Managers.StyleManager.GetStyle(HardStyle, this),
-            _ => Managers.StyleManager.GetStyleByLabel("button_yes", this),
-        });
+        buyButton.SetStyle(Managers.StyleManager.GetStyle(Currencies.BuyButtonStyleOf(price?.Currency) ?? "button_yes", this));
         buyButton.SetText(price?.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
         buyButton.IsInteractable = !isBuying;
         UpdateFavoritesToggle();

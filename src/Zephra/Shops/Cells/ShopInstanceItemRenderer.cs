@@ -76,12 +76,7 @@ public class ShopInstanceItemRenderer : ItemListRendererClickable
             return;
 
         PriceText?.SetValueOverride(price.Text());
-        var style = price.Currency switch
-        {
-            Currencies.Soft => "bd41ec04-ee3b-4abf-8332-1468d19192b3",
-            Currencies.Hard => "e67d61d0-9fc3-4edd-959d-07aee8e3b0c4",
-            _ => null,
-        };
+        var style = Currencies.IconStyleOf(price.Currency);
         CurrencyIcon?.SceneObject.SetActive(style is not null);
         if (style is null)
             SetSeasonalCurrencyIcon();

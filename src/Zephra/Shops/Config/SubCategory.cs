@@ -5,6 +5,7 @@ using Zephra.UI;
 namespace Zephra.Shops;
 
 /// <summary>A tab of a shop or a button below one, and where its items come from.</summary>
+[Authored]
 public class SubCategory
 {
     private static readonly Lazy<Type[]> Types = new(() => [.. TypeHelper.GetAllTypes()]);
