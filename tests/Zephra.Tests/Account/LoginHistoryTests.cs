@@ -13,6 +13,19 @@ public sealed class LoginHistoryTests : IDisposable
     public void Dispose() => machine.Dispose();
 
     [Fact]
+    public void The_logout_of_one_player_leaves_another_guest_his_only_password()
+    {
+        var guestPassword = GuestPassword.Create();
+        History.AddOrUpdateLogin(new Login { Id = "1", LoginName = "GB|guest", Password = guestPassword }, "refresh");
+        History.AddOrUpdateLogin(new Login { Id = "2", LoginName = "GB|anna", Password = "password1" }, "refresh");
+
+        History.ClearHistoryCredentials();
+        machine.Restart();
+
+        Assert.Equal([guestPassword, null], History.AllPreviousLogins.Select(entry => entry.Password));
+    }
+
+    [Fact]
     public void A_login_that_is_used_again_moves_to_the_front_with_its_password()
     {
         Use("1", "anna", "a!");

@@ -9,18 +9,17 @@ public static class RegisterEmailHelper
     public static async Task<bool> CanRegisterEmail()
     {
         var session = DataModels.Get<UserSession>();
-        if (session.Login is null or { IsGuest: true } ||
-            ServiceLocator.Find<IPrivacyController>() is not { } privacy ||
-            ServiceLocator.Find<IPersonalDetailsController>() is not { } details)
+        if (session.Login is null or { IsGuest: true } || ServiceLocator.Find<IPersonalDetailsController>() is not { } details)
             return false;
 
+        var privacy = ServiceLocator.GetInstance<IPrivacyController>();
         try
         {
             return await privacy.UserCompletedRegistration(session.CancellationToken) &&
                 !await privacy.UserIsUnderage(session.CancellationToken) &&
                 string.IsNullOrEmpty((await details.GetProfileDetails(session.CancellationToken)).Email);
         }
-        catch (ServiceException)
+        catch (Exception e) when (e is ServiceException or OperationCanceledException)
         {
             return false;
         }
@@ -28,7 +27,7 @@ public static class RegisterEmailHelper
 
     public static RegisterEmailPopup OpenRegisterEmailPopup()
     {
-        App.Settings.Set(RegisterEmailPopup.LastSeenKey, DateTime.Now.ToString("d", CultureInfo.CurrentCulture));
+        App.Settings.Set(RegisterEmailPopup.PlayerPrefsKey_LastDateTheUserSawPopup, DateTime.Now.ToString("d", CultureInfo.CurrentCulture));
         return Managers.UIManager.Open<RegisterEmailPopup>(nameof(UIConfig.FixedLayers.Front));
     }
 }

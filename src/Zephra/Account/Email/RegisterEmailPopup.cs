@@ -8,7 +8,7 @@ public sealed class RegisterEmailPopup : UILoadable
     public const int DaysBetweenShowingPopup = 30;
 
     /// <summary>Where it is kept when the player has seen the popup last.</summary>
-    public static string LastSeenKey => "LastDateTheUserSawEmailRegistration_" + DataModels.Get<UserSession>().Profile?.Id;
+    public static string PlayerPrefsKey_LastDateTheUserSawPopup => "LastDateTheUserSawEmailRegistration_" + DataModels.Get<UserSession>().Profile?.Id;
 
     protected override void OnAwake()
     {

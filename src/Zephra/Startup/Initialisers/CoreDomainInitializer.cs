@@ -23,6 +23,9 @@ public static class CoreDomainInitializer
 
     public static void InitializeAccount(IInjector injector)
     {
+        injector.Register<IAccountService, AccountService>();
+        injector.Register<IEmailValidationService, EmailValidationService>();
+        injector.Register<IPersonalDetailsService, PersonalDetailsService>();
         injector.Register<IAccountRepository, AccountRepository>();
         injector.Register<IGeoLocationAdapter, GeoLocationAdapter>();
     }

@@ -1,0 +1,7 @@
+namespace Zephra.Account;
+
+public sealed class PersonalDetailsService : IPersonalDetailsService
+{
+    public async Task<GetProfileDetailsEdgeResponse> GetProfileDetails(CancellationToken ct) =>
+        await new GetProfileDetailsEdgeRequest().Send(ct) ?? throw new ServiceException("GetProfileDetailsRequest failed");
+}

@@ -1,0 +1,47 @@
+using System.Net;
+using Newtonsoft.Json;
+using Zephra.Net;
+
+namespace Zephra.Account;
+
+public sealed class ChangeEmailRequest(string emailAddress)
+    : EmailValidationRequest<ChangeEmailResponse>(OwnValidations + "/emailchange", new { emailAddress, gameId = GameId }, needsAuthorization: true)
+{
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    protected override ChangeEmailResponse GetSuccessValue(HttpResponseData response) => new(ChangeEmailResult.Success);
+
+    protected override ChangeEmailResponse GetFailureValue(HttpResponseData httpResponse) => new(Status switch
+    {
+        HttpStatusCode.Conflict => Handle409(httpResponse.ErrorMessage),
+        HttpStatusCode.UnprocessableEntity => ChangeEmailResult.Blocked,
+        _ => ChangeEmailResult.Unknown,
+    });
+
+    private static ChangeEmailResult Handle409(string body)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<ErrorResponse>(body) switch
+            {
+                { ReasonPhrase: "emailAddressAlreadyStored" } => ChangeEmailResult.AlreadySet,
+                { ReasonPhrase: "noEmailAddressRegistered" } => ChangeEmailResult.NoEmailRegistered,
+                { ReasonPhrase: var other } => Unknown("Reason phrase unknown: " + other),
+                null => Unknown("Failed to parse error response: result was null"),
+            };
+        }
+        catch (JsonException e)
+        {
+            Logger.LogException(e, "ChangeEmailResponse::Handle409 - Failed to parse error response");
+            return ChangeEmailResult.Unknown;
+        }
+    }
+
+    private static ChangeEmailResult Unknown(string complaint)
+    {
+        Logger.LogError("ChangeEmailResponse::Handle409 - " + complaint);
+        return ChangeEmailResult.Unknown;
+    }
+
+    private sealed record ErrorResponse(string? Message, string? ReasonPhrase);
+}

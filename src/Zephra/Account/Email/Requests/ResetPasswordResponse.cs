@@ -1,0 +1,10 @@
+namespace Zephra.Account;
+
+public enum ResetPasswordResult
+{
+    Success = 0,
+    NoMatch = 1,
+    Unknown = 2,
+}
+
+public sealed record ResetPasswordResponse(ResetPasswordResult Result);
