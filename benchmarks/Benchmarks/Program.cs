@@ -4,6 +4,7 @@ using Benchmarks;
 (string Name, Action Run)[] benchmarks =
 [
     ("frame", FrameBenchmark.Run),
+    ("room", RoomBenchmark.Run),
     ("still", StillBenchmark.Run),
     ("requests", RequestBenchmark.Run),
     ("events", EventBenchmark.Run),

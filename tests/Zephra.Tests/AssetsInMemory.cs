@@ -1,5 +1,7 @@
+using Engine;
 using Engine.Drawing;
 using Zephra.Assets;
+using Zephra.Core;
 
 namespace Zephra.Tests;
 

@@ -1,3 +1,5 @@
+using Zephra.Core;
+
 namespace Zephra.Tests;
 
 /// <summary>Takes the logger's place and remembers what was reported.</summary>

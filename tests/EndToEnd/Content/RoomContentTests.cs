@@ -1,0 +1,70 @@
+using ContentFormat;
+using Engine;
+using Engine.Animation;
+using Gallery.Offline;
+using Vyx2;
+using Vyx2.Rooms;
+using Zephra.Core;
+
+namespace EndToEnd.Content;
+
+/// <summary>Checks the rooms and props as the build has packed them.</summary>
+public sealed class RoomContentTests : IDisposable
+{
+    private const string FirstRoom = "basic_plaza";
+
+    private readonly Runtime runtime = new(new RuntimeOptions().WithGameNames());
+    private readonly Dictionary<string, SceneObject> rooms = Repository.ContentFiles("rooms", ".json")
+        .Select(file => Path.GetFileNameWithoutExtension(file)).ToDictionary(name => name, name => App.Resources.Load<SceneObject>($"rooms/{name}"));
+
+    public void Dispose() => runtime.Dispose();
+
+    [Fact]
+    public void Every_seat_and_goal_can_be_reached_from_the_spawn() => Assert.Empty(rooms.Values.SelectMany(room => new RoomWalks(room).Problems));
+
+    /// <summary>A door may lead to a room that is not built yet.</summary>
+    [Fact]
+    public void Every_room_that_a_door_leads_to_has_a_way_back()
+    {
+        var entered = rooms.Keys.SelectMany(DoorsOf).Where(rooms.ContainsKey).ToHashSet();
+        HashSet<string> leadingBack = [FirstRoom];
+        while (entered.FirstOrDefault(room => !leadingBack.Contains(room) && DoorsOf(room).Any(leadingBack.Contains)) is { } next)
+            leadingBack.Add(next);
+
+        Assert.Empty(entered.Except(leadingBack));
+
+        IEnumerable<string> DoorsOf(string room) =>
+            new RoomWalks(rooms[room]).Actions.Select(action => action is GoToDefaultRoomAction ? FirstRoom : (action as GoToRoomAction)?.Name).OfType<string>();
+    }
+
+    [Fact]
+    public void All_that_props_name_is_there()
+    {
+        var texts = TextSources.Read(Repository.ContentFolder, "en_us").Keys.ToHashSet();
+        var sounds = Repository.ContentFiles("sounds").Select(Path.GetFileNameWithoutExtension).ToHashSet();
+        var models = Repository.GeneratedFiles().Where(file => file.StartsWith("props/", StringComparison.Ordinal) && file.EndsWith("_prop_model.json", StringComparison.Ordinal))
+            .Select(file => new RoomModelSerializerV3().DeserializeElementModel(App.Resources.Load<TextAsset>(file).Bytes)!).ToList();
+        var trees = rooms.Values.Concat(models.Select(model => App.Resources.Load<SceneObject>($"props/{model.AssetName}")));
+
+        Assert.Empty(rooms.Values.Select(room => room.Get<AmbientMusic>()!.SoundName).Where(music => music is not null && !sounds.Contains(music)));
+        Assert.Empty(
+            from tree in trees
+            let props = tree.GetAllInChildren<PropInfo>(includeInactive: true)
+            from prop in props
+            from action in prop.DeserializeInteractionOptions().AllActions()
+            let isRoom = tree.Get<PropInfo>() is null
+            where !(action switch
+            {
+                PlayAnimationOnADifferentPropAction play => !isRoom || CanPlay(props.Find(other => other.RoomId == play.PropId), play.Name),
+                ChangePropVisibilityAction change => !isRoom || props.Exists(other => other.RoomId == change.PropId),
+                PlayPropAnimationAction play => CanPlay(prop, play.Name),
+                PlaySoundAction play => sounds.Contains(play.SoundName),
+                ShowSpeechBubbleOnPropAction say => texts.Contains(say.LocalizationID!),
+                AddPropModelAction add => models.Exists(model => model.AssetName == add.AssetName),
+                _ => true,
+            })
+            select $"{tree.Name}: {prop.Name} names in {action.Type} what is not there.");
+
+        static bool CanPlay(PropInfo? prop, string? name) => prop?.Get<Animator>() is { } animator && RoomProp.AnimationStateExists(animator, name ?? "");
+    }
+}
