@@ -46,7 +46,7 @@ public sealed class RoomContentTests : IDisposable
             .Select(file => new RoomModelSerializerV3().DeserializeElementModel(App.Resources.Load<TextAsset>(file).Bytes)!).ToList();
         var trees = rooms.Values.Concat(models.Select(model => App.Resources.Load<SceneObject>($"props/{model.AssetName}")));
 
-        Assert.Empty(rooms.Values.Select(room => room.Get<AmbientMusic>()!.SoundName).Where(music => music is not null && !sounds.Contains(music)));
+        Assert.Empty(rooms.Values.Select(room => room.Get<AmbientMusic>()!.SoundName).OfType<string>().Except(sounds));
         Assert.Empty(
             from tree in trees
             let props = tree.GetAllInChildren<PropInfo>(includeInactive: true)

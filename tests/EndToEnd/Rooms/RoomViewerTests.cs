@@ -40,7 +40,7 @@ public sealed class RoomViewerTests : IDisposable
         camera = new SceneObject("camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         (camera.IsOrthographic, camera.OrthographicSize) = (true, 10f);
         viewer = new SceneObject("viewer").AddComponent<RoomViewer>();
-        viewer.ElementFactory = new UGCElementFactory { ElementFactories = [new UGCElementFactoryProp { SupportedTypes = [UGCElementType.Prop] }] };
+        viewer.ElementFactory = App.Resources.Load<UGCElementFactory>("config/UGCElementFactory");
         viewer.InteractionLayerMask = App.Layers.Mask("VYX2 Generic 0", "VYX2 Generic 2", "Default");
         viewer.OnRoomLoaded += () => heard.Add("loaded");
         viewer.OnRoomLoadingError += () => heard.Add("error");
@@ -119,7 +119,7 @@ public sealed class RoomViewerTests : IDisposable
 
     [Theory]
     [InlineData(0)]
-    [InlineData(2)]
+    [InlineData(1)]
     public void A_load_that_is_overtaken_ends_as_cancelled_and_leaves_no_scene_behind(int frames)
     {
         var first = viewer.LoadFromAsset(Plaza, CancellationToken.None);

@@ -13,7 +13,7 @@ internal sealed class RoomWalks(SceneObject room)
 
     public NavigationSurface Surface { get; } = room.Get<NavigationSurface>()!;
 
-    public Vector3 Spawn { get; } = room.GetInChildren<SpawnPoint>()!.Transform.Position;
+    public Vector3 Spawn { get; } = room.GetInChildren<SpawnPoint>(includeInactive: true)!.Transform.Position;
 
     public IEnumerable<RoomAction> Actions => Props.SelectMany(prop => prop.DeserializeInteractionOptions().AllActions());
 

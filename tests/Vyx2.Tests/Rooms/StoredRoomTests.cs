@@ -18,6 +18,7 @@ public sealed class StoredRoomTests : IDisposable
     public void Dispose() => runtime.Dispose();
 
     [Theory]
+    [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
     public void A_home_comes_back_with_its_furniture_colours_and_actions(int version)

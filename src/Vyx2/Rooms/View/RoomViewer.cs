@@ -23,7 +23,7 @@ public partial class RoomViewer : IsometricViewer
 
     /// <summary>The music that the owner of a home has chosen.</summary>
     [NotAuthored]
-    public IPausable? MusicElement { get; set; }
+    public MusicElement? MusicElement { get; set; }
 
     [NotAuthored]
     public VYXItemRelation? MusicItemRelation { get; set; }

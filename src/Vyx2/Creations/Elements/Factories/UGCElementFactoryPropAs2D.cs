@@ -1,10 +1,14 @@
 using System.Numerics;
+using Engine.Drawing;
 using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
 public class UGCElementFactoryPropAs2D : UGCElementFactoryLoadedProp
 {
+    /// <summary>Far less than lies between two elements.</summary>
+    private const float PictureStep = 0.0005f;
+
     protected override PropModel? PropOf(UGCElementModel model) => ((PropAs2DElementModel)model).PropModel;
 
     protected override SceneObject Build(UGCElementModel model, PropLoader loader)
@@ -21,6 +25,17 @@ public class UGCElementFactoryPropAs2D : UGCElementFactoryLoadedProp
         prop.Transform.SetParent(wrapper.Transform, keepWorldPlacement: false);
         prop.Transform.LocalPosition = Vector3.Zero;
         prop.Transform.LocalRotation = Quaternion.Inverse(Maths.FromEuler(new Vector3(RoomConfig.Instance.XAxisRotation, -RoomConfig.Instance.YAxisRotation, 0f)));
+        Flatten(prop);
         return wrapper;
+    }
+
+    /// <summary>In a room its pictures are sorted by points of the floor, and its shadow lies under everything; here all are one element.</summary>
+    private static void Flatten(SceneObject prop)
+    {
+        foreach (var (index, picture) in prop.GetAllInChildren<SpriteRenderer>(includeInactive: true).Index())
+        {
+            (picture.SortingLayer, picture.SortingOrder, picture.SortReach) = ("Default", 0, Vector3.Zero);
+            picture.SortOffset = picture.Transform.WorldToLocalPoint(new Vector3(0f, 0f, -PictureStep * index));
+        }
     }
 }
