@@ -104,6 +104,33 @@ public sealed class SignInRoadTests : IDisposable
         Assert.Null(Session.Login);
     }
 
+    [Fact]
+    public void A_new_guest_who_cannot_be_made_does_not_cost_the_earlier_one_his_password()
+    {
+        SignIn("Hanna", isGuest: true);
+        Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+
+        Publish(new LoginEvent(LoginEventType.CREATE_LOGIN, new LoginPayload { CreateLoginPayload = new() { Username = "Hanna", Culture = "en-GB" } }));
+        WaitFor("SHOW_CREATE_USERNAME");
+
+        Assert.Equal((Password, Password), (Session.Login?.Password, DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Single().Password));
+    }
+
+    [Fact]
+    public void The_last_wish_for_a_loading_screen_wins_while_it_loads()
+    {
+        var screen = SplashScreenWithNewsController.Instance;
+
+        var showing = screen.Show(default);
+        screen.Hide();
+        Finish(showing);
+        RunFrames(2);
+        Assert.Empty(App.Scenes.FindAll<SplashScreenWithNewsView>());
+
+        Finish(Task.WhenAll(screen.Show(default), screen.Show(default)));
+        Assert.Single(App.Scenes.FindAll<SplashScreenWithNewsView>());
+    }
+
     [Theory]
     [InlineData(LoginEventType.AUTO_LOGIN, "/logins/")]
     [InlineData(LoginEventType.LOGIN_TOKEN_RECEIVED, "/token")]

@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Input;
 using Zephra.Account;
 using Zephra.Core;
@@ -50,6 +51,42 @@ public sealed class RegistrationPlays : IDisposable
         ben.Sees("Your parents said yes!");
         Assert.True(MayChat(ben));
     }
+
+    [Fact]
+    public void A_step_that_fails_says_so_and_can_be_taken_again()
+    {
+        var cleo = Guest("Cleo").ExpectsErrors("SetYearOfBirthEdgeRequest", "UpdateLoginRequest", "HandleCreateLoginFailed");
+
+        AsksToRegister(cleo).Clicks("Earlier");
+        town.Backend.FailOnce("federationgateway", 400);
+        cleo.Clicks("Next").Sees("That did not work").Clicks("OK");
+
+        AsksToRegister(cleo).Clicks("Next").Sees("type it twice");
+        town.Backend.FailOnce("edgelogins", 400);
+        cleo.ChoosesPassword(Player.Password).Sees("That did not work").Clicks("OK");
+
+        AsksToRegister(cleo).ChoosesPassword(Player.Password).Clicks("Accept").Sees("Your avatar is yours now");
+    }
+
+    [Fact]
+    public void A_child_who_has_come_of_age_accepts_the_terms_himself()
+    {
+        var dan = Guest("Danny");
+        AsksToRegister(dan).Clicks($"{DateTime.Now.Year - 12}").Clicks("Next").Clicks("May").Clicks("Next").ChoosesPassword(Player.Password);
+        dan.Sees("has to say yes").Types("mum@example.com").Presses(Key.Enter).Sees("On its way!");
+        town.Backend.AcceptTermsAsParent(dan.ProfileId);
+        dan.Sees("Your parents said yes!").ClosesTheGame();
+
+        town.Backend.AdvanceClock(TimeSpan.FromDays(5 * 365));
+        dan.ExpectsErrors("RefreshTokenRequest").StartsTheGame();
+
+        AsksToRegister(IsIn(dan)).Sees("Happy birthday!").Shows("coming-of-age");
+        Assert.False(MayChat(dan));
+        dan.Clicks("Accept").Until(() => MayChat(dan) ? null : "may not chat");
+    }
+
+    private static Player IsIn(Player player) =>
+        player.Finds(() => App.Lifecycle.IsReady && Vyx2.Account.Current.IsSignedIn).DoesNotSee("Just a moment");
 
     private static bool MayChat(Player player) =>
         player.Ask(() => ServiceLocator.GetInstance<IPrivacyController>().UserIsAllowedToOpenFeature(UserPermission.Chat, default)).Result;

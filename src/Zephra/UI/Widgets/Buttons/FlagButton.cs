@@ -33,7 +33,7 @@ public sealed class FlagButton : Component
             return;
         }
 
-        if (Controllers.Get<CountryController>().GetCurrentCountryModel() is { } country)
+        if (CurrentCountryModel.Value is { } country)
             LoadFlagItem(country);
         if (!Button.IsAlive())
             return;

@@ -1,0 +1,34 @@
+using Vyx2.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Account;
+
+/// <summary>A piece of the first furniture. It cannot be put away, only give way to another of its group.</summary>
+public sealed class FirstFurnitureSelectionItemRenderer : WearableShopItemRendererUnowned
+{
+    private static readonly StaticState<FirstFurnitureSelectionItemRenderer?> Latest = new(() => null);
+
+    public static FirstFurnitureSelectionItemRenderer? LatestClickedRenderer
+    {
+        get => Latest.Value.OrNull();
+        set => Latest.Value = value;
+    }
+
+    protected override PartIds Parts { get; } = new(GenericShopCell.ButtonId, GenericShopCell.SnapshotId);
+
+    public override string GetResourceId() => GenericShopCell.ResourceId;
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        StateController = GenericShopCell.CreateStateController(this, canTakeOff: false);
+    }
+
+    protected override void Click()
+    {
+        LatestClickedRenderer = this;
+        EventBus.Instance.Publish(new FirstFurnitureSelectionItemClickedEvent());
+    }
+
+    protected override UIBase? GetTagContainer() => GetComponentById(GenericShopCell.TagContainerId);
+}

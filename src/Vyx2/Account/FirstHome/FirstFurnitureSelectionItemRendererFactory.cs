@@ -1,0 +1,10 @@
+using Vyx2.Shops;
+using Zephra.Shops;
+
+namespace Vyx2.Account;
+
+public sealed class FirstFurnitureSelectionItemRendererFactory : ShopRendererFactory
+{
+    public override Type GetRendererTypeBasedOnModel(object? model) =>
+        model is VYXItemRelation ? typeof(FirstFurnitureSelectionItemRenderer) : base.GetRendererTypeBasedOnModel(model);
+}

@@ -1,0 +1,73 @@
+using Vyx2.Quests;
+using Zephra.UI;
+
+namespace Vyx2.Account;
+
+/// <summary>Lets the player choose one of three styles for his home. Whoever opens it also closes it after the choice.</summary>
+public sealed class FirstHomeSelectorUI : UILoadable
+{
+    private const int Homes = 3;
+    private const string FIRST_HOME_TITLE_KEY = "VYX2_MYHOME_UNLOCKED_HOME";
+    private const string RESET_HOME_TITLE_KEY = "VYX2_HOME_SELECT_STYLE";
+
+    private int? selectedHome;
+    private ButtonUI? confirmButton;
+
+    /// <summary>Gets 0, 1 or 2.</summary>
+    public Action<int>? OnHomeSelectedCallback { get; set; }
+
+    public Action? OnDestroyedCallback { get; set; }
+
+    /// <summary>Whether the player has a home already and changes its style.</summary>
+    public bool IsReset
+    {
+        get;
+        set
+        {
+            field = value;
+            if (IsLoaded())
+                ShowTitle();
+        }
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Id = ResourceId = "first_home_selector";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        foreach (var home in Enumerable.Range(0, Homes))
+            this.OnClick($"home-{home}", () => Select(home));
+        this.OnClick("home-close", Close);
+        confirmButton = this.OnClick("home-confirm", () => OnHomeSelectedCallback?.Invoke(selectedHome!.Value));
+        ShowTitle();
+        ShowSelection();
+    }
+
+    protected override void OnDisposed()
+    {
+        var destroyed = OnDestroyedCallback;
+        (OnHomeSelectedCallback, OnDestroyedCallback) = (null, null);
+        destroyed?.Invoke();
+        base.OnDisposed();
+    }
+
+    private void ShowTitle() => GetComponentById<TextUI>("home-title")?.SetLocalizeKey(IsReset ? RESET_HOME_TITLE_KEY : FIRST_HOME_TITLE_KEY);
+
+    private void Select(int home)
+    {
+        selectedHome = home;
+        ShowSelection();
+        IntroQuest.TryComplete(Lifetime, IntroQuestId.intro_quest_2022_myhome_3_ChooseFirstHome).Detach("The intro quest did not hear of the home");
+    }
+
+    private void ShowSelection()
+    {
+        for (var home = 0; home < Homes; home++)
+            GetComponentById($"home-marker-{home}")?.SceneObject.SetActive(home == selectedHome);
+        confirmButton?.SetEnabled(selectedHome is not null);
+    }
+}

@@ -1,0 +1,91 @@
+using Engine.Storage;
+using Vyx2.Quests;
+using Vyx2.Shops;
+using Zephra.Net;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Account;
+
+/// <summary>Lets the player pick the first furniture of his home and buys it. Whoever opens it puts the shop into <see cref="ShopContainerId"/>.</summary>
+public sealed class FurnitureSelectionController : UILoadable
+{
+    public const string ShopConfigName = "first_furniture_selection_shop";
+    public const string ShopContainerId = "first-furniture-shop";
+    private const int PageSize = 100;
+
+    private static readonly StaticState<FurnitureSelectionController?> Open = new(() => null);
+
+    private FurnitureGroups groups = new([]);
+    private ButtonUI? doneButton;
+
+    /// <summary>The furniture is bought.</summary>
+    public event Action? OnDone;
+
+    public static FurnitureSelectionController? Instance => Open.Value;
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Id = ResourceId = "first_furniture_selector";
+        Open.Value = this;
+        this.Listen<FirstFurnitureSelectionItemClickedEvent>(OnClickedItemRenderer);
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        doneButton = this.OnClick("first-furniture-done", () => Buy().Detach("The first furniture could not be bought"));
+        LoadShopData().Detach("The first furniture could not be loaded");
+    }
+
+    protected override void OnDisposed()
+    {
+        if (Instance == this)
+            Open.Value = null;
+        OnDone = null;
+        FirstFurnitureSelectionItemRenderer.LatestClickedRenderer = null;
+        base.OnDisposed();
+    }
+
+    private async Task LoadShopData()
+    {
+        if (Managers.ShopConfigManager.GetShopConfig(ShopConfigName)?.Categories is not [{ Settings: ShopProviderSettings settings }, ..])
+            return;
+
+        var shop = await Services.Require<IManagedShopService>().LookUpShop(settings.ShopLookUp, gameId: null, Lifetime);
+        var listings = await Services.Require<IManagedListingService>().GetShopListingsAsync(shop.Id!, settings.TagIds, page: 1, PageSize, Lifetime);
+        groups = new FurnitureGroups(listings.OfType<VYXItemRelation>());
+    }
+
+    private void OnClickedItemRenderer(FirstFurnitureSelectionItemClickedEvent e)
+    {
+        if (FirstFurnitureSelectionItemRenderer.LatestClickedRenderer?.GetItemRelation() is { } piece && groups.Choose(piece))
+            Selection.Item = piece;
+    }
+
+    private async Task Buy()
+    {
+        var basket = Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>() ?? throw new InvalidOperationException("No shop is open.");
+        basket.RemoveAllModels();
+        foreach (var piece in groups.Chosen)
+            basket.AddModel(piece);
+
+        var isBought = false;
+        doneButton?.SetEnabled(false);
+        try
+        {
+            isBought = await basket.BuyAllItems(CancellationToken.None) is { Count: > 0 };
+        }
+        finally
+        {
+            doneButton.OrNull()?.SetEnabled(!isBought);
+        }
+
+        if (!isBought)
+            return;
+
+        await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_6_FurnitureSelectionDone);
+        Receivers.Tell(OnDone, static receiver => receiver());
+    }
+}
