@@ -45,6 +45,18 @@ public sealed class BackendControl
         backend.Notifications.Send(profileId, "balanceChangedEvent", news);
     }
 
+    /// <summary>Puts copies of an item into a player's inventory without telling his client.</summary>
+    public void GrantItem(string profileId, string itemId, int copies = 1)
+    {
+        var catalogue = new Catalogue(backend.Content, backend.Settings.GameId);
+        var item = catalogue.Item(itemId) ?? throw new ArgumentException($"There is no item {itemId}.", nameof(itemId));
+        backend.Database.Run(db =>
+        {
+            for (var copy = 0; copy < copies; copy++)
+                new Inventory(catalogue).Add(db, profileId, item, [], Now);
+        });
+    }
+
     public void GrantVip(string profileId, TimeSpan time) =>
         backend.Database.Run(db => Memberships.Extend(db, profileId, time, Now));
 

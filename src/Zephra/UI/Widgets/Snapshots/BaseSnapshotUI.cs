@@ -38,7 +38,9 @@ public abstract class BaseSnapshotUI : UIBase
 
     protected override void Release()
     {
-        Clean();
+        // One that stands in a template is only generated when it first shows something.
+        if (Picture is not null)
+            Clean();
         base.Release();
     }
 }

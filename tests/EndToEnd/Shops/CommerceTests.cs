@@ -1,0 +1,269 @@
+using EndToEnd.Net;
+using Engine;
+using Vyx2.Avatars;
+using Vyx2.Shops;
+using Zephra.Assets;
+using Zephra.Core;
+using Zephra.Net;
+using Zephra.Rewards;
+using Zephra.Shops;
+using Zephra.Social;
+using Zephra.Startup;
+using Zephra.UI;
+
+namespace EndToEnd.Shops;
+
+/// <summary>Whatever fails or is clicked twice, a player is never charged without getting the thing, nor twice for it.</summary>
+public sealed class CommerceTests : IDisposable
+{
+    private const string Clothes = "shop_vyx2_clothes";
+    private const string Hoodie = "girl_top_hoodie";
+    private const string IceCream = "carriable_icecream";
+
+    private readonly SignedInPlayer player = new("Anna");
+    private readonly EventBus bus = new();
+
+    public CommerceTests()
+    {
+        Managers.AssetManager = AssetManagerFactory.CreateDefault();
+        Finish(Managers.AssetManager.InitializeAsync(GameConfig.Instance.AssetManager!, CancellationToken.None));
+        Managers.Initialize();
+        BeginWithEmptyCaches();
+    }
+
+    private static IManagedInventoryService Inventory => Services.Require<IManagedInventoryService>();
+
+    private string Me => player.Session.Profile!.Id!;
+
+    public void Dispose() => player.Dispose();
+
+    [Fact]
+    public void Before_anybody_signs_in_the_creators_shop_is_fetched_once_as_the_games_kinds()
+    {
+        player.Session.ClearIsLoggedIn();
+        var shop = Watched.Install<IShopService>();
+
+        var items = Listings("shop_vyx2_avatarcreator");
+        var calls = shop.Calls.Count;
+
+        Assert.Superset(
+            new HashSet<Type> { typeof(VyxAvatarHairItemRelation), typeof(VyxAvatarEyesItemRelation), typeof(VyxAvatarSkinColorItemRelation) },
+            items.Select(item => item.GetType()).ToHashSet());
+        Assert.All(items, item => Assert.Equal(0m, item.Listing!.Price!.SalesPrice));
+        Assert.Equal(items, Listings("shop_vyx2_avatarcreator"));
+        Assert.Equal(calls, shop.Calls.Count);
+    }
+
+    [Fact]
+    public void A_bought_hoodie_is_a_new_relation_in_the_chosen_colour_at_the_front_of_the_inventory()
+    {
+        player.Backend.Control.GrantItem(Me, "girl_top_tee");
+        Owned();
+        var listed = Listed(Hoodie);
+        listed.Colors = [Color.Red];
+
+        var owned = (VYXItemRelation)Assert.Single(Finish(Buy(listed)));
+
+        Assert.Equal([Color.Red], owned.Colors);
+        Assert.Same(listed.Listing, owned.Listing);
+        Assert.Same(owned, Owned()[0]);
+        Assert.Null(owned.InventoryRelation!.Count);
+        Assert.False(listed.IsOwned());
+        Assert.Equal(410, Coins());
+    }
+
+    [Fact]
+    public void A_refused_purchase_changes_nothing()
+    {
+        var crown = Listings(Clothes).First(item => item.Listing!.IsVip);
+        player.Backend.Control.Grant(Me, "soft", -450);
+
+        Assert.Single(Assert.Throws<NotEnoughCurrencyException>(() => Finish(Buy(Listed(Hoodie)))).Items);
+        Assert.Throws<UnknownPurchaseException>(() => Finish(Buy(crown)));
+
+        Assert.Equal(50, Coins());
+        Assert.Empty(Owned());
+    }
+
+    [Fact]
+    public void A_purchase_that_meets_a_fault_of_the_server_is_not_sent_again()
+    {
+        player.Backend.Control.FailOnce("purchase", 503);
+
+        Assert.True(Assert.Throws<UnknownPurchaseException>(() => Finish(Buy(Listed(Hoodie)))).MayOwnItems);
+
+        Assert.Equal(500, Coins());
+    }
+
+    [Fact]
+    public void A_double_click_pays_once_and_a_second_purchase_counts_up_even_in_another_shop()
+    {
+        var ice = Listed(IceCream, "shop_vyx2_icecream");
+
+        var (first, second) = (Buy(ice), Buy(ice));
+
+        Assert.Empty(Finish(second));
+        var owned = Assert.Single(Finish(first));
+        Assert.Equal(490, Coins());
+        Assert.Same(owned, Assert.Single(Finish(Buy(Listed(IceCream, "shop_vyx2_juice")))));
+        Assert.Equal(2u, Assert.Single(Owned()).InventoryRelation!.Count);
+        Assert.Same(ice.Listing, owned.Listing);
+    }
+
+    [Fact]
+    public void What_was_paid_arrives_although_the_caller_has_left_or_the_answer_was_lost()
+    {
+        var (hoodie, ice) = (Listed(Hoodie), Listed(IceCream, "shop_vyx2_icecream"));
+        Owned();
+        using var caller = new CancellationTokenSource();
+        var purchase = Buy(hoodie, caller.Token);
+        caller.Cancel();
+        var owned = Assert.Single(Finish(purchase));
+
+        Watched.Install<IShopService>().Answer = (_, answer) => Lose((Task)answer!);
+        Assert.Throws<UnknownPurchaseException>(() => Finish(Buy(ice)));
+
+        Assert.Equal([IceCream, Hoodie], Owned().Select(item => item.Item.Id).Order());
+        Assert.Contains(owned, Owned());
+
+        static async Task<IReadOnlyList<InventoryRelation?>?> Lose(Task answer)
+        {
+            await answer;
+            throw new UnknownPurchaseException([]) { MayOwnItems = true };
+        }
+    }
+
+    [Fact]
+    public void A_long_inventory_whose_second_page_fails_arrives_whole_after_the_retry()
+    {
+        var views = new ViewManager();
+        ServiceLocator.GetInstance<IInjector>().Register<IViewManager>(views);
+        ServiceLocator.GetInstance<IInjector>().Register<ILocalizationManager>(Managers.LocalizationManager);
+        player.Backend.Control.GrantItem(Me, Hoodie, copies: 230);
+        Watched.Install<IProfileInventoryService>().Answer = (call, answer) => call == 2 ? Task.FromResult<InventoryPage?>(null) : answer;
+
+        var load = Inventory.GetInventoryItemsAsync(Me, null, null, default);
+        Finish(App.Loop.Until(() => Popup() is not null));
+        Assert.Equal("Code: 4422", Popup()!.Body1);
+        Assert.False(Inventory.UserHasCachedInventory(Me, null));
+        Popup()!.AcceptCommand.Execute();
+
+        Assert.Equal(230, Finish(load).Count);
+
+        static GenericPopupViewModel? Popup() => App.Scenes.FindAll<ViewModelView<GenericPopupViewModel>>().FirstOrDefault()?.ViewModel;
+    }
+
+    [Fact]
+    public void A_failed_refresh_takes_nothing_away_and_a_strangers_inventory_asks_for_no_retry()
+    {
+        var owned = Assert.Single(Finish(Buy(Listed(Hoodie))));
+        player.Backend.Control.FailOnce("inventory", 400);
+
+        Finish(Inventory.RefreshItemsAsync(Me, [owned.InventoryRelation!.Id!], null, default));
+
+        Assert.Equal([owned], Owned());
+        Assert.Empty(Finish(Inventory.GetInventoryItemsAsync(player.SignUpAnother("Ben"), null, null, default)));
+    }
+
+    [Fact]
+    public void An_item_from_a_shop_keeps_its_description_when_it_is_looked_up_and_ids_cannot_lead_elsewhere()
+    {
+        var descriptions = Services.Require<IManagedItemDescriptionService>();
+        var listed = Listed(Hoodie);
+
+        var found = Assert.Single(Finish(descriptions.GetItemRelationsFromLookUpAsync([Hoodie, "../x?y", Hoodie], default)));
+
+        Assert.Same(listed.Item, found.Item);
+        Assert.Null(found.Listing);
+        Assert.Empty(Finish(Services.Require<IManagedListingService>().GetSpecificListingsAsync([".."], default)));
+        Assert.Empty(player.Log.Errors);
+    }
+
+    [Fact]
+    public void Gifts_leave_the_givers_inventory_and_arrive_once_in_the_receivers()
+    {
+        var ben = player.SignUpAnother("Ben");
+        var ice = Listed(IceCream, "shop_vyx2_icecream");
+        var hoodie = Finish(Buy(Listed(Hoodie)))[0];
+        Finish(Buy(ice));
+        var ices = Finish(Buy(ice))[0];
+        var gifts = Services.Require<IManagedGiftsService>();
+
+        player.Backend.Control.FailOnce("edgegifts");
+        Assert.False(Finish(gifts.GiveGift(ben, ices, "Yum", "", default)).Success);
+        var gift = Finish(gifts.GiveGift(ben, hoodie, "For you", "", default)).Gift!;
+        Assert.True(Finish(gifts.GiveGift(ben, ices, "Yum", "", default)).Success);
+        Assert.Equal(1u, Assert.Single(Owned()).InventoryRelation!.Count);
+        Assert.False(Finish(gifts.OpenGift(gift.GiftId!, default)).Success);
+
+        player.Become("Ben", ben);
+        Assert.Empty(Owned());
+        Assert.True(Finish(gifts.OpenGift(gift.GiftId!, default)).Success);
+        Assert.False(Finish(gifts.OpenGift(gift.GiftId!, default)).Success);
+        Assert.Equal(Hoodie, Assert.Single(Owned()).Item.Id);
+    }
+
+    [Fact]
+    public void A_claim_is_announced_only_where_it_has_brought_an_item()
+    {
+        var (collects, announced) = (new FakeCollects(), 0);
+        ServiceLocator.GetInstance<IInjector>().Register<ICollectsService>(collects);
+        bus.BindToEvent<ClaimedRewardEvent>(_ => announced++);
+        Owned();
+        Task Claim() => Services.Require<IManagedCollectsService>().ClaimItem("level", "7", null, default);
+
+        Assert.Throws<ServiceException>(() => Finish(Claim()));
+        player.Backend.Control.GrantItem(Me, Hoodie);
+        var entries = Finish(Services.Require<IProfileInventoryService>().GetAllInventoryItemsAsync(ServiceHelper.CurrentGameId, Me, null, 1, 100, default))!.Entries;
+        collects.Item = new CollectedItem { InventoryItemId = entries[0].Id };
+        Finish(Claim());
+
+        Assert.Equal(1, announced);
+        Assert.Equal(Hoodie, Assert.Single(Owned()).Item.Id);
+    }
+
+    [Fact]
+    public void Pages_of_which_the_player_owns_everything_do_not_end_a_shop()
+    {
+        var all = Listings(Clothes);
+        foreach (var item in all.Take(4))
+            player.Backend.Control.GrantItem(Me, item.Item.Id!);
+        var settings = new ShopProviderSettings { ShopLookUp = Clothes, PageSizeOverride = 2 };
+
+        Assert.Equal(all.Skip(4), AllPages(new ShopDataProvider(settings, new ShopModel())));
+        Assert.Equal([.. Owned(), .. all.Skip(4)], AllPages(new InventoryAndShopDataProvider(settings, new ShopModel())));
+
+        static List<object> AllPages(IDataProvider provider)
+        {
+            List<object> models = [];
+            for (var pages = provider.GetEnumerator(); Finish(pages.MoveNext(default));)
+                models.AddRange(pages.Current!);
+            return models;
+        }
+    }
+
+    private static void BeginWithEmptyCaches() => Finish(new SetupServicesStep().Run(CancellationToken.None));
+
+    private static IReadOnlyList<IItemRelation> Listings(string shop) => Finish(Services.Require<IManagedListingService>()
+        .GetShopListingsAsync(Finish(Services.Require<IManagedShopService>().LookUpShop(shop, null, default)).Id!, null, 1, 1000, default));
+
+    private static VYXItemRelation Listed(string id, string shop = Clothes) => (VYXItemRelation)Listings(shop).Single(item => item.Item.Id == id);
+
+    private Task<IReadOnlyList<IItemRelation>> Buy(IItemRelation item, CancellationToken ct = default) =>
+        Services.Require<IManagedPurchaseService>().PurchaseItemsAsync(Me, [item], null, ct);
+
+    private IReadOnlyList<IItemRelation> Owned() => Finish(Inventory.GetInventoryItemsAsync(Me, null, null, default));
+
+    private int Coins()
+    {
+        Finish(Services.ProfileWalletService.GetWallet(Me).Send(default));
+        return DataModels.Get<Wallet>().GetAmount(Currencies.Soft);
+    }
+
+    private sealed class FakeCollects : ICollectsService
+    {
+        public CollectedItem? Item { get; set; }
+
+        public Task<CollectedItem?> ClaimItem(string collectType, string guid, string metaData, CancellationToken ct) => Task.FromResult(Item);
+    }
+}

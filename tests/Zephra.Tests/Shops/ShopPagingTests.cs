@@ -1,0 +1,95 @@
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Zephra.Tests;
+
+public sealed class ShopPagingTests : IDisposable
+{
+    private readonly Runtime runtime = new();
+    private readonly ShopRendererModelProvider grid = new();
+
+    public void Dispose() => runtime.Dispose();
+
+    [Fact]
+    public void The_late_page_of_a_tab_that_was_left_changes_nothing()
+    {
+        var late = new TaskCompletionSource<IReadOnlyList<object>?>();
+        var left = grid.SetDataProvider(new Pages(_ => late.Task));
+        Finish(grid.SetDataProvider(Pages.Of(["shoe"])));
+
+        late.SetResult(["hat"]);
+        Finish(left);
+
+        Assert.Equal(["shoe"], grid.GetModels());
+    }
+
+    [Fact]
+    public void Reading_near_the_end_fetches_each_further_page_once()
+    {
+        Finish(grid.SetDataProvider(Pages.Of(["a", "b"], ["c", "d"], ["e"])));
+
+        for (var frame = 0; frame < 12; frame++)
+        {
+            grid.GetModelAt(grid.Count - 1);
+            grid.GetModelAt(grid.Count);
+            RunFrames(1);
+        }
+
+        Assert.Equal(["a", "b", "c", "d", "e"], grid.GetModels());
+    }
+
+    [Fact]
+    public void A_shop_of_exactly_one_server_page_shows_its_last_listings_and_a_failure_is_not_remembered()
+    {
+        var shop = new ShopOf(listings: 100) { Failures = 1 };
+        ManagedContentFactoryContainer.Factory = new ManagedContentFactory();
+        Services.Instance.Add(shop, typeof(IShopService));
+        Services.Instance.Add(new ManagedTagService(), typeof(IManagedTagService));
+        Services.Instance.Add(new ManagedItemDescriptionService(), typeof(IManagedItemDescriptionService));
+        var cache = new ManagedListingService();
+        int Count(int page) => Finish(cache.GetShopListingsAsync("1", null, page, 30, default)).Count;
+
+        Assert.Throws<ServiceException>(() => Count(1));
+
+        Assert.Equal([30, 30, 30, 10, 0], Enumerable.Range(1, 5).Select(Count));
+        Assert.Equal([1, 1, 2], shop.Asked);
+    }
+
+    private sealed class Pages(Func<int, Task<IReadOnlyList<object>?>> fetch) : PagedDataProvider(new PagedProviderSettings { PageSizeOverride = 2 }, new ShopModel())
+    {
+        public static Pages Of(params IReadOnlyList<object>[] pages) => new(page => Task.FromResult(pages.ElementAtOrDefault(page - 1)));
+
+        public override Task<bool> HasData(CancellationToken ct) => Task.FromResult(true);
+
+        protected override Task<IReadOnlyList<object>?> RequestPage(int page, CancellationToken ct) => fetch(page);
+    }
+
+    private sealed class ShopOf(int listings) : IShopService
+    {
+        public int Failures { get; set; }
+
+        public List<int> Asked { get; } = [];
+
+        public Task<IReadOnlyList<ShopListing>?> GetShopListingsAsync(string shopId, IEnumerable<string>? tagIds, string? orderBy, int page, int pageSize, CancellationToken ct)
+        {
+            Asked.Add(page);
+            return Task.FromResult<IReadOnlyList<ShopListing>?>(Failures-- > 0 ? null :
+                [.. Enumerable.Range(0, listings).Skip((page - 1) * pageSize).Take(pageSize).Select(n => new ShopListing { Id = $"{n}", Item = new ShopItem { ObjectId = $"{n}" } })]);
+        }
+
+        public Task<IReadOnlyList<ShopItem>?> GetItemsAsync(IEnumerable<string> itemIds, CancellationToken ct) => throw new NotSupportedException();
+
+        public Task<IReadOnlyList<ShopItem>?> GetItemsAsync(IEnumerable<string> itemIds, string shopId, CancellationToken ct) => throw new NotSupportedException();
+
+        public Task<IReadOnlyList<ItemTag>?> GetShopTagsAsync(string shopId, CancellationToken ct) => throw new NotSupportedException();
+
+        public Task<IReadOnlyList<ShopListing>?> GetListingsAsync(IEnumerable<string> listingIds, CancellationToken ct) => throw new NotSupportedException();
+
+        public Task<IReadOnlyList<Shop>?> GetGameShopsAsync(string gameId, int page, int pageSize, CancellationToken ct) => throw new NotSupportedException();
+
+        public Task<IReadOnlyList<Shop>?> GetShopsFromLookUpAsync(string gameId, IEnumerable<string> ids, CancellationToken ct) => throw new NotSupportedException();
+
+        public Task<IReadOnlyList<InventoryRelation?>?> PurchaseItemsAsync(string gameId, string profileId, IReadOnlyList<ItemPurchaseData> items, CancellationToken ct) =>
+            throw new NotSupportedException();
+    }
+}
