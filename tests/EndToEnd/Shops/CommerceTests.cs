@@ -162,7 +162,7 @@ public sealed class CommerceTests : IDisposable
         Finish(Inventory.RefreshItemsAsync(Me, [owned.InventoryRelation!.Id!], null, default));
 
         Assert.Equal([owned], Owned());
-        Assert.Empty(Finish(Inventory.GetInventoryItemsAsync(player.SignUpAnother("Ben"), null, null, default)));
+        Assert.Empty(Finish(Inventory.GetInventoryItemsAsync(player.SignUpAnother("Benny"), null, null, default)));
     }
 
     [Fact]
@@ -182,7 +182,7 @@ public sealed class CommerceTests : IDisposable
     [Fact]
     public void Gifts_leave_the_givers_inventory_and_arrive_once_in_the_receivers()
     {
-        var ben = player.SignUpAnother("Ben");
+        var ben = player.SignUpAnother("Benny");
         var ice = Listed(IceCream, "shop_vyx2_icecream");
         var hoodie = Finish(Buy(Listed(Hoodie)))[0];
         Finish(Buy(ice));
@@ -196,7 +196,7 @@ public sealed class CommerceTests : IDisposable
         Assert.Equal(1u, Assert.Single(Owned()).InventoryRelation!.Count);
         Assert.False(Finish(gifts.OpenGift(gift.GiftId!, default)).Success);
 
-        player.Become("Ben", ben);
+        player.Become("Benny", ben);
         Assert.Empty(Owned());
         Assert.True(Finish(gifts.OpenGift(gift.GiftId!, default)).Success);
         Assert.False(Finish(gifts.OpenGift(gift.GiftId!, default)).Success);
@@ -242,7 +242,7 @@ public sealed class CommerceTests : IDisposable
         }
     }
 
-    private static void BeginWithEmptyCaches() => Finish(new SetupServicesStep().Run(CancellationToken.None));
+    private static void BeginWithEmptyCaches() => Finish(new SetupServicesStep().RunStep(CancellationToken.None));
 
     private static IReadOnlyList<IItemRelation> Listings(string shop) => Finish(Services.Require<IManagedListingService>()
         .GetShopListingsAsync(Finish(Services.Require<IManagedShopService>().LookUpShop(shop, null, default)).Id!, null, 1, 1000, default));

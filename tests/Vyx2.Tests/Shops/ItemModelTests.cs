@@ -5,11 +5,10 @@ using Vyx2.Shops;
 using Zephra.Net;
 using Zephra.Shops;
 
-namespace Vyx2.Tests;
+namespace Vyx2.Tests.Shops;
 
-public sealed class ItemModelTests : IDisposable
+public sealed class ItemModelTests : FlowFixture
 {
-    private readonly Runtime runtime = new();
     private readonly VYXManagedContentFactory factory = new();
 
     public ItemModelTests()
@@ -17,8 +16,6 @@ public sealed class ItemModelTests : IDisposable
         ManagedContentFactoryContainer.Factory = factory;
         Services.Instance.Add(new ManagedTagService(), typeof(IManagedTagService));
     }
-
-    public void Dispose() => runtime.Dispose();
 
     [Theory]
     [InlineData("63 62", typeof(MoodItemRelation))]

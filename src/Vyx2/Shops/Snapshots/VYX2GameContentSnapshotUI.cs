@@ -27,7 +27,7 @@ public sealed class VYX2GameContentSnapshotUI : GameContentSnapshotUI
         Spinner.SetStyle(Managers.StyleManager.GetStyle(SpinnerStyle, this));
     }
 
-    public void Show(ZephraItemRelation item) => ShowColourableTexture(item.SnapshotKey(), item.Colors);
+    public override void Show(IContentWithSnapshot content) => ShowColourableTexture(content.SnapshotKey(), (content as IContentWithColors)?.Colors);
 
     /// <summary>The picture that is shown already only takes the colours.</summary>
     public void ShowColourableTexture(string assetKey, IReadOnlyList<Color>? itemColors, bool useMask = true, bool forceReload = false)

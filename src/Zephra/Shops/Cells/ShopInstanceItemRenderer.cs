@@ -55,10 +55,10 @@ public class ShopInstanceItemRenderer : ItemListRendererClickable
         base.Click();
     }
 
-    protected virtual void RenderSnapshot()
+    protected void RenderSnapshot()
     {
-        if (Model is IContentWithSnapshot content)
-            ContentSnapshot?.Show(content.SnapshotKey());
+        if (Model is IContentWithSnapshot { Snapshot.Length: > 0 } content)
+            ContentSnapshot?.Show(content);
         else
             ContentSnapshot?.Clean();
     }

@@ -36,7 +36,7 @@ public sealed class ShopItemRendererProvider : ConfigAsset
         LoadInstance();
         var provider = await Loader.Value!;
         ct.ThrowIfCancellationRequested();
-        var pair = provider?.TemplatePairs.FirstOrDefault(pair => pair.WebItemRenderer.Name == templateName)
+        var pair = provider?.TemplatePairs.FirstOrDefault(pair => pair.WebItemRenderer.Root.Name == templateName)
             ?? throw new KeyNotFoundException($"There is no cell {templateName}.");
         return (VariantHelper.IsDesktop ? null : pair.MobileItemRenderer) ?? pair.WebItemRenderer;
     }

@@ -1,5 +1,3 @@
-using Zephra.UI;
-
 namespace Vyx2.Shops;
 
 public enum ItemRendererEventType

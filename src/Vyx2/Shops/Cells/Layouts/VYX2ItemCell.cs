@@ -40,14 +40,6 @@ public abstract class VYX2ItemCell : ShopInstanceItemRenderer
 
     protected virtual void SetupTag() => ShowTag().Detach("VYX2ShopInstanceItemRenderer: Failed to open tag");
 
-    protected override void RenderSnapshot()
-    {
-        if (GetItemRelation() is { Snapshot: { Length: > 0 } } item && VYXGameContentSnapshot is { } snapshot)
-            snapshot.Show(item);
-        else
-            base.RenderSnapshot();
-    }
-
     protected override void OnDisposed()
     {
         StateController?.OnDestroy();

@@ -1,5 +1,6 @@
 using Engine.Drawing;
 using Zephra.Assets;
+using Zephra.Shops;
 
 namespace Zephra.UI;
 
@@ -10,6 +11,8 @@ public class GameContentSnapshotUI : BaseSnapshotUI
     public const string TypeName = "game-content-snapshot";
 
     public override string GetTypeName() => TypeName;
+
+    public virtual void Show(IContentWithSnapshot content) => Show(content.SnapshotKey());
 
     public async void Show(string assetKey)
     {
