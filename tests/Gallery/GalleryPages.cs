@@ -8,6 +8,7 @@ internal sealed class GalleryPages : IGalleryKind
     private static readonly Dictionary<string, Action> Pages = new()
     {
         ["controls"] = ControlsPage.Show,
+        ["creation"] = CreationPage.Show,
         ["layout"] = LayoutPage.Show,
         ["lists"] = ListsPage.Show,
         ["sound options"] = SoundOptionsPage.Show,

@@ -131,6 +131,8 @@ public sealed class CreationTests
 
     internal static byte[] Avatar() => Bson(new JObject { ["Type"] = "avatar", ["Resources"] = Resources() });
 
+    internal static byte[] Look(string privacy) => Bson(new JObject { ["Type"] = "Looks", ["PrivacyStatus"] = privacy, ["Resources"] = Resources() });
+
     private static JArray Resources() => new(new JObject { ["data"] = Face, ["extension"] = "png", ["resourceType"] = "face" });
 
     /// <summary>A text of three letters that claims to have as many as a number can say.</summary>

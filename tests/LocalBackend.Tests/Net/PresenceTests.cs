@@ -113,6 +113,26 @@ public sealed class PresenceTests : IAsyncLifetime
         Assert.Equal("balanceChangedEvent", News(annas).Item1);
     }
 
+    [Fact]
+    public async Task Friends_hear_of_a_new_creation_unless_it_is_private()
+    {
+        using var anna = await PlayerClient.Guest(backend, "anna");
+        using var ben = await PlayerClient.Guest(backend, "bert");
+        await FriendTests.Ask(ben, anna);
+        await FriendTests.AnswerRequest(anna, ben, "approved");
+        await using var annas = await Connect(anna, "a");
+        annas.Expect("11");
+
+        await Publish("Private");
+        await Publish("Friends");
+        backend.Control.Grant(anna.ProfileId, "soft", 1);
+
+        Assert.Equal(("pgcCreatedEvent", ben.ProfileId), News(annas));
+        Assert.Equal("balanceChangedEvent", News(annas).Item1);
+
+        Task Publish(string privacy) => CreationTests.Upload(backend, ben, HttpMethod.Post, $"/v2{ben.Game}/content", CreationTests.Look(privacy));
+    }
+
     private static (string?, string?) News(GameSocket socket)
     {
         var news = socket.Expect("100");

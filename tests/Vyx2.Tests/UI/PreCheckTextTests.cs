@@ -2,6 +2,8 @@ using Engine.Text;
 using Engine.UI;
 using Vyx2.UI;
 using Zephra.Account;
+using Zephra.Creations;
+using Zephra.Net;
 using Zephra.Tests.Net;
 
 namespace Vyx2.Tests;
@@ -17,6 +19,7 @@ public sealed class PreCheckTextTests : IDisposable
 
     public PreCheckTextTests()
     {
+        Services.Instance.Add(new UgcService());
         RecordingLog.Install();
         Environments.Install();
         Environments.Discover("edgeugc");

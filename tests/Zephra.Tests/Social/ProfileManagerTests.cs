@@ -161,7 +161,7 @@ public sealed class ProfileManagerTests : IDisposable
     public void The_registry_keeps_its_services_and_forgets_two_of_them_with_the_registered_ones()
     {
         var (logins, profiles) = (Services.LoginService, Services.ProfileService);
-        Services.Instance.Add(new Creations.UgcService());
+        Services.Instance.Add(new Zephra.Creations.UgcService());
         Assert.NotNull(Services.UgcService);
 
         Services.Instance.Reset();

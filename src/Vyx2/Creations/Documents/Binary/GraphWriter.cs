@@ -105,7 +105,8 @@ internal sealed class GraphWriter(RecordWriter records)
         var nulls = 0;
         foreach (var item in array)
         {
-            if (item is null)
+            // The decoder takes no runs of nulls among arrays.
+            if (item is null && !itemType.IsArray)
             {
                 nulls++;
                 continue;

@@ -24,7 +24,7 @@ public abstract class BaseSnapshotUI : UIBase
     /// <summary>Forgets the picture, and one that is on its way.</summary>
     public virtual void Clean()
     {
-        Picture.Clean();
+        Picture?.Clean();
         if (Spinner.IsAlive())
             Spinner.Visible = false;
     }

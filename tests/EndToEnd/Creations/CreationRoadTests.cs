@@ -1,0 +1,218 @@
+using EndToEnd.Net;
+using Engine;
+using Engine.Drawing;
+using Engine.Text;
+using Engine.UI;
+using Gallery.Pages;
+using Vyx2.Account;
+using Vyx2.Avatars;
+using Vyx2.Creations;
+using Vyx2.Quests;
+using Vyx2.UI;
+using Zephra.Core;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.Social;
+
+namespace EndToEnd.Creations;
+
+public sealed class CreationRoadTests : IDisposable
+{
+    private const string Source = "profilegeneratedcontent";
+    private const string Books = UGCTypeStrings.ArtBooks;
+
+    private readonly SignedInPlayer anna = new("Anna");
+    private readonly Warnings warnings = new();
+    private readonly string berta;
+
+    public CreationRoadTests()
+    {
+        ServiceLocator.GetInstance<IInjector>().Register<ICacheProvider>(new CacheProvider(new TimeService()));
+        ServiceLocator.GetInstance<IInjector>().Register<IDeviceInfo>(new DeviceInfo());
+        _ = new EventBus();
+        Services.Instance.Add(new UgcService());
+        AvatarSetup.Initialize();
+        berta = anna.SignUpAnother("Berta");
+    }
+
+    public void Dispose()
+    {
+        Assert.Empty(anna.Backend.Control.UnexpectedFailures);
+        anna.Dispose();
+    }
+
+    [Fact]
+    public void Berta_reads_what_Anna_has_made_with_the_texts_of_the_record_until_she_deletes_it()
+    {
+        var document = SampleCreation.Create();
+        var texts = document.CollectTexts();
+        var bytes = SerializationUtility.Serialize(document);
+        texts[0] = "######";
+        var id = Finish(UgcManager.WriteUgc(1, texts, bytes, anna.ProfileId, Books, new Texture(8, 8), "Postcard", "Public", null, "jpg"))!.Id!;
+
+        anna.Become("Berta", berta);
+        var (info, data) = Finish(UgcManager.GetUgc(id, default))!;
+        var read = SerializationUtility.Deserialize<UGCModel>(data!.Content!)!;
+        read.PutTextsBack(data.Texts!);
+
+        document.Elements!.OfType<UGCTextModel>().First().Text = "######";
+        Assert.Equal(DocumentTests.FieldsOf(document), DocumentTests.FieldsOf(read));
+        Assert.Equal(("Postcard", anna.ProfileId, anna.ProfileId), (info.Title, info.Owner, Assert.Single(info.ParticipantIds!)));
+        Assert.Equal(8, Finish(UgcManager.TryGetUgcSnapshot(info, default))!.Width);
+        Assert.False(Finish(Services.UgcService!.DeleteUgcAsync(berta, id, default)));
+
+        anna.Become("Anna", anna.ProfileId);
+        Assert.Equal(19, Finish(Services.UgcService.GetDailyLimitsAsync(anna.ProfileId, Books, default))!.Remaining);
+        Assert.True(Finish(Services.UgcService.DeleteUgcAsync(anna.ProfileId, id, default)));
+        Assert.Null(Finish(UgcManager.GetUgc(id, default)));
+        Assert.Throws<ServiceException>(() => Finish(UgcManager.GetUGCEdge(id, default)));
+    }
+
+    [Fact]
+    public void Lists_come_page_by_page_and_hold_only_what_each_player_may_see()
+    {
+        var (first, _, _, _) = (Publish("first"), Publish("for friends", "Friends"), Publish("second"), Publish("third"));
+        var secret = Publish("secret");
+        Send(new UpdateUGCRequest(secret, anna.ProfileId, null, "Private"));
+        Send(new CreateReactionRequest("loveit", Source, first));
+        Finish(Managers.RelationshipManager.CreateFriendRequest(berta, default));
+        Assert.Equal("secret, third | second, for friends | first", Pages(page => UgcManager.GetUserUgcList(Books, page, 2, default)));
+        Assert.Equal("third, second | first", Pages(page => UgcManager.GetRecentUgcList(Books, page, 2, default)));
+
+        anna.Become("Berta", berta);
+        Assert.Equal("first, third | second", Pages(page => UgcManager.GetTopUgcList(TimeScope.WEEKLY, Books, page, 2, default)));
+        Assert.Equal("third, second | first", Pages(page => UgcManager.GetOtherUserUgcList(anna.ProfileId, Books, page, 2, default)));
+        Assert.Equal("", Pages(page => UgcManager.GetMyFriendsUgcList(Books, page, 2, default)));
+        Assert.Equal("", Pages(page => UgcManager.GetRecentUgcList(UGCTypeStrings.Movies, page, 2, default)));
+
+        Finish(Managers.RelationshipManager.UpdateRelationships(default));
+        Finish(Managers.RelationshipManager.AcceptFriendRequest(anna.ProfileId));
+        Assert.Equal("third, second | for friends, first", Pages(page => UgcManager.GetMyFriendsUgcList(Books, page, 2, default)));
+        Assert.Equal(["third", "second", "for friends", "first"], Send(new GetUGCListRequest(anna.ProfileId, " "))!.Select(entry => entry.Title));
+        Assert.Null(Finish(Services.UgcService!.GetUgcInfoFederationAsync(secret, default)));
+        Assert.Null(Finish(UgcManager.GetReactorsByUgcIdEdgeList(secret, null, 5, default)));
+        Assert.False(Send(new SetUgcViewedRequest(Source, secret)));
+    }
+
+    [Fact]
+    public void Berta_views_and_loves_a_creation_and_takes_the_love_back()
+    {
+        var id = Publish("Postcard");
+        Assert.True(Send(new UpdateReactionRequest("loveit", anna.ProfileId, Source, id)));
+        anna.Become("Berta", berta);
+
+        Assert.True(Send(new SetUgcViewedRequest(Source, id)) && Send(new SetUgcViewedRequest(Source, id)) && Send(new CreateReactionRequest("loveit", Source, id)));
+
+        var entry = Finish(UgcManager.GetUGCEdge(id, default))!;
+        Assert.Equal((1, "Anna", "loveit", 2), (entry.Views, entry.Profile.Name, entry.Reactions[0].GetReactionType(), entry.Reactions[0].Count));
+        var one = Finish(UgcManager.GetReactorsByUgcIdEdgeList(id, null, 1, default))!;
+        var other = Finish(UgcManager.GetReactorsByUgcIdEdgeList(id, one.PageInfo.NextPage, 1, default))!;
+        Assert.Equal(["Anna", "Berta"], one.Nodes.Concat(other.Nodes).Select(player => player.Name).Order());
+        Assert.Equal((true, false), (one.PageInfo.HasNextPage, other.PageInfo.HasNextPage));
+
+        Assert.True(Send(new DeleteReactionRequest(Source, id)));
+
+        Assert.Equal([anna.ProfileId], Send(new GetReactorsRequest(Source, id, 1, 10))!);
+        Assert.False(Assert.Single(Send(new GetReactionsRequest(Source, id))!).Reacted);
+        Assert.Equal("Anna", Finish(Services.UgcService!.GetUgcInfoFederationAsync(id, default))!.Owner!.Name);
+    }
+
+    [Fact]
+    public void A_snapshot_is_downloaded_once_and_again_only_when_its_copy_is_damaged()
+    {
+        var entry = Finish(UgcManager.GetUGCEdge(Publish("Postcard"), default))!;
+        var (tile, redraws) = (new UGCItemListModel(entry), 0);
+        tile.ModelUpdated += () => redraws++;
+        Finish(Task.WhenAll(tile.LoadSnapshot(default), tile.LoadSnapshot(default)));
+        Assert.Equal((8, 1), (tile.Snapshot!.Width, redraws));
+
+        var copy = Directory.GetFiles(App.CacheFolder.PathOf("textures")).Order().First();
+        File.WriteAllBytes(copy, [1]);
+        Assert.Equal(8, Finish(UgcManager.TryGetUgcSnapshot(entry, default))!.Width);
+
+        Finish(Services.UgcService!.DeleteUgcAsync(anna.ProfileId, entry.Id!, default));
+        Assert.Equal(8, Finish(UgcManager.TryGetUgcSnapshot(entry, default))!.Width);
+    }
+
+    [Fact]
+    public void What_is_no_picture_gives_the_placeholder_and_is_not_kept()
+    {
+        var info = Finish(UgcManager.GetUgcInfo(Publish("Postcard"), default))!;
+
+        Assert.Same(BuiltInPictures.Placeholder, Finish(UgcManager.GetUgcSnapshot(info.ResourceUris![0].Id, default)));
+        Assert.False(Directory.Exists(App.CacheFolder.PathOf("textures")));
+    }
+
+    [Theory]
+    [InlineData("", null)]
+    [InlineData("..", null)]
+    [InlineData("../x?y#z", "/content/..%2Fx%3Fy%23z")]
+    public void An_id_leads_nowhere_else(string id, string? asked)
+    {
+        var request = new GetUGCInfoRequest(id);
+
+        Assert.Null(Send(request));
+        Assert.Equal(asked is null ? -1 : 404, request.GetResponseCode());
+        Assert.EndsWith(asked ?? "", request.Request.Url);
+    }
+
+    [Fact]
+    public void A_viewer_creates_then_updates_and_keeps_unsaved_changes_when_the_store_refuses()
+    {
+        var (viewer, goals) = (CreationPage.AddViewer(), new List<string>());
+        EventBus.Instance.BindToEvent<DailyQuestClientProgressEvent>(progress => goals.Add(progress.ProgressType));
+        Finish(viewer.Load(Publish("Postcard"), default));
+        var quad = Finish(viewer.CreateElement(new QuadElementModel(), default))!;
+        quad.Transform.LocalPosition = new(1f, 2f, 3f);
+
+        anna.Backend.Control.FailOnce("content", 409);
+        Assert.StartsWith("Failed to update UGC - ", Assert.Throws<ServiceException>(() => Finish(viewer.Save(default))).Message);
+        Assert.True(viewer.IsDirty);
+
+        var (updated, copy) = (Finish(viewer.Save(default)), Finish(viewer.SaveAsNew(default)));
+        Assert.NotEqual(updated.Id, copy.Id);
+        Assert.Equal(["PgcV1", "snapshot"], copy.Resources!.Select(resource => resource.Type));
+        Assert.Equal(["random_daily_create_artbook", "random_daily_create_artbook"], goals);
+
+        Finish(viewer.Load(updated.Id!, default));
+        Assert.Equal((false, 2f), (viewer.IsDirty, Assert.Single(viewer.GetModel<UGCModel>()!.Elements!).Position.Y));
+    }
+
+    [Fact]
+    public void A_status_is_counted_as_it_is_typed_and_read_by_Berta()
+    {
+        var field = new SceneObject("status", rect: true).AddComponent<InputField>();
+        var counted = field.SceneObject.AddComponent<InputWithCounter>();
+        (counted.InputField, counted.ChatFeedCounter, counted.InputTextLimit) = (field, new SceneObject("counter", rect: true).AddComponent<TextGraphic>(), 150);
+        counted.Setup();
+        var viewer = field.SceneObject.AddComponent<WAYDViewer>();
+        var avatar = Finish(UgcManager.WriteAvatarSnapshots(null, 1, null, [], anna.ProfileId, UgcManager.UGCTypeAvatar, null, null, null, "png"))!;
+        MyProfile.Instance.SetUserData(new VYX2ProfileAttributes(Send(new SetProfileAttributesRequest(anna.ProfileId, avatar.Id!))!));
+
+        viewer.CreateNew();
+        field.Text = "Hello";
+        var id = Finish(viewer.SaveAsNew(default)).Id!;
+        Assert.Equal(("5/150", id), (counted.ChatFeedCounter.Text, MyProfile.Instance.Attributes!.WAYD));
+
+        anna.Become("Berta", berta);
+        field.Text = "";
+        Finish(viewer.Load(id, default));
+        Finish(viewer.Load(id, default));
+        Assert.Equal("Hello", field.Text);
+
+        field.Text = "Still typing";
+        Assert.Equal("Still typing", ((WAYDTextElementModel)viewer.GetModel<UGCModel>()!.Elements![0]).Text);
+        warnings.AssertNone();
+    }
+
+    private static T? Send<T>(ServiceBaseRequest<T> request) => Finish(request.Send(CancellationToken.None));
+
+    private static string Pages(Func<string?, Task<EntriesUGCGraphData?>> ask, string? cursor = null)
+    {
+        var page = Finish(ask(cursor))!;
+        return string.Join(", ", page.Entries.Select(entry => entry.Title)) + (page.NextPage is null ? "" : " | " + Pages(ask, page.NextPage));
+    }
+
+    private string Publish(string title, string privacy = "Public") => Finish(UgcManager.WriteUgc(
+        1, null, SerializationUtility.Serialize(new UGCModel()), anna.ProfileId, Books, new Texture(8, 8), title, privacy, null, "png"))!.Id!;
+}

@@ -1,0 +1,170 @@
+using System.Numerics;
+using Engine;
+using Gallery.Offline;
+using Gallery.Pages;
+using Vyx2;
+using Vyx2.Avatars;
+using Vyx2.Creations;
+using Vyx2.Shops;
+using Zephra.Core;
+using Zephra.Shops;
+using Zephra.Tests;
+
+namespace EndToEnd.Creations;
+
+public sealed class ElementTests : IDisposable
+{
+    private readonly Runtime runtime = new(new RuntimeOptions().WithGameNames());
+    private readonly Warnings warnings = new();
+    private readonly UGCViewer viewer;
+
+    public ElementTests()
+    {
+        OfflineFramework.Start();
+        AvatarSetup.Initialize();
+        new KnownPrivacy().Install();
+        viewer = CreationPage.AddViewer();
+    }
+
+    public void Dispose() => runtime.Dispose();
+
+    [Fact]
+    public void Every_element_of_the_sample_is_built_and_drawn()
+    {
+        var document = SampleCreation.Create();
+
+        Finish(viewer.SetModel(document, default));
+
+        Assert.Equal(document.Elements!.Count, viewer.Transform.ChildCount);
+        Assert.InRange(viewer.GenerateSnapshot().GetPixel(500, 500).B, 0.72f, 0.8f);
+        warnings.AssertNone();
+    }
+
+    [Fact]
+    public void Damaged_documents_that_can_be_read_are_shown_or_refused_without_leaving_anything_behind()
+    {
+        var sample = SampleCreation.Create();
+        sample.Elements!.RemoveAll(element => element is AvatarElementModel);
+        var roots = viewer.SceneObject.Scene.Roots.Count;
+        var readable = Mutations.Of(SerializationUtility.Serialize(sample), 2_000).Select(SerializationUtility.Deserialize<UGCModel>).OfType<UGCModel>();
+
+        foreach (var document in readable.Take(150))
+        {
+            var load = viewer.SetModel(document, default);
+            Finish(App.Loop.Until(() => load.IsCompleted));
+            RunFrames();
+            viewer.SnapshotCamera!.TakePicture(32, 32).Destroy();
+
+            Assert.True(load.Exception?.InnerException is null or ArgumentException or InvalidCastException or InvalidDataException, load.Exception?.ToString());
+            Assert.Equal(roots, viewer.SceneObject.Scene.Roots.Count);
+        }
+    }
+
+    [Fact]
+    public void No_document_brings_a_camera() => Assert.Equal(
+        "Missing supporting factory for element with type: Camera", Assert.Throws<ArgumentException>(() => Add<UGCElement>(new CameraElementModel())).Message);
+
+    [Fact]
+    public void What_a_document_lacks_or_overstates_does_not_keep_it_from_loading()
+    {
+        var text = Add<UGCTextElement>(new UGCTextModel { AlignmentIndex = -4, FontIndex = int.MaxValue, MaterialIndex = -7, BackgroundIndex = 99, Width = 1e30f, Colors = null });
+        var effect = Add<EffectElement>(new EffectElementModel { AssetKey = "effect_stars", EffectIntensity = 9 });
+
+        Assert.Equal((2, 1, 1, 0), (text.GetAlignmentIndex(), text.GetFontIndex(), text.GetMaterialIndex(), text.GetBackgroundIndex()));
+        Assert.Equal(2, effect.GetEffectElementModel().EffectIntensity);
+        Assert.Equal(1f, Add<SpriteElement>(new SpriteElementModel(UGCElementType.Sprite) { GraphicsKey = "nothing" }).GetLocalSize().X);
+        Assert.Equal(Quaternion.Identity, Add<UGCElement>(new QuadElementModel()).Transform.LocalRotation);
+
+        effect.CycleEffectIntensity();
+        Assert.Equal([true, false, false], effect.Transform.Children[0].Children.Select(level => level.SceneObject.ActiveSelf));
+    }
+
+    [Fact]
+    public void A_text_keeps_its_colours_when_its_style_changes()
+    {
+        var text = Add<UGCTextElement>(new UGCTextModel { Width = 300f, MaterialIndex = 3, BackgroundIndex = 1 });
+        text.UpdateColors([Color.Red, Color.Green, Color.Grey, Color.Blue]);
+
+        text.SetFontAndMaterialIndex(1, 4);
+        Assert.Equal([Color.Red, Color.Blue], text.GetColors());
+
+        text.SetBackgroundIndex(0);
+        text.SetBackgroundIndex(1);
+        Assert.Equal([Color.Red, Color.White], text.GetColors());
+    }
+
+    [Fact]
+    public void A_text_is_typed_after_the_second_selection_grows_and_keeps_what_the_filter_puts_back()
+    {
+        var model = new UGCTextModel { Width = 200f };
+        var text = Add<UGCTextElement>(model);
+        var (height, toFilter) = (text.GetLocalSize().Y, "");
+        text.TextUpdated += typed =>
+        {
+            toFilter = model.Text!;
+            typed.SetText("filtered");
+        };
+
+        text.OnSelected();
+        Assert.True(text.CanDelete());
+        text.OnSelected();
+        RunFrames();
+        Keyboard.Type("Some words that need several lines :)");
+        Assert.True(!text.CanDelete() && text.GetLocalSize().Y > height);
+
+        text.OnDeselected();
+        RunFrames(3);
+        Assert.EndsWith(EmojiSymbolTranslator.Instance.TranslateEmoji(":)"), toFilter);
+        Assert.Equal(("filtered", "filtered"), (text.GetText(), model.Text));
+    }
+
+    [Fact]
+    public void A_shape_comes_back_as_large_as_it_was_made()
+    {
+        var model = new ResizeableSpriteElementModel { GraphicsKey = "shape_card", Scale = new Vector3(2f) };
+        Add<ResizeableSpriteElement>(model).SetSize(new Vector3(4f, 6f, 0f));
+
+        Assert.True(Maths.Same(new Vector2(2f, 3f), Add<ResizeableSpriteElement>(model).GetLocalSize().AsVector2()));
+    }
+
+    [Fact]
+    public void Music_goes_on_after_a_pause_and_begins_anew_after_a_reset()
+    {
+        var music = Add<MusicElement>(new MusicElementModel(UGCElementType.Music) { AssetKey = "song_picnic" });
+        Assert.False(music.AudioSource.IsPlaying);
+
+        music.Active = true;
+        music.FadeIn();
+        RunSeconds(1);
+        music.Pause();
+        music.Resume();
+        Assert.InRange(music.AudioSource.Time, 0.9, 1.1);
+        Assert.InRange(music.AudioSource.Volume, 0.45f, 0.55f);
+
+        music.Reset();
+        music.Resume();
+        Assert.Equal(0, music.AudioSource.Time);
+    }
+
+    [Theory]
+    [InlineData(ItemTags.Sticker, "sticker_sun", UGCElementType.Sprite)]
+    [InlineData(ItemTags.Shape, "shape_card", UGCElementType.ResizeableSprite)]
+    [InlineData(ItemTags.Text, null, UGCElementType.Text)]
+    [InlineData(ItemTags.TextWidget, null, UGCElementType.WidgetText)]
+    [InlineData(ItemTags.ClearWidget, null, UGCElementType.WidgetClear)]
+    [InlineData(ItemTags.Music, "song_picnic", UGCElementType.Music)]
+    [InlineData(ItemTags.Home, "bench", UGCElementType.PropAs2DElement)]
+    [InlineData(ItemTags.Emote, "wave", UGCElementType.Emote)]
+    [InlineData("331", "effect_stars", UGCElementType.Effect)]
+    public void An_item_becomes_the_element_that_its_tag_stands_for(string tag, string? asset, UGCElementType type)
+    {
+        var item = new VYXManagedContentFactory().CreateItemRelation(new ItemDescription { Tags = [new(tag)], GraphicsResourceIdentifier = asset }, null, null);
+
+        var model = Finish(App.Resources.Load<UGCModelFactory>("config/UGCModelFactory").GetElementFactory(item).CreateModel(item, default))!;
+
+        Assert.Equal(type, Add<UGCElement>(model).GetModel()!.Type);
+    }
+
+    private T Add<T>(UGCElementModel model)
+        where T : UGCElement => (T)Finish(viewer.CreateElement(model, default))!;
+}
