@@ -14,6 +14,7 @@ internal static class InventoryRetryPopup
             .WithAcceptButton("VYXMOBILE_INAPP_RETRY", _ => retry.TrySetResult())
             .Build();
         await popup.Open(nameof(UIConfig.FixedLayers.Critical), PersistentState.PERSISTANT, ct);
+        using var abandoned = ct.Register(popup.Close);
         while (!retry.Task.IsCompleted)
             await App.Loop.NextFrame(ct);
     }
