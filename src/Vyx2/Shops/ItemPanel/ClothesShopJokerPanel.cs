@@ -99,7 +99,7 @@ public class ClothesShopJokerPanel : JokerPanelBase
         try
         {
             AudioMappingController.Instance.PlaySound("btn_buy_joker_panel");
-            await BuySingleItemAndEquip.BuyAndEquip(item, ShopController.Basket);
+            await BuySingleItemAndEquip.BuyAndEquip(item);
         }
         finally
         {

@@ -10,7 +10,7 @@ public static class BuySingleItemAndEquip
     public static async Task Execute(VYXItemRelation item)
     {
         if (PassesGates(item))
-            await BuyAndEquip(item, Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>());
+            await BuyAndEquip(item);
     }
 
     /// <summary>Where the player lacks the membership or the money, it offers him that.</summary>
@@ -34,11 +34,9 @@ public static class BuySingleItemAndEquip
         return true;
     }
 
-    internal static async Task BuyAndEquip(VYXItemRelation item, BasketModel? basket)
+    internal static async Task BuyAndEquip(VYXItemRelation item)
     {
-        if (basket is null)
-            throw new InvalidOperationException("No shop is open.");
-
+        var basket = Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>() ?? throw new InvalidOperationException("No shop is open.");
         if (await basket.BuyItem(item, CancellationToken.None) is [var bought, ..])
             AddAvatarItemModelToAvatar.Add(bought);
         else
