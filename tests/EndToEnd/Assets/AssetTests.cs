@@ -145,6 +145,19 @@ public sealed class AssetTests : IAsyncLifetime
         Assert.Equal((AssetLoaderStatus.Failed, $"Loading \"{key}\":\nThere is no Sprite \"{key}\"."), (loader.Status, loader.ErrorMessage));
     }
 
+    [Fact]
+    public void A_room_comes_with_the_pictures_of_its_floors_walls_and_props()
+    {
+        Start();
+        using var room = assets.LoadAssetAsync<SceneObject>("rooms/basic_plaza");
+        WaitFor(() => room.IsDone);
+
+        var pictures = room.Result!.GetAllInChildren<SpriteRenderer>(includeInactive: true);
+
+        Assert.NotEmpty(pictures);
+        Assert.All(pictures, picture => Assert.NotNull(picture.Sprite));
+    }
+
     /// <summary>A listed asset, one that only has a key, and a picture of another service.</summary>
     private void LoadAll(bool isOffline = false)
     {
