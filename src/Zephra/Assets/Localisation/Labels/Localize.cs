@@ -38,6 +38,9 @@ public sealed class Localize : ZephraBehaviour
         Relocalize();
     }
 
+    /// <summary>Leaves the label to somebody else, whose text must never be taken for a key.</summary>
+    public void ForgetLabel() => label = null;
+
     public string? GetKey() => key;
 
     public TextGraphic? GetRichTextLabel() => label;

@@ -83,6 +83,7 @@ public sealed class InputFieldUI : UIBaseStyleable<InputFieldStyle>
         DefaultText.IsInteractable = false;
         InputText = TextAreaRectangle.AddElement<TextUI>("InputText");
         InputText.IsInteractable = false;
+        InputText.Localize.ForgetLabel();
 
         InputField = SceneObject.AddComponent<ZepInputField>();
         InputField.Target = Background.Image;
