@@ -14,7 +14,11 @@ internal sealed class AvatarPacker(AvatarSources sources, PackCache cache)
 
     private readonly List<ScriptFile> emotes = sources.Scripts("emotes");
 
-    public static IEnumerable<ContentFile> Make(string contentFolder, PackCache cache) => new AvatarPacker(new AvatarSources(contentFolder), cache).Pack();
+    public static IEnumerable<ContentFile> Make(string contentFolder, PackCache cache)
+    {
+        var sources = new AvatarSources(contentFolder);
+        return [.. new AvatarPacker(sources, cache).Pack(), .. Outfits.Make(contentFolder, sources.Seed)];
+    }
 
     private static ContentFile AddOn(string key, SkeletonFile file) => new($"skeletons/items/{key}{SkeletonFile.Ending}", file.Write());
 

@@ -8,6 +8,9 @@ internal sealed record SeedItem(string File, string Id, string Type, string[] Co
 {
     private const string Folder = "seed/items";
 
+    /// <summary>By their names in the seed.</summary>
+    public string[] Tags { get; init; } = [];
+
     public string DrawingName => Borrowed ?? Id;
 
     public bool IsWorn => Figure.Layers.Contains(Type.Split(',')[0]);
@@ -23,7 +26,10 @@ internal sealed record SeedItem(string File, string Id, string Type, string[] Co
                Text(item, "id") ?? "",
                Text(item, "type") ?? "",
                item.TryGetProperty("colors", out var colours) ? [.. colours.EnumerateArray().Select(colour => colour.ToString().ToUpperInvariant())] : [],
-               Text(item, "drawing")),
+               Text(item, "drawing"))
+           {
+               Tags = item.TryGetProperty("tags", out var tags) ? [.. tags.EnumerateArray().Select(tag => tag.ToString())] : [],
+           },
     ];
 
     /// <summary>An item that shares a drawing has colours of its own, but as many.</summary>

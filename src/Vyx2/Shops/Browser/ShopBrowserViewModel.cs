@@ -22,8 +22,6 @@ public sealed class ShopBrowserViewModel : ViewModel
         eventBus.BindToEvent<ShopItemClickedEvent>(OnShopItemClickedEvent);
     }
 
-    public event Action<ShopCategoryModel, AvatarController?>? CategoryFocused;
-
     public IEventBus EventBus { get; }
 
     /// <summary>Cancelled when the model is disposed.</summary>
@@ -54,11 +52,7 @@ public sealed class ShopBrowserViewModel : ViewModel
         return this;
     }
 
-    public void UpdateCameraFocus()
-    {
-        if (SelectedCategoryModel is not null)
-            CategoryFocused?.Invoke(SelectedCategoryModel, avatarController);
-    }
+    public void UpdateCameraFocus() => AvatarPreviewFocusCameraHelper.CameraFocus(SelectedCategoryModel, avatarController);
 
     public void ShopCategorySelected(ShopCategoryModel? model)
     {

@@ -1,0 +1,100 @@
+using Engine;
+
+namespace ContentPacker.Avatars;
+
+/// <summary>Writes the outfits that new players are offered as the stored avatars that the game reads.</summary>
+internal static class Outfits
+{
+    private const string Source = $"{AvatarSources.Folder}/outfits.json";
+    private const int Version = 1;
+
+    /// <summary>The numbers by which a stored avatar tells the kinds of its items.</summary>
+    private enum Kind
+    {
+        Plain = 0,
+        Eyes = 1,
+        Sizable = 2,
+    }
+
+    public static IEnumerable<ContentFile> Make(string contentFolder, IReadOnlyList<SeedItem> seed)
+    {
+        if (!File.Exists(Path.Combine(contentFolder, Source)))
+            return [];
+
+        var tagIds = JsonFile.Read<Dictionary<string, string>>(contentFolder, "seed/tags.json");
+        return JsonFile.Read<Dictionary<string, string[]>>(contentFolder, Source).Select(outfit => new ContentFile(
+            $"outfits/{outfit.Key}.bytes",
+            Write(outfit.Key.StartsWith("boy", StringComparison.Ordinal), [.. outfit.Value.Select(line => Read(line, seed, tagIds))])));
+    }
+
+    /// <summary>A line is the id of an item and then those of its colours that differ, from the first on.</summary>
+    private static Piece Read(string line, IReadOnlyList<SeedItem> seed, Dictionary<string, string> tagIds)
+    {
+        var words = line.Split(' ');
+        var item = seed.FirstOrDefault(known => known.Id == words[0]) ?? throw new ContentException(Source, $"The seed has no item {words[0]}.");
+        var colours = item.Colours.Select((colour, i) => words.ElementAtOrDefault(i + 1) ?? colour)
+            .Select(text => Color.TryParse(text, out var colour) ? colour : throw new ContentException(Source, $"{text} is no colour."));
+        return new Piece(item.Id, item.Type, [.. colours], [.. item.Tags.Select(tag => tagIds.GetValueOrDefault(tag, tag))]);
+    }
+
+    private static byte[] Write(bool isBoy, List<Piece> pieces)
+    {
+        using var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        var (skin, nails) = (pieces.Find(piece => piece.Type == "SkinColor"), pieces.Find(piece => piece.Type == "NailColor"));
+        writer.Write(Version);
+        writer.Write(isBoy);
+        WriteList(writer, [.. pieces.Where(piece => piece != skin && piece != nails)], piece => WriteWorn(writer, piece));
+        WriteBodyColour(writer, skin);
+        WriteBodyColour(writer, nails);
+        return bytes.ToArray();
+    }
+
+    private static void WriteWorn(BinaryWriter writer, Piece piece)
+    {
+        var kind = piece.Type switch { "eyes" => Kind.Eyes, "nose" or "mouth" => Kind.Sizable, _ => Kind.Plain };
+        writer.Write((int)kind);
+        WriteItem(writer, piece, asset: piece.Id, piece.Colours);
+        if (kind != Kind.Plain)
+            WriteNumbers(writer, 0f);
+        if (kind == Kind.Eyes)
+            WriteNumbers(writer, 0f, 0f);
+    }
+
+    private static void WriteBodyColour(BinaryWriter writer, Piece? piece)
+    {
+        writer.Write(piece is not null);
+        if (piece is null)
+            return;
+
+        WriteItem(writer, piece, asset: "", colours: []);
+        writer.Write(Version);
+        WriteColour(writer, piece.Colours[0]);
+    }
+
+    private static void WriteItem(BinaryWriter writer, Piece piece, string asset, Color[] colours)
+    {
+        const string NoInventoryId = "";
+        writer.Write(Version);
+        Array.ForEach([piece.Id, NoInventoryId, asset], writer.Write);
+        WriteList(writer, colours, colour => WriteColour(writer, colour));
+        WriteList(writer, piece.Type.Split(','), writer.Write);
+        WriteList(writer, piece.TagIds, writer.Write);
+    }
+
+    private static void WriteNumbers(BinaryWriter writer, params float[] numbers)
+    {
+        writer.Write(Version);
+        Array.ForEach(numbers, writer.Write);
+    }
+
+    private static void WriteColour(BinaryWriter writer, Color colour) => Array.ForEach([colour.R, colour.G, colour.B, colour.A], writer.Write);
+
+    private static void WriteList<T>(BinaryWriter writer, T[] list, Action<T> write)
+    {
+        writer.Write(list.Length);
+        Array.ForEach(list, write);
+    }
+
+    private sealed record Piece(string Id, string Type, Color[] Colours, string[] TagIds);
+}

@@ -1,0 +1,264 @@
+using Engine.Skeletons;
+using Vyx2.Rooms;
+using static Vyx2.Avatars.SkeletalAvatarConstants;
+
+namespace Vyx2.Avatars;
+
+public sealed partial class SkeletalAnimationController
+{
+    private readonly Skin animationSkin = new("Animation Skin");
+    private readonly AddOnPlace carriables = new();
+    private readonly AddOnPlace moods = new();
+    private readonly AddOnPlace talk = new();
+    private readonly AddOnPlace emotes = new();
+    private ISkeletalAnimationLoader animationLoader = null!;
+    private (CarriableAnimationType Type, float TimeRemaining, bool Loop) firstWithCarriable;
+    private float movementSpeedScaler = 1f;
+    private bool isDestroyed;
+
+    /// <summary>An add-on has come or gone that brings something to see.</summary>
+    public event Action<SkeletalAnimationController>? OnSkinUpdated;
+
+    /// <summary>In the order in which an animation is looked for.</summary>
+    private AddOnPlace[] Places => [carriables, moods, talk, emotes];
+
+    /// <summary>What the add-ons bring to see, such as the thing in the hand.</summary>
+    public Skin GetSkin() => animationSkin;
+
+    public float GetMovementSpeedScaler() => movementSpeedScaler;
+
+    /// <summary>None means the default.</summary>
+    public void SetMood(string? moodName)
+    {
+        moodName = string.IsNullOrEmpty(moodName) ? DefaultMood : moodName;
+        if (moodName != moods.Wanted && !IsTooLate("set a mood"))
+            LoadMood(moodName).Detach($"The mood '{moodName}' could not be loaded");
+    }
+
+    public bool IsCarriableQueuedOrCurrent(string animationName) => animationName == carriables.Wanted;
+
+    /// <param name="animationName">The add-on.</param>
+    /// <param name="carriableAnimationType">What is played when it is there.</param>
+    /// <param name="timeRemaining">Seconds left of an interaction that has begun earlier; -1 for a whole one.</param>
+    /// <param name="loop">Whether a whole interaction repeats.</param>
+    public void SetCarriable(string animationName, CarriableAnimationType carriableAnimationType, float timeRemaining = -1f, bool loop = false)
+    {
+        if (IsTooLate("set a carriable"))
+            return;
+
+        firstWithCarriable = (carriableAnimationType, timeRemaining, loop);
+        if (!IsCarriableQueuedOrCurrent(animationName))
+            LoadCarriable(animationName).Detach($"'{animationName}' could not be loaded to be carried");
+        else if (carriables.Queued is null)
+            PlayFirstWithCarriable();
+    }
+
+    public void StopCarriable()
+    {
+        Stop((int)TrackType.Carriable);
+        UpdateFaceTracks();
+    }
+
+    public void UnsetCarriable()
+    {
+        carriables.CancelLoad();
+        StopCarriable();
+        Replace(carriables, name: null, asset: null);
+    }
+
+    /// <summary>Takes the place of the last emote that was loaded.</summary>
+    public void AddAnimationAsset(SkeletalJsonAsset asset) => Replace(emotes, asset.Name, asset);
+
+    private static bool IsMoodAnimation(string name) => name == AnimationTalk || MoodAnimations.Contains(name);
+
+    /// <summary>Of "asset?animation" the second part counts.</summary>
+    private SkeletonClip? GetAnimation(string name)
+    {
+        name = name[(name.IndexOf('?') + 1)..];
+        return animator.Skeleton.Data.FindAnimation(name)
+            ?? Places.Select(place => place.Data?.Animations.GetValueOrDefault(name)).FirstOrDefault(clip => clip is not null);
+    }
+
+    private bool IsTooLate(string what)
+    {
+        if (isDestroyed)
+            Logger.LogError($"Trying to {what} after the controller has been destroyed");
+        return isDestroyed;
+    }
+
+    private void SetupAnimation(Wish wish)
+    {
+        var track = tracks[(int)wish.Track];
+        track.Queued = wish;
+        if (CarriableAnimation.Contains(wish.Name))
+            FailUnlessComing(track, carriables);
+        else if (!IsMoodAnimation(wish.Name) && !IsTooLate("load an animation"))
+            LoadAnimation(track, wish).Detach(nameof(SkeletalAnimationController));
+    }
+
+    private async Task LoadAnimation(Track track, Wish wish)
+    {
+        track.Loading = new CancellationTokenSource();
+        try
+        {
+            AddAnimationAsset(await animationLoader.LoadAnimation(wish.Name, track.Loading.Token));
+            if (!PlayQueued(track))
+                throw new AnimationLoadingException($"The add-on of {wish.Name} has no such animation.");
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Fail(track);
+            throw;
+        }
+    }
+
+    private async Task LoadTalk()
+    {
+        Replace(talk, AnimationTalk, await animationLoader.LoadTalk(Lifetime));
+        PlayQueued(tracks[(int)TrackType.Mouth]);
+    }
+
+    private async Task LoadMood(string moodName)
+    {
+        try
+        {
+            movementSpeedScaler = (await Load(moods, moodName, animationLoader.LoadMood)).MovementSpeedScaler;
+        }
+        catch (Exception e) when (e is not OperationCanceledException && moods.Current is null && moodName != DefaultMood)
+        {
+            // Without any mood the avatar could neither stand nor walk.
+            SetMood(DefaultMood);
+            throw;
+        }
+
+        if (Body.Entry is { } playing && IsMoodAnimation(playing.Animation.Name))
+        {
+            Play(playing.Animation.Name, playing.Loop);
+            SetAnimationSpeed(playing.Animation.Name, playing.TimeScale);
+        }
+        else if (!PlayQueued(Body))
+        {
+            UpdateFaceTracks();
+        }
+    }
+
+    private async Task LoadCarriable(string name)
+    {
+        try
+        {
+            await Load(carriables, name, animationLoader.LoadCarriable);
+            PlayFirstWithCarriable();
+            PlayQueued(Body);
+        }
+        finally
+        {
+            if (Body.Queued is { } waiting && CarriableAnimation.Contains(waiting.Name))
+                FailUnlessComing(Body, carriables);
+        }
+    }
+
+    private async Task<SkeletalJsonAsset> Load(AddOnPlace place, string name, Func<string, CancellationToken, Task<SkeletalJsonAsset>> load)
+    {
+        var token = place.BeginLoad(name);
+        try
+        {
+            var asset = await load(name, token);
+            token.ThrowIfCancellationRequested();
+            Replace(place, name, asset);
+            return asset;
+        }
+        finally
+        {
+            if (!token.IsCancellationRequested)
+                place.EndLoad();
+        }
+    }
+
+    private void PlayFirstWithCarriable()
+    {
+        switch (firstWithCarriable)
+        {
+            case (CarriableAnimationType.Carry, _, _):
+                Play(AnimationCarry, loop: true);
+                break;
+            case (CarriableAnimationType.Receive, _, _):
+                Play(AnimationReceive, loop: false);
+                break;
+            case (_, <= -1f, var loop):
+                Play(AnimationInteract, loop);
+                break;
+            case (_, >= 0f and var remaining, _) when GetAnimation(AnimationInteract) is { } clip && remaining <= clip.Duration:
+                Begin(new Wish(AnimationInteract, Loop: false), clip).TrackTime = clip.Duration - remaining;
+                break;
+        }
+    }
+
+    private bool PlayQueued(Track track)
+    {
+        if (track.Queued is not { } wish || GetAnimation(wish.Name) is not { } clip)
+            return false;
+
+        track.TakeQueued();
+        Begin(wish, clip);
+        return true;
+    }
+
+    private void FailUnlessComing(Track track, AddOnPlace place)
+    {
+        if (place.Queued is null)
+            Fail(track);
+    }
+
+    private void Fail(Track track)
+    {
+        var wish = track.TakeQueued();
+        if (track == Body && !isDestroyed)
+            Play(DefaultAnimation, DefaultLoop);
+        wish?.Done?.Invoke(PlayOutcome.Failed);
+    }
+
+    private void Replace(AddOnPlace place, string? name, SkeletalJsonAsset? asset)
+    {
+        var (former, next) = (place.Data, asset is null ? null : avatarRenderer.AddAsset(asset));
+        (place.Current, place.Data) = (name, next);
+        if (former is not null)
+            avatarRenderer.RemoveAsset(former);
+        if (former?.Skin is null && next?.Skin is null)
+            return;
+
+        animationSkin.Clear();
+        foreach (var skin in Places.Select(known => known.Data?.Skin).OfType<Skin>())
+            animationSkin.Append(skin);
+        OnSkinUpdated?.Invoke(this);
+    }
+
+    /// <summary>The one add-on of a kind that is merged, and the one that is on its way to replace it.</summary>
+    private sealed class AddOnPlace
+    {
+        private CancellationTokenSource? loading;
+
+        public SkeletalAddedData? Data { get; set; }
+
+        public string? Current { get; set; }
+
+        public string? Queued { get; private set; }
+
+        public string? Wanted => Queued ?? Current;
+
+        public CancellationToken BeginLoad(string name)
+        {
+            CancelLoad();
+            (Queued, loading) = (name, new CancellationTokenSource());
+            return loading.Token;
+        }
+
+        public void EndLoad() => (Queued, loading) = (null, null);
+
+        public void CancelLoad()
+        {
+            var cancelled = loading;
+            EndLoad();
+            cancelled?.Cancel();
+        }
+    }
+}

@@ -1,0 +1,85 @@
+using Engine.Drawing;
+using Vyx2.UI;
+using Zephra.Analytics;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Shows a girl and a boy side by side, and tells which of them the new player clicks.</summary>
+public sealed class AvatarCreatorController : ZephraBehaviour
+{
+    private static readonly StaticState<string> Chosen = new(() => "");
+
+    private bool genderSelectEnabled;
+
+    /// <summary>Tells the gender.</summary>
+    public event EventHandler<string>? SkeletalAvatarSelectedEvent;
+
+    /// <summary>Empty until one is chosen.</summary>
+    public static string CurrentGender => Chosen.Value;
+
+    public GenderedAvatarRandomizer GirlAvatarRandomizer { get; set; } = null!;
+
+    public GenderedAvatarRandomizer BoyAvatarRandomizer { get; set; } = null!;
+
+    public bool IsInitialized { get; private set; }
+
+    [Authored]
+    private List<AvatarSelector> AvatarSelectors { get; set; } = [];
+
+    [Authored]
+    private Camera CreatorCamera { get; set; } = null!;
+
+    public void Initialize()
+    {
+        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
+        genderSelectEnabled = true;
+        SetGender("");
+        foreach (var stand in AvatarSelectors)
+            stand.Initialize();
+        GirlAvatarRandomizer.Initialize();
+        BoyAvatarRandomizer.Initialize();
+        IsInitialized = true;
+        ServiceLocator.GetInstance<IAnalyticsPathManager>().TraversePath("avatar_creation", "select_gender", "client");
+    }
+
+    /// <summary>Shows the avatar of that gender as it is now.</summary>
+    public void UpdateModel(string? gender)
+    {
+        foreach (var stand in AvatarSelectors)
+        {
+            if (stand.GetCurrentAvatarModel() is { } model && model.Gender == gender)
+                stand.RefreshModel(model);
+        }
+    }
+
+    public VyxAvatarModel? GetAvatarModel(string gender) =>
+        AvatarSelectors.Select(stand => stand.GetCurrentAvatarModel()).FirstOrDefault(model => model?.Gender == gender);
+
+    public void SetGender(string gender) => Chosen.Value = gender;
+
+    public void SetCamerasEnabled(bool isEnabled) => CreatorCamera.Enabled = isEnabled;
+
+    public void SetGenderSelectEnabled(bool selectEnabled) => genderSelectEnabled = selectEnabled;
+
+    protected override void OnAwake()
+    {
+        foreach (var stand in AvatarSelectors)
+            stand.AvatarSelectedEvent += OnAvatarSelected;
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventBus.Instance.Publish(new AvatarCreatorEvent(AvatarCreatorEventType.CLOSE));
+        foreach (var stand in AvatarSelectors)
+            stand.AvatarSelectedEvent -= OnAvatarSelected;
+    }
+
+    private void OnAvatarSelected(object? stand, string gender)
+    {
+        if (!genderSelectEnabled)
+            return;
+
+        SetGender(gender);
+        SkeletalAvatarSelectedEvent?.Invoke(this, gender);
+    }
+}

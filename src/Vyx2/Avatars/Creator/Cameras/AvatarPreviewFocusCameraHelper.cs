@@ -1,0 +1,104 @@
+using Engine.Drawing;
+using Zephra.Avatars;
+using Zephra.Shops;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Looks at the part of the avatar that a category of the shop dresses, and lets the avatar show it off.</summary>
+public static class AvatarPreviewFocusCameraHelper
+{
+    public const string FocusOnAllCategoryBoyId = "4";
+    public const string FocusOnAllCategoryGirlId = "5";
+    public const string FocusOnJacketId = "16";
+    public const string FocusOnHairId = "54";
+    public const string FocusOnTopId = "55";
+    public const string FocusOnBottomId = "56";
+    public const string FocusOnShoesId = "57";
+    public const string FocusOnMiscId = "58";
+    public const string FocusOnFacepartsId = "59";
+    public const string FocusOnSkinColorId = "64";
+    public const string FocusOnAdjustableFacepartsId = "67";
+    public const string FocusOnDressId = "102";
+    public const string FocusOnSkirtId = "126";
+    public const string FocusOnNoseId = "143";
+    public const string FocusOnMouthId = "144";
+    public const string FocusOnEyesId = "146";
+    public const string FocusOnEyebrowsId = "147";
+    public const string FocusOnMakeUpId = "149";
+    public const string FocusOnTattooId = "150";
+
+    private const string Idle = "avatarcreation_idle";
+
+    /// <summary>The first that fits wins.</summary>
+    private static readonly (FocusCameraType Type, string[] Tags)[] Parts =
+    [
+        (FocusCameraType.Face,
+            [FocusOnMakeUpId, FocusOnEyesId, FocusOnEyebrowsId, FocusOnFacepartsId, FocusOnAdjustableFacepartsId, FocusOnNoseId, FocusOnMouthId]),
+        (FocusCameraType.Top, [FocusOnDressId, FocusOnTopId, FocusOnJacketId]),
+        (FocusCameraType.Bottom, [FocusOnSkirtId, FocusOnBottomId]),
+        (FocusCameraType.SkinColor, [FocusOnSkinColorId]),
+        (FocusCameraType.Body, [FocusOnTattooId, FocusOnMiscId, FocusOnAllCategoryBoyId, FocusOnAllCategoryGirlId]),
+        (FocusCameraType.Footwear, [FocusOnShoesId]),
+        (FocusCameraType.Hair, [FocusOnHairId]),
+    ];
+
+    public enum FocusCameraType
+    {
+        Bottom = 0,
+        Face = 1,
+        Footwear = 2,
+        Hair = 3,
+        Body = 4,
+        SkinColor = 5,
+        Top = 6,
+        Accessories = 7,
+    }
+
+    public static void CameraFocus(ShopCategoryModel? category, AvatarController? avatarController)
+    {
+        if (category?.Category.Settings is TagProviderSettings { TagIds: { } tagIds } && Focus([.. tagIds]) is { } type)
+            PlayAnimationOnADifferentPropAction(avatarController, type);
+    }
+
+    public static void CameraFocus(string tagId) => Focus([tagId]);
+
+    public static void PlayAnimationOnADifferentPropAction(AvatarController? avatarController, FocusCameraType type) =>
+        avatarController.OrNull()?.TriggerEmote(GetRandomAnimation(type));
+
+    public static string GetRandomAnimation(FocusCameraType type) => RandomAnimation(type switch
+    {
+        FocusCameraType.Bottom => ThreeOf("bottom"),
+        FocusCameraType.Face => ThreeOf("face"),
+        FocusCameraType.Footwear => ThreeOf("shoes"),
+        FocusCameraType.Hair => ThreeOf("hair"),
+        FocusCameraType.Body => ["avatarcreation_randomavatar", Idle],
+        FocusCameraType.SkinColor => ThreeOf("skintone"),
+        FocusCameraType.Top => ThreeOf("top"),
+        FocusCameraType.Accessories => ThreeOf("accesories"),
+        _ => [Idle],
+    });
+
+    public static string RandomAnimation(string[] animations) => animations[SharedRandom.Range(0, animations.Length)];
+
+    private static string[] ThreeOf(string part) => [.. Enumerable.Range(1, 3).Select(number => $"avatarcreation_{part}{number}")];
+
+    /// <summary>Null where nothing is looked at.</summary>
+    private static FocusCameraType? Focus(string[] tagIds)
+    {
+        var (type, tags) = Parts.FirstOrDefault(part => part.Tags.Intersect(tagIds).Any());
+        var preview = Managers.GlobalValuesManager.Get<CurrentAvatarPreview, AvatarPreview>().OrNull();
+        if (tags is null || preview is not SkeletalAvatarPreview { PreviewCamera: { } camera })
+            return null;
+
+        var glider = PreviewCameraController.Instance;
+        Action<Camera> focus = type switch
+        {
+            FocusCameraType.Face => glider.FocusOnFace,
+            FocusCameraType.Footwear => glider.FocusOnShoes,
+            FocusCameraType.Hair => glider.FocusOnHair,
+            _ => glider.FocusOnBody,
+        };
+        focus(camera);
+        return type;
+    }
+}

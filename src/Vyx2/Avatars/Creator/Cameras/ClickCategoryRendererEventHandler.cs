@@ -1,0 +1,17 @@
+using Vyx2.Shops;
+using Zephra.Shops;
+
+namespace Vyx2.Avatars;
+
+/// <summary>In the avatar creator, turns to what the clicked category dresses.</summary>
+public sealed class ClickCategoryRendererEventHandler : IEventHandler<ClickCategoryRendererEvent>
+{
+    public void Execute(ClickCategoryRendererEvent e)
+    {
+        if (AvatarCustomizerIdentifier.CurrentInstance?.Type != AvatarCustomizerType.AvatarCreator)
+            return;
+
+        AvatarPreviewFocusCameraHelper.CameraFocus(e.Model, avatarController: null);
+        CloseJokerPanel.Dispatch();
+    }
+}

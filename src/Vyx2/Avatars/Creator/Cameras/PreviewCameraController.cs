@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Lets a camera glide to a part of the avatar, which then stands where the whole of it stood. Enabled while it glides.</summary>
+public sealed class PreviewCameraController : Component
+{
+    private static readonly StaticState<PreviewCameraController?> Only = new(() => null);
+
+    private PreviewCameraFocusPoints? focusPoints;
+    private Vector3 offset;
+    private float referenceSize;
+    private Curve? curve;
+    private (double Time, Vector3 Position, float Size) start;
+
+    public static PreviewCameraController Instance => Only.Value = Only.Value.OrNull() ?? Create();
+
+    public Camera? TargetCamera { get; private set; }
+
+    public Vector3 Destination { get; private set; }
+
+    public float DestinationOrthographicSize { get; private set; }
+
+    /// <summary>Where the camera stands when it shows the whole avatar.</summary>
+    public Vector3 NormalCameraPosition { get; private set; }
+
+    private static AvatarCustomizerCameraConfig Config => AvatarCustomizerCameraConfig.Instance;
+
+    /// <summary>Takes the camera's present view for that of the whole avatar.</summary>
+    public void UpdateReferencePointsForScreen(Camera targetCamera, PreviewCameraFocusPoints points)
+    {
+        (focusPoints, NormalCameraPosition, referenceSize) = (points, targetCamera.Transform.Position, targetCamera.OrthographicSize);
+        offset = NormalCameraPosition - points.FullBody.Position;
+    }
+
+    public void FocusOnFace(Camera focusCamera)
+    {
+        SetToClosestDestination();
+        StartTweening(focusCamera);
+    }
+
+    public void FocusOnHair(Camera focusCamera) => FocusOnBody(focusCamera);
+
+    public void FocusOnBody(Camera focusCamera)
+    {
+        SetDestination(focusPoints?.FullBody, Config.BodyOrthograpicSize, Config.BodyAnimationCurve);
+        StartTweening(focusCamera);
+    }
+
+    public void FocusOnShoes(Camera focusCamera)
+    {
+        SetDestination(focusPoints?.Feet, Config.LowerBodyOrthograpicSize, Config.LowerBodyAnimationCurve);
+        StartTweening(focusCamera);
+    }
+
+    public void SetToClosestDestination() => SetDestination(focusPoints?.Face, Config.FaceOrthograpicSize, Config.FaceAnimationCurve);
+
+    public void StopTweening() => Enabled = false;
+
+    protected override void OnFrame()
+    {
+        if (!TargetCamera.IsAlive())
+            return;
+
+        var time = (float)(App.Clock.Time - start.Time) / Config.TweenDuration;
+        var part = Maths.Clamp01(curve?.Evaluate(time) ?? time);
+        Enabled = time < 1f;
+        TargetCamera.Transform.Position = Enabled ? Vector3.Lerp(start.Position, Destination, part) : Destination;
+        TargetCamera.OrthographicSize = Enabled ? Maths.Lerp(start.Size, DestinationOrthographicSize, part) : DestinationOrthographicSize;
+    }
+
+    private static PreviewCameraController Create()
+    {
+        var controller = new SceneObject(nameof(PreviewCameraController)).AddComponent<PreviewCameraController>();
+        controller.StopTweening();
+        return controller;
+    }
+
+    private void SetDestination(Transform? point, float size, Curve? way)
+    {
+        if (point.IsAlive())
+            (Destination, DestinationOrthographicSize, curve) = (point.Position + offset * (size / referenceSize), size, way);
+    }
+
+    private void StartTweening(Camera camera)
+    {
+        if (!focusPoints.IsAlive())
+            return;
+
+        TargetCamera = camera;
+        start = (App.Clock.Time, camera.Transform.Position, camera.OrthographicSize);
+        Enabled = true;
+    }
+}

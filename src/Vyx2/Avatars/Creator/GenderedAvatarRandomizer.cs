@@ -1,0 +1,72 @@
+using Zephra.Assets;
+using Zephra.Shops;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Dresses a stand: in the outfits that were made for it, and when all have been seen, in whatever the shop has.</summary>
+public sealed class GenderedAvatarRandomizer : ZephraBehaviour
+{
+    private readonly Dictionary<int, VyxAvatarModel> loadedModels = [];
+    private readonly SimpleLock gettingShopData = new();
+    private RandomOutfits? outfits;
+    private int initialIndex;
+    private int newIndex;
+
+    [Authored]
+    public AvatarSelector AvatarSelector { get; private set; } = null!;
+
+    /// <summary>Whether every outfit that was made has been shown.</summary>
+    public bool LoopedAll { get; private set; }
+
+    public string GenderTagId => AvatarGender.ToShopTag(AvatarSelector.Gender.ToString());
+
+    /// <summary>Avatars as they are stored.</summary>
+    [Authored]
+    private List<TextAsset> PreMadeAvatarFiles { get; set; } = [];
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    public void Initialize()
+    {
+        newIndex = initialIndex = SharedRandom.Range(0, PreMadeAvatarFiles.Count);
+        RandomizeAvatarFromPreMadeSelection();
+    }
+
+    public void RandomizeAvatarFromPreMadeSelection()
+    {
+        newIndex = (newIndex + 1) % PreMadeAvatarFiles.Count;
+        LoopedAll |= newIndex == initialIndex;
+        if (!loadedModels.TryGetValue(newIndex, out var model))
+            loadedModels[newIndex] = model = AvatarModelHelper.ParseRaw(PreMadeAvatarFiles[newIndex].Bytes);
+        AvatarSelector.RefreshModel(model);
+    }
+
+    public void RandomizeAvatarFromShopItems() => DressFromShop(Lifetime).Detach("No outfit could be put together");
+
+    private async Task DressFromShop(CancellationToken token)
+    {
+        if (AvatarSelector.GetCurrentAvatarModel() is not { } model)
+        {
+            Logger.LogError("Avatar Model Not Found");
+            return;
+        }
+
+        if (await GetShopData(token) is not { IsEmpty: false } shop)
+        {
+            Logger.LogError("Shopping Data Not Found");
+            return;
+        }
+
+        shop.Dress(model);
+        AvatarSelector.RefreshModel(model);
+    }
+
+    private async Task<RandomOutfits> GetShopData(CancellationToken token)
+    {
+        using var turn = await gettingShopData.Hold(token);
+        if (outfits is not { IsEmpty: false })
+            outfits = new RandomOutfits(await AvatarCreatorItemsManager.GetAvatarCreatorItems(token), GenderTagId);
+        token.ThrowIfCancellationRequested();
+        return outfits;
+    }
+}

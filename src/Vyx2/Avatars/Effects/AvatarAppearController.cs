@@ -1,0 +1,67 @@
+using Engine.Particles;
+using Engine.Tweens;
+using Vyx2.Assets;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Sparkles where an avatar is about to appear, and lets it flash once when it does.</summary>
+public sealed class AvatarAppearController : ZephraBehaviour
+{
+    private const string FillColor = "_FillColor";
+    private const string FillPhase = "_FillPhase";
+
+    private LoopingParticlesController? waiting;
+    private IReadOnlyList<ParticleSystem> appearParticleSystems = [];
+    private bool isBlinking;
+
+    [Authored]
+    private SceneObject? LoadingParticles { get; set; }
+
+    [Authored]
+    private SceneObject? LoadingDoneParticles { get; set; }
+
+    [Authored]
+    private Color LoadingDoneTransitionFillColor { get; set; } = Color.White;
+
+    /// <summary>How much of the colour covers the avatar, by seconds.</summary>
+    [Authored]
+    private Curve LoadingDoneTransitionFillAmount { get; set; } = Curve.Linear(0f, 1f, 0.5f, 0f);
+
+    [Authored]
+    private string? LoadingDoneSoundMappingName { get; set; }
+
+    public void LoadingDone(SkeletalAvatarRenderer renderer)
+    {
+        if (!string.IsNullOrEmpty(LoadingDoneSoundMappingName))
+            AudioMappingController.Instance.PlaySound(LoadingDoneSoundMappingName);
+        waiting.OrNull()?.Stop();
+        if (!isBlinking)
+            Blink(renderer);
+    }
+
+    protected override void OnAwake()
+    {
+        waiting = LoadingParticles?.AddComponent<LoopingParticlesController>();
+        appearParticleSystems = [.. LoadingDoneParticles?.GetAllInChildren<ParticleSystem>() ?? []];
+    }
+
+    private void Blink(SkeletalAvatarRenderer renderer)
+    {
+        foreach (var particles in appearParticleSystems)
+            particles.Play();
+        if (!renderer.TrySwitchToFillMaterial(out var material))
+            return;
+
+        isBlinking = true;
+        material.SetColor(FillColor, LoadingDoneTransitionFillColor);
+        material.SetFloat(FillPhase, LoadingDoneTransitionFillAmount.Evaluate(0f));
+        App.Tweens.To(() => 0f, phase => material.SetFloat(FillPhase, phase), 1f, LoadingDoneTransitionFillAmount.Duration)
+            .SetEase(LoadingDoneTransitionFillAmount)
+            .SetTarget(renderer)
+            .OnKill(() =>
+            {
+                renderer.OrNull()?.TrySwitchToNormalMaterial(out _);
+                isBlinking = false;
+            });
+    }
+}

@@ -1,0 +1,190 @@
+using System.Numerics;
+using Engine.Drawing;
+using Vyx2.Account;
+using Vyx2.Assets;
+using Zephra.Assets;
+using Zephra.Avatars;
+using Zephra.Creations;
+using Zephra.Shops;
+
+namespace Vyx2.Avatars;
+
+/// <summary>
+/// The avatar of a dressing screen. It keeps the outfit that the player came in, and shows a copy, which is
+/// <see cref="VyxAvatarModel.Active"/>.
+/// </summary>
+public class SkeletalAvatarPreview : AvatarPreview
+{
+    /// <summary>A picture is taken without a garment that needs longer than this to come.</summary>
+    private const double LongestWaitSeconds = 10;
+
+    private static readonly StaticState<SkeletalAvatarPreview?> Latest = new(() => null);
+
+    public event EventHandler? InitDone;
+
+    public static SkeletalAvatarPreview? Instance
+    {
+        get => Latest.Value;
+        set => Latest.Value = value;
+    }
+
+    public Transform? Background { get; set; }
+
+    public SkeletalAvatarRenderer AvatarRenderer { get; set; } = null!;
+
+    public bool IsInitialized { get; private set; }
+
+    [Authored]
+    protected Camera AvatarCamera { get; set; } = null!;
+
+    protected VyxAvatarModel OriginalOutfit { get; private set; } = new();
+
+    protected override IUgcModelView View => AvatarRenderer;
+
+    public void SetSelectedAvatar(VyxAvatarModel model)
+    {
+        Managers.GlobalValuesManager.Set<CurrentAvatarPreview>(this);
+        SetActiveSkeletalAvatarModel(model);
+        SetOrientation();
+    }
+
+    public void SetActiveSkeletalAvatarModel(VyxAvatarModel model)
+    {
+        model.Activate();
+        SetAvatarModel(model);
+    }
+
+    public void ResetAvatarModel() => SetActiveSkeletalAvatarModel(OriginalOutfit.Clone());
+
+    /// <summary>Another copy of the same garment is a change; another order is none.</summary>
+    public bool HasInventoryItemsChanged() => VyxAvatarModel.Active is { } shown && (
+        shown.SkinColorItem != OriginalOutfit.SkinColorItem
+        || shown.NailColorItem != OriginalOutfit.NailColorItem
+        || shown.GetItemCount() != OriginalOutfit.GetItemCount()
+        || !shown.GetItems().All(OriginalOutfit.ContainsItem));
+
+    public bool ContainsItemOnAvatarPreview(IVyxAvatarItemModel item) => VyxAvatarModel.Active?.ContainsItem(item) == true;
+
+    public void RemoveAndReplaceWithOldItem(IVyxAvatarItemModel itemModel)
+    {
+        VyxAvatarModel.Active?.RemoveItem(itemModel);
+        ReplaceRemovedItemsWithOldOnes([itemModel]);
+    }
+
+    public void ReplaceRemovedItemsWithOldOnes(IEnumerable<IVyxAvatarItemModel> removedItems) =>
+        WearOriginalItemsByTypes([.. removedItems.SelectMany(item => item.Types).Distinct()]);
+
+    /// <summary>Puts back what the player came in, wherever nothing else is worn in its place.</summary>
+    public void WearOriginalItemsByTypes(IReadOnlyList<string> removedTypes)
+    {
+        if (VyxAvatarModel.Active is not { } shown)
+            return;
+
+        foreach (var original in removedTypes.Select(OriginalOutfit.GetItemByType).OfType<IVyxAvatarItemModel>())
+        {
+            if (original is IVyxAvatarSkinColorItem or IVyxAvatarNailColorItem || shown.GetItemByTypes(original.Types) is null)
+                shown.AddItem(original);
+        }
+    }
+
+    public void ReplaceUnownedItemsWithBoughtItems(IItemRelation boughtItem) => AddAvatarItemModelToAvatar.Add(boughtItem);
+
+    public void ReplaceUnownedItemsWithBoughtItems(IEnumerable<IItemRelation> boughtItems)
+    {
+        foreach (var item in boughtItems)
+            ReplaceUnownedItemsWithBoughtItems(item);
+    }
+
+    public Vector3 GetAvatarScreenPosition() => AvatarCamera.WorldToScreen(AvatarRenderer.Transform.Position);
+
+    public Camera GetAvatarCamera() => AvatarCamera;
+
+    public SkeletalAvatarRenderer GetAvatarRenderer() => AvatarRenderer;
+
+    public void SetCamerasEnabled(bool isEnabled)
+    {
+        PreviewCamera?.Enabled = isEnabled;
+        SnapshotCamera?.Enabled = isEnabled;
+    }
+
+    /// <summary>The avatar stands still afterwards.</summary>
+    public override async Task<Texture?> GetFullBodySnapshot() =>
+        await PoseFor(SnapshotCamera) is { } camera ? camera.GetSkeletalAvatarFullBodySnapshot(AvatarRenderer) : null;
+
+    /// <summary>The avatar stands still afterwards.</summary>
+    public override async Task<Texture?> GetFaceSnapshot() => await PoseFor(ThumbnailCamera) is null ? null : await base.GetFaceSnapshot();
+
+    protected override async Task<VyxAvatarModel> GetCurrentUserLook(CancellationToken token) =>
+        (Current.Profile?.Id is { Length: > 0 } id ? await AvatarModelHelper.LoadModelFromProfileId(id, token) : null) ?? new VyxAvatarModel();
+
+    protected override async Task<VyxAvatarModel> GetDefaultLook()
+    {
+        if (Configuration.GetDefaultAvatarAssetKeys() is not [var key, ..])
+            return new VyxAvatarModel();
+
+        using var loader = Managers.AssetManager.LoadAssetAsync<TextAsset>(key);
+        var file = await loader ?? throw new InvalidOperationException($"The default avatar '{key}' could not be loaded. {loader.ErrorMessage}");
+        return UGCDeserializer.DeserializeModel(file.Text) is SkeletalAvatarModel old ? AvatarModelHelper.ConvertToNewModel(old) : new VyxAvatarModel();
+    }
+
+    protected virtual async Task Initialize(CancellationToken token)
+    {
+        await InitializeAvatarModel(token);
+        SetOrientation();
+        DispatchInitDone();
+        EventBus.Instance.Publish(new SkeletalAvatarPreviewEvent(SkeletalAvatarPreviewEventType.Initialized));
+    }
+
+    protected async Task InitializeAvatarModel(CancellationToken token)
+    {
+        var model = await GetCurrentUserLook(token);
+        token.ThrowIfCancellationRequested();
+        model.Gender = AvatarGender.GetGender() ?? model.Gender;
+        Managers.GlobalValuesManager.Set<CurrentAvatarPreview>(this);
+        model.RemoveItems(model.GetItems().Where(item => item.Types.Count == 0));
+        OriginalOutfit = model;
+        ResetAvatarModel();
+    }
+
+    protected void DispatchInitDone()
+    {
+        IsInitialized = true;
+        InitDone?.Invoke(this, EventArgs.Empty);
+    }
+
+    protected virtual void OnDimensionsChanged(PixelSize screenSize) => SetOrientation();
+
+    /// <summary>Places camera and backdrop for the shape of the screen.</summary>
+    protected virtual void SetOrientation()
+    {
+    }
+
+    protected override void OnAwake()
+    {
+        Instance = this;
+        Managers.DeviceStateManager.OnDimensionsChanged += OnDimensionsChanged;
+    }
+
+    protected override void OnStart() => Initialize(Lifetime).Detach("The player's avatar could not be shown");
+
+    protected override void OnDestroyed()
+    {
+        Managers.DeviceStateManager.OnDimensionsChanged -= OnDimensionsChanged;
+        if (Instance == this)
+            Instance = null;
+    }
+
+    /// <summary>Gives the camera once the avatar wears all that its model does and stands at rest.</summary>
+    private async Task<Camera?> PoseFor(Camera? camera)
+    {
+        if (!camera.IsAlive())
+            return null;
+
+        var deadline = App.Clock.RealTime + LongestWaitSeconds;
+        await App.Loop.Until(() => (AvatarRenderer.CountToLoad == 0 && !AvatarRenderer.IsDirty()) || App.Clock.RealTime > deadline, Lifetime);
+        AvatarRenderer.Get<SkeletalAnimationController>()!.StopAllAnimations();
+        await App.Loop.EndOfFrame(Lifetime);
+        camera.SceneObject.SetActive(true);
+        return camera;
+    }
+}

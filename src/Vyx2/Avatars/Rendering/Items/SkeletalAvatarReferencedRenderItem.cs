@@ -1,0 +1,23 @@
+using Engine.Skeletons;
+
+namespace Vyx2.Avatars;
+
+/// <summary>A part of the body that comes with the avatar's template.</summary>
+public sealed class SkeletalAvatarReferencedRenderItem(SkeletalAvatarRenderer renderer, SkeletalAssetSetting setting) : SkeletalAvatarRenderItem(renderer)
+{
+    public override bool IsLoaded => true;
+
+    public override void LoadItem() => RaiseLoaded();
+
+    public override SkeletalJsonAsset GetAsset() => setting.Asset;
+
+    public override string GetKey() => setting.Asset.Name;
+
+    public override IReadOnlyList<string> GetTypes() => setting.Types;
+
+    public override void Dispose()
+    {
+    }
+
+    protected override void ObserveModel() => SetColors(setting.Colors);
+}

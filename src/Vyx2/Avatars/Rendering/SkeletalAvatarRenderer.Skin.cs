@@ -1,0 +1,91 @@
+using Engine.Skeletons;
+using static Vyx2.Avatars.AvatarContentConstants;
+
+namespace Vyx2.Avatars;
+
+public sealed partial class SkeletalAvatarRenderer
+{
+    private PackedSkin? character;
+    private CancellationTokenSource? building;
+
+    /// <summary>What the worn items have brought, in the order of their coming.</summary>
+    private IEnumerable<Skin> ItemSkins => wornItems.Values.Select(item => item.SkeletalData?.Skin).OfType<Skin>();
+
+    /// <summary>The body for a gender, with the other's shape wherever it wears what is meant for the other alone.</summary>
+    public static string GetSkinName(VyxAvatarModel model)
+    {
+        var (own, other) = model.Gender == GenderGirl ? (GenderGirl, GenderBoy) : (GenderBoy, GenderGirl);
+        var borrowed = model.GetItems().Where(item => item.HasTagId(AvatarGender.ToShopTag(other)) && !item.HasTagId(AvatarGender.ToShopTag(own)));
+        var parts = string.Concat(CrossDressingSkinNameParts.Where((_, i) => borrowed.Any(item => item.HasAnyType(CrossDressingTypes[i]))));
+        return parts.Length == 0 ? own : $"{own}_{other}{parts}";
+    }
+
+    /// <summary>Builds the skin again from what is worn now.</summary>
+    public void RefreshSkin()
+    {
+        if (Model is { } model && CountToLoad == 0)
+            ProcessNewSkin(model);
+    }
+
+    private void Build(VyxAvatarModel model)
+    {
+        isSkinDirty = false;
+        building?.Cancel();
+        building = new CancellationTokenSource();
+        BuildSkin(model, building.Token).Detach("Skin Error");
+    }
+
+    private async Task BuildSkin(VyxAvatarModel model, CancellationToken token)
+    {
+        var skeleton = GetSkeleton();
+        var all = (skeleton.Data.FindSkin(GetSkinName(model)) ?? skeleton.Data.DefaultSkin!).Copy();
+        foreach (var skin in ItemSkins)
+            all.Append(skin);
+        SlotColors.ColorBody(all, GetSkinColors()!);
+
+        UsedBakingLastTimeUpdated = BakeSkin;
+        var packed = BakeSkin
+            ? await SkinPacker.BakeAsync(all, skeleton, "Baked Skin", ForCrowds ? SkinTextures.ForBake.ForCrowds() : SkinTextures.ForBake, token)
+            : SkinPacker.Repack(all, "Repacked Skin", SkinTextures.ForRepack);
+        character?.Dispose();
+        character = packed;
+        if (UsedBakingLastTimeUpdated)
+        {
+            foreach (var item in wornItems.Values)
+                item.Dispose();
+        }
+
+        UpdateSkin();
+        meshRenderer.Enabled = true;
+    }
+
+    private void UpdateSkin()
+    {
+        if (character is null)
+            return;
+
+        isAnimationDirty = false;
+        GetSkeleton().Skin = animationController?.GetSkin() is { Count: > 0 } animated ? Combine(character.Skin, animated) : character.Skin;
+        SetAdjustableFaceParts();
+        if (AvatarHasUpdatedSkinOnce)
+            return;
+
+        AvatarHasUpdatedSkinOnce = true;
+        Receivers.Tell(SkinReady, receiver => receiver(this));
+    }
+
+    private static Skin Combine(Skin first, Skin second)
+    {
+        var combined = new Skin("Combined Skin");
+        combined.Append(first);
+        combined.Append(second);
+        return combined;
+    }
+
+    private void ColorAllSkinColorSlots()
+    {
+        isSkinColorDirty = false;
+        if (character is not null)
+            SlotColors.ColorBody(character.Skin, GetSkinColors()!);
+    }
+}

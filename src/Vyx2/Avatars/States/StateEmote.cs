@@ -1,0 +1,25 @@
+namespace Vyx2.Avatars;
+
+/// <summary>Plays an animation to its end, or in a loop until something else is wanted.</summary>
+public class StateEmote(string emoteName, bool looped, bool randomStart, bool randomTimeScale) : StateBase
+{
+    public string EmoteName { get; } = emoteName;
+
+    public override void OnTransitionIn()
+    {
+        CurrentPhase = StatePhase.Update;
+        var (machine, avatar) = (StateMachineController!, Avatar);
+        avatar.OnEmoteBegan(EmoteName);
+        avatar.PlayAnimation(EmoteName, looped, randomStart, randomTimeScale, outcome =>
+        {
+            // Where the same emote has begun again, it is still going on for those who watch.
+            var isRestarted = machine.GetCurrentState() is StateEmote next && next != this && next.EmoteName == EmoteName;
+            if (!isRestarted)
+                avatar.OnEmoteEnded(EmoteName);
+            if (outcome == PlayOutcome.Ended)
+                CurrentPhase = StatePhase.TransitionOut;
+        });
+    }
+
+    public override void OnTransitionOut() => StateEnded();
+}

@@ -1,0 +1,21 @@
+namespace Vyx2.Avatars;
+
+/// <summary>An emote that needs another one to leave by, as sitting needs getting up. What comes next waits for that.</summary>
+public sealed class StateEmoteWithTransitionOut(string emoteName, string transitionOutEmoteName, bool looped, bool useRandomStart, bool useRandomTimeScale)
+    : StateEmote(emoteName, looped, useRandomStart, useRandomTimeScale)
+{
+    private bool hasTriggeredTransitionOutAnimation;
+    private bool hasLeft;
+
+    public override void OnTransitionOut()
+    {
+        if (!hasTriggeredTransitionOutAnimation)
+        {
+            hasTriggeredTransitionOutAnimation = true;
+            Avatar.PlayAnimation(transitionOutEmoteName, loop: false, done: _ => hasLeft = true);
+        }
+
+        if (hasLeft)
+            StateEnded();
+    }
+}
