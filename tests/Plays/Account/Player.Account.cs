@@ -1,10 +1,15 @@
 using Engine.Input;
+using Vyx2.Account;
 
 namespace Plays;
 
 public sealed partial class Player
 {
     public const string Password = "otter42";
+
+    /// <summary>From the stage until he is a guest with an avatar, and on his way to the room.</summary>
+    public Player SignsUp(string avatar = "Girl") =>
+        Clicks(avatar).Clicks("Next").Types(Name, into: "name").Clicks("That's me!").Finds(() => MyProfile.Instance.HasAttributes);
 
     /// <summary>As an adult, from the popup that invites a guest to register to the one that welcomes him.</summary>
     public Player Registers() =>

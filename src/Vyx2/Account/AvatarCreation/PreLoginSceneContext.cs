@@ -9,8 +9,14 @@ public sealed class PreLoginSceneContext : SceneContextBase
     protected override void OnLoaded()
     {
         base.OnLoaded();
-        App.Lifecycle.MarkReady();
         if (!Current.IsSignedIn)
             EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_OR_HISTORY));
+        MarkReady().Detach("The stage did not get ready");
+    }
+
+    private async Task MarkReady()
+    {
+        await App.Loop.Until(() => CurrentLoginFlowController.Value is { IsReady: true }, Lifetime);
+        App.Lifecycle.MarkReady();
     }
 }

@@ -1,0 +1,48 @@
+using Vyx2.Avatars;
+using Vyx2.Shops;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Account;
+
+/// <summary>The one shop browser of the dressing step, with the things of one gender.</summary>
+internal sealed class AvatarCreationShop(IViewManager viewManager, ILogIt logger)
+{
+    private readonly SimpleLock setup = new();
+
+    private ShopBrowserView? view;
+    private string? shownGender;
+
+    /// <summary>Forgets what was tried on and taken off again, and closes the panel of the last item.</summary>
+    public static void CleanupShopRelated()
+    {
+        RemoveItemsFromBasketWhichAreNotEquipped.Execute();
+        FavoritesController.CleanUp();
+        CloseJokerPanel.Dispatch();
+    }
+
+    /// <summary>False where there is no such shop. A call waits for an earlier one, so the last gender wins.</summary>
+    public async Task<bool> Show(string gender, Transform? container, AvatarController? avatarController, CancellationToken token)
+    {
+        var name = gender == AvatarContentConstants.GenderBoy ? "avatar_customizer_config_boys" : "avatar_customizer_config_girls";
+        var config = Managers.ShopConfigManager.GetShopConfig(name);
+        if (!ShopConfig.ShopConfigValidation(config))
+        {
+            logger.LogError($"[AvatarCreationViewModel] - The provided shop config with id {name} is invalid");
+            return false;
+        }
+
+        CleanupShopRelated();
+        using var turn = await setup.Hold(token);
+        view ??= await viewManager.OpenTemplateAsync<ShopBrowserView>("ShopControllerTemplate", container, token);
+        if (view is null)
+            return false;
+
+        if (gender == shownGender)
+            view.ViewModel?.UpdateCameraFocus();
+        else
+            view.ViewModel = ViewModelFactory.Create<ShopBrowserViewModel>().WithContext(config, [AvatarGender.ToShopTag(gender)], null, avatarController);
+        shownGender = gender;
+        return true;
+    }
+}

@@ -1,0 +1,182 @@
+using Vyx2.Avatars;
+using Zephra.Account;
+using Zephra.Analytics;
+using Zephra.Avatars;
+using Zephra.UI;
+
+namespace Vyx2.Account;
+
+/// <summary>Leads a new player from the choice of an avatar through its clothes to its name. Saving it is the business of others.</summary>
+public sealed partial class AvatarCreationViewModel : ViewModel
+{
+    private readonly IEventBus eventBus;
+    private readonly ILogIt logger;
+    private readonly AvatarCreationShop shop;
+    private readonly CancellationTokenSource work = new();
+
+    private AvatarController? avatarController;
+
+    public AvatarCreationViewModel(IEventBus eventBus, IViewManager viewManager, ILogIt logger)
+    {
+        (this.eventBus, this.logger) = (eventBus, logger);
+        shop = new AvatarCreationShop(viewManager, logger);
+        eventBus.BindToEvent<AvatarCreatorEvent>(OnAvatarCreatorEvent);
+
+        BackCommand = new RelayCommand(GoBack, () => State is AvatarCreationState.CustomizeAvatar or AvatarCreationState.CreateUserName);
+        NextCommand = new RelayCommand(GoNext, () => State == AvatarCreationState.CustomizeAvatar);
+        SelectedGenderCommand = new RelayCommand<string>(gender => SelectGender(gender!), _ => State == AvatarCreationState.SelectGender);
+        RandomizeAvatarCommand = new RelayCommand(RandomizeAvatar, () => AvatarItemsUpdated);
+        RandomizePreMadeBoyCommand = new RelayCommand(RandomizePreMadeBoyAvatar, () => BoyAvatarItemsLoaded);
+        RandomizePreMadeGirlCommand = new RelayCommand(RandomizePreMadeGirlAvatar, () => GirlAvatarItemsLoaded);
+    }
+
+    /// <summary>Tells the gender. Whoever shows that avatar answers with an <see cref="AvatarCreatorEvent"/>.</summary>
+    public event EventHandler<string>? GenderSelected;
+
+    /// <summary>Announced even where it stays, so that a choice that has failed can be offered again.</summary>
+    public AvatarCreationState State
+    {
+        get;
+        set
+        {
+            SetField(ref field, value, forcePropertyChange: true);
+            BackCommand.RaiseCanExecuteChanged();
+            NextCommand.RaiseCanExecuteChanged();
+        }
+    }
+
+    public string UserName { get; private set => SetField(ref field, value); } = "";
+
+    public string? SelectedGender { get; private set => SetField(ref field, value); }
+
+    public bool ShopLoaded { get; private set => SetField(ref field, value); }
+
+    public Transform? ShopContainerTransform { get; set; }
+
+    public ICommand BackCommand { get; }
+
+    public ICommand NextCommand { get; }
+
+    public ICommand<string> SelectedGenderCommand { get; }
+
+    public AvatarCreationViewModel WithContext(string? userName, string? gender)
+    {
+        (State, SelectedGender) = (AvatarCreationState.SelectGender, gender);
+        if (!string.IsNullOrEmpty(userName))
+            UserName = userName;
+        return this;
+    }
+
+    public void SetUsername(string userName) => UserName = userName;
+
+    public override void Dispose()
+    {
+        work.Cancel();
+        eventBus.UnbindFromEvent<AvatarCreatorEvent>(OnAvatarCreatorEvent);
+        LeaveStands();
+        AvatarCreationShop.CleanupShopRelated();
+        base.Dispose();
+    }
+
+    private static void Traverse(string step, string source) =>
+        Managers.AnalyticsPathManager.TraversePath(QuillfenPathConstants.PATH_AVATAR_CREATION, step, source);
+
+    private void SelectGender(string gender)
+    {
+        SelectedGender = gender;
+        GenderSelected?.Invoke(this, gender);
+    }
+
+    private void OnAvatarCreatorEvent(AvatarCreatorEvent e)
+    {
+        if (e.Type == AvatarCreatorEventType.GENDER_SELECTED)
+            GoToCustomizeAvatar(e.GetGender);
+
+        // The way back from a name panel that was opened again after a failure.
+        if (e.Type == AvatarCreatorEventType.OPEN && State == AvatarCreationState.CreateUserName)
+            State = AvatarCreationState.CustomizeAvatar;
+    }
+
+    private void GoToCustomizeAvatar(string? gender)
+    {
+        SelectedGender = gender;
+        if (string.IsNullOrWhiteSpace(gender))
+        {
+            logger.LogError("[AvatarCreationViewModel] - Could not get a gender to show the correct shop.");
+            eventBus.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_OR_HISTORY));
+            return;
+        }
+
+        State = AvatarCreationState.CustomizeAvatar;
+        SetupShop(gender).Detach("The clothes for the first avatar could not be shown");
+    }
+
+    private async Task SetupShop(string gender)
+    {
+        if (await shop.Show(gender, ShopContainerTransform, avatarController, work.Token))
+            ShopLoaded = true;
+    }
+
+    private void GoNext()
+    {
+        if (State == AvatarCreationState.CustomizeAvatar)
+            GoToCreateUserName().Detach("The new player could not be asked for a name");
+    }
+
+    private async Task GoToCreateUserName()
+    {
+        State = AvatarCreationState.CreateUserName;
+        AvatarCreationShop.CleanupShopRelated();
+        if (Managers.GlobalValuesManager.Get<CurrentAvatarPreview, AvatarPreview>()?.PreviewCamera is { } camera)
+            PreviewCameraController.Instance.FocusOnBody(camera);
+        avatarController?.TriggerEmote("lvlup");
+
+        if (!Current.IsSignedIn)
+            ShowGuestNamePanel(CurrentCountryModel.GetOrChooseDefault());
+        else
+            await HandleExistingUserFromDifferentGame(work.Token);
+    }
+
+    /// <summary>He has a name already. One who has gone back meanwhile is not done with his avatar.</summary>
+    private async Task HandleExistingUserFromDifferentGame(CancellationToken token)
+    {
+        var profile = await Controllers.Get<LoginController>().SetLoginProfile(DataModels.Get<UserSession>(), token);
+        if (State != AvatarCreationState.CreateUserName)
+            return;
+
+        if (profile is null)
+            ShowGuestNamePanel(CurrentCountryModel.OrDefault);
+        else
+            eventBus.Publish(new AvatarCreatorEvent(AvatarCreatorEventType.CREATE_AVATAR_FOR_EXISTING_USER));
+    }
+
+    private void ShowGuestNamePanel(CountryModel country) => GuestNamePanelController.Open(country.Culture).OnBackClicked += LeaveNamePanel;
+
+    private void GoBack()
+    {
+        if (State == AvatarCreationState.CreateUserName)
+        {
+            LeaveNamePanel();
+            Traverse(QuillfenPathConstants.STEP_CUSTOMIZE_AVATAR, QuillfenPathConstants.CLIENT_SOURCE_ZEPHRA);
+        }
+        else if (State == AvatarCreationState.CustomizeAvatar)
+        {
+            GoToSelectGender();
+            Traverse("select_gender", QuillfenPathConstants.CLIENT_SOURCE_ZEPHRA);
+        }
+    }
+
+    private void LeaveNamePanel()
+    {
+        State = AvatarCreationState.CustomizeAvatar;
+        GuestNamePanelController.CloseAll();
+    }
+
+    private void GoToSelectGender()
+    {
+        State = AvatarCreationState.SelectGender;
+        CurrentLoginFlowController.Value?.OnBackButtonPressedInAvatarCustomizer();
+        eventBus.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_SCREEN));
+        Traverse("select_gender", QuillfenPathConstants.CLIENT_SOURCE_GAME);
+    }
+}

@@ -1,0 +1,40 @@
+using Vyx2.Startup;
+
+namespace Vyx2.Account;
+
+/// <summary>Chooses one of three backdrops: sharp behind the two stands, and blurred behind the avatar that is being dressed.</summary>
+public sealed class LoginFlowStageController : Component
+{
+    private const int Groups = 3;
+
+    [Authored]
+    private List<SceneObject> ControlStage { get; set; } = [];
+
+    [Authored]
+    private List<SceneObject> BeachPodium { get; set; } = [];
+
+    [Authored]
+    private List<SceneObject> CityPodium { get; set; } = [];
+
+    public void SetVisibility(StageMode mode)
+    {
+        ControlStage.ForEach(picture => picture.SetActive(mode == StageMode.ControlStage));
+        BeachPodium.ForEach(picture => picture.SetActive(mode == StageMode.BeachPodium));
+        CityPodium.ForEach(picture => picture.SetActive(mode == StageMode.CityPodium));
+    }
+
+    public void SetVisibilityBasedOnGroup(int group)
+    {
+        if (group is >= 0 and < Groups)
+            SetVisibility((StageMode)(group + 1));
+    }
+
+    protected override void OnCreated()
+    {
+        var mode = (StageMode)Managers.ConfigProvider.Get("abc_background_testing", 0);
+        if (mode != StageMode.ABCTesting && Enum.IsDefined(mode))
+            SetVisibility(mode);
+        else
+            SetVisibilityBasedOnGroup(ABTestingGrouping.CalculateGroupWithHash(ServiceLocator.GetInstance<IDeviceInfo>().UserDeviceId, Groups));
+    }
+}

@@ -1,0 +1,68 @@
+using Engine.Input;
+using Vyx2.Account;
+using Vyx2.Avatars;
+
+namespace Plays.Account;
+
+public sealed class SignUpPlays : IDisposable
+{
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Theory]
+    [InlineData(false, "wide")]
+    [InlineData(true, "phone")]
+    public void A_new_player_chooses_an_avatar_dresses_it_takes_a_name_and_is_known_at_the_next_start(bool onPhone, string shape)
+    {
+        var mia = town.Newcomer("Mia Moon", onPhone);
+
+        mia.Finds(() => Engine.App.Lifecycle.IsReady).Sees("Who do you want to be?").Sees("Log in").Shows($"stage-{shape}");
+        mia.Clicks("Boy").Sees("Dress up!").DoesNotSee("Log in").Clicks("Back").Sees("Log in").Clicks("Girl").Sees("Dress up!");
+        var outfit = OutfitOf(mia);
+        mia.Clicks("Dice").Until(() => OutfitOf(mia) == outfit ? "wears the same" : null).Waits(1).Shows($"dressing-{shape}");
+        Assert.DoesNotContain("boy_", OutfitOf(mia));
+
+        mia.Clicks("Next").Clicks("back").Sees("Dress up!").Clicks("Next").Types("Mia Moon", into: "name").Shows($"naming-{shape}");
+        outfit = OutfitOf(mia);
+        mia.DoubleClicks("That's me!").Sees("Welcome to town").Sees("Mia Moon!").Picture($"welcome-{shape}");
+        mia.Finds(() => MyProfile.Instance.HasAttributes);
+
+        mia.Restarts().Finds(() => MyProfile.Instance.HasAttributes && Current.Profile!.Name == "Mia Moon");
+        Assert.Equal(outfit, SavedOutfitOf(mia));
+    }
+
+    [Fact]
+    public void A_name_that_cannot_be_had_is_explained_and_others_are_offered()
+    {
+        town.Newcomer("Anna").SignsUp().ClosesTheGame();
+        var ben = town.Newcomer("Ben").Clicks("Boy").Clicks("Next");
+
+        ben.Types("Ben", into: "name").Presses(Key.Enter).Sees("too short").Clicks("refused name");
+        ben.Types("1234").Types("5").Sees("4 digits at most").Shows("name-digits").Clicks("refused name").Sees("Ben1234").DoesNotSee("Ben12345");
+        ben.Clicks("invent a name").DoesNotSee("Ben1234");
+        ben.Types("Anna", into: "name").Presses(Key.Enter).Sees("already has this name").Shows("name-taken").Clicks("other names").Clicks("suggestion", skip: 1);
+
+        ben.Clicks("That's me!").Finds(() => MyProfile.Instance.HasAttributes && Current.Profile!.Name != "Anna");
+    }
+
+    [Fact]
+    public void A_flag_chooses_language_and_country_and_a_sign_up_that_fails_can_be_tried_again()
+    {
+        var lena = town.Newcomer("Lena").ExpectsErrors("CreateLoginAndProfileRequestWithRecaptcha", "HandleCreateLoginFailed");
+
+        lena.Clicks("flag").Sees("New Zealand").Shows("countries").Clicks("Germany").Sees("Wer möchtest du sein?").Shows("stage-german");
+        lena.Clicks("Mädchen").Waits(1).Shows("dressing-german").Clicks("Weiter").Types("Jördis", into: "name");
+        town.Backend.FailOnce("edgelogins", 400);
+        lena.Clicks("Das bin ich!").Clicks("OK").Sees("Jördis").Shows("naming-german").Clicks("back").Sees("Zieh dich an!");
+
+        lena.Clicks("Weiter").Clicks("Das bin ich!").Finds(() => MyProfile.Instance.HasAttributes && Current.Login!.LoginName == "DE|Jördis");
+    }
+
+    private static string OutfitOf(Player player) => player.Ask(() => Describe(VyxAvatarModel.Active!));
+
+    private static string SavedOutfitOf(Player player) =>
+        player.Ask(async () => Describe((await AvatarModelHelper.LoadModelFromProfileId(Current.Profile!.Id!, default))!)).Result;
+
+    private static string Describe(VyxAvatarModel avatar) => string.Join(' ', avatar.GetAllItems().Select(item => item.ItemId).Order());
+}
