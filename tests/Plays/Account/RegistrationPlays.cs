@@ -30,7 +30,7 @@ public sealed class RegistrationPlays : IDisposable
 
         anna.Clicks("Yes").Sees("Annabel on").Shows("history").Clicks("login").Sees("What is your avatar called").Shows("login-name").Clicks("Next");
         anna.ExpectsErrors("GetTokenRequest").Types("otter43", into: "password").Shows("login-password").Clicks("Play!").Sees("do not belong together").Clicks("OK");
-        anna.LogsIn("Annabel").Finds(() => Vyx2.Account.Current.IsSignedIn && Vyx2.Account.Current.Profile != null);
+        anna.LogsIn("Annabel").Sees("Welcome, Annabel!").Waits(0.5).Shows("welcome-sign");
         Assert.DoesNotContain(anna.Log, line => line.Contains("otter4"));
     }
 
