@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Vyx2.Shops;
 using Zephra.Avatars;
 using Zephra.Shops;
 
@@ -37,7 +38,7 @@ public static class AvatarPreviewFocusCameraHelper
         (FocusCameraType.Top, [FocusOnDressId, FocusOnTopId, FocusOnJacketId]),
         (FocusCameraType.Bottom, [FocusOnSkirtId, FocusOnBottomId]),
         (FocusCameraType.SkinColor, [FocusOnSkinColorId]),
-        (FocusCameraType.Body, [FocusOnTattooId, FocusOnMiscId, FocusOnAllCategoryBoyId, FocusOnAllCategoryGirlId]),
+        (FocusCameraType.Body, [FocusOnTattooId, ItemTags.NailColor, FocusOnMiscId, FocusOnAllCategoryBoyId, FocusOnAllCategoryGirlId]),
         (FocusCameraType.Footwear, [FocusOnShoesId]),
         (FocusCameraType.Hair, [FocusOnHairId]),
     ];
