@@ -6,5 +6,10 @@ namespace Vyx2.Startup;
 /// <summary>Covers the screen until the player's first scene stands.</summary>
 public sealed class SetupLoadingScreenStep() : BootstrapStepBase(nameof(SetupLoadingScreenStep))
 {
-    protected override Task RunInternal(CancellationToken token) => SplashScreenController.Instance.Show(token);
+    protected override Task RunInternal(CancellationToken token)
+    {
+        SplashScreenWithNewsController.Instance.LoadAhead();
+        FirstTimeSplashScreenController.Instance.LoadAhead();
+        return SplashScreenController.Instance.Show(token);
+    }
 }

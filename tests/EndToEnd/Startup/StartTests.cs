@@ -122,6 +122,8 @@ public sealed class StartTests : IDisposable
 
         Start(() => App.Scenes.Find("Error") is not null);
 
+        // There the sign-in has begun before the failure.
+        Assert.Equal(place == "sign-in", scenes.Remove("PreLogin at 15"));
         AssertTold(state);
     }
 

@@ -59,6 +59,28 @@ public sealed class SignUpPlays : IDisposable
         lena.Clicks("Weiter").Clicks("Das bin ich!").Finds(() => MyProfile.Instance.HasAttributes && Current.Login!.LoginName == "DE|Jördis");
     }
 
+    [Fact]
+    public void A_wait_that_lasts_brings_news()
+    {
+        var noah = town.Newcomer("Noah").SignsUp("Boy").DoesNotSee("Just a moment");
+
+        noah.Does(() => SplashScreenWithNewsController.Instance.Show(default));
+
+        noah.Until(() => noah.Texts.Any(text => text is "Welcome to town!" or "Fresh from the tailor") ? null : "sees no news").Shows("news");
+    }
+
+    [Fact]
+    public void A_choice_that_the_backend_does_not_answer_can_be_made_again()
+    {
+        town.Backend.FailOnce("shop", 400);
+        town.Backend.FailOnce("shop", 400);
+        var ida = town.Newcomer("Ida").ExpectsErrors("Shop", "shop");
+
+        ida.Finds(() => Engine.App.Lifecycle.IsReady).Waits(0.5).Clicks("Girl").Sees("Something went wrong").Clicks("OK");
+
+        ida.Clicks("Girl").Sees("Dress up!");
+    }
+
     private static string OutfitOf(Player player) => player.Ask(() => Describe(VyxAvatarModel.Active!));
 
     private static string SavedOutfitOf(Player player) =>

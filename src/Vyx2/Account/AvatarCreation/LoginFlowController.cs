@@ -13,6 +13,9 @@ public sealed class LoginFlowController : Component
 {
     private AvatarCreationViewModel? viewModel;
 
+    /// <summary>Whether the stage has taken the place of the loading screen.</summary>
+    public bool HasOpened => viewModel is not null;
+
     /// <summary>Whether the player can choose an avatar: the screen is open, and both stand there dressed.</summary>
     public bool IsReady => AvatarCreatorController.IsInitialized && App.Scenes.FindAll<AvatarSelector>().TrueForAll(IsDressed);
 
@@ -89,8 +92,8 @@ public sealed class LoginFlowController : Component
 
         async Task Wait()
         {
-            if (viewModel is null)
-                await App.Loop.Until(() => viewModel is not null, Lifetime);
+            if (!HasOpened)
+                await App.Loop.Until(() => HasOpened, Lifetime);
             work();
         }
     }
@@ -101,7 +104,7 @@ public sealed class LoginFlowController : Component
         if (view is null)
             return;
 
-        await App.Loop.Until(() => SkeletalAvatarPreview.IsInitialized, token);
+        await App.Loop.Until(() => SkeletalAvatarPreview.IsInitialized && this.Get<LoginFlowStageController>()!.IsLoaded, token);
         view.ViewModel = viewModel = ViewModelFactory.Create<AvatarCreationViewModel>().WithContext(null, GetCurrentGender());
         viewModel.GenderSelected += OnSkeletalAvatarSelected;
         EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.CLOSE_SPLASH_SCREEN));

@@ -1,4 +1,5 @@
 using Vyx2.Startup;
+using Zephra.UI;
 
 namespace Vyx2.Account;
 
@@ -6,6 +7,8 @@ namespace Vyx2.Account;
 public sealed class LoginFlowStageController : Component
 {
     private const int Groups = 3;
+
+    public bool IsLoaded => ControlStage.Concat(BeachPodium).Concat(CityPodium).All(picture => picture.Get<ZephraImage>()!.IsLoaded());
 
     [Authored]
     private List<SceneObject> ControlStage { get; set; } = [];

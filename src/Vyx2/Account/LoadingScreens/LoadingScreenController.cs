@@ -1,3 +1,4 @@
+using Zephra.Assets;
 using Zephra.UI;
 
 namespace Vyx2.Account;
@@ -6,6 +7,8 @@ namespace Vyx2.Account;
 public abstract class LoadingScreenController<TView>(string address) where TView : SplashScreenTemplateView
 {
     private readonly SimpleLock loadLock = new();
+
+    private IAssetLoader<SceneObject>? template;
 
     public TView? View
     {
@@ -34,6 +37,9 @@ public abstract class LoadingScreenController<TView>(string address) where TView
             loadLock.Release();
         }
     }
+
+    /// <summary>Keeps the template in memory, so that the screen can follow another without a gap.</summary>
+    public void LoadAhead() => template ??= Managers.AssetManager.LoadAssetAsync<SceneObject>(address);
 
     public virtual void Hide() => Close();
 

@@ -23,6 +23,9 @@ public class SplashScreenTemplateView : View, ISplashScreen
     private TemplateLocalize? ErrorText { get; set; }
 
     [Authored]
+    private TemplateLocalize? LoadingText { get; set; }
+
+    [Authored]
     private TextGraphic? PercentageText { get; set; }
 
     [Authored]
@@ -63,6 +66,8 @@ public class SplashScreenTemplateView : View, ISplashScreen
 
     protected override void OnStarted()
     {
+        Managers.LocalizationManager.Changed += RefreshLanguage;
+        RefreshLanguage();
         if (!DataModels.TryGet<RemoteConfigData>(out var config))
             return;
 
@@ -79,11 +84,16 @@ public class SplashScreenTemplateView : View, ISplashScreen
         VersionText?.Text = $"v{version} - {Managers.AppManager.GetCurrentBuildNumber()} {region}";
     }
 
+    protected override void OnRemoved() => Managers.LocalizationManager.Changed -= RefreshLanguage;
+
     private static void Say(TemplateLocalize? label, string key)
     {
         label?.SetValue("");
         label?.Key = key;
     }
+
+    /// <summary>At the start the screen is there before the texts are.</summary>
+    private void RefreshLanguage() => LoadingText?.SceneObject.SetActive(Managers.LocalizationManager.TryTranslate(LoadingText.Key!, out _));
 
     /// <summary>The everyday picture stays until the season's has come, or the game would shine through.</summary>
     private async Task ShowSeasonal(Image? image, string key)

@@ -18,17 +18,15 @@ public sealed class ScreenEventHandlerOverride : ScreenEventHandler
     protected override void HandleShowLoginScreen(IScreenPayload? payload)
     {
         EnableGenderSelect(true);
-        HideSplashScreen();
         PreFetchAvatarCreatorShopData();
         base.HandleShowLoginScreen(payload);
+        HideSplashScreen();
     }
 
-    /// <summary>Elsewhere the player waits until the scene before the sign-in is there, which asks again.</summary>
     protected override void HandleShowLoginHistory(IScreenPayload? payload)
     {
-        if (IsBeforeLogin)
-            HideSplashScreen();
         base.HandleShowLoginHistory(payload);
+        HideSplashScreen();
     }
 
     protected override void HandleShowUserNameScreen(IScreenPayload? payload)
@@ -75,7 +73,12 @@ public sealed class ScreenEventHandlerOverride : ScreenEventHandler
         EventBus.Instance.Publish(new AvatarCreatorEvent(AvatarCreatorEventType.OPEN, CurrentLoginFlowController.Value?.GetCurrentGender()));
     }
 
-    private static void HideSplashScreen() => EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
+    /// <summary>A stage that is still on its way does that itself, when there is something to see.</summary>
+    private static void HideSplashScreen()
+    {
+        if (!IsBeforeLogin || CurrentLoginFlowController.Value is { HasOpened: true })
+            EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
+    }
 
     private static void EnableGenderSelect(bool isEnabled) => CurrentLoginFlowController.Value?.SetGenderSelectEnabled(isEnabled);
 

@@ -43,7 +43,7 @@ public sealed class SceneTransitions
         this.onShown = null;
         var replaced = current;
         replaced?.Clean();
-        current = relations.GetValueOrDefault((from?.SceneName, next.SceneName), defaultTransition!);
+        current = relations.GetValueOrDefault((from?.SceneName ?? GameConfig.Instance?.BootstrapSceneName, next.SceneName), defaultTransition!);
         if (replaced is not null && replaced != current)
             PutAway(replaced);
 
