@@ -5,6 +5,7 @@ using Benchmarks;
 [
     ("frame", FrameBenchmark.Run),
     ("room", RoomBenchmark.Run),
+    ("dressing", DressingBenchmark.Run),
     ("still", StillBenchmark.Run),
     ("requests", RequestBenchmark.Run),
     ("events", EventBenchmark.Run),

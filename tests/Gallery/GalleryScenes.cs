@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Drawing;
+using Gallery.Offline;
 
 namespace Gallery;
 
@@ -13,6 +14,9 @@ internal sealed class GalleryScenes : IGalleryKind
 
     public async Task Show(string name)
     {
+        // The other scenes start the framework themselves, or need none.
+        if (name == "ContentTester")
+            OfflineFramework.Start();
         await App.Scenes.Load(name).Completion;
         AddMissingCamera();
     }

@@ -57,7 +57,7 @@ public sealed class DocumentTests : IDisposable
     public void Every_class_of_element_comes_back_as_it_was_written()
     {
         var written = SampleCreation.Create();
-        written.Elements!.AddRange([new WAYDTextElementModel { Text = "Hygge ☀" }, new CameraElementModel(), new AvatarElementModel(SampleCreation.Girl(), "anna"), (UGCElementModel)written.Elements[0].Clone()]);
+        written.Elements!.AddRange([new WAYDTextElementModel { Text = "Hygge ☀" }, new CameraElementModel(), new AvatarElementModel(), (UGCElementModel)written.Elements[0].Clone()]);
         written.CollectTexts();
 
         var read = SerializationUtility.Deserialize<UGCModel>(SerializationUtility.Serialize(written));

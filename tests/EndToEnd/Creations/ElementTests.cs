@@ -73,7 +73,7 @@ public sealed class ElementTests : IDisposable
         Assert.Equal((2, 1, 1, 0), (text.GetAlignmentIndex(), text.GetFontIndex(), text.GetMaterialIndex(), text.GetBackgroundIndex()));
         Assert.Equal(2, effect.GetEffectElementModel().EffectIntensity);
         Assert.Equal(1f, Add<SpriteElement>(new SpriteElementModel(UGCElementType.Sprite) { GraphicsKey = "nothing" }).GetLocalSize().X);
-        Assert.Equal(Quaternion.Identity, Add<UGCElement>(new QuadElementModel()).Transform.LocalRotation);
+        Assert.Equal(Quaternion.Identity, Add<UGCElement>(new AvatarElementModel()).Transform.LocalRotation);
 
         effect.CycleEffectIntensity();
         Assert.Equal([true, false, false], effect.Transform.Children[0].Children.Select(level => level.SceneObject.ActiveSelf));

@@ -22,6 +22,9 @@ internal static class OfflineFramework
     {
         LoadSettings();
         ServiceLocator.GetInstance<IInjector>().Register<IDeviceInfo, DeviceInfo>();
+        var flags = new ConfigRepository();
+        flags.Set("animation_v2_flag", true);
+        ServiceLocator.GetInstance<IInjector>().Register<IConfigProvider>(new ConfigProvider(flags, ServiceLocator.GetInstance<ILogIt>()));
         _ = new EventBus();
         new SceneObject("behaviours").AddComponent<BehaviourManager>();
         Managers.AssetManager = new ContentFolderAssets();

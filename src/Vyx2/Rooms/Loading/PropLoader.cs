@@ -1,4 +1,5 @@
 using System.Numerics;
+using Vyx2.Avatars;
 using Zephra.Assets;
 
 namespace Vyx2.Rooms;
@@ -49,6 +50,8 @@ public abstract class PropLoader(string assetName) : IDisposable
         }
 
         AssetLoaded = loader.Result is { } template ? place(template) : null;
+        if (AssetLoaded is not null)
+            SkeletalDoctor.FixSkeletalShader(AssetLoaded);
         return AssetLoaded is not null;
     }
 }

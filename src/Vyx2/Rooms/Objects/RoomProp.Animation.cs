@@ -1,4 +1,6 @@
 using Engine.Animation;
+using Engine.Skeletons;
+using Vyx2.Avatars;
 
 namespace Vyx2.Rooms;
 
@@ -18,7 +20,8 @@ public sealed partial class RoomProp
 
         async Task Play(CancellationToken token)
         {
-            var hasPlayed = await PlayEngineAnimation(name, token);
+            var hasPlayed = await PlayEngineAnimation(name, token)
+                || await this.GetAllInChildren<SkeletonAnimator>().ToArray().PlayAllSkeletalAnimations(name, loop, token, resetAnimation);
             if (hasPlayed && !token.IsCancellationRequested)
                 callback?.Invoke();
         }

@@ -1,4 +1,5 @@
 using Vyx2.Analytics;
+using Vyx2.Avatars;
 using Vyx2.Quests;
 using Vyx2.UI;
 using Zephra.Shops;
@@ -8,7 +9,6 @@ namespace Vyx2.Shops;
 /// <summary>Closes what was open around a purchase, lets daily quests count it, and offers the player what he lacks.</summary>
 public sealed class BasketEventHandlerOverride : BasketEventHandler
 {
-    private const string FaceAdjustmentId = "a28de78c-d90a-40a6-8326-263930cb68ac";
     private const string ColorPickerId = "a52cf9b9-a165-4af1-9357-3269ef87f77b";
     private const string ClothesTag = "153";
     private const string BeautyTag = "154";
@@ -71,7 +71,7 @@ public sealed class BasketEventHandlerOverride : BasketEventHandler
 
     private static void CloseSidePanels()
     {
-        UIUtility.TryCloseUiOnScene(FaceAdjustmentId);
+        UIUtility.TryCloseUiOnScene(FaceAdjustmentWindowBase.LOADABLE_ID);
         UIUtility.TryCloseUiOnScene(ColorPickerId);
     }
 

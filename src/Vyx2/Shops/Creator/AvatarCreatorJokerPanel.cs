@@ -1,3 +1,4 @@
+using Vyx2.Avatars;
 using Vyx2.UI;
 using Zephra.Hud;
 using Zephra.Shops;
@@ -9,7 +10,6 @@ namespace Vyx2.Shops;
 public sealed class AvatarCreatorJokerPanel : ClothesShopJokerPanel
 {
     private const string DefaultPickerContainerId = "bdff2d7a-a651-46fe-b509-489f167bc7e3";
-    private const string FaceAdjustmentWindowId = "a28de78c-d90a-40a6-8326-263930cb68ac";
 
     private Transform? colorPickerContainer;
 
@@ -33,13 +33,13 @@ public sealed class AvatarCreatorJokerPanel : ClothesShopJokerPanel
     /// <summary>The sliders lie over the shop, and would stay there without the panel that they belong to.</summary>
     public override void Close()
     {
-        UIUtility.TryCloseUiOnScene(FaceAdjustmentWindowId);
+        UIUtility.TryCloseUiOnScene(FaceAdjustmentWindowBase.LOADABLE_ID);
         base.Close();
     }
 
     protected override void ColorPickerClicked()
     {
-        UIUtility.TryCloseUiOnScene(FaceAdjustmentWindowId);
+        UIUtility.TryCloseUiOnScene(FaceAdjustmentWindowBase.LOADABLE_ID);
         if (Palettes is not [_, ..] palettes)
             return;
 

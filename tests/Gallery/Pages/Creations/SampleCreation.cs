@@ -32,6 +32,7 @@ internal static class SampleCreation
             }),
             At(-2.7f, -1.2f, 1f, new PropAs2DElementModel(UGCElementType.PropAs2DElement, new PropModel { AssetName = "fountain" })),
             At(-2.9f, -3.3f, 1f, new Colorable2DPropElementModel(new PropModel { AssetName = "bench" }, new ZephraItemRelation(new ItemDescription()) { Colors = [Coral] })),
+            At(0.5f, -3.6f, 2f, new AvatarElementModel(Girl(), "anna") { Emote = { Name = "wave" } }),
             At(3.4f, -1.2f, 0.8f, new AvatarItemElementModel("girl_top_hoodie_preview") { Colors = [Coral] }),
             At(2.6f, 1.5f, 0.8f, new UGCTextModel { Text = "Meet me at the <b>fountain</b>", Width = 480f, BackgroundIndex = 2 }),
             At(0.2f, -4.3f, 0.8f, new WidgetElementModel(UGCElementType.WidgetText) { Text = "Next page", Width = 340f, LinkedUgcId = "next" }),
@@ -47,7 +48,7 @@ internal static class SampleCreation
         return new UGCModel { Elements = backToFront, Bounds = new Bounds(Vector3.Zero, new Vector3(10f, 10f, 0f)) };
     }
 
-    public static VyxAvatarModel Girl()
+    private static VyxAvatarModel Girl()
     {
         var girl = new VyxAvatarModel { Gender = "Girl" };
         foreach (var (id, type, color) in ((string, string, Color)[])

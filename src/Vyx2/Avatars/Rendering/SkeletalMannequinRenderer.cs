@@ -1,0 +1,64 @@
+using Engine.Skeletons;
+using Zephra.Assets;
+using static Vyx2.Avatars.AvatarContentConstants;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Puts a figure into a shop window, dressed in the colours that its clothes were drawn with, and lets it strike a pose.</summary>
+public sealed class SkeletalMannequinRenderer : Component
+{
+    private const int Poses = 3;
+
+    private readonly List<IAssetLoader<SkeletalJsonAsset>> loaders = [];
+    private SceneObject? figure;
+
+    [Authored]
+    private SceneObject Skeletal { get; set; } = null!;
+
+    [Authored]
+    private GenderType Gender { get; set; }
+
+    [Authored]
+    private SkeletalJsonAsset AnimationsAsset { get; set; } = null!;
+
+    /// <summary>The asset names of what it wears at first.</summary>
+    [Authored]
+    private List<string> Outfit { get; set; } = [];
+
+    /// <summary>What cannot be loaded is left out.</summary>
+    /// <param name="assets">Asset names of worn items.</param>
+    /// <param name="gender">Without one it stays as it is.</param>
+    public async Task SetupMannequin(IEnumerable<string> assets, string? gender = null)
+    {
+        if (!string.IsNullOrEmpty(gender))
+            Gender = gender == GenderGirl ? GenderType.Girl : GenderType.Boy;
+
+        IAssetLoader<SkeletalJsonAsset>[] wanted = [.. assets.Select(name =>
+            Managers.AssetManager.LoadAssetBlind<SkeletalJsonAsset>(SkeletalAvatarExternalRenderItem.ExtractAssetKey(name), ZephraFileExtensions.ASSET))];
+        loaders.AddRange(wanted);
+        await App.Loop.Until(() => wanted.All(loader => loader.IsDone), Lifetime);
+
+        figure.OrNull()?.Destroy();
+        figure = Skeletal.Instantiate(Transform);
+        UpdateAvatar(figure.Get<SkeletalAvatarRenderer>()!, wanted.Select(loader => loader.Result).OfType<SkeletalJsonAsset>());
+        var animations = figure.Get<SkeletalAnimationController>()!;
+        animations.AddAnimationAsset(AnimationsAsset);
+        animations.Play(Gender.ToString().ToLowerInvariant() + SharedRandom.Range(1, Poses + 1), loop: false);
+    }
+
+    protected override void OnStarted() => SetupMannequin(Outfit).Detach("A mannequin could not be dressed");
+
+    protected override void OnRemoved() => loaders.ForEach(loader => loader.Dispose());
+
+    private void UpdateAvatar(SkeletalAvatarRenderer renderer, IEnumerable<SkeletalJsonAsset> clothes)
+    {
+        var own = renderer.SkinOrder.First(settings => settings.SkinName == Gender.ToString());
+        var worn = clothes.Select(asset => new SkeletalAssetSetting { Asset = asset, Colors = SlotColors.DefaultColorsOf(asset) });
+        renderer.SkinOrder = [new SkeletalSkinSettings { SkinName = own.SkinName, SkinColors = own.SkinColors, DefaultAssets = [.. own.DefaultAssets, .. worn] }];
+        renderer.SetModel(new VyxAvatarModel
+        {
+            Gender = own.SkinName,
+            SkinColorItem = new SimpleVyxAvatarSkinColorItem { SkinColor = own.SkinColors.FirstOrDefault(SkinColorDefault) },
+        });
+    }
+}

@@ -1,0 +1,36 @@
+using Vyx2.UI;
+using Zephra.UI;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Opens the sliders when an item panel asks for them, and closes them for every other popup.</summary>
+public class FaceAdjustmentController : FaceAdjustmentControllerBase
+{
+    protected override void OnAwake() => EventBus.Instance.BindToEvent<WardrobePopupEvent>(OnPopup);
+
+    protected override void OnDestroyed() => EventBus.Instance.UnbindFromEvent<WardrobePopupEvent>(OnPopup);
+
+    protected override void OnUIClosed(UILoadable loadable)
+    {
+        base.OnUIClosed(loadable);
+        AnnounceClosed();
+    }
+
+    protected override void OnNotOpened() => AnnounceClosed();
+
+    protected override string GetLayoutLoadableId() => "bb80a9d4-86f4-43a5-bea2-33dfc691b539";
+
+    protected override string GetContainerInstanceId() => "96f6d510-0b4b-4640-b392-de1822adc572";
+
+    private static void AnnounceClosed() => EventBus.Instance.Publish(new WardrobePopupClosedEvent(WardrobePopupType.FacePartsAdjuster));
+
+    private void OnPopup(WardrobePopupEvent e)
+    {
+        if (e.Type != WardrobePopupType.FacePartsAdjuster)
+            UIUtility.CloseUiLoadable(Window.OrNull());
+        else if (e.Container.IsAlive())
+            OpenFaceAdjustments(e.Container);
+        else
+            OpenFaceAdjustments();
+    }
+}

@@ -1,0 +1,101 @@
+using Engine.Drawing;
+using Engine.UI;
+using Vyx2.UI;
+using Zephra.Assets;
+using Zephra.UI;
+using static Vyx2.Avatars.AvatarContentConstants;
+
+namespace Vyx2.Avatars;
+
+/// <summary>A slider that writes straight into one measure of a face part.</summary>
+public sealed class FaceAdjustmentSliderRenderer : UILoadable
+{
+    public const string ID = "face_adjustment_slider";
+
+    private readonly List<IAssetLoader> pictures = [];
+    private Slider? slider;
+    private Row? row;
+
+    public FaceAdjustmentSliderRenderer() => ResourceId = ID;
+
+    public bool IsDataSet() => row is not null;
+
+    public bool IsComponentsInitialized() => slider is not null;
+
+    public void SetData(string localeId, string leftImage, string rightImage, string propertyType, object model, ContainerUI container)
+    {
+        row = new Row(localeId, leftImage, rightImage, propertyType, model, container);
+        ApplyData();
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        var handle = GetComponentById<ImageUI>("ad6bf3a8-d1f3-46d2-ad7b-74b02f94091c")!;
+        slider = GetComponentById<ContainerUI>("2b29fb14-2389-4d81-ba8d-7dac7accf9ef")!.SceneObject.AddComponent<Slider>();
+        (slider.Min, slider.Max, slider.Target, slider.Handle) = (-PropertySliderRange, PropertySliderRange, handle.Image, handle.RectTransform);
+        slider.Changed.Add(value => row?.Write(value));
+        ApplyData();
+    }
+
+    protected override void OnDisposed()
+    {
+        row = null;
+        ReleasePictures();
+        base.OnDisposed();
+    }
+
+    private void ApplyData()
+    {
+        if (row is null || slider is null || !row.Container.IsAlive())
+            return;
+
+        UIUtility.AddInPlaceholder(RectTransform, row.Container.RectTransform);
+        GetComponentById<TextUI>("5b5c8a7a-2eff-4039-93b1-ff7f0d465583")!.SetLocalizeKey(row.Locale);
+        ReleasePictures();
+        ShowPicture("357be417-5475-402d-b9bc-e70e7bdacd5e", row.LeftImage);
+        ShowPicture("c8a7f518-2e5f-4ccb-baaa-258160eaa092", row.RightImage);
+        slider.Name = row.Property + " slider";
+        slider.SetSilently(row.Read());
+    }
+
+    private void ShowPicture(string imageId, string key)
+    {
+        var image = GetComponentById<ImageUI>(imageId)!;
+        var loader = Managers.AssetManager.LoadAssetAsync<Sprite>(key);
+        image.Visible = false;
+        pictures.Add(loader);
+        loader.Completed += loaded =>
+        {
+            if (loaded.Result is { } sprite && image.IsAlive())
+                (image.Image.Sprite, image.Visible) = (sprite, true);
+            else if (loaded is { Status: AssetLoaderStatus.Succeeded, Result: null })
+                LogError("Could not find image for face adjustment renderer: " + key);
+        };
+    }
+
+    private void ReleasePictures()
+    {
+        pictures.ForEach(picture => picture.Dispose());
+        pictures.Clear();
+    }
+
+    private sealed record Row(string Locale, string LeftImage, string RightImage, string Property, object Model, ContainerUI Container)
+    {
+        public float Read() => (Property, Model) switch
+        {
+            (PropertySize, IAdjustableContentWithSize item) => item.Size,
+            (PropertySpacing, IAdjustableContentWithSpacing item) => item.Spacing,
+            (PropertyAngle, IAdjustableContentWithAngle item) => item.Angle,
+            _ => 0f,
+        };
+
+        public void Write(float value) => _ = (Property, Model) switch
+        {
+            (PropertySize, IAdjustableContentWithSize item) => item.Size = value,
+            (PropertySpacing, IAdjustableContentWithSpacing item) => item.Spacing = value,
+            (PropertyAngle, IAdjustableContentWithAngle item) => item.Angle = value,
+            _ => 0f,
+        };
+    }
+}

@@ -1,0 +1,157 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Physics;
+using Vyx2.Avatars;
+using Vyx2.Rooms;
+using Zephra.Avatars;
+
+namespace Vyx2.Creations;
+
+/// <summary>A player's avatar in a creation. Its pose lives in the model, which every change reaches first.</summary>
+public sealed class AvatarElement : UGCElement, IPausable, IResettable
+{
+    public event Action<AvatarElement>? MoodChanged;
+
+    public event Action<AvatarElement>? EmoteChanged;
+
+    public event Action<AvatarElement>? CarriableChanged;
+
+    public event Action<AvatarElement>? MoodStateChanged;
+
+    public event Action<AvatarElement>? MoodReset;
+
+    public event Action<AvatarElement>? EmoteReset;
+
+    public AvatarController AvatarController { get; private set; } = null!;
+
+    public SkeletalAvatarRenderer? AvatarRenderer { get; private set; }
+
+    public AvatarMoodModel Mood => Pose.Mood;
+
+    public AvatarEmoteModel Emote => Pose.Emote;
+
+    public AvatarCarriableModel? Carriable => Pose.Carriable;
+
+    public string MoodAnimationState => Pose.MoodAnimationState;
+
+    private AvatarElementModel Pose => (AvatarElementModel)model!;
+
+    public VyxAvatarModel? GetAvatarModel() => AvatarRenderer?.GetModel() as VyxAvatarModel;
+
+    public string? GetAvatarProfileId() => Pose.ProfileId;
+
+    /// <summary>Ends when there is something to see.</summary>
+    public override async Task OnModelUpdated()
+    {
+        if (Pose.VyxAvatarModel is not { } avatar || AvatarRenderer is not { } renderer)
+            return;
+
+        renderer.SetModel(avatar);
+        UpdateAnimations();
+        await App.Loop.Until(() => !this.IsAlive() || renderer.AvatarHasUpdatedSkinOnce);
+    }
+
+    /// <summary>Shows with the next <see cref="ApplyMood"/>.</summary>
+    public void SetMood(AvatarMoodModel moodModel)
+    {
+        Pose.Mood = Exchange(Pose.Mood, moodModel);
+        MoodChanged?.Invoke(this);
+    }
+
+    /// <summary>Shows with the next <see cref="ApplyMood"/>.</summary>
+    public void SetMoodState(string state)
+    {
+        Pose.MoodAnimationState = state;
+        MoodStateChanged?.Invoke(this);
+    }
+
+    public void ApplyMood()
+    {
+        AvatarController.SetMood(Mood.Name);
+        Play(MoodAnimationState, loop: true);
+    }
+
+    public void ResetMood()
+    {
+        Pose.Mood = new AvatarMoodModel { Name = "default" };
+        MoodReset?.Invoke(this);
+    }
+
+    public void SetEmote(AvatarEmoteModel emoteModel)
+    {
+        Pose.Emote = Exchange(Pose.Emote, emoteModel);
+        Play(emoteModel.Name ?? "", emoteModel.Looped);
+        EmoteChanged?.Invoke(this);
+    }
+
+    public void ResetEmote()
+    {
+        Pose.Emote = new AvatarEmoteModel();
+        EmoteReset?.Invoke(this);
+    }
+
+    /// <summary>Null empties the hand.</summary>
+    public void SetCarriable(AvatarCarriableModel? carriableModel)
+    {
+        Pose.Carriable = Exchange(Pose.Carriable, carriableModel);
+        if (carriableModel?.Name is { Length: > 0 } name)
+            AvatarController.SetCarriable(name, CarriableAnimationType.Carry);
+        else
+            AvatarController.UnsetCarriable();
+        CarriableChanged?.Invoke(this);
+    }
+
+    /// <summary>Shows the whole pose as the model has it.</summary>
+    public void UpdateAnimations()
+    {
+        AvatarController.SetMood(Mood.Name);
+        Play(string.IsNullOrEmpty(Emote.Name) ? MoodAnimationState : Emote.Name, loop: true);
+        if (Carriable is { Name: { Length: > 0 } name } carriable)
+            AvatarController.SetCarriable(name, carriable.IsInteracting ? CarriableAnimationType.Interact : CarriableAnimationType.Carry, loop: true);
+    }
+
+    public override Bounds GetBounds() => this.GetInChildren<Renderer>(includeInactive: true)!.Bounds;
+
+    /// <summary>The box of a figure that stands still, whatever it does and wears.</summary>
+    public Bounds GetDefaultBounds()
+    {
+        var box = this.GetInChildren<BoxCollider>(includeInactive: true)!;
+        var wasEnabled = box.Enabled;
+        box.Enabled = true;
+        var bounds = box.Bounds;
+        box.Enabled = wasEnabled;
+        return bounds;
+    }
+
+    public override Vector3 GetLocalSize() => new(0.8f, 2f, 0.1f);
+
+    public void Talk(int textLength) => AvatarController.Talk(textLength);
+
+    public void StopTalking() => AvatarController.StopTalking();
+
+    public void Pause() => AvatarController.Pause();
+
+    public void Resume() => AvatarController.Resume();
+
+    public void Reset() => AvatarController.ResetAnimations();
+
+    protected override void OnAwake()
+    {
+        this.Get<AvatarInteraction>()?.Destroy();
+        AvatarRenderer = this.GetInChildren<SkeletalAvatarRenderer>(includeInactive: true);
+        AvatarController = this.GetInChildren<AvatarController>(includeInactive: true)!;
+        if (model is not null)
+            OnModelUpdated().Detach("An avatar of a creation could not be shown");
+    }
+
+    /// <summary>Moves the mark of being in use from one animation's item to the other's.</summary>
+    private static T Exchange<T>(T former, T next)
+        where T : AvatarAnimationModel?
+    {
+        former?.ItemRelation?.IsUsed = false;
+        next?.ItemRelation?.IsUsed = true;
+        return next;
+    }
+
+    private void Play(string animation, bool loop) => AvatarController.PlayAnimation(animation, loop);
+}

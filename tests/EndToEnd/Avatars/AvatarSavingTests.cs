@@ -1,0 +1,73 @@
+using Engine;
+using Engine.Drawing;
+using Vyx2.Avatars;
+using Zephra.Avatars;
+using Zephra.Core;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.Social;
+
+namespace EndToEnd.Avatars;
+
+public sealed class AvatarSavingTests : Dressing
+{
+    public AvatarSavingTests()
+    {
+        Services.Instance.Add(new UgcService());
+        Controllers.RegisterWithType(typeof(LookController), new LookController());
+        DataModels.Instance.Add(new LookDataModel());
+    }
+
+    [Fact]
+    public void Another_player_gets_the_saved_avatar_and_its_pictures_but_nothing_that_was_tried_on_later()
+    {
+        var model = Outfit("boy_3");
+        ((IVyxAvatarEyesItem)model.GetItemByType("eyes")!).Spacing = 1.5f;
+        var saved = AvatarModelHelper.SerializeModel(model);
+
+        Assert.True(Finish(new AvatarSavingController().SaveAvatarFromPreview(Preview(model))));
+        model.AddItem(Item("boy_top_hoodie", "top"));
+        Load().RemoveTypes(["hair"]);
+        Assert.Equal(saved, AvatarModelHelper.SerializeModel(Load()));
+
+        var profile = Player.Session.Profile!;
+        var (face, full) = (Picture(profile.SnapshotFaceResourcePath), Picture(profile.SnapshotFullResourcePath));
+        Assert.Equal((256, 512), (face.Height, full.Height));
+        Assert.Contains(model.SkinColor, face.GetPixels());
+
+        Player.Become("Ben", Player.SignUpAnother("Ben"));
+        Assert.Equal(saved, AvatarModelHelper.SerializeModel(Load()));
+        Assert.Empty(Player.Log.Errors);
+    }
+
+    [Fact]
+    public void A_damaged_avatar_comes_as_an_empty_one_which_is_never_repaired()
+    {
+        var record = Finish(Services.UgcService!.CreateAvatarSnapshotAsync(Player.ProfileId, "avatar", [new([1, 0, 0, 0, 1, 255, 255], "", "rawData")], CancellationToken.None));
+        Finish(new SetProfileAttributesRequest(Player.ProfileId, record!.Id!).Send(CancellationToken.None));
+
+        var model = Load();
+
+        Assert.Empty(model.GetAllItems());
+        Assert.False(Finish(SkinColorFixer.FixSkinColor(model, CancellationToken.None)));
+    }
+
+    private static Texture Picture(string? id) => Texture.Decode(Finish(Services.UgcService!.GetUgcAsync(id!, CancellationToken.None))!, id!);
+
+    private static SkeletalAvatarPreview Preview(VyxAvatarModel model)
+    {
+        var preview = new SceneObject("Preview").AddComponent<SkeletalAvatarPreview>();
+        (preview.Enabled, preview.AvatarRenderer, preview.SnapshotCamera, preview.ThumbnailCamera) = (false, Spawn(model), FaceCamera(), FaceCamera());
+        preview.SetActiveSkeletalAvatarModel(model);
+        return preview;
+
+        static Camera FaceCamera()
+        {
+            var camera = new SceneObject("Camera").AddComponent<Camera>();
+            (camera.IsOrthographic, camera.OrthographicSize, camera.Transform.Position) = (true, 0.33f, new(0f, 1.6f, -10f));
+            return camera;
+        }
+    }
+
+    private VyxAvatarModel Load() => Finish(AvatarModelHelper.LoadModelFromProfileId(Player.ProfileId, CancellationToken.None))!;
+}

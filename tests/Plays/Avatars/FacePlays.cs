@@ -1,0 +1,34 @@
+using Vyx2.Account;
+using Vyx2.Avatars;
+
+namespace Plays.Avatars;
+
+public sealed class FacePlays : IDisposable
+{
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Theory]
+    [InlineData(false, "wide")]
+    [InlineData(true, "phone")]
+    public void A_newcomer_shapes_her_eyes_and_has_them_at_the_next_start(bool onPhone, string shape)
+    {
+        var ann = town.Newcomer("Annika", onPhone).Clicks("Girl").Clicks("Eyes").Clicks("eyes_sleepy");
+        ann.Finds(() => SkeletalAvatarPreview.Instance!.PreviewCamera!.OrthographicSize == AvatarCustomizerCameraConfig.Instance.FaceOrthograpicSize);
+
+        ann.Clicks("Adjust").Sees("Shape the eyes").PointsAt("Size slider").DragsBy(200, 0).PointsAt("Angle slider").DragsBy(-200, 0);
+        ann.Shows($"face-{shape}").Clicks("Done").DoesNotSee("Shape the eyes");
+        ann.PointsAt(onPhone ? 270 : 300, 250).TurnsTheWheel(-3);
+        ann.Finds(() => SkeletalAvatarPreview.Instance!.PreviewCamera!.OrthographicSize > AvatarCustomizerCameraConfig.Instance.FaceOrthograpicSize);
+
+        ann.Clicks("Next").Types("Annika", into: "name").Clicks("That's me!").Finds(() => MyProfile.Instance.HasAttributes);
+        ann.Restarts().Finds(() => MyProfile.Instance.HasAttributes);
+        Assert.Equal((2f, 0f, -2f), ann.Ask(async () =>
+        {
+            var avatar = await AvatarModelHelper.LoadModelFromProfileId(Current.Profile!.Id!, default, completeInventoryData: true);
+            var eyes = (VyxAvatarEyesItemRelation)avatar!.GetItemByType("eyes")!;
+            return (eyes.Size, eyes.Spacing, eyes.Angle);
+        }).Result);
+    }
+}
