@@ -19,10 +19,11 @@ public sealed class AvatarSavingTests : Dressing
     }
 
     [Fact]
-    public void Another_player_gets_the_saved_avatar_and_its_pictures_but_nothing_that_was_tried_on_later()
+    public void An_avatar_is_saved_with_its_pictures_and_without_what_is_tried_on_later()
     {
         var model = Outfit("boy_3");
         ((IVyxAvatarEyesItem)model.GetItemByType("eyes")!).Spacing = 1.5f;
+        Player.Session.Profile!.ModelResourcePathRaw = "the avatar that he entered the room with";
         var saved = AvatarModelHelper.SerializeModel(model);
 
         Assert.True(Finish(new AvatarSavingController().SaveAvatarFromPreview(Preview(model))));
@@ -35,7 +36,7 @@ public sealed class AvatarSavingTests : Dressing
         Assert.Equal((256, 512), (face.Height, full.Height));
         Assert.Contains(model.SkinColor, face.GetPixels());
 
-        Player.Become("Ben", Player.SignUpAnother("Ben"));
+        AvatarModelHelper.ClearCache();
         Assert.Equal(saved, AvatarModelHelper.SerializeModel(Load()));
         Assert.Empty(Player.Log.Errors);
     }

@@ -12,7 +12,7 @@ public sealed class FacePlays : IDisposable
     [Theory]
     [InlineData(false, "wide")]
     [InlineData(true, "phone")]
-    public void A_newcomer_shapes_her_eyes_and_has_them_at_the_next_start(bool onPhone, string shape)
+    public async Task A_newcomer_shapes_her_eyes_and_has_them_at_the_next_start_and_for_others(bool onPhone, string shape)
     {
         var ann = town.Newcomer("Annika", onPhone).Clicks("Girl").Clicks("Eyes").Clicks("eyes_sleepy");
         ann.Finds(() => SkeletalAvatarPreview.Instance!.PreviewCamera!.OrthographicSize == AvatarCustomizerCameraConfig.Instance.FaceOrthograpicSize);
@@ -24,11 +24,18 @@ public sealed class FacePlays : IDisposable
 
         ann.Clicks("Next").Types("Annika", into: "name").Clicks("That's me!").Finds(() => MyProfile.Instance.HasAttributes);
         ann.Restarts().Finds(() => MyProfile.Instance.HasAttributes);
-        Assert.Equal((2f, 0f, -2f), ann.Ask(async () =>
+        Assert.Equal((2f, 0f, -2f), await ann.Ask(async () =>
         {
             var avatar = await AvatarModelHelper.LoadModelFromProfileId(Current.Profile!.Id!, default, completeInventoryData: true);
             var eyes = (VyxAvatarEyesItemRelation)avatar!.GetItemByType("eyes")!;
             return (eyes.Size, eyes.Spacing, eyes.Angle);
-        }).Result);
+        }));
+
+        var annsId = ann.ProfileId;
+        Assert.Equal(("eyes_sleepy", 2f), await town.Newcomer("Benjamin").SignsUp("Boy").Ask(async () =>
+        {
+            var eyes = (IVyxAvatarEyesItem)(await AvatarModelHelper.LoadModelFromProfileId(annsId, default))!.GetItemByType("eyes")!;
+            return (eyes.Asset, eyes.Size);
+        }));
     }
 }

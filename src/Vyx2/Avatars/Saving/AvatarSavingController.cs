@@ -52,6 +52,8 @@ public sealed class AvatarSavingController : BaseController
                 Current.Profile!.SetAvatarSnapshotResourcePath(resource.Id, AvatarSnapshotType.Face);
             else if (resource.Type == "full")
                 Current.Profile!.SetAvatarSnapshotResourcePath(resource.Id, AvatarSnapshotType.Body);
+            else if (resource.Type == AvatarModelHelper.RAW_IDENTIFIER)
+                Current.Profile!.ModelResourcePathRaw = resource.Id;
         }
     }
 }
