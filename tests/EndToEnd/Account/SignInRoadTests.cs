@@ -1,4 +1,6 @@
 using Engine;
+using Engine.Text;
+using Engine.UI;
 using LocalBackend.Tests.Net;
 using Vyx2;
 using Vyx2.Account;
@@ -129,6 +131,20 @@ public sealed class SignInRoadTests : IDisposable
 
         Finish(Task.WhenAll(screen.Show(default), screen.Show(default)));
         Assert.Single(App.Scenes.FindAll<SplashScreenWithNewsView>());
+    }
+
+    [Fact]
+    public void A_wait_that_lasts_brings_news_with_a_picture()
+    {
+        SignIn("Ines");
+
+        Finish(SplashScreenWithNewsController.Instance.Show(default));
+        var news = SplashScreenWithNewsController.Instance.View!.Transform.Find("News")!;
+        Assert.False(news.SceneObject.ActiveSelf);
+        Finish(App.Loop.Until(() => news.SceneObject.ActiveSelf));
+
+        Assert.NotNull(news.Find("Picture")!.Get<Image>()!.Sprite);
+        Assert.NotEmpty(news.Find("Body")!.Get<TextGraphic>()!.Text);
     }
 
     [Theory]

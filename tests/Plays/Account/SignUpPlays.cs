@@ -60,21 +60,12 @@ public sealed class SignUpPlays : IDisposable
     }
 
     [Fact]
-    public void A_wait_that_lasts_brings_news()
-    {
-        var noah = town.Newcomer("Noah").SignsUp("Boy").DoesNotSee("Just a moment");
-
-        noah.Does(() => SplashScreenWithNewsController.Instance.Show(default));
-
-        noah.Until(() => noah.Texts.Any(text => text is "Welcome to town!" or "Fresh from the tailor") ? null : "sees no news").Shows("news");
-    }
-
-    [Fact]
     public void A_choice_that_the_backend_does_not_answer_can_be_made_again()
     {
-        town.Backend.FailOnce("shop", 400);
-        town.Backend.FailOnce("shop", 400);
-        var ida = town.Newcomer("Ida").ExpectsErrors("Shop", "shop");
+        // The clothes are asked for ahead twice, at the start and on the stage.
+        for (var question = 0; question < 3; question++)
+            town.Backend.FailOnce("/shops/shop_vyx2_avatarcreator", 400);
+        var ida = town.Newcomer("Ida").ExpectsErrors("shop_vyx2_avatarcreator", "could not be loaded ahead", "could not be shown");
 
         ida.Finds(() => Engine.App.Lifecycle.IsReady).Waits(0.5).Clicks("Girl").Sees("Something went wrong").Clicks("OK");
 

@@ -142,11 +142,11 @@ public sealed class LoginFlowController : Component
         {
             UpdateModelWithShopItems(model, await AvatarCreatorItemsManager.GetAvatarCreatorItems(token));
         }
-        catch (ServiceException)
+        catch (Exception e) when (e is not OperationCanceledException)
         {
             OfferChoice();
             EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
-            return;
+            throw;
         }
 
         token.ThrowIfCancellationRequested();
