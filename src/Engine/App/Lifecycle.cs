@@ -3,6 +3,8 @@ namespace Engine;
 /// <summary>Focus, pause and quit, as the window reports them.</summary>
 public sealed class Lifecycle
 {
+    private readonly List<Task> lastWork = [];
+
     public bool HasFocus { get; private set; } = true;
 
     public bool IsPaused { get; private set; }
@@ -23,6 +25,9 @@ public sealed class Lifecycle
 
     /// <summary>Raised once, before anything is destroyed.</summary>
     public event Action? Quitting;
+
+    /// <summary>Raised before <see cref="Quitting"/>, while frames still run: the last moment for <see cref="FinishBeforeQuit"/>.</summary>
+    public event Action? Closing;
 
     public void MarkReady()
     {
@@ -49,6 +54,20 @@ public sealed class Lifecycle
 
         IsPaused = paused;
         Receivers.Tell(PauseChanged, paused, static (receiver, paused) => receiver(paused));
+    }
+
+    /// <summary>Has the end of the program wait a moment for work that must not be cut off.</summary>
+    public void FinishBeforeQuit(Task work)
+    {
+        lastWork.RemoveAll(static task => task.IsCompleted);
+        lastWork.Add(work);
+    }
+
+    /// <returns>Ends when nothing is left to wait for.</returns>
+    internal Task Close()
+    {
+        Receivers.Tell(Closing, static receiver => receiver());
+        return Task.WhenAll(lastWork);
     }
 
     internal void Quit()

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using Engine.Audio;
 using Engine.Drawing;
 using Engine.Input;
@@ -13,6 +14,9 @@ namespace Engine;
 /// <summary>One running program: its clock, loop, scenes, input and screen. There is one at a time.</summary>
 public sealed class Runtime : IDisposable
 {
+    private static readonly TimeSpan LongestGoodbye = TimeSpan.FromSeconds(2);
+    private static readonly TimeSpan GoodbyeFrame = TimeSpan.FromMilliseconds(10);
+
     private readonly string temporaryFolder = Path.Combine(Path.GetTempPath(), "runtime-" + Guid.NewGuid().ToString("N"));
 
     public Runtime(RuntimeOptions? options = null)
@@ -109,6 +113,7 @@ public sealed class Runtime : IDisposable
         if (App.Current != this)
             return;
 
+        FinishLastWork();
         Lifecycle.Quit();
         Scenes.DestroyAll();
         Settings.Save();
@@ -116,6 +121,17 @@ public sealed class Runtime : IDisposable
         Fonts.Dispose();
         App.Current = null;
         DeleteTemporaryFolder();
+    }
+
+    private void FinishLastWork()
+    {
+        var work = Lifecycle.Close();
+        var waited = Stopwatch.StartNew();
+        while (!work.IsCompleted && waited.Elapsed < LongestGoodbye)
+        {
+            Loop.WaitForWork(GoodbyeFrame);
+            Loop.Step(GoodbyeFrame.TotalSeconds, draw: false);
+        }
     }
 
     private void DeleteTemporaryFolder()

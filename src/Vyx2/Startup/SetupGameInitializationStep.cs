@@ -1,6 +1,7 @@
 using Vyx2.Analytics;
 using Vyx2.Assets;
 using Vyx2.Avatars;
+using Vyx2.Rooms;
 using Vyx2.Social;
 using Zephra.Startup;
 
@@ -12,6 +13,7 @@ public sealed class SetupGameInitializationStep() : BootstrapStepBase(nameof(Set
     protected override Task RunInternal(CancellationToken token)
     {
         AudioInitializationSetup.Initialize();
+        ChatRoomInitializationSetup.Initialize();
         AvatarSetup.Initialize();
         GeneralInitializationSetup.Initialize();
         ProfileInitializationSetup.Initialize();

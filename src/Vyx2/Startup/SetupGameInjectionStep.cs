@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Vyx2.Assets;
+using Vyx2.Rooms;
 using Zephra.Startup;
 using Zephra.UI;
 
@@ -13,6 +14,7 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         injector.Register<IStaySafeTooltipTracker, StaySafeTooltipTracker>();
         injector.Register<IVYX2OnDemandLocalizationManager>(new VYX2OnDemandLocalizationManager());
         injector.Register<ISplashScreenController>(SplashScreenController.Instance);
+        injector.Register<IChatRoomManager>(ChatRoomManager.Instance);
         return Task.CompletedTask;
     }
 }

@@ -33,6 +33,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(Vyx2UserEventHandler),
         typeof(PerformCarriableActionEventHandler),
         typeof(ProfileAttributesEventHandler),
+        typeof(RoomLoadingStatusEventHandler),
         typeof(UIEventHandlerVyx2),
         typeof(UGCPreviewEventHandler),
         typeof(RegisterEmailEventHandlerOverride),

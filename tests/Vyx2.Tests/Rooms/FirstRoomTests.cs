@@ -13,7 +13,7 @@ public sealed class FirstRoomTests : FlowFixture
         EnterGame();
         Assert.Equal(0, greeting.Times);
 
-        CurrentMultiplayerChatRoom.Value = new SceneObject("room").AddComponent<Room>();
+        CurrentMultiplayerChatRoom.Value = new SceneObject("room", active: false).AddComponent<ChatRoomController>();
         EnterGame();
         greeting.Fail();
         EnterGame();
@@ -46,32 +46,5 @@ public sealed class FirstRoomTests : FlowFixture
         protected override void OnDispose()
         {
         }
-    }
-
-    private sealed class Room : ChatRoomController
-    {
-        public override void TriggerSetCarriableWithInventoryId(string carriableInventoryId)
-        {
-        }
-
-        public override void TriggerCarriableInteraction()
-        {
-        }
-
-        public override void TriggerUnsetCarriable()
-        {
-        }
-
-        public override void TriggerCancelCarriableEffect()
-        {
-        }
-
-        public override Task TrySaveMyPosition() => Task.CompletedTask;
-
-        public override void DisplaySpeechBubble(string message, string? profileId)
-        {
-        }
-
-        public override Transform? GetAvatarTransformIfExistFromProfileId(string? profileId) => null;
     }
 }

@@ -38,6 +38,7 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
     {
         CurrentMultiplayerChatRoom.Value?.TrySaveMyPosition().Detach("The player will not come back to where he stands");
         DataModels.Get<ChatRoomUserData>().Reset();
+        ChatRoomManager.ResetInstance();
         LastChatRoomRequest.Value = null;
         DataModels.Get<ChatRoomPickups>().Reset();
         MyProfile.Instance.Reset();

@@ -5,6 +5,13 @@ namespace Vyx2.Rooms;
 /// <summary>What the player can do with the thing that his avatar holds.</summary>
 public sealed class CarriableActionMenuUI : UILoadable
 {
+    private ContainerUI menu = null!;
+    private GameContentSnapshotUI icon = null!;
+    private ImageUI shadow = null!;
+    private string? currentCarriableIconName;
+
+    private static CarriableController Carriables => Controllers.Get<CarriableController>();
+
     protected override void OnAwake()
     {
         base.OnAwake();
@@ -14,8 +21,45 @@ public sealed class CarriableActionMenuUI : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
+        menu = GetComponentById<ContainerUI>("99103f70-20fd-4886-83d1-f8500d6ffe65")!;
+        icon = GetComponentById<GameContentSnapshotUI>("1650237d-e8d3-41e7-bfb6-fb5d214ea06f")!;
+        shadow = GetComponentById<ImageUI>("aeda455f-1d59-466e-aa0d-9aab8cf5d5b5")!;
+        GetComponentById<ButtonUI>("b3f175cf-a55d-467b-ae3f-64480d83b24e")!.Clicked += Interact;
+        GetComponentById<ButtonUI>("79c0a700-a9c2-4b42-9895-539d1aadbf35")!.Clicked += () => Publish(CarriableActionType.Unequip);
+        menu.Visible = false;
+        EventBus.Instance.BindToEvent<PerformCarriableActionEvent>(OnCarriableAction);
+    }
 
-        // The avatar's hands are empty.
-        GetComponentById<ContainerUI>("99103f70-20fd-4886-83d1-f8500d6ffe65")!.Visible = false;
+    protected override void OnDestroyed()
+    {
+        EventBus.Instance.UnbindFromEvent<PerformCarriableActionEvent>(OnCarriableAction);
+        base.OnDestroyed();
+    }
+
+    private static void Publish(CarriableActionType type) => EventBus.Instance.Publish(new PerformCarriableActionEvent(type));
+
+    private void Interact()
+    {
+        Publish(CarriableActionType.Interact);
+        if (Carriables.IsCurrentCarriableConsumable)
+            menu.Visible = false;
+    }
+
+    private void OnCarriableAction(PerformCarriableActionEvent e)
+    {
+        if (e.CarriableActionType is CarriableActionType.Unequip or CarriableActionType.Hide)
+            menu.Visible = false;
+        else if (e.CarriableActionType == CarriableActionType.Show && Carriables is { CurrentCarriable: { } held } and not { IsCurrentCarriableConsumable: true, IsInteractingWithCarriable: true })
+            ShowMenu(held.Asset);
+    }
+
+    private void ShowMenu(string? asset)
+    {
+        menu.Visible = true;
+        if (asset is null || asset == currentCarriableIconName)
+            return;
+
+        currentCarriableIconName = asset;
+        CarriableUIHelper.LoadCarriableIconForInteractionButton(asset, icon, shadow);
     }
 }

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The beginning of the scene that shows the rooms. Gets what the game needs of the player, until it has it.</summary>
+/// <summary>Where a player waits after signing in. Gets what the game needs of him, until it has it, and sends him into his first room.</summary>
 public sealed class DivuvSceneContext : SceneContextBase
 {
     private const double SecondsBetweenAttempts = 1;
@@ -26,7 +26,7 @@ public sealed class DivuvSceneContext : SceneContextBase
         stay.Token.ThrowIfCancellationRequested();
         EventBus.Instance.Publish(new GameProgressEvent(15));
         EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.SEND_SESSION_START));
-        App.Lifecycle.MarkReady();
+        new RoomJoiner().Join();
     }
 
     private static async Task CrucialStuff(CancellationToken token)
@@ -34,16 +34,19 @@ public sealed class DivuvSceneContext : SceneContextBase
         RemoteConfigManager.Instance.Resume();
         while (true)
         {
+            var progress = 10;
             try
             {
                 Managers.ConfigController.SetValue("vip_package_switch", DataModels.Get<RemoteConfigData>().ShowVipTab);
                 await new InitializeAttributesSequence().Run(token);
-                EventBus.Instance.Publish(new GameProgressEvent(11));
+                EventBus.Instance.Publish(new GameProgressEvent(++progress));
+                await WorldMapLoader.LoadConfig(token);
+                EventBus.Instance.Publish(new GameProgressEvent(++progress));
                 return;
             }
             catch (Exception e) when (e is not OperationCanceledException)
             {
-                ServiceLocator.GetInstance<ILogIt>().LogException(e, "Divuv game initialization at 10");
+                ServiceLocator.GetInstance<ILogIt>().LogException(e, $"Divuv game initialization at {progress}");
                 await App.Loop.Seconds(SecondsBetweenAttempts, token);
             }
         }

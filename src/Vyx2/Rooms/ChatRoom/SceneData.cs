@@ -10,4 +10,6 @@ public sealed class SceneData : DataModelBase
 
     /// <summary>The viewer of a creation that woke up last, for as long as it lives.</summary>
     public UGCViewer? LastViewer { get; set; }
+
+    public ChatRoomController? CurrentChatRoom => CurrentMultiplayerChatRoom.Value;
 }

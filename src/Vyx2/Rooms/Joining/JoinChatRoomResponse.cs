@@ -22,4 +22,17 @@ public sealed class JoinChatRoomResponse
 
     /// <summary>Only for a room that a player has made.</summary>
     public PGCDownloadingInfoBase? UgcInfo { get; init; }
+
+    public bool Suceeded => ResponseCode == 200;
+
+    /// <summary>Whether the match-maker is only busy.</summary>
+    public bool ShouldRetry => ResponseCode is 409 or 429 or 502 or 503 or 504;
+
+    /// <summary>Whether the room is for members only.</summary>
+    public bool ProfileNotAllowed => ResponseCode == 400 && Error?.ReasonPhrase == MatchMakerReasonPhrase.ProfileNotAllowed;
+
+    public bool TooManyRequests => ResponseCode == 409 && Error?.ReasonPhrase == MatchMakerReasonPhrase.TooManyRequests;
+
+    /// <summary>What asks for the same room again.</summary>
+    public JoinChatRoomRequest ToRequest() => new() { LoadMode = LoadMode, Scene = Scene, ResourceName = ResourceName, UgcInfo = UgcInfo };
 }

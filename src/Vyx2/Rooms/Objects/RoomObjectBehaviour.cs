@@ -10,6 +10,12 @@ public class RoomObjectBehaviour : Component
     public bool LoadAction { get; set; }
 
     [NotAuthored]
+    public ActionHandler? ActionHandler { get; set; }
+
+    [NotAuthored]
+    public ActionRunner? ActionRunner { get; set; }
+
+    [NotAuthored]
     public int AvatarId { get; set; }
 
     [NotAuthored]

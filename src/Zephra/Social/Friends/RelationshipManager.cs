@@ -10,6 +10,11 @@ public sealed class RelationshipManager
     private List<Profile>? friends;
     private CancellationTokenSource? work;
 
+    /// <summary>Raised with the id of a player who has become a friend, has asked or been asked, or is blocked; ask for his state.</summary>
+    public event Action<string>? OnRelationshipAdded;
+
+    public event Action<string>? OnRelationshipRemoved;
+
     /// <summary>Null until they have been loaded.</summary>
     public IReadOnlyList<Profile>? FriendsList => friends;
 
@@ -27,6 +32,8 @@ public sealed class RelationshipManager
         var ids = states.Where(known => known.Value == state).Select(known => known.Key).Skip(page * pageSize).Take(pageSize).ToList();
         return ids.Count == 0 ? [] : [.. await ProfileManager.Instance.GetProfilesFromCacheOrService(ids, ct)];
     }
+
+    public bool IsBlockedBySelf(string? profileId) => GetRelationshipState(profileId) == RelationshipState.BlockedBySelf;
 
     /// <summary>Loads them again. What was loaded before stays where the service does not answer.</summary>
     public async Task UpdateRelationships(CancellationToken ct)
@@ -116,7 +123,11 @@ public sealed class RelationshipManager
         states.Clear();
     }
 
-    private static void Show(string profileId, RelationshipState state) => ProfileManager.Instance.GetOrCreateProfile(profileId)?.SetState(state);
+    private void Show(string profileId, RelationshipState state)
+    {
+        ProfileManager.Instance.GetOrCreateProfile(profileId)?.SetState(state);
+        (state == RelationshipState.Undefined ? OnRelationshipRemoved : OnRelationshipAdded)?.Invoke(profileId);
+    }
 
     private void Set(string profileId, RelationshipState state)
     {

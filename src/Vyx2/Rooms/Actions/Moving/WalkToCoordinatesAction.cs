@@ -9,4 +9,13 @@ public sealed class WalkToCoordinatesAction : RoomAction
 {
     public Vector3 Pos;
     public float RandomRadius;
+
+    /// <summary>The place in the world; every client gets the same for the same prop and avatar.</summary>
+    public Vector3 SpotFor(RoomObject prop, int avatarId)
+    {
+        var random = new Random(unchecked(prop.Id * avatarId));
+        var angle = (float)random.NextDouble() * MathF.Tau;
+        var radius = RandomRadius * (float)random.NextDouble();
+        return prop.Transform.LocalToWorldPoint(Pos) + new Vector3(MathF.Sin(angle), 0f, MathF.Cos(angle)) * radius;
+    }
 }

@@ -1,0 +1,29 @@
+using Engine.Audio;
+using Vyx2.Assets;
+using Zephra.Assets;
+
+namespace Vyx2.Rooms;
+
+/// <summary>A sound that comes from its object for as long as that is there.</summary>
+public sealed class PlaySound : ZephraBehaviour
+{
+    private const float MinDistance = 60f;
+    private const float MaxDistance = 500f;
+
+    private IAudioInstance? audioInstance;
+
+    public bool Looped { get; set; }
+
+    public AudioClip? Clip { get; set; }
+
+    public float Volume { get; set; } = 1f;
+
+    protected override void OnAwake()
+    {
+        var config = new AudioConfig3D(Looped ? AudioPlayMode.Loop : AudioPlayMode.NoLoop, VYX2MixerGroupType.ChatRoom, 1f, 0f, MinDistance, MaxDistance);
+        audioInstance = Managers.AudioManager.PlaySound(Clip, SceneObject, config);
+        audioInstance.SetVolume(Volume);
+    }
+
+    protected override void OnDestroyed() => audioInstance?.Dispose();
+}

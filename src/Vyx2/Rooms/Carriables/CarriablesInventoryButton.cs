@@ -1,0 +1,22 @@
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>The backpack among the buttons of the main screen.</summary>
+public sealed class CarriablesInventoryButton : IDisposable
+{
+    private readonly ButtonUI btn;
+
+    public CarriablesInventoryButton(ButtonUI button)
+    {
+        btn = button;
+        btn.Clicked += OnClicked;
+        btn.Visible = true;
+    }
+
+    public event Action? OpenCarriables;
+
+    public void Dispose() => btn.Clicked -= OnClicked;
+
+    private void OnClicked() => OpenCarriables?.Invoke();
+}

@@ -1,0 +1,26 @@
+namespace Vyx2.Rooms;
+
+/// <summary>Prepares what all rooms share.</summary>
+public static class ChatRoomInitializationSetup
+{
+    public static void Initialize()
+    {
+        DataModels.Instance.Add(new ChatRoomUserData());
+        MapRoomActonHandlers();
+    }
+
+    /// <summary>A handler says by its base class which action it performs.</summary>
+    public static void MapRoomActonHandlers()
+    {
+        foreach (var handler in typeof(ActionHandler).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(ActionHandler))))
+        {
+            if (ActionOf(handler) is { } action)
+                ActionHandler.Map(action, handler);
+        }
+    }
+
+    private static Type? ActionOf(Type? handler) =>
+        handler is null ? null
+        : handler.IsGenericType && handler.GetGenericTypeDefinition() == typeof(ActionHandler<>) ? handler.GetGenericArguments()[0]
+        : ActionOf(handler.BaseType);
+}

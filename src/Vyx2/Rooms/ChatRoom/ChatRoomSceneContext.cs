@@ -1,0 +1,13 @@
+using Vyx2.Creations;
+
+namespace Vyx2.Rooms;
+
+/// <summary>The beginning of a scene in which players meet.</summary>
+public class ChatRoomSceneContext : UGCSceneContext
+{
+    public RoomViewer? RoomViewer => Viewer as RoomViewer;
+
+    public ChatRoomController Controller { get; set; } = null!;
+
+    public ChatRoomOverlayController OverlayController { get; set; } = null!;
+}

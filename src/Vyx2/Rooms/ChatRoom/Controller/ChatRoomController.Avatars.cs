@@ -1,0 +1,183 @@
+using System.Numerics;
+using Vyx2.Account;
+using Vyx2.Avatars;
+using Vyx2.Shops;
+using Zephra.Account;
+using Zephra.Net;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+public sealed partial class ChatRoomController
+{
+    private readonly AvatarBacklog backlog = new();
+
+    public void AvatarSpawned(
+        int avatarId, string profileId, string? templatePath, Vector3 spawnPosition, string? mood, AvatarDirection direction, bool isMyAvatar,
+        string[]? modifiers, bool wasSpawnedBeforeMyAvatar)
+    {
+        if (profileIdsByAvatarIds.ContainsKey(avatarId))
+            AvatarDestroyed(avatarId);
+        if (isMyAvatar)
+        {
+            (myAvatarInTheRoom, myAvatarId) = (true, avatarId);
+            StartPositionSync();
+        }
+
+        (profileIdsByAvatarIds[avatarId], avatarIdsByProfileIds[profileId]) = (profileId, avatarId);
+        var avatar = roomViewer.AddAvatar(AvatarTemplate.Instantiate(), avatarId, spawnPosition, direction);
+        roomViewer.SetAvatarModifiers(avatarId, modifiers);
+        backlog.Open(avatarId);
+        BringToLife(new Arrival(avatar, avatarId, profileId, mood, isMyAvatar, wasSpawnedBeforeMyAvatar), visit.Token).Detach("An avatar did not appear");
+    }
+
+    public void OnAvatarLeft(ChatRoomUserLeftEvent e) => AvatarDestroyed(e.AvatarId);
+
+    public void SpawnMyPet() => SpawnEquippedPet(visit.Token).Detach("The player's pet did not come along");
+
+    public void OnPlayerAdded(Transform playerAvatar)
+    {
+        RemoveOffscreenIndicator();
+        MyAvatarOffscreenIndicator = Managers.UIManager.Open<AvatarOffscreenIndicator>(nameof(UIConfig.FixedLayers.Back));
+        MyAvatarOffscreenIndicator.Setup(playerAvatar, ConfigProvider.Instance.AvatarOffscreen, DataModels.Get<UserSession>().Profile!, Camera);
+    }
+
+    private static void OnAvatarSkinReady(SkeletalAvatarRenderer renderer)
+    {
+        if (renderer.Get<AvatarController>() is not { } controller || !controller.RoomAvatar.IsAlive())
+            return;
+
+        renderer.GetInChildren<AvatarAppearController>()?.LoadingDone(renderer);
+        EventBus.Instance.Publish(new ChatroomAvatarEvent(ChatroomAvatarEvent.EventType.RendererReady) { AvatarController = controller });
+    }
+
+    private async Task BringToLife(Arrival arrival, CancellationToken token)
+    {
+        var (avatar, id, profileId) = (arrival.Avatar, arrival.Id, arrival.ProfileId);
+        try
+        {
+            if (!await TryAppearOnSpawn(arrival, token))
+                return;
+
+            AvatarNames.AvatarAdded(profileId, id);
+            avatarAnimator.AddAvatar(id, avatar.SceneObject, arrival.IsMine, AvatarIsBlocked(id), arrival.Mood);
+            backlog.CatchUp(id);
+            var timeStamp = App.Clock.RealTime;
+            if (avatar.TryGet<AvatarLoader>(out var loader) && !await TryLoadAvatarModel(arrival, loader, token))
+                return;
+
+            SetupAvatarRenderer(arrival);
+            HandleCarriableOnSpawn(id, arrival.IsMine, timeStamp);
+            if (arrival.IsMine)
+                SpawnMyPet();
+            EventBus.Instance.Publish(
+                new ChatroomAvatarEvent(ChatroomAvatarEvent.EventType.Spawned) { IsControlledAvatar = arrival.IsMine, AvatarSceneObject = avatar.SceneObject });
+        }
+        finally
+        {
+            if (arrival.IsMine && IsHere(arrival) && !IsActive)
+                ReRequestTheRoom();
+        }
+    }
+
+    private bool IsHere(Arrival arrival) => arrival.Avatar.IsAlive() && roomViewer.GetAvatar(arrival.Id) == arrival.Avatar;
+
+    private async Task<bool> TryAppearOnSpawn(Arrival arrival, CancellationToken token)
+    {
+        if (AvatarIsBlocked(arrival.Id))
+            return true;
+
+        var isVip = false;
+        try
+        {
+            isVip = (await Managers.ProfileManager.GetProfileFromCacheOrService(arrival.ProfileId, token))?.IsMember == true;
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            LogIt.LogException(e, "[ChatRoomController]::TryAppearOnSpawn.");
+        }
+
+        if (!IsHere(arrival))
+            return false;
+
+        var effect = App.Resources.Load<SceneObject>(Config.AppearEffect(isVip, arrival.WasHereFirst)).Instantiate(arrival.Avatar.Transform);
+        effect.Get<AvatarAppearController>()?.StartLoadingSounds(arrival.IsMine ? "avatar_loading" : "", "avatar_loading_done");
+        return true;
+    }
+
+    private async Task<bool> TryLoadAvatarModel(Arrival arrival, AvatarLoader loader, CancellationToken token)
+    {
+        try
+        {
+            await loader.LoadModel(arrival.ProfileId, token);
+            return IsHere(arrival);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            LogIt.LogException(e, "[ChatRoomController]::TryLoadAvatarModel.");
+            return false;
+        }
+    }
+
+    private void SetupAvatarRenderer(Arrival arrival)
+    {
+        var renderer = arrival.Avatar.Get<SkeletalAvatarRenderer>()!;
+        renderer.SkinReady += OnAvatarSkinReady;
+        if (arrival.IsMine)
+        {
+            EventBus.Instance.Publish(new SetLoadingScreenDebugText());
+            SetupControlledAvatar(arrival);
+            ChatroomReadyEvent.OnChatroomReadyEvent();
+        }
+
+        // The player may also be blocked later, while there is nothing to fill yet.
+        renderer.AllItemsEquippedAndReady += BlockAvatar;
+    }
+
+    private void SetupControlledAvatar(Arrival arrival)
+    {
+        IsActive = true;
+        actionRunner.SetControlledAvatarId(arrival.Id);
+        interactionIndicatorsController.SetControlledAvatarId(arrival.Id);
+        GetCameraController()?.SetCotrolledAvatarId(arrival.Id);
+        OnPlayerAdded(arrival.Avatar.Transform);
+        EventBus.Instance.Publish(new RoomEvent(RoomEvent.EventType.ControlledAvatarLoaded) { ControlledAvatar = arrival.Avatar.Transform });
+    }
+
+    private async Task SpawnEquippedPet(CancellationToken token)
+    {
+        if (MyProfile.Instance.Attributes?.EquippedPet?.PetInventoryId is not { Length: > 0 } petId)
+            return;
+
+        var items = await Services.Require<IManagedInventoryService>().GetSpecificInventoryItemsAsync(TryGetProfileId(myAvatarId)!, [petId], null, token);
+        if (items is [VYXItemRelation pet, ..] && IsActive)
+            PetController.SendMyPetToServer(pet, myAvatarId);
+    }
+
+    private void RemoveOffscreenIndicator()
+    {
+        MyAvatarOffscreenIndicator.OrNull()?.SceneObject.Destroy();
+        MyAvatarOffscreenIndicator = null;
+    }
+
+    private void AvatarDestroyed(int avatarId)
+    {
+        GetRoomAvatar(avatarId)?.Get<SkeletalAvatarRenderer>()?.SkinReady -= OnAvatarSkinReady;
+        actionRunner.CancelActions(avatarId);
+        triggerCarriableItemAnimations.GetValueOrDefault(avatarId)?.End();
+        roomViewer.DestroyAvatar(avatarId);
+        PetController.DestroyPet(avatarId);
+        AvatarNames.OrNull()?.AvatarDestroyed(avatarId);
+        avatarAnimator.DestroyAvatar(avatarId);
+        backlog.Drop(avatarId);
+
+        // A player who has come back before his old avatar went keeps the new one.
+        if (profileIdsByAvatarIds.Remove(avatarId, out var profileId) && avatarIdsByProfileIds.GetValueOrDefault(profileId) == avatarId)
+            avatarIdsByProfileIds.Remove(profileId);
+    }
+
+    private void DestroyAllAvatars() => profileIdsByAvatarIds.Keys.ToList().ForEach(AvatarDestroyed);
+
+    private sealed record Arrival(RoomAvatar Avatar, int Id, string ProfileId, string? Mood, bool IsMine, bool WasHereFirst);
+}

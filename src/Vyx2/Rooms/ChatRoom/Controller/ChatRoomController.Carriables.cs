@@ -1,0 +1,178 @@
+using Vyx2.Shops;
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Vyx2.Rooms;
+
+public sealed partial class ChatRoomController
+{
+    private const float NoTime = CarriableController.TimeRemainingForAnimationNotUsed;
+
+    /// <summary>What avatars hold that are not ready to show it.</summary>
+    private readonly Dictionary<int, CarriableAnimationData> carriablesLookUp = [];
+
+    private readonly Dictionary<int, TriggerCarriableItemAnimation> triggerCarriableItemAnimations = [];
+
+    private static CarriableController Carriables => Controllers.Get<CarriableController>();
+
+    public void TriggerSetCarriableWithInventoryId(string carriableInventoryId) => service?.SendEquipCarriableWithId(carriableInventoryId);
+
+    public void TriggerCarriableInteraction() => service?.SendInteractWithCarriable();
+
+    public void TriggerUnsetCarriable() => service?.SendUnequipCarriable();
+
+    public void TriggerCancelCarriableEffect() => service?.SendCancelCarriableEffect();
+
+    public void RemoveTriggerCarriableItemAnimation(int avatarId) => triggerCarriableItemAnimations.Remove(avatarId);
+
+    private static CarriableAnimationData GetCarriableMappingData(CarriablesMapping mapping)
+    {
+        var (item, type) = mapping.EquippedCarriable is { } held ? (held, CarriableAnimationType.Carry) : (mapping.CarriableEffect, CarriableAnimationType.Interact);
+        return new CarriableAnimationData(item?.GraphicsResourceId, item?.InventoryItemId, type, mapping.CarriableEffectRemainingTime ?? NoTime, Loop: false);
+    }
+
+    private void SetCarriablesOnAvatars(CarriablesMapping[] carriables)
+    {
+        foreach (var mapping in carriables)
+            SetAvatarCarriable(mapping.SessionId, GetCarriableMappingData(mapping));
+    }
+
+    private void SetCarriableOnOtherAvatarJoined(CarriablesMapping mapping)
+    {
+        var data = GetCarriableMappingData(mapping);
+        if (string.IsNullOrEmpty(data.CarriableName))
+            LogIt.LogError("[ChatRoomController]::SetCarriableOnOtherAvatarJoined.", $"Error happened while setting Carriable on other avatar joined for avatar with Id {mapping.SessionId}.");
+        else
+            SetAvatarCarriable(mapping.SessionId, data);
+    }
+
+    private void CheckIfShouldEquipCarriable(bool success, string? errorReason, Carriable? carriable, int? avatarId)
+    {
+        if (success && avatarId is { } id && carriable is not null)
+        {
+            var type = id == myAvatarId ? Carriables.CarriableAnimationTypeToPlayOnEquip : CarriableAnimationType.Carry;
+
+            // Another player's equip follows his gift at once, and must not cut the unwrapping short.
+            if (id == myAvatarId || !triggerCarriableItemAnimations.ContainsKey(id))
+                SetAvatarCarriable(id, new CarriableAnimationData(carriable.GraphicsResourceId, carriable.InventoryItemId, type, NoTime, Loop: false));
+            return;
+        }
+
+        LogIt.LogError(
+            $"[ChatRoomController]::CheckIfShouldEquipCarriable. Reason: '{errorReason}'", $"Inventory Item Id: {carriable?.InventoryItemId} for avatar with Id {avatarId ?? 0}.");
+        triggerCarriableItemAnimations.GetValueOrDefault(avatarId ?? myAvatarId)?.End();
+    }
+
+    private void CheckIfShouldInteractWithCarriable(bool success, string? errorReason, Carriable? carriable, int? avatarId)
+    {
+        if (success && avatarId is { } id && carriable?.GraphicsResourceId is { } name)
+            TriggerAvatarCarriableInteraction(id, name);
+        else
+            LogIt.LogError($"[ChatRoomController]::CheckIfShouldInteractWithCarriable. Reason: '{errorReason}'");
+    }
+
+    private void TriggerAvatarCarriableInteraction(int avatarId, string carriableName)
+    {
+        if (AvatarIsBlocked(avatarId))
+            return;
+
+        if (avatarAnimator.GetAvatar(avatarId) is { IsMyAvatar: true })
+        {
+            EventBus.Instance.Publish(new CarriablesInventoryEvent(CarriablesInventoryEvent.EventType.ItemConsumed));
+            Carriables.SetInteractingWithCarriable(true);
+        }
+
+        avatarAnimator.TriggerCarriableInteraction(avatarId, carriableName);
+    }
+
+    private void UnsetAvatarCarriable(int avatarId)
+    {
+        if (AvatarIsBlocked(avatarId))
+            return;
+
+        carriablesLookUp.Remove(avatarId);
+        avatarAnimator.UnsetCarriable(avatarId);
+    }
+
+    private void CarriableEffectExpired(int avatarId, bool isConsumable)
+    {
+        if (isConsumable)
+        {
+            UnsetAvatarCarriable(avatarId);
+            return;
+        }
+
+        if (avatarId == myAvatarId)
+            Carriables.SetInteractingWithCarriable(false);
+        if (!AvatarIsBlocked(avatarId))
+            avatarAnimator.RequestAnimation("carry", avatarId, looped: true);
+    }
+
+    private void CancelCarriableEffect(int avatarId)
+    {
+        if (avatarId == myAvatarId)
+            Carriables.ResetCarriableData();
+    }
+
+    private void OnNewItem(int avatarId, string? graphicsResourceId, string? inventoryItemId)
+    {
+        var animation = new TriggerCarriableItemAnimation(avatarId, myAvatarId, new SimpleCarriable(inventoryItemId, graphicsResourceId), this);
+        if (!AvatarIsBlocked(avatarId) && triggerCarriableItemAnimations.TryAdd(avatarId, animation))
+            animation.Start();
+    }
+
+    private void SetAvatarCarriable(int avatarId, CarriableAnimationData data)
+    {
+        if (AvatarIsBlocked(avatarId) || string.IsNullOrEmpty(data.CarriableName))
+            return;
+
+        if (avatarAnimator.GetAvatar(avatarId) is not { } avatar)
+        {
+            carriablesLookUp.TryAdd(avatarId, data);
+            return;
+        }
+
+        if (avatar.IsMyAvatar)
+            SetCarriableWithInventoryId(data);
+        avatarAnimator.SetCarriable(avatarId, data.CarriableName, data.CarriableAnimationType, data.TimeRemaining);
+    }
+
+    private void HandleCarriableOnSpawn(int avatarId, bool isMyAvatar, double timeStampBeforeLoad)
+    {
+        if (!carriablesLookUp.Remove(avatarId, out var data))
+            return;
+
+        var isEffect = data.CarriableAnimationType == CarriableAnimationType.Interact;
+        var remaining = isEffect ? data.TimeRemaining - (float)(App.Clock.RealTime - timeStampBeforeLoad) : NoTime;
+        if (isEffect && remaining <= 0f)
+            return;
+
+        if (isMyAvatar)
+            SetCarriableWithInventoryId(data);
+        avatarAnimator.SetCarriable(avatarId, data.CarriableName!, data.CarriableAnimationType, remaining);
+    }
+
+    /// <summary>The menu opens only for something that is held, and cannot wait for the inventory.</summary>
+    private void SetCarriableWithInventoryId(CarriableAnimationData data)
+    {
+        var known = new SimpleCarriable(data.CarriableInventoryId, data.CarriableName);
+        Carriables.SetCarriableData(known);
+        FindInInventory().Detach("What the player holds was not found in his backpack");
+
+        async Task FindInInventory()
+        {
+            var items = await Services.Require<IManagedInventoryService>()
+                .GetSpecificInventoryItemsAsync(TryGetProfileId(myAvatarId)!, [known.InventoryId ?? ""], null, visit.Token);
+            if (items is [ICarriable owned, ..] && Carriables.CurrentCarriable == known)
+                Carriables.SetCarriableData(owned);
+        }
+    }
+
+    /// <summary>The next room says anew what everybody holds.</summary>
+    private void ForgetCarriables()
+    {
+        carriablesLookUp.Clear();
+        Carriables.ResetCarriableData();
+        EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Hide));
+    }
+}

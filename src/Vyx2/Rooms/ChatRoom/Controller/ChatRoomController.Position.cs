@@ -1,0 +1,70 @@
+using System.Numerics;
+using Vyx2.Account;
+using Vyx2.Startup;
+using Zephra.Account;
+
+namespace Vyx2.Rooms;
+
+public sealed partial class ChatRoomController
+{
+    /// <summary>Lets the player come back to where he stands. Nobody is troubled if that fails.</summary>
+    public async Task TrySaveMyPosition()
+    {
+        try
+        {
+            await SaveMyPosition(CancellationToken.None);
+        }
+        catch (Exception e)
+        {
+            Log.Info($"The player's place was not saved: {e.Message}");
+        }
+    }
+
+    public async Task SaveMyPosition(CancellationToken token)
+    {
+        if (!IsActive || !DataModels.Get<UserSession>().IsLoggedIn() || MyProfile.Instance is not { HasAttributes: true, Attributes: { } attributes }
+            || roomViewer.GetNavMeshAgent(myAvatarId).OrNull() is not { } agent)
+            return;
+
+        var version = DataModels.Get<RemoteConfigData>().RoomVersion;
+        if (ShouldSkipPositionUpdate(attributes, agent.Transform.Position, version))
+            return;
+
+        var saved = DataModels.Get<ChatRoomUserData>().ChatRoomPositionData;
+        (saved.Position, saved.Direction) = (agent.Transform.Position, roomViewer.GetAvatarDirection(myAvatarId));
+        (saved.RoomType, saved.LoadMode, saved.RoomsVersion) = (CurrentRoomType, CurrentLoadMode, version);
+        attributes.SetChatroomPositionData(saved);
+        await MyProfile.Instance.SaveAttributesAdditionalData(token);
+    }
+
+    public bool ShouldSkipPositionUpdate(VYX2ProfileAttributes attributes, Vector3 targetPosition, string version) =>
+        attributes.ChatRoomPositionData is { } saved && Maths.Same(saved.Position, targetPosition) && saved.RoomType == CurrentRoomType && saved.RoomsVersion == version;
+
+    private void SavePositionInBackground()
+    {
+        if (!App.Lifecycle.IsQuitting)
+            App.Lifecycle.FinishBeforeQuit(TrySaveMyPosition());
+    }
+
+    private void ListenToProgram()
+    {
+        App.Lifecycle.FocusChanged += OnFocusChanged;
+        App.Lifecycle.PauseChanged += OnPauseChanged;
+        App.Lifecycle.Closing += SavePositionInBackground;
+    }
+
+    private void StopListeningToProgram()
+    {
+        App.Lifecycle.FocusChanged -= OnFocusChanged;
+        App.Lifecycle.PauseChanged -= OnPauseChanged;
+        App.Lifecycle.Closing -= SavePositionInBackground;
+    }
+
+    private void OnFocusChanged(bool hasFocus) => OnPauseChanged(!hasFocus);
+
+    private void OnPauseChanged(bool isPaused)
+    {
+        if (isPaused)
+            SavePositionInBackground();
+    }
+}

@@ -1,0 +1,129 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+public sealed partial class ChatRoomController
+{
+    private const int TriggerFailed = 1;
+    private const int TriggerTooExpensive = 2;
+
+    public async Task<RoomProp?> AddProp(string assetName, Vector3 position, CancellationToken token)
+    {
+        using var wanted = CancellationTokenSource.CreateLinkedTokenSource(token, visit.Token);
+        try
+        {
+            return await roomViewer.AddProp(assetName, position, wanted.Token);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            LogIt.LogException(e, "[ChatRoomController]::AddProp.");
+            throw;
+        }
+    }
+
+    public async Task PopulatePickups()
+    {
+        try
+        {
+            await roomViewer.PopulatePickups();
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            LogIt.LogException(e, "Failed to add a pickup");
+        }
+    }
+
+    public bool TryGetPropById(int propId, [NotNullWhen(true)] out RoomProp? prop) => roomViewer.TryGetPropFromId(propId, out prop);
+
+    public void TryRemoveItem(PropModel model) => TryRemoveItem(model.Id);
+
+    public void TryRemoveItem(int id) => TryRemoveItem(roomViewer.GetRoomObjectById(id));
+
+    public void TryRemoveItem(RoomObject? roomObject)
+    {
+        if (roomObject.IsAlive())
+            roomViewer.RemoveElement(roomObject);
+    }
+
+    public void PlayAnimationOnProp(int propId, string animationName, bool looped) => roomViewer.PlayPropAnimation(propId, animationName, looped);
+
+    public void PlayAnimationOnProp(int propId, string animationName, Action callback) => roomViewer.PlayPropAnimation(propId, animationName, looped: false, callback);
+
+    public void SetDefaultInteractionOption(int propId, int defaultInteractionOption) =>
+        roomViewer.GetRoomObjectById(propId)?.DefaultInteractionOption = defaultInteractionOption;
+
+    /// <summary>Asks the server for what a stand gives away or sells blind.</summary>
+    public void TriggerItemAction(int propId)
+    {
+        if (TryGetPropById(propId, out var prop))
+            service?.SendItemTrigger(propId, prop.Model?.TriggerItemAction);
+    }
+
+    public void OnItemTriggered(bool success, int errorReason)
+    {
+        if (!success && errorReason == TriggerTooExpensive)
+            EventBus.Instance.Publish(new NotEnoughSoftCurrencyEvent());
+        else if (!success && errorReason == TriggerFailed)
+            ShowSomethingWentWrong();
+    }
+
+    public void ShowSomethingWentWrong() => GenericPopupBuilder.Create()
+        .WithHeader("VYX2_SOMETHINGWENTWRONG")
+        .WithBody("")
+        .WithAcceptButton("OK")
+        .Build()
+        .Open(Front, PersistentState.NOT_PERSISTANT, visit.Token)
+        .Detach("The player was not told that a stand has failed");
+
+    public void ObjectInteractionRequested(int objectId)
+    {
+        if (!myAvatarInTheRoom)
+            return;
+
+        myAvatarState = AvatarState.Interacting;
+        if (!TryGetPropById(objectId, out var prop))
+        {
+            LogIt.LogError("ChatRoomController::ObjectInteractionRequested was not a RoomProp.");
+            return;
+        }
+
+        // The others do not have a local prop, and only see the avatar go there.
+        var option = roomViewer.FindDefaultInteractionOption(prop, myAvatarId);
+        if (!prop.Local)
+            service?.SendObjectInteraction(objectId, option);
+        else if (prop.FindWalkingAction(out var walk))
+            service?.SendAvatarDestination(walk.SpotFor(prop, myAvatarId));
+        InteractWithObject(myAvatarId, objectId, option);
+    }
+
+    public void InteractionTriggered(int avatarId, int objectId, int interactionOption) =>
+        backlog.Play(avatarId, AvatarBacklog.Cue.Trigger, () => RunInteraction(avatarId, objectId, interactionOption));
+
+    public void InteractWithObject(int avatarId, int objectId, int interactionOption) =>
+        backlog.Play(avatarId, AvatarBacklog.Cue.Deed, () => RunInteraction(avatarId, objectId, interactionOption));
+
+    public void InteractionFinished(int avatarId, int propId)
+    {
+        if (avatarId != myAvatarId)
+            return;
+
+        service?.FinishObjectInteraction(propId);
+        GetMyAvatarController()?.SetVisibilityForCarriable(true);
+    }
+
+    public void CancelInteraction(int avatarId, int objectId)
+    {
+        backlog.Play(avatarId, AvatarBacklog.Cue.Deed, () =>
+        {
+            actionRunner.CancelActions(avatarId);
+            avatarAnimator.StopAvatar(avatarId);
+        });
+        if (avatarId == myAvatarId)
+            service?.SendAvatarDestination(roomViewer.GetAvatarNavMeshPosition(avatarId));
+    }
+
+    private void RunInteraction(int avatarId, int objectId, int interactionOption) => actionRunner.InteractionRequested(avatarId, objectId, interactionOption);
+}

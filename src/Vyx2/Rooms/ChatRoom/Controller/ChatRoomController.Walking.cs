@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine.Physics;
+using Vyx2.Quests;
+
+namespace Vyx2.Rooms;
+
+public sealed partial class ChatRoomController
+{
+    public const float AvatarUpdateInterval = 2f;
+
+    private const float LeastSquaredMove = 0.001f;
+
+    private double? nextPositionSync;
+    private Vector3 previousAvatarCoordinates;
+    private Vector3 previousPetCoordinates;
+
+    public void ClickedOnFloor(RayHit hit)
+    {
+        if (!IsActive)
+            return;
+
+        myAvatarState = AvatarState.Walking;
+        service?.SendAvatarDestination(hit.Point);
+        SetAvatarDestination(myAvatarId, hit.Point);
+        CompleteIntroStep(IntroQuestId.intro_quest_2022_explore_3_Walk);
+    }
+
+    public void SetAvatarDestination(int avatarId, Vector3 destination) => backlog.Play(avatarId, AvatarBacklog.Cue.Deed, () =>
+    {
+        actionRunner.CancelActions(avatarId);
+        avatarMover.WalkTo(avatarId, destination);
+    });
+
+    public void AvatarStopped(int avatarId)
+    {
+        if (avatarId != myAvatarId)
+            return;
+
+        SendCoordinatesIfUpdated();
+
+        // A walk that gives way to the next is no rest: the server would forget the new destination.
+        if (myAvatarState != AvatarState.Walking || avatarMover.IsAboutToWalk(avatarId))
+            return;
+
+        myAvatarState = AvatarState.Idle;
+        service?.RequestStateReset(roomViewer.GetAvatarDirection(avatarId));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!(App.Clock.Time >= nextPositionSync))
+            return;
+
+        StartPositionSync();
+        SendCoordinatesIfUpdated();
+        if (PetController.GetPetObject(myAvatarId) is { } pet && HasMoved(ref previousPetCoordinates, pet.Transform.Position))
+            PetController.SendMyPetPositionToServer(previousPetCoordinates);
+    }
+
+    private static bool HasMoved(ref Vector3 reported, Vector3 position)
+    {
+        if (Vector3.DistanceSquared(reported, position) <= LeastSquaredMove)
+            return false;
+
+        reported = position;
+        return true;
+    }
+
+    private void StartPositionSync() => nextPositionSync = App.Clock.Time + AvatarUpdateInterval;
+
+    private void StopPositionSync() => nextPositionSync = null;
+
+    private void SendCoordinatesIfUpdated()
+    {
+        if (HasMoved(ref previousAvatarCoordinates, roomViewer.GetAvatarNavMeshPosition(myAvatarId)))
+            service?.SendAvatarCoordinates(previousAvatarCoordinates);
+    }
+}

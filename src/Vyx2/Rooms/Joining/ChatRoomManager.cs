@@ -1,0 +1,177 @@
+using Vyx2.Analytics;
+using Vyx2.Quests;
+using Vyx2.Shops;
+using Vyx2.Startup;
+using Vyx2.UI;
+using Zephra.Account;
+
+namespace Vyx2.Rooms;
+
+/// <summary>The one way into a room: reserves a place, loads the room while it connects, and says what went wrong.</summary>
+public sealed class ChatRoomManager : IChatRoomManager
+{
+    public const int MaxRetries = 3;
+
+    private const double SecondsBetweenAttempts = 1;
+
+    private static readonly StaticState<ChatRoomManager> Current = new(() => new ChatRoomManager());
+
+    private CancellationTokenSource? joining;
+
+    private ChatRoomManager()
+    {
+    }
+
+    public static ChatRoomManager Instance => Current.Value;
+
+    /// <summary>The seconds for which a player is kept waiting for a place, for the room, or for his avatar in it.</summary>
+    public double Patience { get; set; } = 30;
+
+    public bool IsJoining => joining is not null;
+
+    public string? CurrentRoomId { get; private set; }
+
+    public string? PreviousRoomId { get; private set; }
+
+    public string? CurrentRoomType { get; private set; }
+
+    /// <summary>The room that the player came from, at whose door he arrives.</summary>
+    public string? PreviousRoomType { get; private set; }
+
+    public JoinChatRoomResponse? LastFailedResponse { get; private set; }
+
+    public JoinChatRoomResponse? LastSucceededResponse { get; private set; }
+
+    private static UserSession Session => DataModels.Get<UserSession>();
+
+    /// <summary>Gives up a join that is under way and forgets where the player has been.</summary>
+    public static void ResetInstance()
+    {
+        var manager = Instance;
+        manager.joining?.Cancel();
+        (manager.CurrentRoomId, manager.PreviousRoomId, manager.CurrentRoomType, manager.PreviousRoomType) = (null, null, null, null);
+        (manager.LastFailedResponse, manager.LastSucceededResponse) = (null, null);
+        JoinFailedPopup.Close();
+    }
+
+    public Task<bool> JoinDefaultRoom(CancellationToken ct) => RequestRoom(DataModels.Get<RemoteConfigData>().DefaultRoom, ct, forceConnect: true);
+
+    /// <inheritdoc cref="RequestRoom(JoinChatRoomRequest, CancellationToken, bool)"/>
+    public Task<bool> RequestRoom(string roomType, CancellationToken token, bool forceConnect = false) =>
+        RequestRoom(new JoinChatRoomRequest { ResourceName = roomType }, token, forceConnect);
+
+    /// <summary>Whether the player is in the room afterwards. Unless it is forced, the room that he is in is not entered again.</summary>
+    public async Task<bool> RequestRoom(JoinChatRoomRequest? request, CancellationToken token, bool forceConnect = false)
+    {
+        if (request is null)
+            return await JoinDefaultRoom(token);
+        if (!forceConnect && LastChatRoomRequest.Value?.ResourceName == request.ResourceName)
+            return false;
+
+        EventBus.Instance.Publish(new SetLoadingScreenDebugText());
+        var response = await SendRequest(request, token);
+        if (!response.Suceeded)
+            return false;
+
+        if (response is { Scene: RoomEventHandlerOverride.HOME_SCENE_NAME, UgcInfo.Owner: { Length: > 0 } owner })
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(owner == Session.Profile?.Id ? "random_daily_visit_myhome" : "random_daily_visit_home"));
+        return await JoinRoom(response, token);
+    }
+
+    /// <summary>Only reserves a place, and asks again while the match-maker is busy.</summary>
+    public async Task<JoinChatRoomResponse> SendRequest(JoinChatRoomRequest request, CancellationToken token)
+    {
+        var deadline = App.Clock.RealTime + Patience;
+        var session = Session.CancellationToken;
+        while (true)
+        {
+            var response = await request.Send(token);
+            session.ThrowIfCancellationRequested();
+            if (response is { Suceeded: true, ConnectionInfo: not null })
+                return LastSucceededResponse = response;
+
+            LastFailedResponse = response;
+            if (response.ProfileNotAllowed)
+                EventBus.Instance.Publish(new VIPGatingEvent(VIPGatingEventType.BECOME_VIP_TO_ENTER_CHATROOM));
+            if (!response.ShouldRetry || App.Clock.RealTime >= deadline)
+                return response;
+
+            await App.Loop.Seconds(SecondsBetweenAttempts, token);
+        }
+    }
+
+    /// <summary>Takes the place of a join that is under way, which then ends as cancelled.</summary>
+    public async Task<bool> JoinRoom(JoinChatRoomResponse response, CancellationToken ct)
+    {
+        joining?.Cancel();
+        using var wanted = joining = CancellationTokenSource.CreateLinkedTokenSource(Session.CancellationToken);
+        (PreviousRoomId, CurrentRoomId) = (CurrentRoomId, response.ConnectionInfo?.RoomId);
+        (PreviousRoomType, CurrentRoomType) = (CurrentRoomType, response.ResourceName);
+        LastChatRoomRequest.Value = response.ToRequest();
+        var moment = "Join Room: " + response.ResourceName;
+        VYX2Analytics.StartMoment(moment);
+        JoinFailedPopup.Close();
+        Show(VYX2ScreenEventType.SHOW_SPLASH_SCREEN);
+        EventBus.Instance.Publish(new SetLoadingScreenDebugText());
+        try
+        {
+            using var either = CancellationTokenSource.CreateLinkedTokenSource(wanted.Token, ct);
+            var hasEntered = await new RoomJoin(response, PreviousRoomType, Patience).Run(either.Token);
+            wanted.Token.ThrowIfCancellationRequested();
+            if (!hasEntered)
+            {
+                await JoinFailedPopup.Open(wanted.Token);
+                return false;
+            }
+        }
+        finally
+        {
+            if (joining == wanted)
+                joining = null;
+        }
+
+        Show(VYX2ScreenEventType.HIDE_SPLASH_SCREEN_AND_NEWS);
+        Show(VYX2ScreenEventType.HIDE_FIRST_TIME_LOADING_SCREEN);
+        Show(VYX2ScreenEventType.TRY_SHOW_WELCOME_OFFER_BUTTON);
+        VYX2Analytics.EndMoment(moment);
+        App.Lifecycle.MarkReady();
+        return true;
+    }
+
+    /// <summary>Enters the room that is on the screen again, or else the default room.</summary>
+    public async Task ReRequestRoom(JoinChatRoomRequest? request, CancellationToken token)
+    {
+        for (var attempt = 0; attempt <= MaxRetries && request is not null; attempt++)
+        {
+            var response = await SendRequest(request, token);
+            LastChatRoomRequest.Value = request;
+            if (await TryEnterAgain(response, token))
+                return;
+
+            await App.Loop.Seconds(SecondsBetweenAttempts, token);
+        }
+
+        // The caller's token may end with the room that is left for the default one.
+        await JoinDefaultRoom(CancellationToken.None);
+    }
+
+    private static void Show(VYX2ScreenEventType type) => EventBus.Instance.Publish(new VYX2ScreenEvent(type));
+
+    private async Task<bool> TryEnterAgain(JoinChatRoomResponse response, CancellationToken token)
+    {
+        var server = new ConnectToGameServerSequence(response.ConnectionInfo);
+        if (response.ConnectionInfo is null || CurrentMultiplayerChatRoom.Value is not { } room || !await server.Execute(token))
+            return false;
+
+        try
+        {
+            await room.EnterChatroom(server.Service!, PreviousRoomType, token);
+            return true;
+        }
+        catch (RoomEntryException e)
+        {
+            Log.Warning(e.Message);
+            return false;
+        }
+    }
+}

@@ -1,0 +1,28 @@
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Stands over the loading screen when no room could be entered, and comes back until one is.</summary>
+public static class JoinFailedPopup
+{
+    private const double LongestSceneChange = 5;
+
+    private static readonly StaticState<SinglePopup> Popup = new(() => new SinglePopup());
+
+    public static async Task Open(CancellationToken token)
+    {
+        // A change of scene that has begun would take the popup away again.
+        var deadline = App.Clock.RealTime + LongestSceneChange;
+        await App.Loop.Until(() => !Managers.SceneManager.IsChanging || App.Clock.RealTime > deadline, token);
+        ConnectionErrorPopup.Close();
+        Popup.Value.Open(
+            GenericPopupBuilder.Create()
+                .WithHeader("VYX2_SOMETHINGWENTWRONG")
+                .WithBody("Code: 3812")
+                .WithAcceptButton("VYXMOBILE_INAPP_RETRY", static _ => new RoomJoiner().JoinDefaultRoom().Detach("The default room was not joined"))
+                .Build(),
+            nameof(UIConfig.FixedLayers.Critical));
+    }
+
+    public static void Close() => Popup.Value.Close();
+}

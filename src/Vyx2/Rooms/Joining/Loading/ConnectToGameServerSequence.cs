@@ -1,0 +1,50 @@
+using Zephra.Net;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Connects to a room's server, with a fresh reservation after each refusal.</summary>
+public sealed class ConnectToGameServerSequence(MultiplayerConnectionInfo? connectionInfo)
+{
+    public const int MaxRetries = 3;
+
+    /// <summary>That of the latest attempt.</summary>
+    public ChatRoomService? Service { get; private set; }
+
+    public async Task<bool> Execute(CancellationToken token)
+    {
+        for (var retries = 0; !await Connect(token); retries++)
+        {
+            if (retries == MaxRetries || LastChatRoomRequest.Value is not { } request)
+                return false;
+
+            connectionInfo = (await ChatRoomManager.Instance.SendRequest(request, token)).ConnectionInfo;
+        }
+
+        return true;
+    }
+
+    private async Task<bool> Connect(CancellationToken token)
+    {
+        token.ThrowIfCancellationRequested();
+        if (connectionInfo is null)
+            return false;
+
+        var service = Service = new ChatRoomService();
+        var hasEnded = false;
+        var deadline = App.Clock.RealTime + ChatRoomManager.Instance.Patience;
+        service.OnConnectionFailed += () => hasEnded = true;
+        service.OnDisconnected += _ => hasEnded = true;
+        service.Connect(connectionInfo);
+        try
+        {
+            await App.Loop.Until(() => service.JoinedRoom || hasEnded || App.Clock.RealTime > deadline, token);
+        }
+        finally
+        {
+            if (hasEnded || !service.JoinedRoom || token.IsCancellationRequested)
+                service.Disconnect();
+        }
+
+        return service.JoinedRoom;
+    }
+}

@@ -1,0 +1,69 @@
+namespace Vyx2.Rooms;
+
+/// <summary>One way from a reservation into its room. Whichever step fails or takes too long ends all the others.</summary>
+internal sealed class RoomJoin(JoinChatRoomResponse response, string? previousRoomType, double patience)
+{
+    private readonly LoadChatRoomSceneSequence scene = new(response);
+    private readonly ConnectToGameServerSequence server = new(response.ConnectionInfo);
+
+    public async Task<bool> Run(CancellationToken token)
+    {
+        using var loading = CancellationTokenSource.CreateLinkedTokenSource(token);
+        try
+        {
+            // The server would otherwise find the player in two rooms at once.
+            CurrentMultiplayerChatRoom.Value?.LeaveServer();
+            if (await Load(loading))
+            {
+                await Enter(scene.ChatroomController!, token);
+                return true;
+            }
+        }
+        catch (RoomEntryException e)
+        {
+            Log.Warning(e.Message);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "ChatRoomManager - Error loading chat room");
+        }
+        catch (OperationCanceledException)
+        {
+            // It ends like any other join that fails.
+        }
+
+        loading.Cancel();
+        server.Service?.Disconnect();
+        return false;
+    }
+
+    private async Task<bool> Load(CancellationTokenSource loading)
+    {
+        var deadline = App.Loop.RealSeconds(patience, loading.Token);
+        List<Task<bool>> sequences = [scene.Execute(loading.Token), server.Execute(loading.Token)];
+        while (sequences.Count > 0)
+        {
+            if (await Task.WhenAny([deadline, .. sequences]) is not Task<bool> ended || ended == deadline)
+            {
+                loading.Token.ThrowIfCancellationRequested();
+                throw new RoomEntryException($"The room {response.ResourceName} took too long to load.");
+            }
+
+            if (!await ended)
+                return false;
+
+            sequences.Remove(ended);
+        }
+
+        loading.Cancel();
+        return true;
+    }
+
+    private async Task Enter(ChatRoomController room, CancellationToken token)
+    {
+        room.CurrentLoadMode = response.LoadMode;
+        room.CurrentRoomType = response.LoadMode == LoadMode.UGC ? response.UgcInfo?.Id : response.ResourceName;
+        await room.PopulatePickups();
+        await room.EnterChatroom(server.Service!, previousRoomType, token);
+    }
+}

@@ -1,0 +1,82 @@
+using Vyx2.Account;
+using Vyx2.Creations;
+using Zephra.Account;
+using Zephra.Creations;
+using Zephra.Net;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Takes a player who has signed in to where he was last, or else to the default room.</summary>
+public sealed class RoomJoiner
+{
+    private readonly CancellationToken session = DataModels.Get<UserSession>().CancellationToken;
+
+    public void Join() => JoinFirstRoom().Detach("[RoomJoiner]:: Error while Joining");
+
+    /// <summary>Where even this fails, the player can try again.</summary>
+    public async Task JoinDefaultRoom()
+    {
+        if (await Succeeds(ChatRoomManager.Instance.JoinDefaultRoom(CancellationToken.None)))
+            return;
+
+        SplashScreenController.Instance.SetErrorText(Managers.LocalizationManager.Translate("ZEP_GENERIC_LOGIN_ERROR"));
+        await JoinFailedPopup.Open(session);
+    }
+
+    public Task<bool> JoinRoom(string roomId) => ChatRoomManager.Instance.RequestRoom(roomId, CancellationToken.None, forceConnect: true);
+
+    /// <param name="roomType">The id of the creation that is the home.</param>
+    public async Task<bool> JoinMyHome(string roomType)
+    {
+        if (!App.Scenes.Has(RoomEventHandlerOverride.HOME_SCENE_NAME)
+            || await Services.UgcService!.GetUgcInfoAsync(roomType, session) is not { } home
+            || await Managers.ProfileManager.GetProfileFromCacheOrService(home.Owner, session) is not { } owner)
+            return false;
+
+        CurrentMyHomeProfile.Value = owner;
+        UgcManager.TryGetGenericBinaryId(home, out var document);
+        var request = new JoinChatRoomRequest { LoadMode = LoadMode.UGC, Scene = RoomEventHandlerOverride.HOME_SCENE_NAME, ResourceName = document, UgcInfo = home };
+        return await ChatRoomManager.Instance.RequestRoom(request, CancellationToken.None, forceConnect: true);
+    }
+
+    private static async Task<bool> Succeeds(Task<bool> join)
+    {
+        try
+        {
+            return await join;
+        }
+        catch (ServiceException e)
+        {
+            Log.Warning($"A room was not joined: {e.Message}");
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "[RoomJoiner]:: Error while Joining");
+        }
+
+        return false;
+    }
+
+    private async Task JoinFirstRoom()
+    {
+        if (!await Succeeds(JoinSavedRoom()))
+            await JoinDefaultRoom();
+    }
+
+    private async Task<bool> JoinSavedRoom()
+    {
+        if (MyProfile.Instance.Attributes?.ChatRoomPositionData is not { RoomType: { Length: > 0 } roomType } saved)
+            return false;
+
+        switch (saved.LoadMode)
+        {
+            case LoadMode.UGC:
+                return await JoinMyHome(roomType);
+            case LoadMode.Asset:
+                return await JoinRoom(WorldMapLoader.GetRoomIdOrDefault(roomType));
+            default:
+                ServiceLocator.GetInstance<ILogIt>().LogError("[RoomJoiner]:: Invalid LoadMode");
+                return false;
+        }
+    }
+}

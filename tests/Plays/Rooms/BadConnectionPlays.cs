@@ -1,0 +1,99 @@
+using Engine;
+using Vyx2.Rooms;
+
+namespace Plays.Rooms;
+
+public sealed class BadConnectionPlays : IDisposable
+{
+    private const string WayBack = "Are you still there?";
+
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void A_player_whose_connection_drops_is_offered_the_way_back_and_leaves_no_ghost()
+    {
+        var (anna, benny) = (town.Registered("Anna").StandsIn().WalksTo(3, -3), town.Registered("Benny").StandsIn());
+        var place = anna.Place;
+
+        town.Backend.DropSockets(anna.ProfileId);
+        benny.DoesNotSee("Anna");
+        anna.Sees(WayBack).DoesNotSee("Benny").Waits(0.5).Picture("room-connection-lost");
+        anna.Clicks("OK").StandsIn().Sees("Benny");
+
+        benny.SeesStanding(anna, place.X, place.Z);
+        anna.WalksTo(1, -4);
+        benny.SeesStanding(anna, anna.Place.X, anna.Place.Z);
+        Assert.Equal(2, anna.Ask(() => App.Scenes.FindAll<RoomAvatar>().Count()));
+    }
+
+    [Fact]
+    public void The_way_back_is_offered_until_the_backend_is_there_again()
+    {
+        var anna = town.Registered("Anna").StandsIn().ExpectsErrors("");
+
+        town.StopBackend();
+        anna.Sees(WayBack).Clicks("OK").Sees("Something went wrong").Waits(0.5).Clicks("OK").DoesNotSee("Something went wrong").Sees(WayBack);
+        town.StartBackend();
+
+        anna.Waits(0.5).Clicks("OK").StandsIn().WalksTo(3, -3);
+    }
+
+    [Fact]
+    public void A_refused_first_room_can_be_tried_again_as_often_as_it_takes()
+    {
+        var anna = town.Registered("Anna").StandsIn().ClosesTheGame().ExpectsErrors("Reservation");
+        for (var refusal = 0; refusal < 3; refusal++)
+            town.Backend.FailOnce("/reservations", 404);
+
+        anna.StartsTheGame().Sees("Code: 3812").Waits(0.5).Picture("room-refused");
+
+        anna.Clicks("Try again").Waits(1).Clicks("Try again").StandsIn().WalksTo(3, -3);
+    }
+
+    [Fact]
+    public void A_room_server_that_never_answers_ends_the_join_with_a_way_out()
+    {
+        using var silent = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);
+        silent.Start();
+        var address = $"http://{silent.LocalEndpoint}";
+        var anna = town.Registered("Anna").StandsIn();
+
+        anna.Does(async () =>
+        {
+            ChatRoomManager.Instance.Patience = 3;
+            var place = new JoinChatRoomResponse { ResponseCode = 200, ResourceName = "basic_plaza", ConnectionInfo = new() { ServerUrl = address, RoomId = "1", RoomType = "chatroom" } };
+            await ChatRoomManager.Instance.JoinRoom(place, default);
+            ChatRoomManager.Instance.Patience = 30;
+        });
+
+        anna.Sees("Code: 3812").Clicks("Try again").StandsIn().WalksTo(3, -3);
+    }
+
+    [Theory]
+    [InlineData(LoadMode.UGC)]
+    [InlineData(LoadMode.Asset)]
+    public void A_saved_room_that_is_gone_leads_to_the_plaza(LoadMode mode)
+    {
+        var number = (int)mode;
+        var anna = town.Registered("Anna").StandsIn().ExpectsErrors("UGCInfo").Does(() =>
+        {
+            var room = CurrentMultiplayerChatRoom.Value!;
+            (room.CurrentRoomType, room.CurrentLoadMode) = ("gone", (LoadMode)number);
+            return room.SaveMyPosition(default);
+        });
+
+        anna.Restarts().StandsIn();
+    }
+
+    [Fact]
+    public void A_reservation_alone_does_not_change_the_room_that_a_player_comes_back_to()
+    {
+        var anna = town.Registered("Anna").StandsIn();
+
+        anna.Does(() => ChatRoomManager.Instance.SendRequest(new JoinChatRoomRequest { ResourceName = "basic_beach" }, default));
+
+        Assert.Equal("basic_plaza", anna.Ask(() => LastChatRoomRequest.Value!.ResourceName));
+    }
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine;
+using Engine.Input;
+using Vyx2.Rooms;
+
+namespace Plays.Rooms;
+
+public sealed class MeetingPlays : IDisposable
+{
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void Two_players_meet_walk_talk_and_part()
+    {
+        var anna = town.Registered("Anna").StandsIn().WalksTo(3, -3);
+        var (annasPlace, benny) = (anna.Place, town.Registered("Benny").StandsIn());
+        benny.SeesStanding(anna, annasPlace.X, annasPlace.Z).Sees("Anna");
+
+        benny.ClicksFloor(1, -4).Waits(0.3).Picture("room-walking");
+        benny.WalksTo(1, -4);
+        anna.SeesStanding(benny, benny.Place.X, benny.Place.Z).Sees("Benny");
+
+        anna.Types("Hello there", into: "Say something nice").Presses(Key.Enter).Sees("Hello there");
+        benny.Sees("Hello there").Waits(0.5).Picture("room-talking");
+
+        benny.ClosesTheGame();
+        anna.DoesNotSee("Benny");
+    }
+
+    [Fact]
+    public void A_player_looks_around_without_walking_and_finds_back_by_the_mark_at_the_edge()
+    {
+        var anna = town.Registered("Anna").StandsIn();
+        var place = anna.Place;
+
+        for (var pull = 0; pull < 3; pull++)
+            anna.PointsAt(200, 250).DragsBy(700, 200);
+        anna.Waits(0.5).Picture("room-panned");
+        anna.Clicks("arrow").Finds(() => AvatarIsInTheMiddle());
+
+        anna.PointsAt(640, 300).TurnsTheWheel(-8).Waits(0.2).Picture("room-zoomed-out");
+        anna.ResizesTheWindow(540, 960).Waits(0.5).Picture("room-phone");
+        Assert.Equal(place, anna.Place);
+    }
+
+    [Fact]
+    public void A_player_who_closes_the_window_comes_back_to_the_same_place()
+    {
+        var anna = town.Registered("Anna").StandsIn().WalksTo(4, -1);
+        var place = anna.Place;
+
+        anna.Restarts().StandsIn().SeesStanding(anna, place.X, place.Z, within: 0.01f);
+    }
+
+    [Fact]
+    public void A_player_who_is_covered_by_a_feature_leaves_the_others_screens_and_returns_to_her_place()
+    {
+        var (anna, benny) = (town.Registered("Anna").StandsIn().WalksTo(3, -3), town.Registered("Benny").StandsIn());
+        var place = anna.Place;
+
+        anna.Does(() => Overlay(overlays =>
+        {
+            overlays.RemoveFeature();
+            overlays.AddFeature(new Wardrobe());
+        }));
+        benny.DoesNotSee("Anna");
+
+        anna.Does(() => Overlay(overlays => overlays.RemoveFeature())).StandsIn().Sees("Benny").Sees("Say something nice");
+        benny.SeesStanding(anna, place.X, place.Z);
+        anna.Finds(() => App.Scenes.FindAll<Zephra.UI.UILoadable>().All(screen => screen.ResourceId != "small_spinner")).WalksTo(1, -4);
+    }
+
+    private static Task Overlay(Action<ChatRoomOverlayController> change)
+    {
+        change(App.Scenes.Find<ChatRoomOverlayController>()!);
+        return Task.CompletedTask;
+    }
+
+    private static bool AvatarIsInTheMiddle() => Vector2.Distance(
+        App.Stage.MainCamera!.WorldToViewport(CurrentMultiplayerChatRoom.Value!.GetControlledRoomAvatar()!.Position + Vector3.UnitY).AsVector2(), new Vector2(0.5f)) < 0.05f;
+
+    private sealed class Wardrobe : IChatroomOverlayFeature
+    {
+        public bool RequiresCameraClearing => false;
+
+        public bool RequresUISwitch => true;
+
+        public bool CausesDisconnect => true;
+    }
+}

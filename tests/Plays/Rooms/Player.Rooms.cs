@@ -1,0 +1,28 @@
+using System.Numerics;
+using Vyx2.Rooms;
+
+namespace Plays;
+
+public sealed partial class Player
+{
+    /// <summary>Where his own avatar is.</summary>
+    public Vector3 Place => PlaceOf(this) ?? throw Failure("is in no room");
+
+    /// <summary>Waits until his avatar is there and no loading screen covers it.</summary>
+    public Player StandsIn(string room = "basic_plaza") =>
+        Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true } here && here.CurrentRoomType == room && !ChatRoomManager.Instance.IsJoining).Sees(Name);
+
+    /// <summary>Waits until somebody's avatar has come to a place of the floor.</summary>
+    public Player SeesStanding(Player other, float x, float z, float within = 0.1f) =>
+        Until(() => PlaceOf(other) is var place && place is { } there && Vector3.Distance(there, new Vector3(x, 0, z)) <= within
+            ? null
+            : $"sees {other.Name} at {place?.ToString() ?? "no place"} and not at {x}, {z}");
+
+    public Player WalksTo(float x, float z) => ClicksFloor(x, z).SeesStanding(this, x, z, within: 0.5f).Waits(0.5);
+
+    private Vector3? PlaceOf(Player other)
+    {
+        var profileId = other.ProfileId;
+        return Ask(() => CurrentMultiplayerChatRoom.Value?.GetAvatarTransformIfExistFromProfileId(profileId)?.Position);
+    }
+}
