@@ -1,20 +1,36 @@
+using Vyx2.MiniGames;
 using Vyx2.UI;
 using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>What was said in the room.</summary>
+/// <summary>The chat of the main screen: the field to write in, and what was said in the room.</summary>
 public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
 {
     private ObjectPool<ChatFeedMessageRenderer>? userMessageRendererPool;
 
-    [Authored]
-    private ChatFeedMessageRenderer MessageViewTemplate { get; set; } = null!;
-
     protected override string PlaceholderLocalizeKeyChatEnabled => "VYX2_CHATFEED_TEXTBAR";
 
     protected override string PlaceholderLocalizeKeyChatDisabled => "VYX2_CHAT_DISABLED";
+
+    [Authored]
+    private ChatFeedMessageRenderer MessageViewTemplate { get; set; } = null!;
+
+    [Authored]
+    private SendChatMessage SendMessageScript { get; set; } = null!;
+
+    [Authored]
+    private int MinigameChatFeedTextLimit { get; set; } = ChatUI.MINIGAME_CHAT_FEED_TEXT_LIMIT;
+
+    [Authored]
+    private int DefaultChatFeedTextLimit { get; set; } = ChatUI.DEFAULT_CHAT_FEED_TEXT_LIMIT;
+
+    [Authored]
+    private int ObjectPoolDefaultCapacity { get; set; } = 8;
+
+    [Authored]
+    private int ObjectPoolMaxSize { get; set; } = 16;
 
     /// <summary>Begins anew in another room.</summary>
     public void Reinitialize()
@@ -30,14 +46,41 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
 
     protected override void Initialize()
     {
-        userMessageRendererPool = new ObjectPool<ChatFeedMessageRenderer>(MessageViewTemplate, ScrollView.Content, 8, 16);
+        userMessageRendererPool = new ObjectPool<ChatFeedMessageRenderer>(MessageViewTemplate, ScrollView.Content, ObjectPoolDefaultCapacity, ObjectPoolMaxSize);
+        EventBus.Instance.BindToEvent<ToggleChatInputEvent>(OnToggleChatInput);
+        App.Scenes.Loaded += OnSceneLoaded;
+        (SendMessageScript.InputTextLimit, SendMessageScript.QuillfenFeatureName) = (DefaultChatFeedTextLimit, ChatHosting.FeatureName);
+        SendMessageScript.Setup();
         base.Initialize();
         Reinitialize();
     }
 
-    protected override IDynamicScrollViewElement GetScrollViewElementByMessage(IChatFeedMessage message) =>
-        new ChatFeedMessageScrollViewElement((ChatFeedUserMessage)message, userMessageRendererPool!);
+    protected override void OnDeinitialize()
+    {
+        base.OnDeinitialize();
+        if (userMessageRendererPool is null)
+            return;
 
-    /// <summary>Who may not write can still read.</summary>
-    protected override void HandleChatGuestBlockerButtonClicked() => SetChatHistoryVisible(true);
+        // The lines listen to profiles, which outlive the feed.
+        Clear();
+        EventBus.Instance.UnbindFromEvent<ToggleChatInputEvent>(OnToggleChatInput);
+        App.Scenes.Loaded -= OnSceneLoaded;
+    }
+
+    protected override IDynamicScrollViewElement GetScrollViewElementByMessage(IChatFeedMessage message) =>
+        new ChatFeedMessageScrollViewElement(message as ChatFeedUserMessage ?? new ChatFeedUserMessage(message.Message, null), userMessageRendererPool!);
+
+    protected override void HandleChatGuestBlockerButtonClicked() =>
+        ChatHosting.OfferRegistrationUnless(IsAllowedToChat(Lifetime)).Detach("The player was not asked to register");
+
+    protected override void OnUserToggledChatHistoryVisibility()
+    {
+        base.OnUserToggledChatHistoryVisibility();
+        ChatHosting.ReportHistory(IsChatHistoryVisible(), Lifetime);
+    }
+
+    private void OnToggleChatInput(ToggleChatInputEvent e) => SetChatVisible(e.Enable);
+
+    private void OnSceneLoaded(Scene scene) =>
+        SendMessageScript.Restart(MiniGameHelper.IsMiniGameScene(scene.Name) ? MinigameChatFeedTextLimit : DefaultChatFeedTextLimit);
 }

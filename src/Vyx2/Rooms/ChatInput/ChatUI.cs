@@ -1,0 +1,132 @@
+using System.Numerics;
+using Vyx2.MiniGames;
+using Vyx2.UI;
+using Zephra.Account;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>The chat bar for screens that are made of layouts.</summary>
+public sealed class ChatUI : UILoadable, IReinitializableUI
+{
+    public const int MINIGAME_CHAT_FEED_TEXT_LIMIT = 60;
+    public const int DEFAULT_CHAT_FEED_TEXT_LIMIT = 150;
+
+    private const string InputFieldId = "5fd71810-4f16-457e-90ff-79f26bbe6141";
+    private const string CounterId = "c4215387-52fb-4ce7-bc51-49ba8009b73f";
+    private const string FeedId = "99ee6b71-6d20-4f3e-9ab0-818050f93b3d";
+    private const string LogContainerId = "48d79a9b-81b8-488d-94c9-8be3aa414a50";
+    private const string LogButtonId = "b847320a-7f99-45e0-a2c3-c7cf24664759";
+    private const string GuestBlockerId = "ec40f231-d726-46d6-8920-626f65129230";
+
+    private ContainerUI? chatFeedContainer;
+    private ButtonUI? chatFeedButton;
+    private ButtonUI? chatFeedGuestBlockerButton;
+    private InputFieldUI? inputFieldUi;
+    private ChatFeedUI? chatFeedUI;
+    private SendChatMessage? sender;
+    private IPrivacyService? privacyService;
+    private bool preventQuillfenOnInitialization = true;
+
+    private static bool IsGuest => DataModels.Get<UserSession>().Profile?.IsGuest() != false;
+
+    public void Reinitialize()
+    {
+        SetChatLogVisibility(false);
+        if (chatFeedUI is null)
+            return;
+
+        chatFeedUI.Clear();
+        CheckPermission();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "main_ui_chat";
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        App.Scenes.Loaded += OnSceneLoaded;
+        EventBus.Instance.BindToEvent<ToggleChatInputEvent>(OnToggleChatInput);
+    }
+
+    protected override void OnLoaded()
+    {
+        base.OnLoaded();
+        inputFieldUi = GetComponentById<InputFieldUI>(InputFieldId);
+        chatFeedUI = GetComponentById<ChatFeedUI>(FeedId);
+        chatFeedContainer = GetComponentById<ContainerUI>(LogContainerId);
+        chatFeedButton = GetComponentById<ButtonUI>(LogButtonId);
+        chatFeedGuestBlockerButton = GetComponentById<ButtonUI>(GuestBlockerId);
+        if (inputFieldUi is not null)
+        {
+            sender = SceneObject.Get<SendChatMessage>() ?? SceneObject.AddComponent<SendChatMessage>();
+            (sender.InputTextLimit, sender.QuillfenFeatureName) = (DEFAULT_CHAT_FEED_TEXT_LIMIT, ChatHosting.FeatureName);
+            (sender.InputField, sender.ChatFeedCounter) = (inputFieldUi.InputField, GetComponentById<TextUI>(CounterId)?.Text);
+            sender.Setup();
+        }
+
+        CheckPermission();
+        chatFeedGuestBlockerButton?.Clicked += ChatFeedGuestBlockerButtonClicked;
+        chatFeedButton?.Clicked += ToggleChatFeed;
+        privacyService = ServiceLocator.GetInstance<IPrivacyService>();
+        privacyService.PermissionsUpdated += CheckPermission;
+        SetChatLogVisibility(false);
+    }
+
+    protected override void OnDisposed()
+    {
+        chatFeedGuestBlockerButton?.Clicked -= ChatFeedGuestBlockerButtonClicked;
+        chatFeedButton?.Clicked -= ToggleChatFeed;
+        privacyService?.PermissionsUpdated -= CheckPermission;
+        App.Scenes.Loaded -= OnSceneLoaded;
+        EventBus.Instance.UnbindFromEvent<ToggleChatInputEvent>(OnToggleChatInput);
+        base.OnDisposed();
+    }
+
+    private async Task<bool> IsAllowedToChat() =>
+        !IsGuest && await ServiceLocator.GetInstance<IPrivacyController>().UserIsAllowedToOpenFeature(UserPermission.Chat, Lifetime);
+
+    private void CheckPermission() => ShowPermission().Detach("The chat bar does not know whether the player may chat");
+
+    private async Task ShowPermission()
+    {
+        try
+        {
+            var isAllowed = await IsAllowedToChat();
+            Lifetime.ThrowIfCancellationRequested();
+            chatFeedGuestBlockerButton?.Visible = !isAllowed;
+            if (!IsGuest)
+                inputFieldUi?.DefaultText.SetLocalizeKey(isAllowed ? "VYX2_CHATFEED_TEXTBAR" : "VYX2_CHAT_DISABLED");
+        }
+        catch (ServiceException)
+        {
+            // The next change of his permissions brings another try.
+        }
+    }
+
+    private void ChatFeedGuestBlockerButtonClicked() => ChatHosting.OfferRegistrationUnless(IsAllowedToChat()).Detach("The player was not asked to register");
+
+    private void ToggleChatFeed() => SetChatLogVisibility(chatFeedContainer?.Visible == false);
+
+    private void SetChatLogVisibility(bool visible)
+    {
+        if (chatFeedContainer is null)
+            return;
+
+        chatFeedContainer.Transform.LocalScale = visible ? Vector3.One : Vector3.Zero;
+        chatFeedContainer.Visible = visible;
+        if (!preventQuillfenOnInitialization)
+            ChatHosting.ReportHistory(visible, Lifetime);
+        preventQuillfenOnInitialization = false;
+    }
+
+    private void OnSceneLoaded(Scene scene) =>
+        sender.OrNull()?.Restart(MiniGameHelper.IsMiniGameScene(scene.Name) ? MINIGAME_CHAT_FEED_TEXT_LIMIT : DEFAULT_CHAT_FEED_TEXT_LIMIT);
+
+    private void OnToggleChatInput(ToggleChatInputEvent e) => SceneObject.SetActive(e.Enable);
+}

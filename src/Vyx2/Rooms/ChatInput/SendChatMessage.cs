@@ -1,0 +1,187 @@
+using Vyx2.Analytics;
+using Vyx2.Assets;
+using Vyx2.Quests;
+using Vyx2.UI;
+using Zephra.Account;
+using Zephra.Net;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Sends what the player types to his room. He sees the line when the room sends it back.</summary>
+public sealed class SendChatMessage : InputWithCounter
+{
+    private const string HomeScene = "MyHome";
+    private const int TooltipPadding = -3;
+
+    private string quillfenFeatureSubType = "";
+    private bool usingTextfield;
+
+    public string QuillfenFeatureName { get; set; } = "";
+
+    private static Profile? Player => DataModels.Get<UserSession>().Profile;
+
+    private static IStaySafeTooltipTracker StaySafe => ServiceLocator.GetInstance<IStaySafeTooltipTracker>();
+
+    /// <summary>Begins with an empty field that takes this many characters.</summary>
+    public void Restart(int limit)
+    {
+        InputField!.Limit = InputTextLimit = limit;
+        InputField.SetSilently("");
+        ChatFeedCounter.OrNull()?.SetText("");
+    }
+
+    protected override void OnCreated()
+    {
+        UpdateSubType();
+        App.Scenes.ActiveChanged += OnActiveSceneChanged;
+    }
+
+    protected override void EnableInput()
+    {
+        base.EnableInput();
+        InputField!.Selected.Add(InputFieldSelected);
+        InputField.Deselected.Add(InputFieldDeselected);
+        InputField.Changed.Add(OnInputFieldValueChanged);
+        InputField.Submitted.Add(InputFieldDone);
+    }
+
+    protected override void OnRemoved()
+    {
+        if (InputField.IsAlive())
+        {
+            InputField.Selected.Remove(InputFieldSelected);
+            InputField.Deselected.Remove(InputFieldDeselected);
+            InputField.Changed.Remove(OnInputFieldValueChanged);
+            InputField.Submitted.Remove(InputFieldDone);
+        }
+
+        App.Scenes.ActiveChanged -= OnActiveSceneChanged;
+        base.OnRemoved();
+    }
+
+    /// <summary>A sanctioned player is shown why he cannot write.</summary>
+    private static async Task<bool> HasSanction(CancellationToken token) =>
+        Player is { } player && await ProfileManager.Instance.CheckSanctions(player, token) != ProfileManager.ProfileSanction.None;
+
+    private static void Report(Exception e) => ServiceLocator.GetInstance<ILogIt>().LogException(e);
+
+    private void InputFieldSelected(string text) => BeginWriting(Lifetime).Detach("The chat field was not opened");
+
+    private void InputFieldDeselected(string text)
+    {
+        QuillfenChatFieldUsage(false);
+        StaySafe.TryHide(Feature.ChatChatroom);
+    }
+
+    private void OnInputFieldValueChanged(string text)
+    {
+        IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2024_be_social_write_greeting).Detach("The quest missed the player's typing");
+        var withEmoji = EmojiSymbolTranslator.Instance.CheckTextForSmile(text, checkLastWord: false);
+        if (withEmoji == text)
+            return;
+
+        InputField!.SetSilently(withEmoji);
+        InputField.MoveToEnd();
+    }
+
+    private void InputFieldDone(string text)
+    {
+        if (!string.IsNullOrEmpty(text))
+            CheckAndSend(text, Lifetime).Detach("A chat line was not sent");
+    }
+
+    private async Task BeginWriting(CancellationToken token)
+    {
+        try
+        {
+            if (await HasSanction(token) || !await IsAllowedToChatCheck(token) || !InputField!.IsFocused)
+                return;
+
+            await StaySafe.Show(Feature.ChatChatroom, InputField.RectTransform, Direction.Right, TooltipPadding, token);
+            await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2024_be_social_click_chat);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Report(e);
+        }
+
+        QuillfenChatFieldUsage(InputField!.IsFocused);
+    }
+
+    private async Task CheckAndSend(string text, CancellationToken token)
+    {
+        if (Player?.IsGuest() != false)
+            return;
+
+        try
+        {
+            if (await HasSanction(token) || !await IsAllowedToChatCheck(token))
+                return;
+
+            text = EmojiSymbolTranslator.Instance.CheckTextForSmile(text, checkLastWord: true);
+            if (await CheckForPassword.Instance.HasPasswordIn(text, token))
+            {
+                CheckForPassword.Instance.OpenPasswordWarningPopup(text, OnConfirmationResult);
+                return;
+            }
+
+            await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2024_be_social_send_chat_message);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            // The room checks the right to chat itself, so a check that fails here need not hold the line back.
+            if (e is not ServiceException)
+                Report(e);
+        }
+
+        token.ThrowIfCancellationRequested();
+        OnConfirmationResult(true, text);
+    }
+
+    private void OnConfirmationResult(bool result, string text)
+    {
+        if (!this.IsAlive())
+            return;
+
+        if (result)
+            Send(text);
+        OnChatMessageSent();
+    }
+
+    private void Send(string message)
+    {
+        MultiplayerConnections.Instance.SendToFirstActive(new MultiplayerChatSendMessage(message));
+        AudioMappingController.Instance.PlaySound(SoundConstants.SendMessage);
+        InputField!.Text = "";
+        StaySafe.TryHide(Feature.ChatChatroom);
+    }
+
+    /// <summary>A keyboard on the screen gives the room back; with a real one the next line can follow at once.</summary>
+    private void OnChatMessageSent()
+    {
+        QuillfenChatFieldUsage(false);
+        if (Platform.IsMobile)
+            InputField!.Deactivate();
+        else
+            InputField!.Activate();
+    }
+
+    private void QuillfenChatFieldUsage(bool usingIt)
+    {
+        if (usingIt)
+            QuillfenFeatureUsageHandler.FeatureUsageStarted(QuillfenFeatureName, quillfenFeatureSubType, null, QuillfenFeatureUsageHandler.PopupTypeString);
+        else if (usingTextfield)
+            QuillfenFeatureUsageHandler.FeatureUsageFinished(QuillfenFeatureName);
+        usingTextfield = usingIt;
+    }
+
+    private void OnActiveSceneChanged(Scene former, Scene active) => UpdateSubType();
+
+    private void UpdateSubType()
+    {
+        if (LastChatRoomRequest.Value is { } room)
+            quillfenFeatureSubType = room.Scene == HomeScene ? "myhome" : room.ResourceName ?? "";
+    }
+}

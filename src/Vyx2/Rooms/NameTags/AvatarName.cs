@@ -1,0 +1,120 @@
+using Engine.Drawing;
+using Engine.Text;
+using Vyx2.Avatars;
+using Vyx2.Hud;
+using Vyx2.UI;
+using Zephra.Shops;
+using Zephra.Social;
+using static Vyx2.UI.AlphaController;
+
+namespace Vyx2.Rooms;
+
+/// <summary>The name at an avatar's feet. It is lent to one avatar after the other, and keeps nothing of the last.</summary>
+public sealed class AvatarName : UIFollowWorldObject, IMembershipStatusRenderer
+{
+    private Profile? profile;
+    private CancellationTokenSource? loading;
+
+    public AlphaController MainAlphaController { get; private set; } = null!;
+
+    public AlphaController OutlineAlphaController { get; private set; } = null!;
+
+    /// <summary>Set while something else than covering decides how the name looks.</summary>
+    public bool IgnoreSwitchingTransparency { get; set; }
+
+    [Authored]
+    private TextGraphic MainTextfield { get; set; } = null!;
+
+    [Authored]
+    private TextGraphic OutlineTextfield { get; set; } = null!;
+
+    public void Initialize(Transform target, Camera mainCamera, string profileId)
+    {
+        Initialize(target, mainCamera);
+        ClearProfile();
+        var config = ConfigProvider.Instance.AvatarNameTransparency;
+        MainAlphaController = StartFull(MainTextfield, config.NameAlphaValue);
+        OutlineAlphaController = StartFull(OutlineTextfield, config.OutlineAlphaValue);
+        IgnoreSwitchingTransparency = false;
+        SetText("");
+        SetProfile(profileId);
+
+        AlphaController StartFull(TextGraphic text, float semiValue)
+        {
+            text.Color = text.Color.WithAlpha(1f);
+            var alpha = new AlphaController(text, semiValue, minValue: 0f, maxValue: 1f);
+            alpha.SetTweenDuration(config.TweenDuration);
+            alpha.SwitchTo(AlphaState.Full);
+            return alpha;
+        }
+    }
+
+    public void SetProfile(string profileId)
+    {
+        ClearProfile();
+        loading = new CancellationTokenSource();
+        _ = Load(profileId, loading.Token);
+    }
+
+    public void ClearProfile()
+    {
+        loading?.Cancel();
+        loading?.Dispose();
+        loading = null;
+        ProfileStatusRenderController.Instance.DeRegisterRenderer(this);
+        profile?.ProfileNameChanged -= SetText;
+        profile = null;
+    }
+
+    /// <summary>The name is as wide as its letters, for only they cover anybody.</summary>
+    public void SetText(string? text)
+    {
+        MainTextfield.Text = OutlineTextfield.Text = RichText.Escape(text);
+        MainTextfield.RectTransform.SetSize(0, MainTextfield.GetPreferredSize(float.MaxValue, float.MaxValue).X);
+    }
+
+    public void SwitchTransparency(AlphaState state)
+    {
+        if (IgnoreSwitchingTransparency)
+            return;
+
+        MainAlphaController.SwitchTo(state);
+        OutlineAlphaController.SwitchTo(state);
+    }
+
+    public void RenderVip(Membership? membership)
+    {
+        SetText(profile?.Name);
+        var materials = MaterialProvider.Instance;
+        MainTextfield.Color = (membership?.IsMember() == true ? materials.VIPProfileNameMat : materials.NormalProfileNameMat).GetColor("_Color");
+        OutlineTextfield.Color = OutlineTextfield.Color.WithAlpha(1f);
+        MainAlphaController.BaseColorChanged();
+        OutlineAlphaController.BaseColorChanged();
+    }
+
+    public string? GetProfileId() => profile?.Id;
+
+    public TextGraphic GetTextUi() => MainTextfield;
+
+    protected override void OnDestroyed() => ClearProfile();
+
+    private async Task Load(string profileId, CancellationToken token)
+    {
+        try
+        {
+            var loaded = await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, token);
+            if (token.IsCancellationRequested || loaded is null)
+                return;
+
+            profile = loaded;
+            SetText(profile.Name);
+            profile.ProfileNameChanged += SetText;
+            ProfileStatusRenderController.Instance.RegisterRenderer(this);
+        }
+        catch (Exception e)
+        {
+            if (e is not OperationCanceledException)
+                Log.Info($"The name of {profileId} is not known: {e.Message}");
+        }
+    }
+}

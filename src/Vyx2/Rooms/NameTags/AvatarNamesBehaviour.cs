@@ -1,0 +1,95 @@
+using System.Numerics;
+using Engine.Drawing;
+using Vyx2.Core;
+using Vyx2.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>The name tags of a room. A tag that covers somebody else fades; one tag is looked at in each frame.</summary>
+public sealed class AvatarNamesBehaviour : ZephraBehaviour
+{
+    /// <summary>The template that carries this behaviour.</summary>
+    public const string TemplatePath = "templates/AvatarNames/Avatar Names Controller";
+
+    private const string TagPath = "templates/AvatarNames/Avatar name";
+    private const int ObjectPoolDefaultCapacity = 15;
+
+    private readonly OrderedDictionary<int, AvatarName> names = [];
+    private Camera mainCamera = null!;
+    private Camera? uiCamera;
+    private IsometricViewer isometricRoom = null!;
+    private VYX2TemplatePool? avatarNamesObjectPool;
+    private int currentIndex;
+
+    /// <summary>A new avatar has got its tag.</summary>
+    public event Action<AvatarName>? AvatarNameChanged;
+
+    public IReadOnlyDictionary<int, AvatarName> AvatarIdsToAvatarNames => names;
+
+    public void Initialize(Camera camera, IsometricViewer roomViewer)
+    {
+        (mainCamera, isometricRoom, uiCamera) = (camera, roomViewer, UIUtility.GetUICamera());
+        avatarNamesObjectPool = new VYX2TemplatePool(App.Resources.Load<SceneObject>(TagPath), Transform, ObjectPoolDefaultCapacity);
+    }
+
+    public void AvatarAdded(string profileId, int avatarId)
+    {
+        if (names.TryGetValue(avatarId, out var known))
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError($"Avatarname was already added to {avatarId}. Same profile id? {known.GetProfileId() == profileId} ");
+            return;
+        }
+
+        if (isometricRoom.GetAvatarTransform(avatarId) is not { } avatar)
+            return;
+
+        var tag = avatarNamesObjectPool!.Get().Get<AvatarName>()!;
+        tag.Initialize(avatar, mainCamera, profileId);
+        names[avatarId] = tag;
+        AvatarNameChanged?.Invoke(tag);
+    }
+
+    public void AvatarDestroyed(int avatarId)
+    {
+        if (!names.Remove(avatarId, out var tag))
+            return;
+
+        tag.ClearProfile();
+        avatarNamesObjectPool!.Release(tag.SceneObject);
+    }
+
+    /// <summary>Null for an avatar that has none yet.</summary>
+    public AvatarName? GetAvatarName(int avatarId) => AvatarIdsToAvatarNames.GetValueOrDefault(avatarId);
+
+    protected override void OnLateUpdate()
+    {
+        // The last one left may still be faded from the one who covered him.
+        if (names.Count == 0 || !uiCamera.IsAlive() || !mainCamera.IsAlive())
+            return;
+
+        currentIndex = (currentIndex + 1) % names.Count;
+        var (owner, tag) = names.GetAt(currentIndex);
+        var corners = UIUtility.GetCornersInScreenSpace(tag.GetTextUi().RectTransform, uiCamera);
+        tag.SwitchTransparency(CoversAnother(owner, corners) ? AlphaController.AlphaState.Semi : AlphaController.AlphaState.Full);
+    }
+
+    protected override void OnDestroyed()
+    {
+        avatarNamesObjectPool?.Clear();
+        AvatarNameChanged = null;
+    }
+
+    private bool CoversAnother(int owner, RectCorners tag)
+    {
+        foreach (var (other, _) in names)
+        {
+            if (other != owner && CollisionDetector2d.IsLineIntersectingRect(
+                OnScreen(isometricRoom.GetAvatarPosition(other)), OnScreen(isometricRoom.GetAvatarHeadPosition(other)), tag))
+                return true;
+        }
+
+        return false;
+    }
+
+    private Vector2 OnScreen(Vector3 point) => mainCamera.WorldToScreen(point).AsVector2();
+}

@@ -1,0 +1,12 @@
+using System.Numerics;
+
+namespace Vyx2.Rooms;
+
+public sealed class AvatarSpeechBubbleController(IsometricViewer isometricRoom, int avatarId) : SpeechBubbleControllerBase
+{
+    private static readonly Vector3 BubbleOffset = new(0f, 0.4f, 0f);
+
+    public override string UniqueId { get; } = $"avatar_{avatarId}";
+
+    protected override Vector3? WorldPosition => isometricRoom.GetAvatarHeadPosition(avatarId) is var head && head != Vector3.Zero ? head + BubbleOffset : null;
+}

@@ -1,0 +1,104 @@
+using System.Numerics;
+using Engine.Drawing;
+using Vyx2.Assets;
+using Vyx2.Core;
+
+namespace Vyx2.Rooms;
+
+/// <summary>The bubbles of a room, at most one for each speaker. It stands beside the room's viewer.</summary>
+public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
+{
+    private static readonly StaticState<ChatRoomSpeechBubbles?> Current = new(() => null);
+
+    private readonly Dictionary<string, SpeechBubbleControllerBase> speechBubblesControllers = [];
+    private readonly List<SpeechBubbleControllerBase> expired = [];
+    private SpeechBubbleBuilder speechBubbleBuilder = null!;
+    private IsometricViewer isometricRoom = null!;
+
+    /// <summary>Null outside of rooms.</summary>
+    public static ChatRoomSpeechBubbles? Instance => Current.Value;
+
+    public void Initialize(Transform speechBubbleParent)
+    {
+        Current.Value = this;
+        isometricRoom = SceneObject.Get<IsometricViewer>()!;
+
+        // The room that is being left may still have its camera.
+        var camera = App.Scenes.FindAll<Camera>().Where(camera => camera.SceneObject.Tag == Camera.MainTag).MaxBy(camera => camera.SceneObject.Scene == SceneObject.Scene);
+        speechBubbleBuilder = new SpeechBubbleBuilder(new ResourceBasedSpeechBubbleFactory(), speechBubbleParent.SceneObject, camera);
+    }
+
+    public void DisplaySpeechBubbleOnAvatar(string text, int avatarId) => DisplaySpeechBubble(
+        ConstructSpeechBubble(text, Color.Black, Color.White, isPlayers: true), new AvatarSpeechBubbleController(isometricRoom, avatarId));
+
+    public void DisplaySpeechBubbleOnProp(string text, Color fontColor, Color bubbleColor, Vector3 offset, int propId, out float displayTime)
+    {
+        var bubble = ConstructSpeechBubble(text, fontColor, bubbleColor);
+        displayTime = bubble.DisplayTime;
+        DisplaySpeechBubble(bubble, new PropSpeechBubbleController(isometricRoom, propId, offset));
+    }
+
+    public void DisplayImageBubbleOnProp(string assetKey, Color bubbleColor, Vector3 offset, int propId, out float displayTime)
+    {
+        var bubble = speechBubbleBuilder.Build(SpeechBubbleType.ImageInsteadOfText);
+        ((ImageBubbleBehaviour)bubble.BubbleBehaviour).LoadImage(assetKey);
+        bubble.BubbleBehaviour.SetColor(bubbleColor);
+        displayTime = bubble.DisplayTime = SpeechBubbleDisplayTimeConfig.Instance.DisplayTimeForImageBubbles;
+        DisplaySpeechBubble(bubble, new PropSpeechBubbleController(isometricRoom, propId, offset));
+    }
+
+    public void DisplaySpeechBubbleOnTransform(string text, Color fontColor, Color bubbleColor, Vector3 offset, Transform bubbleParent) =>
+        DisplaySpeechBubble(ConstructSpeechBubble(text, fontColor, bubbleColor), new TransformBubbleController(bubbleParent, offset));
+
+    protected override void OnLateUpdate()
+    {
+        ForgetExpired();
+        foreach (var controller in speechBubblesControllers.Values)
+            controller.UpdatePosition();
+        ForgetExpired();
+    }
+
+    protected override void OnDestroyed()
+    {
+        foreach (var controller in speechBubblesControllers.Values)
+            controller.DestroyBubble();
+        speechBubblesControllers.Clear();
+        expired.Clear();
+
+        // The next room is there before this one goes.
+        if (Current.Value == this)
+            Current.Value = null;
+    }
+
+    private SpeechBubble ConstructSpeechBubble(string text, Color fontColor, Color bubbleColor, bool isPlayers = false)
+    {
+        var bubble = speechBubbleBuilder.Build(SpeechBubbleType.Basic);
+        var balloon = (SpeechBubbleBehaviour)bubble.BubbleBehaviour;
+        balloon.SetText(text, isPlayers);
+        balloon.Textfield.Color = fontColor;
+        balloon.SetColor(bubbleColor);
+        bubble.DisplayTime = AvatarHelperUtil.CalculateDisplayTimeFromText(text.Length);
+        return bubble;
+    }
+
+    private void DisplaySpeechBubble(SpeechBubble bubble, SpeechBubbleControllerBase controller)
+    {
+        speechBubblesControllers.GetValueOrDefault(controller.UniqueId)?.DestroyBubble();
+        controller.SetupSpeechBubble(bubble);
+        controller.Expired += expired.Add;
+        speechBubblesControllers[controller.UniqueId] = controller;
+        AudioMappingController.Instance.PlaySound(SoundConstants.Speechbubble);
+    }
+
+    /// <summary>The speaker may have a newer bubble by now, which stays.</summary>
+    private void ForgetExpired()
+    {
+        foreach (var controller in expired)
+        {
+            if (speechBubblesControllers.GetValueOrDefault(controller.UniqueId) == controller)
+                speechBubblesControllers.Remove(controller.UniqueId);
+        }
+
+        expired.Clear();
+    }
+}

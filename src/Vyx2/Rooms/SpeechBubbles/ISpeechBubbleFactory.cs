@@ -1,0 +1,6 @@
+namespace Vyx2.Rooms;
+
+public interface ISpeechBubbleFactory
+{
+    SceneObject Create(string id);
+}

@@ -1,0 +1,66 @@
+using System.Numerics;
+using Engine.Text;
+using Vyx2.Assets;
+using Vyx2.Core;
+
+namespace Vyx2.Rooms;
+
+/// <summary>The balloon of a podium, which is used again for everything that its player says.</summary>
+public sealed class QuizSpeechBubbleBehaviour : BubbleBehaviourBase
+{
+    private Vector2 defaultSize;
+
+    [Authored]
+    private TextGraphic Textfield { get; set; } = null!;
+
+    /// <summary>What grows with the text.</summary>
+    [Authored]
+    private RectTransform HeightPivot { get; set; } = null!;
+
+    public void SetText(string bubbleText, bool reappear) => Say(bubbleText, reappear).Detach("A podium's bubble was not shown");
+
+    public void SetColors(Color font, Color bubble)
+    {
+        Textfield.Color = font;
+        SetColor(bubble);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        defaultSize = HeightPivot.SizeDelta;
+        SceneObject.SetActive(false);
+    }
+
+    protected override void OnBubbleAnimationCompleted() => SceneObject.SetActive(false);
+
+    private async Task Say(string text, bool reappear)
+    {
+        if (Animator is null)
+            await App.Loop.Until(() => Animator is not null, Lifetime);
+
+        if (SceneObject.ActiveSelf)
+        {
+            Animator!.DisappearWithDelay();
+            await App.Loop.NextFrame(Lifetime);
+        }
+
+        HeightPivot.SizeDelta = defaultSize;
+        SceneObject.SetActive(true);
+        Textfield.Text = RichText.Escape(text);
+        Fit();
+        Animator!.SetTextDurationAndDisappear(AvatarHelperUtil.CalculateDisplayTimeFromText(text.Length));
+        if (reappear)
+            Animator.ShowBubble();
+        AudioMappingController.Instance.PlaySound(SoundConstants.Speechbubble);
+    }
+
+    private void Fit()
+    {
+        var area = Textfield.RectTransform;
+        HeightPivot.SetSize(1, Textfield.GetPreferredSize(area.Width, float.MaxValue).Y);
+        area.AnchoredPosition = area.AnchoredPosition with { X = 0f };
+        Textfield.ForceRebuild();
+        HeightPivot.SetSize(0, MathF.Min(defaultSize.X, Textfield.RenderedBounds.Width + HorizontalMargin));
+    }
+}

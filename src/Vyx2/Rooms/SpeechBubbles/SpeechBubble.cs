@@ -1,0 +1,25 @@
+using Engine.Drawing;
+
+namespace Vyx2.Rooms;
+
+/// <summary>A balloon on the screen that stands over a point of the room.</summary>
+public sealed class SpeechBubble : WorldSpaceUiObject
+{
+    public SpeechBubble(SceneObject uiParent, Camera? worldCamera, SceneObject element)
+        : base(uiParent, worldCamera)
+    {
+        BubbleBehaviour = element.Get<BubbleBehaviourBase>()!;
+        BubbleBehaviour.Expired += () => Expired?.Invoke();
+        SetUiElement(BubbleBehaviour);
+    }
+
+    public event Action? Expired;
+
+    public BubbleBehaviourBase BubbleBehaviour { get; }
+
+    public float DisplayTime
+    {
+        get => BubbleBehaviour.DisplayTime;
+        set => BubbleBehaviour.DisplayTime = value;
+    }
+}

@@ -1,0 +1,65 @@
+using Engine.Animation;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Lets a bubble pop up, stay for its time, and go.</summary>
+public sealed class SpeechBubbleAnimator : Component
+{
+    private static readonly int Appear = Animator.Hash("Appear");
+    private static readonly int Disappear = Animator.Hash("Disappear");
+
+    private Animator animator = null!;
+    private float duration;
+
+    /// <summary>In real time, for nobody reads faster when the game runs faster.</summary>
+    private double? leavesAt;
+
+    public event Action? OnComplete;
+
+    public static SpeechBubbleAnimator Play(SceneObject target, float duration)
+    {
+        var bubble = target.AddComponent<SpeechBubbleAnimator>();
+        bubble.duration = duration;
+        bubble.animator = target.AddComponent<Animator>();
+        bubble.animator.Controller = App.Resources.Load<AnimatorController>("config/animators/SpeechBubbleAnimatorController");
+        return bubble;
+    }
+
+    public void ShowBubble() => Switch(isShown: true);
+
+    public void SetTextDurationAndDisappear(float textDuration)
+    {
+        duration = textDuration;
+        OnFinishedAnimatingIn();
+    }
+
+    public void DisappearWithDelay()
+    {
+        Leave();
+        SceneObject.SetActive(false);
+    }
+
+    /// <summary>Called by the clip.</summary>
+    public void OnFinishedAnimatingIn() => leavesAt = App.Clock.RealTime + duration;
+
+    /// <summary>Called by the clip.</summary>
+    public void OnFinishedAnimatingOut() => OnComplete?.Invoke();
+
+    protected override void OnFrame()
+    {
+        if (App.Clock.RealTime >= leavesAt)
+            Leave();
+    }
+
+    private void Leave()
+    {
+        leavesAt = null;
+        Switch(isShown: false);
+    }
+
+    private void Switch(bool isShown)
+    {
+        animator.SetBool(Disappear, !isShown);
+        animator.SetBool(Appear, isShown);
+    }
+}

@@ -1,0 +1,15 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Vyx2.Rooms;
+
+public sealed class SpeechBubbleBuilder(ISpeechBubbleFactory speechBubbleFactory, SceneObject uiParent, Camera? mainCamera)
+{
+    public SpeechBubble Build(SpeechBubbleType type)
+    {
+        var element = (RectTransform)speechBubbleFactory.Create(SpeechBubbleConfig.Instance.SpeechBubbleAssets[type]).Transform;
+        element.SetParent(uiParent.Transform, keepWorldPlacement: false);
+        element.Pivot = new Vector2(0.5f, 0f);
+        return new SpeechBubble(uiParent, mainCamera, element.SceneObject);
+    }
+}

@@ -1,0 +1,30 @@
+using System.Numerics;
+
+namespace Zephra.UI;
+
+/// <summary>Gives a part of a template another place while the window is higher than wide.</summary>
+public sealed class PlaceByScreenShape : Component
+{
+    private (Vector2 Position, Vector2 Size) wide;
+    private bool isHigh;
+
+    public Vector2 HighPosition { get; set; }
+
+    /// <summary>Without one it keeps its size.</summary>
+    public Vector2? HighSize { get; set; }
+
+    protected override void OnCreated() => wide = (RectTransform.AnchoredPosition, RectTransform.SizeDelta);
+
+    protected override void OnEnabled() => Place();
+
+    protected override void OnFrame() => Place();
+
+    private void Place()
+    {
+        if (isHigh == App.Screen.Height > App.Screen.Width)
+            return;
+
+        isHigh = !isHigh;
+        (RectTransform.AnchoredPosition, RectTransform.SizeDelta) = isHigh ? (HighPosition, HighSize ?? wide.Size) : wide;
+    }
+}
