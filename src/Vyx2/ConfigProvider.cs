@@ -21,5 +21,7 @@ public sealed class ConfigProvider : ConfigAsset
 
     public DressingRoomTweensConfig DressingRoomTweens { get; init; } = new();
 
+    public AvatarNameTransparencyConfig AvatarNameTransparency { get; init; } = new();
+
     public ChatRoomConfig ChatRoomConfig { get; init; } = new();
 }

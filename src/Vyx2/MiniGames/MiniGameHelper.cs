@@ -13,5 +13,7 @@ public static class MiniGameHelper
 
     public static bool IsPlayingMiniGame(MiniGameType type) => CurrentGame == type;
 
+    public static bool IsMiniGameScene(string? sceneName) => sceneName is "MG_Quiz" or "MG_DressUp";
+
     public static bool IsPlayingAnyMiniGame() => CurrentGame is not null;
 }

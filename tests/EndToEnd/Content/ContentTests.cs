@@ -24,8 +24,15 @@ public sealed partial class ContentTests : IDisposable
         Check("sounds", ".json", file => App.Resources.Load<AudioClip>(file));
         Check("pictures", "", file => Texture.Load(Path.Combine(Repository.ContentFolder, file), longestSide: 16));
         Check("art", ".svg", file => Texture.Load(Path.Combine(Repository.ContentFolder, file), longestSide: 16));
-        Check("scenes", ".json", file => App.Scenes.Source!.Build(file["scenes/".Length..^".json".Length]));
+        Check("scenes", ".json", LoadAsleep);
         AssertNone(problems);
+
+        // What stands in a scene needs a running game to wake up in; in a template it is only read.
+        static void LoadAsleep(string file)
+        {
+            var objects = (JArray)JObject.Parse(File.ReadAllText(Path.Combine(Repository.ContentFolder, file)))["objects"]!;
+            _ = Template.Parse(new JObject { ["children"] = objects }.ToString(), file).Root;
+        }
 
         void Check(string folder, string ending, Action<string> load)
         {

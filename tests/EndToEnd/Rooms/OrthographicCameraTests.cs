@@ -11,13 +11,14 @@ public sealed class OrthographicCameraTests : CameraFixture
 {
     private static readonly Rect Bounds = new(-20f, -12f, 40f, 24f);
 
-    private readonly Transform avatar = new SceneObject("avatar").Transform;
+    private readonly Transform avatar;
     private readonly ChatroomCameraController controller;
     private readonly ChatroomCameraMan cameraMan;
     private int clicks;
 
     public OrthographicCameraTests()
     {
+        avatar = new SceneObject("avatar").Transform;
         var camera = new SceneObject("camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         (camera.IsOrthographic, camera.OrthographicSize) = (true, 4f);
         var room = new SceneObject("room");

@@ -11,11 +11,12 @@ public sealed class RoomCameraTests : CameraFixture
 {
     private static readonly Rect Bounds = new(-16f, -10f, 32f, 22f);
 
-    private readonly Transform avatar = new SceneObject("avatar").Transform;
+    private readonly Transform avatar;
     private int taps;
 
     public RoomCameraTests()
     {
+        avatar = new SceneObject("avatar").Transform;
         App.Resources.Load<SceneObject>("templates/room_cameras").Instantiate();
         avatar.LocalEuler = new Vector3(0f, -45f, 0f);
         EventBus.Instance.BindToEvent<CameraControllerEvent>(e => taps += e.Type == CameraControllerEventType.Tapped ? 1 : 0);

@@ -14,7 +14,7 @@ public sealed class BadConnectionPlays : IDisposable
     [Fact]
     public void A_player_whose_connection_drops_is_offered_the_way_back_and_leaves_no_ghost()
     {
-        var (anna, benny) = (town.Registered("Anna").StandsIn().WalksTo(3, -3), town.Registered("Benny").StandsIn());
+        var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny"));
         var place = anna.Place;
 
         town.Backend.DropSockets(anna.ProfileId);
@@ -23,7 +23,7 @@ public sealed class BadConnectionPlays : IDisposable
         anna.Clicks("OK").StandsIn().Sees("Benny");
 
         benny.SeesStanding(anna, place.X, place.Z);
-        anna.WalksTo(1, -4);
+        anna.WalksTo(-1.5f, 4.75f);
         benny.SeesStanding(anna, anna.Place.X, anna.Place.Z);
         Assert.Equal(2, anna.Ask(() => App.Scenes.FindAll<RoomAvatar>().Count()));
     }
@@ -31,25 +31,25 @@ public sealed class BadConnectionPlays : IDisposable
     [Fact]
     public void The_way_back_is_offered_until_the_backend_is_there_again()
     {
-        var anna = town.Registered("Anna").StandsIn().ExpectsErrors("");
+        var anna = town.Registered("Anna").ExpectsErrors("");
 
         town.StopBackend();
         anna.Sees(WayBack).Clicks("OK").Sees("Something went wrong").Waits(0.5).Clicks("OK").DoesNotSee("Something went wrong").Sees(WayBack);
         town.StartBackend();
 
-        anna.Waits(0.5).Clicks("OK").StandsIn().WalksTo(3, -3);
+        anna.Waits(0.5).Clicks("OK").StandsIn().WalksTo(-4.5f, 1);
     }
 
     [Fact]
     public void A_refused_first_room_can_be_tried_again_as_often_as_it_takes()
     {
-        var anna = town.Registered("Anna").StandsIn().ClosesTheGame().ExpectsErrors("Reservation");
+        var anna = town.Registered("Anna").ClosesTheGame().ExpectsErrors("Reservation");
         for (var refusal = 0; refusal < 3; refusal++)
             town.Backend.FailOnce("/reservations", 404);
 
         anna.StartsTheGame().Sees("Code: 3812").Waits(0.5).Picture("room-refused");
 
-        anna.Clicks("Try again").Waits(1).Clicks("Try again").StandsIn().WalksTo(3, -3);
+        anna.Clicks("Try again").Waits(1).Clicks("Try again").StandsIn().WalksTo(-4.5f, 1);
     }
 
     [Fact]
@@ -58,7 +58,7 @@ public sealed class BadConnectionPlays : IDisposable
         using var silent = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);
         silent.Start();
         var address = $"http://{silent.LocalEndpoint}";
-        var anna = town.Registered("Anna").StandsIn();
+        var anna = town.Registered("Anna");
 
         anna.Does(async () =>
         {
@@ -68,7 +68,7 @@ public sealed class BadConnectionPlays : IDisposable
             ChatRoomManager.Instance.Patience = 30;
         });
 
-        anna.Sees("Code: 3812").Clicks("Try again").StandsIn().WalksTo(3, -3);
+        anna.Sees("Code: 3812").Clicks("Try again").StandsIn().WalksTo(-4.5f, 1);
     }
 
     [Theory]
@@ -77,7 +77,7 @@ public sealed class BadConnectionPlays : IDisposable
     public void A_saved_room_that_is_gone_leads_to_the_plaza(LoadMode mode)
     {
         var number = (int)mode;
-        var anna = town.Registered("Anna").StandsIn().ExpectsErrors("UGCInfo").Does(() =>
+        var anna = town.Registered("Anna").ExpectsErrors("UGCInfo").Does(() =>
         {
             var room = CurrentMultiplayerChatRoom.Value!;
             (room.CurrentRoomType, room.CurrentLoadMode) = ("gone", (LoadMode)number);
@@ -90,7 +90,7 @@ public sealed class BadConnectionPlays : IDisposable
     [Fact]
     public void A_reservation_alone_does_not_change_the_room_that_a_player_comes_back_to()
     {
-        var anna = town.Registered("Anna").StandsIn();
+        var anna = town.Registered("Anna");
 
         anna.Does(() => ChatRoomManager.Instance.SendRequest(new JoinChatRoomRequest { ResourceName = "basic_beach" }, default));
 

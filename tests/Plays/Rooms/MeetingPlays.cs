@@ -14,12 +14,12 @@ public sealed class MeetingPlays : IDisposable
     [Fact]
     public void Two_players_meet_walk_talk_and_part()
     {
-        var anna = town.Registered("Anna").StandsIn().WalksTo(3, -3);
-        var (annasPlace, benny) = (anna.Place, town.Registered("Benny").StandsIn());
+        var anna = town.Registered("Anna").WalksTo(-4.5f, 1);
+        var (annasPlace, benny) = (anna.Place, town.Registered("Benny"));
         benny.SeesStanding(anna, annasPlace.X, annasPlace.Z).Sees("Anna");
 
-        benny.ClicksFloor(1, -4).Waits(0.3).Picture("room-walking");
-        benny.WalksTo(1, -4);
+        benny.ClicksFloor(-1.5f, 4.75f).Waits(0.3).Picture("room-walking");
+        benny.WalksTo(-1.5f, 4.75f);
         anna.SeesStanding(benny, benny.Place.X, benny.Place.Z).Sees("Benny");
 
         anna.Types("Hello there", into: "Say something nice").Presses(Key.Enter).Sees("Hello there");
@@ -32,7 +32,7 @@ public sealed class MeetingPlays : IDisposable
     [Fact]
     public void A_player_looks_around_without_walking_and_finds_back_by_the_mark_at_the_edge()
     {
-        var anna = town.Registered("Anna").StandsIn();
+        var anna = town.Registered("Anna");
         var place = anna.Place;
 
         for (var pull = 0; pull < 3; pull++)
@@ -48,7 +48,7 @@ public sealed class MeetingPlays : IDisposable
     [Fact]
     public void A_player_who_closes_the_window_comes_back_to_the_same_place()
     {
-        var anna = town.Registered("Anna").StandsIn().WalksTo(4, -1);
+        var anna = town.Registered("Anna").WalksTo(-4.5f, 1);
         var place = anna.Place;
 
         anna.Restarts().StandsIn().SeesStanding(anna, place.X, place.Z, within: 0.01f);
@@ -57,7 +57,7 @@ public sealed class MeetingPlays : IDisposable
     [Fact]
     public void A_player_who_is_covered_by_a_feature_leaves_the_others_screens_and_returns_to_her_place()
     {
-        var (anna, benny) = (town.Registered("Anna").StandsIn().WalksTo(3, -3), town.Registered("Benny").StandsIn());
+        var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny"));
         var place = anna.Place;
 
         anna.Does(() => Overlay(overlays =>
@@ -69,7 +69,7 @@ public sealed class MeetingPlays : IDisposable
 
         anna.Does(() => Overlay(overlays => overlays.RemoveFeature())).StandsIn().Sees("Benny").Sees("Say something nice");
         benny.SeesStanding(anna, place.X, place.Z);
-        anna.Finds(() => App.Scenes.FindAll<Zephra.UI.UILoadable>().All(screen => screen.ResourceId != "small_spinner")).WalksTo(1, -4);
+        anna.Finds(() => App.Scenes.FindAll<Zephra.UI.UILoadable>().All(screen => screen.ResourceId != "small_spinner")).WalksTo(-1.5f, 4.75f);
     }
 
     private static Task Overlay(Action<ChatRoomOverlayController> change)

@@ -5,7 +5,7 @@ using Engine.UI;
 namespace Vyx2.Avatars;
 
 /// <summary>Keeps a part of the screen over a thing of the world.</summary>
-public sealed class UIFollowWorldObject : ZephraBehaviour
+public class UIFollowWorldObject : ZephraBehaviour
 {
     private Transform? target;
     private Camera mainCamera = null!;
@@ -18,10 +18,10 @@ public sealed class UIFollowWorldObject : ZephraBehaviour
         RectTransform.AnchorMin = RectTransform.AnchorMax = Vector2.Zero;
     }
 
-    protected override void OnUpdate()
+    /// <summary>Late, when the thing and the camera have made their moves.</summary>
+    protected override void OnLateUpdate()
     {
-        base.OnUpdate();
-        if (!target.IsAlive())
+        if (!target.IsAlive() || !mainCamera.IsAlive())
             return;
 
         var place = mainCamera.WorldToViewport(target.Position);

@@ -62,13 +62,13 @@ public sealed class CollectsEventHandler : IEventHandler<CollectsEvent>
         Fetch(static (collects, token) => collects.GetItemCollects(forceFetch: false, token));
 
     /// <summary>One after the other: both read the same answer of the service, and the second finds it in the cache.</summary>
-    private async Task<T> Fetch<T>(Func<ICollectsController, CancellationToken, Task<T>> get)
+    private async Task<List<T>> Fetch<T>(Func<ICollectsController, CancellationToken, Task<List<T>>> get)
     {
         var token = DataModels.Get<UserSession>().CancellationToken;
         await fetching.WaitAsync(token);
         try
         {
-            return await get(ServiceLocator.GetInstance<ICollectsController>(), token);
+            return ServiceLocator.Find<ICollectsController>() is { } collects ? await get(collects, token) : [];
         }
         finally
         {

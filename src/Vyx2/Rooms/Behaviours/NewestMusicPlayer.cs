@@ -25,7 +25,7 @@ public sealed class NewestMusicPlayer : Component
         if (listings.OfType<MusicItemRelation>().FirstOrDefault()?.Asset is not { } song)
             return;
 
-        if (RoomViewer.Instance?.GetModel() is RoomModel room)
+        if (RoomViewer.Instance?.GetModel<RoomModel>() is { } room)
             room.AmbientMusic = song;
         Managers.AudioManager.PlayAmbientSound(song, Volume, FadeSeconds);
     }

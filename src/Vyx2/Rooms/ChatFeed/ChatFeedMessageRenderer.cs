@@ -76,9 +76,6 @@ public sealed class ChatFeedMessageRenderer : Component, IPooledObject, IMembers
         SpeechBubbleButton.RectTransform.FitToParent();
         TooltipPoint.SetParent(bubble.Background, keepWorldPlacement: false);
         TooltipPoint.AnchoredPosition = Vector2.Zero;
-
-        // The text was given all the width that it may take, which would count as part of the line.
-        bubble.LocalizedText.Text!.RectTransform.SetSize(1, 0f);
         RectTransform.SetSize(1, bubble.Background.Height - bubble.Background.AnchoredPosition.Y);
     }
 

@@ -43,7 +43,7 @@ public sealed class InteractionIndicatorFactory : UILoadable
     {
         base.SetupComponents();
         foreach (var id in (ReadOnlySpan<string>)[WalkToId, ExitId, InteractiveObjectId])
-            GetComponentById<ImageUI>(id)!.SetEnabled(false);
+            GetComponentById<ImageUI>(id)!.Image.SetImageEnabled(false);
     }
 
     private static void PlaceSpriteAt(Transform sprite, RayHit hit, InteractionIndicatorsConfig config)

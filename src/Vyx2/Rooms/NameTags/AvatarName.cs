@@ -19,6 +19,9 @@ public sealed class AvatarName : UIFollowWorldObject, IMembershipStatusRenderer
 
     public AlphaController OutlineAlphaController { get; private set; } = null!;
 
+    /// <summary>Known at once, also while the profile still loads.</summary>
+    public string? OwnerProfileId { get; private set; }
+
     /// <summary>Set while something else than covering decides how the name looks.</summary>
     public bool IgnoreSwitchingTransparency { get; set; }
 
@@ -52,6 +55,7 @@ public sealed class AvatarName : UIFollowWorldObject, IMembershipStatusRenderer
     public void SetProfile(string profileId)
     {
         ClearProfile();
+        OwnerProfileId = profileId;
         loading = new CancellationTokenSource();
         _ = Load(profileId, loading.Token);
     }
@@ -63,7 +67,7 @@ public sealed class AvatarName : UIFollowWorldObject, IMembershipStatusRenderer
         loading = null;
         ProfileStatusRenderController.Instance.DeRegisterRenderer(this);
         profile?.ProfileNameChanged -= SetText;
-        profile = null;
+        (profile, OwnerProfileId) = (null, null);
     }
 
     /// <summary>The name is as wide as its letters, for only they cover anybody.</summary>

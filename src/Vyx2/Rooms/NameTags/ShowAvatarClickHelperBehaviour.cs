@@ -1,6 +1,5 @@
 using System.Numerics;
 using Zephra.Account;
-using Zephra.Social;
 
 namespace Vyx2.Rooms;
 

@@ -13,4 +13,6 @@ public sealed class SpeechBubbleDisplayTimeConfig : ConfigAsset
     public float DisplayTimeMin { get; set; } = 5f;
 
     public float DisplayTimeMax { get; set; } = 60f;
+
+    public float DisplayTimeForImageBubbles { get; set; } = 5f;
 }

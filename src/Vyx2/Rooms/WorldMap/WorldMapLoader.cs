@@ -1,8 +1,13 @@
+using Vyx2.Startup;
+using Zephra.Assets;
+
 namespace Vyx2.Rooms;
 
+/// <summary>Knows which rooms are on the world map.</summary>
 public static class WorldMapLoader
 {
     private static readonly StaticState<WorldMapConfig?> Current = new(() => null);
+    private static readonly StaticState<IAssetLoader<WorldMapConfig>?> Loader = new(() => null);
 
     /// <summary>Null until the map has been loaded.</summary>
     public static WorldMapConfig? Config
@@ -10,4 +15,16 @@ public static class WorldMapLoader
         get => Current.Value;
         set => Current.Value = value;
     }
+
+    public static async Task LoadConfig(CancellationToken token)
+    {
+        Loader.Value?.Dispose();
+        var config = await (Loader.Value = Managers.AssetManager.LoadAssetAsync<WorldMapConfig>(DataModels.Get<RemoteConfigData>().WorldMapConfig));
+        token.ThrowIfCancellationRequested();
+        Config = config ?? throw new InvalidOperationException("Could not load world map config");
+    }
+
+    /// <summary>A room that is no longer on the map gives way to the default one.</summary>
+    public static string GetRoomIdOrDefault(string? roomId) =>
+        Array.Find(Config?.Buttons ?? [], button => button.RoomId.Length > 0 && button.RoomId == roomId)?.RoomId ?? DataModels.Get<RemoteConfigData>().DefaultRoom;
 }

@@ -10,6 +10,13 @@ public sealed class ChatFeedUI : UIBase
 
     public override string GetTypeName() => TypeName;
 
+    /// <summary>Takes all lines away.</summary>
+    public void Clear()
+    {
+        foreach (var line in Transform.Children.ToArray())
+            line.SceneObject.Destroy();
+    }
+
     public override void Generate()
     {
     }

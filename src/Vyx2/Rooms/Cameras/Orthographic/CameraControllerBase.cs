@@ -70,8 +70,8 @@ public class CameraControllerBase : ZephraBehaviour
     protected override void OnEnabled()
     {
         touchManager = TouchManager.Instance;
-        touchManager.OnUp += OnInputUp;
-        touchManager.OnMove += OnInputMove;
+        touchManager?.OnUp += OnInputUp;
+        touchManager?.OnMove += OnInputMove;
     }
 
     protected override void OnDisabled()
@@ -148,6 +148,7 @@ public class CameraControllerBase : ZephraBehaviour
         if (isDragging)
         {
             Camera.Transform.Position += deltaInputPositions;
+            CameraMan.ApplyBounds();
             dragPos = current;
         }
         else if (moved >= CameraConfig.MinimumMouseDragDistance)

@@ -101,8 +101,7 @@ public sealed partial class ChatRoomController
         if (!IsHere(arrival))
             return false;
 
-        var effect = App.Resources.Load<SceneObject>(Config.AppearEffect(isVip, arrival.WasHereFirst)).Instantiate(arrival.Avatar.Transform);
-        effect.Get<AvatarAppearController>()?.StartLoadingSounds(arrival.IsMine ? "avatar_loading" : "", "avatar_loading_done");
+        App.Resources.Load<SceneObject>(Config.AppearEffect(isVip, arrival.WasHereFirst)).Instantiate(arrival.Avatar.Transform);
         return true;
     }
 

@@ -5,7 +5,7 @@ using Zephra.Social;
 namespace Zephra.UI;
 
 /// <summary>Marks in a message what the safety filter has found in it.</summary>
-internal static class FilteredWords
+public static class FilteredWords
 {
     private const string Closing = "</material></cspace></color>";
 
@@ -15,7 +15,7 @@ internal static class FilteredWords
         var opening = $"<material=\"{StyleFonts.FilteredWordsMaterial(font)}\"><cspace=0.5><color=\"white\">";
         var marked = new StringBuilder();
         var at = 0;
-        foreach (var part in found.FilteredParts.OrderBy(part => part.Start))
+        foreach (var part in found.FilteredParts.OfType<FilteredParts>().OrderBy(part => part.Start))
         {
             // What the filter says belongs to another version of the text.
             if (part.Start < at || part.End < part.Start || part.End >= message.Length)
