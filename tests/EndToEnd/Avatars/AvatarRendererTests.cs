@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Particles;
 using Engine.Skeletons;
 using Vyx2.Avatars;
 
@@ -133,8 +134,10 @@ public sealed class AvatarRendererTests : Dressing
         effect.LoadingDone(Settled(avatar));
         RunFrames(1);
         Assert.InRange(Seen(avatar, Color.White), 4000, 20000);
+        Assert.Equal([false, true], effect.GetAllInChildren<ParticleSystem>().Select(sparkles => sparkles.ParticleCount > 0));
 
         Until(() => avatar.Get<SkeletonRenderer>()!.Material.Shader == avatar.NormalShader);
+        effect.SceneObject.DestroyNow();
         Assert.InRange(Seen(avatar, Color.White), 0, 500);
     }
 

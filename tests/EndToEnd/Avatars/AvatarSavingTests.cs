@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Drawing;
+using Engine.UI;
 using Vyx2.Avatars;
 using Zephra.Avatars;
 using Zephra.Core;
@@ -39,6 +40,26 @@ public sealed class AvatarSavingTests : Dressing
         AvatarModelHelper.ClearCache();
         Assert.Equal(saved, AvatarModelHelper.SerializeModel(Load()));
         Assert.Empty(Player.Log.Errors);
+    }
+
+    [Fact]
+    public void A_widget_shows_the_players_avatar_on_its_own_stage()
+    {
+        var model = Outfit();
+        model.AddItem(Item("girl_top_hoodie", "top", Color.Blue));
+        model.InventoryCompleted = true;
+        AvatarModelHelper.SetCache(Player.ProfileId, model);
+        var widget = new SceneObject("Avatar", rect: true);
+        var picture = widget.AddComponent<RawImage>();
+        picture.RectTransform.SizeDelta = new(200f, 300f);
+        var stage = widget.AddComponent<AvatarUI>().Visualizer;
+
+        Assert.True(Finish(stage.LoadAvatar(Player.ProfileId, CancellationToken.None)));
+        stage.PlayAnimation("wave", loop: true);
+        Settled(stage.GetInChildren<SkeletalAvatarRenderer>()!);
+        stage.RenderCamera!.Render();
+
+        Assert.Contains(Color.Blue, picture.Texture!.GetPixels());
     }
 
     [Fact]

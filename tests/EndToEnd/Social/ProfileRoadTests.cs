@@ -52,6 +52,7 @@ public sealed class ProfileRoadTests : IDisposable
     [Fact]
     public void A_text_is_looked_at_before_others_read_it()
     {
+        Services.Instance.Add(new UgcService());
         Assert.True(Finish(Services.Instance.InitializeServicesAsync(default)));
 
         Assert.False(Finish(UgcManager.PreCheckText("A nice day", default))!.HasFilteredData());

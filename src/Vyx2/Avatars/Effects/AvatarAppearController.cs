@@ -11,7 +11,6 @@ public sealed class AvatarAppearController : ZephraBehaviour
     private const string FillPhase = "_FillPhase";
 
     private LoopingParticlesController? waiting;
-    private IReadOnlyList<ParticleSystem> appearParticleSystems = [];
     private bool isBlinking;
 
     [Authored]
@@ -39,15 +38,11 @@ public sealed class AvatarAppearController : ZephraBehaviour
             Blink(renderer);
     }
 
-    protected override void OnAwake()
-    {
-        waiting = LoadingParticles?.AddComponent<LoopingParticlesController>();
-        appearParticleSystems = [.. LoadingDoneParticles?.GetAllInChildren<ParticleSystem>() ?? []];
-    }
+    protected override void OnAwake() => waiting = LoadingParticles?.AddComponent<LoopingParticlesController>();
 
     private void Blink(SkeletalAvatarRenderer renderer)
     {
-        foreach (var particles in appearParticleSystems)
+        foreach (var particles in LoadingDoneParticles?.GetAllInChildren<ParticleSystem>() ?? [])
             particles.Play();
         if (!renderer.TrySwitchToFillMaterial(out var material))
             return;

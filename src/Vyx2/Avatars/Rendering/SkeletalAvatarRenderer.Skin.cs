@@ -27,6 +27,37 @@ public sealed partial class SkeletalAvatarRenderer
             ProcessNewSkin(model);
     }
 
+    /// <summary>The index of the item that came last.</summary>
+    public int GetItemIndex() => ItemSkins.Count() - 1;
+
+    public IReadOnlyDictionary<AttachmentKey, Attachment> GetItemAttachments(int index) => ItemSkins.ElementAt(index).Attachments;
+
+    /// <summary>Colours a run of an item's attachments, both ends included.</summary>
+    public void ChangeItemColorWith(Color color, int index, int stopAt, int startAt = 0) =>
+        Tint(GetItemAttachments(index).Values.Take(stopAt + 1).Skip(startAt), color);
+
+    /// <summary>Tints all that the worn items draw in colours of their own.</summary>
+    public void ChangeSkinWith(Color color) => Tint(
+        ItemSkins.SelectMany(skin => skin.Attachments).Where(entry => entry.Key.Slot.Contains("nocol", StringComparison.Ordinal)).Select(entry => entry.Value),
+        color);
+
+    /// <summary>Colours one slot, if it is one that shows skin or nails.</summary>
+    public static void ChangeSkinColorWith(Color color, Skin skin, string slotName)
+    {
+        foreach (var (key, attachment) in skin.Attachments)
+        {
+            if (SlotColors.IsOfBody(slotName) && (key.Slot == slotName || key.Name == slotName))
+                attachment.Color = color;
+        }
+    }
+
+    private void Tint(IEnumerable<Attachment> attachments, Color color)
+    {
+        foreach (var attachment in attachments)
+            attachment.Color = color;
+        isSkinDirty = true;
+    }
+
     private void Build(VyxAvatarModel model)
     {
         isSkinDirty = false;
