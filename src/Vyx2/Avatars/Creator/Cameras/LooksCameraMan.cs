@@ -1,0 +1,49 @@
+using System.Numerics;
+using Engine.Drawing;
+using Vyx2.Rooms;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Keeps the camera's picture on the part of the screen where another camera shows a certain thing.</summary>
+public sealed class LooksCameraMan : CameraManBase
+{
+    private static readonly Rect Room = new(99.34f, 1.92f, 1.32f, -2.2f);
+
+    private (Bounds Bounds, Vector2 Screen, bool WasActive) fitted;
+
+    [Authored]
+    private Renderer ReferencedMesh { get; set; } = null!;
+
+    [Authored]
+    private Camera ReferenceCamera { get; set; } = null!;
+
+    [Authored]
+    private Vector3 CamPos { get; set; } = new(100f, 1f, -6f);
+
+    /// <summary>Does nothing while the thing is not wholly in view.</summary>
+    public void AdjustCameraViewport()
+    {
+        var bounds = ReferencedMesh.Bounds;
+        var (from, to) = (ReferenceCamera.WorldToViewport(bounds.Center - bounds.Extents), ReferenceCamera.WorldToViewport(bounds.Center + bounds.Extents));
+        var area = new Rect(from.X, from.Y, to.X - from.X, to.Y - from.Y);
+        if (area is { X: >= 0f and <= 1f, Y: >= 0f and <= 1f, Width: >= 0f and <= 1f, Height: >= 0f and <= 1f })
+            (MainCamera.Viewport, MainCamera.Transform.Position) = (area, CamPos);
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        SetBounds(Room);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        var now = (ReferencedMesh.Bounds, App.Screen.Size, MainCamera.SceneObject.ActiveInHierarchy);
+        if (now == fitted)
+            return;
+
+        fitted = now;
+        AdjustCameraViewport();
+    }
+}
