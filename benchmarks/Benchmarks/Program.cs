@@ -6,6 +6,7 @@ using Benchmarks;
     ("frame", FrameBenchmark.Run),
     ("room", RoomBenchmark.Run),
     ("dressing", DressingBenchmark.Run),
+    ("avatars", AvatarBenchmark.Run),
     ("still", StillBenchmark.Run),
     ("requests", RequestBenchmark.Run),
     ("events", EventBenchmark.Run),

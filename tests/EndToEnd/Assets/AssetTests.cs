@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Audio;
 using Engine.Drawing;
+using Engine.Skeletons;
 using Engine.Text;
 using LocalBackend;
 using Vyx2;
@@ -156,6 +157,23 @@ public sealed class AssetTests : IAsyncLifetime
 
         Assert.NotEmpty(pictures);
         Assert.All(pictures, picture => Assert.NotNull(picture.Sprite));
+    }
+
+    [Theory]
+    [InlineData("girl_top_tee_asset", null)]
+    [InlineData("default", "walk")]
+    [InlineData("talk_asset", "talk")]
+    [InlineData("carriable_icecream", "carry")]
+    public void An_add_on_comes_by_its_key_alone_and_fits_the_body(string key, string? animation)
+    {
+        Start();
+        var figure = new Skeleton(Load<SkeletalJsonAsset>("skeletons/avatar"));
+        using var addOn = assets.LoadAssetBlind<SkeletalJsonAsset>(key, ZephraFileExtensions.ASSET);
+        WaitFor(() => addOn.IsDone);
+
+        Assert.Equal("", addOn.ErrorMessage);
+        var added = figure.Merge(addOn.Result!);
+        Assert.True(animation is null ? added.Skin!.Count > 0 : figure.FindAnimation(animation)!.Apply(figure, 0f) is null);
     }
 
     /// <summary>A listed asset, one that only has a key, and a picture of another service.</summary>

@@ -37,15 +37,14 @@ internal sealed class AvatarSheets(PackedAvatars packed, Sheet sheet, string[] n
             ("arms up", Moment("cheer", "cheer", 0.5f)), ("elbows folded", Moment("think", "think", 0.4f)),
         ])
         {
-            doll.Pose(moment);
-            sheet.Add(caption, Whole, 800);
+            sheet.Add(caption, Around(doll.Pose(moment)), 800);
         }
 
         foreach (var colour in (string[])["#FFFFFF", "#201A20"])
         {
             foreach (var name in names)
                 doll.Colour($"{packed.TypesOf(name)[0]}.", "_col", colour).Pose(Standing);
-            sheet.Add(colour, Whole, 800);
+            sheet.Add(colour, Around(doll), 800);
         }
     }
 
@@ -155,6 +154,9 @@ internal sealed class AvatarSheets(PackedAvatars packed, Sheet sheet, string[] n
         skeleton.FindBone("ADJ_LeftEyeAngle")!.Rotation = 5f * value;
         skeleton.FindBone("ADJ_RightEyeAngle")!.Rotation = -5f * value;
     }
+
+    private static SKRect Around(Doll doll) =>
+        Whole with { Left = doll.Skeleton.Area.XMin / doll.Skeleton.Scale - 10f, Right = doll.Skeleton.Area.XMax / doll.Skeleton.Scale + 10f };
 
     private bool IsNamed(string drawing) => names.Any(name => packed[name] == packed[drawing]);
 

@@ -11,13 +11,14 @@ namespace ContentPacker.Avatars;
 internal sealed partial class Drawing
 {
     public const int MostColours = 5;
+    public const string LineColour = "#33202C";
 
     public static readonly SKRect Field = SKRect.Create(-200f, -80f, 400f, 700f);
 
     private const string ViewBox = "-200 -80 400 700";
 
     private static readonly string[] Shapes = ["path", "circle", "ellipse", "rect", "line", "polygon", "polyline", "use"];
-    private static readonly string[] Reserved = ["#33202C", "#1A0E14", .. ColourRole.OfBody.Select(role => role.Colour)];
+    private static readonly string[] Reserved = [LineColour, "#1A0E14", .. ColourRole.OfBody.Select(role => role.Colour)];
 
     private readonly XElement root;
     private readonly Dictionary<(SlotDrawing, string), SKPicture> pictures = [];

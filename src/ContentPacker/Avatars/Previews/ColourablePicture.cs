@@ -16,7 +16,7 @@ internal static class ColourablePicture
     public static byte[] Of(IReadOnlyList<ColourRole> roles, SKRect? area, Action<SKCanvas, ColourRole?> draw)
     {
         var shown = area ?? AreaOf(canvas => draw(canvas, null));
-        var scale = Math.Min(LargestScale, (Side - 2 * Margin) / Math.Max(shown.Width, shown.Height));
+        var scale = Math.Min(area is null ? LargestScale : float.MaxValue, (Side - 2 * Margin) / Math.Max(shown.Width, shown.Height));
         var shares = new RoleShares(Side, Side, roles, (canvas, white) =>
         {
             canvas.Translate(Side / 2f, Side / 2f);

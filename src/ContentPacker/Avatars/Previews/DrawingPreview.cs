@@ -6,16 +6,25 @@ namespace ContentPacker.Avatars;
 internal static class DrawingPreview
 {
     private const float ArmsOut = 14f;
+    private const float Rim = 0.025f;
 
-    private static readonly string[] WholeHeads = ["hair", "jaw", "earrings", "facialhair"];
-    private static readonly string[] CloseUps = ["eyes", "brows", "nose", "mouth", "makeup", "complexion", "facedecal", "facepiercing"];
-    private static readonly SKRect Face = SKRect.Create(-43f, 27f, 112f, 112f);
+    private static readonly string[] WholeHeads = ["hair", "jaw", "earrings", "facialhair", "makeup", "complexion", "facedecal", "facepiercing"];
+
+    /// <summary>Parts that would all look alike on a whole head are seen through a lens.</summary>
+    private static readonly Dictionary<string, SKRect> Lenses = new()
+    {
+        ["eyes"] = SKRect.Create(-42f, 30f, 104f, 104f),
+        ["brows"] = SKRect.Create(-42f, 14f, 104f, 104f),
+        ["nose"] = SKRect.Create(-4f, 76f, 48f, 48f),
+        ["mouth"] = SKRect.Create(-9f, 84f, 52f, 52f),
+    };
 
     /// <param name="head">The drawings on which hair and the parts of faces are shown.</param>
     public static byte[] Worn(Drawing item, IEnumerable<ContentFile> head)
     {
-        var isCloseUp = CloseUps.Contains(item.Layer);
-        var around = isCloseUp || WholeHeads.Contains(item.Layer) ? head.Select(file => new Drawing(file)).Where(part => part.Layer != item.Layer) : [];
+        var isCloseUp = Lenses.TryGetValue(item.Layer, out var lens);
+        var around = (isCloseUp || WholeHeads.Contains(item.Layer) ? head : []).Select(file => new Drawing(file))
+            .Where(part => part.Layer != item.Layer && (!isCloseUp || Lenses.ContainsKey(part.Layer)));
         var groups = around.Append(item).OrderBy(drawing => Array.IndexOf(Figure.Layers, drawing.Layer)).SelectMany(PlacedGroup.OnFigure).ToList();
         var inOrder = (
             from slot in Figure.Slots
@@ -23,10 +32,10 @@ internal static class DrawingPreview
             where placed.Slot == slot.Name && (placed.Group.State is null || placed.Group.State == Figure.StatesOf(slot.Group)[0])
             select placed with { Placement = placed.Placement.PostConcat(TurnOf(slot.Bone)) }).ToList();
 
-        return ColourablePicture.Of(item.Roles, isCloseUp ? Face : null, (canvas, white) =>
+        return ColourablePicture.Of(item.Roles, isCloseUp ? lens : null, (canvas, white) =>
         {
             if (isCloseUp)
-                canvas.ClipRoundRect(new SKRoundRect(Face, Face.Width / 2f), antialias: true);
+                EnterLens(canvas, lens);
             foreach (var group in inOrder)
                 group.Draw(canvas, group.Drawing == item ? item.Roles : [], white);
         });
@@ -43,6 +52,14 @@ internal static class DrawingPreview
                 thing.Draw(canvas, group, thing.Roles, white);
         }
     });
+
+    private static void EnterLens(SKCanvas canvas, SKRect lens)
+    {
+        using var paint = new SKPaint { IsAntialias = true, Color = SKColor.Parse(Drawing.LineColour) };
+        canvas.DrawOval(SKRect.Inflate(lens, lens.Width * Rim, lens.Width * Rim), paint);
+        canvas.ClipRoundRect(new SKRoundRect(lens, lens.Width / 2f), antialias: true);
+        canvas.DrawColor(SKColor.Parse(ColourRole.OfBody[0].Colour));
+    }
 
     private static SKMatrix TurnOf(string bone)
     {

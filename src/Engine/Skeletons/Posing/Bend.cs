@@ -11,6 +11,9 @@ internal sealed class Bend(SlotShape shape, Skeleton skeleton)
     /// <summary>Beyond this the corner of a fold would lie far outside the cloth.</summary>
     private const float SharpestFold = 2.1f;
 
+    /// <summary>The rows that a fold swallows are gathered into this much cloth beside it, or a flared outline would get a step.</summary>
+    private const float Gathering = 14f;
+
     private readonly Hinge[] left = HingesOf(shape.Joints, skeleton);
     private readonly Hinge[]? right = shape.RightJoints is null ? null : HingesOf(shape.RightJoints, skeleton);
 
@@ -48,10 +51,11 @@ internal sealed class Bend(SlotShape shape, Skeleton skeleton)
 
             // On the inside of a bend, blended rows would cross and tie loops: there the cloth folds into a corner.
             var fold = inward * MathF.Tan(Math.Min(MathF.Abs(angle), SharpestFold) / 2f);
-            if (rest.Y < pivot.Y - fold)
+            var (above, reach) = (rest.Y - pivot.Y, fold + Math.Min(fold, Gathering));
+            if (MathF.Abs(above) < reach)
+                point.Y += MathF.CopySign(fold * (1f - MathF.Abs(above) / reach), above);
+            if (above < 0f)
                 point = hinge.Turn(point, 1f);
-            else if (rest.Y < pivot.Y + fold)
-                point = new Vector2(rest.X, pivot.Y + fold);
         }
 
         return point;
