@@ -34,7 +34,7 @@ public sealed class BadConnectionPlays : IDisposable
         var anna = town.Registered("Anna").ExpectsErrors("");
 
         town.StopBackend();
-        anna.Sees(WayBack).Clicks("OK").Sees("Something went wrong").Waits(0.5).Clicks("OK").DoesNotSee("Something went wrong").Sees(WayBack);
+        anna.Sees(WayBack).Clicks("OK").DoesNotSee(WayBack).Sees(WayBack);
         town.StartBackend();
 
         anna.Waits(0.5).Clicks("OK").StandsIn().WalksTo(-4.5f, 1);

@@ -19,7 +19,7 @@ public sealed class MeetingPlays : IDisposable
         benny.SeesStanding(anna, annasPlace.X, annasPlace.Z).Sees("Anna");
 
         benny.ClicksFloor(-1.5f, 4.75f).Waits(0.3).Picture("room-walking");
-        benny.WalksTo(-1.5f, 4.75f);
+        benny.SeesStanding(benny, -1.5f, 4.75f).Waits(0.5);
         anna.SeesStanding(benny, benny.Place.X, benny.Place.Z).Sees("Benny");
 
         anna.Types("Hello there", into: "Say something nice").Presses(Key.Enter).Sees("Hello there");

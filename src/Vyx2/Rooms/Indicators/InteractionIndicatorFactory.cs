@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Puts markers into a room. Its layout is never seen and only supplies their pictures.</summary>
+/// <summary>Puts markers into a room. It stands outside the canvas, so its layout is never seen and only supplies their pictures.</summary>
 public sealed class InteractionIndicatorFactory : UILoadable
 {
     private const string WalkToId = "2fc1fe57-c3d6-494f-b9fb-0572872c3e57";
@@ -37,13 +37,6 @@ public sealed class InteractionIndicatorFactory : UILoadable
     {
         base.OnAwake();
         ResourceId = "chatroom_interaction_indicator_walk_to_coordinate";
-    }
-
-    protected override void SetupComponents()
-    {
-        base.SetupComponents();
-        foreach (var id in (ReadOnlySpan<string>)[WalkToId, ExitId, InteractiveObjectId])
-            GetComponentById<ImageUI>(id)!.Image.SetImageEnabled(false);
     }
 
     private static void PlaceSpriteAt(Transform sprite, RayHit hit, InteractionIndicatorsConfig config)

@@ -30,6 +30,7 @@ public sealed class InteractionIndicatorsController : ZephraBehaviour
     {
         roomViewer = this.Get<RoomViewer>()!;
         factory = Managers.UIManager.Open<InteractionIndicatorFactory>("Main UI", dontDestroy: true);
+        factory.Transform.SetParent(roomViewer.Transform, keepWorldPlacement: false);
         roomViewer.ClickedOnInteractiveObject += OnClickedOnObject;
         roomViewer.ClickedOnFloor += OnClickedOnFloor;
         roomViewer.AvatarDestinationSet += OnDestinationSet;
@@ -42,7 +43,6 @@ public sealed class InteractionIndicatorsController : ZephraBehaviour
         roomViewer.ClickedOnFloor -= OnClickedOnFloor;
         roomViewer.AvatarDestinationSet -= OnDestinationSet;
         roomViewer.AvatarStopped -= OnAvatarStopped;
-        factory.OrNull()?.SceneObject.Destroy();
     }
 
     private void OnClickedOnFloor(RayHit hit) => isWalkToObjectDue = false;
