@@ -1,8 +1,7 @@
-using Engine;
 using Engine.Input;
+using Vyx2.Avatars;
 using Zephra.Account;
 using Zephra.Core;
-using Zephra.Net;
 
 namespace Plays.Account;
 
@@ -30,7 +29,7 @@ public sealed class RegistrationPlays : IDisposable
 
         anna.Clicks("Yes").Sees("Annabel on").Shows("history").Clicks("login").Sees("What is your avatar called").Shows("login-name").Clicks("Next");
         anna.ExpectsErrors("GetTokenRequest").Types("otter43", into: "password").Shows("login-password").Clicks("Play!").Sees("do not belong together").Clicks("OK");
-        anna.LogsIn("Annabel").Sees("Welcome, Annabel!").Waits(0.5).Shows("welcome-sign");
+        anna.LogsIn("Annabel").StandsIn().Types("Hello", into: "Say something nice").Presses(Key.Enter).Sees("Hello");
         Assert.DoesNotContain(anna.Log, line => line.Contains("otter4"));
     }
 
@@ -50,6 +49,17 @@ public sealed class RegistrationPlays : IDisposable
         town.Backend.AcceptTermsAsParent(ben.ProfileId);
         ben.Sees("Your parents said yes!");
         Assert.True(MayChat(ben));
+    }
+
+    [Fact]
+    public void A_guest_is_warned_before_he_gives_up_his_avatar_and_the_next_one_begins_afresh()
+    {
+        var eve = Guest("Evelyn");
+
+        WantsToLogOut(eve).Clicks("close").Sees("gone for good").Shows("guest-logout").Clicks("Yes").Sees("Who do you want to be?").DoesNotSee("Say something nice");
+        eve.Clicks("Girl").Clicks("Next").Sees("Avatar name").Types("Fiona").Presses(Key.Enter).Sees("Fiona!").DoesNotSee("Just a moment").Sees("Fiona");
+
+        Assert.True(eve.Ask(() => VyxAvatarModel.Active!.GetItems().All(item => item.InventoryId is not null)));
     }
 
     [Fact]
@@ -80,22 +90,19 @@ public sealed class RegistrationPlays : IDisposable
         town.Backend.AdvanceClock(TimeSpan.FromDays(5 * 365));
         dan.ExpectsErrors("RefreshTokenRequest").StartsTheGame();
 
-        AsksToRegister(IsIn(dan)).Sees("Happy birthday!").Shows("coming-of-age");
+        AsksToRegister(dan.StandsIn()).Sees("Happy birthday!").Shows("coming-of-age");
         Assert.False(MayChat(dan));
         dan.Clicks("Accept").Until(() => MayChat(dan) ? null : "may not chat");
     }
-
-    private static Player IsIn(Player player) =>
-        player.Finds(() => App.Lifecycle.IsReady && Vyx2.Account.Current.IsSignedIn).DoesNotSee("Just a moment");
 
     private static bool MayChat(Player player) =>
         player.Ask(() => ServiceLocator.GetInstance<IPrivacyController>().UserIsAllowedToOpenFeature(UserPermission.Chat, default)).Result;
 
     private static Player WantsToLogOut(Player player) => player.Does(() =>
     {
-        EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.PROMPT_LOGOUT_CONFIRMATION));
+        EventBus.Instance.Publish(new GameOptionsOpenEvent());
         return Task.CompletedTask;
-    });
+    }).Clicks("Log out");
 
     private static Player AsksToRegister(Player player) => player.Does(() =>
     {
@@ -103,10 +110,5 @@ public sealed class RegistrationPlays : IDisposable
         return Task.CompletedTask;
     });
 
-    private Player Guest(string name, bool onPhone = false) => town.Newcomer(name, onPhone).ExpectsErrors("attributesNotFound").Sees("Log in").Does(async () =>
-    {
-        var password = GuestPassword.Create();
-        await Services.LoginService.CreateLoginAndProfileWithRecaptcha(name, isGuest: true, password, "en-GB", "").Send(default);
-        await Controllers.Get<LoginController>().LoginWithUsernameAndPassword("GB|" + name, password);
-    }).DoesNotSee("Log in").Waits(1);
+    private Player Guest(string name, bool onPhone = false) => town.Newcomer(name, onPhone).SignsUp().StandsIn();
 }

@@ -1,6 +1,7 @@
 using Engine.Input;
 using Vyx2.Account;
 using Vyx2.Avatars;
+using Zephra.Net;
 
 namespace Plays.Account;
 
@@ -26,9 +27,9 @@ public sealed class SignUpPlays : IDisposable
         mia.Clicks("Next").Clicks("back").Sees("Dress up!").Clicks("Next").Types("Mia Moon", into: "name").Shows($"naming-{shape}");
         outfit = OutfitOf(mia);
         mia.DoubleClicks("That's me!").Sees("Welcome to town").Sees("Mia Moon!").Picture($"welcome-{shape}");
-        mia.Finds(() => MyProfile.Instance.HasAttributes);
+        mia.StandsIn();
 
-        mia.Restarts().Finds(() => MyProfile.Instance.HasAttributes && Current.Profile!.Name == "Mia Moon");
+        mia.Restarts().StandsIn().Sees("Mia Moon");
         Assert.Equal(outfit, SavedOutfitOf(mia));
     }
 
@@ -70,6 +71,17 @@ public sealed class SignUpPlays : IDisposable
         ida.Finds(() => Engine.App.Lifecycle.IsReady).Waits(0.5).Clicks("Girl").Sees("Something went wrong").Clicks("OK");
 
         ida.Clicks("Girl").Sees("Dress up!");
+    }
+
+    [Fact]
+    public void A_player_who_has_an_account_but_no_avatar_is_greeted_and_not_asked_for_a_name()
+    {
+        var olga = town.Newcomer("Olga").ExpectsErrors("attributesNotFound").Sees("Log in").Does(() =>
+            Services.LoginService.CreateLoginAndProfileWithRecaptcha("Olga", isGuest: false, Player.Password, "en-US", "").Send(default));
+
+        olga.Clicks("Log in").LogsIn("Olga").Sees("Welcome, Olga!").Shows("welcome-sign");
+
+        olga.Clicks("Girl").Clicks("Next").StandsIn();
     }
 
     private static string OutfitOf(Player player) => player.Ask(() => Describe(VyxAvatarModel.Active!));

@@ -27,10 +27,13 @@ internal static partial class Eye
 
         foreach (var control in App.Scenes.FindAll<Control>())
         {
-            if (control.Transform is RectTransform rect && AlphaOf(control) > Faint && !IsMasked(control) && !IsInWindow(rect))
+            if (control.Transform is RectTransform rect && AlphaOf(control) > Faint && !IsMasked(control) && !IsInWindow(rect) && !IsParked(rect))
                 yield return $"{PathOf(rect)} lies outside the window";
         }
     }
+
+    /// <summary>Hidden by being put further away than any slip would, as a mark at the edge is while it waits.</summary>
+    private static bool IsParked(RectTransform rect) => rect.AnchoredPosition.Length() > 100_000f;
 
     public static string WordsOf(TextGraphic text) => (text.IsRich ? Tag().Replace(text.Text, "") : text.Text).Replace("\u200B", "").Replace("\u2060", "").Trim();
 
