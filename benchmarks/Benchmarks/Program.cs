@@ -5,6 +5,8 @@ using Benchmarks;
 [
     ("frame", FrameBenchmark.Run),
     ("room", RoomBenchmark.Run),
+    ("plaza", PlazaBenchmark.Run),
+    ("chat", ChatBenchmark.Run),
     ("dressing", DressingBenchmark.Run),
     ("avatars", AvatarBenchmark.Run),
     ("still", StillBenchmark.Run),

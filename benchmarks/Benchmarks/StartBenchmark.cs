@@ -32,7 +32,7 @@ internal static partial class StartBenchmark
     }
 
     /// <summary>Gives the seconds, or null where the program ended before it was ready; it has then said why.</summary>
-    private static double? Start(string data)
+    public static double? Start(string data)
     {
         using var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Vyx2.Desktop"))
         {

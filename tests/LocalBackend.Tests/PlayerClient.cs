@@ -9,12 +9,12 @@ namespace LocalBackend.Tests;
 internal sealed class PlayerClient : IDisposable
 {
     private readonly HttpClient http = new();
-    private readonly LocalBackendServer server;
+    private readonly BackendSettings settings;
     private readonly Dictionary<string, string> services;
 
-    private PlayerClient(LocalBackendServer server, Dictionary<string, string> services)
+    private PlayerClient(BackendSettings settings, Dictionary<string, string> services)
     {
-        this.server = server;
+        this.settings = settings;
         this.services = services;
     }
 
@@ -26,15 +26,17 @@ internal sealed class PlayerClient : IDisposable
 
     public string RefreshToken { get; private set; } = "";
 
-    public string Game => $"/profiles/{ProfileId}/games/{server.Settings.GameId}";
+    public string Game => $"/profiles/{ProfileId}/games/{settings.GameId}";
 
     public string AddressOf(string service) => services[service];
 
-    public static async Task<PlayerClient> Connect(LocalBackendServer server)
+    public static Task<PlayerClient> Connect(LocalBackendServer server) => Connect(server.Address, server.Settings);
+
+    public static async Task<PlayerClient> Connect(string address, BackendSettings settings)
     {
         using var http = new HttpClient();
-        var document = JObject.Parse(await http.GetStringAsync($"{server.Address}/discovery/eu.json"));
-        return new PlayerClient(server, document["Services"]!.ToDictionary(entry => (string)entry["Id"]!, entry => (string)entry["Endpoint"]!));
+        var document = JObject.Parse(await http.GetStringAsync($"{address}/discovery/eu.json"));
+        return new PlayerClient(settings, document["Services"]!.ToDictionary(entry => (string)entry["Id"]!, entry => (string)entry["Endpoint"]!));
     }
 
     /// <summary>A new guest who is signed in.</summary>
@@ -49,9 +51,9 @@ internal sealed class PlayerClient : IDisposable
 
     public async Task<JToken> SignUp(string name, string password, string? salt = null, string region = "GB")
     {
-        var game = server.Settings.GameId;
+        var game = settings.GameId;
         var checksum = HMACSHA256.HashData(
-            Encoding.UTF8.GetBytes(salt ?? server.Settings.UserCreationSalt), Encoding.UTF8.GetBytes($"{game}{region}{password}{name}true"));
+            Encoding.UTF8.GetBytes(salt ?? settings.UserCreationSalt), Encoding.UTF8.GetBytes($"{game}{region}{password}{name}true"));
         var data = await Query("edgelogins", "mutation create ($loginName: String!) {createLoginProfile {success}}", new JObject
         {
             ["checksum"] = Convert.ToHexStringLower(checksum),
@@ -74,23 +76,23 @@ internal sealed class PlayerClient : IDisposable
 
     public Task<Answer> PasswordGrant(string loginName, string password) => Token(new()
     {
-        ["client_id"] = server.Settings.ClientId,
-        ["client_secret"] = server.Settings.ClientSecret,
+        ["client_id"] = settings.ClientId,
+        ["client_secret"] = settings.ClientSecret,
         ["grant_type"] = "password",
         ["scope"] = "openid zephra offline_access",
         ["username"] = loginName,
         ["password"] = password,
-        ["acr_values"] = $"gameId:{server.Settings.GameId}",
+        ["acr_values"] = $"gameId:{settings.GameId}",
     });
 
     public async Task<Answer> RefreshGrant(string? refreshToken = null, string? profileId = null, string? clientSecret = null)
     {
-        var client = Convert.ToBase64String(Encoding.UTF8.GetBytes($"{server.Settings.ClientId}:{clientSecret ?? server.Settings.ClientSecret}"));
+        var client = Convert.ToBase64String(Encoding.UTF8.GetBytes($"{settings.ClientId}:{clientSecret ?? settings.ClientSecret}"));
         var answer = await Token(new()
         {
             ["grant_type"] = "refresh_token",
             ["refresh_token"] = refreshToken ?? RefreshToken,
-            ["acr_values"] = $"gameId:{server.Settings.GameId} profileId:{profileId ?? ProfileId}",
+            ["acr_values"] = $"gameId:{settings.GameId} profileId:{profileId ?? ProfileId}",
         }, new AuthenticationHeaderValue("Basic", client));
         if (answer.Status == 200)
             Remember(answer.Json);
@@ -126,6 +128,15 @@ internal sealed class PlayerClient : IDisposable
         if (AccessToken.Length > 0)
             request.Headers.Authorization = new AuthenticationHeaderValue("Bearer", AccessToken);
         return await Answer.Of(await http.SendAsync(request));
+    }
+
+    /// <summary>Sends a signed record to the store of creations.</summary>
+    public Task<Answer> Upload(HttpMethod method, string path, byte[] body, string? signature = null)
+    {
+        var content = new ByteArrayContent(body);
+        content.Headers.ContentType = new MediaTypeHeaderValue("application/bson");
+        content.Headers.Add("signature", signature ?? "3" + Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(settings.UgcSalt), body)));
+        return Send(method, "profilegeneratedcontent", path, content);
     }
 
     public void Dispose() => http.Dispose();

@@ -1,5 +1,3 @@
-using System.Net.Http.Headers;
-using System.Security.Cryptography;
 using System.Text;
 using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Bson;
@@ -18,7 +16,7 @@ public sealed class CreationTests
         using var anna = await PlayerClient.Guest(server, "anna");
         using var berta = await PlayerClient.Guest(server, "berta");
 
-        var avatar = (await Upload(server, anna, HttpMethod.Post, $"/v2{anna.Game}/avatars", Avatar())).Json;
+        var avatar = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", Avatar())).Json;
         var attributes = new JObject { ["avatarId"] = avatar["id"], ["additionalData"] = new JObject { ["Gender"] = "Girl", ["Since"] = "2026-01-02T03:04:05Z" } };
         await anna.Post("profileattributes", $"/v1{anna.Game}/attributes", attributes);
 
@@ -34,7 +32,7 @@ public sealed class CreationTests
             new JObject { ["profileIds"] = new JArray(anna.ProfileId, "nobody") });
         Assert.Equal((string?)face, (string?)Assert.Single(profiles["profiles"]!)["avatar"]!["face"]);
 
-        var changed = (await Upload(server, anna, HttpMethod.Put, $"/v2{anna.Game}/avatars/{avatar["id"]}", Avatar())).Json;
+        var changed = (await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/avatars/{avatar["id"]}", Avatar())).Json;
         Assert.Equal(avatar["id"], changed["id"]);
         Assert.Equal(404, (await berta.Get("ugccdn", $"/{face}")).Status);
     }
@@ -46,17 +44,17 @@ public sealed class CreationTests
         using var anna = await PlayerClient.Guest(server, "anna");
         using var berta = await PlayerClient.Guest(server, "berta");
         var avatars = $"/v2{anna.Game}/avatars";
-        var avatar = (await Upload(server, anna, HttpMethod.Post, avatars, Avatar())).Json;
+        var avatar = (await anna.Upload(HttpMethod.Post, avatars, Avatar())).Json;
 
-        Assert.Equal(403, (await Upload(server, anna, HttpMethod.Post, avatars, Avatar(), signature: "3abc")).Status);
-        Assert.Equal(403, (await Upload(server, berta, HttpMethod.Post, avatars, Avatar())).Status);
-        Assert.Equal(404, (await Upload(server, berta, HttpMethod.Put, $"/v2{berta.Game}/avatars/{avatar["id"]}", Avatar())).Status);
-        Assert.Equal(400, (await Upload(server, anna, HttpMethod.Post, avatars, Avatar()[..20])).Status);
-        Assert.Equal(400, (await Upload(server, anna, HttpMethod.Post, avatars, [])).Status);
-        Assert.Equal(400, (await Upload(server, anna, HttpMethod.Post, avatars, Bson(new JObject { ["Resources"] = new JArray("face") }))).Status);
-        Assert.Equal(400, (await Upload(server, anna, HttpMethod.Post, avatars, WithLongestText())).Status);
-        Assert.Equal(422, (await Upload(server, anna, HttpMethod.Post, avatars, Bson(new JObject { ["Type"] = "avatar", ["Resources"] = null }))).Status);
-        Assert.Equal(413, (await Upload(server, anna, HttpMethod.Post, avatars, new byte[9 * 1024 * 1024])).Status);
+        Assert.Equal(403, (await anna.Upload(HttpMethod.Post, avatars, Avatar(), signature: "3abc")).Status);
+        Assert.Equal(403, (await berta.Upload(HttpMethod.Post, avatars, Avatar())).Status);
+        Assert.Equal(404, (await berta.Upload(HttpMethod.Put, $"/v2{berta.Game}/avatars/{avatar["id"]}", Avatar())).Status);
+        Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, Avatar()[..20])).Status);
+        Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, [])).Status);
+        Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, Bson(new JObject { ["Resources"] = new JArray("face") }))).Status);
+        Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, WithLongestText())).Status);
+        Assert.Equal(422, (await anna.Upload(HttpMethod.Post, avatars, Bson(new JObject { ["Type"] = "avatar", ["Resources"] = null }))).Status);
+        Assert.Equal(413, (await anna.Upload(HttpMethod.Post, avatars, new byte[9 * 1024 * 1024])).Status);
 
         var foreign = new JObject { ["avatarId"] = avatar["id"] };
         Assert.Equal(422, (await berta.Post("profileattributes", $"/v1{berta.Game}/attributes", foreign)).Status);
@@ -77,18 +75,18 @@ public sealed class CreationTests
         using var berta = await PlayerClient.Guest(server, "berta");
         using var clara = await PlayerClient.Guest(server, "clara");
         var creation = new JObject { ["Resources"] = Resources(), ["PrivacyStatus"] = "Private", ["Title"] = "My room", ["Type"] = "MyHome" };
-        var id = (string)(await Upload(server, anna, HttpMethod.Post, $"/v2{anna.Game}/content", Bson(creation))).Json["id"]!;
+        var id = (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Bson(creation))).Json["id"]!;
 
         Assert.Equal(404, (await berta.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
 
         await FriendTests.Ask(anna, berta);
         await FriendTests.Ask(berta, anna);
-        await Upload(server, anna, HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Bson(new JObject { ["PrivacyStatus"] = "Friends" }));
+        await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Bson(new JObject { ["PrivacyStatus"] = "Friends" }));
         Assert.Equal(200, (await berta.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
         Assert.Equal(404, (await clara.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
 
         var publish = new JObject { ["Resources"] = null, ["DefaultSnapshotType"] = null, ["ParticipantIds"] = null, ["PrivacyStatus"] = "Public", ["Title"] = "Our room", ["Type"] = null };
-        await Upload(server, anna, HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Bson(publish));
+        await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Bson(publish));
         var record = (await clara.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Json;
         Assert.Equal(("Our room", "MyHome", 1), ((string?)record["Title"], (string?)record["Type"], record["ResourceUris"]!.Count()));
 
@@ -105,7 +103,7 @@ public sealed class CreationTests
         using var anna = await PlayerClient.Guest(server, "anna");
         using var berta = await PlayerClient.Guest(server, "berta");
         var look = new JObject { ["Resources"] = Resources(), ["PrivacyStatus"] = "Public", ["Type"] = "Looks" };
-        var id = (string)(await Upload(server, anna, HttpMethod.Post, $"/v2{anna.Game}/content", Bson(look))).Json["id"]!;
+        var id = (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Bson(look))).Json["id"]!;
         var entity = $"/reactions/sources/profilegeneratedcontent/entities/{id}";
 
         await React(anna, anna, "loveit");
@@ -117,7 +115,7 @@ public sealed class CreationTests
         await berta.Send(HttpMethod.Delete, "profilereactions", $"/v1/profiles/{berta.ProfileId}{entity}");
         Assert.Equal(["loveit 1 False"], await Seen(berta));
 
-        await Upload(server, anna, HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Bson(new JObject { ["PrivacyStatus"] = "Private" }));
+        await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Bson(new JObject { ["PrivacyStatus"] = "Private" }));
         Assert.Equal(404, await React(berta, berta, "loveit"));
         Assert.Empty(server.Control.UnexpectedFailures);
 
@@ -149,15 +147,5 @@ public sealed class CreationTests
         using (var writer = new BsonDataWriter(body))
             document.WriteTo(writer);
         return body.ToArray();
-    }
-
-    internal static Task<Answer> Upload(
-        LocalBackendServer server, PlayerClient client, HttpMethod method, string path, byte[] body, string? signature = null)
-    {
-        var hash = HMACSHA256.HashData(Encoding.UTF8.GetBytes(server.Settings.UgcSalt), body);
-        var content = new ByteArrayContent(body);
-        content.Headers.ContentType = new MediaTypeHeaderValue("application/bson");
-        content.Headers.Add("signature", signature ?? "3" + Convert.ToBase64String(hash));
-        return client.Send(method, "profilegeneratedcontent", path, content);
     }
 }

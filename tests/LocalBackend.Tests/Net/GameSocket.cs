@@ -13,6 +13,7 @@ internal sealed class GameSocket : IAsyncDisposable
     private readonly SocketIO client;
     private readonly BlockingCollection<JToken> messages = [];
     private readonly TaskCompletionSource disconnected = new();
+    private Action<JToken>? receive;
 
     private GameSocket(string address)
     {
@@ -27,7 +28,7 @@ internal sealed class GameSocket : IAsyncDisposable
         });
         client.On("message", message =>
         {
-            messages.Add(JArray.Parse(message.RawText)[1]);
+            (receive ?? messages.Add)(JArray.Parse(message.RawText)[1]);
             return Task.CompletedTask;
         });
         client.OnDisconnected += (_, _) => disconnected.TrySetResult();
@@ -51,6 +52,9 @@ internal sealed class GameSocket : IAsyncDisposable
         Assert.True(type == (string?)message["messageType"], $"{message} came where {type} was due.");
         return message["messageContent"]!;
     }
+
+    /// <summary>Every message from now on, as it arrives, for somebody who expects nothing in particular.</summary>
+    public void Listen(Action<JToken> hear) => receive = hear;
 
     public async ValueTask DisposeAsync()
     {

@@ -102,12 +102,12 @@ public sealed class PresenceTests : IAsyncLifetime
         Assert.Equal("relationshipRequestCreatedEvent", News(annas).Item1);
 
         await FriendTests.AnswerRequest(anna, ben, "approved");
-        var avatar = (await CreationTests.Upload(backend, ben, HttpMethod.Post, $"/v2{ben.Game}/avatars", CreationTests.Avatar())).Json["id"]!;
+        var avatar = (await ben.Upload(HttpMethod.Post, $"/v2{ben.Game}/avatars", CreationTests.Avatar())).Json["id"]!;
         await ben.Post("profileattributes", $"/v1{ben.Game}/attributes", new JObject { ["avatarId"] = avatar });
         Assert.Equal(("avatarUpdatedEvent", ben.ProfileId), News(annas));
 
         await ben.Put("profileattributes", $"/v1{ben.Game}/attributes", new JObject { ["additionalData"] = new JObject() });
-        await CreationTests.Upload(backend, ben, HttpMethod.Put, $"/v2{ben.Game}/avatars/{avatar}", CreationTests.Avatar());
+        await ben.Upload(HttpMethod.Put, $"/v2{ben.Game}/avatars/{avatar}", CreationTests.Avatar());
         Assert.Equal(("avatarUpdatedEvent", ben.ProfileId), News(annas));
         backend.Control.Grant(anna.ProfileId, "soft", 1);
         Assert.Equal("balanceChangedEvent", News(annas).Item1);
@@ -130,7 +130,7 @@ public sealed class PresenceTests : IAsyncLifetime
         Assert.Equal(("pgcCreatedEvent", ben.ProfileId), News(annas));
         Assert.Equal("balanceChangedEvent", News(annas).Item1);
 
-        Task Publish(string privacy) => CreationTests.Upload(backend, ben, HttpMethod.Post, $"/v2{ben.Game}/content", CreationTests.Look(privacy));
+        Task Publish(string privacy) => ben.Upload(HttpMethod.Post, $"/v2{ben.Game}/content", CreationTests.Look(privacy));
     }
 
     private static (string?, string?) News(GameSocket socket)

@@ -1,0 +1,35 @@
+using Crowd;
+
+const int MostPlayers = 500;
+
+var given = args.Chunk(2).Where(pair => pair.Length == 2).DistinctBy(pair => pair[0]).ToDictionary(pair => pair[0], pair => pair[1]);
+if (!Uri.TryCreate(given.GetValueOrDefault("--backend", "http://127.0.0.1:7700"), UriKind.Absolute, out var backend) || !backend.IsLoopback
+    || !int.TryParse(given.GetValueOrDefault("--players", "23"), out var players) || players is < 1 or > MostPlayers
+    || !double.TryParse(given.GetValueOrDefault("--minutes", "10"), System.Globalization.CultureInfo.InvariantCulture, out var minutes) || minutes is not (> 0 and <= 600)
+    || args.Length != 2 * given.Keys.Intersect(["--backend", "--players", "--minutes"]).Count())
+{
+    Console.Error.WriteLine($"Usage: Crowd [--backend URL on this machine] [--players 1 to {MostPlayers}] [--minutes 10]");
+    return 2;
+}
+
+using var end = new CancellationTokenSource();
+Console.CancelKeyPress += (_, interrupt) =>
+{
+    interrupt.Cancel = true;
+    end.Cancel();
+};
+
+try
+{
+    await using var gathering = await Gathering.Of(players, backend.AbsoluteUri.TrimEnd('/'));
+    Console.WriteLine($"{players} players stroll through the plaza for {minutes} minutes. Ctrl+C sends them home.");
+    end.CancelAfter(TimeSpan.FromMinutes(minutes));
+    await gathering.Stroll(end.Token);
+    Console.WriteLine(gathering.Lines);
+    return 0;
+}
+catch (HttpRequestException e)
+{
+    Console.Error.WriteLine($"No backend answers at {backend}: {e.Message}");
+    return 1;
+}

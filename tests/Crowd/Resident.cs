@@ -1,0 +1,57 @@
+using LocalBackend;
+using LocalBackend.Tests;
+using Newtonsoft.Json.Linq;
+using Vyx2.Avatars;
+using Zephra.Creations;
+
+namespace Crowd;
+
+/// <summary>A registered adult who wears one of the outfits that new players are offered.</summary>
+public sealed class Resident
+{
+    private static readonly string[] Names =
+        ["Ada", "Bruno", "Cleo", "Dario", "Elin", "Femi", "Gita", "Hugo", "Iris", "Jonas", "Kaya", "Luca", "Mina", "Noor", "Otto", "Pia", "Ravi", "Sana", "Theo"];
+
+    private static readonly string[] Outfits = [.. Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content", "outfits")).Order(StringComparer.Ordinal)];
+
+    private Resident(PlayerClient client) => Client = client;
+
+    public string LoginName { get; private set; } = "";
+
+    public string Password { get; } = Guid.NewGuid().ToString("N");
+
+    internal PlayerClient Client { get; }
+
+    public static async Task<Resident> SignUp(string backend, int number)
+    {
+        var resident = new Resident(await PlayerClient.Connect(backend, new BackendSettings()));
+        await resident.Register(Names[number % Names.Length]);
+        await resident.Dress(Outfits[number % Outfits.Length]);
+        return resident;
+    }
+
+    private async Task Register(string firstName)
+    {
+        const string GuestPassword = "only a moment";
+        const int MostTries = 20;
+        var name = firstName + " Day";
+        for (var tries = 0; !(bool)(await Client.SignUp(name, GuestPassword))["success"]!; tries++)
+            name = tries < MostTries ? $"{firstName} {Random.Shared.Next(10, 10_000)}" : throw new InvalidOperationException($"The backend takes no name like {name}.");
+
+        LoginName = "GB|" + name;
+        await Client.LogIn(LoginName, GuestPassword);
+        await Client.Persisted("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = 2000 });
+        await Client.Query("edgelogins", "mutation UpdateLogin($loginId: String!) {updateLoginProfile {success}}", JObject.FromObject(
+            new { loginId = Client.LoginId, profileId = Client.ProfileId, name, currentPassword = GuestPassword, newPassword = Password, isGuest = false }));
+        await Client.RefreshGrant();
+        await Client.Persisted("PrivacyAcceptTermsAndConditions");
+    }
+
+    private async Task Dress(string outfit)
+    {
+        var model = new { data = await File.ReadAllBytesAsync(outfit), extension = "", resourceType = AvatarModelHelper.RAW_IDENTIFIER };
+        var avatar = await Client.Upload(HttpMethod.Post, $"/v2{Client.Game}/avatars", new { Type = UgcManager.UGCTypeAvatar, Resources = new[] { model } }.ToBson());
+        var gender = Path.GetFileName(outfit).StartsWith("boy", StringComparison.Ordinal) ? "Boy" : "Girl";
+        await Client.Post("profileattributes", $"/v1{Client.Game}/attributes", JObject.FromObject(new { avatarId = avatar.Json["id"], additionalData = new { Gender = gender } }));
+    }
+}
