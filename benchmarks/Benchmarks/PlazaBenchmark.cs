@@ -58,6 +58,8 @@ internal sealed class PlazaBenchmark
         Play(seconds: 4);
 
         var (frame, bare) = Pan();
+        if (App.Stage.Surface is MemorySurface)
+            KeepPicture("plaza");
         var wanted = App.Stage.Surface is MemorySurface ? 30 : 60;
         Console.WriteLine(
             $"{title}, {App.Scenes.FindAll<RoomAvatar>().Count} avatars: {frame:0.0} ms a frame {Target.AtMost(1000.0 / wanted, frame)}, bare calls {bare:0.0} ms, " +
@@ -68,6 +70,16 @@ internal sealed class PlazaBenchmark
 
         var doors = ((string[])[NextRoom, "basic_plaza"]).Select(room => Stopwatches.Time(() => Enter(room)) / 1000).ToList();
         Console.WriteLine($"{title}: to the beach {doors[0]:0.00} s, and back {doors[1]:0.00} s {Target.AtMost(1.5, doors.Max())}");
+    }
+
+    /// <summary>Shows what was measured.</summary>
+    private static void KeepPicture(string title)
+    {
+        using var memory = new MemorySurface();
+        App.Stage.Draw(memory.Begin()!, App.Screen.Width, App.Screen.Height);
+        using var picture = memory.Snapshot()!;
+        using var png = picture.Encode();
+        File.WriteAllBytes(Path.Combine(Directory.CreateDirectory("artifacts").FullName, title + ".png"), png.ToArray());
     }
 
     private void SignIn(string backend, Resident player)
@@ -88,7 +100,7 @@ internal sealed class PlazaBenchmark
 
     private void Enter(string room)
     {
-        var request = ChatRoomManager.Instance.RequestRoom(room, CancellationToken.None);
+        var request = ChatRoomManager.Instance.RequestRoom(room, CancellationToken.None, forceConnect: true);
         Play(() => request.IsCompleted && IsInRoom);
     }
 

@@ -13,19 +13,18 @@ internal sealed class Stroller(PlayerClient client, GameSocket socket, ChatTimes
 
     private static readonly string[] Sayings = ["Hello!", "I like your hair", "What a nice day :)", "Who wants an ice cream?", "Look at the fountain!", "See you at the beach"];
 
-    private static readonly string RoomVersion = (string)Content("seed/remote-configuration.json")["chatroom_room_version"]!;
-
     /// <summary>The seats of the plaza's benches and chairs; only one who finds his seat free sits down.</summary>
     private static readonly int[] Seats = [131, 132, 141, 142, 151, 152, 200, 210, 230, 240];
 
     public static async Task<Stroller> Enter(Resident resident, ChatTimes lines)
     {
         var client = resident.Client;
+        var build = await client.Get("assets", "/catalog/latest/1.txt");
         var reservation = await client.Post("matchmaker", $"/v1/games/{new BackendSettings().GameId}/reservations/", JObject.FromObject(new
         {
             joinType = "FindRoomByType",
             roomType = "chatroom",
-            parameters = new { LoadMode = "Asset", Level = Room, Version = RoomVersion, Culture = "en-GB" },
+            parameters = new { LoadMode = "Asset", Level = Room, Version = build.Text, Culture = "en-GB" },
         }));
         var socket = await GameSocket.Open((string)reservation.Json["hostUrl"]!);
         await socket.Send("1007", new { profileId = client.ProfileId, accessToken = client.AccessToken, culture = "en-GB", version = 3 });
@@ -64,8 +63,6 @@ internal sealed class Stroller(PlayerClient client, GameSocket socket, ChatTimes
         await socket.DisposeAsync();
         client.Dispose();
     }
-
-    private static JToken Content(string file) => JToken.Parse(File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "content", file)));
 
     private static object Somewhere()
     {
