@@ -1,6 +1,7 @@
 using LocalBackend.Account;
 using LocalBackend.Net;
 using LocalBackend.Shops;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend;
@@ -95,4 +96,6 @@ public sealed class BackendControl
 
     /// <summary>Breaks the socket connections of a player.</summary>
     public void DropSockets(string profileId) => backend.Notifications.Drop(profileId);
+
+    public void Block(string profileId, string otherId) => backend.Database.Run(db => Friendships.Block(db, profileId, otherId, Now));
 }

@@ -76,7 +76,12 @@ internal sealed class AvatarPacker(AvatarSources sources, PackCache cache)
     });
 
     private IEnumerable<ContentFile> Carried(ContentFile file, List<Script> scripts) => ForItems("carried", file, [BytesOf(scripts)], drawing =>
-        (FigureDrawings.AddOn(drawing) with { Clips = Animations(scripts).Clips }, DrawingPreview.Alone(drawing, Upright), id => $"items/carriable_{id}"));
+        (FigureDrawings.AddOn(drawing) with { Clips = Animations(scripts).Clips }, DrawingPreview.Alone(drawing, Upright), id => $"items/carriable_{id}"))
+        .SelectMany(WithMenuPicture);
+
+    /// <summary>The menu of a thing in hand asks for its preview under a name of its own.</summary>
+    private static IEnumerable<ContentFile> WithMenuPicture(ContentFile packed) =>
+        packed.Key.EndsWith("_preview", StringComparison.Ordinal) ? [packed, new($"art/items/vyx2_carriable_{packed.Key}.png", packed.Bytes)] : [packed];
 
     private IEnumerable<ContentFile> Pet(ContentFile file, List<Script> scripts) => ForItems("pet", file, [BytesOf(scripts)], drawing =>
     {

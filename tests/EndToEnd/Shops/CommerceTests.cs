@@ -18,7 +18,7 @@ public sealed class CommerceTests : IDisposable
 {
     private const string Clothes = "shop_vyx2_clothes";
     private const string Hoodie = "girl_top_hoodie";
-    private const string IceCream = "carriable_icecream";
+    private const string IceCream = "icecream";
 
     private readonly SignedInPlayer player = new("Anna");
     private readonly EventBus bus = new();
@@ -123,7 +123,7 @@ public sealed class CommerceTests : IDisposable
         Watched.Install<IShopService>().Answer = (_, answer) => Lose((Task)answer!);
         Assert.Throws<UnknownPurchaseException>(() => Finish(Buy(ice)));
 
-        Assert.Equal([IceCream, Hoodie], Owned().Select(item => item.Item.Id).Order());
+        Assert.Equal([Hoodie, IceCream], Owned().Select(item => item.Item.Id).Order());
         Assert.Contains(owned, Owned());
 
         static async Task<IReadOnlyList<InventoryRelation?>?> Lose(Task answer)

@@ -1,3 +1,5 @@
+using Vyx2.Shops;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -6,9 +8,7 @@ namespace Vyx2.Rooms;
 public sealed class CarriableActionMenuUI : UILoadable
 {
     private ContainerUI menu = null!;
-    private GameContentSnapshotUI icon = null!;
-    private ImageUI shadow = null!;
-    private string? currentCarriableIconName;
+    private VYX2GameContentSnapshotUI icon = null!;
 
     private static CarriableController Carriables => Controllers.Get<CarriableController>();
 
@@ -22,8 +22,7 @@ public sealed class CarriableActionMenuUI : UILoadable
     {
         base.SetupComponents();
         menu = GetComponentById<ContainerUI>("99103f70-20fd-4886-83d1-f8500d6ffe65")!;
-        icon = GetComponentById<GameContentSnapshotUI>("1650237d-e8d3-41e7-bfb6-fb5d214ea06f")!;
-        shadow = GetComponentById<ImageUI>("aeda455f-1d59-466e-aa0d-9aab8cf5d5b5")!;
+        icon = GetComponentById<VYX2GameContentSnapshotUI>("1650237d-e8d3-41e7-bfb6-fb5d214ea06f")!;
         GetComponentById<ButtonUI>("b3f175cf-a55d-467b-ae3f-64480d83b24e")!.Clicked += Interact;
         GetComponentById<ButtonUI>("79c0a700-a9c2-4b42-9895-539d1aadbf35")!.Clicked += () => Publish(CarriableActionType.Unequip);
         menu.Visible = false;
@@ -50,16 +49,12 @@ public sealed class CarriableActionMenuUI : UILoadable
         if (e.CarriableActionType is CarriableActionType.Unequip or CarriableActionType.Hide)
             menu.Visible = false;
         else if (e.CarriableActionType == CarriableActionType.Show && Carriables is { CurrentCarriable: { } held } and not { IsCurrentCarriableConsumable: true, IsInteractingWithCarriable: true })
-            ShowMenu(held.Asset);
+            ShowMenu(held);
     }
 
-    private void ShowMenu(string? asset)
+    private void ShowMenu(ICarriable held)
     {
         menu.Visible = true;
-        if (asset is null || asset == currentCarriableIconName)
-            return;
-
-        currentCarriableIconName = asset;
-        CarriableUIHelper.LoadCarriableIconForInteractionButton(asset, icon, shadow);
+        CarriableUIHelper.LoadCarriableIconForInteractionButton(held.Asset ?? "", icon, (held as IContentWithColors)?.Colors);
     }
 }

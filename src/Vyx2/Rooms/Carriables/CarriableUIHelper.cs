@@ -1,14 +1,10 @@
 using System.Globalization;
-using Zephra.UI;
+using Vyx2.Shops;
 
 namespace Vyx2.Rooms;
 
 public static class CarriableUIHelper
 {
-    public static void LoadCarriableIconForInteractionButton(string name, GameContentSnapshotUI icon, ImageUI? shadow)
-    {
-        var key = string.Format(CultureInfo.InvariantCulture, CarriableController.CarriablePreviewNameFormat, name);
-        icon.Show(key);
-        shadow?.Image.Load(key);
-    }
+    public static void LoadCarriableIconForInteractionButton(string name, VYX2GameContentSnapshotUI icon, IReadOnlyList<Color>? colors = null) =>
+        icon.ShowColourableTexture(string.Format(CultureInfo.InvariantCulture, CarriableController.CarriablePreviewNameFormat, name), colors);
 }

@@ -56,7 +56,9 @@ public sealed class RelationshipManager
         }
 
         var lost = states.Keys.Except(known.Keys).ToList();
+        var changed = known.Where(entry => GetRelationshipState(entry.Key) != entry.Value).Select(entry => entry.Key).ToList();
         states = known;
+        changed.ForEach(id => OnRelationshipAdded?.Invoke(id));
         foreach (var id in lost)
             Show(id, RelationshipState.Undefined);
         friends = friends?.FindAll(friend => GetRelationshipState(friend.Id) == RelationshipState.Approved) ?? [];

@@ -43,12 +43,14 @@ public sealed partial class ChatRoomController
         MyAvatarOffscreenIndicator.Setup(playerAvatar, ConfigProvider.Instance.AvatarOffscreen, DataModels.Get<UserSession>().Profile!, Camera);
     }
 
-    private static void OnAvatarSkinReady(SkeletalAvatarRenderer renderer)
+    private void OnAvatarSkinReady(SkeletalAvatarRenderer renderer)
     {
         if (renderer.Get<AvatarController>() is not { } controller || !controller.RoomAvatar.IsAlive())
             return;
 
         renderer.GetInChildren<AvatarAppearController>()?.LoadingDone(renderer);
+        if (AvatarIsBlocked(controller.AvatarId))
+            SetAvatarBlockedState(renderer, blocked: true);
         EventBus.Instance.Publish(new ChatroomAvatarEvent(ChatroomAvatarEvent.EventType.RendererReady) { AvatarController = controller });
     }
 
@@ -121,17 +123,13 @@ public sealed partial class ChatRoomController
 
     private void SetupAvatarRenderer(Arrival arrival)
     {
-        var renderer = arrival.Avatar.Get<SkeletalAvatarRenderer>()!;
-        renderer.SkinReady += OnAvatarSkinReady;
+        arrival.Avatar.Get<SkeletalAvatarRenderer>()!.SkinReady += OnAvatarSkinReady;
         if (arrival.IsMine)
         {
             EventBus.Instance.Publish(new SetLoadingScreenDebugText());
             SetupControlledAvatar(arrival);
             ChatroomReadyEvent.OnChatroomReadyEvent();
         }
-
-        // The player may also be blocked later, while there is nothing to fill yet.
-        renderer.AllItemsEquippedAndReady += BlockAvatar;
     }
 
     private void SetupControlledAvatar(Arrival arrival)

@@ -114,7 +114,7 @@ public sealed partial class ChatRoomController
             Carriables.ResetCarriableData();
     }
 
-    private void OnNewItem(int avatarId, string? graphicsResourceId, string? inventoryItemId)
+    public void OnNewItem(int avatarId, string? graphicsResourceId, string? inventoryItemId)
     {
         var animation = new TriggerCarriableItemAnimation(avatarId, myAvatarId, new SimpleCarriable(inventoryItemId, graphicsResourceId), this);
         if (!AvatarIsBlocked(avatarId) && triggerCarriableItemAnimations.TryAdd(avatarId, animation))
@@ -163,8 +163,12 @@ public sealed partial class ChatRoomController
         {
             var items = await Services.Require<IManagedInventoryService>()
                 .GetSpecificInventoryItemsAsync(TryGetProfileId(myAvatarId)!, [known.InventoryId ?? ""], null, visit.Token);
-            if (items is [ICarriable owned, ..] && Carriables.CurrentCarriable == known)
-                Carriables.SetCarriableData(owned);
+            if (items is not [ICarriable owned, ..] || Carriables.CurrentCarriable != known)
+                return;
+
+            Carriables.SetCarriableData(owned);
+            if (data.CarriableAnimationType == CarriableAnimationType.Carry)
+                EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Show));
         }
     }
 

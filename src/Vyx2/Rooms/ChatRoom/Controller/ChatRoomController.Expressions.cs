@@ -74,11 +74,16 @@ public sealed partial class ChatRoomController
 
     private static void SetAvatarBlockedState(SkeletalAvatarRenderer? renderer, bool blocked)
     {
+        if (renderer is null)
+            return;
+
+        // The flash of an arrival would end by putting the normal material back.
+        App.Tweens.Kill(renderer);
         if (!blocked)
         {
-            renderer?.TrySwitchToNormalMaterial(out _);
+            renderer.TrySwitchToNormalMaterial(out _);
         }
-        else if (renderer is not null && renderer.TrySwitchToFillMaterial(out var fill))
+        else if (renderer.TrySwitchToFillMaterial(out var fill))
         {
             fill.SetColor("_FillColor", Config.BlockedAvatarColor);
             fill.SetFloat("_FillPhase", Config.BlockedAvatarFillAmount);
@@ -86,14 +91,6 @@ public sealed partial class ChatRoomController
     }
 
     private void SetAvatarBlockedState(int avatarId, bool blocked) => SetAvatarBlockedState(GetRoomAvatar(avatarId)?.GetInChildren<SkeletalAvatarRenderer>(), blocked);
-
-    private void BlockAvatar(object? sender, EventArgs? arguments)
-    {
-        var renderer = (SkeletalAvatarRenderer)sender!;
-        renderer.AllItemsEquippedAndReady -= BlockAvatar;
-        if (AvatarIsBlocked(renderer.Get<RoomAvatar>()!.Id))
-            SetAvatarBlockedState(renderer, blocked: true);
-    }
 
     private void RelationshipAdded(string profileId)
     {

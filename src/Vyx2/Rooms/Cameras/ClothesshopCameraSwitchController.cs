@@ -1,0 +1,103 @@
+using Engine.Drawing;
+using Vyx2.Avatars;
+using Vyx2.Shops;
+using Zephra.Shops;
+
+namespace Vyx2.Rooms;
+
+/// <summary>In the clothes shop, looks at what the chosen category dresses until the player moves the camera himself.</summary>
+public sealed class ClothesshopCameraSwitchController : ZephraBehaviour
+{
+    private const int NoTag = 0;
+
+    private VirtualCamera? currentAutomaticFocusCamera;
+
+    public CameraFocusOffset CameraFocusOffset { get; set; } = null!;
+
+    /// <summary>Each object carries a virtual camera, and stands below a parent that is moved to make room for the shop.</summary>
+    public DictionaryOfShopTagIdsToTransforms CategoriesToCamRefs { get; set; } = new();
+
+    public VirtualCamera InitialPosition { get; set; } = null!;
+
+    public VirtualCamera UserControllerCamera { get; set; } = null!;
+
+    public VYX2GestureZoomPanCamera CameraController { get; set; } = null!;
+
+    public CameraBoundsController CameraBoundsController { get; set; } = null!;
+
+    public void UpdateCameraOffsets()
+    {
+        foreach (var parent in CategoriesToCamRefs.Values.Select(camera => camera.Parent!).Distinct())
+            parent.Position = CameraFocusOffset.GetDestination(parent);
+    }
+
+    protected override void OnStart()
+    {
+        EventBus.Instance.BindToEvent<ClickCategoryRendererEvent>(OnCategoryClicked);
+        EventBus.Instance.BindToEvent<ClickMultiShopCategoryEvent>(OnShopClicked);
+        EventBus.Instance.BindToEvent<CameraControllerEvent>(OnControllerEvent);
+        EventBus.Instance.BindToEvent<LooksEvent>(OnLooksEvent);
+        UpdateCameraOffsets();
+        UserControllerCamera.Transform.Position = CameraFocusOffset.GetDestination(InitialPosition.Transform);
+        CameraBoundsController.UpdateConfinementArea(UserControllerCamera.Transform.Position);
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventBus.Instance.UnbindFromEvent<ClickCategoryRendererEvent>(OnCategoryClicked);
+        EventBus.Instance.UnbindFromEvent<ClickMultiShopCategoryEvent>(OnShopClicked);
+        EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnControllerEvent);
+        EventBus.Instance.UnbindFromEvent<LooksEvent>(OnLooksEvent);
+    }
+
+    private void OnCategoryClicked(ClickCategoryRendererEvent e) => UpdateCameraFocus(e.Model.Category);
+
+    private void OnShopClicked(ClickMultiShopCategoryEvent e) => UpdateCameraFocus(e.ShopConfig.Categories.FirstOrDefault());
+
+    private void OnControllerEvent(CameraControllerEvent e)
+    {
+        if (e.Type is not (CameraControllerEventType.BeganPanning or CameraControllerEventType.BeganZooming))
+            return;
+
+        // The player takes over from where the picture is, not from where he left it.
+        UserControllerCamera.Transform.Position = CameraBoundsController.Camera.Transform.Position;
+        currentAutomaticFocusCamera?.Enabled = false;
+        currentAutomaticFocusCamera = null;
+        CameraBoundsController.UpdateConfinementArea();
+        UserControllerCamera.Enabled = true;
+    }
+
+    private void OnLooksEvent(LooksEvent e)
+    {
+        if (e.Type == LooksEvent.EventType.LooksIsClosing)
+        {
+            CameraController.Enabled = true;
+        }
+        else if (e.Type == LooksEvent.EventType.LooksIsOpening)
+        {
+            CameraController.Enabled = false;
+            FocusWith(InitialPosition);
+        }
+    }
+
+    private void UpdateCameraFocus(SubCategory? category)
+    {
+        foreach (var tag in (category?.Settings as TagProviderSettings)?.TagIds ?? [])
+        {
+            if (!int.TryParse(tag, out var tagId) || CategoriesToCamRefs.Find(tagId) is not { } place)
+                continue;
+
+            if (tagId != NoTag)
+                FocusWith(place.Get<VirtualCamera>()!);
+            return;
+        }
+    }
+
+    private void FocusWith(VirtualCamera camera)
+    {
+        UserControllerCamera.Enabled = false;
+        currentAutomaticFocusCamera?.Enabled = false;
+        currentAutomaticFocusCamera = camera;
+        camera.Enabled = true;
+    }
+}
