@@ -47,7 +47,7 @@ internal sealed class Stroller(PlayerClient client, GameSocket socket, ChatTimes
             while (true)
             {
                 await Task.Delay(TimeSpan.FromSeconds(Random.Shared.NextDouble()), end);
-                if (Random.Shared.Next(4) == 0)
+                if (Random.Shared.Next(10) == 0)
                     await Talk();
                 await (sits && Random.Shared.Next(8) == 0 ? Sit(end) : Walk(end));
             }

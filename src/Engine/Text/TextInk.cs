@@ -37,7 +37,9 @@ internal sealed class TextInk : IDisposable
         {
             layer.BlendMode = SKBlendMode.SrcOver;
             layer.Color = Color.White.WithAlpha(color.A).ToSkia();
-            canvas.SaveLayer(layer);
+
+            // A layer without bounds would be as large as the window, for every pale name in a room.
+            canvas.SaveLayer(part.AreaWith(margin: textSize / 2f + underlayOffset.Length), layer);
             color = color.WithAlpha(1f);
         }
 

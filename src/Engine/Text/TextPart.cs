@@ -15,6 +15,15 @@ internal sealed class TextPart(TextLook look) : IDisposable
     /// <summary>Made when the part is first drawn with a material.</summary>
     public TextInk? Ink { get; set; }
 
+    /// <summary>What letters and lines cover, and a margin around it.</summary>
+    public SKRect AreaWith(float margin)
+    {
+        var area = Letters?.Bounds ?? SKRect.Empty;
+        foreach (var bar in Bars)
+            area.Union(bar);
+        return SKRect.Inflate(area, margin, margin);
+    }
+
     public void Draw(SKCanvas canvas, SKPaint paint, float x = 0f, float y = 0f)
     {
         if (Letters is not null)

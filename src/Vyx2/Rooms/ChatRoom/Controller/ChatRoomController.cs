@@ -97,7 +97,8 @@ public sealed partial class ChatRoomController : ZephraBehaviour
         interactionIndicatorsController = this.Get<InteractionIndicatorsController>()!;
         PetController = new ChatroomPetController(roomViewer);
 
-        var canvas = Managers.UIManager.GetIgnoreSafeAreaLayer(nameof(UIConfig.FixedLayers.Back))!;
+        // Names and bubbles belong to the room, and must not lie over the chat, the buttons or the map.
+        var canvas = Managers.UIManager.GetIgnoreSafeAreaLayer(UIConfig.IgnoreSafeAreaLayers.BehindBack)!;
         AvatarNames = App.Resources.Load<SceneObject>(AvatarNamesBehaviour.TemplatePath).Instantiate(canvas).Get<AvatarNamesBehaviour>()!;
         AvatarNames.Transform.SiblingIndex = 0;
         AvatarNames.Initialize(Camera, roomViewer);
