@@ -3,7 +3,7 @@ namespace Engine.Skeletons;
 /// <summary>Attachments by slot and name, in the order in which they were added.</summary>
 public sealed class Skin
 {
-    private readonly OrderedDictionary<AttachmentKey, Attachment> attachments;
+    private readonly Dictionary<AttachmentKey, Attachment> attachments;
 
     public Skin(string name)
         : this(name, [])
@@ -45,12 +45,11 @@ public sealed class Skin
     /// <summary>Undoes <see cref="Append"/>.</summary>
     internal void Remove(Skin other)
     {
-        foreach (var (key, attachment) in other.attachments)
-        {
-            if (attachments.GetValueOrDefault(key) == attachment)
-                attachments.Remove(key);
-        }
-
+        // Filled anew, because a dictionary puts later entries into the gaps of removed ones.
+        var kept = attachments.Where(entry => other.attachments.GetValueOrDefault(entry.Key) != entry.Value).ToList();
+        attachments.Clear();
+        foreach (var (key, attachment) in kept)
+            attachments.Add(key, attachment);
         MarkChanged();
     }
 
