@@ -1,3 +1,4 @@
+using Vyx2.Avatars;
 using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Net;
@@ -24,6 +25,7 @@ public sealed partial class ChatRoomService : IChatRoomService
     public ChatRoomService()
     {
         connection = MultiplayerConnections.Instance.GetOrCreate<MultiplayerConnection>($"chatroom connection #{++LastConnectionId.Value}");
+        connection.AvatarVersion = AvatarModelHelper.SessionModelId.ToString();
         connection.StatusChangedEvent += OnStatusChanged;
         foreach (var handler in CreateHandlers())
             connection.RegisterHandler(handler);
