@@ -67,12 +67,12 @@ internal sealed class AvatarPacker(AvatarSources sources, PackCache cache)
 
     private IEnumerable<ContentFile> OnModel(ContentFile file) => cache.Get($"model-{file.Key}", [file.Bytes], () => [AddOn(file.Key, FigureDrawings.AddOn(new Drawing(file)))]);
 
-    private IEnumerable<ContentFile> Worn(ContentFile file) => ForItems("worn", file, sources.Head.Select(part => part.Bytes), drawing =>
+    private IEnumerable<ContentFile> Worn(ContentFile file) => ForItems("worn", file, sources.Head.Concat(sources.DressedBody).Select(part => part.Bytes), drawing =>
     {
         if (drawing.Type.Split(',').Except(Figure.Layers.Skip(1)).FirstOrDefault() is { } unknown)
             throw drawing.Refuse($"There is no type \"{unknown}\". There are: {string.Join(", ", Figure.Layers.Skip(1))}.");
 
-        return (FigureDrawings.AddOn(drawing), DrawingPreview.Worn(drawing, sources.Head), id => $"items/{id}_asset");
+        return (FigureDrawings.AddOn(drawing), DrawingPreview.Worn(drawing, sources.Head, sources.DressedBody), id => $"items/{id}_asset");
     });
 
     private IEnumerable<ContentFile> Carried(ContentFile file, List<Script> scripts) => ForItems("carried", file, [BytesOf(scripts)], drawing =>

@@ -34,6 +34,8 @@ internal sealed class AvatarSources
     /// <summary>What the figure in previews wears.</summary>
     public IReadOnlyList<ContentFile> Clothes { get; }
 
+    public IEnumerable<ContentFile> DressedBody => Clothes.Prepend(Body);
+
     private static string ModelFile => $"{Folder}/model.json";
 
     public static List<ContentFile> Read(string contentFolder, string folder, string ending)

@@ -48,6 +48,19 @@ internal sealed class AvatarSheets(PackedAvatars packed, Sheet sheet, string[] n
         }
     }
 
+    /// <summary>Each thing by itself in the poses that try it most. A name is a part of the drawings' names; "a+b" wears two together.</summary>
+    public void Poses()
+    {
+        foreach (var name in names.DefaultIfEmpty("").Select(name => name.Split('+')))
+        {
+            foreach (var worn in packed.Worn.Where(worn => worn.Contains(name[0], StringComparison.Ordinal)))
+            {
+                foreach (var moment in ((SkeletonClip, float)[])[Moment("default", "walk"), Moment("sit", "sit"), Moment("cheer", "cheer", 0.5f)])
+                    Show(worn, Whole, 270, Dressed([worn, .. name[1..]]).Pose(moment));
+            }
+        }
+    }
+
     /// <summary>Everything under everything that may lie over it.</summary>
     public void Layers()
     {

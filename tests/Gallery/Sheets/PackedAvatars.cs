@@ -53,8 +53,7 @@ internal sealed class PackedAvatars
     }
 
     /// <summary>A dress takes the place of a bottom too.</summary>
-    public string[] TypesOf(string worn) =>
-        this[worn].Slots[0].Layer is "top" && this[worn].Slots.Any(slot => slot.After == "skirt") ? ["top", "bottom"] : [this[worn].Slots[0].Layer!];
+    public string[] TypesOf(string worn) => seed.Find(item => item.Id == worn || item.DrawingName == worn)?.Type.Split(',') ?? [this[worn].Slots[0].Layer!];
 
     public List<string> OfType(string type) => [.. Worn.Where(worn => TypesOf(worn)[0] == type)];
 

@@ -10,6 +10,7 @@ internal static class SheetCommand
     private static readonly Dictionary<string, Action<AvatarSheets>> Kinds = new()
     {
         ["items"] = sheets => sheets.Items(),
+        ["poses"] = sheets => sheets.Poses(),
         ["layers"] = sheets => sheets.Layers(),
         ["faces"] = sheets => sheets.Faces(),
         ["moves"] = sheets => sheets.Moves(),

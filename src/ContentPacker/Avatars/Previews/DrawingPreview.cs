@@ -8,7 +8,7 @@ internal static class DrawingPreview
     private const float ArmsOut = 14f;
     private const float Rim = 0.025f;
 
-    private static readonly string[] WholeHeads = ["hair", "jaw", "earrings", "facialhair", "makeup", "complexion", "facedecal", "facepiercing"];
+    private static readonly string[] WholeHeads = ["jaw", "earrings", "facialhair", "makeup", "complexion", "facedecal", "facepiercing"];
 
     /// <summary>Parts that would all look alike on a whole head are seen through a lens.</summary>
     private static readonly Dictionary<string, SKRect> Lenses = new()
@@ -19,11 +19,16 @@ internal static class DrawingPreview
         ["mouth"] = SKRect.Create(-9f, 84f, 52f, 52f),
     };
 
+    /// <summary>Hair is shown down to the chest: without neck and shoulders before it, long hair looks like a beard.</summary>
+    private static readonly SKRect Bust = new(-125f, -200f, 125f, 198f);
+
     /// <param name="head">The drawings on which hair and the parts of faces are shown.</param>
-    public static byte[] Worn(Drawing item, IEnumerable<ContentFile> head)
+    /// <param name="body">The figure and its clothes.</param>
+    public static byte[] Worn(Drawing item, IEnumerable<ContentFile> head, IEnumerable<ContentFile> body)
     {
+        var isBust = item.Layer == "hair";
         var isCloseUp = Lenses.TryGetValue(item.Layer, out var lens);
-        var around = (isCloseUp || WholeHeads.Contains(item.Layer) ? head : []).Select(file => new Drawing(file))
+        var around = (isBust ? head.Concat(body) : isCloseUp || WholeHeads.Contains(item.Layer) ? head : []).Select(file => new Drawing(file))
             .Where(part => part.Layer != item.Layer && (!isCloseUp || Lenses.ContainsKey(part.Layer)));
         var groups = around.Append(item).OrderBy(drawing => Array.IndexOf(Figure.Layers, drawing.Layer)).SelectMany(PlacedGroup.OnFigure).ToList();
         var inOrder = (
@@ -36,6 +41,8 @@ internal static class DrawingPreview
         {
             if (isCloseUp)
                 EnterLens(canvas, lens);
+            if (isBust)
+                canvas.ClipRoundRect(new SKRoundRect(Bust, Bust.Width / 2f, 40f), antialias: true);
             foreach (var group in inOrder)
                 group.Draw(canvas, group.Drawing == item ? item.Roles : [], white);
         });
