@@ -75,7 +75,7 @@ public sealed class AvatarPackingTests : IDisposable
 
         worn.Enabled = false;
         var preview = new SceneObject("preview").AddComponent<SpriteRenderer>();
-        preview.Sprite = new Sprite(Texture.Decode(DrawingPreview.Worn(top, []), "preview"), pixelsPerUnit: 2.2f);
+        preview.Sprite = new Sprite(Texture.Decode(DrawingPreview.Worn(top, [], []), "preview"), pixelsPerUnit: 2.2f);
         (preview.Transform.Position, preview.Transform.LocalScale) = (new Vector3(0f, 410f, 0f), new Vector3(1f, 0.25f, 1f));
         preview.Material.Shader = "VYX/ColourableTexture";
         preview.Material.SetColor("_Color1", Color.Red);
