@@ -46,10 +46,11 @@ internal sealed class AvatarPacker(AvatarSources sources, PackCache cache)
             throw twice.Last().Refuse($"{twice.First().File} has an emote of that name too.");
 
         var model = new PosePreview([drawn[0], .. Run([.. sources.Head.Concat(sources.Clothes).Select(file => Job(() => OnModel(file)))])]);
+        var moodDrawings = sources.Drawings("moods");
         var moving = Run(
         [
             .. scripts.Select(script => Job(() => Emote(script, model))),
-            .. moods.Select(file => Job(() => Mood(file, ScriptsOf(file.Name, moods), model))),
+            .. moods.Select(file => Job(() => Mood(file, ScriptsOf(file.Name, moods), moodDrawings.Find(drawing => drawing.Key == file.Name), model))),
             .. sources.Scripts("sets").Select(file => Job(() => Set(file.Name, file.Read(emotes)))),
         ]);
         return [.. drawn, .. moving];
@@ -60,7 +61,7 @@ internal sealed class AvatarPacker(AvatarSources sources, PackCache cache)
     }
 
     private List<Script> ScriptsOf(string name, List<ScriptFile> folder) =>
-        [.. folder.Where(file => file.Name == name).Concat(folder.Where(file => file.Name == Fallback)).SelectMany(file => file.Read(emotes)).DistinctBy(script => script.Name)];
+        [.. folder.Where(file => file.Name == name).Concat(folder.Where(file => file.Name == Fallback)).SelectMany(file => file.Read([.. folder, .. emotes])).DistinctBy(script => script.Name)];
 
     private IEnumerable<ContentFile> Body() => cache.Get("body", [sources.Body.Bytes], () =>
         [new ContentFile($"skeletons/avatar{SkeletonFile.Ending}", FigureDrawings.Body(new Drawing(sources.Body)).Write())]);
@@ -107,9 +108,14 @@ internal sealed class AvatarPacker(AvatarSources sources, PackCache cache)
     private IEnumerable<ContentFile> Emote(Script script, PosePreview model) => cache.Get($"emote-{script.Name}", [BytesOf([script]), .. model.Inputs], () =>
         [AddOn(script.Name, Animations([script])), Preview(script.Name, model.Emote(script))]);
 
-    private IEnumerable<ContentFile> Mood(ScriptFile file, List<Script> scripts, PosePreview model) =>
-        cache.Get($"mood-{file.Name}", [BytesOf(scripts), BitConverter.GetBytes(file.Speed), .. model.Inputs], () =>
-            [AddOn(file.Name, Animations(scripts) with { MovementSpeedScaler = file.Speed }), Preview(file.Name, model.Mood(scripts))]);
+    /// <param name="drawing">What the figure has on while the mood lasts, such as a swimming ring.</param>
+    private IEnumerable<ContentFile> Mood(ScriptFile file, List<Script> scripts, ContentFile? drawing, PosePreview model) =>
+        cache.Get($"mood-{file.Name}", [BytesOf(scripts), BitConverter.GetBytes(file.Speed), drawing?.Bytes ?? [], .. model.Inputs], () =>
+        {
+            var look = drawing is null ? Animations([]) : FigureDrawings.AddOn(new Drawing(drawing));
+            var mood = AddOn(file.Name, look with { Clips = Animations(scripts).Clips, MovementSpeedScaler = file.Speed });
+            return [mood, Preview(file.Name, model.Mood(scripts, mood))];
+        });
 
     private IEnumerable<ContentFile> Set(string name, List<Script> scripts) => cache.Get($"set-{name}", [BytesOf(scripts)], () => [AddOn(name, Animations(scripts))]);
 }

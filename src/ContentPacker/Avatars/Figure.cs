@@ -21,7 +21,7 @@ internal static class Figure
     public static readonly string[] Layers =
     [
         "body", "jaw", "complexion", "makeup", "facedecal", "neckdecal", "torsodecal", "leftarmdecal", "rightarmdecal", "leftlegdecal",
-        "rightlegdecal", "facialhair", "eyes", "brows", "nose", "mouth", "hair", "tights", "socks", "shoe", "bottom", "top", "jacket",
+        "rightlegdecal", "facialhair", "eyes", "brows", "nose", "mouth", "hair", "tights", "socks", "shoe", "gear", "bottom", "top", "jacket",
         "gloves", "facepiercing", "earrings", "faceaccessory", "glasses", "torsoaccessory", "necklace", "neckaccessory", "handbag",
         "backaccessory", "headwear", "headaccessory",
     ];

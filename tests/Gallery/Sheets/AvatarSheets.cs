@@ -12,7 +12,7 @@ internal sealed class AvatarSheets(PackedAvatars packed, Sheet sheet, string[] n
 {
     private static readonly SKRect Whole = new(-175f, -75f, 175f, 612f);
     private static readonly SKRect Slim = new(-115f, -75f, 125f, 612f);
-    private static readonly SKRect Wide = new(-220f, -110f, 220f, 612f);
+    private static readonly SKRect Wide = new(-235f, -110f, 235f, 612f);
     private static readonly SKRect Head = new(-105f, -70f, 105f, 170f);
     private static readonly SKRect Pet = new(-170f, 300f, 170f, 612f);
 
@@ -192,17 +192,17 @@ internal sealed class AvatarSheets(PackedAvatars packed, Sheet sheet, string[] n
 
     private void Frames(string asset, SkeletonClip clip, SKRect view, Doll doll, (SkeletonClip, float)[] below)
     {
+        if (clip.Duration > 0f)
+            sheet.EndRow();
+
         using (doll)
         {
             foreach (var time in Enumerable.Range(0, 8).Select(frame => clip.Duration * frame / 8f).Distinct())
             {
                 doll.Pose([.. below, (clip, time)]);
-                sheet.Add(asset == clip.Name ? $"{asset} {time:0.00}" : $"{asset}/{clip.Name} {time:0.00}", view, 320);
+                sheet.Add(asset == clip.Name ? $"{asset} {time:0.00}" : $"{asset}/{clip.Name} {time:0.00}", view, 300);
             }
         }
-
-        if (clip.Duration > 0f)
-            sheet.EndRow();
     }
 
     private void BothWays(Doll doll)

@@ -34,7 +34,7 @@ internal sealed class PackedAvatars
     /// <summary>A whole outfit, with face and hair.</summary>
     public IReadOnlyList<string> Model { get; }
 
-    public IEnumerable<ContentFile> Previews => files.Values.Where(file => file.Ending == ".png");
+    public IEnumerable<ContentFile> Previews => files.Values.Where(file => file.Ending == ".png").DistinctBy(file => file.Key.Replace("vyx2_carriable_", "", StringComparison.Ordinal));
 
     /// <summary>Moods, emotes, sets, carried things and pets.</summary>
     public IEnumerable<string> Moving =>

@@ -64,6 +64,8 @@ internal sealed class ClipWriter(Script script)
 
     public void Step(string bone, BoneChannel channel, IEnumerable<float> values) => bones.Add(new BoneTimeline(bone, channel, KeyTimes, [.. values]) { Steps = true });
 
+    public void Step(string bone, BoneChannel channel, Func<float, float> value) => bones.Add(new BoneTimeline(bone, channel, frames, [.. frames.Select(value)]) { Steps = true });
+
     public void Switch(string group, IEnumerable<string> states) => groups.Add(new GroupTimeline(group, KeyTimes, [.. states]));
 
     public SkeletonClip ToClip() => new(script.Name, script.Duration) { Bones = [.. bones], Groups = [.. groups], Events = [.. script.Events.OrderBy(entry => entry.Time)] };

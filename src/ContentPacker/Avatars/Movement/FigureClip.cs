@@ -10,11 +10,14 @@ internal static class FigureClip
     /// <summary>How much of the head's tilt long hair does not follow.</summary>
     private const float HairWeight = 0.8f;
 
+    /// <summary>A flat figure that spins would vanish edge-on, so it flips at this share of its width.</summary>
+    private const float Narrowest = 0.6f;
+
     private const string Smile = "smile";
 
     private static readonly string[] Parts =
     [
-        "x", "lift", "hips", "chest", "head", "nearArm", "farArm", "nearLeg", "farLeg", "nearHand", "farHand", "farArmInFront", "eyes", "brows", "mouth",
+        "x", "lift", "seat", "turn", "hips", "chest", "head", "nearArm", "farArm", "nearLeg", "farLeg", "nearHand", "farHand", "farArmInFront", "eyes", "brows", "mouth",
     ];
 
     /// <summary>Heel and toe, from the ankle.</summary>
@@ -29,7 +32,7 @@ internal static class FigureClip
         KeyTrunk(clip);
         KeyArm(clip, "near", "Near");
         KeyArm(clip, "far", "Far");
-        if (clip.Names("hips", "lift", "nearLeg", "farLeg"))
+        if (clip.Names("hips", "lift", "seat", "nearLeg", "farLeg"))
             KeyLegs(clip);
         KeyFace(clip);
         return clip.ToClip() with { Order = clip.Names("farArmInFront") ? FarArmInFront(clip, script.Loop is not null) : null };
@@ -39,6 +42,8 @@ internal static class FigureClip
     {
         if (clip.Names("x"))
             clip.Key("Hips", clip.Curve("x"), BoneChannel.X);
+        if (clip.Names("turn") && clip.Curve("turn") is var turn)
+            clip.Step("Hips", BoneChannel.ScaleX, time => WidthAt(turn(time)));
         if (clip.Names("chest"))
             clip.Key("Chest", clip.Curve("chest"));
         if (!clip.Names("head"))
@@ -47,6 +52,12 @@ internal static class FigureClip
         var head = clip.Curve("head");
         clip.Key("Head", head);
         clip.Key("Hair", time => -HairWeight * head(time));
+    }
+
+    private static float WidthAt(float degrees)
+    {
+        var facing = MathF.Cos(float.DegreesToRadians(degrees));
+        return MathF.CopySign(float.Lerp(Narrowest, 1f, MathF.Abs(facing)), facing);
     }
 
     private static void KeyArm(ClipWriter clip, string part, string side)
@@ -82,10 +93,13 @@ internal static class FigureClip
 
     private static void KeyLegs(ClipWriter clip)
     {
-        var (hips, lift) = (clip.Curve("hips"), clip.Curve("lift"));
+        var (hips, lift, seat) = (clip.Curve("hips"), clip.Curve("lift"), clip.Curve("seat"));
         Leg[] legs = [new("Near", clip.Curves("nearLeg", 3)), new("Far", clip.Curves("farLeg", 3))];
         clip.Key("Hips", hips);
-        clip.Key("Hips", time => lift(time) - legs.Min(leg => leg.SoleHeight(time, hips(time))), BoneChannel.Y);
+        if (clip.Names("seat"))
+            clip.Key("Hips", time => seat(time) - Figure.PivotOf("Hips").Y, BoneChannel.Y);
+        else
+            clip.Key("Hips", time => lift(time) - legs.Min(leg => leg.SoleHeight(time, hips(time))), BoneChannel.Y);
         foreach (var leg in legs)
         {
             clip.Key($"{leg.Side}Thigh", time => leg.Thigh(time) - hips(time));

@@ -10,15 +10,17 @@ internal sealed class PosePreview(IReadOnlyList<ContentFile> model)
 {
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    private readonly Lazy<List<SkeletalJsonAsset>> assets = new(() => [.. model.Select(file => new SkeletalJsonAsset(SkeletonFile.Read(file.Bytes), file.Key))]);
+    private readonly Lazy<List<SkeletalJsonAsset>> assets = new(() => [.. model.Select(Read)]);
 
     public IEnumerable<byte[]> Inputs => model.Select(file => file.Bytes);
 
     /// <summary>Without a wish of its own an animation is shown at its middle key.</summary>
     public byte[] Emote(Script script) => Draw([(script, script.Preview ?? script.Keys[(script.Keys.Count - 1) / 2].Time)], headOnly: false);
 
-    public byte[] Mood(IEnumerable<Script> scripts) =>
-        Draw(scripts.Where(script => script.Name != "walk").Select(script => (script, script.Preview ?? 0f)), headOnly: true);
+    public byte[] Mood(IEnumerable<Script> scripts, ContentFile addOn) =>
+        Draw(scripts.Where(script => script.Name != "walk").Select(script => (script, script.Preview ?? 0f)), headOnly: true, Read(addOn));
+
+    private static SkeletalJsonAsset Read(ContentFile file) => new(SkeletonFile.Read(file.Bytes), file.Key);
 
     private static void Paint(SKCanvas canvas, PosedFigure figure)
     {
@@ -37,11 +39,15 @@ internal sealed class PosePreview(IReadOnlyList<ContentFile> model)
         }
     }
 
-    private byte[] Draw(IEnumerable<(Script Script, float Time)> moments, bool headOnly)
+    private byte[] Draw(IEnumerable<(Script Script, float Time)> moments, bool headOnly, params SkeletalJsonAsset[] addOns)
     {
         var skeleton = new Skeleton(assets.Value[0]);
-        foreach (var item in assets.Value.Skip(1))
-            skeleton.Skin!.Append(skeleton.Merge(item).Skin!);
+        foreach (var item in assets.Value.Skip(1).Concat(addOns))
+        {
+            if (skeleton.Merge(item).Skin is { } worn)
+                skeleton.Skin!.Append(worn);
+        }
+
         foreach (var (script, time) in moments)
             FigureClip.Of(script).Apply(skeleton, time);
         if (headOnly)
