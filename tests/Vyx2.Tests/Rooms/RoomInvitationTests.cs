@@ -6,6 +6,7 @@ using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Rooms;
 using RoomEvent = Zephra.Rooms.RoomEvent;
+using Zephra.Tests.Net;
 
 namespace Vyx2.Tests.Rooms;
 
@@ -80,7 +81,7 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
         var invitations = Record<RoomEvent, IRoomPayload?>(e => e.Payload);
         foreach (var game in new[] { GameConfig.Instance.EnvironmentConfig.GameId, "another" })
         {
-            PresenceConnection.Instance.Receive("invitedToRoomEvent", $$"""
+            PresenceNews.Receive("invitedToRoomEvent", $$"""
                 { "gameId": "{{game}}", "InviterProfileId": "friend", "RoomId": "7", "RoomType": "chatroom", "RoomParameters": { "Level": "place", "LoadMode": "Asset" } }
                 """);
         }

@@ -35,8 +35,8 @@ public sealed class ActivityBarNotificationTests : IDisposable
     [Fact]
     public void A_gift_shows_its_card_before_the_gift_centre_hears_of_it_and_a_strangers_comment_shows_none()
     {
-        PresenceConnection.Instance.Receive("giftGivenEvent", """{ "giverProfileId": "friend" }""");
-        PresenceConnection.Instance.Receive("commentCreatedEvent", """{ "authorProfileId": "stranger" }""");
+        PresenceNews.Receive("giftGivenEvent", """{ "giverProfileId": "friend" }""");
+        PresenceNews.Receive("commentCreatedEvent", """{ "authorProfileId": "stranger" }""");
 
         Assert.Equal(["GiftReceived", "GIFT_RECEIVED"], shown);
     }

@@ -47,7 +47,7 @@ public sealed class PrivacyTests : IDisposable
         MayChat();
 
         foreach (var login in (string[])["other", "mine"])
-            PresenceConnection.Instance.Receive("permissionChangedEvent", $$"""{"loginId": "{{login}}", "name": "allow_chat", "value": "No"}""");
+            PresenceNews.Receive("permissionChangedEvent", $$"""{"loginId": "{{login}}", "name": "allow_chat", "value": "No"}""");
 
         Assert.Equal([true, false], heard);
         Assert.Single(servers.Sent);

@@ -30,9 +30,9 @@ public sealed class WalletAndExperienceTests : IDisposable
         Wallet.OnWalletValueChange += _ => told.Add("one");
         Wallet.OnCurrencyValueChange += balances => told.Add($"all {balances.Count}");
 
-        PresenceConnection.Instance.Receive(
+        PresenceNews.Receive(
             "balanceChangedEvent", """{"balanceChanges": [{"currency": "soft", "total": 2.5}, {"currency": "hard", "total": 3.5, "delta": 1}]}""");
-        PresenceConnection.Instance.Receive("balanceChangedEvent", "{}");
+        PresenceNews.Receive("balanceChangedEvent", "{}");
 
         Assert.Equal((2, 4), (Wallet.GetAmount("soft"), Wallet.GetAmount("hard")));
         Assert.Equal(["one", "bus", "one", "bus", "all 2"], told);
@@ -85,11 +85,11 @@ public sealed class WalletAndExperienceTests : IDisposable
         ReachLevel("ben", 7);
         ReachLevel("anna", 6);
         ReachLevel("anna", 7);
-        PresenceConnection.Instance.Receive("profileEarnedXpEvent", """{"currentXp": 900}""");
+        PresenceNews.Receive("profileEarnedXpEvent", """{"currentXp": 900}""");
 
         Assert.Equal(["LEVELED_UP 7", "EARNED_XP 900"], told);
     }
 
-    private static void ReachLevel(string profile, int level) => PresenceConnection.Instance.Receive(
+    private static void ReachLevel(string profile, int level) => PresenceNews.Receive(
         "profileLeveledUpEvent", $$"""{"profileId": "{{profile}}", "levelReached": 5, "currentLevel": {{level}}, "currentLevelXpMax": null}""");
 }

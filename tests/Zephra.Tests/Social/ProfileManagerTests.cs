@@ -100,7 +100,7 @@ public sealed class ProfileManagerTests : IDisposable
         DataModels.Get<UserSession>().Profile = anna;
         servers.Answer(204);
 
-        PresenceConnection.Instance.Receive("profileSanctionedEvent", $$"""{"sanctionType":"{{type}}","sanctionDurationMinutes":5}""");
+        PresenceNews.Receive("profileSanctionedEvent", $$"""{"sanctionType":"{{type}}","sanctionDurationMinutes":5}""");
 
         Assert.Equal((expected, requests, shown), (anna.Sanction, servers.Sent.Count, popups.Count));
     }

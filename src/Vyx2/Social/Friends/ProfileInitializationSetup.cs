@@ -15,8 +15,8 @@ public static class ProfileInitializationSetup
     public static void Initialize()
     {
         DataModels.Instance.Add(new ChatRoomPickups());
-        PresenceConnection.Instance.RegisterToNotification<LabelRequestCreatedPayload>(NotificationName.LabelRequestCreated, OnRequested);
-        PresenceConnection.Instance.RegisterToNotification<LabelRequestDeletedPayload>(NotificationName.LabelRequestDeleted, OnWithdrawn);
+        Presence.Register<LabelRequestCreatedPayload>(OnRequested);
+        Presence.Register<LabelRequestDeletedPayload>(OnWithdrawn);
         ActivityBubbleFactory.RegisterIcons(BestFriendRequestActivityType, BESTFRIEND_ICON_STYLE);
         ActivityBubbleFactory.RegisterIcons(SweetHeartRequestActivityType, SWEETHEART_ICON_STYLE);
     }

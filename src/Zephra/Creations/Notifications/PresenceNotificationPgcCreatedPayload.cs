@@ -1,6 +1,8 @@
+using Zephra.Net;
+
 namespace Zephra.Creations;
 
-public sealed class PresenceNotificationPgcCreatedPayload
+public sealed class PresenceNotificationPgcCreatedPayload : PresenceNotificationBasePayload
 {
     public string ContentId { get; set; } = "";
 

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 using Zephra.Account;
 
 namespace Zephra.Net;
@@ -8,157 +6,139 @@ namespace Zephra.Net;
 /// The connection over which the backend reports to a player while he is signed in. It tells the bus what becomes of it;
 /// whether to connect is decided there.
 /// </summary>
-public sealed class PresenceConnection
+public sealed class PresenceConnection : SocketConnection
 {
     private const int ProtocolVersion = 5;
-    private const double SecondsToAnswer = 5;
+    private const int ConnectionTimeout = 5;
 
     private static readonly StaticState<PresenceConnection> Current = new(() => new PresenceConnection());
 
-    private readonly List<(string EventName, Action<string> Handle)> handlers = [];
+    private static readonly string[] NotificationTypes =
+        [PresenceMessageType.NotificationFromFriends, PresenceMessageType.NotificationFromFriend, PresenceMessageType.NotificationFromNonFriend];
 
-    /// <summary>Tells the service that a renewed connection is the same player on the same machine.</summary>
-    private readonly string sessionId = Guid.NewGuid().ToString();
+    private CancellationTokenSource? lookUp;
 
-    private PresenceSocket? socket;
-    private CancellationTokenSource? connecting;
-
-    private PresenceConnection() => App.Lifecycle.Quitting += Disconnect;
+    private PresenceConnection()
+    {
+        Initialize(nameof(PresenceConnection));
+        RegisterHandler(new PresenceAuthenticationHandler(OnAuthentication));
+        RegisterHandler(new PresenceDisconnectedHandler(OnDisconnectedFromService));
+        RegisterHandler(new PresencePongHandler(_ => CalculateLatency()));
+        App.Lifecycle.Quitting += Disconnect;
+    }
 
     public static PresenceConnection Instance => Current.Value;
 
     /// <summary>False after the service has sent the player away for good, until he signs in again.</summary>
     public bool CanConnect { get; private set; } = true;
 
-    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+    /// <summary>Tells the service that a renewed connection is the same player on the same machine.</summary>
+    public string SessionId { get; } = Guid.NewGuid().ToString();
 
-    /// <summary>Connects to the server that the endpoint names; an earlier attempt is given up.</summary>
+    /// <summary>Connects to the server that the endpoint names; an earlier look-up is given up.</summary>
     /// <param name="presenceEndpoint">An address without its scheme.</param>
     public void ConnectWith(string? presenceEndpoint)
     {
         CanConnect = true;
-        Disconnect();
+        CancelLookUp();
         if (string.IsNullOrEmpty(presenceEndpoint))
             return;
 
-        connecting = new CancellationTokenSource();
-        Connect(presenceEndpoint, connecting.Token).Detach("[PresenceConnection] - There is no connection to the presence service");
+        lookUp = new CancellationTokenSource();
+        LookUpAndConnect(presenceEndpoint, lookUp.Token).Detach("[PresenceConnection] - There is no connection to the presence service");
     }
 
-    public void Disconnect()
+    /// <returns>The address of the socket, or none.</returns>
+    public static async Task<string?> GetServerIp(string presenceEndpoint, CancellationToken ct)
     {
-        connecting?.Cancel();
-        connecting?.Dispose();
-        connecting = null;
-        socket?.Dispose();
-        socket = null;
+        var address = new Uri(GameConfig.Instance.EnvironmentConfig.DiscoveryUrlEU!).Scheme + "://" + presenceEndpoint;
+        var server = await new GetPresenceServerRequest(address).Send(ct);
+        ct.ThrowIfCancellationRequested();
+        if (!string.IsNullOrEmpty(server))
+            return $"{address}/{server}";
+
+        Logger.LogError($"[PresenceConnection] - {(server is null ? "Failed to retrieve server" : "Got an empty response")} from {address}/getServer");
+        return null;
     }
 
-    public bool IsConnected() => socket?.IsConnected == true;
-
-    /// <summary>Uses the connection, and says whether it has survived that.</summary>
-    public async Task<bool> TestConnection()
+    public override void Disconnect()
     {
-        Send(new PresenceSocketMessage(PresenceMessageType.Ping, new { pingId = 0, lastPingDelay = 0 }));
-        await App.Loop.RealSeconds(SecondsToAnswer);
-        return IsConnected();
+        CancelLookUp();
+        base.Disconnect();
     }
 
     /// <summary>Lets the service know who is there. Needed again when the player's token has changed.</summary>
-    public void Authenticate()
+    public override void Authenticate()
     {
         var session = DataModels.Get<UserSession>();
-        if (!session.IsLoggedIn() || session.Profile is not { } profile)
+        if (session.IsLoggedIn() && session.Profile is { } profile)
         {
-            Logger.LogError("[PresenceConnection] - No available UserSession for logging into presence");
-            Disconnect();
+            Authenticate(new PresenceAuthData(
+                session.Token!.AccessToken, SessionId, profile.Country, GameConfig.Instance.EnvironmentConfig.GameId, profile.Id, ProtocolVersion));
             return;
         }
 
-        Send(new PresenceSocketMessage(PresenceMessageType.Authentication, new
-        {
-            username = profile.Id,
-            access_token = session.Token!.AccessToken,
-            applicationId = GameConfig.Instance.EnvironmentConfig.GameId,
-            country = profile.Country?.ToUpperInvariant(),
-            sessionId,
-            version = ProtocolVersion,
-        }));
+        Logger.LogError("[PresenceConnection] - No available UserSession for logging into presence");
+        Disconnect();
     }
 
-    /// <summary>A message that comes while there is no connection is lost.</summary>
-    public void Send(PresenceSocketMessage message)
+    public void Authenticate(PresenceAuthData data)
     {
         if (IsConnected())
-            socket!.Send(message).Detach("[PresenceConnection] - A message was not sent");
+            Send(new PresenceAuthenticationMessage(PresenceNotificationAuthenticationPayload.FromUserAuth(data)));
+    }
+
+    /// <summary>Calls back for each notification of that name, whoever it comes from.</summary>
+    public void RegisterToNotification<T>(string eventName, Action<T> action)
+        where T : PresenceNotificationBasePayload
+    {
+        foreach (var type in NotificationTypes)
+            RegisterToNotification(type, eventName, action);
+    }
+
+    public SocketMessageHandler RegisterToNotification<T>(string notificationType, string eventName, Action<T> action)
+        where T : PresenceNotificationBasePayload
+    {
+        var handler = new PresenceNotificationReceivedHandler<T>(notificationType, eventName, action);
+        RegisterHandler(handler);
+        return handler;
+    }
+
+    protected override ISocketPingMessage GetPingMessage() => new PresencePingMessage(0, 0);
+
+    protected override ISocketPayloadDecoder GetPayloadDecoder() => new PresencePayloadDecoder();
+
+    protected override void OnConnected() => Publish(PresenceEventType.CONNECTED);
+
+    protected override void ClearConnectionInfo() => Connected = false;
+
+    private static void Publish(PresenceEventType type, IPresenceEventPayload? payload = null) => EventBus.Instance.Publish(new PresenceEvent(type, payload));
+
+    private static void OnAuthentication(PresenceAuthenticationResponse response)
+    {
+        if (response.Success)
+            Publish(PresenceEventType.AUTHENTICATION_SUCCESS);
         else
-            Logger.LogError("[PresenceConnection] - Socket connection is closed");
+            Publish(PresenceEventType.AUTHENTICATION_FAILED, new PresenceAuthenticationFailedPayload(response.ErrorCode));
     }
 
-    /// <summary>Calls back for each notification of that name.</summary>
-    public void RegisterToNotification<TPayload>(string eventName, Action<TPayload> callback) =>
-        handlers.Add((eventName, json => callback(JsonConvert.DeserializeObject<TPayload>(json)!)));
-
-    /// <summary>Hands a notification to those who wait for it. One that fails keeps it from nobody else.</summary>
-    public void Receive(string eventName, string json)
+    private void OnDisconnectedFromService(PresenceDisconnectedMessage message)
     {
-        foreach (var (name, handle) in handlers.ToArray())
-        {
-            if (name != eventName)
-                continue;
-
-            try
-            {
-                handle(json);
-            }
-            catch (Exception e)
-            {
-                Logger.LogException(e, eventName);
-            }
-        }
+        CanConnect &= message.Reconnect;
+        Publish(PresenceEventType.DISCONNECTED, new PresenceDisconnectedPayload(message.Reconnect, message.Reason));
     }
 
-    private async Task Connect(string endpoint, CancellationToken ct)
+    private async Task LookUpAndConnect(string endpoint, CancellationToken ct)
     {
-        var address = new Uri(GameConfig.Instance.EnvironmentConfig.DiscoveryUrlEU!).Scheme + "://" + endpoint;
-        var server = await new GetPresenceServerRequest(address).Send(ct);
-        ct.ThrowIfCancellationRequested();
-        if (string.IsNullOrEmpty(server))
-        {
-            Logger.LogError("[PresenceConnection] - Got no server from " + address);
-            return;
-        }
-
-        socket = new PresenceSocket($"{address}/{server}", OnConnected, OnMessage);
-        await socket.Open(ct);
+        if (await GetServerIp(endpoint, ct) is { } address)
+            Connect(address, ConnectionTimeout);
     }
 
-    private void OnConnected()
+    private void CancelLookUp()
     {
-        Authenticate();
-        EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECTED));
+        var running = lookUp;
+        lookUp = null;
+        running?.Cancel();
+        running?.Dispose();
     }
-
-    private void OnMessage(string type, JToken? content)
-    {
-        switch (type)
-        {
-            case PresenceMessageType.AuthenticationResponse:
-                EventBus.Instance.Publish(content?.Value<bool>("success") == true
-                    ? new PresenceEvent(PresenceEventType.AUTHENTICATION_SUCCESS)
-                    : new PresenceEvent(PresenceEventType.AUTHENTICATION_FAILED, new PresenceAuthenticationFailedPayload(Reason(content, "errorCode"))));
-                break;
-            case PresenceMessageType.Disconnect:
-                var shouldReconnect = content?.Value<bool>("reconnect") == true;
-                CanConnect &= shouldReconnect;
-                EventBus.Instance.Publish(new PresenceEvent(
-                    PresenceEventType.DISCONNECTED, new PresenceDisconnectedPayload(shouldReconnect, Reason(content, "reason"))));
-                break;
-            case PresenceMessageType.NotificationFromFriend or PresenceMessageType.NotificationFromFriends or PresenceMessageType.NotificationFromNonFriend:
-                Receive(content?.Value<string>("eventName") ?? NotificationName.Null, content?.ToString(Formatting.None) ?? "");
-                break;
-        }
-    }
-
-    private static PresenceErrorReason Reason(JToken? content, string key) => (PresenceErrorReason)(content?.Value<int>(key) ?? 0);
 }

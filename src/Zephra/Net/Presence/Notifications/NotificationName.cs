@@ -30,7 +30,5 @@ public static class NotificationName
     public const string IAPTransactionCompleted = "transactionCompleteEvent";
     public const string FriendBecomesVIP = "friendBecomesVipEvent";
     public const string FundingSettledEvent = "fundingSettledEvent";
-    public const string LabelRequestCreated = "relationshipLabelRequestCreatedEvent";
-    public const string LabelRequestDeleted = "labelRequestDeletedEvent";
     public const string SubscriptionDeactivatedEvent = "subscriptionDeactivatedEvent";
 }

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-public sealed class PresenceNotificationAcceptedTAndCPayload
+public sealed class PresenceNotificationAcceptedTAndCPayload : PresenceNotificationBasePayload
 {
     /// <summary>Says who has accepted the terms.</summary>
     public string? AcceptanceType { get; set; }

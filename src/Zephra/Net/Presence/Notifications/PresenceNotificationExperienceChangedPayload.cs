@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-public sealed class PresenceNotificationExperienceChangedPayload
+public sealed class PresenceNotificationExperienceChangedPayload : PresenceNotificationBasePayload
 {
     public string? ProfileId { get; set; }
 

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Zephra.Net;
 
 /// <summary>A report of the backend as it came. Older servers use other names for the same.</summary>
-public sealed class PresenceNotificationFromServerPayload
+public sealed class PresenceNotificationFromServerPayload : PresenceNotificationBasePayload
 {
     public string? DataType { get; set; }
 

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-public sealed class PresenceNotificationPermissionChangedPayload
+public sealed class PresenceNotificationPermissionChangedPayload : PresenceNotificationBasePayload
 {
     public string? LoginId { get; set; }
 

@@ -4,7 +4,7 @@ using Zephra.Rewards;
 namespace Zephra.Net;
 
 /// <summary>What the player has earned.</summary>
-public sealed class PresenceNotificationRewardEarnedPayload
+public sealed class PresenceNotificationRewardEarnedPayload : PresenceNotificationBasePayload
 {
     public string? ProfileId { get; set; }
 
@@ -28,6 +28,8 @@ public sealed class PresenceNotificationRewardEarnedPayload
 
     /// <summary>The player to whom the reward is owed.</summary>
     public string? SourceProfileId { get; set; }
+
+    public List<string>? ItemCollectIds { get; set; }
 }
 
 /// <summary>A thing that waits to be taken.</summary>

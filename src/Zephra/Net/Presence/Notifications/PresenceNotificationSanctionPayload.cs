@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-public sealed class PresenceNotificationSanctionPayload
+public sealed class PresenceNotificationSanctionPayload : PresenceNotificationBasePayload
 {
     private static readonly string[] OneTimeEvents = ["firstwarning", "helpline"];
     private static readonly string[] Sanctions = [.. OneTimeEvents, "muteforminutes", "lockforminutes", "lockpermanent"];

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Net;
 
-public sealed class PresenceNotificationWalletChangedPayload
+public sealed class PresenceNotificationWalletChangedPayload : PresenceNotificationBasePayload
 {
     [JsonProperty("balanceChanges")]
     public List<PresenceNotificationWalletChangeEntry>? Changes { get; set; }
@@ -19,4 +19,7 @@ public sealed class PresenceNotificationWalletChangeEntry
 
     /// <summary>The nearest whole number; a half goes to the even neighbour.</summary>
     public int GetTotalInt() => Convert.ToInt32(Total);
+
+    /// <inheritdoc cref="GetTotalInt"/>
+    public int GetDeltaInt() => Convert.ToInt32(Delta);
 }

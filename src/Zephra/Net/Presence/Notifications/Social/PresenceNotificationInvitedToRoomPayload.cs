@@ -3,11 +3,8 @@ using Zephra.Rooms;
 namespace Zephra.Net;
 
 /// <summary>A friend wants the player to come to his room.</summary>
-public sealed class PresenceNotificationInvitedToRoomPayload
+public sealed class PresenceNotificationInvitedToRoomPayload : PresenceNotificationBasePayload
 {
-    /// <summary>The game that the room belongs to.</summary>
-    public string? GameId { get; set; }
-
     public string? InviterProfileId { get; set; }
 
     public string? RoomId { get; set; }

@@ -1,6 +1,6 @@
 namespace Zephra.Net;
 
-public sealed class PresenceNotificationGiftGivenPayload
+public sealed class PresenceNotificationGiftGivenPayload : PresenceNotificationBasePayload
 {
     public string? GiftId { get; set; }
 

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Zephra.Net;
 
 /// <summary>A transaction that the payment service has finished. The keys are found in any letter case.</summary>
-public sealed class PresenceNotificationPaymentPayload
+public sealed class PresenceNotificationPaymentPayload : PresenceNotificationBasePayload
 {
     public string? TransactionId { get; set; }
 
@@ -22,6 +22,22 @@ public sealed class PresenceNotificationPaymentPayload
     public IAPBundledItem[]? BundledItems { get; set; }
 
     public int? ItemsGender { get; set; }
+
+    public IAPCustomer? Customer { get; set; }
+
+    public IAPPurchasedProduct? PurchasedProduct { get; set; }
+
+    public string? VyxTransaction { get; set; }
+
+    public long? ApplicationReference { get; set; }
+
+    public long? PlatformReference { get; set; }
+
+    public long? RealmReference { get; set; }
+
+    public DateTimeOffset? CreationTime { get; set; }
+
+    public DateTimeOffset? Updated { get; set; }
 }
 
 /// <summary>One of the things that a transaction brings.</summary>

@@ -1,9 +1,13 @@
 namespace Zephra.Net;
 
 /// <summary>A friend has become a VIP.</summary>
-public sealed class PresenceNotificationVIPPayload
+public sealed class PresenceNotificationVIPPayload : PresenceNotificationBasePayload
 {
     public string ProfileId { get; set; } = "";
 
     public DateTimeOffset LastTierExpiry { get; set; }
+
+    public string? VipTierBefore { get; set; }
+
+    public string? VipTierAfter { get; set; }
 }

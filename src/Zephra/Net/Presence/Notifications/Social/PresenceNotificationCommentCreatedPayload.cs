@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zephra.Net;
 
-public sealed class PresenceNotificationCommentCreatedPayload
+public sealed class PresenceNotificationCommentCreatedPayload : PresenceNotificationBasePayload
 {
     public string? EntityType { get; set; }
 

@@ -1,7 +1,9 @@
+using Zephra.Net;
+
 namespace Zephra.Social;
 
 /// <summary>Someone wants to be more to the player than a friend.</summary>
-public sealed class LabelRequestCreatedPayload
+public sealed class LabelRequestCreatedPayload() : PresencePayloadOptimizer(PresenceMessageType.NotificationFromFriend, "relationshipLabelRequestCreatedEvent")
 {
     public string? ProfileId { get; set; }
 

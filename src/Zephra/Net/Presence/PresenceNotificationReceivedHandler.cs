@@ -1,0 +1,29 @@
+using Newtonsoft.Json;
+
+namespace Zephra.Net;
+
+/// <summary>Takes the notifications of one name. A listener that fails keeps them from nobody else.</summary>
+public sealed class PresenceNotificationReceivedHandler<T>(string type, string eventName, Action<T>? action) : SocketMessageHandlerFromJsonString<T>(type, action)
+    where T : PresenceNotificationBasePayload
+{
+    public string EventName { get; } = eventName;
+
+    public override string GetEventType() => EventName;
+
+    public override void Process(string? rawData)
+    {
+        if (JsonConvert.DeserializeObject<PresenceNotificationBasePayload>(rawData ?? "")?.EventName != EventName)
+            return;
+
+        try
+        {
+            var payload = Read(rawData);
+            payload.RawMessage = rawData;
+            OnSuccess?.Invoke(payload);
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, EventName);
+        }
+    }
+}

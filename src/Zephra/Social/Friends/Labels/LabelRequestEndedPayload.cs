@@ -1,0 +1,21 @@
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+/// <summary>What has become of a wish to be more than a friend.</summary>
+public abstract class LabelRequestEndedPayload(string eventName) : PresencePayloadOptimizer(PresenceMessageType.NotificationFromFriend, eventName)
+{
+    public string? FromProfile { get; set; }
+
+    public string? ToProfile { get; set; }
+
+    public string? RequestId { get; set; }
+
+    public string? LabelResourceIdentifier { get; set; }
+}
+
+public sealed class LabelRequestAcceptedPayload() : LabelRequestEndedPayload("labelRequestAcceptedEvent");
+
+public sealed class LabelRequestRejectedPayload() : LabelRequestEndedPayload("labelRequestRejectedEvent");
+
+public sealed class LabelRequestDeletedPayload() : LabelRequestEndedPayload("labelRequestDeletedEvent");

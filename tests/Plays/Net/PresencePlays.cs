@@ -1,0 +1,42 @@
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Plays.Net;
+
+public sealed class PresencePlays : IDisposable
+{
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void News_reach_a_player_again_by_themselves_after_his_connection_broke()
+    {
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn().Finds(() => PresenceConnection.Instance.LastPing >= 0);
+        var back = anna.Ask(() =>
+        {
+            var authenticated = new TaskCompletionSource();
+            Zephra.Core.EventBus.Instance.BindToEvent<PresenceEvent>(e => _ = e.Type == PresenceEventType.AUTHENTICATION_SUCCESS && authenticated.TrySetResult());
+            return authenticated.Task;
+        });
+
+        town.Backend.DropSockets(anna.ProfileId);
+        anna.Until(() => back.IsCompleted ? null : "stays without news");
+        town.Backend.Grant(anna.ProfileId, "soft", 25);
+
+        anna.Finds(() => Zephra.Core.DataModels.Get<Wallet>().GetAmount("soft") == 525);
+    }
+
+    [Fact]
+    public void Whoever_logs_in_at_a_second_machine_chooses_where_he_goes_on()
+    {
+        const string Question = "CANCEL";
+        var first = town.Registered("Anna");
+        var second = town.Newcomer("Anna");
+
+        second.Clicks("Log in").LogsIn("Anna").Sees(Question).Waits(0.5).Picture("logged-in-elsewhere");
+        second.Clicks("OK").StandsIn().WalksTo(-4.5f, 1);
+
+        first.Sees("Who wants to play?").Clicks("Somebody else");
+    }
+}
