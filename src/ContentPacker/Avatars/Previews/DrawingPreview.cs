@@ -29,7 +29,7 @@ internal static class DrawingPreview
         var isBust = item.Layer == "hair";
         var isCloseUp = Lenses.TryGetValue(item.Layer, out var lens);
         var around = (isBust ? head.Concat(body) : isCloseUp || WholeHeads.Contains(item.Layer) ? head : []).Select(file => new Drawing(file))
-            .Where(part => part.Layer != item.Layer && (!isCloseUp || Lenses.ContainsKey(part.Layer)));
+            .Where(part => part.Layer != item.Layer && (!isCloseUp || FitsInto(lens, part)));
         var groups = around.Append(item).OrderBy(drawing => Array.IndexOf(Figure.Layers, drawing.Layer)).SelectMany(PlacedGroup.OnFigure).ToList();
         var inOrder = (
             from slot in Figure.Slots
@@ -59,6 +59,9 @@ internal static class DrawingPreview
                 thing.Draw(canvas, group, thing.Roles, white);
         }
     });
+
+    /// <summary>Of a much larger neighbour only scraps would show.</summary>
+    private static bool FitsInto(SKRect lens, Drawing part) => Lenses.TryGetValue(part.Layer, out var own) && own.Width < 1.5f * lens.Width;
 
     private static void EnterLens(SKCanvas canvas, SKRect lens)
     {
