@@ -11,7 +11,8 @@ internal sealed record Backend(
     Database Database,
     ContentFiles Content,
     Notifications Notifications,
-    TokenSigner Tokens)
+    TokenSigner Tokens,
+    Outbox Outbox)
 {
     public Faults Faults { get; } = new();
 

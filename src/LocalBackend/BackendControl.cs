@@ -26,6 +26,9 @@ public sealed class BackendControl
     /// <summary>What clients have sent to the log collector and the analytics services, the latest at the end.</summary>
     public IReadOnlyCollection<ReceivedReport> Reports => backend.Reports.All;
 
+    /// <summary>What lies in the outbox, the latest at the end.</summary>
+    public IReadOnlyList<SentMail> Mails => backend.Outbox.Read();
+
     public void AdvanceClock(TimeSpan time) => backend.Clock.Advance(time);
 
     /// <summary>Lets the next call whose path holds the text fail without being carried out.</summary>
@@ -75,19 +78,16 @@ public sealed class BackendControl
     public void GrantAchievement(string profileId, string achievementId) => backend.Database.Run(db =>
         db.Execute($"insert or ignore into achievements (profile_id, id, achieved) values ({profileId}, {achievementId}, {Now})"));
 
-    /// <summary>Does what the parent of a child would do with the mail that nobody sends here.</summary>
+    /// <summary>Does what the parent of a child does on the page that the mail leads to.</summary>
     public void AcceptTermsAsParent(string profileId)
     {
-        backend.Database.Run(db =>
-        {
-            var login = Logins.Find(db, Profiles.Get(db, profileId).LoginId)!;
-            var state = LegalState.Of(db, login, Now);
-            if (state.ParentEmail is null)
-                throw new InvalidOperationException($"The parent was not asked; the player is at the step {state.NextStep}.");
+        var news = new List<Action>();
+        var isGiven = backend.Database.Run(db => ParentalConsent.Give(
+            db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)!, Now, (to, name, payload) => news.Add(() => backend.Notifications.Send(to, name, payload))));
+        if (!isGiven)
+            throw new InvalidOperationException("The player does not wait for a parent.");
 
-            (state with { AcceptedBy = TermsAcceptance.Parent }).Save(db, login.Id);
-        });
-        backend.Notifications.Send(profileId, "acceptedTermsAndConditionsEvent", new JObject { ["AcceptanceType"] = "ParentAcceptance" });
+        news.ForEach(send => send());
     }
 
     /// <summary>Makes the access tokens of a player invalid; the refresh token still works.</summary>

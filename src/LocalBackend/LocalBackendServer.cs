@@ -49,7 +49,8 @@ public sealed class LocalBackendServer : IAsyncDisposable
         var clock = new BackendClock();
         var database = new Database(Path.Combine(dataFolder, StateFile));
         var backend = new Backend(
-            options.Settings, clock, database, new ContentFiles(options.ContentFolder), new Notifications(), new TokenSigner(database, clock));
+            options.Settings, clock, database, new ContentFiles(options.ContentFolder), new Notifications(), new TokenSigner(database, clock),
+            new Outbox(Path.Combine(dataFolder, "outbox"), clock));
         var faults = backend.Faults;
 
         var application = Build(backend, faults, options.Port);
@@ -65,6 +66,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
         }
 
         backend.Address = application.Urls.Single();
+        backend.Outbox.Readdress(backend.Address);
         return server;
     }
 
@@ -89,6 +91,12 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
         var application = builder.Build();
         application.Use((http, next) => KeepCommonRules(backend.Clock, http, next));
+        var deletedLogins = new DeletedLogins(backend);
+        application.Use((http, next) =>
+        {
+            deletedLogins.RemoveOverdue();
+            return next(http);
+        });
         application.UseWebSockets();
         application.UseRouting();
 

@@ -25,6 +25,7 @@ internal static class AllServices
         var filter = new WordFilter(backend.Content);
 
         var creations = new CreationQueries(backend, levels);
+        var mails = new Mails(backend);
         var assets = new AssetArchive(backend.Content.Find("assets.zip"));
 
         List<IService> services =
@@ -38,10 +39,13 @@ internal static class AllServices
             new EdgeRedeemCodes(backend),
             new EdgeRelationships(backend),
             new EdgeUgc(filter, levels, creations),
+            new EmailValidation(backend, mails),
             new Experience(levels),
-            new FederationGateway(backend, creations),
+            new FederationGateway(backend, creations, mails),
             new GameMetadata(backend),
             new GeoIp(),
+            new HelpCentre(),
+            new LinkPages(backend),
             new LoginIdentity(backend),
             new MatchMaker(
                 backend,
@@ -53,6 +57,8 @@ internal static class AllServices
                 new RoomSurprises(backend, catalogue, inventory)),
             new News(backend),
             new Offers(backend),
+            new ParentalControlCentre(),
+            new PaymentSubscriptions(),
             new PresenceService(backend),
             new ProfileAchievements(),
             new ProfileAttributes(),

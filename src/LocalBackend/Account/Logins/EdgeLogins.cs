@@ -77,13 +77,10 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
 
     private JObject Delete(GraphQlCall call)
     {
-        var db = call.Http.Db;
         var login = OwnLogin(call);
         OwnProfile(call);
 
-        Logins.Update(db, login with { State = "DeactivatedWithGracePeriod" });
-        Logins.ExpireTokens(db, login.Id);
-        RefreshTokens.Revoke(db, login.Id);
+        DeletedLogins.Close(call.Http.Db, login.Id, backend.Clock.Now);
         return new JObject { ["deleteLoginProfile"] = true };
     }
 

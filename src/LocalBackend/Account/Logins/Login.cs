@@ -5,4 +5,6 @@ internal sealed record Login(string Id, string LoginName, string PasswordHash, b
     public const string Active = "Active";
 
     public string Region => LoginName[..LoginName.IndexOf('|')];
+
+    public string Name => LoginName[(LoginName.IndexOf('|') + 1)..];
 }

@@ -31,6 +31,13 @@ internal static class Logins
         where id = {login.Id}
         """);
 
+    public static List<string> ProfileIds(Transaction db, string loginId) =>
+        db.All($"select id from profiles where login_id = {loginId}", row => row.GetString(0));
+
+    public static string? EmailOf(Transaction db, string loginId) => db.Text($"select email from logins where id = {loginId}");
+
+    public static void SetEmail(Transaction db, string loginId, string address) => db.Execute($"update logins set email = {address} where id = {loginId}");
+
     /// <summary>How long a login that was tried too often with wrong passwords stays closed.</summary>
     public static TimeSpan ClosedFor(Transaction db, Login login, DateTimeOffset now)
     {
@@ -46,6 +53,9 @@ internal static class Logins
 
     public static void ForgetFailures(Transaction db, Login login) =>
         db.Execute($"update logins set failed_attempts = 0 where id = {login.Id}");
+
+    public static void Reopen(Transaction db, Login login) =>
+        db.Execute($"update logins set failed_attempts = 0, closed_until = 0 where id = {login.Id}");
 
     /// <summary>The player whom an access token names, or none when it has run out or was called in.</summary>
     public static Player? TokenHolder(Transaction db, TokenSigner tokens, string token) =>

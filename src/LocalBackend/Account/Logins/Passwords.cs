@@ -11,6 +11,14 @@ internal static class Passwords
     private const int SaltLength = 16;
     private const int HashLength = 32;
 
+    /// <summary>What the game asks of a password at registration.</summary>
+    public static bool FollowsRules(string password, string name) =>
+        password.Length is >= 6 and <= 100
+        && password.Any(char.IsAsciiDigit)
+        && password.Any(char.IsAsciiLetter)
+        && password.All(character => char.IsAsciiLetterOrDigit(character) || character is '_' or '.' or '-')
+        && !password.Contains(name, StringComparison.Ordinal);
+
     public static string Hash(Call call, string password) => call.WithoutDatabase("hash of a new password", () => Hash(password));
 
     public static bool Matches(Call call, string password, string stored) =>

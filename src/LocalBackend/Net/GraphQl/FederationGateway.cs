@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Net;
 
 /// <summary>Answers persisted queries: the legal steps to a full account, what it permits, and cards of creations.</summary>
-internal sealed class FederationGateway(Backend backend, CreationQueries creations) : IService
+internal sealed class FederationGateway(Backend backend, CreationQueries creations, Mails mails) : IService
 {
     private const int OldestAge = 120;
 
@@ -13,10 +13,16 @@ internal sealed class FederationGateway(Backend backend, CreationQueries creatio
 
     public void Map(Routes routes) => routes.GraphQl(creations.AddPersistedTo(new Operations())
         .Add("GetPrivacyState", Access.Player, PrivacyState)
+        .Add("GetProfileDetails", Access.Player, ProfileDetails)
         .Add("PrivacyUpdateYearOfBirth", Access.Player, call => Change(call, "saveYearOfBirth", SetYear))
         .Add("PrivacyUpdateMonthOfBirth", Access.Player, call => Change(call, "saveMonthOfBirth", SetMonth))
-        .Add("PrivacySubmitParentEmail", Access.Player, call => Change(call, "submitParentEmail", SetParentEmail))
+        .Add("PrivacySubmitParentEmail", Access.Player, call => Change(call, "submitParentEmail", AskParent))
         .Add("PrivacyAcceptTermsAndConditions", Access.Player, call => Change(call, "acceptTermsAndConditions", AcceptTerms)));
+
+    private static JObject ProfileDetails(GraphQlCall call) => new()
+    {
+        ["profiles"] = new JObject { ["me"] = new JObject { ["email"] = Logins.EmailOf(call.Http.Db, call.Http.Player.LoginId) } },
+    };
 
     private JObject PrivacyState(GraphQlCall call)
     {
@@ -67,10 +73,15 @@ internal sealed class FederationGateway(Backend backend, CreationQueries creatio
         return month is >= 1 and <= 12 && state.YearOfBirth is not null && (state.MonthOfBirth ?? month) == month ? state with { MonthOfBirth = month } : null;
     }
 
-    private static LegalState? SetParentEmail(GraphQlCall call, LegalState state) =>
-        state is { YearOfBirth: not null, IsOverage: false, IsCompleted: false } && EmailAddress.IsPlausible(call.Text("parentEmail"))
-            ? state with { ParentEmail = call.Text("parentEmail") }
-            : null;
+    private LegalState? AskParent(GraphQlCall call, LegalState state)
+    {
+        var address = call.Text("parentEmail");
+        if (state is not { YearOfBirth: not null, IsOverage: false, IsCompleted: false } || !EmailAddress.IsPlausible(address))
+            return null;
+
+        mails.AskParent(call.Http, Logins.Find(call.Http.Db, call.Http.Player.LoginId)!, address);
+        return state with { ParentEmail = address };
+    }
 
     private static LegalState? AcceptTerms(GraphQlCall call, LegalState state) => state.IsOverage ? state with { AcceptedBy = TermsAcceptance.Player } : null;
 

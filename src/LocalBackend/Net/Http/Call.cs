@@ -87,6 +87,9 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     public void Notify(string profileId, string eventName, JObject payload) =>
         this.notifications.Add(notifications => notifications.Send(profileId, eventName, payload));
 
+    /// <summary>Does something that cannot be undone, once the changes of this call are stored.</summary>
+    public void OnceStored(Action action) => notifications.Add(_ => action());
+
     private string AddressOfPage(int page)
     {
         var query = request.Query.Where(pair => pair.Key is not ("page" or "")).Append(new("page", page.ToString(CultureInfo.InvariantCulture)));

@@ -1,0 +1,29 @@
+using LocalBackend.Core;
+
+namespace LocalBackend.Account;
+
+/// <summary>A deleted login is closed at once, and removed with all that it owns when its grace period is over.</summary>
+internal sealed class DeletedLogins(Backend backend)
+{
+    public static readonly TimeSpan GracePeriod = TimeSpan.FromDays(90);
+
+    private long nextSweep;
+
+    public static void Close(Transaction db, string loginId, DateTimeOffset now)
+    {
+        db.Execute($"update logins set state = 'DeactivatedWithGracePeriod', deleted = {now} where id = {loginId}");
+        Logins.ExpireTokens(db, loginId);
+        RefreshTokens.Revoke(db, loginId);
+    }
+
+    /// <summary>May be called before every request: it asks the database once an hour.</summary>
+    public void RemoveOverdue()
+    {
+        var now = backend.Clock.Now;
+        if (now.UtcTicks < Volatile.Read(ref nextSweep))
+            return;
+
+        Volatile.Write(ref nextSweep, now.AddHours(1).UtcTicks);
+        backend.Database.Run(db => db.Execute($"delete from logins where deleted <= {now - GracePeriod}"));
+    }
+}

@@ -1,0 +1,64 @@
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Account;
+
+/// <summary>Takes a player's wish for a mail. Nothing about the login changes before its link is confirmed.</summary>
+internal sealed class EmailValidation(Backend backend, Mails mails) : IService
+{
+    public string Id => "emailvalidation";
+
+    public void Map(Routes routes)
+    {
+        routes.Post("/v1/profiles/{profileId}/emailvalidations/firstemail", Access.Self, FirstAddress);
+        routes.Post("/v1/profiles/{profileId}/emailvalidations/emailchange", Access.Self, ChangeAddress);
+        routes.Post("/v1/logins/emailvalidations/resetpassword", Access.Anyone, ResetPassword);
+    }
+
+    private Reply FirstAddress(Call call)
+    {
+        var login = Logins.Find(call.Db, call.Player.LoginId)!;
+        if (Logins.EmailOf(call.Db, login.Id) is not null)
+            throw new Refusal(409, "emailAddressAlreadyStored");
+
+        mails.ConfirmFirstAddress(call, login, Acceptable(Text(call, "emailAddress")));
+        return Reply.Empty();
+    }
+
+    private Reply ChangeAddress(Call call)
+    {
+        var login = Logins.Find(call.Db, call.Player.LoginId)!;
+        var present = Logins.EmailOf(call.Db, login.Id) ?? throw new Refusal(409, "noEmailAddressRegistered");
+        var wanted = Text(call, "emailAddress");
+        if (IsSame(present, wanted))
+            throw new Refusal(409, "emailAddressAlreadyStored");
+
+        mails.ConfirmChange(call, login, present, Acceptable(wanted));
+        return Reply.Empty();
+    }
+
+    /// <summary>All refusals look alike, so that nobody learns here which names exist.</summary>
+    private Reply ResetPassword(Call call)
+    {
+        var loginName = Logins.FullName(Cultures.RegionOf(Text(call, "culture")), Text(call, "loginName"));
+        if (Logins.FindByName(call.Db, loginName) is not { IsGuest: false, State: Login.Active } login
+            || Logins.EmailOf(call.Db, login.Id) is not { } address
+            || !IsSame(address, Text(call, "emailAddress")))
+            throw Refusal.BadRequest("noMatch");
+
+        mails.ResetPassword(call, login, address);
+        return Reply.Empty();
+    }
+
+    private string Acceptable(string address) =>
+        EmailAddress.IsPlausible(address) && !IsBlocked(address[(address.LastIndexOf('@') + 1)..].TrimEnd('.'))
+            ? address
+            : throw new Refusal(422, "emailAddressNotAllowed");
+
+    private bool IsBlocked(string host) => backend.Content.Json("seed/blocked-mail-domains.json", new JArray())
+        .Any(domain => $".{host}".EndsWith($".{(string?)domain}", StringComparison.OrdinalIgnoreCase));
+
+    private static bool IsSame(string address, string other) => string.Equals(address, other, StringComparison.OrdinalIgnoreCase);
+
+    private static string Text(Call call, string name) => call.Json<JObject>()[name] is JValue { Value: string text } ? text : "";
+}

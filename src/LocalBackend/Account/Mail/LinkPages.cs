@@ -1,0 +1,82 @@
+using System.Text;
+using LocalBackend.Net;
+using Microsoft.AspNetCore.WebUtilities;
+
+namespace LocalBackend.Account;
+
+/// <summary>Where the links of mails lead. Opening one changes nothing, since mail programs open links unasked; its form does.</summary>
+internal sealed class LinkPages(Backend backend) : IService
+{
+    public const string ServiceId = "maillink";
+    private const int FormLimit = 2048;
+
+    public string Id => ServiceId;
+
+    private static Reply Gone => Html.Page(
+        "This link no longer works", Html.Of($"<p>It was used already, is too old, or a newer mail has replaced it. Ask for a new mail in the game.</p>"), 410);
+
+    public void Map(Routes routes)
+    {
+        routes.Get("", Access.Anyone, call => Follow(call, Ask));
+        routes.Post("", Access.Anyone, call => Follow(call, (link, login) => Confirm(call, link, login)), FormLimit);
+    }
+
+    private Reply Follow(Call call, Func<MailLink, Login, Reply> answer) =>
+        MailLink.Find(call.Db, call.Query("token") ?? "", backend.Clock.Now) is { } link ? answer(link, Logins.Find(call.Db, link.LoginId)!) : Gone;
+
+    private static Reply Ask(MailLink link, Login login) => link.Kind switch
+    {
+        LinkKind.PasswordReset => AskForPassword(login, problem: null),
+        LinkKind.ParentalConsent => Html.Page("May your child chat?", Form("Accept", Html.Of(
+            $"<p>Your child plays as <b>{login.Name}</b>. These are the terms:</p>{HelpCentre.Terms}"))),
+        _ => Html.Page("Is this your address?", Form("Confirm", Html.Of($"<p>Mails for <b>{login.Name}</b> will go to <b>{link.Address}</b>.</p>"))),
+    };
+
+    private static Reply AskForPassword(Login login, string? problem) => Html.Page("Choose a new password", Form("Save", Html.Of($"""
+        {(problem is null ? Html.None : Html.Of($"""<p class="problem">{problem}</p>"""))}
+        <p>The password of <b>{login.Name}</b> needs at least 6 characters, with a letter and a digit. Use only a to z, digits and _ . -
+        and leave your name out of it.</p>
+        <label>New password <input type="password" name="password" autocomplete="new-password" maxlength="100" required autofocus></label>
+        <label>Once more <input type="password" name="repeated" autocomplete="new-password" maxlength="100" required></label>
+        """)), problem is null ? 200 : 422);
+
+    private static Html Form(string button, Html content) => Html.Of($"""<form method="post">{content}<button>{button}</button></form>""");
+
+    private Reply Confirm(Call call, MailLink link, Login login)
+    {
+        if (link.Kind == LinkKind.PasswordReset)
+            return ResetPassword(call, login);
+
+        MailLink.Void(call.Db, login.Id, link.Kind);
+        if (link.Kind == LinkKind.ParentalConsent)
+        {
+            return ParentalConsent.Give(call.Db, login, backend.Clock.Now, call.Notify)
+                ? Html.Page("Thank you", Html.Of($"<p><b>{login.Name}</b> may chat now. You can close this page.</p>"))
+                : Gone;
+        }
+
+        // Whoever reads the former address has no say any more.
+        MailLink.Void(call.Db, login.Id, LinkKind.PasswordReset);
+        Logins.SetEmail(call.Db, login.Id, link.Address);
+        return Html.Page("Thank you", Html.Of($"<p>The address of <b>{login.Name}</b> is <b>{link.Address}</b> now. You can close this page.</p>"));
+    }
+
+    private Reply ResetPassword(Call call, Login login)
+    {
+        var form = QueryHelpers.ParseQuery(Encoding.UTF8.GetString(call.Body));
+        var password = form.GetValueOrDefault("password").ToString();
+        if (!Passwords.FollowsRules(password, login.Name))
+            return AskForPassword(login, "That password does not follow the rules. Please choose another.");
+        if (password != form.GetValueOrDefault("repeated").ToString())
+            return AskForPassword(login, "The two passwords are not the same. Please type them again.");
+
+        Logins.Update(call.Db, login with { PasswordHash = Passwords.Hash(call, password) });
+        Logins.Reopen(call.Db, login);
+        Logins.ExpireTokens(call.Db, login.Id);
+        RefreshTokens.Revoke(call.Db, login.Id);
+        MailLink.Void(call.Db, login.Id, LinkKind.PasswordReset);
+        foreach (var profileId in Logins.ProfileIds(call.Db, login.Id))
+            call.OnceStored(() => backend.Notifications.Drop(profileId));
+        return Html.Page("Your password is saved", Html.Of($"<p>Go back to the game and log in as <b>{login.Name}</b>.</p>"));
+    }
+}

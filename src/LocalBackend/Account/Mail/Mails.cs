@@ -1,0 +1,30 @@
+using LocalBackend.Net;
+
+namespace LocalBackend.Account;
+
+/// <summary>What the backend writes to people. A mail leaves only once its link is stored.</summary>
+internal sealed class Mails(Backend backend)
+{
+    public void ConfirmFirstAddress(Call call, Login login, string address) => Send(
+        call, new(login.Id, LinkKind.FirstAddress, address), address, "Confirm your e-mail address",
+        Html.Of($"<p>Is this the address of <b>{login.Name}</b>? Then confirm it within seven days.</p>"));
+
+    public void ConfirmChange(Call call, Login login, string oldAddress, string newAddress) => Send(
+        call, new(login.Id, LinkKind.AddressChange, newAddress), oldAddress, "Change your e-mail address",
+        Html.Of($"<p><b>{login.Name}</b> wants to use <b>{newAddress}</b> from now on. If that is you, confirm it within seven days.</p>"));
+
+    public void ResetPassword(Call call, Login login, string address) => Send(
+        call, new(login.Id, LinkKind.PasswordReset, address), address, "Choose a new password",
+        Html.Of($"<p>Have you forgotten the password of <b>{login.Name}</b>? You have an hour to choose a new one.</p>"));
+
+    public void AskParent(Call call, Login login, string address) => Send(
+        call, new(login.Id, LinkKind.ParentalConsent, address), address, "Your child asks for your permission",
+        Html.Of($"<p>Your child plays Vyx2 as <b>{login.Name}</b> and would like to chat. Please read the terms and answer within seven days.</p>"));
+
+    private void Send(Call call, MailLink link, string to, string subject, Html text)
+    {
+        // In the query, because reports of failures name the path.
+        var address = $"{backend.AddressOf(LinkPages.ServiceId)}?token={link.Issue(call.Db, backend.Clock.Now)}";
+        call.OnceStored(() => backend.Outbox.Write(to, subject, text, address));
+    }
+}

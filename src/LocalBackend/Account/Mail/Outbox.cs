@@ -1,0 +1,60 @@
+using System.Globalization;
+using System.Net;
+using System.Text.RegularExpressions;
+
+namespace LocalBackend.Account;
+
+/// <summary>The folder that takes the place of a mail server. No address serves it, for a link in it opens an account.</summary>
+internal sealed partial class Outbox(string folder, BackendClock clock)
+{
+    private IEnumerable<string> Files => Directory.Exists(folder) ? Directory.GetFiles(folder, "*.html").Order(StringComparer.Ordinal) : [];
+
+    public void Write(string to, string subject, Html text, string link)
+    {
+        if (OperatingSystem.IsWindows())
+            Directory.CreateDirectory(folder);
+        else
+            Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
+
+        var path = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{clock.Now:yyyy-MM-dd-HHmmss-fffff}-{Ids.New()[^6..]}.html"));
+        File.WriteAllText(path, Html.Document(subject, Html.Of($"""
+            <p>To: <b id="to">{to}</b></p>
+            {text}
+            <p><a class="button" href="{link}">Go on</a></p>
+            <p>If you did not expect this mail, do nothing.</p>
+            """)));
+        Console.WriteLine($"A mail was written to {path}");
+    }
+
+    /// <summary>Keeps the links of older mails working for a backend that listens at another port now.</summary>
+    public void Readdress(string serverAddress)
+    {
+        foreach (var path in Files)
+        {
+            try
+            {
+                var before = File.ReadAllText(path);
+                if (ServerOfLink().Replace(before, serverAddress) is var after && after != before)
+                    File.WriteAllText(path, after);
+            }
+            catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+            {
+                Console.Error.WriteLine($"The link in {path} could not be brought up to date: {problem.Message}");
+            }
+        }
+    }
+
+    /// <summary>The latest is at the end.</summary>
+    public IReadOnlyList<SentMail> Read() =>
+    [
+        .. from markup in Files.Select(File.ReadAllText)
+           let parts = Parts().Match(markup).Groups
+           select new SentMail(WebUtility.HtmlDecode(parts["to"].Value), WebUtility.HtmlDecode(parts["subject"].Value), parts["link"].Value, markup),
+    ];
+
+    [GeneratedRegex("""(?<=href=")http://[^/"]+""")]
+    private static partial Regex ServerOfLink();
+
+    [GeneratedRegex("""<h1>(?<subject>[^<]*).*id="to">(?<to>[^<]*).*href="(?<link>[^"]*)""", RegexOptions.Singleline)]
+    private static partial Regex Parts();
+}

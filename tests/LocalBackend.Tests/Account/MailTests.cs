@@ -1,0 +1,213 @@
+using LocalBackend.Account;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Account;
+
+public sealed class MailTests
+{
+    private const string Address = "anna@example.org";
+
+    [Fact]
+    public async Task An_address_counts_only_when_the_form_of_its_newest_mail_is_sent()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await Registered(server, "anna");
+        Assert.Equal("noEmailAddressRegistered", Reason(await Asks(anna, "emailchange", Address)));
+        foreach (var refused in new[] { "nobody", "a@blocked.example", "a@mail.BLOCKED.example", "Anna <a@example.org>" })
+            Assert.Equal(422, (await Asks(anna, "firstemail/", refused)).Status);
+        Assert.Empty(server.Control.Mails);
+
+        await Asks(anna, "firstemail/", "typo@example.org");
+        await Asks(anna, "firstemail/", Address);
+        var (older, newer) = (server.Control.Mails[0], server.Control.Mails[1]);
+        Assert.Equal(410, (await Submit(older)).Status);
+        Assert.Equal((Address, 200), (newer.To, (await Open(newer.Link)).Status));
+        Assert.Null(await EmailOf(anna));
+
+        Assert.Equal(200, (await Submit(newer)).Status);
+        Assert.Equal(Address, await EmailOf(anna));
+        Assert.Equal(410, (await Submit(newer)).Status);
+        Assert.Equal(409, (await Asks(anna, "firstemail/", "other@example.org")).Status);
+    }
+
+    [Fact]
+    public async Task A_change_is_confirmed_from_the_old_address_which_then_loses_its_reset_link()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await WithAddress(server, "anna");
+        using var berta = await Registered(server, "berta");
+        Assert.Equal("emailAddressAlreadyStored", Reason(await Asks(anna, "emailchange", "ANNA@example.org")));
+        Assert.Equal(403, (await Asks(berta, "emailchange", "berta@example.org", anna.ProfileId)).Status);
+
+        await Forgets(anna, "anna");
+        await Asks(anna, "emailchange", "\"<script>\"@example.org");
+        var (reset, change) = (server.Control.Mails[^2], server.Control.Mails[^1]);
+        Assert.Equal(Address, change.To);
+        Assert.DoesNotContain("<script>", change.Markup + (await Open(change.Link)).Text + (await Submit(change)).Text);
+        Assert.Equal("\"<script>\"@example.org", await EmailOf(anna));
+        Assert.Equal(410, (await Submit(reset, "new2026")).Status);
+    }
+
+    [Fact]
+    public async Task A_refused_reset_does_not_tell_why()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await WithAddress(server, "anna");
+        using var deleted = await WithAddress(server, "berta");
+        await Delete(deleted);
+        using var guest = await PlayerClient.Guest(server, "cleo");
+        await Asks(guest, "firstemail/", Address);
+        await Submit(server.Control.Mails[^1]);
+        var mails = server.Control.Mails.Count;
+
+        Answer[] answers =
+        [
+            await Forgets(anna, "nobody"), await Forgets(anna, "berta"), await Forgets(anna, "cleo"),
+            await Forgets(anna, "anna", address: "other@example.org"), await Forgets(anna, "anna", culture: "de-DE"),
+        ];
+
+        Assert.Equal(400, Assert.Single(answers.Select(answer => (answer.Status, answer.Text)).Distinct()).Status);
+        Assert.Equal(mails, server.Control.Mails.Count);
+    }
+
+    [Fact]
+    public async Task A_reset_keeps_the_rules_ends_all_sessions_and_lifts_the_lock()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await WithAddress(server, "anna");
+        for (var attempt = 0; attempt < 5; attempt++)
+            await anna.PasswordGrant("GB|anna", "guessed");
+        await Forgets(anna, "anna");
+        var mail = server.Control.Mails[^1];
+
+        foreach (var weak in new[] { "", "ab1", "letters", "123456", "anna2026", "with space1" })
+            Assert.Equal(422, (await Submit(mail, weak)).Status);
+        Assert.Equal(422, (await Submit(mail, "new2026", repeated: "new2027")).Status);
+        Assert.Equal(200, (await Submit(mail, "new2026")).Status);
+
+        Assert.Equal(410, (await Submit(mail, "again2026")).Status);
+        Assert.Equal(401, (await Asks(anna, "emailchange", "thief@example.org")).Status);
+        Assert.Equal(400, (await anna.RefreshGrant()).Status);
+        Assert.Equal(400, (await anna.PasswordGrant("GB|anna", "old2025")).Status);
+        Assert.Equal(200, (await anna.PasswordGrant("GB|anna", "new2026")).Status);
+    }
+
+    [Fact]
+    public async Task Links_run_out_by_the_clock_of_the_backend()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await WithAddress(server, "anna");
+        await Forgets(anna, "anna");
+        await Asks(anna, "emailchange", "new@example.org");
+        var (reset, change) = (server.Control.Mails[^2], server.Control.Mails[^1]);
+
+        foreach (var (minutes, statuses) in new[] { (59, (200, 200)), (2, (410, 200)), (7 * 24 * 60 - 62, (410, 200)), (2, (410, 410)) })
+        {
+            server.Control.AdvanceClock(TimeSpan.FromMinutes(minutes));
+            Assert.Equal(statuses, ((await Open(reset.Link)).Status, (await Open(change.Link)).Status));
+        }
+    }
+
+    [Fact]
+    public async Task A_parents_link_survives_a_restart_and_its_token_is_nowhere_in_the_state()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        var options = new LocalBackendOptions { DataFolder = folder.FullName };
+        await using (var first = await LocalBackendServer.StartAsync(options))
+        {
+            using var child = await Registered(first, "anna");
+            await child.Persisted("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = first.Control.Now.Year - 9 });
+            await child.Persisted("PrivacyUpdateMonthOfBirth", new JObject { ["mob"] = 5 });
+            await child.Persisted("PrivacySubmitParentEmail", new JObject { ["parentEmail"] = "mum@example.org" });
+        }
+
+        var state = await File.ReadAllTextAsync(Path.Combine(folder.FullName, "backend.sqlite"));
+        await using (var server = await LocalBackendServer.StartAsync(options))
+        {
+            var mail = Assert.Single(server.Control.Mails);
+            Assert.DoesNotContain(mail.Link.Split('=')[1], state);
+            Assert.Contains("Be kind", (await Open(mail.Link)).Text);
+            Assert.Equal(200, (await Submit(mail)).Status);
+
+            using var child = await PlayerClient.Connect(server);
+            await child.LogIn("GB|anna", "old2025");
+            Assert.Equal("COMPLETED", (string?)(await child.Persisted("GetPrivacyState")).SelectToken("profiles.me.legalState.legalProcessState"));
+        }
+
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
+    public async Task A_deleted_login_loses_its_links_at_once_and_is_gone_after_ninety_days()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await WithAddress(server, "anna");
+        await Forgets(anna, "anna");
+        await Delete(anna);
+        Assert.Equal(410, (await Submit(server.Control.Mails[^1], "new2026")).Status);
+
+        using var newcomer = await PlayerClient.Connect(server);
+        server.Control.AdvanceClock(TimeSpan.FromDays(89));
+        Assert.Equal("nameTaken", (string?)(await newcomer.SignUp("anna", "secret"))["error"]);
+        server.Control.AdvanceClock(TimeSpan.FromDays(1));
+        Assert.True((bool)(await newcomer.SignUp("anna", "secret"))["success"]!);
+        Assert.ThrowsAny<Exception>(() => server.Control.ExpireTokens(anna.ProfileId));
+    }
+
+    [Theory]
+    [InlineData("/hc", "Staying safe")]
+    [InlineData("/hc/de/", "Staying safe")]
+    [InlineData("/hc/en-us/articles/4592219379090", "outbox")]
+    [InlineData("/hc/en-us/requests/new", "no support desk")]
+    [InlineData("/space", "For parents")]
+    public async Task The_links_of_the_game_lead_to_pages(string path, string words)
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        Assert.Contains(words, (await Open(server.Address + path)).Text);
+    }
+
+    private static async Task<PlayerClient> Registered(LocalBackendServer server, string name)
+    {
+        var client = await PlayerClient.Guest(server, name);
+        var variables = Ids(client);
+        (variables["currentPassword"], variables["newPassword"]) = ("secret", "old2025");
+        await client.Query("edgelogins", "mutation UpdateLogin($loginId: String!) {updateLoginProfile {success}}", variables);
+        return client;
+    }
+
+    private static async Task<PlayerClient> WithAddress(LocalBackendServer server, string name)
+    {
+        var client = await Registered(server, name);
+        await Asks(client, "firstemail/", Address);
+        await Submit(server.Control.Mails[^1]);
+        return client;
+    }
+
+    private static JObject Ids(PlayerClient client) => new() { ["loginId"] = client.LoginId, ["profileId"] = client.ProfileId };
+
+    private static Task<JToken> Delete(PlayerClient client) =>
+        client.Query("edgelogins", "mutation DeleteLoginProfile($loginId: String!) {deleteLoginProfile}", Ids(client));
+
+    private static Task<Answer> Asks(PlayerClient client, string wish, string address, string? profileId = null) =>
+        client.Post("emailvalidation", $"/v1/profiles/{profileId ?? client.ProfileId}/emailvalidations/{wish}", new JObject { ["emailAddress"] = address });
+
+    private static Task<Answer> Forgets(PlayerClient client, string name, string address = Address, string culture = "en-GB") => client.Post(
+        "emailvalidation", "/v1/logins/emailvalidations/resetpassword/", new JObject { ["culture"] = culture, ["emailAddress"] = address, ["loginName"] = name });
+
+    private static async Task<string?> EmailOf(PlayerClient client) => (string?)(await client.Persisted("GetProfileDetails")).SelectToken("profiles.me.email");
+
+    private static string? Reason(Answer answer) => answer.Status == 409 ? (string?)answer.Json["reasonPhrase"] : null;
+
+    private static async Task<Answer> Open(string link)
+    {
+        using var browser = new HttpClient();
+        return await Answer.Of(await browser.GetAsync(link));
+    }
+
+    private static async Task<Answer> Submit(SentMail mail, string password = "", string? repeated = null)
+    {
+        using var browser = new HttpClient();
+        using var form = new FormUrlEncodedContent([new("password", password), new("repeated", repeated ?? password)]);
+        return await Answer.Of(await browser.PostAsync(mail.Link, form));
+    }
+}
