@@ -23,5 +23,7 @@ public sealed class ConfigProvider : ConfigAsset
 
     public AvatarNameTransparencyConfig AvatarNameTransparency { get; init; } = new();
 
+    public ExitChatroomAnimationConfig ExitChatroomAnimation { get; init; } = new();
+
     public ChatRoomConfig ChatRoomConfig { get; init; } = new();
 }

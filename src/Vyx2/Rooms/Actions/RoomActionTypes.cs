@@ -1,9 +1,11 @@
+using Vyx2.Account;
+
 namespace Vyx2.Rooms;
 
 /// <summary>All classes that an action may name. Homes are files of other players, so nothing else is ever looked up.</summary>
 public static class RoomActionTypes
 {
-    private static readonly Type[] Screens = [];
+    private static readonly Type[] Screens = [typeof(SafetyPopup)];
     private static readonly Type[] Events = [typeof(ChatroomShopManagerEvent)];
     private static readonly Type[] Values = [typeof(bool), typeof(int), typeof(float), typeof(string), typeof(ChatroomShopManagerEventType)];
 

@@ -18,10 +18,12 @@ public sealed class PlaySound : ZephraBehaviour
 
     public float Volume { get; set; } = 1f;
 
+    public static AudioConfig3D InRoom(bool looped) =>
+        new(looped ? AudioPlayMode.Loop : AudioPlayMode.NoLoop, VYX2MixerGroupType.ChatRoom, 1f, 0f, MinDistance, MaxDistance);
+
     protected override void OnAwake()
     {
-        var config = new AudioConfig3D(Looped ? AudioPlayMode.Loop : AudioPlayMode.NoLoop, VYX2MixerGroupType.ChatRoom, 1f, 0f, MinDistance, MaxDistance);
-        audioInstance = Managers.AudioManager.PlaySound(Clip, SceneObject, config);
+        audioInstance = Managers.AudioManager.PlaySound(Clip, SceneObject, InRoom(Looped));
         audioInstance.SetVolume(Volume);
     }
 

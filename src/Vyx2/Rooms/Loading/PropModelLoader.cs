@@ -14,6 +14,8 @@ public sealed class PropModelLoader(IRoomModelSerializer serializer)
             : assets.LoadAssetBlind<TextAsset>(key, ZephraFileExtensions.JSON);
         var file = await loader ?? throw new FileNotFoundException(loader.ErrorMessage);
         token.ThrowIfCancellationRequested();
-        return serializer.DeserializeElementModel(Encoding.UTF8.GetBytes(file.Text)) ?? throw new InvalidDataException($"{key} describes no prop.");
+        var model = serializer.DeserializeElementModel(Encoding.UTF8.GetBytes(file.Text)) ?? throw new InvalidDataException($"{key} describes no prop.");
+        model.HasTrustedOptions = true;
+        return model;
     }
 }

@@ -51,6 +51,7 @@ public sealed class PropInfo : Component
         Animation = AnimationToPlay,
         IgnoreInteractions = IgnoreInteractions,
         InteractionOptions = DeserializeInteractionOptions(),
+        HasTrustedOptions = true,
         Local = Local,
         Position = Transform.Position,
         Rotation = Transform.Rotation,

@@ -40,7 +40,7 @@ public sealed partial class RoomProp : RoomObject, ITriggerHandler, IDisposable
             return Task.FromException(refusal);
         }
 
-        InteractionOptions = prop.InteractionOptions ?? [];
+        InteractionOptions = (prop.HasTrustedOptions ? prop.InteractionOptions : this.Get<PropInfo>()?.DeserializeInteractionOptions()) ?? [];
         (DefaultInteractionOption, ExitInteractionOption) = (prop.DefaultInteractionOption, prop.ExitInteractionOption);
         (Id, Local, MaxUsers) = (prop.Id, prop.Local, prop.MaxUsers < 0 ? int.MaxValue : prop.MaxUsers);
         SetUpColliders(prop);

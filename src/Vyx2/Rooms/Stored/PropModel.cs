@@ -25,6 +25,9 @@ public class PropModel() : UGCElementModel(UGCElementType.Prop)
 
     public InteractionOption[]? InteractionOptions;
 
+    /// <summary>Whether the options are from the game's own files. Those of a player's document never run.</summary>
+    internal bool HasTrustedOptions;
+
     /// <summary>Whether only this player has it.</summary>
     public bool Local;
 

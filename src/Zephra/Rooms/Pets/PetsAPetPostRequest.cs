@@ -10,7 +10,11 @@ public sealed class PetsAPetPostRequest : ServiceBaseRequest<PetInteractionRespo
     public PetsAPetPostRequest(string petId)
         : base(DataModels.Get<DiscoveryDataModel>().GetPets(), needsAuthorization: true)
     {
-        Request.Url = $"{BaseUrl}/v1/pets/{petId}/interactions";
+        // The id comes from another player, and must not lead the request elsewhere.
+        if (petId is "" or "." or "..")
+            throw new ArgumentException($"\"{petId}\" is no id of a pet.", nameof(petId));
+
+        Request.Url = $"{BaseUrl}/v1/pets/{Uri.EscapeDataString(petId)}/interactions";
         Request.Verb = "POST";
         Request.SetBody(JsonText.Write(new Dictionary<string, object?>
         {

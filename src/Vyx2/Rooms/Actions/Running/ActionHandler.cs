@@ -1,3 +1,5 @@
+using Vyx2.Avatars;
+
 namespace Vyx2.Rooms;
 
 /// <summary>Performs one action of an interaction, once. It ends by <see cref="Finish"/> or is ended by <see cref="Stop"/>.</summary>
@@ -30,6 +32,15 @@ public abstract class ActionHandler
     /// <summary>Whether it acts for the player himself.</summary>
     public bool IsMyAvatar => ActionRunner?.ControlledAvatarId == avatarId;
 
+    protected static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
+
+    /// <summary>Null in a room that is only looked at.</summary>
+    protected ChatRoomController? Room => roomViewer.OrNull()?.Get<ChatRoomController>();
+
+    protected AvatarController? Avatar => roomViewer.OrNull()?.Get<AvatarAnimator>()?.GetAvatar(avatarId);
+
+    protected CancellationToken RoomLifetime => roomViewer.Lifetime;
+
     public static void Map<TAction, THandler>()
         where TAction : RoomAction
         where THandler : ActionHandler, new() => Map(typeof(TAction), typeof(THandler));
@@ -60,7 +71,20 @@ public abstract class ActionHandler
         Stopped = true;
     }
 
+    protected static float EaseInOut(float progress)
+    {
+        var share = Maths.Clamp01(progress);
+        return share * share * (3f - 2f * share);
+    }
+
     protected abstract void Act();
+
+    /// <summary>For a handler whose effect outlasts its turn: the runner stops only the one that it is waiting for.</summary>
+    protected void StopWithAvatarActions() => ActionRunner?.GetTokenForAvatar(avatarId).Register(() =>
+    {
+        if (!Stopped)
+            Stop();
+    });
 
     protected void ReadyForNext() => ReadyForNextAction?.Invoke(this);
 

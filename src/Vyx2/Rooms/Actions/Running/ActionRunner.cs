@@ -10,11 +10,14 @@ public sealed class ActionRunner : ZephraBehaviour
 
     private RoomViewer roomViewer = null!;
     private int interactionBlocks;
+    private double loadTime;
 
     /// <summary>An avatar is done with a prop: the ids of both.</summary>
     public event Action<int, int>? InteractionFinished;
 
     public int ControlledAvatarId { get; private set; }
+
+    public double SecondsInRoom => App.Clock.Time - loadTime;
 
     public void SetControlledAvatarId(int id) => ControlledAvatarId = id;
 
@@ -60,6 +63,14 @@ public sealed class ActionRunner : ZephraBehaviour
             Release(running);
     }
 
+    /// <summary>A door has led nowhere. The others are told too, or they would see the player walk out.</summary>
+    public void StayInRoom(int doorId)
+    {
+        CancelActions(ControlledAvatarId);
+        this.Get<ChatRoomController>()?.CancelInteraction(ControlledAvatarId, doorId);
+        roomViewer.AvatarStopped?.Invoke(ControlledAvatarId);
+    }
+
     /// <summary>Cancelled with the avatar's present actions; for a handler that goes on by itself until then.</summary>
     public CancellationToken GetTokenForAvatar(int avatarId)
     {
@@ -68,7 +79,7 @@ public sealed class ActionRunner : ZephraBehaviour
         return source.Token;
     }
 
-    protected override void OnAwake() => roomViewer = this.Get<RoomViewer>()!;
+    protected override void OnAwake() => (roomViewer, loadTime) = (this.Get<RoomViewer>()!, App.Clock.Time);
 
     private static void StopAll(IEnumerable<ActionHandler> handlers)
     {
@@ -117,6 +128,8 @@ public sealed class ActionRunner : ZephraBehaviour
     {
         var handler = ActionHandler.Create(action);
         handler.ActionRunner = this;
+        if (handler is GoToRoomHandler door)
+            door.AccessDenied += () => this.OrNull()?.StayInRoom(use.PropId);
         handler.Init(action, use.PropId, use.AvatarId, roomViewer);
         return handler;
     }

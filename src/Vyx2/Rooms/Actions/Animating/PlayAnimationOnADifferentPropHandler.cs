@@ -1,0 +1,6 @@
+namespace Vyx2.Rooms;
+
+public sealed class PlayAnimationOnADifferentPropHandler : PropAnimationActionHandler<PlayAnimationOnADifferentPropAction>
+{
+    protected override int AnimatedPropId => action.PropId;
+}

@@ -1,0 +1,10 @@
+namespace Vyx2.Rooms;
+
+public sealed class SetVisibilityForCarriableHandler : ActionHandler<SetVisibilityForCarriableAction>
+{
+    protected override void Act()
+    {
+        Avatar?.SetVisibilityForCarriable(action.ShowCarriable);
+        Finish();
+    }
+}

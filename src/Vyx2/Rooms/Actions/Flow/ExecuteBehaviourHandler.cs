@@ -1,0 +1,23 @@
+namespace Vyx2.Rooms;
+
+public sealed class ExecuteBehaviourHandler : ActionHandler<ExecuteBehaviourAction>
+{
+    public RoomObjectBehaviour? RoomObjectBehaviour { get; private set; }
+
+    /// <summary>For the behaviour, when its work is done.</summary>
+    public void FinishAction() => Finish();
+
+    protected override void Act()
+    {
+        if (roomViewer.GetRoomObjectById(propId)?.Get<RoomObjectBehaviour>() is { } behaviour)
+        {
+            RoomObjectBehaviour = behaviour;
+            (behaviour.Label, behaviour.LoadAction, behaviour.AvatarId, behaviour.PropId) = (action.Label, action.LoadAction, avatarId, propId);
+            (behaviour.ActionHandler, behaviour.ActionRunner) = (this, ActionRunner);
+            behaviour.OnObjectClicked();
+        }
+
+        if (!action.WaitToFinish)
+            Finish();
+    }
+}

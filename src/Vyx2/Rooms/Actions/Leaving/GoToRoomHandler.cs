@@ -1,0 +1,68 @@
+using Vyx2.Analytics;
+using Vyx2.Shops;
+using Zephra.Analytics;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Asks for a place at the click already, so that the answer comes while the avatar walks to the door.</summary>
+public sealed class GoToRoomHandler : AsyncActionHandler<GoToRoomAction>
+{
+    private const double SecondsBeforeRetry = 1;
+
+    private JoinChatRoomResponse? response;
+    private bool hasFailed;
+
+    /// <summary>The room is for members only.</summary>
+    public event Action? AccessDenied;
+
+    public override void Init(RoomAction? action, int propId, int avatarId, IsometricViewer roomViewer)
+    {
+        base.Init(action, propId, avatarId, roomViewer);
+        if (!DoorRequests.Instance.WasJustRefused(this.action.Name))
+        {
+            WaitForResponse().Detach("[RoomJoiner]:: Error while Joining");
+            return;
+        }
+
+        EventBus.Instance.Publish(new VIPGatingEvent(VIPGatingEventType.BECOME_VIP_TO_ENTER_CHATROOM));
+        AccessDenied?.Invoke();
+    }
+
+    protected override async Task Perform()
+    {
+        StopWithAvatarActions();
+        while (response is null && !hasFailed && !Stopped)
+            await App.Loop.EndOfFrame(RoomLifetime);
+        if (Stopped)
+            return;
+
+        if (response is { Suceeded: true })
+            await ChatRoomManager.Instance.JoinRoom(response, CancellationToken.None);
+        else
+            ActionRunner.OrNull()?.StayInRoom(propId);
+    }
+
+    private async Task WaitForResponse()
+    {
+        try
+        {
+            while ((response = await DoorRequests.Instance.Ask(action.Name)).TooManyRequests)
+            {
+                await App.Loop.Seconds(SecondsBeforeRetry, RoomLifetime);
+                if (Stopped)
+                    return;
+            }
+        }
+        catch
+        {
+            hasFailed = true;
+            throw;
+        }
+
+        if (Stopped || !response.ProfileNotAllowed)
+            return;
+
+        AccessDenied?.Invoke();
+        QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, nameof(QuillfenFeatureName.vip_club_popup));
+    }
+}

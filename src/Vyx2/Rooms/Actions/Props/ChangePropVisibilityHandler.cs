@@ -1,0 +1,10 @@
+namespace Vyx2.Rooms;
+
+public sealed class ChangePropVisibilityHandler : ActionHandler<ChangePropVisibilityAction>
+{
+    protected override void Act()
+    {
+        roomViewer.EnableProp(action.PropId, action.Enable);
+        Finish();
+    }
+}
