@@ -113,7 +113,7 @@ public sealed class AvatarRendererTests : Dressing
     [Fact]
     public void Two_pets_of_a_kind_keep_their_own_colours()
     {
-        var template = App.Resources.Load<Template>("templates/pet");
+        var template = App.Resources.Load<Template>("templates/pets/pet_cat");
         var (first, second) = (template.Instantiate().Get<SkeletalPetRenderer>()!, template.Instantiate().Get<SkeletalPetRenderer>()!);
         second.Transform.Position = new Vector3(5f, 0f, 0f);
         var born = second.GetColorsFromSkeletonAnimation();

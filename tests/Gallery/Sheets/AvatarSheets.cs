@@ -116,7 +116,7 @@ internal sealed class AvatarSheets(PackedAvatars packed, Sheet sheet, string[] n
                 }
 
                 foreach (var outfit in (List<string>[])[packed.Wearing(), packed.Wearing(skirt!)])
-                    Frames(name[0], clip, Wide, new Doll(packed["avatar"], [.. outfit.Select(worn => packed[worn]), asset]), [Standing]);
+                    Frames(name[0], clip, Wide, new Doll(packed["avatar"], [.. outfit.Select(worn => packed[worn]), asset]), [Standing, .. FaceOf(asset)]);
             }
         }
     }
@@ -167,6 +167,10 @@ internal sealed class AvatarSheets(PackedAvatars packed, Sheet sheet, string[] n
         skeleton.FindBone("ADJ_LeftEyeAngle")!.Rotation = 5f * value;
         skeleton.FindBone("ADJ_RightEyeAngle")!.Rotation = -5f * value;
     }
+
+    /// <summary>A mood stands and walks with its own face.</summary>
+    private static IEnumerable<(SkeletonClip, float)> FaceOf(SkeletalJsonAsset asset) =>
+        asset.Animations.Values.Where(clip => clip.Name is "eyes" or "eyebrows" or "mouth").Select(clip => (clip, 0f));
 
     private static SKRect Around(Doll doll) =>
         Whole with { Left = doll.Skeleton.Area.XMin / doll.Skeleton.Scale - 10f, Right = doll.Skeleton.Area.XMax / doll.Skeleton.Scale + 10f };
