@@ -1,4 +1,5 @@
 using Vyx2.Account;
+using Vyx2.Shops;
 using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Analytics;
@@ -26,6 +27,7 @@ public sealed class DivuvSceneContext : SceneContextBase
         stay.Token.ThrowIfCancellationRequested();
         EventBus.Instance.Publish(new GameProgressEvent(15));
         EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.SEND_SESSION_START));
+        RecentItemsManager.Load();
         new RoomJoiner().Join();
     }
 

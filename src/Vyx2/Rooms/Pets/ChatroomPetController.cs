@@ -1,5 +1,7 @@
 using System.Numerics;
+using Vyx2.Account;
 using Vyx2.Shops;
+using Zephra.Account;
 
 namespace Vyx2.Rooms;
 
@@ -28,6 +30,14 @@ public sealed class ChatroomPetController(RoomViewer roomViewer)
     {
         if (pets.Remove(avatarId, out var pet))
             pet.OrNull()?.Destroy();
+    }
+
+    /// <summary>The pet itself goes when the server has told everybody.</summary>
+    public void DestroyMyPet()
+    {
+        MyProfile.Instance.Attributes?.EquippedPet = null;
+        MyProfile.Instance.SaveAttributesAdditionalData(DataModels.Get<UserSession>().CancellationToken).Detach("The pet will be back next time");
+        service?.RemovePet();
     }
 
     public void RoomLeft()

@@ -92,7 +92,7 @@ public class ClothesShopJokerPanel : JokerPanelBase
 
     private async Task BuyItem()
     {
-        if (isBuying || CurrentModel is not { } item || !BuySingleItemAndEquip.PassesGates(item))
+        if (isBuying || CurrentModel is not { } item || !PurchaseGates.Pass(item))
             return;
 
         (isBuying, buyButton.IsInteractable) = (true, false);

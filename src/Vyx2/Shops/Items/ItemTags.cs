@@ -23,6 +23,7 @@ public static class ItemTags
     public const string Mood = "62";
     public const string Emote = "63";
     public const string Carriable = "191";
+    public const string Pet = "185";
     public const string Home = "73";
     public const string Music = "192";
 

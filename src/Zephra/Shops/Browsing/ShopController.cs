@@ -109,6 +109,7 @@ public sealed class ShopController : UILoadable
         if (!IsInitialized || selection != reported)
             return;
 
+        GetComponentByName<UIBase>("Nothing")?.SceneObject.SetActive(models.Count == 0);
         SetDimensions(category);
         grid.Restart();
     }
@@ -197,6 +198,7 @@ public sealed class ShopController : UILoadable
 
     private void FindElements(ElementIds ids)
     {
+        GetComponentByName<UIBase>("Nothing")?.SceneObject.SetActive(false);
         var categories = TryGetComponentById<ItemListUI>(ids.Categories);
         (CategoryListTransform, categoryList) = (categories?.RectTransform, categories?.GetItemList());
         subCategoryList = TryGetComponentById<ItemListUI>(ids.SubCategories)?.GetItemList();

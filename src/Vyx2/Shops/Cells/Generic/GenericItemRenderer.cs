@@ -13,6 +13,8 @@ public class GenericItemRenderer : ZephraBehaviour
     [NotAuthored]
     public GenericItemRendererLoadable? LoadableItemRenderer { get; set; }
 
+    public bool ShowsPriceOfFreeItems { get; set; } = true;
+
     protected IUsableItem? Model { get; private set; }
 
     [Authored]
@@ -135,7 +137,7 @@ public class GenericItemRenderer : ZephraBehaviour
         ContentSnapshot.Generate();
         ContentSnapshot.Show(item);
 
-        var price = item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: true) ? item.Listing!.Price : null;
+        var price = item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: ShowsPriceOfFreeItems) ? item.Listing!.Price : null;
         PriceContainer?.SetActive(price is not null);
         PriceTextfield?.Text = price?.Text() ?? "";
         GlintcoinIcon?.SetActive(price?.Currency == Currencies.Soft);

@@ -1,0 +1,13 @@
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+public sealed class AnimationShopItemRendererFactory : ShopRendererFactory
+{
+    public override Type GetRendererTypeBasedOnModel(object? model) => model switch
+    {
+        VYXItemRelation item when item.IsOwnedOrFree() => typeof(AnimationInventoryItemRendererLoadable),
+        VYXItemRelation => typeof(GenericItemRendererLoadable),
+        _ => base.GetRendererTypeBasedOnModel(model),
+    };
+}

@@ -1,0 +1,60 @@
+using Engine.UI;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Frames a host's shops with a template. Host and frame close together.</summary>
+public sealed class ShopLayoutController : ShopLayoutControllerBase
+{
+    private ShopLayoutComponent? layout;
+    private string? selected1;
+    private string? selected2;
+
+    protected override RectTransform ShopContainer => layout!.ShopContainer;
+
+    protected override RectTransform? JokerPanelContainer => layout!.JokerPanelContainer;
+
+    [Authored]
+    private string ShopLayoutAddress { get; set; } = "";
+
+    protected override void LoadContainerLayout() => Load().Detach($"ShopLayoutController.LoadContainerLayout:: failure loading '{ShopLayoutAddress}'");
+
+    protected override void SetButtonsVisibility(bool visible) => layout?.SetTogglesVisibility(visible);
+
+    protected override void UpdateToggles(string? label1, string? label2)
+    {
+        selected1 = UpdateToggle(label1, label2, layout!.ShopTogglesGroup1);
+        selected2 = UpdateToggle(label1, label2, layout.ShopTogglesGroup2);
+    }
+
+    protected override void Release()
+    {
+        layout.OrNull()?.Close();
+        base.Release();
+    }
+
+    private static string? UpdateToggle(string? label1, string? label2, ShopToggleComponent[] toggles)
+    {
+        var selected = toggles.LastOrDefault(toggle => toggle.ShopConfigMapLabel == label1 || toggle.ShopConfigMapLabel == label2);
+        foreach (var toggle in toggles)
+            toggle.SetSelected(toggle == selected);
+        return selected?.ShopConfigMapLabel;
+    }
+
+    private async Task Load()
+    {
+        layout = await Managers.ViewManager.OpenTemplateAsync<ShopLayoutComponent>(ShopLayoutAddress, nameof(UIConfig.FixedLayers.Back), Lifetime);
+        if (layout is null)
+        {
+            Close();
+            return;
+        }
+
+        layout.Destroyed += _ => Close();
+        foreach (var toggle in layout.ShopTogglesGroup1)
+            toggle.Clicked += () => ShowShop(toggle.ShopConfigMapLabel, selected2, toggle.UseTween);
+        foreach (var toggle in layout.ShopTogglesGroup2)
+            toggle.Clicked += () => ShowShop(selected1, toggle.ShopConfigMapLabel, toggle.UseTween);
+        InitializeShopController();
+    }
+}

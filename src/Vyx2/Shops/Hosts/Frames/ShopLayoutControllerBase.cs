@@ -1,0 +1,58 @@
+using Engine.UI;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Puts a host's shops into a frame with up to two rows of toggles, which together choose a shop from a table.</summary>
+public abstract class ShopLayoutControllerBase : View
+{
+    private Array2D<string> shopConfigMatrix = null!;
+    private (string? Label1, string? Label2) start;
+    private string shopConfigPostfix = "";
+
+    protected abstract RectTransform ShopContainer { get; }
+
+    protected abstract RectTransform? JokerPanelContainer { get; }
+
+    [Authored]
+    private GenericShopController GenericShopController { get; set; } = null!;
+
+    public void Initialize(Array2D<string> matrix, string? startShopLabel1, string? startShopLabel2, string postfix, IReadOnlyList<string>? extraShopFilters)
+    {
+        (shopConfigMatrix, start, shopConfigPostfix) = (matrix, (startShopLabel1, startShopLabel2), postfix);
+        GenericShopController.ExtraShopFilters = extraShopFilters;
+        EventBus.Instance.BindToEvent<ShopUIEvent>(HandleShopUIEvent);
+        LoadContainerLayout();
+    }
+
+    public void ShowShop(string? label1, string? label2, bool useTween)
+    {
+        GenericShopController.SwitchShop(shopConfigMatrix.GetElementWithLabels(label1, label2) + shopConfigPostfix, useTween);
+        UpdateToggles(label1, label2);
+    }
+
+    /// <summary>Ends with <see cref="InitializeShopController"/>.</summary>
+    protected abstract void LoadContainerLayout();
+
+    protected abstract void SetButtonsVisibility(bool visible);
+
+    protected abstract void UpdateToggles(string? label1, string? label2);
+
+    protected void InitializeShopController()
+    {
+        GenericShopController.Initialize(ShopContainer, JokerPanelContainer);
+        ShowShop(start.Label1, start.Label2, useTween: false);
+    }
+
+    protected override void Release()
+    {
+        EventBus.Instance.UnbindFromEvent<ShopUIEvent>(HandleShopUIEvent);
+        base.Release();
+    }
+
+    private void HandleShopUIEvent(ShopUIEvent e)
+    {
+        if (e.Type != ShopUIEvent.EventType.TweenBegan)
+            SetButtonsVisibility(e.Type == ShopUIEvent.EventType.Show);
+    }
+}

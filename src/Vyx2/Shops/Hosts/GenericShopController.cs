@@ -1,0 +1,159 @@
+using Engine.UI;
+using Vyx2.Quests;
+using Zephra.Avatars;
+using Zephra.Hud;
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+/// <summary>Hosts shops in one place, of which one is in sight. It buys for them, and tells its binder of everything else that happens in them.</summary>
+public sealed class GenericShopController : ZephraBehaviour, IMinimize
+{
+    private readonly Dictionary<string, ShopHandlerBase> handlers = [];
+    private ShopHandlerBase? currentShopHandler;
+    private string? currentShopConfigName;
+    private RectTransform? shopContainer;
+    private Transform? colorPickerContainer;
+    private bool isReloadRequested;
+
+    public event Action<GenericShopController>? Destroyed;
+
+    public bool IsGenderSpecific { get; set; }
+
+    /// <summary>Tags that all items of all its shops must have.</summary>
+    [NotAuthored]
+    public IReadOnlyList<string>? ExtraShopFilters { get; set; }
+
+    [Authored]
+    private ShopHandlerFactoryBase ShopHandlerFactory { get; set; } = null!;
+
+    [Authored]
+    private ShopAndUGCEditorBinderBase Binder { get; set; } = null!;
+
+    [Authored]
+    private JokerPanelControllerBase? JokerPanelController { get; set; }
+
+    public void Initialize(RectTransform? shops, Transform? jokerPanelContainer, Transform? colorPicker = null)
+    {
+        (shopContainer, colorPickerContainer) = (shops, colorPicker);
+        Binder.Initialize();
+        Binder.ReloadShopRequest += ReloadShops;
+        JokerPanelController?.Initialize(jokerPanelContainer!);
+        JokerPanelController?.ClickedBuyButton += PurchaseController.BuyItem;
+        EventBus.Instance.BindToEvent<VYXPurchaseEvent>(HandleVYXPurchaseEvent);
+        EventBus.Instance.BindToEvent<ShopUIEvent>(HandleShopUIEvent);
+    }
+
+    public ShopHandlerBase? GetCurrentShopHandler() => currentShopHandler;
+
+    public void SwitchShop(string shopConfigName, bool useTween)
+    {
+        if (shopConfigName == currentShopConfigName)
+            return;
+
+        currentShopConfigName = shopConfigName;
+        Binder.ShopChanged();
+        if (currentShopHandler is null)
+        {
+            ShowShop(shopConfigName, useTween: false);
+            return;
+        }
+
+        StopListening(currentShopHandler);
+        currentShopHandler.Hide(() => ShowShop(shopConfigName, useTween), useTween);
+    }
+
+    public void Minimize() => currentShopHandler?.Minimize();
+
+    protected override void OnDestroyed()
+    {
+        foreach (var handler in handlers.Values)
+            handler.Dispose();
+        EventBus.Instance.UnbindFromEvent<VYXPurchaseEvent>(HandleVYXPurchaseEvent);
+        EventBus.Instance.UnbindFromEvent<ShopUIEvent>(HandleShopUIEvent);
+        Destroyed?.Invoke(this);
+    }
+
+    private void ShowShop(string shopConfigName, bool useTween)
+    {
+        var isKnown = handlers.TryGetValue(shopConfigName, out var handler);
+        currentShopHandler = handlers[shopConfigName] = handler ??= ShopHandlerFactory.CreateShopHandler();
+        handler.ItemRendererClicked += OnItemRendererClicked;
+        handler.RemoveButtonClicked += Binder.RemoveButtonClicked;
+        handler.BuyButtonClicked += PurchaseController.BuyItem;
+        handler.CategoryChanged += Binder.CategoryChanged;
+        if (isKnown)
+            handler.Show(useTween);
+        else
+            handler.Initialize(this, shopConfigName, shopContainer, useTween);
+    }
+
+    private void StopListening(ShopHandlerBase handler)
+    {
+        handler.ItemRendererClicked -= OnItemRendererClicked;
+        handler.RemoveButtonClicked -= Binder.RemoveButtonClicked;
+        handler.BuyButtonClicked -= PurchaseController.BuyItem;
+        handler.CategoryChanged -= Binder.CategoryChanged;
+    }
+
+    private void OnItemRendererClicked(VYXItemRelation item)
+    {
+        Binder.ItemRendererClicked(item);
+        if (item.IsColorable() && !item.IsOwned())
+            OpenColorPicker(item);
+    }
+
+    private void OpenColorPicker(VYXItemRelation item)
+    {
+        ColorLayerModel[] layers = [.. item.Colors.Select((color, layer) => new ColorLayerModel(layer, color, item.DefaultColors.ElementAtOrDefault(layer)))];
+        foreach (var layer in layers)
+            layer.OnModelUpdated += () => item.Colors = [.. layers.Select(each => each.SelectedColor)];
+        EventBus.Instance.Publish(new OpenColorPickerViewEvent(ShopTabs.DefaultPalettes(), layers, colorPickerContainer, hideCloseButton: true));
+    }
+
+    private void HandleVYXPurchaseEvent(VYXPurchaseEvent e)
+    {
+        if (e is not { NewlyOwnedInventoryItems: { } bought, UnownedShopItems: { } listed })
+            return;
+
+        foreach (var (inventoryItem, shopItem) in bought.Zip(listed))
+            HandleItemBought(inventoryItem, shopItem);
+        if (bought.Any(item => item.Item.SinglePurchase))
+            ReloadShops();
+    }
+
+    private void HandleItemBought(VYXItemRelation inventoryItem, VYXItemRelation shopItem)
+    {
+        (inventoryItem.IsUsed, shopItem.IsUsed) = (shopItem.IsUsed, false);
+        if (shopItem.IsSelected)
+            inventoryItem.Select();
+        Binder.ItemBought(inventoryItem, shopItem);
+        EventBus.Instance.Publish(new CloseColorPickerViewEvent());
+    }
+
+    private void HandleShopUIEvent(ShopUIEvent e)
+    {
+        if (e.Type == ShopUIEvent.EventType.TweenBegan)
+            return;
+
+        var isVisible = e.Type == ShopUIEvent.EventType.Show;
+        foreach (var handler in handlers.Values)
+            handler.SetVisibility(isVisible);
+        JokerPanelController?.ForceVisibility(isVisible);
+    }
+
+    private void ReloadShops()
+    {
+        if (!isReloadRequested)
+            ReloadAtEndOfFrame().Detach("The shops are out of date");
+    }
+
+    private async Task ReloadAtEndOfFrame()
+    {
+        isReloadRequested = true;
+        await App.Loop.EndOfFrame(Lifetime);
+        isReloadRequested = false;
+        foreach (var handler in handlers.Values)
+            handler.Reload();
+    }
+}

@@ -1,0 +1,127 @@
+using System.Numerics;
+using Engine.Tweens;
+using Engine.UI;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Slides a <see cref="ShopController"/> in and out to the right. Its items are loaded when it has first come to rest.</summary>
+public sealed class ZephraShopHandler : ShopHandlerBase
+{
+    private const float SlideSeconds = 0.4f;
+    private const float WidthsOutOfSight = 1.5f;
+
+    private readonly CancellationTokenSource work = new();
+    private GenericShopController host = null!;
+    private RectTransform container = null!;
+    private ShopLoaderWithContainingLayout loader = null!;
+    private ZephraShopCategoryHandler? categoryHandler;
+    private ShopController? shop;
+    private Tween? slide;
+    private Vector2 whenShown;
+    private bool hasBeenShown;
+
+    /// <summary>False from the moment that it is told to hide.</summary>
+    public bool IsWanted { get; private set; } = true;
+
+    private Vector2 WhenHidden => whenShown + new Vector2(WidthsOutOfSight * container.Width, 0f);
+
+    public override void Initialize(GenericShopController host, string shopConfigNameOrLookUpId, RectTransform? shopContainer, bool useTweenForFirstShopSwitch)
+    {
+        (this.host, container) = (host, shopContainer ?? throw new ArgumentNullException(nameof(shopContainer)));
+        loader = new ShopLoaderWithContainingLayout(shopConfigNameOrLookUpId, container, host.IsGenderSpecific, beginLoadImmediately: false, host.ExtraShopFilters);
+        if (loader.HasLoaded)
+            OnShopLoaded(useTweenForFirstShopSwitch);
+        else
+            loader.OnLoaded += () => OnShopLoaded(useTweenForFirstShopSwitch);
+    }
+
+    public ShopController? GetShopController() => loader.ShopController;
+
+    public override void Show(bool useTween)
+    {
+        IsWanted = true;
+        if (shop is null)
+            return;
+
+        TweenTo(whenShown, useTween, OnShown);
+        categoryHandler?.OnShowShop();
+    }
+
+    public override void Hide(Action onComplete, bool useTween)
+    {
+        IsWanted = false;
+        if (shop is null)
+            onComplete();
+        else
+            TweenTo(WhenHidden, useTween, onComplete);
+    }
+
+    public override void Minimize() => categoryHandler?.Minimize();
+
+    public void OnlyShowCategories()
+    {
+        // While it leaves, the next shop waits for the end of that slide.
+        if (IsWanted)
+            TweenTo(whenShown + new Vector2(container.Width - container.AnchoredPosition.X - (shop!.CategoryListTransform?.Width ?? 0f), 0f), useTween: true);
+    }
+
+    public override void SetVisibility(bool isVisible) => GetShopController()?.Visible = isVisible;
+
+    public override void Reload() => loader.Reload();
+
+    public override ColorPalette[]? CurrentColorPalettes() => GetShopController()?.CurrentColorPalettes;
+
+    public override void Dispose()
+    {
+        work.Cancel();
+        slide?.Kill();
+        categoryHandler?.Dispose();
+        loader.Dispose();
+    }
+
+    private void OnShopLoaded(bool useTween)
+    {
+        shop = loader.ShopController!;
+        whenShown = shop.RectTransform.AnchoredPosition;
+        shop.RectTransform.AnchoredPosition = WhenHidden;
+        shop.OnItemRendererClicked += OnItemRendererClicked;
+        shop.OnCategoryChanged += OnCategoryChanged;
+        if (IsWanted)
+            Show(useTween);
+    }
+
+    private void OnShown()
+    {
+        if (hasBeenShown)
+            return;
+
+        hasBeenShown = true;
+        LoadItems(work.Token).Detach("A shop shows no items");
+    }
+
+    private async Task LoadItems(CancellationToken token)
+    {
+        while (!shop!.IsInitialized)
+            await App.Loop.NextFrame(token);
+
+        categoryHandler = new ZephraShopCategoryHandler(this);
+        await shop.LoadItemsForSelectedCategories();
+    }
+
+    private void TweenTo(Vector2 destination, bool useTween, Action? onComplete = null)
+    {
+        slide?.Kill();
+        var target = shop!.RectTransform;
+        if (!useTween)
+        {
+            target.AnchoredPosition = destination;
+            onComplete?.Invoke();
+            return;
+        }
+
+        EventBus.Instance.Publish(new ShopUIEvent(ShopUIEvent.EventType.TweenBegan) { GenericShopController = host, Offset = destination - target.AnchoredPosition });
+        slide = target.TweenAnchoredPosition(destination, SlideSeconds).SetEase(Ease.InCubic).OnComplete(() => onComplete?.Invoke());
+    }
+}

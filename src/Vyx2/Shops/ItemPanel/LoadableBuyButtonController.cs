@@ -1,0 +1,46 @@
+using System.Globalization;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Shows a price on a button of a layout, and lets the button rest while any purchase runs.</summary>
+public sealed class LoadableBuyButtonController : IDisposable
+{
+    private readonly ButtonUI buttonUI;
+    private readonly ContainerUI? containerUI;
+
+    public LoadableBuyButtonController(ButtonUI buttonUI, ContainerUI? containerUI)
+    {
+        (this.buttonUI, this.containerUI) = (buttonUI, containerUI);
+        buttonUI.Clicked += OnClicked;
+        EventBus.Instance.BindToEvent<BuyButtonEvent>(OnPurchaseStep);
+    }
+
+    public event Action? BuyButtonClicked;
+
+    public void Update(VYXItemRelation item)
+    {
+        var price = item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: true) ? item.Listing!.Price : null;
+        containerUI?.Visible = price is not null;
+        if (price is null)
+            return;
+
+        buttonUI.SetStyle(Managers.StyleManager.GetStyle(Currencies.BuyButtonStyleOf(price.Currency) ?? "button_yes", buttonUI));
+        buttonUI.SetText(((int)price.SalesPrice).ToString(CultureInfo.CurrentCulture));
+    }
+
+    public void Dispose()
+    {
+        buttonUI.Clicked -= OnClicked;
+        EventBus.Instance.UnbindFromEvent<BuyButtonEvent>(OnPurchaseStep);
+    }
+
+    private void OnClicked()
+    {
+        buttonUI.IsInteractable = false;
+        BuyButtonClicked?.Invoke();
+    }
+
+    private void OnPurchaseStep(BuyButtonEvent e) => buttonUI.IsInteractable = e.Type == PurchaseStepEvent.EventType.PurchaseEnded;
+}

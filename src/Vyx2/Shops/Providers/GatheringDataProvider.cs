@@ -1,0 +1,21 @@
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+/// <summary>Makes one page of all that other providers have. For small shops only.</summary>
+public abstract class GatheringDataProvider(PagedProviderSettings settings, ShopModel shopModel) : PagedDataProvider(settings, shopModel)
+{
+    public override async Task<bool> HasData(CancellationToken ct) => (await Gather(ct)).Any();
+
+    protected static async Task<List<VYXItemRelation>> AllOf(IDataProvider provider, CancellationToken ct)
+    {
+        var items = new List<VYXItemRelation>();
+        for (var pages = provider.GetEnumerator(); await pages.MoveNext(ct);)
+            items.AddRange(pages.Current!.OfType<VYXItemRelation>());
+        return items;
+    }
+
+    protected abstract Task<IEnumerable<VYXItemRelation>> Gather(CancellationToken ct);
+
+    protected override async Task<IReadOnlyList<object>?> RequestPage(int page, CancellationToken ct) => page == 1 ? NullIfEmpty([.. await Gather(ct)]) : null;
+}

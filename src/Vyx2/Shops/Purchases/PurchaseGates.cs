@@ -1,0 +1,44 @@
+using Vyx2.Analytics;
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+/// <summary>Stands before every purchase. Where the player lacks the membership or the money, it offers him that.</summary>
+internal static class PurchaseGates
+{
+    public static bool Pass(IItemRelation item)
+    {
+        if (!ShopItemPurchaseRequirements.VipGatingCheck(item))
+            return OfferMembership(item.Listing?.Price?.Currency, item.Listing?.Price?.SalesPrice);
+
+        return ShopItemPurchaseRequirements.NotEnoughCurrencyType(item) is not ({ } currency, var price) || OfferMoney(currency, price);
+    }
+
+    public static bool Pass(IReadOnlyList<IItemRelation> items)
+    {
+        if (ShopItemPurchaseRequirements.VipGatingCheck(items) is (false, var lacking, var amount))
+            return OfferMembership(lacking, amount);
+
+        return ShopItemPurchaseRequirements.NotEnoughCurrencyType(items) is not ({ } currency, var total) || OfferMoney(currency, total);
+    }
+
+    public static BasketModel CurrentBasket() =>
+        Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>() ?? throw new InvalidOperationException("No shop is open.");
+
+    private static bool OfferMembership(string? currency, decimal? amount)
+    {
+        EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, currency == Currencies.Soft, amount));
+        QuillfenPathEventHandler.SendVipGatePathShopToVIP();
+        return false;
+    }
+
+    private static bool OfferMoney(string currency, decimal amount)
+    {
+        if (currency is Currencies.Soft or Currencies.Hard)
+            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.NOT_ENOUGH_CURRENCY, currency == Currencies.Soft, amount));
+        else
+            EventBus.Instance.Publish(new NotEnoughUnknownCurrencyEvent(currency, amount));
+        QuillfenPathEventHandler.SendCurrencyGatePathShopToVIP(currency);
+        return false;
+    }
+}

@@ -1,0 +1,83 @@
+using Engine;
+using Engine.Skeletons;
+using Vyx2.Account;
+using Vyx2.Avatars;
+using Vyx2.Rooms;
+using Zephra.Core;
+using Zephra.Shops;
+
+namespace Plays.Rooms;
+
+public sealed class RoomShopPlays : IDisposable
+{
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void A_free_emote_a_mood_and_an_emote_bought_with_a_double_click_are_seen_by_another_player()
+    {
+        var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny"));
+        var annaId = anna.ProfileId;
+
+        OpenAnimations(anna).Clicks("Disco dance").Waits(1).Shows("animations-mine");
+        benny.Finds(() => Plays(annaId, "dance"));
+        anna.Clicks("tag_mood").Clicks("Happy").Finds(() => MyProfile.Instance.Attributes!.Mood == "mood_happy");
+
+        anna.Clicks("Shop").Clicks("Robot dance").Waits(1.5).Shows("animations-shop").DoubleClicks("BuyBtn");
+        benny.Finds(() => Plays(annaId, "robot"));
+        anna.DoesNotSee("Robot dance").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 280);
+        anna.Clicks("Mine").Waits(1).Clicks("tag_emote").Sees("Robot dance").Clicks("tag_emote").Waits(1).Picture("animations-folded");
+
+        OpenAnimations(anna).DoesNotSee("Mine");
+        OpenAnimations(anna.Restarts().StandsIn()).Sees("Disco dance").Clicks("icon_clock").DoesNotSee("Disco dance").Sees("Robot dance").Picture("animations-recent");
+    }
+
+    [Fact]
+    public void A_purchase_that_fails_or_is_too_dear_costs_nothing_and_leaves_the_button_working()
+    {
+        var anna = town.Registered("Anna", onPhone: true);
+        OpenAnimations(anna).Clicks("Shop").Clicks("Robot dance").Waits(1.5).Picture("animations-phone");
+
+        town.Backend.FailOnce("purchase");
+        anna.ExpectsErrors("purchase").Clicks("BuyBtn").Waits(1).Picture("animations-failed");
+        anna.Clicks("OK").Clicks("BuyBtn").DoesNotSee("Robot dance").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 280);
+
+        anna.Clicks("300").Clicks("BuyBtn").Sees("You need more coins.");
+        Assert.Equal(280, anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)));
+    }
+
+    [Fact]
+    public void A_thing_from_the_backpack_is_seen_in_the_hand_until_it_is_put_back()
+    {
+        var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny", onPhone: true));
+        var annaId = anna.ProfileId;
+        OpenBackpack(benny).Sees("Nothing here right now.").Waits(1).Picture("backpack-empty");
+        town.Backend.GrantItem(annaId, "icecream", copies: 2);
+        town.Backend.GrantItem(annaId, "balloon");
+
+        OpenAnimations(anna.Restarts().StandsIn()).Sees("Disco dance");
+        OpenBackpack(anna).DoesNotSee("Disco dance").Clicks("Balloon").Waits(1).Shows("backpack");
+        benny.Finds(() => Plays(annaId, "carry"));
+        anna.Clicks("Balloon");
+        benny.Finds(() => !Plays(annaId, "carry"));
+
+        anna.Clicks("Balloon").Clicks("Ice cream").Finds(() => Controllers.Get<CarriableController>().CurrentCarriable?.Asset == "icecream");
+        anna.Clicks("Close shop").DoesNotSee("My backpack").Clicks("interact");
+        benny.Finds(() => Plays(annaId, "interact"));
+    }
+
+    private static Player OpenAnimations(Player player) => player.Does(() => Ask(ChatroomShopManagerEventType.OpenAnimationsShop));
+
+    private static Player OpenBackpack(Player player) => player.Does(() => Ask(ChatroomShopManagerEventType.OpenCarriablesInventory));
+
+    private static Task Ask(ChatroomShopManagerEventType type)
+    {
+        EventBus.Instance.Publish(new ChatroomShopManagerEvent(type));
+        return Task.CompletedTask;
+    }
+
+    private static bool Plays(string profileId, string animation) =>
+        CurrentMultiplayerChatRoom.Value!.GetAvatarTransformIfExistFromProfileId(profileId)?.Get<SkeletonAnimator>()?.Tracks is { } tracks
+        && Enum.GetValues<TrackType>().Any(track => tracks.GetCurrent((int)track)?.Animation.Name == animation);
+}
