@@ -24,7 +24,8 @@ public sealed class RoomShopPlays : IDisposable
         benny.Finds(() => Plays(annaId, "dance"));
         anna.Clicks("tag_mood").Clicks("Happy").Finds(() => MyProfile.Instance.Attributes!.Mood == "mood_happy");
 
-        anna.Clicks("Shop").Clicks("Robot dance").Waits(1.5).Shows("animations-shop").DoubleClicks("BuyBtn");
+        anna.Clicks("Shop").Clicks("Robot dance").Waits(1.5).Picture("animations-shop");
+        anna.DoubleClicks("BuyBtn");
         benny.Finds(() => Plays(annaId, "robot"));
         anna.DoesNotSee("Robot dance").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 280);
         anna.Clicks("Mine").Waits(1).Clicks("tag_emote").Sees("Robot dance").Clicks("tag_emote").Waits(1).Picture("animations-folded");
@@ -40,10 +41,11 @@ public sealed class RoomShopPlays : IDisposable
         OpenAnimations(anna).Clicks("Shop").Clicks("Robot dance").Waits(1.5).Picture("animations-phone");
 
         town.Backend.FailOnce("purchase");
-        anna.ExpectsErrors("purchase").Clicks("BuyBtn").Waits(1).Picture("animations-failed");
+        anna.ExpectsErrors("UnknownPurchaseException").ExpectsErrors("PurchaseItemsRequest").Clicks("BuyBtn").Sees("Something went wrong with your purchase.");
         anna.Clicks("OK").Clicks("BuyBtn").DoesNotSee("Robot dance").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 280);
 
-        anna.Clicks("300").Clicks("BuyBtn").Sees("You need more coins.");
+        anna.Clicks("300").Clicks("BuyBtn").Sees("You need more coins.").Waits(0.5).Picture("animations-too-dear");
+        anna.Clicks("OK").DoesNotSee("You need more coins.");
         Assert.Equal(280, anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)));
     }
 

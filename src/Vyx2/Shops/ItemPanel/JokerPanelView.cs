@@ -28,7 +28,11 @@ public abstract class JokerPanelView : UILoadable
         buyButton!.Update(item);
     }
 
-    public void HideJokerPanel() => RectTransform.AnchoredPosition = OutOfSight;
+    public void HideJokerPanel()
+    {
+        RectTransform.AnchoredPosition = OutOfSight;
+        GetComponentByName<ContainerUI>("Buy Container")!.SceneObject.SetActive(false);
+    }
 
     protected override void OnAwake()
     {

@@ -22,7 +22,7 @@ public sealed class LoadableBuyButtonController : IDisposable
     public void Update(VYXItemRelation item)
     {
         var price = item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: true) ? item.Listing!.Price : null;
-        containerUI?.Visible = price is not null;
+        containerUI?.SceneObject.SetActive(price is not null);
         if (price is null)
             return;
 

@@ -1,11 +1,23 @@
+using Engine.Text;
+using Engine.UI;
 using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Offers a package that gives the player what he lacks.</summary>
+/// <summary>Tells the player what he lacks.</summary>
 public sealed class VIPGatingPopupUpsellView : ViewModelView<VIPGatingPopupUpsellViewModel>
 {
-    protected override void OnViewModelSet()
+    [Authored]
+    private TextGraphic Description { get; set; } = null!;
+
+    [Authored]
+    private Button CloseButton { get; set; } = null!;
+
+    protected override void OnCreated()
     {
+        base.OnCreated();
+        CloseButton.Clicked.Add(Close);
     }
+
+    protected override void OnViewModelSet() => Description.Text = Managers.LocalizationManager.Translate(ViewModel?.DescriptionKey ?? "");
 }

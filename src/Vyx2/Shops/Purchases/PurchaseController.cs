@@ -34,7 +34,7 @@ public static class PurchaseController
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
-            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+            EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_PURCHASE_WENT_WRONG" });
             throw;
         }
         finally

@@ -96,7 +96,7 @@ public sealed class BasketModel(string id)
         }
         catch (UnknownPurchaseException)
         {
-            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+            EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_PURCHASE_WENT_WRONG" });
         }
 
         return [];

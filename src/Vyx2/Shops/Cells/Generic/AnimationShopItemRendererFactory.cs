@@ -7,7 +7,7 @@ public sealed class AnimationShopItemRendererFactory : ShopRendererFactory
     public override Type GetRendererTypeBasedOnModel(object? model) => model switch
     {
         VYXItemRelation item when item.IsOwnedOrFree() => typeof(AnimationInventoryItemRendererLoadable),
-        VYXItemRelation => typeof(GenericItemRendererLoadable),
+        VYXItemRelation => typeof(AnimationShopItemRendererLoadable),
         _ => base.GetRendererTypeBasedOnModel(model),
     };
 }
