@@ -68,7 +68,11 @@ public sealed class SignInRoadTests : IDisposable
         Assert.Equal(("Girl", true), (AvatarGender.GetGender(), DataModels.Get<ExperienceLevels>().LevelSchema.Count > 0));
 
         DataModels.Get<ChatRoomUserData>().Mood = "happy";
+        road.Clear();
         Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+
+        // The room that he has left stays covered until the stage is there.
+        Assert.DoesNotContain("HIDE_SPLASH_SCREEN", road);
         WaitFor("scene PreLogin");
         Assert.Equal((false, "default"), (MyProfile.Instance.HasAttributes, DataModels.Get<ChatRoomUserData>().Mood));
 
