@@ -69,6 +69,22 @@ public sealed class RoomShopPlays : IDisposable
         benny.Finds(() => Plays(annaId, "interact"));
     }
 
+    [Theory]
+    [InlineData("de_de", "Meine", "Laden")]
+    [InlineData("da_dk", "Mine", "Butik")]
+    public void The_shops_have_room_for_other_languages(string language, string mine, string shop)
+    {
+        var anna = town.Registered("Anna").Does(() =>
+        {
+            Managers.LocalizationManager.LoadLanguage(language);
+            return Task.CompletedTask;
+        });
+
+        OpenBackpack(anna).Waits(1).Shows("backpack-" + language);
+        OpenAnimations(anna).Sees(mine).Waits(1).SeesNothingCutOff().Clicks(shop).Clicks("300").Waits(1.5).Shows("animations-" + language);
+        anna.Clicks("tag_mood").Clicks("180").Waits(1.5).Shows("moods-" + language);
+    }
+
     private static Player OpenAnimations(Player player) => player.Does(() => Ask(ChatroomShopManagerEventType.OpenAnimationsShop));
 
     private static Player OpenBackpack(Player player) => player.Does(() => Ask(ChatroomShopManagerEventType.OpenCarriablesInventory));
