@@ -59,6 +59,7 @@ internal static class AllServices
             new Offers(backend),
             new ParentalControlCentre(),
             new PaymentSubscriptions(),
+            new Pets(backend, inventory),
             new PresenceService(backend),
             new ProfileAchievements(),
             new ProfileAttributes(),

@@ -23,15 +23,20 @@ public partial class IsometricViewer
 
     public int AvatarCount => avatars.Count;
 
+    /// <summary>Turns a flat figure to the camera, and stretches it by as much as looking down on it takes away.</summary>
+    public static void StandUpright(Transform figure)
+    {
+        var config = RoomConfig.Instance;
+        figure.LocalEuler = new Vector3(0f, -config.YAxisRotation, 0f);
+        figure.LocalScale = new Vector3(1f, 1f / MathF.Cos(config.XAxisRotation * Maths.DegreesToRadians), 1f);
+    }
+
     /// <summary>Takes the place of an avatar that has the same id.</summary>
     public RoomAvatar AddAvatar(SceneObject avatarSceneObject, int avatarId, Vector3 position, AvatarDirection avatarDirection)
     {
         DestroyAvatar(avatarId);
 
-        // It stands upright, and is stretched by as much as looking down on it takes away.
-        var config = RoomConfig.Instance;
-        avatarSceneObject.Transform.LocalEuler = new Vector3(0f, -config.YAxisRotation, 0f);
-        avatarSceneObject.Transform.LocalScale = new Vector3(1f, 1f / MathF.Cos(config.XAxisRotation * Maths.DegreesToRadians), 1f);
+        StandUpright(avatarSceneObject.Transform);
 
         var avatar = avatarSceneObject.Get<RoomAvatar>() ?? throw new ArgumentException($"{avatarSceneObject.Name} is no avatar of a room.");
         avatar.SetUp(avatarId, position, Transform, avatarDirection);

@@ -14,6 +14,7 @@ public sealed class TeleportAvatarHandler : ActionHandler<TeleportAvatarAction>
 
         avatar.ForcedPosition = false;
         roomViewer.SetAvatarPosition(avatarId, action.Global ? action.Position : prop.Transform.LocalToWorldPoint(action.Position));
+        Room?.PetController.WrapPetToTheOwnerPosition(avatarId);
         Finish();
         if (IsMyAvatar)
             EventBus.Instance.Publish(new OffScreenIndicatorEvent(OffScreenIndicatorEventType.FollowObject, avatar.Transform));

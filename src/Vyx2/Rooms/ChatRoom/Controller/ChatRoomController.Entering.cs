@@ -19,6 +19,7 @@ public sealed partial class ChatRoomController
         wayBackPopup.Close();
         VYX2Analytics.FeatureOpened(newService.RoomType ?? "");
         (service, isEntering) = (newService, true);
+        PetController.SetToken(visit.Token);
         PetController.SetService(newService);
         ListenToConnection(newService);
         newService.RequestAllAvatars();

@@ -45,9 +45,17 @@ public sealed partial class ChatRoomController
             avatarAnimator.TriggerEmote(emote, looped, avatarId);
     });
 
-    public void TriggerActivityForAvatarWithId(int avatarId, string activity, bool saveAcrossChatroom) => avatarAnimator.SetActivity(activity, avatarId, saveAcrossChatroom);
+    public void TriggerActivityForAvatarWithId(int avatarId, string activity, bool saveAcrossChatroom)
+    {
+        avatarAnimator.SetActivity(activity, avatarId, saveAcrossChatroom);
+        PetController.SetPetOwnerActivity(avatarId, activity);
+    }
 
-    public void ResetActivityForAvatarWithId(int avatarId) => avatarAnimator.ResetActivity(avatarId);
+    public void ResetActivityForAvatarWithId(int avatarId)
+    {
+        avatarAnimator.ResetActivity(avatarId);
+        PetController.StopPetActivity(avatarId);
+    }
 
     public void SendChatMessage(string message) => service?.SendChatMessage(message);
 

@@ -71,6 +71,7 @@ public sealed partial class ChatRoomController
     private void Reconnected()
     {
         var player = DataModels.Get<ChatRoomUserData>();
+        PetController.SetService(service!);
         service!.RequestAllAvatars();
         service.RequestAllInteractions();
         service.SendGetCarriableInfo();

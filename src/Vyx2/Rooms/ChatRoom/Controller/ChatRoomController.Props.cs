@@ -107,6 +107,7 @@ public sealed partial class ChatRoomController
 
     public void InteractionFinished(int avatarId, int propId)
     {
+        PetController.StopPetting(propId);
         if (avatarId != myAvatarId)
             return;
 
@@ -125,5 +126,13 @@ public sealed partial class ChatRoomController
             service?.SendAvatarDestination(roomViewer.GetAvatarNavMeshPosition(avatarId));
     }
 
-    private void RunInteraction(int avatarId, int objectId, int interactionOption) => actionRunner.InteractionRequested(avatarId, objectId, interactionOption);
+    private void RunInteraction(int avatarId, int objectId, int interactionOption)
+    {
+        PetController.StartFollow(avatarId);
+
+        // An option that the pet lacks would never end, and so hold it for good.
+        if (roomViewer.GetInteractionOptionFromObject(objectId, interactionOption) is not null)
+            PetController.StartPetting(objectId);
+        actionRunner.InteractionRequested(avatarId, objectId, interactionOption);
+    }
 }

@@ -22,6 +22,7 @@ public sealed partial class ChatRoomController
         myAvatarState = AvatarState.Walking;
         service?.SendAvatarDestination(hit.Point);
         SetAvatarDestination(myAvatarId, hit.Point);
+        PetController.StartFollow(myAvatarId);
         CompleteIntroStep(IntroQuestId.intro_quest_2022_explore_3_Walk);
     }
 

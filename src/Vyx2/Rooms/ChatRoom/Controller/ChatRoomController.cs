@@ -95,7 +95,7 @@ public sealed partial class ChatRoomController : ZephraBehaviour
         avatarMover = this.Get<AvatarMover>()!;
         speechBubbles = this.Get<ChatRoomSpeechBubbles>()!;
         interactionIndicatorsController = this.Get<InteractionIndicatorsController>()!;
-        PetController = new ChatroomPetController(roomViewer);
+        PetController = new ChatroomPetController(EventBus.Instance, roomViewer);
 
         // Names and bubbles belong to the room, and must not lie over the chat, the buttons or the map.
         var canvas = Managers.UIManager.GetIgnoreSafeAreaLayer(UIConfig.IgnoreSafeAreaLayers.BehindBack)!;
@@ -118,6 +118,7 @@ public sealed partial class ChatRoomController : ZephraBehaviour
     {
         visit.Cancel();
         StopListeningToProgram();
+        PetController.Dispose();
         if (CurrentMultiplayerChatRoom.Value is null || CurrentMultiplayerChatRoom.Value == this)
         {
             CurrentMultiplayerChatRoom.Value = null;

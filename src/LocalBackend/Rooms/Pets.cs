@@ -1,0 +1,30 @@
+using LocalBackend.Net;
+using LocalBackend.Shops;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rooms;
+
+/// <summary>Counts how often a player pets anybody's pet in a day.</summary>
+internal sealed class Pets(Backend backend, Inventory inventory) : IService
+{
+    private const int MaxRewardedInteractions = 10;
+
+    public string Id => "pets";
+
+    public void Map(Routes routes) => routes.Post("/v1/pets/{id}/interactions", Access.Player, call =>
+    {
+        var (petId, petter) = (call.Route("id"), call.Player.ProfileId);
+        var owners = call.Db.All($"select profile_id from inventory where id = {petId}", row => row.GetString(0));
+        if (!owners.Any(owner => inventory.Find(call.Db, owner, petId, RoomPets.Tag) is not null))
+            throw Refusal.NotFound();
+
+        var (day, second) = Math.DivRem(backend.Clock.Now.ToUnixTimeSeconds(), TimeSpan.SecondsPerDay);
+        call.Db.Execute($"insert into pettings values ({petter}, {day}, 1) on conflict do update set count = iif(day = {day}, count + 1, 1), day = {day}");
+        return Reply.Json(new JObject
+        {
+            ["interactions"] = call.Db.Number($"select count from pettings where profile_id = {petter}"),
+            ["maxRewardedInteractions"] = MaxRewardedInteractions,
+            ["secondsToReset"] = TimeSpan.SecondsPerDay - second,
+        });
+    });
+}

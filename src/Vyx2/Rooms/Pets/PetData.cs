@@ -1,0 +1,17 @@
+namespace Vyx2.Rooms;
+
+/// <summary>How fast a pet moves, in units a second, and how fast its animation runs meanwhile.</summary>
+public sealed class PetData : Component
+{
+    public float DefaultMovementSpeed { get; set; } = 2f;
+
+    public float DefaultAnimationSpeed { get; set; } = 2f;
+
+    public float RunningMovementSpeed { get; set; } = 3f;
+
+    public float RunningAnimationSpeed { get; set; } = 3f;
+
+    public float RoamingMovementSpeed { get; set; } = 1f;
+
+    public float RoamingAnimationSpeed { get; set; } = 1f;
+}

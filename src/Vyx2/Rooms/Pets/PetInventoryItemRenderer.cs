@@ -1,0 +1,32 @@
+using Vyx2.Shops;
+
+namespace Vyx2.Rooms;
+
+/// <summary>The cell of a pet in a list of owned things. One that cannot walk with its owner is greyed out.</summary>
+public sealed class PetInventoryItemRenderer : GenericItemRenderer
+{
+    private const string PetTag = "185";
+    private const string CompanionTag = "613";
+
+    public SceneObject? GrayOverlay { get; set; }
+
+    protected override void Render()
+    {
+        SetUsable(true);
+        base.Render();
+        if (Model is VYXItemRelation item && item.HasTagId(PetTag) && !item.HasTagId(CompanionTag))
+            SetUsable(false);
+    }
+
+    protected override void ResetView()
+    {
+        base.ResetView();
+        SetUsable(true);
+    }
+
+    private void SetUsable(bool isUsable)
+    {
+        MainButton?.IsInteractable = isUsable;
+        GrayOverlay?.SetActive(!isUsable);
+    }
+}
