@@ -1,0 +1,66 @@
+using System.Numerics;
+using Vyx2.Account;
+using Vyx2.Rooms;
+using Vyx2.Shops;
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Plays.Rooms;
+
+public sealed class PetPlays : IDisposable
+{
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    private static ChatRoomController Room => CurrentMultiplayerChatRoom.Value!;
+
+    private static PetAI? Pet => Engine.App.Scenes.Find<PetAI>();
+
+    [Fact]
+    public void A_pet_follows_its_owner_is_petted_by_a_newcomer_and_stays_for_that_when_it_is_put_away()
+    {
+        var anna = town.Registered("Anna");
+        town.Backend.Grant(anna.ProfileId, "soft", 1000);
+        anna.Does(BuyDog).Finds(() => Pet != null).WalksTo(-5.5f, 0.5f).WalksTo(-3, -2.5f).WalksTo(0, -1);
+        anna.Finds(() => Vector3.Distance(Pet!.Transform.Position, Pet.OwnerTransform!.Position) < 2.5f).Waits(0.5).Picture("pet-following");
+
+        anna.Restarts().StandsIn().Finds(() => Pet != null && Pet.IsMyPet);
+        var benny = town.Registered("Benny").Finds(() => Pet != null && !Pet.IsMyPet);
+        benny.Does(() =>
+        {
+            Room.ObjectInteractionRequested(Pet!.PropId);
+            return Task.CompletedTask;
+        });
+        anna.Finds(() => Pet!.IsBeingPetted()).Does(() =>
+        {
+            Room.PetController.DestroyMyPet();
+            return Task.CompletedTask;
+        });
+
+        anna.SeesPlaying(benny, "blow_kiss").Finds(() => Pet != null).Picture("pet-petted");
+        anna.Finds(() => Pet == null && MyProfile.Instance.Attributes!.EquippedPet!.PetInventoryId == null);
+        benny.Finds(() => Pet == null);
+    }
+
+    [Fact]
+    public void A_pet_whose_owner_rests_can_be_petted_by_a_click_and_then_roams()
+    {
+        var anna = town.Registered("Anna").WalksTo(-5.5f, 0.5f).WalksTo(-3, -2.5f);
+        town.Backend.Grant(anna.ProfileId, "soft", 1000);
+        anna.Does(BuyDog).Finds(() => Pet != null).Waits(0.3);
+
+        anna.Clicks("Pet").SeesPlaying(anna, "blow_kiss").Finds(() => !Pet!.IsBeingPetted());
+
+        anna.Finds(() => Vector3.Distance(Pet!.Destination, Pet.InitialPosition) > 1f);
+    }
+
+    private static async Task BuyDog()
+    {
+        var shop = await Services.Require<IManagedShopService>().LookUpShop("shop_vyx2_pets", null, default);
+        var offers = await Services.Require<IManagedListingService>().GetShopListingsAsync(shop.Id!, null, 1, 50, default);
+        var bought = await Services.Require<IManagedPurchaseService>().PurchaseItemsAsync(
+            Current.Profile!.Id!, [offers.OfType<VYXItemRelation>().First(offer => offer.Asset == "pet_dog")], null, default);
+        Room.PetController.SendMyPetToServer((VYXItemRelation)bought[0], Room.GetMyAvatarId());
+    }
+}
