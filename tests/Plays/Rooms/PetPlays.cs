@@ -22,7 +22,7 @@ public sealed class PetPlays : IDisposable
     {
         var anna = town.Registered("Anna");
         town.Backend.Grant(anna.ProfileId, "soft", 1000);
-        anna.Does(BuyDog).Finds(() => Pet != null).WalksTo(-5.5f, 0.5f).WalksTo(-3, -2.5f).WalksTo(0, -1);
+        anna.Does(BuyDog).Finds(() => Pet != null).WalksTo(-4.5f, 1).WalksTo(-3.5f, -1.5f);
         anna.Finds(() => Vector3.Distance(Pet!.Transform.Position, Pet.OwnerTransform!.Position) < 2.5f).Waits(0.5).Picture("pet-following");
 
         anna.Restarts().StandsIn().Finds(() => Pet != null && Pet.IsMyPet);
@@ -46,7 +46,7 @@ public sealed class PetPlays : IDisposable
     [Fact]
     public void A_pet_whose_owner_rests_can_be_petted_by_a_click_and_then_roams()
     {
-        var anna = town.Registered("Anna").WalksTo(-5.5f, 0.5f).WalksTo(-3, -2.5f);
+        var anna = town.Registered("Anna").WalksTo(-4.5f, 1).WalksTo(-3.5f, -1.5f);
         town.Backend.Grant(anna.ProfileId, "soft", 1000);
         anna.Does(BuyDog).Finds(() => Pet != null).Waits(0.3);
 

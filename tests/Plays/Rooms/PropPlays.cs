@@ -27,7 +27,7 @@ public sealed class PropPlays : IDisposable
         benny.ClicksProp(Seat).Waits(1).SeesStanding(anna, anna.Place.X, anna.Place.Z).Picture("props-bench");
         Assert.Equal(place, benny.Place);
 
-        anna.WalksTo(-4.5f, 3.5f);
+        anna.WalksTo(-2.5f, 6);
         benny.Finds(() => Room.GetRoomObjectById(Seat)!.IsUsable).ClicksProp(Seat);
         anna.SeesPlaying(benny, "sit");
     }
