@@ -176,6 +176,18 @@ public sealed class RoomViewerTests : IDisposable
     }
 
     [Fact]
+    public void The_options_that_a_document_gives_a_prop_are_dropped()
+    {
+        Load(Plaza);
+        var forged = new PropModel { AssetName = "pot", InteractionOptions = [new() { Actions = [new GoToDefaultRoomAction()] }] };
+
+        var adding = viewer.AddProp(forged, CancellationToken.None);
+        Wait(() => adding.IsCompleted);
+
+        Assert.False(viewer.GetAllProps().Single(prop => prop.Model == forged).IsInteractive);
+    }
+
+    [Fact]
     public void A_prop_is_out_of_use_for_as_long_as_its_animation_plays()
     {
         Load(Plaza);

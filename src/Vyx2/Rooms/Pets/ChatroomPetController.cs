@@ -1,5 +1,4 @@
 using System.Numerics;
-using Vyx2.Account;
 using Vyx2.Shops;
 using Zephra.Account;
 
@@ -92,14 +91,6 @@ public sealed partial class ChatroomPetController(IEventBus eventBus, RoomViewer
         {
             pet.SceneObject.Destroy();
         }
-    }
-
-    /// <summary>The pet itself goes when the server has told everybody.</summary>
-    public void DestroyMyPet()
-    {
-        MyProfile.Instance.Attributes?.EquippedPet = null;
-        MyProfile.Instance.SaveAttributesAdditionalData(DataModels.Get<UserSession>().CancellationToken).Detach("The pet will be back next time");
-        service?.RemovePet();
     }
 
     public void RoomLeft()

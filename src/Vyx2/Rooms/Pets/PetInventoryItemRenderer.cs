@@ -5,7 +5,6 @@ namespace Vyx2.Rooms;
 /// <summary>The cell of a pet in a list of owned things. One that cannot walk with its owner is greyed out.</summary>
 public sealed class PetInventoryItemRenderer : GenericItemRenderer
 {
-    private const string PetTag = "185";
     private const string CompanionTag = "613";
 
     public SceneObject? GrayOverlay { get; set; }
@@ -14,7 +13,7 @@ public sealed class PetInventoryItemRenderer : GenericItemRenderer
     {
         SetUsable(true);
         base.Render();
-        if (Model is VYXItemRelation item && item.HasTagId(PetTag) && !item.HasTagId(CompanionTag))
+        if (Model is VYXItemRelation item && item.HasTagId(ItemTags.Pet) && !item.HasTagId(CompanionTag))
             SetUsable(false);
     }
 
