@@ -20,7 +20,7 @@ public sealed class RoomShopPlays : IDisposable
         var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny"));
         var annaId = anna.ProfileId;
 
-        OpenAnimations(anna).Clicks("Disco dance").Waits(1).Shows("animations-mine");
+        anna.Clicks("Animations Button").Clicks("Disco dance").Waits(1).Shows("animations-mine");
         benny.Finds(() => Plays(annaId, "dance"));
         anna.Clicks("tag_mood").Clicks("Happy").Finds(() => MyProfile.Instance.Attributes!.Mood == "mood_happy");
 
@@ -30,15 +30,15 @@ public sealed class RoomShopPlays : IDisposable
         anna.DoesNotSee("Robot dance").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 280);
         anna.Clicks("Mine").Waits(1).Clicks("tag_emote").Sees("Robot dance").Clicks("tag_emote").Waits(1).Picture("animations-folded");
 
-        OpenAnimations(anna).DoesNotSee("Mine");
-        OpenAnimations(anna.Restarts().StandsIn()).Sees("Disco dance").Clicks("icon_clock").DoesNotSee("Disco dance").Sees("Robot dance").Picture("animations-recent");
+        anna.Clicks("Animations Button").DoesNotSee("Mine");
+        anna.Restarts().StandsIn().Clicks("Animations Button").Sees("Disco dance").Clicks("icon_clock").DoesNotSee("Disco dance").Sees("Robot dance").Picture("animations-recent");
     }
 
     [Fact]
     public void A_purchase_that_fails_or_is_too_dear_costs_nothing_and_leaves_the_button_working()
     {
         var anna = town.Registered("Anna", onPhone: true);
-        OpenAnimations(anna).Clicks("Shop").Clicks("Robot dance").Waits(1.5).Picture("animations-phone");
+        anna.Clicks("Animations Button").Clicks("Shop").Clicks("Robot dance").Waits(1.5).Picture("animations-phone");
 
         town.Backend.FailOnce("purchase");
         anna.ExpectsErrors("UnknownPurchaseException").ExpectsErrors("PurchaseItemsRequest").Clicks("BuyBtn").Sees("Something went wrong with your purchase.");
@@ -54,12 +54,12 @@ public sealed class RoomShopPlays : IDisposable
     {
         var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny", onPhone: true));
         var annaId = anna.ProfileId;
-        OpenBackpack(benny).Sees("Nothing here right now.").Waits(1).Picture("backpack-empty");
+        benny.Clicks("Backpack").Sees("Nothing here right now.").Waits(1).Picture("backpack-empty");
         town.Backend.GrantItem(annaId, "icecream", copies: 2);
         town.Backend.GrantItem(annaId, "balloon");
 
-        OpenAnimations(anna.Restarts().StandsIn()).Sees("Disco dance");
-        OpenBackpack(anna).DoesNotSee("Disco dance").Clicks("Balloon").Waits(1).Shows("backpack");
+        anna.Restarts().StandsIn().Clicks("Animations Button").Sees("Disco dance");
+        anna.Clicks("Backpack").DoesNotSee("Disco dance").Clicks("Balloon").Waits(1).Shows("backpack");
         benny.Finds(() => Plays(annaId, "carry"));
         anna.Clicks("Balloon");
         benny.Finds(() => !Plays(annaId, "carry"));
@@ -80,19 +80,9 @@ public sealed class RoomShopPlays : IDisposable
             return Task.CompletedTask;
         });
 
-        OpenBackpack(anna).Waits(1).Shows("backpack-" + language);
-        OpenAnimations(anna).Sees(mine).Waits(1).SeesNothingCutOff().Clicks(shop).Clicks("300").Waits(1.5).Shows("animations-" + language);
+        anna.Clicks("Backpack").Waits(1).Shows("backpack-" + language);
+        anna.Clicks("Animations Button").Sees(mine).Waits(1).SeesNothingCutOff().Clicks(shop).Clicks("300").Waits(1.5).Shows("animations-" + language);
         anna.Clicks("tag_mood").Clicks("180").Waits(1.5).Shows("moods-" + language);
-    }
-
-    private static Player OpenAnimations(Player player) => player.Does(() => Ask(ChatroomShopManagerEventType.OpenAnimationsShop));
-
-    private static Player OpenBackpack(Player player) => player.Does(() => Ask(ChatroomShopManagerEventType.OpenCarriablesInventory));
-
-    private static Task Ask(ChatroomShopManagerEventType type)
-    {
-        EventBus.Instance.Publish(new ChatroomShopManagerEvent(type));
-        return Task.CompletedTask;
     }
 
     private static bool Plays(string profileId, string animation) =>

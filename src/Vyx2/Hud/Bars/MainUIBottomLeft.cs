@@ -1,3 +1,5 @@
+using Vyx2.Quests;
+using Vyx2.Rooms;
 using Zephra.UI;
 
 namespace Vyx2.Hud;
@@ -5,9 +7,36 @@ namespace Vyx2.Hud;
 /// <summary>Has what the player's avatar can do and hold.</summary>
 public sealed class MainUIBottomLeft : UILoadable
 {
+    private CarriablesInventoryButton? carriablesInventoryButton;
+
     protected override void OnAwake()
     {
         base.OnAwake();
         ResourceId = "main_ui_bottom_left";
     }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        GetComponentByName<ButtonUI>("Animations Button")?.Clicked += OpenAnimations;
+        if (GetComponentById<ButtonUI>("2f223e7b-e0d5-46ab-9b40-32c9b44f939c") is not { } backpack)
+            return;
+
+        carriablesInventoryButton = new CarriablesInventoryButton(backpack);
+        carriablesInventoryButton.OpenCarriables += () => Open(ChatroomShopManagerEventType.OpenCarriablesInventory);
+    }
+
+    protected override void OnDisposed()
+    {
+        carriablesInventoryButton?.Dispose();
+        base.OnDisposed();
+    }
+
+    private static void OpenAnimations()
+    {
+        _ = IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_explore_2a_Mood);
+        Open(ChatroomShopManagerEventType.OpenAnimationsShop);
+    }
+
+    private static void Open(ChatroomShopManagerEventType shop) => EventBus.Instance.Publish(new ChatroomShopManagerEvent(shop));
 }

@@ -1,13 +1,17 @@
 using System.Numerics;
-using Engine.UI;
 
 namespace Vyx2.Shops;
 
 public sealed class AnimationShopItemRendererLoadable : GenericItemRendererLoadable
 {
-    private const float PriceHeight = 40f;
+    /// <summary>Higher than wide, for the price.</summary>
+    public override float AspectRatio => 0.81f;
 
     protected override string TemplateName => "ShopItemRenderer_Animation_Shop";
 
-    public override Vector2 CalculateSpace(bool isVertical, RectTransform panel) => base.CalculateSpace(isVertical, panel) + new Vector2(0f, PriceHeight);
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        RectTransform.SizeDelta = new Vector2(RectTransform.Width, RectTransform.Width / AspectRatio);
+    }
 }
