@@ -97,5 +97,7 @@ public sealed class BackendControl
     /// <summary>Breaks the socket connections of a player.</summary>
     public void DropSockets(string profileId) => backend.Notifications.Drop(profileId);
 
+    public void Befriend(string profileId, string otherId) => backend.Database.Run(db => Friendships.Befriend(db, profileId, otherId, Now));
+
     public void Block(string profileId, string otherId) => backend.Database.Run(db => Friendships.Block(db, profileId, otherId, Now));
 }

@@ -98,6 +98,13 @@ public sealed partial class Player
         return this;
     }
 
+    /// <summary>The answer of work that <see cref="Ask"/> has begun in his program.</summary>
+    public T WaitsFor<T>(Task<T> running)
+    {
+        Until(() => running.IsCompleted ? null : "waits in vain for an answer in his program");
+        return running.GetAwaiter().GetResult();
+    }
+
     /// <summary>Waits until something is true inside his program.</summary>
     public Player Finds(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
         Until(() => Ask(condition) ? null : $"never finds {what}");

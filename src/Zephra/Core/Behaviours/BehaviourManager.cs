@@ -23,11 +23,21 @@ public sealed class BehaviourManager : Component
             hasListChanged = true;
     }
 
-    protected override void OnCreated() => Current.Value = this;
+    protected override void OnCreated()
+    {
+        Current.Value = this;
+
+        // After the late frame of all components: what follows a camera would otherwise trail it by a frame.
+        App.Loop.Add(FramePhase.Late, CallLate);
+    }
 
     protected override void OnFrame() => CallAll(static behaviour => behaviour.OnUpdate());
 
-    protected override void OnLateFrame() => CallAll(static behaviour => behaviour.OnLateUpdate());
+    private void CallLate()
+    {
+        if (this.IsAlive() && IsActiveAndEnabled)
+            CallAll(static behaviour => behaviour.OnLateUpdate());
+    }
 
     private void CallAll(Action<ZephraBehaviour> hook)
     {

@@ -20,6 +20,8 @@ public sealed class ZephraTextBubble : Component
 
     public void SetText(string text)
     {
+        // A bubble is used again, and the next language would bring back the key that it showed before.
+        LocalizedText.Key = null;
         LocalizedText.SetValue(text);
         UpdateTextBackgroundSize(forceUpdate: true);
     }
@@ -40,6 +42,7 @@ public sealed class ZephraTextBubble : Component
     public bool UpdateTextBackgroundSize(bool forceUpdate)
     {
         var text = LocalizedText.Text!;
+        text.RectTransform.SetSize(1, text.GetPreferredSize(text.RectTransform.Width, float.MaxValue).Y);
         text.ForceRebuild();
         var size = Vector2.Max(text.RenderedBounds.Size, MinSize) + Margin.Size;
         if (!forceUpdate && Background.SizeDelta == size && text.RectTransform.AnchoredPosition == Margin.Position)
