@@ -69,6 +69,16 @@ public sealed class RoomShopPlays : IDisposable
         benny.Finds(() => Plays(annaId, "interact"));
     }
 
+    [Fact]
+    public void A_pet_comes_out_of_the_backpack_and_goes_back_at_the_second_click()
+    {
+        var anna = town.Registered("Anna").WalksTo(-4.5f, 1);
+        town.Backend.GrantItem(anna.ProfileId, "pet_cat");
+
+        anna.Restarts().StandsIn().Clicks("Backpack").Clicks("tag_pet").Waits(1).Clicks("Content").Finds(() => HasPet()).Waits(1).Shows("backpack-pet");
+        anna.Clicks("Content").Finds(() => !HasPet());
+    }
+
     [Theory]
     [InlineData("de_de", "Meine", "Laden")]
     [InlineData("da_dk", "Mine", "Butik")]
@@ -84,6 +94,8 @@ public sealed class RoomShopPlays : IDisposable
         anna.Clicks("Animations Button").Sees(mine).Waits(1).SeesNothingCutOff().Clicks(shop).Clicks("300").Waits(1.5).Shows("animations-" + language);
         anna.Clicks("tag_mood").Clicks("180").Waits(1.5).Shows("moods-" + language);
     }
+
+    private static bool HasPet() => CurrentMultiplayerChatRoom.Value is { } room && room.PetController.GetPetObject(room.GetMyAvatarId()) is not null;
 
     private static bool Plays(string profileId, string animation) =>
         CurrentMultiplayerChatRoom.Value!.GetAvatarTransformIfExistFromProfileId(profileId)?.Get<SkeletonAnimator>()?.Tracks is { } tracks
