@@ -56,6 +56,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         (typeof(LogoutEventHandler), typeof(LogoutEventHandlerOverride)),
         (typeof(MessengerEventHandler), typeof(MessengerEventHandlerOverride)),
         (typeof(ModerationEventHandler), typeof(ModerationEventHandlerOverride)),
+        (typeof(MyVipIsNotVipEventHandler), typeof(MyVipIsNotVipEventHandlerOverride)),
         (typeof(PaymentEventHandler), typeof(PaymentEventHandlerOverride)),
         (typeof(ProfileEventHandler), typeof(ProfileEventHandlerOverride)),
         (typeof(RelationshipEventHandler), typeof(RelationshipEventHandlerOverride)),

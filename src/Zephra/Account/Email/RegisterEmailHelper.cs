@@ -9,7 +9,7 @@ public static class RegisterEmailHelper
     public static async Task<bool> CanRegisterEmail()
     {
         var session = DataModels.Get<UserSession>();
-        if (session.Login is null or { IsGuest: true } || ServiceLocator.Find<IPersonalDetailsController>() is not { } details)
+        if (session.Login is null or { IsGuest: true })
             return false;
 
         var privacy = ServiceLocator.GetInstance<IPrivacyController>();
@@ -17,7 +17,7 @@ public static class RegisterEmailHelper
         {
             return await privacy.UserCompletedRegistration(session.CancellationToken) &&
                 !await privacy.UserIsUnderage(session.CancellationToken) &&
-                string.IsNullOrEmpty((await details.GetProfileDetails(session.CancellationToken)).Email);
+                string.IsNullOrEmpty((await ServiceLocator.GetInstance<IPersonalDetailsController>().GetProfileDetails(session.CancellationToken)).Email);
         }
         catch (Exception e) when (e is ServiceException or OperationCanceledException)
         {
@@ -27,7 +27,7 @@ public static class RegisterEmailHelper
 
     public static RegisterEmailPopup OpenRegisterEmailPopup()
     {
-        App.Settings.Set(RegisterEmailPopup.PlayerPrefsKey_LastDateTheUserSawPopup, DateTime.Now.ToString("d", CultureInfo.CurrentCulture));
+        App.Settings.Set(RegisterEmailPopup.PlayerPrefsKey_LastDateTheUserSawPopup, DateTime.Now.ToString("d", CultureInfo.InvariantCulture));
         return Managers.UIManager.Open<RegisterEmailPopup>(nameof(UIConfig.FixedLayers.Front));
     }
 }

@@ -7,14 +7,12 @@ public interface IAccountRepository
     Task<Account> GetAccount(CancellationToken token);
 }
 
-public sealed record Account
+public sealed record Account : IAccount
 {
-    /// <summary>Of the login.</summary>
     public string Id { get; init; } = "";
 
     public string Name { get; init; } = "";
 
-    /// <summary>The player's country.</summary>
     public string Region { get; init; } = "";
 
     public DateTime Created { get; init; }

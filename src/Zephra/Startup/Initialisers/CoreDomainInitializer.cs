@@ -24,9 +24,14 @@ public static class CoreDomainInitializer
     public static void InitializeAccount(IInjector injector)
     {
         injector.Register<IAccountService, AccountService>();
-        injector.Register<IEmailValidationService, EmailValidationService>();
-        injector.Register<IPersonalDetailsService, PersonalDetailsService>();
         injector.Register<IAccountRepository, AccountRepository>();
+        injector.Register<IAccountController, AccountController>();
+        injector.Register<ISubscriptionService, SubscriptionService>();
+        injector.Register<ISubscriptionController, SubscriptionController>();
+        injector.Register<IEmailValidationService, EmailValidationService>();
+        injector.Register<IAccountRecoveryController, AccountRecoveryController>();
+        injector.Register<IPersonalDetailsService, PersonalDetailsService>();
+        injector.Register<IPersonalDetailsController, PersonalDetailsController>();
         injector.Register<IGeoLocationAdapter, GeoLocationAdapter>();
     }
 

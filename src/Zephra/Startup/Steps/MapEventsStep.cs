@@ -68,6 +68,27 @@ public sealed class MapEventsStep() : LoadableCollectionStep(nameof(MapEventsSte
         typeof(URLEventHandler),
         typeof(TransformIsReadyEventHandler),
 
+        typeof(ShowMyAccountEventHandler),
+        typeof(OpenMyAccountViewEventHandler),
+        typeof(OpenMoreAccountViewEventHandler),
+        typeof(MyVipOpenEventHandler),
+        typeof(MyVipIsNotVipEventHandler),
+        typeof(UnsubscribeEventHandler),
+
+        typeof(OpenDeleteAccountEventHandler),
+        typeof(DeleteAccountConfirmationEventHandler),
+        typeof(DeleteAccountEventHandler),
+        typeof(AccountDeletedEventHandler),
+        typeof(OpenAccountDeletedEventHandler),
+
+        typeof(ShowResetPasswordEventHandler),
+        typeof(ResetPasswordSuccessEventHandler),
+        typeof(ResetPasswordFailureEventHandler),
+        typeof(ShowRegisterEmailEventHandler),
+        typeof(RegisterEmailSuccessEventHandler),
+        typeof(ShowChangeEmailEventHandler),
+        typeof(ChangeEmailSuccessEventHandler),
+
         typeof(FilteredWordsTooltipReadMoreEventHandler),
         typeof(FilteredWordsTooltipOpenEventHandler),
 

@@ -32,6 +32,8 @@ public sealed class ButtonBinding : ICommandBinding
         command.RaiseCanExecuteChanged();
     }
 
+    public void To(Action execute, Func<bool>? canExecute = null) => To(new RelayCommand(execute, canExecute));
+
     /// <summary>The command gets what the adapter's getter gives at each click.</summary>
     public ButtonBindingAdapter<T> To<T>(ICommand<T> newCommand)
     {

@@ -1,0 +1,4 @@
+namespace Zephra.Account;
+
+/// <summary>Asks for the last question.</summary>
+public sealed class DeleteAccountConfirmationEvent : EventBase;

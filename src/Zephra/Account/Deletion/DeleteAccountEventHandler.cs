@@ -1,0 +1,31 @@
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+public sealed class DeleteAccountEventHandler(IViewManager viewManager, IAccountController accounts, IEventBus eventBus) : IEventHandler<DeleteAccountEvent>
+{
+    public void Execute(DeleteAccountEvent e) => Delete().Detach("The account was not deleted");
+
+    private async Task Delete()
+    {
+        var opening = viewManager.OpenSpinner(AccountScreens.Layer, CancellationToken.None);
+        var isDeleted = false;
+        try
+        {
+            isDeleted = await accounts.DeleteMyAccount(CancellationToken.None);
+        }
+        finally
+        {
+            var spinner = await opening;
+            if (isDeleted)
+                HandleDeleteAccountSuccess();
+            else
+                HandleDeleteAccountFailure();
+            spinner?.Close();
+        }
+    }
+
+    private void HandleDeleteAccountSuccess() => eventBus.Publish(new AccountDeletedEvent());
+
+    private void HandleDeleteAccountFailure() => eventBus.Publish(new GenericErrorPopupEvent());
+}

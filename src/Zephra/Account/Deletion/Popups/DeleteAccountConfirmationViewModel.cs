@@ -1,0 +1,27 @@
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <inheritdoc cref="OpenDeleteAccountViewModel"/>
+public sealed class DeleteAccountConfirmationViewModel : GenericPopupViewModel
+{
+    private readonly IEventBus eventBus;
+
+    public DeleteAccountConfirmationViewModel(ILocalizationManager texts, IEventBus eventBus)
+    {
+        this.eventBus = eventBus;
+        Body1 = texts.Translate("ZEP_DELETE_SURE_SURE");
+        Accept = texts.Translate("ZEP_NOT_NOW");
+        Decline = texts.Translate("ZEP_YES_SURE");
+        CornerDecoStyleName = "deco_question";
+    }
+
+    public override void AcceptAction() => Close();
+
+    public override void DeclineAction()
+    {
+        Close();
+        eventBus.Publish(new DeleteAccountEvent());
+    }
+}

@@ -1,0 +1,9 @@
+namespace Zephra.Account;
+
+/// <summary>The mail that confirms a change is on its way to the old address.</summary>
+public sealed class ChangeEmailSuccessEvent(string emailAddress, string oldEmailAddress) : EventBase
+{
+    public string EmailAddress { get; } = emailAddress;
+
+    public string OldEmailAddress { get; } = oldEmailAddress;
+}

@@ -1,0 +1,10 @@
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>Names the old address, for that is where the mail goes.</summary>
+public sealed class ChangeEmailSuccessEventHandler(IViewManager viewManager, IEventBus eventBus) : IEventHandler<ChangeEmailSuccessEvent>
+{
+    public void Execute(ChangeEmailSuccessEvent e) => viewManager.OpenInFront<EmailSentView>(EmailSentView.Template)
+        .Show(() => new EmailSentViewModel(e.OldEmailAddress, DataModels.Get<UserSession>().Profile?.Name, EmailSentState.Change, eventBus));
+}

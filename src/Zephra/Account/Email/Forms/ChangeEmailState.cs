@@ -1,0 +1,8 @@
+namespace Zephra.Account;
+
+public enum ChangeEmailState
+{
+    Unset = 0,
+    Blocked = 1,
+    AlreadySet = 2,
+}

@@ -1,0 +1,19 @@
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+public sealed class EmailSentViewModel(string email, string? loginName, EmailSentState state, IEventBus eventBus, EventBase? closedEvent = null) : ViewModel
+{
+    /// <summary>Where the mail went.</summary>
+    public string Email => email;
+
+    public string? LoginName => loginName;
+
+    public EmailSentState EmailSentState => state;
+
+    public void End()
+    {
+        if (closedEvent is not null)
+            eventBus.Publish(closedEvent);
+    }
+}

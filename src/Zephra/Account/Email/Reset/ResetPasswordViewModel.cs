@@ -1,0 +1,51 @@
+using Zephra.Analytics;
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+public sealed class ResetPasswordViewModel(IEventBus eventBus, IAccountRecoveryController recovery, IAnalyticsPathManager paths) : EmailFormViewModel
+{
+    private readonly PasswordHelp help =
+        new(eventBus, paths, QuillfenPathConstants.STEP_NO_EMAIL_REGISTERED, QuillfenPathConstants.STEP_RESET_PASSWORD_REQUEST);
+
+    private string originalName = "";
+
+    /// <summary>Without its region.</summary>
+    public string UserName
+    {
+        get;
+        set
+        {
+            if (SetField(ref field, value))
+                UpdateCanSubmit();
+        }
+    } = "";
+
+    protected override bool IsComplete => !string.IsNullOrWhiteSpace(UserName) && base.IsComplete;
+
+    public ResetPasswordViewModel WithContext(string userName)
+    {
+        UserName = originalName = userName;
+        return this;
+    }
+
+    public void SubmitResetRequest() => Submit(ct => recovery.ResetPassword(UserName, Email, ct), isAccepted =>
+    {
+        if (isAccepted)
+            Close();
+    });
+
+    public void OpenLoginPasswordScreen()
+    {
+        paths.TraverseLogin(QuillfenPathConstants.STEP_ENTER_PASSWORD);
+        var name = string.IsNullOrWhiteSpace(UserName) ? originalName : UserName;
+        eventBus.Publish(new OpenLoginPresenterEvent(OpenLoginPresenterType.Password, $"{CurrentCountryModel.OrDefault.Region}|{name}"));
+    }
+
+    public void OpenHelpCenter() => help.Open();
+
+    public void SetApplicationFocus(bool hasFocus) => help.SetApplicationFocus(hasFocus);
+
+    /// <summary>The popup stays, since it is the only way back to the password screen.</summary>
+    protected override void OnRequestFailed() => eventBus.Publish(new GenericErrorPopupEvent());
+}

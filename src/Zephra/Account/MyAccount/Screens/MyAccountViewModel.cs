@@ -1,0 +1,84 @@
+using Zephra.Assets;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+public sealed class MyAccountViewModel : AccountPageViewModel
+{
+    private readonly CancellationTokenSource end = new();
+    private readonly IPersonalDetailsController personalDetails;
+    private readonly IEventBus eventBus;
+
+    public MyAccountViewModel(IAccount account, IPersonalDetailsController personalDetails, ILocalizationManager texts, IEventBus eventBus)
+        : base(texts)
+    {
+        (this.personalDetails, this.eventBus) = (personalDetails, eventBus);
+        Describe(account);
+        GetPersonalDetails(end.Token).Detach("The player's details were not shown");
+    }
+
+    /// <summary>Null until it is read; that of a child never is.</summary>
+    public string? UserEmail
+    {
+        get;
+        private set => SetField(ref field, value);
+    }
+
+    public UnderAgeState UnderAgeState
+    {
+        get;
+        private set => SetField(ref field, value);
+    }
+
+    public bool IsLoading
+    {
+        get;
+        private set => SetField(ref field, value);
+    } = true;
+
+    public void OpenGameOptions() => eventBus.Publish(new GameOptionsOpenEvent());
+
+    public void OpenMyVip() => eventBus.Publish(new MyVipOpenEvent());
+
+    public void OpenMoreSettings() => eventBus.Publish(new OpenMoreAccountViewEvent());
+
+    public void OpenParentalControlCenter() =>
+        eventBus.Publish(new URLEvent(URLEventType.OPEN_URL, DataModels.Get<DiscoveryDataModel>().GetParentalControlCenterUrl()));
+
+    public void OpenParentalEmailPopup() => eventBus.Publish(new RegistrationEvent(RegistrationEventType.RESUME_REGISTRATION_STATUS));
+
+    public void ChangeEmail() => eventBus.Publish(new ShowChangeEmailEvent(UserEmail ?? ""));
+
+    public void RegisterEmail() => eventBus.Publish(new ShowRegisterEmailEvent());
+
+    public override void Dispose()
+    {
+        end.Cancel();
+        base.Dispose();
+    }
+
+    private static async Task<UnderAgeState> GetUnderageState(CancellationToken ct) =>
+        (await ServiceLocator.GetInstance<IPrivacyController>().GetPrivacyState(ct)).LegalState switch
+        {
+            { State: LegalProcessState.RequiresParentalEmail } => UnderAgeState.NoMail,
+            { IsUnderage: true } => UnderAgeState.UnderAge,
+            _ => UnderAgeState.NotUnderage,
+        };
+
+    private async Task GetPersonalDetails(CancellationToken ct)
+    {
+        try
+        {
+            UnderAgeState = await GetUnderageState(ct);
+            if (UnderAgeState == UnderAgeState.NotUnderage)
+                UserEmail = (await personalDetails.GetProfileDetails(ct)).Email ?? "";
+            IsLoading = false;
+        }
+        catch (ServiceException)
+        {
+            Close();
+            eventBus.Publish(new GenericErrorPopupEvent());
+        }
+    }
+}

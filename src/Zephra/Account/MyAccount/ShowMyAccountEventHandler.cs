@@ -1,0 +1,52 @@
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>Sends whoever has no password yet, or terms to accept, into the registration instead.</summary>
+public sealed class ShowMyAccountEventHandler(IEventBus eventBus) : IEventHandler<ShowMyAccountEvent>
+{
+    public void Execute(ShowMyAccountEvent e)
+    {
+        var session = DataModels.Get<UserSession>();
+        if (session.Login is { IsGuest: true })
+            ResumeRegistration();
+        else
+            ExecuteWithPrivacyService(session.CancellationToken).Detach("The account was not shown");
+    }
+
+    private async Task ExecuteWithPrivacyService(CancellationToken ct)
+    {
+        try
+        {
+            Route((await ServiceLocator.GetInstance<IPrivacyController>().GetPrivacyState(ct)).LegalState.State);
+        }
+        catch (ServiceException)
+        {
+            eventBus.Publish(new GenericErrorPopupEvent());
+        }
+    }
+
+    private void Route(LegalProcessState state)
+    {
+        switch (state)
+        {
+            case LegalProcessState.RequiresYearOfBirth:
+            case LegalProcessState.RequiresMonthOfBirth:
+            case LegalProcessState.RequiresParentalEmail:
+            case LegalProcessState.Completed:
+                eventBus.Publish(new OpenMyAccountViewEvent());
+                break;
+            case LegalProcessState.RequiresTermsAndConditionsAccepted:
+            case LegalProcessState.RequiresTermsAndConditionsAcceptedByParent:
+            case LegalProcessState.RequiresTermsAndConditionsAcceptedNowOfAge:
+                ResumeRegistration();
+                break;
+            default:
+                ServiceLocator.GetInstance<ILogIt>().LogError(
+                    $"{nameof(ShowMyAccountEventHandler)}::{nameof(Execute)} - Failed to handle [{nameof(LegalProcessState)}.{state}]");
+                break;
+        }
+    }
+
+    private void ResumeRegistration() => eventBus.Publish(new RegistrationEvent(RegistrationEventType.RESUME_REGISTRATION_STATUS));
+}

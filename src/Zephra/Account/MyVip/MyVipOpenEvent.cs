@@ -1,0 +1,3 @@
+namespace Zephra.Account;
+
+public sealed class MyVipOpenEvent : EventBase;

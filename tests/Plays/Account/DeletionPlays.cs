@@ -1,0 +1,31 @@
+using Engine.Input;
+using Zephra.Account;
+using Zephra.Core;
+
+namespace Plays.Account;
+
+public sealed class DeletionPlays : AccountPlays
+{
+    [Fact]
+    public void A_player_becomes_a_member_thinks_twice_and_deletes_her_account()
+    {
+        var cleo = Town.Registered("Cleo").ExpectsErrors("DeleteLoginProfileRequest", "GetTokenRequest");
+        Shows(OpensAccount(cleo).Sees("With us since").Clicks("More").Sees("Delete account"), "account-more").Clicks("Delete account");
+        Shows(cleo.Sees("you lose your avatar"), "delete-warning").Clicks("Delete account").Sees("cannot undo").Presses(Key.Enter).Presses(Key.Escape);
+        Town.Backend.FailOnce("edgelogins", 400);
+        cleo.Shows("delete-question").Clicks("Yes, delete it").Sees("Something went wrong").Clicks("OK");
+
+        Shows(OpensAccount(cleo).Clicks("My VIP").Sees("Become a VIP!"), "vip-offer").Clicks("I have a code");
+        cleo.Types("VIP-WEEK-2026", into: "Your code").Clicks("Get my gift").Finds(() => DataModels.Get<UserSession>().Profile!.IsMember).Waits(1).Shows("vip-redeemed");
+        Shows(OpensAccount(cleo).Clicks("My VIP").Sees("You are a VIP until"), "vip-until").Clicks("OK");
+
+        Shows(AsksToDelete(cleo).Sees("Days left: 6"), "delete-member").Clicks("Keep it").DoesNotSee("Days left");
+        Shows(AsksToDelete(cleo).Clicks("Delete anyway").Sees("In 90 days"), "deleted").Clicks("OK");
+        cleo.Sees("Cleo on").Clicks("login").Clicks("Next").Types(Player.Password, into: "password").Presses(Key.Enter);
+        Shows(cleo.Sees("This account was deleted"), "deleted-notice").Clicks("Contact support").Clicks("Close").Sees("Log in");
+        Assert.EndsWith("requests/new", Assert.Single(cleo.OpenedPages));
+    }
+
+    private static Player AsksToDelete(Player player) => OpensAccount(player).Sees("With us since").Clicks("More")
+        .Clicks("Delete account").Sees("you lose your avatar").Clicks("Delete account");
+}

@@ -1,0 +1,22 @@
+using Engine.Input;
+
+namespace Plays.Account;
+
+public sealed class ParentPlays : AccountPlays
+{
+    [Fact]
+    public void A_child_asks_his_parents_from_his_account_and_they_answer_through_the_mail()
+    {
+        var dan = Town.Newcomer("Danny").SignsUp().StandsIn();
+        OpensAccount(dan).Clicks($"{DateTime.Now.Year - 8}").Clicks("Next").Clicks("May").Clicks("Next").ChoosesPassword(Player.Password);
+        dan.Sees("has to say yes").Clicks("close");
+
+        OpensAccount(dan).Sees("Ask my parents").DoesNotSee("e-mail address").Clicks("Ask my parents");
+        Shows(dan.Sees("has to say yes").Types("mum@example.com").Presses(Key.Enter).Sees("outbox"), "parent-mail").Clicks("OK");
+        OpensAccount(dan).Sees("still waiting").Clicks("close");
+
+        ConfirmMail("mum@example.com");
+        OpensAccount(dan.Sees("Your parents said yes!").Clicks("OK")).Clicks("For my parents");
+        Assert.EndsWith("/space", Assert.Single(dan.OpenedPages));
+    }
+}

@@ -1,0 +1,26 @@
+using System.Net;
+using Engine.Input;
+
+namespace Plays.Account;
+
+public sealed class PasswordResetPlays : AccountPlays
+{
+    [Fact]
+    public void A_forgotten_password_is_replaced_through_a_mail()
+    {
+        var ben = Town.Registered("Benny").ExpectsErrors("ResetPasswordRequest", "GetTokenRequest");
+        OpensAccount(ben).Clicks("Add an e-mail").Sees("What is your e-mail").Types("ben@example.org").Clicks("Send").Clicks("OK");
+        ConfirmMail("ben@example.org");
+        OpensOptions(ben).Clicks("Log out").Clicks("Yes").Sees("Benny on").Clicks("login").Clicks("Next");
+
+        ben.Clicks("I forgot my password").Sees("we send you a link").Waits(0.3).ClicksAt(20, 360).Clicks("I forgot my password");
+        Shows(ben.Sees("we send you a link"), "reset").Types("other@example.org", into: "Email").Clicks("Send");
+        Shows(ben.Sees("We know no avatar"), "reset-no-match").Clicks("Help").Clicks("OK");
+        Assert.Contains("/hc/", Assert.Single(ben.OpenedPages));
+        ben.Types("ben@example.org", into: "Email").Presses(Key.Enter).Sees("You have an hour").Clicks("OK").Sees("What is your password?");
+
+        Assert.Equal(HttpStatusCode.OK, ConfirmMail("ben@example.org", "badger7"));
+        ben.Types(Player.Password).Presses(Key.Enter).Sees("do not belong together").Clicks("OK").LogsIn("Benny", "badger7").StandsIn();
+        Assert.DoesNotContain(ben.Log, line => line.Contains("token="));
+    }
+}
