@@ -15,11 +15,14 @@ public sealed class DeletionPlays : AccountPlays
         Town.Backend.FailOnce("edgelogins", 400);
         cleo.Shows("delete-question").Clicks("Yes, delete it").Sees("Something went wrong").Clicks("OK");
 
-        Shows(OpensAccount(cleo).Clicks("My VIP").Sees("Become a VIP!"), "vip-offer").Clicks("I have a code");
-        cleo.Types("VIP-WEEK-2026", into: "Your code").Clicks("Get my gift").Finds(() => DataModels.Get<UserSession>().Profile!.IsMember).Waits(1).Shows("vip-redeemed");
+        Shows(OpensAccount(cleo).Clicks("My VIP").Sees("best of everything"), "vip-offer").Clicks("I have a code");
+        cleo.Types("VIP-WEEK-2026", into: "Your code").Clicks("Get my gift").Finds(() => DataModels.Get<UserSession>().Profile!.IsMember).Waits(1);
         Shows(OpensAccount(cleo).Clicks("My VIP").Sees("You are a VIP until"), "vip-until").Clicks("OK");
 
         Shows(AsksToDelete(cleo).Sees("Days left: 6"), "delete-member").Clicks("Keep it").DoesNotSee("Days left");
+
+        // What the game still sends at the logout is refused, for the account is gone.
+        cleo.ExpectsErrors("invalidToken");
         Shows(AsksToDelete(cleo).Clicks("Delete anyway").Sees("In 90 days"), "deleted").Clicks("OK");
         cleo.Sees("Cleo on").Clicks("login").Clicks("Next").Types(Player.Password, into: "password").Presses(Key.Enter);
         Shows(cleo.Sees("This account was deleted"), "deleted-notice").Clicks("Contact support").Clicks("Close").Sees("Log in");

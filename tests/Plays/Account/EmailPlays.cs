@@ -9,7 +9,7 @@ public sealed class EmailPlays : AccountPlays
     {
         var anna = Town.Registered("Anna").ExpectsErrors("RegisterEmailRequest", "ChangeEmailRequest");
 
-        Shows(OpensAccount(anna).Sees("With us since").Sees("Add an e-mail"), "account").Clicks("Add an e-mail");
+        Shows(OpensAccount(anna).Sees("With us since").Sees("Add an e-mail"), "account").Clicks("Add an e-mail address");
         Shows(anna.Sees("What is your e-mail"), "email-first").Types("anna@example").Presses(Key.Enter);
         foreach (var refused in new[] { "a@blocked.example", "b@blocked.example" })
             anna.Types(refused, into: "Email").Clicks("Send").Sees("cannot write").Shows("email-blocked").Clicks(refused);
@@ -18,10 +18,10 @@ public sealed class EmailPlays : AccountPlays
         Assert.Single(Town.Backend.Mails);
         ConfirmMail("anna@example.org");
 
-        OpensAccount(anna).Clicks("Change my e-mail").Sees("Now we write to anna@example.org").Types("anna@example.org").Clicks("Send");
+        OpensAccount(anna).Clicks("Change my e-mail address").Sees("Now we write to anna@example.org").Types("anna@example.org").Clicks("Send");
         Shows(anna.Sees("your address already"), "email-same").Clicks("Problem").Types("new@example.org").Clicks("Send");
         anna.Sees("your old address").Sees("anna@example.org").Clicks("OK");
         ConfirmMail("anna@example.org");
-        OpensAccount(anna).Clicks("Change my e-mail").Sees("Now we write to new@example.org").Clicks("Back").Sees("With us since");
+        OpensAccount(anna).Clicks("Change my e-mail address").Sees("Now we write to new@example.org").Clicks("Back").Sees("With us since");
     }
 }

@@ -9,11 +9,11 @@ public sealed class ParentPlays : AccountPlays
     {
         var dan = Town.Newcomer("Danny").SignsUp().StandsIn();
         OpensAccount(dan).Clicks($"{DateTime.Now.Year - 8}").Clicks("Next").Clicks("May").Clicks("Next").ChoosesPassword(Player.Password);
-        dan.Sees("has to say yes").Clicks("close");
+        dan.Sees("has to say yes").Clicks("Later");
 
         OpensAccount(dan).Sees("Ask my parents").DoesNotSee("e-mail address").Clicks("Ask my parents");
         Shows(dan.Sees("has to say yes").Types("mum@example.com").Presses(Key.Enter).Sees("outbox"), "parent-mail").Clicks("OK");
-        OpensAccount(dan).Sees("still waiting").Clicks("close");
+        OpensAccount(dan).Sees("still waiting").Clicks("OK");
 
         ConfirmMail("mum@example.com");
         OpensAccount(dan.Sees("Your parents said yes!").Clicks("OK")).Clicks("For my parents");

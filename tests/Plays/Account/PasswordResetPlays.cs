@@ -9,7 +9,7 @@ public sealed class PasswordResetPlays : AccountPlays
     public void A_forgotten_password_is_replaced_through_a_mail()
     {
         var ben = Town.Registered("Benny").ExpectsErrors("ResetPasswordRequest", "GetTokenRequest");
-        OpensAccount(ben).Clicks("Add an e-mail").Sees("What is your e-mail").Types("ben@example.org").Clicks("Send").Clicks("OK");
+        OpensAccount(ben).Clicks("Add an e-mail address").Sees("What is your e-mail").Types("ben@example.org").Clicks("Send").Clicks("OK");
         ConfirmMail("ben@example.org");
         OpensOptions(ben).Clicks("Log out").Clicks("Yes").Sees("Benny on").Clicks("login").Clicks("Next");
 
