@@ -2,6 +2,7 @@ using System.Numerics;
 using Vyx2.Account;
 using Vyx2.Rooms;
 using Vyx2.Shops;
+using Zephra.Core;
 using Zephra.Net;
 using Zephra.Shops;
 
@@ -44,15 +45,22 @@ public sealed class PetPlays : IDisposable
     }
 
     [Fact]
-    public void A_pet_whose_owner_rests_can_be_petted_by_a_click_and_then_roams()
+    public void A_pet_from_the_backpack_can_be_petted_by_a_click_and_then_roams()
     {
         var anna = town.Registered("Anna").WalksTo(-4.5f, 1).WalksTo(-3.5f, -1.5f);
-        town.Backend.Grant(anna.ProfileId, "soft", 1000);
-        anna.Does(BuyDog).Finds(() => Pet != null).Waits(0.3);
+        town.Backend.GrantItem(anna.ProfileId, "pet_dragon");
+        anna.Restarts().StandsIn().Does(OpenBackpack).Sees("Nothing here right now.").Waits(1).Clicks("tag_pet").Clicks("Baby dragon").Finds(() => Pet != null).Waits(0.5).Picture("pet-backpack");
+        anna.Clicks("Close shop").DoesNotSee("My backpack").Waits(1);
 
         anna.Clicks("Pet").SeesPlaying(anna, "blow_kiss").Finds(() => !Pet!.IsBeingPetted());
 
         anna.Finds(() => Vector3.Distance(Pet!.Destination, Pet.InitialPosition) > 1f);
+    }
+
+    private static Task OpenBackpack()
+    {
+        EventBus.Instance.Publish(new ChatroomShopManagerEvent(ChatroomShopManagerEventType.OpenCarriablesInventory));
+        return Task.CompletedTask;
     }
 
     private static async Task BuyDog()
