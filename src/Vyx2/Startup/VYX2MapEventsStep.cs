@@ -27,6 +27,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
     public static readonly IReadOnlyList<Type> Handlers =
     [
         typeof(AvatarCreatorEventHandler),
+        typeof(AvatarSnapshotClickedEventHandler),
         typeof(ClickCategoryRendererEventHandler),
         typeof(CollectsEventHandler),
         typeof(Vyx2ScreenEventHandler),

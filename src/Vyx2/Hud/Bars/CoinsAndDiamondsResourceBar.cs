@@ -66,11 +66,8 @@ public class CoinsAndDiamondsResourceBar : UILoadable
             counters.Add((currency, new CurrencyCounter(text, icon)));
     }
 
-    private void Listen(string buttonName, OpenFeatureEventType feature)
-    {
-        if (GetComponentByName<ButtonUI>(buttonName) is { } button)
-            button.Clicked += () => EventBus.Instance.Publish(new OpenFeatureEvent(feature));
-    }
+    private void Listen(string buttonName, OpenFeatureEventType feature) =>
+        GetComponentByName<ButtonUI>(buttonName).LeadTo(HudFeature.HowToEarn, () => EventBus.Instance.Publish(new OpenFeatureEvent(feature)));
 
     private void SetResources()
     {

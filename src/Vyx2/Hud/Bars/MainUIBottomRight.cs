@@ -1,3 +1,8 @@
+using Vyx2.Account;
+using Vyx2.Avatars;
+using Vyx2.Creations;
+using Vyx2.Quests;
+using Vyx2.Startup;
 using Zephra.UI;
 
 namespace Vyx2.Hud;
@@ -9,5 +14,31 @@ public sealed class MainUIBottomRight : UILoadable
     {
         base.OnAwake();
         ResourceId = "main_ui_bottom_right";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        GetComponentById<ButtonUI>("d3eb2e0a-6278-44b9-a9ba-a8d53cc6628d")
+            .LeadTo(HudFeature.Wardrobe, () => OpenWardrobe(WardrobeModel.Mode.Shop).Detach("OnOpenClothShop"));
+        GetComponentById<ButtonUI>("750905cd-3206-47e4-80fd-1bc872429845")
+            .LeadTo(HudFeature.Wardrobe, () => OpenWardrobe(WardrobeModel.Mode.Dressingroom).Detach("OnOpenDressingRoom"));
+        GetComponentById<ButtonUI>("25c9c2da-f3f5-4ced-8213-831f672bc55e").LeadTo(HudFeature.Studio, OpenStudio);
+    }
+
+    private static void OpenStudio()
+    {
+        UGCBrowserManager.Instance.OpenNormalUGCBrowser("Movies", "BrowserDataProviderTopUgcWeekly");
+        _ = IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_create_1_OpenStudio);
+    }
+
+    private async Task OpenWardrobe(WardrobeModel.Mode mode)
+    {
+        var avatar = await AvatarModelHelper.LoadModelFromProfileId(Current.Profile!.Id!, Lifetime, completeInventoryData: true)
+            ?? throw new InvalidOperationException("The player has no avatar.");
+        avatar.Activate();
+        FeatureManager.Instance.OpenFeature(FeatureType.Wardrobe, mode);
+        if (mode == WardrobeModel.Mode.Shop)
+            await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_dressup_1_DressingRoomShop);
     }
 }

@@ -1,9 +1,70 @@
+using Engine.UI;
+using Vyx2.Analytics;
+using Vyx2.Quests;
+using Vyx2.Startup;
+using Zephra.Account;
+using Zephra.Assets;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Has gifts, settings, daily goals, news and rewards. It stays for as long as the program runs.</summary>
+/// <summary>Has settings, gifts, daily goals and rewards. It stays for as long as the program runs.</summary>
 public sealed class MainUITopLeft : View
 {
+    private IEventBus? eventBus;
+
+    [Authored]
+    private Button? SettingsButton { get; set; }
+
+    [Authored]
+    private Button? GiftCenterButton { get; set; }
+
+    [Authored]
+    private Button? DailyGoalsButton { get; set; }
+
+    [Authored]
+    private Button? RewardCenterButton { get; set; }
+
     public override void Close() => SceneObject.SetActive(false);
+
+    protected override void OnStarted()
+    {
+        base.OnStarted();
+        var bus = eventBus = ServiceLocator.GetInstance<IEventBus>();
+        Lead(SettingsButton, HudFeature.Settings, () => bus.Publish(new GameOptionsOpenEvent()));
+        Lead(GiftCenterButton, HudFeature.GiftCenter, () => bus.Publish(new GiftsEvent(GiftsEventType.OPEN_GIFT_CENTER)));
+        Lead(DailyGoalsButton, HudFeature.DailyGoals, OpenDailyGoals);
+        Lead(RewardCenterButton, HudFeature.RewardCenter, () => bus.Publish(new OpenFeatureEvent(OpenFeatureEventType.RewardCenter)));
+        bus.BindToEvent<LoginEvent>(RefreshLocalizers);
+    }
+
+    protected override void Release()
+    {
+        eventBus?.UnbindFromEvent<LoginEvent>(RefreshLocalizers);
+        base.Release();
+    }
+
+    private static void Lead(Button? button, HudFeature feature, Action open)
+    {
+        button?.SceneObject.SetActive(feature.IsOffered());
+        button?.Clicked.Add(open);
+    }
+
+    private static void OpenDailyGoals()
+    {
+        QuillfenEntityActionHandler.CreateEvent("daily_goal", "click", "main_ui_button");
+        EventBus.Instance.Publish(new OpenDailyQuestPopupEvent());
+        _ = IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_outro_1_OpenDailyQuest);
+    }
+
+    /// <summary>The next player may speak another language.</summary>
+    private void RefreshLocalizers(LoginEvent e)
+    {
+        if (e.Type is not (LoginEventType.LOGIN_SUCCESSFUL or LoginEventType.AUTO_LOGIN_SUCCESSFUL))
+            return;
+
+        foreach (var label in SceneObject.GetAllInChildren<TemplateLocalize>(includeInactive: true))
+            label.Refresh();
+    }
 }

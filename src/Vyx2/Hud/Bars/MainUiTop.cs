@@ -1,46 +1,68 @@
+using Vyx2.Account;
+using Vyx2.Avatars;
+using Vyx2.Quests;
 using Vyx2.UI;
-using Zephra.Account;
+using Zephra.Analytics;
+using Zephra.Rewards;
+using Zephra.Shops;
 using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Hud;
 
 /// <summary>The strip across the top of the main screen: who the player is, how far he has come and what he owns.</summary>
-public sealed class MainUiTop : UILoadable, IReinitializableUI
+public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatusRenderer
 {
     private const string LoadableId = "357d9a87-828e-46e5-9fa4-3dab7e8f73c1";
-    private const int MaxlengthOfPlayerName = 20;
+    private const string FriendsBadgeId = "57be050c-0a47-430c-8358-cf82088bee9b";
+    private const string ConversationsBadgeId = "7f32f921-cfcc-46a0-9959-56ad530e60a0";
+
+    private CoinsAndDiamondsResourceBar? resourceBar;
+    private PlayerPlate? plate;
+    private Profile? profile;
 
     /// <summary>The open strip, or null.</summary>
     public static MainUiTop? Instance => Managers.UIManager.IsInMap(LoadableId) ? Managers.UIManager.GetFirstInstanceOf<MainUiTop>(LoadableId) : null;
 
+    public static string PrepareCounterForNotification(int count) => count < 100 ? count.ToString() : "99+";
+
+    public float? GetFameImageFillAmount() => plate?.Fame.FillAmount;
+
+    public string? GetProfileId() => profile?.Id;
+
+    public void RenderVip(Membership membership) => plate?.ShowMembership(membership.IsMember());
+
     public void Reinitialize()
     {
-        if (DataModels.Get<UserSession>().Profile is not { } profile)
+        if (!IsLoaded() || Current.Profile is not { } player)
             return;
 
-        var name = profile.Name ?? "";
-        GetComponentById<TextUI>("1dd0a110-b4d2-4ecd-b5ef-e05af95944de")?.SetText(name[..Math.Min(name.Length, MaxlengthOfPlayerName)]);
-        GetComponentById<AvatarSnapshotUI>("top-avatar")?.Show(profile);
-        GetComponentById<TextUI>("eaf5520e-fe77-424f-a32b-08942b1f35f5")?.SetText(Math.Max(1, profile.Level).ToString());
+        plate ??= CreatePlate(player);
+        if (player != profile)
+        {
+            plate.Fame.Forget();
+            Follow(player);
+        }
+
+        plate.ShowName(player.Name);
+        plate.ShowMembership(player.IsMember);
+        plate.Snapshot.UpdateProfile(player);
+        plate.Fame.UpdateLevel();
+        plate.Fame.UpdateFame();
+        resourceBar?.UpdateResources(DataModels.Get<Wallet>());
+        CheckUnreadConversationNotifications(Lifetime);
+        CheckFriendsRequestNotifications(Lifetime);
     }
 
-    /// <summary>Shows whether somebody waits for an answer of the player.</summary>
+    /// <summary>Shows how many wait for an answer of the player.</summary>
     public void CheckFriendsRequestNotifications(CancellationToken token)
     {
-        if (GetComponentById<ContainerUI>("57be050c-0a47-430c-8358-cf82088bee9b") is { } badge)
-        {
-            badge.Visible = Managers.ProfileManager.GetKnownProfilesDictionary().Values
-                .Any(profile => profile.RelationshipState == RelationshipState.WaitingForOwnApproval);
-        }
+        var count = Managers.RelationshipManager.GetProfileCount(RelationshipState.WaitingForOwnApproval);
+        SetBadge(FriendsBadgeId, count > 0)?.ShowText(PrepareCounterForNotification(count));
     }
 
     /// <summary>Shows whether somebody has written whom the player has not read yet.</summary>
-    public void CheckUnreadConversationNotifications(CancellationToken token)
-    {
-        if (GetComponentById<ContainerUI>("7f32f921-cfcc-46a0-9959-56ad530e60a0") is { } badge)
-            badge.Visible = Messenger.HasUnread;
-    }
+    public void CheckUnreadConversationNotifications(CancellationToken token) => SetBadge(ConversationsBadgeId, Messenger.HasUnread);
 
     protected override void OnAwake()
     {
@@ -51,9 +73,86 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI
     protected override void SetupComponents()
     {
         base.SetupComponents();
+        GetComponentById<ButtonUI>("58e12700-c5ef-47fd-897a-9d059419e8c2").LeadTo(HudFeature.Friends, OpenFriends);
+        GetComponentById<ButtonUI>("fc3ee709-f527-4f62-bc46-0db7ccc5c8c3").LeadTo(HudFeature.Messenger, OpenConversations);
         if (GetComponentById<ContainerUI>("74359a82-736e-49b5-bc62-41531f901c25") is { } container)
-            UIUtility.LoadLoadableTypeIntoContainer<CoinsAndDiamondsResourceBar>(container, DontDestroy);
+            resourceBar = UIUtility.LoadLoadableTypeIntoContainer<CoinsAndDiamondsResourceBar>(container, DontDestroy);
+        this.Listen<ExperienceEvent>(OnExperience);
+        this.Listen<SkeletalAvatarPreviewEvent>(OnAvatarPreview);
         Reinitialize();
-        CheckFriendsRequestNotifications(CancellationToken.None);
+    }
+
+    protected override void OnDisabled()
+    {
+        plate?.Fame.Forget();
+        base.OnDisabled();
+    }
+
+    protected override void OnDisposed()
+    {
+        Follow(null);
+        base.OnDisposed();
+    }
+
+    private static void OpenFriends() => EventBus.Instance.Publish(
+        new FriendsBrowserOpenEvent(new FriendsBrowserOpenEventPayload("Friend Browser Config Base", "Approved", "FriendBrowserDataProviderMyFriends")));
+
+    private static void OpenConversations()
+    {
+        EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.OPEN_MESSENGER));
+        var usage = AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent("conversation", "activity_bar", null, "full_screen", false);
+        EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.START_TRACKING_FEATURE_USAGE, usage));
+    }
+
+    private static async Task OpenProfile()
+    {
+        EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, Current.Profile));
+        await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_explore_4a_OpenProfile);
+        await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_1_OpenProfile);
+    }
+
+    private PlayerPlate CreatePlate(Profile player)
+    {
+        var created = new PlayerPlate(this, player);
+        if (HudFeature.Profile.IsOffered())
+            created.Snapshot.Clicked += () => OpenProfile().Detach("The player's own profile could not be opened");
+        return created;
+    }
+
+    private void Follow(Profile? player)
+    {
+        profile?.ProfileNameChanged -= plate!.ShowName;
+        ProfileStatusRenderController.Instance.DeRegisterRenderer(this);
+        profile = player;
+        profile?.ProfileNameChanged += plate!.ShowName;
+        ProfileStatusRenderController.Instance.RegisterRenderer(this);
+    }
+
+    private NotificationRenderer? SetBadge(string placeholderId, bool isShown)
+    {
+        if (TryGetComponentById<ContainerUI>(placeholderId) is not { RectTransform: var placeholder })
+            return null;
+        if (isShown)
+            return UIFactory.CreateNotification(placeholder, DontDestroy);
+
+        UIFactory.RemoveNotification(placeholder);
+        return null;
+    }
+
+    private void OnExperience(ExperienceEvent e)
+    {
+        if (!IsActiveAndEnabled)
+            return;
+
+        if (e.Type == ExperienceEventType.LEVELED_UP)
+            plate?.Fame.UpdateLevel();
+        else if (e.Type == ExperienceEventType.UPDATED)
+            plate?.Fame.UpdateFame();
+    }
+
+    private void OnAvatarPreview(SkeletalAvatarPreviewEvent e)
+    {
+        if (e.Type == SkeletalAvatarPreviewEventType.Saved && plate is not null && Current.Profile is { } player)
+            UIFactory.UpdateStandardProfileSnapshot(plate.Snapshot, player);
     }
 }

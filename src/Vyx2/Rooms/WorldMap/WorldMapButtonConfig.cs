@@ -11,6 +11,9 @@ public sealed class WorldMapButtonConfig
 
     public ChatroomTypes ChatroomType { get; set; }
 
+    /// <summary>Whether the map marks the room as one for members.</summary>
+    public bool VIP { get; set; }
+
     /// <summary>The picture of the room.</summary>
     public Texture? Texture { get; set; }
 }

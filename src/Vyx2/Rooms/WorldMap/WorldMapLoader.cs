@@ -8,6 +8,9 @@ public static class WorldMapLoader
 {
     private static readonly StaticState<WorldMapConfig?> Current = new(() => null);
     private static readonly StaticState<IAssetLoader<WorldMapConfig>?> Loader = new(() => null);
+    private static readonly StaticState<string?> Name = new(() => null);
+
+    public static string? CurrentWorldMapConfigName => Name.Value;
 
     /// <summary>Null until the map has been loaded.</summary>
     public static WorldMapConfig? Config
@@ -18,8 +21,9 @@ public static class WorldMapLoader
 
     public static async Task LoadConfig(CancellationToken token)
     {
+        Name.Value = DataModels.Get<RemoteConfigData>().WorldMapConfig;
         Loader.Value?.Dispose();
-        var config = await (Loader.Value = Managers.AssetManager.LoadAssetAsync<WorldMapConfig>(DataModels.Get<RemoteConfigData>().WorldMapConfig));
+        var config = await (Loader.Value = Managers.AssetManager.LoadAssetAsync<WorldMapConfig>(Name.Value));
         token.ThrowIfCancellationRequested();
         Config = config ?? throw new InvalidOperationException("Could not load world map config");
     }

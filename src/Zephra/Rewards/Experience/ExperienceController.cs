@@ -23,6 +23,19 @@ public sealed class ExperienceController : BaseController
         PublishUpdated();
     }
 
+    /// <summary>Brings the levels of other players up to date.</summary>
+    public async Task UpdateProfilesExperience(string[] profileIds, CancellationToken ct)
+    {
+        if (await new GetProfilesExperienceRequest(profileIds).Send(ct) is not { } answers)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError("ExperienceController GetProfilesExperienceRequest has failed");
+            return;
+        }
+
+        foreach (var experience in answers.Select(answer => answer.Experience).OfType<ExperienceData>())
+            await ProfileManager.Instance.UpdateProfileLevelAsync(experience.ProfileId, experience.Level, ct);
+    }
+
     public void EarnedExperience(long currentXp)
     {
         (Model.ExperienceData ??= new ExperienceData()).Xp = currentXp;

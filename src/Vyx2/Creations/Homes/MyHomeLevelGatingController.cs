@@ -1,0 +1,13 @@
+using Vyx2.Account;
+using Zephra.Rewards;
+
+namespace Vyx2.Creations;
+
+/// <summary>Says when a player gets a home.</summary>
+public static class MyHomeLevelGatingController
+{
+    public const int FirstHomeLevel = 4;
+
+    public static bool MyProfileCanSelectFirstHome() =>
+        Current.ProfileAttributes is { HasMyHome: false } && DataModels.Get<Experience>().ExperienceData?.Level >= FirstHomeLevel;
+}

@@ -1,0 +1,38 @@
+using Engine.Tweens;
+using Zephra.UI;
+
+namespace Vyx2.Hud;
+
+/// <summary>The pulsing bubble that says that something waits behind a button.</summary>
+public sealed class NotificationRenderer : UILoadable
+{
+    private readonly NotificationRendererHandler handler = new();
+    private Tween? pulse;
+
+    public void ShowIcon() => handler.ShowIcon();
+
+    public void ShowText(string textValueOverride) => handler.ShowText(textValueOverride);
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "notification_renderer";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        handler.Initialize(
+            GetComponentByName<ImageUI>("Background")!,
+            GetComponentById<ImageUI>("1ff20647-ec33-44e5-881f-4b02fdd4fe15"),
+            GetComponentById<TextUI>("9752c39d-edcf-42af-aee1-7a6837d6ccce"));
+        pulse = Transform.TweenScale(1.2f, 1f).SetLoops(-1, yoyo: true);
+    }
+
+    protected override void OnDisposed()
+    {
+        pulse?.Kill();
+        handler.Dispose();
+        base.OnDisposed();
+    }
+}

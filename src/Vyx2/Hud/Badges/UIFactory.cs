@@ -1,0 +1,43 @@
+using Vyx2.Social;
+using Vyx2.UI;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Hud;
+
+/// <summary>Puts badges and pictures of players where a screen has left room for them.</summary>
+public static class UIFactory
+{
+    private const string Back = nameof(UIConfig.FixedLayers.Back);
+
+    /// <summary>A place has one bubble at most.</summary>
+    public static NotificationRenderer CreateNotification(RectTransform? placeholder, bool dontDestroy)
+    {
+        if (NotificationIn(placeholder) is { } present)
+            return present;
+
+        var bubble = Managers.UIManager.Open<NotificationRenderer>(Back, dontDestroy);
+        if (placeholder.IsAlive())
+            UIUtility.AddInPlaceholder(bubble.RectTransform, placeholder);
+        bubble.ShowIcon();
+        return bubble;
+    }
+
+    public static void RemoveNotification(RectTransform? placeholder) => NotificationIn(placeholder)?.Close();
+
+    public static StandardProfileSnapshot CreateStandardProfileSnapshot(Profile profile, RectTransform? placeholder, bool renderVipBadge, bool dontDestroy)
+    {
+        var snapshot = Managers.UIManager.Open<StandardProfileSnapshot>(Back, dontDestroy);
+        if (placeholder.IsAlive())
+            UIUtility.AddInPlaceholder(snapshot.RectTransform, placeholder);
+        snapshot.SetupForProfile(profile, renderVipBadge);
+        return snapshot;
+    }
+
+    public static void UpdateStandardProfileSnapshot(StandardProfileSnapshot profileSnapshot, Profile profile) =>
+        profileSnapshot.SetupForProfile(profile, renderVipBadge: true);
+
+    private static NotificationRenderer? NotificationIn(RectTransform? placeholder) => placeholder.OrNull()?.SceneObject
+        .GetAllInChildren<NotificationRenderer>(includeInactive: true)
+        .FirstOrDefault(bubble => bubble.AssetState is not (LoadableState.Destroying or LoadableState.Destroyed));
+}

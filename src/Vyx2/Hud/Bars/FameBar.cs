@@ -1,0 +1,132 @@
+using System.Numerics;
+using Engine.Tweens;
+using Engine.UI;
+using Vyx2.Account;
+using Vyx2.Rewards;
+using Zephra.Rewards;
+using Zephra.UI;
+
+namespace Vyx2.Hud;
+
+/// <summary>Shows the player's level and how far it is to the next, and celebrates when he gets there.</summary>
+public sealed class FameBar
+{
+    private const int None = -1;
+    private const float EmptyFill = 0.1f;
+
+    private readonly TextUI fameText;
+    private readonly TextUI levelText;
+    private readonly Image fill;
+    private readonly Transform bar;
+    private readonly Transform star;
+    private long prevFame = None;
+    private int prevLevel = None;
+    private Sequence? levelingUp;
+
+    public FameBar(UILoadable screen)
+    {
+        fameText = screen.GetComponentById<TextUI>("5cb9524b-6feb-4101-97de-ed4e781434fe")!;
+        levelText = screen.GetComponentById<TextUI>("eaf5520e-fe77-424f-a32b-08942b1f35f5")!;
+        fill = screen.GetComponentById<ImageUI>("2d8ca267-7aac-411a-9fc6-79323074edc9")!.Image;
+        bar = screen.GetComponentById<ContainerUI>("1740ad2f-0bc5-40ef-9c96-4e2e9ac19d9d")!.Transform;
+        star = screen.GetComponentById<ImageUI>("2b954b6b-cb62-4145-a4d1-efe157e5128a")!.Transform;
+        (fill.Type, fill.FillMethod, fill.FillOrigin) = (ImageType.Filled, FillMethod.Horizontal, 0);
+    }
+
+    public float FillAmount => fill.FillAmount;
+
+    private static ExperienceData? Data => DataModels.Get<Experience>().ExperienceData;
+
+    private static List<ExperienceLevelData> Schema => DataModels.Get<ExperienceLevels>().LevelSchema;
+
+    public void UpdateFame()
+    {
+        if (Data is not { } data || levelingUp is not null || data.Xp == prevFame)
+            return;
+
+        if (data.Level >= Schema.Count)
+        {
+            fameText.SetText(FormattingUtility.GetFormattedNumber(data.Xp));
+            return;
+        }
+
+        var (current, next) = (data.Level > 0 ? Schema[data.Level - 1].XPRequirement : 0, Schema[data.Level].XPRequirement);
+        fameText.SetText($"{FormattingUtility.GetFormattedNumber(data.Xp - current)} / {FormattingUtility.GetFormattedNumber(next - current)}");
+        App.Tweens.Kill(fill);
+        fill.TweenFill(TargetFill(data), 0.8f).SetEase(Ease.OutBounce);
+        prevFame = data.Xp;
+    }
+
+    public void UpdateLevel()
+    {
+        if (Data is not { } data)
+            return;
+
+        Current.Profile?.Level = data.Level;
+        App.Tweens.Kill(fill);
+        if (data.Level >= Schema.Count)
+        {
+            EndLevelUp();
+            Show(data.Level, 1f);
+            return;
+        }
+
+        if (prevLevel == None)
+            Show(data.Level, TargetFill(data));
+        else if (prevLevel < data.Level)
+            HandleLevelUp(data.Level, TargetFill(data));
+        prevLevel = data.Level;
+    }
+
+    /// <summary>Whatever is shown next comes without a celebration.</summary>
+    public void Forget()
+    {
+        EndLevelUp();
+        (prevFame, prevLevel) = (None, None);
+    }
+
+    /// <summary>Shows all that the player has earned, and stays so.</summary>
+    public void ShowTotal(float? amount)
+    {
+        if (Data is not { } data)
+            return;
+
+        fameText.SetText(FormattingUtility.GetFormattedNumber(data.Xp));
+        Show(data.Level, amount ?? fill.FillAmount);
+    }
+
+    private static float TargetFill(ExperienceData data) =>
+        EmptyFill + (1f - EmptyFill) * (data.Xp - data.CurrentLevelXpMin) / Math.Max(data.CurrentLevelXpMax - data.CurrentLevelXpMin, 1);
+
+    private void Show(int level, float amount)
+    {
+        fill.FillAmount = amount;
+        levelText.SetText(level.ToString());
+    }
+
+    private void EndLevelUp()
+    {
+        levelingUp?.Complete(callbacks: false);
+        levelingUp = null;
+    }
+
+    private void HandleLevelUp(int level, float target)
+    {
+        EndLevelUp();
+        levelingUp = new Sequence()
+            .Append(fill.TweenFill(1f, 2f).SetEase(Ease.InSine))
+            .Join(bar.ShakePosition(2f, strength: 3f, vibrato: 50, fadesOut: false))
+            .AppendCallback(() => levelText.SetText(level.ToString()))
+            .Append(bar.ShakePosition(1f, strength: 10f, vibrato: 40))
+            .Join(fill.TweenFill(target, 0.1f).SetEase(Ease.Linear))
+            .Join(star.PunchScale(new Vector3(1.2f), 0.5f, vibrato: 4))
+            .AppendCallback(LevelingUpAnimationComplete);
+    }
+
+    private void LevelingUpAnimationComplete()
+    {
+        levelingUp = null;
+        UpdateFame();
+        ServiceLocator.Find<ILevelUpPopup>()?.Open();
+    }
+}

@@ -1,0 +1,24 @@
+using System.Collections.Immutable;
+using Zephra.UI;
+
+namespace Vyx2.Hud;
+
+/// <summary>Says which buttons the main screen has. All are wired, but only those of the features listed here are shown.</summary>
+public static class HudFeatures
+{
+    private static readonly ImmutableHashSet<HudFeature> Offered =
+    [
+        HudFeature.Settings,
+        HudFeature.WorldMap,
+        HudFeature.Animations,
+        HudFeature.Backpack,
+    ];
+
+    public static bool IsOffered(this HudFeature feature) => Offered.Contains(feature);
+
+    public static void LeadTo(this ButtonUI? button, HudFeature feature, Action open)
+    {
+        button?.Visible = feature.IsOffered();
+        button?.Clicked += open;
+    }
+}

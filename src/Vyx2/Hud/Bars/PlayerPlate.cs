@@ -1,0 +1,33 @@
+using Vyx2.Social;
+using Vyx2.Startup;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Hud;
+
+/// <summary>The picture, name and fame of the player, in any screen that has the parts for them.</summary>
+public sealed class PlayerPlate
+{
+    private const int MaxlengthOfPlayerName = 20;
+
+    private readonly TextUI profileName;
+
+    public PlayerPlate(UILoadable screen, Profile profile)
+    {
+        profileName = screen.GetComponentById<TextUI>("1dd0a110-b4d2-4ecd-b5ef-e05af95944de")!;
+        Fame = new FameBar(screen);
+        var placeholder = screen.GetComponentById<ContainerUI>("5cadf90b-3b1f-4e18-876f-6e89e39dbb5d")!.RectTransform;
+        Snapshot = UIFactory.CreateStandardProfileSnapshot(profile, placeholder, renderVipBadge: true, screen.DontDestroy);
+        screen.GetComponentById<ButtonUI>("912572c6-7298-42da-b4a8-06da6415823b")
+            .LeadTo(HudFeature.HowToEarn, () => EventBus.Instance.Publish(new OpenFeatureEvent(OpenFeatureEventType.HowToEarnFame)));
+    }
+
+    public FameBar Fame { get; }
+
+    public StandardProfileSnapshot Snapshot { get; }
+
+    public void ShowName(string? name) => profileName.SetText(name is { Length: > MaxlengthOfPlayerName } ? name[..MaxlengthOfPlayerName] : name);
+
+    public void ShowMembership(bool isMember) =>
+        profileName.Text.Color = (isMember ? MaterialProvider.Instance.VIPProfileNameMat : MaterialProvider.Instance.NormalProfileNameMat).GetColor("_Color");
+}

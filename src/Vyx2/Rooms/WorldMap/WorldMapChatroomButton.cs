@@ -1,0 +1,28 @@
+using Engine.Drawing;
+using Vyx2.UI;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>One room on the map: its picture, its name and whether it is for members.</summary>
+public sealed class WorldMapChatroomButton
+{
+    private readonly TextUI label;
+    private readonly Sprite? picture;
+
+    public WorldMapChatroomButton(UILoadable place, WorldMapButtonConfig room, Action<string> callback)
+    {
+        (Button, label) = (place.GetComponentByName<ButtonUI>("Button")!, place.GetComponentByName<TextUI>("Text")!);
+        if (room.Texture is { } texture)
+            Button.Background.Image.Sprite = picture = new Sprite(texture);
+        Button.Clicked += () => callback(room.RoomId);
+        label.SetLocalizeKey(room.Name);
+        place.GetComponentByName<ImageUI>("VIPBadge")?.Visible = room.VIP;
+    }
+
+    public ButtonUI Button { get; }
+
+    public void FitLabel() => UIUtility.FitTextBubbleToTextfield(label, null);
+
+    public void Destroy() => picture?.DestroyNow();
+}

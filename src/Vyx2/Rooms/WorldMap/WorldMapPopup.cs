@@ -1,0 +1,159 @@
+using System.Numerics;
+using Vyx2.Account;
+using Vyx2.Analytics;
+using Vyx2.Creations;
+using Vyx2.Hud;
+using Vyx2.MiniGames;
+using Vyx2.Quests;
+using Vyx2.Startup;
+using Zephra.Analytics;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Lets the player choose where to go.</summary>
+public sealed class WorldMapPopup : UILoadable
+{
+    private const float Padding = -5f;
+
+    private readonly List<WorldMapChatroomButton> chatroomButtons = [];
+    private ButtonUI? selectedChatroomButton;
+    private bool hasChosen;
+
+    public static void Open()
+    {
+        if (Managers.UIManager.GetFirstInstanceOf<WorldMapPopup>() is null)
+            Managers.UIManager.Open<WorldMapPopup>(nameof(UIConfig.FixedLayers.Back));
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = DataModels.Get<RemoteConfigData>().WorldMapLoadable;
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        GetComponentByName<ButtonUI>("CloseButton")?.Clicked += Close;
+        GetComponentById<ButtonUI>("5ac26f5f-7a53-4a1f-b365-fd77bbf635c2")
+            .LeadTo(HudFeature.MiniGames, () => OpenMiniGames(Lifetime).Detach("The mini-games could not be opened"));
+        SetUpHome();
+        SetUpRooms(Lifetime).Detach("The world map could not be set up");
+    }
+
+    protected override void OnDisposed()
+    {
+        chatroomButtons.ForEach(button => button.Destroy());
+        chatroomButtons.Clear();
+        base.OnDisposed();
+    }
+
+    private void SetUpHome()
+    {
+        var isOpen = HudFeature.Homes.IsOffered() && (Current.ProfileAttributes is { HasMyHome: true } || MyHomeLevelGatingController.MyProfileCanSelectFirstHome());
+        var home = this.OnClick("e02037ff-444f-4e81-9230-f0b036e001e3", () => OnMyHomeSelected().Detach("Error WorldMap.OnMyHomeSelected"));
+        home?.SetEnabled(isOpen);
+        GetComponentById<ContainerUI>("2a6f8dc7-da41-4559-8aee-4aba2dd5ea4b")?.Visible = !isOpen;
+        this.OnClick("7ffe8675-ee0d-44c8-8e29-dc9c7711597c", MyHomeLevelRequirementInfoPopup.Show);
+        if (LastChatRoomRequest.Value is { LoadMode: LoadMode.UGC })
+            selectedChatroomButton = home;
+    }
+
+    private async Task SetUpRooms(CancellationToken token)
+    {
+        if (WorldMapLoader.Config is null || WorldMapLoader.CurrentWorldMapConfigName != DataModels.Get<RemoteConfigData>().WorldMapConfig)
+            await WorldMapLoader.LoadConfig(token);
+
+        var rooms = WorldMapLoader.Config!.Buttons;
+        var places = GetComponentByName<ContainerUI>("ButtonContainer")!.Transform.Children.Select(child => child.Get<UILoadable>()).OfType<UILoadable>().ToList();
+        foreach (var (index, place) in places.Index())
+        {
+            if (!place.IsLoaded())
+                await App.Loop.Until(place.IsLoaded, token);
+            if (index < rooms.Length)
+                AddRoom(place, rooms[index]);
+            else
+                ServiceLocator.GetInstance<ILogIt>().LogError("Number of buttons in world map loadable exceeds the number in the config");
+        }
+
+        FrameSelection();
+        await App.Loop.EndOfFrame(token);
+        chatroomButtons.ForEach(button => button.FitLabel());
+        await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_play_1_ClickMap);
+        await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_myhome_12_HomeOpenWorldMap);
+    }
+
+    private void AddRoom(UILoadable place, WorldMapButtonConfig room)
+    {
+        var button = new WorldMapChatroomButton(place, room, _ => OnChatroomSelected(room).Detach("Error OnChatroomSelected"));
+        chatroomButtons.Add(button);
+        if (room.RoomId == LastChatRoomRequest.Value?.ResourceName)
+            selectedChatroomButton = button.Button;
+    }
+
+    private void FrameSelection()
+    {
+        if (GetComponentById<ImageUI>("34c22f73-b5aa-409b-bba6-1320bf4b4016") is not { RectTransform: var frame } selection)
+            return;
+
+        selection.Visible = selectedChatroomButton is not null;
+        if (selectedChatroomButton is null)
+            return;
+
+        frame.SetParent(selectedChatroomButton.Transform, keepWorldPlacement: false);
+        (frame.AnchorMin, frame.AnchorMax, frame.OffsetMin, frame.OffsetMax) = (Vector2.Zero, Vector2.One, new Vector2(Padding), new Vector2(-Padding));
+    }
+
+    private async Task OnChatroomSelected(WorldMapButtonConfig room)
+    {
+        if (hasChosen)
+            return;
+
+        hasChosen = true;
+        if (room.ChatroomType == ChatroomTypes.Plaza)
+            _ = IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_13_HomeSelectPlaza);
+        var manager = ChatRoomManager.Instance;
+        var formerRefusal = manager.LastFailedResponse;
+        try
+        {
+            // A join that fails after a place was given has a popup of its own.
+            if (await manager.RequestRoom(room.RoomId, CancellationToken.None) || manager.LastFailedResponse == formerRefusal)
+                return;
+
+            if (manager.LastFailedResponse is { ProfileNotAllowed: true })
+            {
+                QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, "map");
+                QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, "vip_club_popup");
+            }
+            else
+            {
+                EventBus.Instance.Publish(new GenericErrorPopupEvent());
+            }
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+            throw;
+        }
+        finally
+        {
+            Close();
+        }
+    }
+
+    private async Task OnMyHomeSelected()
+    {
+        var visit = ServiceLocator.Find<IMyHomeLevelGatingController>()?.ClickedMyHomeButton(Current.Profile?.Id);
+        Close();
+        _ = IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_2b_WorldMapSelectHome);
+        await (visit ?? Task.CompletedTask);
+    }
+
+    private async Task OpenMiniGames(CancellationToken token)
+    {
+        var games = await Managers.ViewManager.OpenTemplateAsync<MiniGamesView>("mini_games_menu", nameof(UIConfig.FixedLayers.Back), token);
+        games?.SetParent(GetComponentById<ContainerUI>("db99b2b9-9cfe-4f72-bbd9-9fe058e60cff")?.Transform);
+        await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_play_2_ClickMiniGames);
+    }
+}

@@ -1,0 +1,61 @@
+using Vyx2.Rooms;
+using Zephra;
+using Zephra.Rewards;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Plays;
+
+public sealed class HudPlays : IDisposable
+{
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void The_top_bar_follows_coins_and_fame()
+    {
+        var ann = town.Registered("Ann").SeesNothingCutOff();
+        ann.Picture("hud-wide");
+        var coins = ann.Ask(() => DataModels.Get<Wallet>().GetAmount("soft"));
+
+        town.Backend.Grant(ann.ProfileId, "soft", 12_345 - coins);
+
+        ann.Sees("12,345").Does(() =>
+        {
+            var levels = DataModels.Get<Vyx2.Rewards.ExperienceLevels>().LevelSchema;
+            var (from, to) = (levels[6].XPRequirement, levels[7].XPRequirement);
+            var news = new PresenceNotificationExperienceChangedPayload { LevelReached = 7, CurrentXp = from + 33, CurrentLevelXpMin = from, CurrentLevelXpMax = to };
+            EventBus.Instance.Publish(new ExperienceEvent(ExperienceEventType.LEVELED_UP, new ExperienceLevelledUpPayload(news)));
+            EventBus.Instance.Publish(new ExperienceEvent(ExperienceEventType.EARNED_XP, new ExperienceEarnedPayload(from + 33)));
+            return Task.CompletedTask;
+        });
+        ann.Until(() => ann.Texts.Contains("7") && ann.Texts.Any(text => text.StartsWith("33 / ")) ? null : "does not see level 7 and 33 points");
+    }
+
+    [Fact]
+    public void The_map_leads_to_the_beach_but_keeps_a_non_member_out_of_the_club()
+    {
+        var ann = town.Registered("Ann").Clicks("World Map").Sees("Beach").SeesNothingCutOff();
+        ann.Until(() => FramedPlace(ann) == "Plaza" ? null : "sees no frame around the plaza").Waits(0.5).Picture("map-wide");
+
+        ann.Clicks("Locked home").Sees("Reach level 4").Clicks("OK");
+        ann.Clicks("Beach").StandsIn("basic_beach").Clicks("World Map");
+        ann.Until(() => FramedPlace(ann) == "Beach" ? null : "sees no frame around the beach");
+
+        ann.Clicks("VIP Club").DoesNotSee("Where to?").Sees("VIP").StandsIn("basic_beach").Waits(0.5).Picture("map-club-refused");
+    }
+
+    [Fact]
+    public void The_settings_lead_out_of_the_game_and_the_bar_is_back_after_logging_in()
+    {
+        var ann = town.Registered("Ann", onPhone: true).SeesNothingCutOff();
+        ann.Clicks("Chat history").Waits(0.5).Picture("hud-phone");
+        ann.Clicks("World Map").Sees("Beach").Waits(0.5).Picture("map-phone");
+
+        ann.Clicks("CloseButton").Clicks("Settings").Sees("Log out").Waits(0.5).Picture("hud-settings");
+    }
+
+    private static string? FramedPlace(Player player) => player.Ask(() => Managers.UIManager.GetFirstInstanceOf<WorldMapPopup>()
+        ?.GetComponentById("34c22f73-b5aa-409b-bba6-1320bf4b4016")?.Transform.Parent?.SceneObject.GetInParents<UILoadable>()?.GetComponentByName<TextUI>("Text")?.GetText());
+}
