@@ -1,5 +1,7 @@
+using Engine;
 using Vyx2.Rooms;
-using Zephra;
+using Zephra.Core;
+using Zephra.Net;
 using Zephra.Rewards;
 using Zephra.Shops;
 using Zephra.UI;
@@ -15,13 +17,13 @@ public sealed class HudPlays : IDisposable
     [Fact]
     public void The_top_bar_follows_coins_and_fame()
     {
-        var ann = town.Registered("Ann").SeesNothingCutOff();
-        ann.Picture("hud-wide");
-        var coins = ann.Ask(() => DataModels.Get<Wallet>().GetAmount("soft"));
+        var anna = town.Registered("Anna").SeesNothingCutOff();
+        anna.Picture("hud-wide");
+        var coins = anna.Ask(() => DataModels.Get<Wallet>().GetAmount("soft"));
 
-        town.Backend.Grant(ann.ProfileId, "soft", 12_345 - coins);
+        town.Backend.Grant(anna.ProfileId, "soft", 12_345 - coins);
 
-        ann.Sees("12,345").Does(() =>
+        anna.Sees("12,345").Does(() =>
         {
             var levels = DataModels.Get<Vyx2.Rewards.ExperienceLevels>().LevelSchema;
             var (from, to) = (levels[6].XPRequirement, levels[7].XPRequirement);
@@ -30,30 +32,33 @@ public sealed class HudPlays : IDisposable
             EventBus.Instance.Publish(new ExperienceEvent(ExperienceEventType.EARNED_XP, new ExperienceEarnedPayload(from + 33)));
             return Task.CompletedTask;
         });
-        ann.Until(() => ann.Texts.Contains("7") && ann.Texts.Any(text => text.StartsWith("33 / ")) ? null : "does not see level 7 and 33 points");
+        anna.Until(() => anna.Texts.Contains("7") && anna.Texts.Any(text => text.StartsWith("33 / ")) ? null : "does not see level 7 and 33 points");
     }
 
     [Fact]
     public void The_map_leads_to_the_beach_but_keeps_a_non_member_out_of_the_club()
     {
-        var ann = town.Registered("Ann").Clicks("World Map").Sees("Beach").SeesNothingCutOff();
-        ann.Until(() => FramedPlace(ann) == "Plaza" ? null : "sees no frame around the plaza").Waits(0.5).Picture("map-wide");
+        var anna = town.Registered("Anna").Clicks("World Map").Sees("Beach").SeesNothingCutOff();
+        anna.Until(() => FramedPlace(anna) == "Plaza" ? null : "sees no frame around the plaza").Waits(0.5).Picture("map-wide");
 
-        ann.Clicks("Locked home").Sees("Reach level 4").Clicks("OK");
-        ann.Clicks("Beach").StandsIn("basic_beach").Clicks("World Map");
-        ann.Until(() => FramedPlace(ann) == "Beach" ? null : "sees no frame around the beach");
+        anna.Clicks("Locked home").Sees("Reach level 4").Clicks("OK");
+        anna.Clicks("Beach").StandsIn("basic_beach").Clicks("World Map");
+        anna.Until(() => FramedPlace(anna) == "Beach" ? null : "sees no frame around the beach");
 
-        ann.Clicks("VIP Club").DoesNotSee("Where to?").Sees("VIP").StandsIn("basic_beach").Waits(0.5).Picture("map-club-refused");
+        anna.Clicks("VIP Club").DoesNotSee("Where to?").Sees("VIP").StandsIn("basic_beach").Waits(0.5).Picture("map-club-refused");
     }
 
     [Fact]
     public void The_settings_lead_out_of_the_game_and_the_bar_is_back_after_logging_in()
     {
-        var ann = town.Registered("Ann", onPhone: true).SeesNothingCutOff();
-        ann.Clicks("Chat history").Waits(0.5).Picture("hud-phone");
-        ann.Clicks("World Map").Sees("Beach").Waits(0.5).Picture("map-phone");
+        var anna = town.Registered("Anna", onPhone: true).SeesNothingCutOff();
+        anna.Clicks("Chat history").Waits(0.5).Picture("hud-phone");
+        anna.Clicks("World Map").Sees("Beach").Waits(0.5).Picture("map-phone");
 
-        ann.Clicks("CloseButton").Clicks("Settings").Sees("Log out").Waits(0.5).Picture("hud-settings");
+        anna.Clicks("CloseButton").Clicks("Settings").Sees("Log out").Waits(0.5).Picture("hud-settings");
+        anna.Clicks("Log out").Sees("Do you want to log out?").Clicks("Accept").Sees("Anna on").DoesNotSee("Say something nice");
+
+        anna.Clicks("login").Sees("What is your avatar called").LogsIn("Anna").StandsIn().Clicks("World Map").Sees("Beach");
     }
 
     private static string? FramedPlace(Player player) => player.Ask(() => Managers.UIManager.GetFirstInstanceOf<WorldMapPopup>()

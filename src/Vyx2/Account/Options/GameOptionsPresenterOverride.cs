@@ -1,3 +1,4 @@
+using Vyx2.Hud;
 using Zephra.Account;
 using Zephra.UI;
 
@@ -17,6 +18,8 @@ public sealed class GameOptionsPresenterOverride : GameOptionsPresenter
     protected override void GameOptionsViewLoaded(UILoadable view)
     {
         base.GameOptionsViewLoaded(view);
-        view.GetComponentById<ButtonUI>(GAME_SPECIFIC_BUTTON_ID)?.SetLocalizeKey(FeedbackButtonLocale);
+        var feedback = view.GetComponentById<ButtonUI>(GAME_SPECIFIC_BUTTON_ID);
+        feedback?.SetLocalizeKey(FeedbackButtonLocale);
+        feedback?.Visible = HudFeature.Feedback.IsOffered();
     }
 }

@@ -9,5 +9,5 @@ public static class MyHomeLevelGatingController
     public const int FirstHomeLevel = 4;
 
     public static bool MyProfileCanSelectFirstHome() =>
-        Current.ProfileAttributes is { HasMyHome: false } && DataModels.Get<Experience>().ExperienceData?.Level >= FirstHomeLevel;
+        MyProfile.Instance.Attributes is { HasMyHome: false } && DataModels.Get<Experience>().ExperienceData?.Level >= FirstHomeLevel;
 }

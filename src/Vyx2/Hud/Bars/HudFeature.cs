@@ -4,6 +4,7 @@ namespace Vyx2.Hud;
 public enum HudFeature
 {
     Settings,
+    Feedback,
     WorldMap,
     Profile,
     Friends,

@@ -14,7 +14,12 @@ public sealed class WorldMapChatroomButton
     {
         (Button, label) = (place.GetComponentByName<ButtonUI>("Button")!, place.GetComponentByName<TextUI>("Text")!);
         if (room.Texture is { } texture)
+        {
+            // The style's own picture may still be on its way.
+            Button.Background.Image.Clean();
             Button.Background.Image.Sprite = picture = new Sprite(texture);
+        }
+
         Button.Clicked += () => callback(room.RoomId);
         label.SetLocalizeKey(room.Name);
         place.GetComponentByName<ImageUI>("VIPBadge")?.Visible = room.VIP;

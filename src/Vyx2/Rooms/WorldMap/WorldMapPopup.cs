@@ -51,7 +51,7 @@ public sealed class WorldMapPopup : UILoadable
 
     private void SetUpHome()
     {
-        var isOpen = HudFeature.Homes.IsOffered() && (Current.ProfileAttributes is { HasMyHome: true } || MyHomeLevelGatingController.MyProfileCanSelectFirstHome());
+        var isOpen = HudFeature.Homes.IsOffered() && (MyProfile.Instance.Attributes is { HasMyHome: true } || MyHomeLevelGatingController.MyProfileCanSelectFirstHome());
         var home = this.OnClick("e02037ff-444f-4e81-9230-f0b036e001e3", () => OnMyHomeSelected().Detach("Error WorldMap.OnMyHomeSelected"));
         home?.SetEnabled(isOpen);
         GetComponentById<ContainerUI>("2a6f8dc7-da41-4559-8aee-4aba2dd5ea4b")?.Visible = !isOpen;
