@@ -85,16 +85,6 @@ public sealed class FameBar
         (prevFame, prevLevel) = (None, None);
     }
 
-    /// <summary>Shows all that the player has earned, and stays so.</summary>
-    public void ShowTotal(float? amount)
-    {
-        if (Data is not { } data)
-            return;
-
-        fameText.SetText(FormattingUtility.GetFormattedNumber(data.Xp));
-        Show(data.Level, amount ?? fill.FillAmount);
-    }
-
     private static float TargetFill(ExperienceData data) =>
         EmptyFill + (1f - EmptyFill) * (data.Xp - data.CurrentLevelXpMin) / Math.Max(data.CurrentLevelXpMax - data.CurrentLevelXpMin, 1);
 
