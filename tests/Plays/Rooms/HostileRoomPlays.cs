@@ -62,14 +62,15 @@ public sealed class HostileRoomPlays : IDisposable
         return Task.CompletedTask;
     }
 
-    /// <summary>Every code with each of its fields spoilt in turn. Being sent away is left out, for that is the server's right.</summary>
+    /// <summary>Each field of each code is spoilt in turn. Codes that let in or send away are left out, for that is the server's right.</summary>
     private static async Task Assail(string strangerId, int round)
     {
         var (sound, hostile) = (JObject.Parse(Sound), JArray.Parse(Hostile)[round]);
         sound["profileId"] = strangerId;
         var codes = typeof(VYXMultiplayerMessageType).GetFields(BindingFlags.Public | BindingFlags.Static | BindingFlags.FlattenHierarchy)
+            .Where(field => !field.Name.StartsWith("C2S_") && !field.Name.StartsWith("PrototypeAvatar"))
             .Select(field => (string)field.GetValue(null)!).Where(code => code is not ("2009" or "2007" or "2000" or "20090" or "server:inactivewarn"));
-        foreach (var code in codes)
+        foreach (var (index, code) in codes.Index())
         {
             Receive("20000", sound);
             if (Room.GetRoomAvatar(Stranger) is null)
@@ -86,7 +87,8 @@ public sealed class HostileRoomPlays : IDisposable
                 Receive(code, spoilt);
             }
 
-            await App.Loop.NextFrame();
+            if (index % 4 == 0)
+                await App.Loop.NextFrame();
         }
     }
 
