@@ -41,7 +41,7 @@ public sealed class HudPlays : IDisposable
         var anna = town.Registered("Anna").Clicks("World Map").Sees("Beach").SeesNothingCutOff();
         anna.Until(() => FramedPlace(anna) == "Plaza" ? null : "sees no frame around the plaza").Waits(0.5).Picture("map-wide");
 
-        anna.Clicks("Locked home").Sees("Reach level 4").Clicks("OK");
+        anna.Clicks("Locked home").Sees("at level 4").Clicks("OK");
         anna.Clicks("Beach").StandsIn("basic_beach").Clicks("World Map");
         anna.Until(() => FramedPlace(anna) == "Beach" ? null : "sees no frame around the beach");
 

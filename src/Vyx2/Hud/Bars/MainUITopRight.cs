@@ -6,6 +6,11 @@ namespace Vyx2.Hud;
 /// <summary>Leads out into the world.</summary>
 public sealed class MainUITopRight : UILoadable
 {
+    private ButtonUI? mapButton;
+
+    /// <summary>A shop in the room has its own buttons in this corner.</summary>
+    public void MakeRoom(bool isTaken) => mapButton.OrNull()?.Visible = !isTaken && HudFeature.WorldMap.IsOffered();
+
     protected override void OnAwake()
     {
         base.OnAwake();
@@ -15,6 +20,7 @@ public sealed class MainUITopRight : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        GetComponentById<ButtonUI>("be3a86c9-1732-4438-a28f-3701d8f370e9").LeadTo(HudFeature.WorldMap, WorldMapPopup.Open);
+        mapButton = GetComponentById<ButtonUI>("be3a86c9-1732-4438-a28f-3701d8f370e9");
+        mapButton.LeadTo(HudFeature.WorldMap, WorldMapPopup.Open);
     }
 }

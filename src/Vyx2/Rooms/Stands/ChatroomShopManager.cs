@@ -1,3 +1,4 @@
+using Vyx2.Hud;
 using Vyx2.Shops;
 using Vyx2.Startup;
 using Zephra.Social;
@@ -24,6 +25,7 @@ public sealed class ChatroomShopManager : ZephraBehaviour
     protected override void OnDestroyed()
     {
         currentShop?.Destroyed -= OnShopDestroyed;
+        TakeCorner(false);
         EventBus.Instance.UnbindFromEvent<ChatroomShopManagerEvent>(HandleChatroomShopEvent);
         EventBus.Instance.UnbindFromEvent<FeatureEvent>(HandleFeatureEvent);
         EventBus.Instance.UnbindFromEvent<ProfileEvent>(HandleProfileEvent);
@@ -31,6 +33,8 @@ public sealed class ChatroomShopManager : ZephraBehaviour
 
     private static void SetHorizontalPositionOfAvatarOnScreen(float offsetX) =>
         EventBus.Instance.Publish(new CameraBehaviourEvent(CameraBehaviourEvent.EventType.ChangeTargetPositionOnScreen) { TargetPositionOnScreenX = offsetX });
+
+    private static void TakeCorner(bool isTaken) => App.Scenes.Find<MainUITopRight>(includeInactive: true)?.MakeRoom(isTaken);
 
     private void HandleChatroomShopEvent(ChatroomShopManagerEvent e)
     {
@@ -59,6 +63,7 @@ public sealed class ChatroomShopManager : ZephraBehaviour
 
         currentShop = App.Resources.Load<SceneObject>("templates/" + name).Instantiate().Get<GenericShopController>()!;
         currentShopName = name;
+        TakeCorner(true);
         currentShop.Destroyed += OnShopDestroyed;
 
         // Following anew puts the camera's target back on the avatar, so it comes first.
@@ -72,6 +77,7 @@ public sealed class ChatroomShopManager : ZephraBehaviour
             return;
 
         (currentShop, currentShopName) = (null, null);
+        TakeCorner(false);
         ReturnCamera().Detach("The camera did not return");
     }
 
