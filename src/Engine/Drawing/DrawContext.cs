@@ -6,8 +6,11 @@ namespace Engine.Drawing;
 /// <summary>What drawing code gets: a canvas and the way from the world to its pixels.</summary>
 public sealed class DrawContext : IDisposable
 {
-    /// <summary>Planes whose depth changes less than this over a unit are drawn without perspective.</summary>
-    private const float FlatSlope = 2e-7f;
+    /// <summary>
+    /// Planes whose depth changes less than this over a unit are drawn without perspective. It leaves room for the rounding in
+    /// a camera's turn: software OpenGL bends a large picture that has just a trace of perspective.
+    /// </summary>
+    private const float FlatSlope = 3e-6f;
 
     /// <summary>White, because triangles without a texture are multiplied with the paint's colour.</summary>
     private readonly SKPaint paint = new() { Color = SKColors.White };
