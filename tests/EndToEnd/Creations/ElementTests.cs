@@ -55,9 +55,21 @@ public sealed class ElementTests : IDisposable
             RunFrames();
             viewer.SnapshotCamera!.TakePicture(32, 32).Destroy();
 
-            Assert.True(load.Exception?.InnerException is null or ArgumentException or InvalidCastException or InvalidDataException, load.Exception?.ToString());
+            Assert.True(load.Exception?.InnerException is null or InvalidDataException, load.Exception?.ToString());
             Assert.Equal(roots, viewer.SceneObject.Scene.Roots.Count);
         }
+    }
+
+    [Fact]
+    public void Elements_that_nothing_can_make_cost_one_warning_and_not_the_creation()
+    {
+        var document = SampleCreation.Create();
+        var sound = document.Elements!.Count;
+        document.Elements.AddRange([new CameraElementModel(), new SpriteElementModel((UGCElementType)999)]);
+
+        Finish(viewer.SetModel(document, default));
+
+        Assert.Equal((sound, 1), (viewer.Transform.ChildCount, warnings.Count));
     }
 
     [Fact]

@@ -53,8 +53,10 @@ public partial class UGCViewer
         if (!ShowGifted)
             await GiftedItemsInUGCsUtility.RemoveItemsThatHaveBeenGiftedAway(model!, GetOwnerId(), token);
 
-        await Task.WhenAll((model!.Elements ?? []).ToArray().Select(elementModel => LoadElement(elementModel, token)));
+        var failures = await Task.WhenAll((model!.Elements ?? []).ToArray().Select(elementModel => TryLoadElement(elementModel, token)));
         token.ThrowIfCancellationRequested();
+        if (failures.OfType<Exception>().FirstOrDefault() is { } first)
+            Log.Warning($"A creation is shown without what could not be made of it: {first.Message}");
         OnAllElementsLoaded();
     }
 
@@ -94,6 +96,21 @@ public partial class UGCViewer
             (Finite(elementModel.Position), elementModel.GetOrientation(), Finite(elementModel.Scale));
 
     private static Vector3 Finite(Vector3 v) => new(StoredValue.Finite(v.X), StoredValue.Finite(v.Y), StoredValue.Finite(v.Z));
+
+    /// <summary>Another player's document can name an element that no factory makes, which costs only that element.</summary>
+    private async Task<Exception?> TryLoadElement(UGCElementModel elementModel, CancellationToken token)
+    {
+        try
+        {
+            await LoadElement(elementModel, token);
+            return null;
+        }
+        catch (Exception e) when (e is ArgumentException or InvalidCastException)
+        {
+            OnElementCreationError(elementModel);
+            return e;
+        }
+    }
 
     private async Task LoadElement(UGCElementModel elementModel, CancellationToken token)
     {
