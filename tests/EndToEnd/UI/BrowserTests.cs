@@ -101,7 +101,7 @@ public sealed class BrowserTests : IDisposable
         var grid = view.SceneObject.GetInChildren<Zephra.UI.ItemRendererGridView>()!;
         var field = view.SceneObject.GetInChildren<Engine.UI.InputField>(includeInactive: true)!;
         view.ViewModel = ViewModelFactory.Create<BrowserViewModelBase>().WithContext(new Players("Berta"));
-        Wait(() => Tiles(view).Count > 6);
+        Wait(() => Tiles(view).Count > 6 && view.SceneObject.GetAllInChildren<BrowserCategoryItemRenderer>().Count == 2);
 
         // The second time the list is there already.
         foreach (var tab in (int[])[1, 0])
