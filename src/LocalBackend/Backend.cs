@@ -1,6 +1,7 @@
 using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Net;
+using LocalBackend.Rewards;
 
 namespace LocalBackend;
 
@@ -15,6 +16,8 @@ internal sealed record Backend(
     Outbox Outbox)
 {
     public Faults Faults { get; } = new();
+
+    public Grants Grants { get; } = new(Content, Clock);
 
     public ReceivedReports Reports { get; } = new();
 

@@ -1,5 +1,6 @@
 using LocalBackend.Account;
 using LocalBackend.Net;
+using LocalBackend.Rewards;
 using LocalBackend.Shops;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
@@ -48,6 +49,10 @@ public sealed class BackendControl
         var news = backend.Database.Run(db => Wallets.Change(db, profileId, (currency, amount)));
         backend.Notifications.Send(profileId, "balanceChangedEvent", news);
     }
+
+    /// <summary>Rewards a player as play does, with the levels that the fame reaches and their coins.</summary>
+    public void Reward(string profileId, long fame = 0, long coins = 0, long diamonds = 0, string rewardId = "Control") =>
+        Change.Run(backend, change => backend.Grants.Pay(change, profileId, rewardId, new Amounts(fame, coins, diamonds)));
 
     /// <summary>Puts copies of an item into a player's inventory without telling his client.</summary>
     public void GrantItem(string profileId, string itemId, int copies = 1)

@@ -8,7 +8,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Net;
 
 /// <summary>One request with its sender and the transaction that it runs in.</summary>
-internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Player? player, Dictionary<string, object> results)
+internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Player? player, Dictionary<string, object> results) : IChange
 {
     private readonly List<Action<Notifications>> notifications = [];
 

@@ -1,0 +1,107 @@
+using LocalBackend.Shops;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rewards;
+
+/// <summary>The one way in which players get fame, levels and currency for what they do, always in the transaction of the cause.</summary>
+internal sealed class Grants(ContentFiles content, BackendClock clock)
+{
+    private const int FirstLevelWithCoins = 2;
+
+    private readonly Levels levels = new(content);
+    private readonly JObject seed = content.Json("seed/rewards.json", new JObject());
+
+    private long Today => clock.Now.ToUnixTimeSeconds() / TimeSpan.SecondsPerDay;
+
+    public Amounts AmountsOf(string rewardId) => Amounts.From(seed["rewards"]?[rewardId]);
+
+    public int? TimesADay(string rewardId) => (int?)seed["rewards"]?[rewardId]?["timesADay"];
+
+    /// <summary>The last amount of the seed holds for all higher levels.</summary>
+    public long CoinsAtLevel(int level) =>
+        seed["levelCoins"] is JArray { Count: > 0 } coins ? (long)coins[Math.Min(level - FirstLevelWithCoins, coins.Count - 1)] : 0;
+
+    /// <summary>Pays what the seed says, unless the player has had it as often today as the seed allows.</summary>
+    public bool Earn(IChange change, string profileId, string rewardId) =>
+        TimesADay(rewardId) is { } times ? Earn(change, profileId, rewardId, $"day {Today}", times) : Earn(change, profileId, rewardId, "", int.MaxValue);
+
+    /// <summary>Pays what the seed says the first time; with an occasion, such as the id of a creation, once for each.</summary>
+    public bool EarnOnce(IChange change, string profileId, string rewardId, string occasion = "") => Earn(change, profileId, rewardId, occasion, 1);
+
+    /// <param name="change">The purchase.</param>
+    /// <param name="profileId">The buyer.</param>
+    /// <param name="costs">What he has paid, whatever the sign.</param>
+    public void EarnForSpending(IChange change, string profileId, params IEnumerable<(string Currency, long Amount)> costs)
+    {
+        var fame = costs.Sum(cost => Math.Abs(cost.Amount) * ((long?)seed["fameForSpending"]?[cost.Currency] ?? 0));
+        if (fame > 0)
+            Pay(change, profileId, "SuccessfulPurchase", new Amounts(fame));
+    }
+
+    /// <summary>Credits the amounts and tells the player what they are for.</summary>
+    /// <param name="change">The cause.</param>
+    /// <param name="profileId">Who is paid.</param>
+    /// <param name="rewardId">For what.</param>
+    /// <param name="amounts">How much.</param>
+    /// <param name="details">Further members of the notice, "itemCollects" for one.</param>
+    public void Pay(IChange change, string profileId, string rewardId, Amounts amounts, JObject? details = null)
+    {
+        Credit(change, profileId, amounts);
+        var notice = new JObject
+        {
+            ["profileId"] = profileId,
+            ["rewardId"] = rewardId,
+            ["when"] = clock.Now.UtcDateTime,
+            ["xp"] = amounts.Fame,
+            ["currencyRewards"] = amounts.CurrencyRewards(),
+        };
+        notice.Merge(details);
+        change.Notify(profileId, "activeRewardEarnedEvent", notice);
+    }
+
+    /// <summary>Changes balances, fame and level, for a cause that has a notice of its own.</summary>
+    public void Credit(IChange change, string profileId, Amounts amounts)
+    {
+        var before = levels.LevelOf(change.Db, profileId);
+        if (amounts.Fame > 0)
+        {
+            change.Db.Execute($"insert into experience values ({profileId}, {amounts.Fame}) on conflict do update set points = points + {amounts.Fame}");
+            change.Db.Execute($"insert into daily_fame values ({profileId}, {Today}, {amounts.Fame}) on conflict do update set points = points + {amounts.Fame}");
+        }
+
+        var experience = levels.ExperienceOf(change.Db, profileId);
+        var level = (int)experience["level"]!;
+        var forLevels = new Amounts(Coins: Enumerable.Range(before + 1, level - before).Sum(CoinsAtLevel));
+        if ((amounts + forLevels).Currencies.ToList() is { Count: > 0 } currencies)
+            change.Notify(profileId, "balanceChangedEvent", Wallets.Change(change.Db, profileId, currencies));
+
+        // Clients redraw the fame bar on the second notice, with the bounds that the first has brought.
+        if (level > before)
+            change.Notify(profileId, "profileLeveledUpEvent", ExperienceNotice(experience, forLevels));
+        if (amounts.Fame > 0)
+            change.Notify(profileId, "profileEarnedXpEvent", ExperienceNotice(experience, default));
+    }
+
+    private bool Earn(IChange change, string profileId, string rewardId, string occasion, int times)
+    {
+        var isDue = change.Db.Execute($"""
+            insert into earnings values ({profileId}, {rewardId}, {occasion}, 1)
+            on conflict do update set count = count + 1 where count < {times}
+            """) > 0;
+        if (isDue)
+            Pay(change, profileId, rewardId, AmountsOf(rewardId));
+        return isDue;
+    }
+
+    private JObject ExperienceNotice(JObject experience, Amounts paid) => new()
+    {
+        ["profileId"] = experience["profileId"],
+        ["levelReached"] = experience["level"],
+        ["currentLevel"] = experience["level"],
+        ["currentXp"] = experience["xp"],
+        ["currentLevelXpMin"] = experience["currentLevelXpMin"],
+        ["currentLevelXpMax"] = experience["currentLevelXpMax"],
+        ["when"] = clock.Now.UtcDateTime,
+        ["currencyRewards"] = paid.CurrencyRewards(),
+    };
+}
