@@ -9,7 +9,7 @@ internal sealed class Discovery(Backend backend, IReadOnlyCollection<IService> s
     private static readonly string[] KnownToClients =
     [
         "androidvyx2storelink", "boss", "comments", "competitions", "content", "edgecomments", "edgegifts", "edgehighscores",
-        "edgeredeemcodes", "edgereports", "edgeugc", "emailvalidation", "gameedge", "gamefeedback", "gamemessaging", "iosvyx2storelink",
+        "edgeredeemcodes", "edgereports", "edgeugc", "emailvalidation", "gameedge", "gamefeedback", "iosvyx2storelink",
         "logincalendar", "payments", "paymentsapi", "paymentsubscriptions", "pets", "profileachievements", "profilecollects",
         "profilegreetings", "profileprogression", "profilerelationships", "profileviews", "space",
         "timelimitedrewards",

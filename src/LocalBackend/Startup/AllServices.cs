@@ -23,6 +23,7 @@ internal static class AllServices
         var wallets = new Wallets(backend.Content);
         var levels = new Levels(backend.Content);
         var filter = new WordFilter(backend.Content);
+        var texts = new PlayerTexts(filter, levels);
 
         var creations = new CreationQueries(backend, levels);
         var mails = new Mails(backend);
@@ -42,6 +43,7 @@ internal static class AllServices
             new EmailValidation(backend, mails),
             new Experience(levels),
             new FederationGateway(backend, creations, mails),
+            new GameMessaging(backend, texts),
             new GameMetadata(backend),
             new GeoIp(),
             new HelpCentre(),
@@ -51,8 +53,8 @@ internal static class AllServices
                 backend,
                 new RoomAvatars(),
                 new RoomCarriables(inventory),
-                new RoomChat(filter, levels),
-                new RoomNews(filter, levels),
+                new RoomChat(texts),
+                new RoomNews(texts, levels),
                 new RoomPets(inventory),
                 new RoomSurprises(backend, catalogue, inventory)),
             new News(backend),

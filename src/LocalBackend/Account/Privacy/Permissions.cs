@@ -5,12 +5,16 @@ namespace LocalBackend.Account;
 /// <summary>What a player may use; a guest and one who has not finished the legal steps may not write to others.</summary>
 internal static class Permissions
 {
+    public static Silence SilenceOf(Transaction db, string profileId, DateTimeOffset now)
+    {
+        var isAllowed = Profiles.Find(db, profileId) is { } profile
+            && Logins.Find(db, profile.LoginId) is { } login
+            && Of(login, LegalState.Of(db, login, now)).Contains(("allow_chat", "Yes"));
+        return !isAllowed ? Silence.NotAllowed : Sanctions.Find(db, profileId, now) is { IsAlert: false } ? Silence.Sanctioned : Silence.None;
+    }
+
     /// <summary>Whether he has the permission and is neither muted nor locked.</summary>
-    public static bool MayChat(Transaction db, string profileId, DateTimeOffset now) =>
-        Profiles.Find(db, profileId) is { } profile
-        && Logins.Find(db, profile.LoginId) is { } login
-        && Of(login, LegalState.Of(db, login, now)).Contains(("allow_chat", "Yes"))
-        && Sanctions.Find(db, profileId, now) is null or { IsAlert: true };
+    public static bool MayChat(Transaction db, string profileId, DateTimeOffset now) => SilenceOf(db, profileId, now) == Silence.None;
 
     public static IEnumerable<(string Name, string Value)> Of(Login login, LegalState state)
     {

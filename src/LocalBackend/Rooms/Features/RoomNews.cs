@@ -8,7 +8,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Rooms;
 
 /// <summary>Players show the room what they have made or reached. What is shown comes from the records, not from them.</summary>
-internal sealed class RoomNews(WordFilter filter, Levels levels) : IRoomFeature
+internal sealed class RoomNews(PlayerTexts texts, Levels levels) : IRoomFeature
 {
     private const string Status = "WAYD";
     private const string PlainGreeting = "Autograph";
@@ -52,7 +52,7 @@ internal sealed class RoomNews(WordFilter filter, Levels levels) : IRoomFeature
 
     /// <summary>A status is words for the whole room, so the rules of chat hold for it.</summary>
     private JObject? NewStatus(Transaction db, RoomCall call) =>
-        OwnPublicCreation(db, call) is { Type: Status } status && Permissions.MayChat(db, status.Owner, call.Now)
-            ? new JObject { ["text"] = filter.Clean(status.Title ?? "", levels.LevelOf(db, status.Owner) >= WordFilter.TrustedFromLevel) }
+        OwnPublicCreation(db, call) is { Type: Status } status && texts.Check(db, status.Owner, status.Title ?? "", call.Now) is { } text
+            ? new JObject { ["text"] = text.Shown }
             : null;
 }

@@ -1,0 +1,156 @@
+using LocalBackend.Account;
+using LocalBackend.Core;
+using LocalBackend.Net;
+using LocalBackend.Rooms;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Social;
+
+/// <summary>Private conversations of two players. Only the two can see that one exists.</summary>
+internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IService
+{
+    /// <summary>What the field takes, and room for a last word that became an emoji.</summary>
+    private const int LongestMessage = 320;
+    private const int LargestPage = 100;
+    private const int MessagesInARow = 10;
+    private const double MessagesPerSecond = 0.4;
+
+    /// <summary>Tells the writer nothing but that he can go on.</summary>
+    private const string ReceiverMuted = "receiverMuted";
+
+    private readonly Dictionary<string, Allowance> allowances = [];
+
+    public string Id => "gamemessaging";
+
+    public void Map(Routes routes)
+    {
+        routes.Post("/v1/conversations", Access.Player, Create);
+        routes.Get("/v1/conversations/{conversationId}/history", Access.Player, History);
+        routes.Post("/v1/conversations/{conversationId}/history", Access.Player, Send);
+        routes.Get("/v1/conversations/{conversationId}/participants/{profileId}", Access.Self, call => Reply.Json(Write(call, Own(call))));
+        routes.Put("/v1/conversations/{conversationId}/participants/{profileId}", Access.Self, MarkRead);
+        routes.Get("/v1/participants/{profileId}/conversations", Access.Self, call =>
+            call.Page(Conversations.Of(call.Db, call.ProfileId), conversation => Write(call, conversation)));
+        routes.Get("/v1/participants/{profileId}/conversations/unread", Access.Self, Unread);
+        routes.Get("/v1/profiles/{profileId}/conversations/profiles/{otherId}", Access.Self, call =>
+            Reply.Json(Write(call, Conversations.Between(call.Db, call.ProfileId, call.Route("otherId")) ?? throw NoConversation())));
+        routes.Get("/v1/legacy/profiles/{profileId}/conversations/profiles/{otherId}/permissions", Access.Self, Permission);
+    }
+
+    private static Refusal NoConversation() => Refusal.NotFound("conversationNotFound");
+
+    private static Conversation Own(Call call) =>
+        Conversations.Find(call.Db, call.Route("conversationId")) is { } found && found.Has(call.Player.ProfileId) ? found : throw NoConversation();
+
+    private static Reply History(Call call)
+    {
+        var size = Math.Clamp(call.Query("pageSize", 50), 1, LargestPage);
+        var before = call.Query("cursor") is not { } cursor ? long.MaxValue : long.TryParse(cursor, out var number) ? number : throw Refusal.BadRequest("badCursor");
+        var messages = Conversations.Latest(call.Db, Own(call), size + 1, before);
+        var reply = Reply.Json(new JArray(messages.Take(size).Select(message => message.ToJson(call.Player.ProfileId))));
+        return messages.Count > size ? reply.With("X-Cursor", messages[size - 1].Id) : reply;
+    }
+
+    private static Reply MarkRead(Call call)
+    {
+        if (call.Json<JObject>()["numUnread"] is not JValue { Value: 0L })
+            throw Refusal.BadRequest("onlyAllCanBeRead");
+
+        Conversations.MarkRead(call.Db, Own(call), call.ProfileId);
+        return Reply.Empty();
+    }
+
+    private static Reply Unread(Call call)
+    {
+        long[] counts = [.. Conversations.Of(call.Db, call.ProfileId).Select(conversation => Conversations.Unread(call.Db, conversation, call.ProfileId))];
+        return Reply.Json(new JObject { ["unreadMessages"] = counts.Sum(), ["unreadConversations"] = counts.Count(count => count > 0) });
+    }
+
+    private static JObject Write(Call call, Conversation conversation)
+    {
+        var own = call.Player.ProfileId;
+        var latest = Conversations.Latest(call.Db, conversation, 1).FirstOrDefault();
+        var json = new JObject
+        {
+            ["conversationId"] = conversation.Id,
+            ["conversationName"] = Profiles.Get(call.Db, conversation.PartnerOf(own)).Name,
+            ["conversationType"] = Conversation.Type,
+            ["conversationStatus"] = 1,
+            ["created"] = conversation.Created.UtcDateTime,
+            ["joinDate"] = conversation.Created.UtcDateTime,
+            ["latestActivity"] = (latest?.Sent ?? conversation.Created).UtcDateTime,
+            ["muted"] = false,
+            ["numberOfUnreadMessages"] = Conversations.Unread(call.Db, conversation, own),
+            ["participants"] = new JArray(conversation.One, conversation.Other),
+        };
+        if (latest is not null)
+            json["latestMessage"] = latest.ToJson(own).ToString(Formatting.None);
+        return json;
+    }
+
+    /// <summary>Older clients wrap the text.</summary>
+    private static string TextOf(JObject body) =>
+        (body["MessageBody"] ?? Call.Optional(body["messageBody"])?["RawMessage"]) is JValue { Value: string text }
+            ? PlayerTexts.AsOneLine(text).Trim()
+            : throw Refusal.BadRequest("malformedBody");
+
+    private Reply Create(Call call)
+    {
+        var own = call.Player.ProfileId;
+        if ((call.Json<JObject>()["participants"] as JArray)?.Select(id => id.ToString()).Except([own]).ToArray() is not [var partner])
+            throw Refusal.BadRequest("onePartnerExpected");
+
+        DemandPermission(call, partner);
+        var conversation = Conversations.Begin(call.Db, own, partner, backend.Clock.Now);
+        return Reply.Json(new JObject
+        {
+            ["id"] = conversation.Id,
+            ["conversationType"] = Conversation.Type,
+            ["members"] = new JArray(conversation.One, conversation.Other),
+        });
+    }
+
+    private Reply Send(Call call)
+    {
+        var (own, conversation, now) = (call.Player.ProfileId, Own(call), backend.Clock.Now);
+        var receiver = conversation.PartnerOf(own);
+        DemandPermission(call, receiver);
+
+        var text = TextOf(call.Json<JObject>());
+        if (text.Length is 0 or > LongestMessage)
+            throw new Refusal(422, "unprocessableText");
+        if (!AllowanceOf(own).TryTake(now))
+            throw new Refusal(429, "quotaExceeded");
+
+        var message = Conversations.Add(call.Db, conversation, own, texts.Check(call.Db, own, text, now)!, now);
+        call.Notify(receiver, Message.ArrivalEvent, message.ToNews(receiver));
+        return Reply.Json(message.ToJson(own));
+    }
+
+    private Reply Permission(Call call)
+    {
+        var obstacle = Obstacle(call.Db, call.ProfileId, call.Route("otherId"));
+        return Reply.Json(new JObject { ["allowed"] = obstacle is null, ["disallowedReasons"] = obstacle is null ? new JArray() : new JArray(obstacle) });
+    }
+
+    private void DemandPermission(Call call, string receiver)
+    {
+        if (Obstacle(call.Db, call.Player.ProfileId, receiver) is { } reason and not ReceiverMuted)
+            throw new Refusal(403, reason);
+    }
+
+    /// <summary>A block reads like a partner who has no chat, so that nobody learns who has blocked him.</summary>
+    private string? Obstacle(Transaction db, string sender, string receiver) =>
+        (Permissions.SilenceOf(db, sender, backend.Clock.Now), Permissions.SilenceOf(db, receiver, backend.Clock.Now)) switch
+        {
+            (Silence.NotAllowed, _) => "senderNotAllowedChat",
+            (Silence.Sanctioned, _) => "senderMuted",
+            (_, var silence) when silence == Silence.NotAllowed || Friendships.IsBlocked(db, sender, receiver) => "receiverNotAllowedChat",
+            (_, Silence.Sanctioned) => ReceiverMuted,
+            _ => null,
+        };
+
+    private Allowance AllowanceOf(string profileId) =>
+        allowances.TryGetValue(profileId, out var allowance) ? allowance : allowances[profileId] = new Allowance(MessagesInARow, MessagesPerSecond);
+}
