@@ -25,9 +25,13 @@ internal static class Aim
 
     public static (Vector2? Place, string Hindrance) AtFloor(float x, float z)
     {
-        var place = ScreenPoint.FromWorld(new Vector3(x, 0, z), App.Stage.MainCamera);
+        var place = OnScreen(x, z);
         return Hindrance(place, hit => hit is not { IsUI: true }) is { } hindrance ? (null, hindrance) : (place, "");
     }
+
+    public static Vector2 OnScreen(float x, float z) => ScreenPoint.FromWorld(new Vector3(x, 0, z), App.Stage.MainCamera);
+
+    public static bool IsClearOfUI(Vector2 place) => Hindrance(place, hit => hit is not { IsUI: true }) is null;
 
     public static string[] Overview() =>
     [

@@ -7,6 +7,8 @@ namespace Plays;
 public sealed partial class Player
 {
     private const int DragSteps = 8;
+    private const int LooksBeforeHelping = 20;
+    private const float ShortestPull = 40;
 
     /// <param name="label">A text that he reads, or else the name of a button, a picture or a thing in the room.</param>
     /// <param name="skip">How many others of that label come before it, in the order of reading.</param>
@@ -14,7 +16,9 @@ public sealed partial class Player
 
     public Player DoubleClicks(string label, int skip = 0) => Clicks(label, skip).Click();
 
-    public Player ClicksFloor(float x, float z) => PointsAt($"the floor at {x}, {z}", () => Aim.AtFloor(x, z)).Click();
+    /// <summary>Where the place lies outside the window or below the HUD, he pulls the room about first.</summary>
+    public Player ClicksFloor(float x, float z) =>
+        PointsAt($"the floor at {x}, {z}", () => Aim.AtFloor(x, z), whenHindered: () => PullsToTheMiddle(Ask(() => Aim.OnScreen(x, z)))).Click();
 
     /// <summary>In pixels from the upper left, as in a picture, whatever lies there.</summary>
     public Player ClicksAt(float x, float y) => PointsAt(x, y).Click();
@@ -51,18 +55,30 @@ public sealed partial class Player
     }
 
     /// <summary>He waits until it has come to rest.</summary>
-    private Player PointsAt(string what, Func<(Vector2? Place, string Hindrance)> aim)
+    private Player PointsAt(string what, Func<(Vector2? Place, string Hindrance)> aim, Action? whenHindered = null)
     {
         Vector2? last = null;
+        var hindered = 0;
         Until(() =>
         {
             var (before, (place, hindrance)) = (last, Ask(aim));
             last = place;
+            if (place is null && ++hindered % LooksBeforeHelping == 0)
+                whenHindered?.Invoke();
             return place is null ? $"cannot click {what}: {hindrance}"
                 : before is null || Vector2.Distance(before.Value, place.Value) > 2f ? $"cannot click {what}: it keeps moving"
                 : null;
         });
         return Move(last!.Value);
+    }
+
+    private void PullsToTheMiddle(Vector2 place)
+    {
+        var middle = new Vector2(window.Width, window.Height) / 2;
+        var way = Vector2.Clamp(middle - place, -middle * 0.6f, middle * 0.6f);
+        // A pull of a few pixels would be a click, and one on a popup would not reach the room.
+        if (way.Length() > ShortestPull && Ask(() => Aim.IsClearOfUI(middle)))
+            Move(middle).DragsBy(way.X, -way.Y);
     }
 
     private Player Move(Vector2 place) => Feed(() => App.Input.FeedMouse(place));
