@@ -35,8 +35,8 @@ public sealed class CollectsEventHandler : IEventHandler<CollectsEvent>
         List<IItemCollect> items;
         try
         {
-            var fetchedProgress = Fetch(static (collects, token) => collects.GetProgressionCollects(forceFetch: false, token));
-            var fetchedItems = GetItemCollects();
+            var fetchedProgress = Fetch(static (collects, token) => collects.GetProgressionCollects(forceFetch: true, token));
+            var fetchedItems = GetItemCollects(forceFetch: true);
             await Task.WhenAll(fetchedProgress, fetchedItems);
             (progress, items) = (await fetchedProgress, await fetchedItems);
         }
@@ -47,19 +47,18 @@ public sealed class CollectsEventHandler : IEventHandler<CollectsEvent>
         }
 
         if (progress.Count > 0)
-            ServiceLocator.Find<ICollectsScreens>()?.ShowCollects(e.CollectsType);
+            Controllers.Get<CollectsController>().ShowCollects(e.CollectsType);
         PrepareItemToCollect(items.FindAll(item => item.CollectType == e.CollectsType));
     }
 
     private async Task HandleShowItemBundle()
     {
-        var items = await GetItemCollects();
-        PrepareItemToCollect(items.FindAll(static item => item.CollectType == "bundle_item"));
-        PrepareItemToCollect(items.FindAll(static item => item.CollectType == "redeem_item"));
+        var items = await GetItemCollects(forceFetch: false);
+        PrepareItemToCollect(items.FindAll(static item => item.CollectType == CollectTypeConstants.PackageBundleItemCollectKey));
+        PrepareItemToCollect(items.FindAll(static item => item.CollectType == CollectTypeConstants.RedeemItemCollectKey));
     }
 
-    private Task<List<IItemCollect>> GetItemCollects() =>
-        Fetch(static (collects, token) => collects.GetItemCollects(forceFetch: false, token));
+    private Task<List<IItemCollect>> GetItemCollects(bool forceFetch) => Fetch((collects, token) => collects.GetItemCollects(forceFetch, token));
 
     /// <summary>One after the other: both read the same answer of the service, and the second finds it in the cache.</summary>
     private async Task<List<T>> Fetch<T>(Func<ICollectsController, CancellationToken, Task<List<T>>> get)
@@ -68,7 +67,7 @@ public sealed class CollectsEventHandler : IEventHandler<CollectsEvent>
         await fetching.WaitAsync(token);
         try
         {
-            return ServiceLocator.Find<ICollectsController>() is { } collects ? await get(collects, token) : [];
+            return await get(ServiceLocator.GetInstance<ICollectsController>(), token);
         }
         finally
         {

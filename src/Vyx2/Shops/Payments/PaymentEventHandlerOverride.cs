@@ -26,7 +26,7 @@ public sealed class PaymentEventHandlerOverride : PaymentEventHandler
         }
 
         if (bundle.Any(item => item.ItemReference == ItemReference))
-            new GenericItemsCollectsHandler("redeem_item", RedeemTitleLocalKey).GetCollects(forceUpdate: true).Detach("The player does not see what he has redeemed");
+            new GenericItemsCollectsHandler("redeem_item", RedeemTitleLocalKey).GetCollects(forceUpdate: true);
     }
 
     protected override void HandlePurchaseComplete(PaymentCompletePayload? payload)

@@ -1,16 +1,35 @@
 namespace Zephra.Rewards;
 
-/// <summary>Knows what waits for the player to be claimed.</summary>
+/// <summary>
+/// Knows what waits for the player to be claimed. The lists are the caller's own, but the records in them are shared and change.
+/// Whatever fails raises a <see cref="ServiceException"/>.
+/// </summary>
 public interface ICollectsController
 {
-    /// <param name="forceFetch">Whether what is known already may be old.</param>
-    /// <param name="token">Ends the wait.</param>
-    /// <exception cref="ServiceException">The service did not answer.</exception>
+    /// <inheritdoc cref="ICollectsService.GetItemCollects"/>
     Task<List<IItemCollect>> GetItemCollects(bool forceFetch, CancellationToken token);
 
-    /// <inheritdoc cref="GetItemCollects"/>
+    /// <inheritdoc cref="ICollectsService.GetMoreItemCollects"/>
+    Task<List<IItemCollect>> GetMoreItemCollects(CancellationToken token);
+
+    /// <inheritdoc cref="ICollectsService.GetMoreItemCollectsByType"/>
+    Task<List<IItemCollect>> GetMoreItemCollectsByType(string? collectType, CancellationToken token);
+
+    Task<List<IItemCollect>> GetItemCollectsByType(string? collectType, bool forceUpdate, CancellationToken token);
+
     Task<List<IProgressionCollect>> GetProgressionCollects(bool forceFetch, CancellationToken token);
 
-    /// <summary>Whether it was still there to be claimed.</summary>
+    /// <inheritdoc cref="ICollectsService.Claim"/>
+    Task<List<IProgressionCollect>> Claim(string[] collectTypes, CancellationToken token);
+
+    /// <inheritdoc cref="ICollectsService.ClaimSingleCollectFromGroup"/>
     Task<bool> ClaimSingleCollectFromGroup(string? groupId, string? childId, CancellationToken token);
+
+    /// <inheritdoc cref="ICollectsService.GetMoreChildrenProgressionCollects"/>
+    Task<List<IProgressionChildren>> GetMoreChildrenProgressionCollects(string? groupId, CancellationToken token);
+
+    /// <summary>The next page of the first of these groups that has one; null where none has.</summary>
+    Task<List<IProgressionChildren>?> GetMoreChildrenProgressionCollects(IReadOnlyCollection<string?> candidates, CancellationToken token);
+
+    Task<bool> HasAnyCollects(CancellationToken token);
 }

@@ -1,4 +1,5 @@
 using Zephra.Account;
+using Zephra.Rewards;
 using Zephra.UI;
 
 namespace Zephra.Startup;
@@ -10,6 +11,7 @@ public static class CoreDomainInitializer
     {
         InitializePrivacy(injector);
         InitializeAccount(injector);
+        InitializeCollects(injector);
         InitializeBrowser(injector);
     }
 
@@ -33,6 +35,12 @@ public static class CoreDomainInitializer
         injector.Register<IPersonalDetailsService, PersonalDetailsService>();
         injector.Register<IPersonalDetailsController, PersonalDetailsController>();
         injector.Register<IGeoLocationAdapter, GeoLocationAdapter>();
+    }
+
+    public static void InitializeCollects(IInjector injector)
+    {
+        injector.Register<ICollectsService, CollectsService>();
+        injector.Register<ICollectsController, CollectsController>();
     }
 
     public static void InitializeBrowser(IInjector injector)

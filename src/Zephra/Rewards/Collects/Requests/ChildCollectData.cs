@@ -15,5 +15,5 @@ public sealed class ChildCollectData
 
     public int XpReward { get; set; }
 
-    public CurrencyReward[]? CurrencyRewards { get; set; }
+    public CurrencyRewardData[]? CurrencyRewards { get; set; }
 }

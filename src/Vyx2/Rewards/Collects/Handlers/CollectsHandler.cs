@@ -1,0 +1,103 @@
+using Zephra.Net;
+using Zephra.Rewards;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Rewards;
+
+/// <summary>Fetches the collects of one type, shows them, and claims them when the player says so. Each request makes a new one.</summary>
+public abstract class CollectsHandler(string key) : ICollectsHandler
+{
+    private const string NotShown = "The player does not see what waits for him";
+
+    protected static ICollectsController Collects => ServiceLocator.GetInstance<ICollectsController>();
+
+    protected static IGenericRewardPopups? Popups => ServiceLocator.Find<IGenericRewardPopups>();
+
+    public virtual void ClaimProgressionCollects(string collectsType) => ClaimProgression(collectsType).Detach("A reward was not claimed");
+
+    public virtual void ClaimItemCollects(string collectsType, IItemCollect itemCollect, IItemRelation? itemRelation) =>
+        ClaimItem(collectsType, itemCollect, itemRelation).Detach("An item was not claimed");
+
+    /// <summary>Begins to fetch, and returns at once.</summary>
+    /// <param name="forceUpdate">Whether the items that are known already may be old.</param>
+    public abstract void GetCollects(bool forceUpdate);
+
+    public virtual string? GetCollectsKey() => key;
+
+    /// <summary>What a purchase or a code has brought is told apart from the next one by its sub-type.</summary>
+    protected static List<IItemCollect> FirstDelivery(List<IItemCollect> collects) => collects.FindAll(item => item.SubType == collects[0].SubType);
+
+    /// <summary>Gets those of this handler's type, and at least one.</summary>
+    protected virtual void ItemCollectsReceived(List<IItemCollect> collects)
+    {
+    }
+
+    /// <summary>Gets those of this handler's type.</summary>
+    protected virtual void ProgressionCollectsReceived(List<IProgressionCollect> collects)
+    {
+    }
+
+    protected void RequestItemCollects(bool forceUpdate) =>
+        Fetch(Collects.GetItemCollectsByType(GetCollectsKey(), forceUpdate, CancellationToken.None), ReceiveItems).Detach(NotShown);
+
+    protected void RequestProgressionCollects() => Fetch(
+        Collects.GetProgressionCollects(forceFetch: false, CancellationToken.None),
+        all => ProgressionCollectsReceived(all.FindAll(collect => collect.CollectType == GetCollectsKey()))).Detach(NotShown);
+
+    protected void ReceiveItems(List<IItemCollect> collects)
+    {
+        if (collects is [var first, ..] && first.CollectType == GetCollectsKey())
+            ItemCollectsReceived(collects);
+    }
+
+    protected void OpenPopup(GenericRewardPopupType type, object content) => Popups?.Open(this, type, content, claimable: true, waitForInitialPopups: true);
+
+    protected void OpenPopupsForCurrency(GenericRewardPopupType type, List<IProgressionCollect> collects)
+    {
+        foreach (var collect in collects.Where(static collect => collect.SoftCurrencyReward > 0 || collect.HardCurrencyReward > 0))
+            OpenPopup(type, collect);
+    }
+
+    protected void OpenItemPopup(List<IItemCollect> items, string header) => Popups?.Open(items, header, GetCollectsKey(), this, waitForInitialPopups: true);
+
+    private static async Task Fetch<T>(Task<List<T>> fetching, Action<List<T>> receive)
+    {
+        try
+        {
+            receive(await fetching);
+        }
+        catch (ServiceException)
+        {
+            // What waits will wait until the next time.
+        }
+    }
+
+    private static Task ClaimProgression(string collectType) => TellOfFailure(
+        Collects.Claim([collectType], CancellationToken.None),
+        $"claimProgressionRequestData::Failed - {collectType} in {ServiceHelper.CurrentProfileId} ");
+
+    private static Task ClaimItem(string collectsType, IItemCollect itemCollect, IItemRelation? itemRelation) => TellOfFailure(
+        Services.Require<IManagedCollectsService>().ClaimItem(collectsType, itemCollect.Guid ?? "", itemRelation, CancellationToken.None),
+        $"CollectsHandler.ClaimItem::Failed to collect - type: '{collectsType}', guid: '{itemCollect.Guid}'");
+
+    private static async Task TellOfFailure(Task claim, string context)
+    {
+        try
+        {
+            await claim;
+        }
+        catch (NotFoundException)
+        {
+            Tell("ZEP_ERROR_TITLE", "VYX2_REWARDCENTER_ALREADY_CLAIMED");
+        }
+        catch (ServiceException e)
+        {
+            Tell("VYXMOBILE_ERROR", "SORRY_SOMETHING_WENT_WRONG");
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, context);
+        }
+    }
+
+    private static void Tell(string header, string body) =>
+        GenericPopupHelper.ShowPopup(header, body, "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+}

@@ -1,0 +1,35 @@
+using Zephra.Rewards;
+
+namespace Vyx2.Rewards;
+
+/// <summary>Shows the things that wait for the player for one reason. Without a reason it only claims, for a popup that names its own.</summary>
+/// <param name="prefixCollectKey">The reason, or its first part.</param>
+/// <param name="titleLocalKey">The key of the headline.</param>
+public sealed class GenericItemsCollectsHandler(string? prefixCollectKey = null, string titleLocalKey = "") : CollectsHandler("")
+{
+    private string? postfixCollectKey;
+
+    public void SetCollectPrefixKey(string? prefixKey) => prefixCollectKey = prefixKey;
+
+    public void SetCollectPostfixKey(string? postfixKey) => postfixCollectKey = postfixKey;
+
+    public void SetTitleLocalKey(string localKey) => titleLocalKey = localKey;
+
+    public override void GetCollects(bool forceUpdate) => RequestItemCollects(forceUpdate);
+
+    public override string? GetCollectsKey()
+    {
+        if (!string.IsNullOrEmpty(prefixCollectKey))
+            return prefixCollectKey + postfixCollectKey;
+
+        ServiceLocator.GetInstance<ILogIt>().LogError("Trying to Collect Item without setting its prefixKey");
+        return null;
+    }
+
+    protected override void ItemCollectsReceived(List<IItemCollect> collects)
+    {
+        var items = FirstDelivery(collects);
+        items.ForEach(static item => item.ItemTemplateLookupId = item.ItemTemplateLookupId?.Trim());
+        OpenItemPopup(items, titleLocalKey);
+    }
+}

@@ -1,0 +1,13 @@
+using Vyx2.Startup;
+using Zephra.Rewards;
+
+namespace Vyx2.Rewards;
+
+/// <summary>For rewards that have no popup of their own.</summary>
+public sealed class OpenRewardCenterCollectsHandler(string collectKey) : CollectsHandler(collectKey)
+{
+    public override void GetCollects(bool forceUpdate) => RequestProgressionCollects();
+
+    protected override void ProgressionCollectsReceived(List<IProgressionCollect> collects) =>
+        collects.ForEach(static _ => EventBus.Instance.Publish(new OpenFeatureEvent(OpenFeatureEventType.RewardCenter)));
+}

@@ -1,0 +1,24 @@
+using System.Globalization;
+using Zephra.Account;
+using Zephra.Rewards;
+
+namespace Vyx2.Rewards;
+
+/// <summary>Pays the player for registering, and then asks for his e-mail address.</summary>
+public sealed class WelcomeGiftCollectsHandler() : CollectsHandler(CollectTypeConstants.WelcomeGiftCollectsKey)
+{
+    public override void GetCollects(bool forceUpdate) => RequestProgressionCollects();
+
+    /// <summary>The question follows the claim and not the popup, which also closes when the player leaves the room.</summary>
+    public override void ClaimProgressionCollects(string collectsType)
+    {
+        base.ClaimProgressionCollects(collectsType);
+        EventBus.Instance.Publish(new RegisterEmailEvent(RegisterEmailEvent.EventType.OPEN_EMAIL_REGISTRATION));
+    }
+
+    protected override void ProgressionCollectsReceived(List<IProgressionCollect> collects)
+    {
+        foreach (var collect in collects.Where(static collect => collect.SoftCurrencyReward > 0))
+            OpenPopup(GenericRewardPopupType.reward_welcome, collect.SoftCurrencyReward.ToString(CultureInfo.InvariantCulture));
+    }
+}

@@ -1,0 +1,10 @@
+using System.ComponentModel;
+
+namespace Zephra.Rewards;
+
+/// <summary>A reward that the backend keeps for the player until he claims it.</summary>
+public interface ICollect : INotifyPropertyChanged
+{
+    /// <summary>Why the player gets it.</summary>
+    string? CollectType { get; }
+}

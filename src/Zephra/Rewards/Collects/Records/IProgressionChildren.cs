@@ -1,0 +1,23 @@
+namespace Zephra.Rewards;
+
+/// <summary>One grant inside an <see cref="IProgressionCollect"/>.</summary>
+public interface IProgressionChildren : ICollect
+{
+    string? SubType { get; }
+
+    string? ContentId { get; }
+
+    string? GroupId { get; }
+
+    string? Guid { get; }
+
+    string? SenderId { get; }
+
+    int XpReward { get; }
+
+    List<CurrencyReward> CurrencyRewards { get; }
+
+    int HardCurrencyReward { get; }
+
+    int SoftCurrencyReward { get; }
+}

@@ -1,0 +1,32 @@
+namespace Zephra.Rewards;
+
+public sealed class ProgressionCollect : ObservableObject, IProgressionCollect
+{
+    public int XpReward { get; set => SetField(ref field, value); }
+
+    public int HardCurrencyReward { get; set => SetField(ref field, value); }
+
+    public int SoftCurrencyReward { get; set => SetField(ref field, value); }
+
+    public List<IProgressionChildren> Children { get; set => SetField(ref field, value); } = [];
+
+    public string? CollectType { get; set => SetField(ref field, value); }
+
+    /// <summary>Empty after the last page.</summary>
+    public string? ChildrenPaginationToken { get; set; }
+
+    public string? ChildGroupId { get; set; }
+
+    /// <summary>Every currency, the soft and the hard one included.</summary>
+    public List<CurrencyReward> BaseCurrencyRewards { get; set; } = [];
+
+    /// <summary>Takes what a claimed child was worth off the sums.</summary>
+    internal void Subtract(IProgressionChildren claimed)
+    {
+        XpReward -= claimed.XpReward;
+        SoftCurrencyReward -= claimed.SoftCurrencyReward;
+        HardCurrencyReward -= claimed.HardCurrencyReward;
+        foreach (var sum in BaseCurrencyRewards)
+            sum.Amount -= claimed.CurrencyRewards.Where(part => part.Type == sum.Type).Sum(static part => part.Amount);
+    }
+}

@@ -1,0 +1,21 @@
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Zephra.Rewards;
+
+/// <summary>A call about the collects of the player who is signed in; every failure is an exception.</summary>
+public abstract class CollectsRequest<T> : ServiceBaseRequest<T>
+{
+    protected CollectsRequest(params string?[] path)
+        : base(DataModels.Get<DiscoveryDataModel>().GetProfileCollects(), needsAuthorization: true) =>
+        SetPath(["v3", "profiles", ServiceHelper.CurrentProfileId, "games", ServiceHelper.CurrentGameId, .. path]);
+
+    protected abstract T? Read(string text);
+
+    protected void AskForPage(string? token) => Request.Url += "?paginationToken=" + Uri.EscapeDataString(token ?? "");
+
+    protected override T? GetSuccessValue(HttpResponseData response) =>
+        ((HttpResponseDataText)response).Text is { Length: > 0 } text ? Read(text) : default;
+
+    protected override T? GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(GetResponseErrorMessage());
+}

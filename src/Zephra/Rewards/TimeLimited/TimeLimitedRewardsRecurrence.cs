@@ -1,0 +1,8 @@
+namespace Zephra.Rewards;
+
+public enum TimeLimitedRewardsRecurrence
+{
+    OneTime = 0,
+    Daily = 1,
+    Weekly = 2,
+}
