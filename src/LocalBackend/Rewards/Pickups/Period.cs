@@ -1,0 +1,38 @@
+using LocalBackend.Core;
+
+namespace LocalBackend.Rewards;
+
+/// <summary>The time within which a reward can be had only so often. Days begin at midnight UTC, weeks on Mondays.</summary>
+/// <param name="Start">Its first moment.</param>
+/// <param name="End">The first moment after it.</param>
+internal readonly record struct Period(DateTimeOffset Start, DateTimeOffset End)
+{
+    public DateTimeOffset LastSecond => End.AddSeconds(-1);
+
+    public static Period Day(DateTimeOffset now) => Days(Midnight(now), 1);
+
+    public static Period Week(DateTimeOffset now) => Days(Midnight(now).AddDays(-(((int)now.UtcDateTime.DayOfWeek + 6) % 7)), 7);
+
+    public static Period Month(DateTimeOffset now) =>
+        Days(Midnight(now).AddDays(1 - now.UtcDateTime.Day), DateTime.DaysInMonth(now.UtcDateTime.Year, now.UtcDateTime.Month));
+
+    /// <summary>How often the player has had the reward in this period.</summary>
+    public long Count(Transaction db, string profileId, string rewardId) =>
+        db.Number($"select count from period_rewards where profile_id = {profileId} and reward_id = {rewardId} and period = {Start}");
+
+    /// <summary>Counts the reward once more, unless he has had it as often as he may.</summary>
+    public bool Take(Transaction db, string profileId, string rewardId, long times = 1)
+    {
+        var count = Count(db, profileId, rewardId);
+        if (count < times)
+            SetCount(db, profileId, rewardId, count + 1);
+        return count < times;
+    }
+
+    public void SetCount(Transaction db, string profileId, string rewardId, long count) =>
+        db.Execute($"insert or replace into period_rewards values ({profileId}, {rewardId}, {Start}, {count})");
+
+    private static DateTimeOffset Midnight(DateTimeOffset now) => new(now.UtcDateTime.Date, TimeSpan.Zero);
+
+    private static Period Days(DateTimeOffset start, int days) => new(start, start.AddDays(days));
+}

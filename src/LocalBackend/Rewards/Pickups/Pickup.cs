@@ -1,0 +1,53 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rewards;
+
+/// <summary>A reward that lies about in rooms, as the seed tells it.</summary>
+internal sealed class Pickup(string id, JToken seed)
+{
+    public string Id => id;
+
+    public string Type { get; } = (string?)seed["type"] ?? id;
+
+    public int Times { get; } = (int?)seed["times"] ?? 1;
+
+    public bool IsForMembers { get; } = (bool?)seed["vip"] ?? false;
+
+    public Amounts Amounts { get; } = Amounts.From(seed);
+
+    public string[] Items { get; } = seed["items"]?.ToObject<string[]>() ?? [];
+
+    private string Recurrence { get; } = (string?)seed["recurrence"] ?? "Daily";
+
+    private Period Season { get; } = new(Time(seed["from"]) ?? DateTimeOffset.UnixEpoch, Time(seed["until"]) ?? DateTimeOffset.UnixEpoch.AddYears(1000));
+
+    public string StateAt(DateTimeOffset now) => now < Season.Start ? "NotYetActive" : now < Season.End ? "Active" : "Expired";
+
+    public Period PeriodAt(DateTimeOffset now) => (StateAt(now), Recurrence) switch
+    {
+        ("Active", "Daily") => Period.Day(now),
+        ("Active", "Weekly") => Period.Week(now),
+        _ => Season,
+    };
+
+    public JObject ToJson(DateTimeOffset now, long progress) => new()
+    {
+        ["id"] = id,
+        ["type"] = Type,
+        ["progress"] = progress,
+        ["targetValue"] = Times,
+        ["released"] = true,
+        ["startDate"] = PeriodAt(now).Start.UtcDateTime,
+        ["endDate"] = PeriodAt(now).LastSecond.UtcDateTime,
+        ["state"] = StateAt(now),
+        ["recurrence"] = Recurrence,
+        ["requirements"] = IsForMembers ? new JArray("VIP") : [],
+        ["currencyRewards"] = Amounts.CurrencyList(),
+        ["xpRewardFormula"] = Amounts.Fame.ToString(CultureInfo.InvariantCulture),
+        ["itemRewards"] = new JArray(Items),
+    };
+
+    private static DateTimeOffset? Time(JToken? day) =>
+        day is null ? null : DateTimeOffset.Parse((string)day!, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal);
+}

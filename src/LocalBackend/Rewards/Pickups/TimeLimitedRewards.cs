@@ -1,0 +1,51 @@
+using LocalBackend.Net;
+using LocalBackend.Shops;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rewards;
+
+/// <summary>Pays for what players pick up in rooms, so many times in each period.</summary>
+internal sealed class TimeLimitedRewards(Backend backend) : IService
+{
+    private const string Path = "/v2/profiles/{profileId}/games/{gameId}/rewards";
+
+    private readonly List<Pickup> pickups = [.. backend.Content.Json("seed/pickups.json", new JObject()).Properties().Select(seed => new Pickup(seed.Name, seed.Value))];
+
+    public string Id => "timelimitedrewards";
+
+    public void Map(Routes routes)
+    {
+        routes.Get(Path, Access.Self, List);
+        routes.Put(Path + "/{id}", Access.Self, Claim);
+    }
+
+    private static bool Fits(string? asked, string value) => asked is null || asked.Equals(value, StringComparison.OrdinalIgnoreCase);
+
+    private Reply List(Call call)
+    {
+        var now = backend.Clock.Now;
+        var asked = pickups.Where(pickup => Fits(call.Query("state"), pickup.StateAt(now)) && Fits(call.Query("rewardType"), pickup.Type));
+        return Reply.Json(new JObject
+        {
+            ["rewards"] = new JArray(asked.Select(pickup => pickup.ToJson(now, pickup.PeriodAt(now).Count(call.Db, call.ProfileId, pickup.Id)))),
+        });
+    }
+
+    private Reply Claim(Call call)
+    {
+        var (player, now) = (call.ProfileId, backend.Clock.Now);
+        var pickup = pickups.Find(pickup => pickup.Id == call.Route("id")) ?? throw Refusal.NotFound("rewardNotFound");
+        if (call.Json<JObject>()["state"]?.ToString() != "Claimed")
+            throw Refusal.BadRequest("unknownState");
+        if (pickup.StateAt(now) != "Active")
+            throw new Refusal(409, "rewardNotActive");
+        if (pickup.IsForMembers && !Memberships.IsVip(call.Db, player, now))
+            throw new Refusal(403, "membershipRequired");
+        if (!pickup.PeriodAt(now).Take(call.Db, player, pickup.Id, pickup.Times))
+            throw new Refusal(409, "rewardAlreadyClaimed");
+
+        backend.Grants.Credit(call, player, pickup.Amounts);
+        backend.Collects.AddItems(call, player, pickup.Id + "_time_limited_reward", pickup.Items);
+        return Reply.Empty();
+    }
+}
