@@ -19,6 +19,8 @@ internal sealed record Backend(
 
     public Grants Grants { get; } = new(Content, Clock);
 
+    public Collects Collects { get; } = new(Clock);
+
     public ReceivedReports Reports { get; } = new();
 
     /// <summary>The address of the server without a slash at its end, known once it listens.</summary>

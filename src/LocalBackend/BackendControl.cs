@@ -50,6 +50,14 @@ public sealed class BackendControl
         backend.Notifications.Send(profileId, "balanceChangedEvent", news);
     }
 
+    /// <summary>Lets fame and currency wait for a player, and tells him so.</summary>
+    public void AddCollect(string profileId, string type, long fame = 0, long coins = 0, long diamonds = 0, string? senderId = null) =>
+        Change.Run(backend, change => backend.Collects.Add(change, profileId, new Collect(type, new Amounts(fame, coins, diamonds), senderId)));
+
+    /// <summary>Lets things wait for a player, and tells him so.</summary>
+    public void AddItemCollects(string profileId, string type, params string[] itemIds) =>
+        Change.Run(backend, change => backend.Collects.AddItems(change, profileId, type, itemIds));
+
     /// <summary>Rewards a player as play does, with the levels that the fame reaches and their coins.</summary>
     public void Reward(string profileId, long fame = 0, long coins = 0, long diamonds = 0, string rewardId = "Control") =>
         Change.Run(backend, change => backend.Grants.Pay(change, profileId, rewardId, new Amounts(fame, coins, diamonds)));

@@ -206,17 +206,16 @@ public sealed class CommerceTests : IDisposable
     [Fact]
     public void A_claim_is_announced_only_where_it_has_brought_an_item()
     {
-        var (collects, announced) = (new FakeCollects(), 0);
+        var announced = 0;
+        var collects = new CollectsService(new CacheProvider(), bus);
         ServiceLocator.GetInstance<IInjector>().Register<ICollectsService>(collects);
         bus.BindToEvent<ClaimedRewardEvent>(_ => announced++);
         Owned();
-        Task Claim() => Services.Require<IManagedCollectsService>().ClaimItem("level", "7", null, default);
+        Task Claim(string guid) => Services.Require<IManagedCollectsService>().ClaimItem("level", guid, null, default);
 
-        Assert.Throws<ServiceException>(() => Finish(Claim()));
-        player.Backend.Control.GrantItem(Me, Hoodie);
-        var entries = Finish(Services.Require<IProfileInventoryService>().GetAllInventoryItemsAsync(ServiceHelper.CurrentGameId, Me, null, 1, 100, default))!.Entries;
-        collects.Item = new CollectedItem { InventoryItemId = entries[0].Id };
-        Finish(Claim());
+        Assert.Throws<NotFoundException>(() => Finish(Claim("7")));
+        player.Backend.Control.AddItemCollects(Me, "level", Hoodie);
+        Finish(Claim(Assert.Single(Finish(collects.GetItemCollects(forceFetch: true, default))).Guid!));
 
         Assert.Equal(1, announced);
         Assert.Equal(Hoodie, Assert.Single(Owned()).Item.Id);
@@ -258,12 +257,5 @@ public sealed class CommerceTests : IDisposable
     {
         Finish(Services.ProfileWalletService.GetWallet(Me).Send(default));
         return DataModels.Get<Wallet>().GetAmount(Currencies.Soft);
-    }
-
-    private sealed class FakeCollects : ICollectsService
-    {
-        public CollectedItem? Item { get; set; }
-
-        public Task<CollectedItem?> ClaimItem(string collectType, string guid, string metaData, CancellationToken ct) => Task.FromResult(Item);
     }
 }

@@ -6,7 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.Tests.Rewards;
 
-public sealed class RewardEventTests : FlowFixture, ICollectsController, IRewardCenterNotifications, IGenericRewardPopups, ICollectsScreens
+public sealed class RewardEventTests : FlowFixture, ICollectsController, IRewardCenterNotifications, IGenericRewardPopups
 {
     private readonly List<string?> shown = [];
     private readonly List<IItemCollect> items = [];
@@ -19,7 +19,6 @@ public sealed class RewardEventTests : FlowFixture, ICollectsController, IReward
         injector.Register<ICollectsController>(this);
         injector.Register<IRewardCenterNotifications>(this);
         injector.Register<IGenericRewardPopups>(this);
-        injector.Register<ICollectsScreens>(this);
         Assets.Assets["greetings_effects_config"] = new SpecialGreetingsEffectsConfig { Entries = { ["hug"] = new SpecialGreetingEffect() } };
     }
 
@@ -40,7 +39,7 @@ public sealed class RewardEventTests : FlowFixture, ICollectsController, IReward
     [Fact]
     public void What_was_bought_and_what_was_redeemed_have_popups_of_their_own()
     {
-        items.AddRange([new Item("redeem_item"), new Item("Competition"), new Item("bundle_item"), new Item("redeem_item")]);
+        items.AddRange([Item("redeem_item"), Item("Competition"), Item("bundle_item"), Item("redeem_item")]);
         new CollectsEventHandler().Execute(new CollectsEvent(CollectsEventType.SHOW_ITEM_BUNDLE));
         RunFrames(3);
         Assert.Equal(["1 bundle_item", "2 redeem_item"], shown);
@@ -62,6 +61,23 @@ public sealed class RewardEventTests : FlowFixture, ICollectsController, IReward
         return Task.FromResult(isClaimed);
     }
 
+    Task<List<IItemCollect>> ICollectsController.GetMoreItemCollects(CancellationToken token) => throw new NotSupportedException();
+
+    Task<List<IItemCollect>> ICollectsController.GetMoreItemCollectsByType(string? type, CancellationToken token) => throw new NotSupportedException();
+
+    Task<List<IItemCollect>> ICollectsController.GetItemCollectsByType(string? type, bool force, CancellationToken token) =>
+        Task.FromResult(items.FindAll(item => item.CollectType == type));
+
+    Task<List<IProgressionCollect>> ICollectsController.Claim(string[] types, CancellationToken token) => throw new NotSupportedException();
+
+    Task<List<IProgressionChildren>> ICollectsController.GetMoreChildrenProgressionCollects(string? groupId, CancellationToken token) =>
+        throw new NotSupportedException();
+
+    Task<List<IProgressionChildren>?> ICollectsController.GetMoreChildrenProgressionCollects(IReadOnlyCollection<string?> groupIds, CancellationToken token) =>
+        throw new NotSupportedException();
+
+    Task<bool> ICollectsController.HasAnyCollects(CancellationToken token) => throw new NotSupportedException();
+
     void IRewardCenterNotifications.ShowNotifications(bool doShow) => shown.Add("badge");
 
     void IGenericRewardPopups.Open(object? collectsHandler, GenericRewardPopupType popupType, object? optionalContent, bool claimable, bool waitForInitialPopups) =>
@@ -72,7 +88,7 @@ public sealed class RewardEventTests : FlowFixture, ICollectsController, IReward
 
     void IGenericRewardPopups.ShowUnseenAchievements() => throw new NotSupportedException();
 
-    void ICollectsScreens.ShowCollects(string? collectsType) => throw new NotSupportedException();
+    private static ItemCollect Item(string type) => new() { CollectType = type };
 
     private void Greet(string greeting)
     {
@@ -83,18 +99,5 @@ public sealed class RewardEventTests : FlowFixture, ICollectsController, IReward
             new PresenceNotificationRewardEarnedPayload { RewardId = "Autograph", SubType = greeting, Collect = new ChildCollectData(), SourceProfileId = "friend" })));
         RunFrames(3);
         EventBus.Instance.UnbindFromEvent<ActivityBarEvent>(OnActivity);
-    }
-
-    private sealed record Item(string? CollectType) : IItemCollect
-    {
-        public string? ItemTemplateLookupId => null;
-
-        public string? Guid => null;
-
-        public string? ItemSnapshot => null;
-
-        public string? ItemColor => null;
-
-        public string? SubType => null;
     }
 }

@@ -14,4 +14,7 @@ internal readonly record struct Amounts(long Fame = 0, long Coins = 0, long Diam
 
     /// <summary>The currencies by their names, as clients read them.</summary>
     public JObject CurrencyRewards() => new(Currencies.Select(each => new JProperty(each.Currency, each.Delta)));
+
+    /// <summary>The same as a list, which is how rewards that are still to be had name them.</summary>
+    public JArray CurrencyList() => new(Currencies.Select(each => new JObject { ["type"] = each.Currency, ["amount"] = each.Delta }));
 }
