@@ -207,7 +207,7 @@ public sealed class CommerceTests : IDisposable
     public void A_claim_is_announced_only_where_it_has_brought_an_item()
     {
         var announced = 0;
-        var collects = new CollectsService(new CacheProvider(), bus);
+        var collects = new CollectsService(new CacheProvider(new TimeService()), bus);
         ServiceLocator.GetInstance<IInjector>().Register<ICollectsService>(collects);
         bus.BindToEvent<ClaimedRewardEvent>(_ => announced++);
         Owned();
