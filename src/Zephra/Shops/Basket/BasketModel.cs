@@ -11,6 +11,7 @@ public sealed class BasketModel(string id)
 
     private readonly DateTime expirationTime = DateTime.UtcNow.AddDays(DaysBeforeExpiration);
     private readonly List<IItemRelation> models = [];
+    private int purchasesUnderWay;
 
     public event Action<BasketModel, IItemRelation>? OnAddItem;
 
@@ -20,7 +21,12 @@ public sealed class BasketModel(string id)
 
     public event Action<BasketModel, IReadOnlyList<IItemRelation>>? OnAllItemsBoughtSuccess;
 
+    /// <summary>Raised whenever the items or <see cref="IsBuying"/> may have changed.</summary>
+    public event Action? Changed;
+
     public string Id { get; } = id;
+
+    public bool IsBuying => purchasesUnderWay > 0;
 
     public bool IsExpired() => DateTime.UtcNow > expirationTime;
 
@@ -35,17 +41,23 @@ public sealed class BasketModel(string id)
         if (!models.Contains(item))
             models.Add(item);
         OnAddItem?.Invoke(this, item);
+        Changed?.Invoke();
     }
 
     public void RemoveModel(IItemRelation item)
     {
         models.Remove(item);
         OnRemoveItem?.Invoke(this, item);
+        Changed?.Invoke();
     }
 
     public void RemoveModelAt(int index) => RemoveModel(models[index]);
 
-    public void RemoveAllModels() => models.Clear();
+    public void RemoveAllModels()
+    {
+        models.Clear();
+        Changed?.Invoke();
+    }
 
     /// <summary>Gives the item as the player owns it now; nothing where the shop has refused.</summary>
     public async Task<IReadOnlyList<IItemRelation>> BuyItem(IItemRelation item, CancellationToken ct)
@@ -57,6 +69,7 @@ public sealed class BasketModel(string id)
         models.Remove(item);
         EventBus.Instance.Publish(new BasketEvent(BasketEventType.BUY_SINGLE_SUCCEEDED));
         OnItemBoughtSuccess?.Invoke(this, item);
+        Changed?.Invoke();
         PublishBought(item);
         return bought;
     }
@@ -75,6 +88,7 @@ public sealed class BasketModel(string id)
         models.RemoveAll(modelsToBuy.Contains);
         EventBus.Instance.Publish(new BasketEvent(BasketEventType.BUY_ALL_SUCCEEDED));
         OnAllItemsBoughtSuccess?.Invoke(this, bought);
+        Changed?.Invoke();
         foreach (var item in bought)
             PublishBought(item);
         return bought;
@@ -88,6 +102,8 @@ public sealed class BasketModel(string id)
         var shop = Services.Require<IManagedPurchaseService>();
         try
         {
+            purchasesUnderWay++;
+            Changed?.Invoke();
             return await shop.PurchaseItemsAsync(DataModels.Get<UserSession>().Profile!.Id!, items, null, ct);
         }
         catch (NotEnoughCurrencyException)
@@ -97,6 +113,11 @@ public sealed class BasketModel(string id)
         catch (UnknownPurchaseException)
         {
             EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_PURCHASE_WENT_WRONG" });
+        }
+        finally
+        {
+            purchasesUnderWay--;
+            Changed?.Invoke();
         }
 
         return [];

@@ -1,0 +1,95 @@
+using Vyx2.Assets;
+using Vyx2.Quests;
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+public sealed partial class UnownedItemsSelector
+{
+    /// <summary>Meanwhile the list takes no click that would change it.</summary>
+    public bool IsBuying { get; private set; }
+
+    internal void OnBuyClick(ItemSelectorModel entry)
+    {
+        if (IsBuying || !entry.IsToBuy)
+            return;
+
+        Buy([entry], PurchaseMode.Single).Detach("UnownedItemsSelector: Failed to buy item");
+        AudioMappingController.Instance.PlaySound("btn_buy_what_are_you_wearing");
+        OnBuyButtonOrBuyAllButtonClicked?.Invoke();
+    }
+
+    private static async Task<IReadOnlyList<VYXItemRelation>> Purchase(IReadOnlyList<VYXItemRelation> wanted, PurchaseMode mode)
+    {
+        var basket = new BasketModel(PurchaseGates.CurrentBasket().Id);
+        foreach (var item in wanted)
+            basket.AddModel(item);
+        if (mode == PurchaseMode.All)
+            return await PurchaseAllItemsInBasket.Execute(basket) ?? [];
+
+        try
+        {
+            return await PurchaseSingleItem.Execute(wanted[0], CancellationToken.None, basket) is { } bought ? [bought] : [];
+        }
+        catch (UnknownPurchaseException)
+        {
+            // The basket has told the player.
+            return [];
+        }
+    }
+
+    private static void LoadCategoriesNoWait() =>
+        Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>().OrNull()?.LoadItemsForSelectedCategories().Detach("Failed to load categories");
+
+    private void OnBuyAll()
+    {
+        if (IsBuying)
+            return;
+
+        Buy(entries.FindAll(entry => entry.IsToBuy), PurchaseMode.All).Detach("UnownedItemsSelector: Failed to BuyAll");
+        OnBuyButtonOrBuyAllButtonClicked?.Invoke();
+    }
+
+    private async Task Buy(List<ItemSelectorModel> wanted, PurchaseMode mode)
+    {
+        IReadOnlyList<VYXItemRelation> bought;
+        try
+        {
+            IsBuying = true;
+            Redraw([]);
+            bought = await Purchase(wanted.ConvertAll(entry => entry.ItemRelation), mode);
+        }
+        finally
+        {
+            IsBuying = false;
+            Redraw([]);
+        }
+
+        if (bought.Count > 0)
+            OnBought([.. wanted.Join(bought, entry => entry.ItemRelation.ItemId, owned => owned.ItemId, (entry, owned) => (entry, owned))], mode);
+    }
+
+    /// <summary>The owner hears of it also where the list was closed meanwhile, or he would go on using the shop's item.</summary>
+    private void OnBought(List<(ItemSelectorModel Entry, VYXItemRelation Owned)> pairs, PurchaseMode mode)
+    {
+        if (mode == PurchaseMode.All)
+            quillfenTracker?.OnBuyMultipleItems();
+        else
+            quillfenTracker?.OnBuySingleItem();
+
+        var listed = pairs.ConvertAll(pair => pair.Entry.ItemRelation);
+        foreach (var (entry, owned) in pairs)
+            entry.ItemRelation = owned;
+        Redraw(pairs.Select(pair => pair.Entry));
+
+        var currentBasket = PurchaseGates.CurrentBasket();
+        foreach (var item in listed.Intersect(currentBasket.GetAllModels()))
+            currentBasket.RemoveModel(item);
+
+        onItemsBoughtCallback?.Invoke(listed, pairs.ConvertAll(pair => pair.Owned), mode == PurchaseMode.Single && ListHasUnownedItems, mode);
+        LoadCategoriesNoWait();
+        CloseIfDone();
+        if (mode == PurchaseMode.Single)
+            Complete(IntroQuestId.intro_quest_2022_dressup_1_BuyItemInBasket);
+    }
+}

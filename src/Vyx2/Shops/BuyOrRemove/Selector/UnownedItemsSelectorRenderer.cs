@@ -1,0 +1,91 @@
+using System.Globalization;
+using System.Numerics;
+using Engine.UI;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>A row of the <see cref="UnownedItemsSelector"/>, to which it reports its clicks.</summary>
+public sealed class UnownedItemsSelectorRenderer : ItemListRendererBase
+{
+    private VYX2GameContentSnapshotUI? gameContentSnapshot;
+    private ButtonUI buyButtonUI = null!;
+    private ButtonUI removeButton = null!;
+    private VYXItemRelation? currentModel;
+
+    public override string GetResourceId() => "vyx2_generic_basket_item_renderer";
+
+    public override void RenderModel() => Render();
+
+    public void Render()
+    {
+        var entry = (ItemSelectorModel)Model!;
+        var item = entry.ItemRelation;
+        GetComponentById<TextUI>("85e57c9b-d04d-4f28-9dc0-0f1480b48144")!.SetLocalizeKey(item.Name);
+        gameContentSnapshot!.Show(item);
+        GetComponentByName<UIBase>("VipBadge")?.Visible = item.IsVIP();
+        ShowPart("5f1279b4-ec57-4bb9-b28a-f5cd09c39642", item.CanBeAdjustedByUser());
+        ShowPart("3b027453-9905-4e67-84f9-0b54e95df32a", item.CanBeAdjustedByUser());
+        ShowPart("06f4b671-2db9-4dfc-b0c7-877a4832f44d", item.CanBeAdjustedByUser() && item.IsColorable());
+
+        ShowPart("1295b89f-4e45-4684-a71c-fe15543a0499", entry.IsOwned);
+        buyButtonUI.Visible = !entry.IsOwned;
+        buyButtonUI.ShowPrice(item.Listing?.Price?.Currency, item.Listing?.Price?.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
+        buyButtonUI.IsInteractable = !entry.IsRemoved;
+
+        removeButton.Visible = !entry.IsRemoved && (entry.CanBeRemoved || !entry.IsOwned);
+        ShowPart("8d19915a-f276-4604-927f-237b5af12739", entry.IsRemoved);
+        Follow(item);
+        UpdateSelection(item);
+    }
+
+    public override void Reset()
+    {
+        Follow(null);
+        gameContentSnapshot.OrNull()?.Clean();
+        base.Reset();
+    }
+
+    public override Vector2 CalculateSpace(bool isVertical, RectTransform panel) =>
+        base.CalculateSpace(isVertical, panel).X * new Vector2(1f, BasketLayout.RowHeight);
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        gameContentSnapshot = GetComponentById<VYX2GameContentSnapshotUI>("5b131e28-6f5d-42f3-9f26-e9a67601c43a");
+        buyButtonUI = Wire("f8da310a-4948-42e9-9b6a-e6c877445b91", (selector, entry) => selector.OnBuyClick(entry));
+        removeButton = Wire("acdabd20-0cfd-4bcb-852d-556892b168bd", (selector, entry) => selector.OnRemoveClick(entry));
+        Wire("6c967841-379d-454c-a92a-c6f90aa0ba16", (selector, entry) => selector.OnRemovedOverlayClick(entry));
+
+        // The two marks on the picture say that a click on it leads to colours and sizes.
+        foreach (var id in (string[])["e38ccad1-5961-407f-b8e1-dd2928883e5d", "5f1279b4-ec57-4bb9-b28a-f5cd09c39642", "06f4b671-2db9-4dfc-b0c7-877a4832f44d"])
+            Wire(id, (selector, entry) => selector.OnSnapshotClick(entry));
+    }
+
+    private ButtonUI Wire(string id, Action<UnownedItemsSelector, ItemSelectorModel> report)
+    {
+        var button = GetComponentById<ButtonUI>(id)!;
+        button.Clicked += () =>
+        {
+            if (this.GetInParents<UnownedItemsSelector>() is { } selector && Model is ItemSelectorModel entry)
+                report(selector, entry);
+        };
+        return button;
+    }
+
+    private void ShowPart(string id, bool isShown) => GetComponentById(id)!.Visible = isShown;
+
+    private void Follow(VYXItemRelation? item)
+    {
+        currentModel?.ColorsChanged -= OnColorsChanged;
+        currentModel?.SelectedChanged -= UpdateSelection;
+        currentModel = item;
+        currentModel?.ColorsChanged += OnColorsChanged;
+        currentModel?.SelectedChanged += UpdateSelection;
+    }
+
+    private void OnColorsChanged(IContentWithColors item) => gameContentSnapshot!.UpdateMaterial(item.Colors);
+
+    private void UpdateSelection(IUsableItem item) => ShowPart("52636d45-fa66-4aa6-b618-99a1b81d9817", item.IsSelected);
+}

@@ -1,0 +1,85 @@
+using Vyx2.Analytics;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Stands before a save: asks the player to buy or take off what is not his. Each run needs a new one.</summary>
+public sealed class BuyOrRemoveSequence
+{
+    private UnownedItemsSelector? itemSelector;
+    private BuyOrRemoveResult? result;
+
+    public async Task<BuyOrRemoveResult> Run(IBuyOrRemoveHandler buyOrRemoveHandler, CancellationToken cancellationToken)
+    {
+        using var handler = buyOrRemoveHandler;
+        if (!handler.IsUsingUnownedItems())
+            return new BuyOrRemoveResult(StillContainsUnownedItems: false);
+
+        handler.OnPromptOpened();
+        if (!await Confirm(handler, cancellationToken))
+            return new BuyOrRemoveResult(StillContainsUnownedItems: true);
+
+        try
+        {
+            OpenSelector(handler);
+            await App.Loop.Until(() => result is not null, cancellationToken);
+            return result!;
+        }
+        finally
+        {
+            itemSelector.OrNull()?.Cancel();
+        }
+    }
+
+    /// <summary>A popup that goes away unanswered counts as declined.</summary>
+    private static async Task<bool> Confirm(IBuyOrRemoveHandler handler, CancellationToken token)
+    {
+        var isAccepted = false;
+        var popup = (ViewModel)GenericPopupBuilder.Create()
+            .WithHeader(handler.GetHeaderLocalizationKey())
+            .WithBody(handler.GetBodyLocalizationKey())
+            .WithAcceptButton("VYX2_UGC_VIEWNOW", _ => isAccepted = true)
+            .WithDeclineButton("VYX2_BACK")
+            .Build();
+        try
+        {
+            var view = await Managers.ViewManager.OpenGenericPopupAsync(nameof(UIConfig.FixedLayers.Front), false, token);
+            view.OrNull()?.ViewModel = (GenericPopupViewModel)popup;
+            await App.Loop.Until(() => popup.IsClosed || !view.IsAlive(), token);
+            return isAccepted;
+        }
+        finally
+        {
+            popup.Close();
+        }
+    }
+
+    private void OpenSelector(IBuyOrRemoveHandler handler)
+    {
+        itemSelector = UnownedItemsSelector.Open(
+            typeof(UnownedItemsRendererFactory),
+            handler.GetContainer(),
+            handler.CreateModelsForSelector(),
+            onItemRemovedCallback: (item, hasUnowned) =>
+            {
+                handler.OnItemRemoved(item);
+                EndUnless(hasUnowned);
+            },
+            onItemBoughtCallback: (listed, owned, hasUnowned, _) =>
+            {
+                handler.OnItemsBought(listed, owned);
+                EndUnless(hasUnowned);
+            },
+            onClosed: hasUnowned => result = new BuyOrRemoveResult(hasUnowned),
+            "VYX2_SHOP_BUYORREMOVE",
+            new UnownedItemsSelectorQuillfenTracker(nameof(QuillfenFeatureName.buy_or_remove), handler.GetQuillfenFeatureName()));
+        itemSelector.AutoCloseWhenNoMoreUnownedItemsInList = true;
+        itemSelector.RemoveItemFromListWhenRemoved = true;
+    }
+
+    private void EndUnless(bool hasUnowned)
+    {
+        if (!hasUnowned)
+            result = new BuyOrRemoveResult(StillContainsUnownedItems: false);
+    }
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+using Zephra.UI;
+
+namespace Zephra.Shops;
+
+/// <summary>Shows how many things a basket holds.</summary>
+public sealed class BasketButton : UILoadable
+{
+    public const string LoadableId = "3d75ba36-6f26-4075-aaad-92c294bf10fd";
+    public const string BasketButtonId = "abb5562b-b739-4634-927e-5da0a22fa0ab";
+
+    private TextUI? itemCount;
+    private BasketModel? basketModel;
+
+    public event Action? OnButtonClicked;
+
+    /// <summary>Null until the layout has loaded.</summary>
+    public ButtonUI? Button { get; private set; }
+
+    public void SetBasketModel(BasketModel? basket)
+    {
+        basketModel?.Changed -= UpdateCount;
+        basketModel = basket;
+        basketModel?.Changed += UpdateCount;
+        UpdateCount();
+    }
+
+    public void UpdateCount()
+    {
+        if (basketModel is not null)
+            itemCount?.SetText(basketModel.GetItemCount().ToString(CultureInfo.CurrentCulture));
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        itemCount = GetComponentById<TextUI>("440f1366-4690-432e-bd59-3b7eb81bd930");
+        Button = GetComponentById<ButtonUI>(BasketButtonId);
+        Button?.Clicked += () => OnButtonClicked?.Invoke();
+        itemCount?.SetText("0");
+        UpdateCount();
+    }
+
+    protected override void OnDisposed()
+    {
+        SetBasketModel(null);
+        OnButtonClicked = null;
+        base.OnDisposed();
+    }
+}
