@@ -1,6 +1,8 @@
 using Vyx2.Account;
 using Vyx2.Assets;
 using Vyx2.Rooms;
+using Vyx2.Shops;
+using Zephra.Shops;
 using Zephra.Startup;
 using Zephra.UI;
 
@@ -15,6 +17,7 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         injector.Register<IVYX2OnDemandLocalizationManager>(new VYX2OnDemandLocalizationManager());
         injector.Register<ISplashScreenController>(SplashScreenController.Instance);
         injector.Register<IChatRoomManager>(ChatRoomManager.Instance);
+        injector.Register<IBasketGate, BasketGate>();
         return Task.CompletedTask;
     }
 }

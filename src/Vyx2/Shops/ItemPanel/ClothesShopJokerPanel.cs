@@ -29,8 +29,7 @@ public class ClothesShopJokerPanel : JokerPanelBase
     {
         base.SetShopModel(item);
         var price = item.Listing?.Price;
-        buyButton.SetStyle(Managers.StyleManager.GetStyle(Currencies.BuyButtonStyleOf(price?.Currency) ?? "button_yes", this));
-        buyButton.SetText(price?.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
+        buyButton.ShowPrice(price?.Currency, price?.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
         buyButton.IsInteractable = !isBuying;
         UpdateFavoritesToggle();
 

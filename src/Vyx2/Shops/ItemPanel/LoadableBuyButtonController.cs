@@ -26,8 +26,7 @@ public sealed class LoadableBuyButtonController : IDisposable
         if (price is null)
             return;
 
-        buttonUI.SetStyle(Managers.StyleManager.GetStyle(Currencies.BuyButtonStyleOf(price.Currency) ?? "button_yes", buttonUI));
-        buttonUI.SetText(((int)price.SalesPrice).ToString(CultureInfo.CurrentCulture));
+        buttonUI.ShowPrice(price.Currency, ((int)price.SalesPrice).ToString(CultureInfo.CurrentCulture));
     }
 
     public void Dispose()
