@@ -110,7 +110,31 @@ public sealed class BackendControl
     /// <summary>Breaks the socket connections of a player.</summary>
     public void DropSockets(string profileId) => backend.Notifications.Drop(profileId);
 
-    public void Befriend(string profileId, string otherId) => backend.Database.Run(db => Friendships.Befriend(db, profileId, otherId, Now));
+    /// <summary>Makes two players friends and tells both.</summary>
+    public void Befriend(string profileId, string otherId)
+    {
+        backend.Database.Run(db => Friendships.Befriend(db, profileId, otherId, Now));
+        backend.Notifications.Send(profileId, "relationshipCreatedEvent", new JObject { ["requesterProfileId"] = otherId });
+        backend.Notifications.Send(otherId, "relationshipCreatedEvent", new JObject { ["requesterProfileId"] = profileId });
+    }
 
-    public void Block(string profileId, string otherId) => backend.Database.Run(db => Friendships.Block(db, profileId, otherId, Now));
+    /// <summary>Makes two friends "bestFriends" or "sweetHearts" and tells both.</summary>
+    public void Label(string profileId, string friendId, string label)
+    {
+        var request = backend.Database.Run(db =>
+        {
+            var asked = FriendLabels.Ask(db, profileId, friendId, label, Now);
+            FriendLabels.Agree(db, asked, Now);
+            return asked;
+        });
+        foreach (var player in (string[])[profileId, friendId])
+            backend.Notifications.Send(player, "labelRequestAcceptedEvent", LabelRoutes.News(request, player));
+    }
+
+    /// <summary>Lets the first player block the second, and tells both.</summary>
+    public void Block(string profileId, string otherId)
+    {
+        backend.Database.Run(db => Friendships.Block(db, profileId, otherId, Now));
+        Partings.AnnounceBlock(backend.Notifications, profileId, otherId);
+    }
 }

@@ -11,6 +11,11 @@ internal sealed class Notifications
     /// <summary>Raised when a test asks that the connections of a profile break.</summary>
     public event Action<string>? DropRequested;
 
+    /// <summary>Raised with two players who are friends no more.</summary>
+    public event Action<string, string>? Parted;
+
+    public void Part(string one, string other) => Parted?.Invoke(one, other);
+
     public void Send(string profileId, string eventName, JObject payload) => Sent?.Invoke(profileId, eventName, payload);
 
     public void Drop(string profileId) => DropRequested?.Invoke(profileId);

@@ -36,8 +36,7 @@ public sealed class Services : ExtendableAPI<IService>
 
     public static ProfileWalletService ProfileWalletService => Get(ref Instance.slots.Wallets);
 
-    public static ProfileRelationshipService ProfileRelationshipService =>
-        Instance.slots.Relationships ??= new ProfileRelationshipService(ServiceLocator.GetInstance<ICacheProvider>());
+    public static ProfileRelationshipService ProfileRelationshipService => Instance.slots.Relationships ??= new ProfileRelationshipService();
 
     /// <summary>Null until the start-up has registered it.</summary>
     public static UgcService? UgcService => Get<UgcService>();

@@ -32,11 +32,11 @@ public sealed class FriendshipTests : IDisposable
 
         anna.Become("Anna", anna.ProfileId);
         Assert.Equal(RelationshipState.Approved, StateAfterUpdate(berta));
-        Assert.Equal("Berta", Assert.Single(relationships.FriendsList!).Name);
+        Assert.Equal("Berta", Assert.Single(relationships.GetFriendsList()!).Name);
 
         Finish(relationships.DeleteRelationship(berta, default));
         Assert.Equal(RelationshipState.Undefined, StateAfterUpdate(berta));
-        Assert.Empty(relationships.FriendsList!);
+        Assert.Empty(relationships.GetFriendsList()!);
     }
 
     private static RelationshipState StateAfterUpdate(string profileId)

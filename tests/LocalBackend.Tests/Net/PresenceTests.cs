@@ -70,6 +70,7 @@ public sealed class PresenceTests : IAsyncLifetime
     {
         using var anna = await PlayerClient.Guest(backend, "anna");
         using var ben = await PlayerClient.Guest(backend, "bert");
+        backend.Control.Befriend(anna.ProfileId, ben.ProfileId);
         await using var annas = await Connect(anna, "a");
         annas.Expect("11");
 

@@ -43,7 +43,7 @@ public sealed class ExpressionPlays : IDisposable
         anna.Sees("Benny");
 
         town.Backend.Block(anna.ProfileId, bennyId);
-        anna.Does(() => Managers.RelationshipManager.UpdateRelationships(default));
+        anna.Finds(() => Managers.RelationshipManager.IsBlockedBySelf(bennyId));
         benny.Types("Boo", into: "Say something nice").Presses(Key.Enter).Sees("Boo");
 
         anna.Waits(0.3).Picture("room-blocked");

@@ -25,7 +25,7 @@ public sealed class FriendRequestTests : FlowFixture
         Servers.Answer(200);
         Accept();
         Assert.Equal(["random_daily_make_friend", "random_daily_play_quiz_with_friend"], quests);
-        Assert.Equal("friend", Assert.Single(Managers.RelationshipManager.FriendsList!).Id);
+        Assert.Equal("friend", Assert.Single(Managers.RelationshipManager.GetFriendsList()!).Id);
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class FriendRequestTests : FlowFixture
 
         RunFrames(3);
         Assert.Equal(["SHOW_FRIEND friend"], shown);
-        Assert.Equal("friend", Assert.Single(Managers.RelationshipManager.FriendsList!).Id);
+        Assert.Equal("friend", Assert.Single(Managers.RelationshipManager.GetFriendsList()!).Id);
     }
 
     private static void Accept()

@@ -47,7 +47,7 @@ internal sealed class OnlinePlayers(string gameId)
 
             sessions.Remove(profileId);
 
-            // A single status can only say that somebody came; who is missing in a whole roster has left.
+            // Who is missing in a roster has left, so it is always sent whole.
             foreach (var follower in FollowersOf(profileId))
                 SendRoster(follower);
         }
@@ -75,6 +75,15 @@ internal sealed class OnlinePlayers(string gameId)
     {
         lock (gate)
             session.Followed.Remove(profileId);
+    }
+
+    public void Part(string one, string other)
+    {
+        lock (gate)
+        {
+            sessions.GetValueOrDefault(one)?.Followed.Remove(other);
+            sessions.GetValueOrDefault(other)?.Followed.Remove(one);
+        }
     }
 
     /// <summary>Reaches the player only while online; what lasts is read again at the next login.</summary>
@@ -112,5 +121,5 @@ internal sealed class OnlinePlayers(string gameId)
         session.Send(PresenceMessage.Roster, new JArray(session.Followed.Where(sessions.ContainsKey).Select(StatusOf)));
 
     private JObject StatusOf(string profileId) =>
-        new() { ["profileId"] = profileId, ["status"] = sessions.GetValueOrDefault(profileId)?.GameId ?? "" };
+        new() { ["profileId"] = profileId, ["status"] = sessions.GetValueOrDefault(profileId)?.GameId ?? "Disconnected" };
 }

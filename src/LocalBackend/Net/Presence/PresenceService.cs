@@ -11,6 +11,7 @@ internal sealed class PresenceService : IService
     {
         var players = new OnlinePlayers(backend.Settings.GameId);
         backend.Notifications.Sent += players.Notify;
+        backend.Notifications.Parted += players.Part;
         backend.Notifications.DropRequested += players.Drop;
         server = new SocketIoServer(socket => new PresenceSession(backend, players, socket), backend.Faults);
     }

@@ -1,9 +1,10 @@
 using LocalBackend.Account;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Net;
 
-/// <summary>One presence socket of a player: first the token is checked, then it follows other players.</summary>
+/// <summary>One presence socket of a player: first the token is checked, then it follows friends.</summary>
 internal sealed class PresenceSession(Backend backend, OnlinePlayers players, SocketIoSocket socket) : ISocketIoSession
 {
     /// <summary>Set once the token was accepted.</summary>
@@ -54,16 +55,23 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
                 Answer(null);
                 break;
             case PresenceMessage.Follow when content?.Type == JTokenType.String:
-                players.Follow(this, (string)content!);
+                WithFriends(profileId, friends =>
+                {
+                    if (friends.Contains((string)content!))
+                        players.Follow(this, (string)content!);
+                });
                 break;
             case PresenceMessage.FollowMany when content is JArray ids:
-                players.Follow(this, [.. ids.Where(id => id.Type == JTokenType.String).Select(id => (string)id!)]);
+                WithFriends(profileId, friends => players.Follow(this, [.. friends.Intersect(ids.Select(id => id.ToString()))]));
                 break;
             case PresenceMessage.Unfollow when content?.Type == JTokenType.String:
                 players.Unfollow(this, (string)content!);
                 break;
         }
     }
+
+    /// <summary>Follows while the database is held, so that no friendship can end unnoticed in between.</summary>
+    private void WithFriends(string profileId, Action<List<string>> follow) => backend.Database.Run(db => follow(Friendships.FriendsOf(db, profileId)));
 
     private void Authenticate(JObject content)
     {

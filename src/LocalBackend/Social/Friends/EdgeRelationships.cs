@@ -21,7 +21,9 @@ internal sealed class EdgeRelationships(Backend backend) : IService
         .Add("GetAllRelationships", Access.Player, Relationships)
         .Add("GetUnreadRelationshipCount", Access.Player, call => Connections(call, "requestsIn"))
         .Add("GetLabelCount", Access.Player, call => Connections(call, "labelRequestsIn"))
-        .Add("GetAllCount", Access.Player, call => Connections(call, "labelRequestsIn", "requestsIn")));
+        .Add("GetAllCount", Access.Player, call => Connections(call, "labelRequestsIn", "requestsIn"))
+        .Add("GetRequestLabelIn", Access.Player, call => PageOfRequests(call, "labelRequestsIn", FriendLabels.RequestsTo))
+        .Add("GetRequestLabelOut", Access.Player, call => PageOfRequests(call, "labelRequestsOut", FriendLabels.RequestsFrom)));
 
     private static JObject Several(GraphQlCall call, Func<Transaction, Profile, JObject> write)
     {
@@ -46,10 +48,16 @@ internal sealed class EdgeRelationships(Backend backend) : IService
         };
     }
 
-    /// <summary>Two different queries have this name; the one with a filter asks for friends with one label, which nobody can have yet.</summary>
-    private static JObject Relationships(GraphQlCall call) => call.Query.Contains("$filter", StringComparison.Ordinal)
-        ? new JObject { ["relationships"] = Nodes([]), ["labelRequestsIn"] = Nodes([]), ["labelRequestsOut"] = Nodes([]) }
-        : Connections(call, "relationships", "requestsIn", "requestsOut", "blocked", "blockedBy", "labelRequestsIn", "labelRequestsOut");
+    /// <summary>Two different queries have this name; the one with a filter asks for a page of the friends with one label.</summary>
+    private static JObject Relationships(GraphQlCall call)
+    {
+        if (call.TextOrNull("filter")?.Split(':')[^1] is not { } label)
+            return Connections(call, "relationships", "requestsIn", "requestsOut", "blocked", "blockedBy", "labelRequestsIn", "labelRequestsOut");
+
+        var answer = Connections(call, "labelRequestsIn", "labelRequestsOut");
+        answer["relationships"] = Nodes(PageOf(call, Friends(call).Where(friend => friend["labels"]!.Values<string>().Contains(label))));
+        return answer;
+    }
 
     /// <summary>The lists of those who stand to the sender in the ways that are named.</summary>
     private static JObject Connections(GraphQlCall call, params string[] names)
@@ -57,20 +65,59 @@ internal sealed class EdgeRelationships(Backend backend) : IService
         var (db, own) = (call.Http.Db, call.Http.Player.ProfileId);
         return new JObject(names.Select(name => new JProperty(name, Nodes(name switch
         {
-            "relationships" => Friendships.FriendsOf(db, own),
-            "requestsIn" => Friendships.RequestsTo(db, own),
-            "requestsOut" => Friendships.RequestsFrom(db, own),
-            "blocked" => Friendships.BlockedBy(db, own),
-            "blockedBy" => Friendships.BlockersOf(db, own),
-            _ => [],
+            "relationships" => Friends(call),
+            "requestsIn" => Friendships.RequestsTo(db, own).Select(Node),
+            "requestsOut" => Friendships.RequestsFrom(db, own).Select(Node),
+            "blocked" => Friendships.BlockedBy(db, own).Select(Node),
+            "blockedBy" => Friendships.BlockersOf(db, own).Select(Node),
+            "labelRequestsIn" => FriendLabels.RequestsTo(db, own).Select(request => Node(request, own)),
+            _ => FriendLabels.RequestsFrom(db, own).Select(request => Node(request, own)),
         }))));
     }
 
-    private static JObject Nodes(List<string> profileIds) => new()
+    private static IEnumerable<JObject> Friends(GraphQlCall call)
     {
-        ["totalCount"] = profileIds.Count,
-        ["nodes"] = new JArray(profileIds.Select(id => new JObject { ["profileId"] = id, ["labels"] = new JArray() })),
+        var (db, own) = (call.Http.Db, call.Http.Player.ProfileId);
+        var labels = FriendLabels.Of(db, own).Where(label => label.IsAgreed).ToLookup(label => label.OtherThan(own), label => label.Label);
+        return Friendships.FriendsOf(db, own).Select(id => new JObject { ["profileId"] = id, ["labels"] = new JArray(labels[id]) });
+    }
+
+    private JObject PageOfRequests(GraphQlCall call, string name, Func<Transaction, string, List<FriendLabel>> requests)
+    {
+        var (db, own) = (call.Http.Db, call.Http.Player.ProfileId);
+        var nodes = new List<JObject>();
+        foreach (var request in PageOf(call, requests(db, own)))
+        {
+            var node = Node(request, own);
+            node["profile"] = WithMembership(db, Profiles.Get(db, request.OtherThan(own)));
+            nodes.Add(node);
+        }
+
+        return new JObject { [name] = Nodes(nodes) };
+    }
+
+    private static IEnumerable<T> PageOf<T>(GraphQlCall call, IEnumerable<T> all)
+    {
+        var size = Math.Clamp(call.Number("pageSize"), 1, MostProfiles);
+        return all.Skip((Math.Clamp(call.Number("page"), 1, 10_000) - 1) * size).Take(size);
+    }
+
+    private static JObject Node(string profileId) => new() { ["profileId"] = profileId };
+
+    private static JObject Node(FriendLabel request, string own) => new()
+    {
+        ["id"] = request.Id,
+        ["profileId"] = request.OtherThan(own),
+        ["label"] = request.Label,
+        ["state"] = "pending",
+        ["created"] = request.Created.UtcDateTime,
     };
+
+    private static JObject Nodes(IEnumerable<JObject> nodes)
+    {
+        var all = new JArray(nodes);
+        return new JObject { ["totalCount"] = all.Count, ["nodes"] = all };
+    }
 
     private JObject WithAvatar(Transaction db, Profile profile) =>
         new() { ["id"] = profile.Id, ["avatar"] = Avatars.Of(db, profile.Id, backend.Settings.GameId) };

@@ -25,6 +25,7 @@ internal static class Friendships
     public static bool AreFriends(Transaction db, string one, string other) =>
         db.Number($"select count(*) from friendships where profile_id = {one} and friend_id = {other}") > 0;
 
+    /// <summary>Whether either has blocked the other; nothing may pass between them then.</summary>
     public static bool IsBlocked(Transaction db, string one, string other) => db.Number($"""
         select count(*) from blocks where (blocker = {one} and blocked = {other}) or (blocker = {other} and blocked = {one})
         """) > 0;
@@ -43,10 +44,11 @@ internal static class Friendships
         delete from friendships where (profile_id = {one} and friend_id = {other}) or (profile_id = {other} and friend_id = {one})
         """) > 0;
 
-    /// <summary>A friendship survives it, so that it is there again when the block ends; open requests do not.</summary>
+    /// <summary>Ends their friendship and open requests too. Services block through <see cref="Partings"/>, which tells both.</summary>
     public static void Block(Transaction db, string blocker, string blocked, DateTimeOffset now)
     {
         db.Execute($"insert or ignore into blocks values ({blocker}, {blocked}, {now})");
+        Part(db, blocker, blocked);
         EndRequest(db, blocker, blocked);
         EndRequest(db, blocked, blocker);
     }

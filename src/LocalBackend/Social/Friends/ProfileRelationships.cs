@@ -21,6 +21,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         routes.Delete(Relationships + "/blocked/{other}", Access.Self, Unblock);
         routes.Get(Relationships + "/blocked", Access.Self, call => Reply.Json(new JArray(Friendships.BlockedBy(call.Db, call.ProfileId))));
         routes.Post("/v3/profiles/{profileId}/relationships/batch", Access.Self, FriendsAmong);
+        new LabelRoutes(backend).Map(routes);
     }
 
     private Reply Ask(Call call)
@@ -71,21 +72,11 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         return Reply.Empty();
     }
 
-    private static Reply Part(Call call)
-    {
-        var (own, other) = (call.ProfileId, call.Route("other"));
-        if (!Friendships.Part(call.Db, own, other))
-            throw Refusal.NotFound("relationshipNotFound");
-
-        call.Notify(other, "relationshipDeletedEvent", new JObject { ["profileId"] = own, ["profileIdOfRelation"] = other });
-        return Reply.Empty();
-    }
+    private Reply Part(Call call) => call.Unfriend(backend, call.Route("other")) ? Reply.Empty() : throw Refusal.NotFound("relationshipNotFound");
 
     private Reply Block(Call call)
     {
-        var (own, other) = (call.ProfileId, OtherIn(call, "profileId"));
-        Friendships.Block(call.Db, own, other, backend.Clock.Now);
-        call.Notify(other, "profileBlockedEvent", new JObject { ["profileIdOfBlocked"] = other, ["profileIdOfBlocker"] = own });
+        call.Block(backend, OtherIn(call, "profileId"));
         return Reply.Empty();
     }
 

@@ -44,7 +44,7 @@ public sealed class ShowAvatarClickHelperBehaviour : Component
     protected override void OnRemoved() => Clean();
 
     private static bool IsStranger(string? profileId) =>
-        profileId != DataModels.Get<UserSession>().Profile?.Id && Managers.RelationshipManager.FriendsList?.Any(friend => friend.Id == profileId) != true;
+        profileId != DataModels.Get<UserSession>().Profile?.Id && Managers.RelationshipManager.GetFriendsList()?.Any(friend => friend.Id == profileId) != true;
 
     /// <summary>A tag that comes from the pool may have its hint still.</summary>
     private void Place(AvatarName tag)

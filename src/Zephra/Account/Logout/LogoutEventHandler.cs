@@ -54,6 +54,7 @@ public class LogoutEventHandler : IEventHandler<LogoutEvent>
         bus.Publish(new AnalyticsEvent(AnalyticsEventType.SEND_SESSION_LOGOUT));
         DataModels.Get<LookDataModel>().Reset();
         Managers.AnalyticsPathManager.Reset();
+        Managers.RosterManager.Reset();
         RegistrationState.Reset();
         if (DataModels.Get<UserSession>().Login?.Id is { Length: > 0 } loginId)
             DataModels.Get<LoginHistoryDataModel>().ClearTokenFromLoginCredentials(loginId);

@@ -23,7 +23,7 @@ public sealed class PostProfileEntryCommands
         await Controllers.Get<ExperienceController>().UpdateExperience(profileId, token);
         DataModels.Get<Wallet>().Clear();
         await Services.ProfileService.GetAggregatedProfile(profileId).Send(token);
-        Managers.RelationshipManager.Reset();
+        Managers.RelationshipManager.Initialize();
         await SetupPackages(token);
         Managers.ExternalAdsManager.AnalyticsLogin();
         return true;

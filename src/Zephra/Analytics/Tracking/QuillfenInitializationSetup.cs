@@ -25,7 +25,7 @@ public static class QuillfenInitializationSetup
         if (DataModels.Get<UserSession>().Profile is not { } profile)
             return null;
 
-        var friends = Managers.RelationshipManager.FriendsList;
+        var friends = Managers.RelationshipManager.GetFriendsList();
         return new ContextZephraProfile
         {
             ProfileId = profile.Id,

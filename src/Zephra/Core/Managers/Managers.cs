@@ -27,7 +27,7 @@ public static class Managers
 
     public static FriendNotificationManager FriendNotificationManager => FriendNotificationManager.Instance;
 
-    public static RosterManager RosterManager => Get(ref Filled.Roster, static manager => manager.Initialize());
+    public static RosterManager RosterManager => Get(ref Filled.Roster);
 
     public static LocalizationManager LocalizationManager => Get(ref Filled.Localization, static manager => manager.Initialize());
 
@@ -116,7 +116,6 @@ public static class Managers
         DeviceStateManager.Initialize();
         PatchesManager.Initialize();
         ColorPaletteManager.Initialize();
-        RosterManager.Initialize();
         ParticlesManager.Initialize();
         ShopConfigManager.Initialize();
         GraphQLManager.Initialize();

@@ -3,26 +3,97 @@ using Zephra.Net;
 namespace Zephra.Social;
 
 /// <summary>The client of the services that know how players stand to each other.</summary>
-public sealed class ProfileRelationshipService(ICacheProvider cacheProvider) : ServiceBase
+public sealed class ProfileRelationshipService : ServiceBase
 {
-    /// <summary>Keeps the answers that do not change while the player is signed in.</summary>
-    public ICacheProvider CacheProvider { get; } = cacheProvider;
+    private const string Approved = "approved";
+    private const string Rejected = "rejected";
+
+    private readonly SimpleLock getAllRelationshipsLock = new();
+    private Listing? latest;
+
+    /// <summary>Null where the service did not answer. Calls that overlap share a request, unless it had left before they were made.</summary>
+    public async Task<Dictionary<RelationshipState, RelationObject[]>?> GetAllRelationships(string profileId, string gameId, CancellationToken ct)
+    {
+        var (before, askedIn) = (latest, App.Loop.FrameCount);
+        using var held = await getAllRelationshipsLock.Hold(ct);
+        if (latest is { } shared && !ReferenceEquals(shared, before) && shared.ProfileId == profileId && shared.SentInFrame >= askedIn)
+            return shared.Others;
+
+        var sentIn = App.Loop.FrameCount;
+        latest = new Listing(profileId, sentIn, await GetAllRelationshipsInternal(profileId, gameId, ct));
+        return latest.Others;
+    }
+
+    public Task<Dictionary<RelationshipState, RelationObject[]>?> GetAllRelationshipsInternal(string profileId, string gameId, CancellationToken ct) =>
+        new GetAllRelationshipsRequest(profileId, gameId).Send(ct);
+
+    /// <summary>Tells which of these players are friends.</summary>
+    public Task<Dictionary<RelationshipState, string[]>?> GetRelationshipState(string[] profileIds, CancellationToken ct) =>
+        new RequestGetRelationshipState(profileIds).Send(ct);
 
     /// <summary>Where the pictures of players are now; null where the service did not answer.</summary>
     public async Task<IReadOnlyList<ProfileAvatarData>?> GetAvatarSnapshots(IEnumerable<string> profileIds, CancellationToken ct) =>
         await new GetAvatarSnapshotsRequest(profileIds).Send(ct);
 
-    /// <summary>Null where the service did not answer.</summary>
-    public Task<Dictionary<RelationshipState, RelationObject[]>?> GetAllRelationships(string profileId, CancellationToken ct) =>
-        new GetAllRelationshipsRequest(profileId).Send(ct);
+    public async Task<bool> RequestRelationship(string profileId, CancellationToken ct)
+    {
+        var request = new RequestRelationshipRequest(profileId);
+        var isSent = await request.Send(ct);
+        if (request.Failed)
+            ServiceLocator.GetInstance<ILogIt>().LogError("Failed to create relationship request:" + request.GetResponseErrorMessage());
+        return isSent;
+    }
 
-    public Task<bool> RequestRelationship(string profileId, CancellationToken ct) => new RequestRelationshipRequest(profileId).Send(ct);
+    public UpdateRelationshipRequest AcceptRelationship(string requesterId) => UpdateRelationships(requesterId, Approved);
 
-    public UpdateRelationshipRequest AcceptRelationship(string requesterId) => new(requesterId, "approved");
+    public UpdateRelationshipRequest RejectInboundRelationship(string requesterId) => UpdateRelationships(requesterId, Rejected);
 
-    public UpdateRelationshipRequest RejectInboundRelationship(string requesterId) => new(requesterId, "rejected");
+    public UpdateRelationshipRequest UpdateRelationships(string requesterId, string state) => new(requesterId, state);
 
     public DeleteRelationshipRequestRequest CancelOutboundRelationship(string recipientId) => new(recipientId);
 
     public DeleteRelationshipRequest DeleteRelationship(string profileId) => new(profileId);
+
+    public BlockRequest Block(string profileId) => new(profileId);
+
+    public UnblockProfileRequest UnblockProfile(string profileId) => new(profileId);
+
+    public GetNumberOfUnreadRelationshipRequestRequest GetNumberOfUnreadRelationshipRequest() => new();
+
+    public GetNumberOfUnreadLabelRequest GetNumberOfUnreadLabelRequest() => new();
+
+    public GetNumberOfUnreadRelationshipAndLabelRequest GetNumberOfUnreadRelationshipAndLabelRequest() => new();
+
+    public Task<bool> RequestLabel(string targetId, string label, CancellationToken ct) => new RequestLabel(targetId, label).Send(ct);
+
+    public Task<bool> CancelOutgoingLabel(string targetId, string requestId, CancellationToken ct) => new CancelOutgoingLabelRequest(targetId, requestId).Send(ct);
+
+    public Task<bool> AcceptIncomingLabel(string requesterId, string requestId, CancellationToken ct) =>
+        new AnswerIncomingLabelRequest(requesterId, requestId, Approved).Send(ct);
+
+    public Task<bool> RejectIncomingLabel(string requesterId, string requestId, CancellationToken ct) =>
+        new AnswerIncomingLabelRequest(requesterId, requestId, Rejected).Send(ct);
+
+    public Task<bool> RemoveLabel(string otherId, string label, CancellationToken ct) => new RemoveLabel(otherId, label).Send(ct);
+
+    public Task<LabelRequest[]?> GetLabelRequestsBetweenMeAndOther(string otherId, CancellationToken ct) => new GetLabelRequestsBetweenMeAndOther(otherId).Send(ct);
+
+    public Task<LabelRequest[]?> GetLabelRequestsBetweenOtherAndMe(string otherId, CancellationToken ct) => new GetLabelRequestsBetweenOtherAndMe(otherId).Send(ct);
+
+    public Task<LabelRequest[]?> GetMyOutgoingLabels(CancellationToken ct) => new GetMyOutgoingLabelRequests().Send(ct);
+
+    /// <summary>Anybody's best friends and sweetheart.</summary>
+    public Task<ChosenFriends[]?> GetRelationshipsWithLabel(string profileId, CancellationToken ct) => new GetRelationshipsWithLabel(profileId).Send(ct);
+
+    /// <summary>Pages count from 1.</summary>
+    public async Task<List<LabelFriendNode>> GetRelationLabelIn(int page, int pageSize, CancellationToken ct) =>
+        await new GetRelationLabelInRequest(page, pageSize).Send(ct) ?? [];
+
+    public async Task<List<LabelFriendNode>> GetRelationLabelOut(int page, int pageSize, CancellationToken ct) =>
+        await new GetRelationLabelOutRequest(page, pageSize).Send(ct) ?? [];
+
+    public async Task<List<LabelFriendNode>> GetAllRelationshipsWithLabels(string label, int page, int pageSize, CancellationToken ct) =>
+        await new GetAllRelationshipsWithFilter(label, page, pageSize).Send(ct) ?? [];
+
+    private sealed record Listing(string ProfileId, long SentInFrame, Dictionary<RelationshipState, RelationObject[]>? Others);
 }

@@ -1,146 +1,249 @@
-using Zephra.Account;
 using Zephra.Net;
+using Zephra.Shops;
 
 namespace Zephra.Social;
 
-/// <summary>The player's friends, requests and blocks.</summary>
-public sealed class RelationshipManager
+/// <summary>The player's friends, requests and blocks. Screens ask here, never the service, how another player stands to him.</summary>
+public sealed partial class RelationshipManager
 {
-    private Dictionary<string, RelationshipState> states = [];
-    private List<Profile>? friends;
+    private readonly SpecialRelationshipManager special;
+    private readonly HashSet<string> relationships = [];
+    private readonly HashSet<string> inboundRequests = [];
+    private readonly HashSet<string> outboundRequests = [];
+    private readonly HashSet<string> blockedBySelf = [];
+    private readonly HashSet<string> blockedByOther = [];
+    private List<Profile>? friendsList = [];
+    private bool isReadyToConnect;
     private CancellationTokenSource? work;
+
+    /// <summary>Counts what has changed, so that a listing that was under way meanwhile is known to be old.</summary>
+    private int changes;
+
+    public RelationshipManager() => special = new SpecialRelationshipManager(this);
 
     /// <summary>Raised with the id of a player who has become a friend, has asked or been asked, or is blocked; ask for his state.</summary>
     public event Action<string>? OnRelationshipAdded;
 
     public event Action<string>? OnRelationshipRemoved;
 
-    /// <summary>Null until they have been loaded.</summary>
-    public IReadOnlyList<Profile>? FriendsList => friends;
+    /// <summary>Raised with the id of a friend who has got a label or a request for one.</summary>
+    public event Action<string>? OnSpecialRelationshipAdded;
+
+    public event Action<string>? OnSpecialRelationshipRemoved;
 
     private static ProfileRelationshipService Service => Services.ProfileRelationshipService;
 
-    /// <summary>Undefined for everyone until the relationships have been loaded.</summary>
-    public RelationshipState GetRelationshipState(string? profileId) =>
-        profileId is null ? RelationshipState.Undefined : states.GetValueOrDefault(profileId);
+    private static ProfileManager Profiles => ProfileManager.Instance;
 
-    public int GetProfileCount(RelationshipState state) => states.Values.Count(known => known == state);
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
 
-    /// <summary>Pages count from 0.</summary>
-    public async Task<Profile[]> GetKnownProfilesWithState(RelationshipState state, int pageSize, int page, CancellationToken ct)
+    private static string? OwnId => ServiceHelper.CurrentProfileId;
+
+    private CancellationToken Token => work?.Token ?? CancellationToken.None;
+
+    public void Initialize() => Reset();
+
+    /// <summary>Forgets everything without telling anybody, and ends what is under way.</summary>
+    public void Reset()
     {
-        var ids = states.Where(known => known.Value == state).Select(known => known.Key).Skip(page * pageSize).Take(pageSize).ToList();
-        return ids.Count == 0 ? [] : [.. await ProfileManager.Instance.GetProfilesFromCacheOrService(ids, ct)];
-    }
+        foreach (var id in relationships)
+            Managers.RosterManager.DisconnectFrom(id);
+        foreach (var set in (HashSet<string>[])[relationships, inboundRequests, outboundRequests, blockedBySelf, blockedByOther])
+            set.Clear();
+        special.Reset();
 
-    public bool IsBlockedBySelf(string? profileId) => GetRelationshipState(profileId) == RelationshipState.BlockedBySelf;
+        var running = work;
+        (work, friendsList, isReadyToConnect) = (null, null, false);
+        running?.Cancel();
+        running?.Dispose();
+    }
 
     /// <summary>Loads them again. What was loaded before stays where the service does not answer.</summary>
     public async Task UpdateRelationships(CancellationToken ct)
     {
-        if (DataModels.Get<UserSession>().Profile?.Id is not { } ownId)
+        if (OwnId is not { } ownId)
             return;
 
         work ??= new CancellationTokenSource();
         using var either = CancellationTokenSource.CreateLinkedTokenSource(work.Token, ct);
-        var listing = await Service.GetAllRelationships(ownId, either.Token);
-        if (listing is null)
-            return;
-
-        either.Token.ThrowIfCancellationRequested();
-        var known = new Dictionary<string, RelationshipState>();
-        foreach (var (state, others) in listing)
+        try
         {
-            foreach (var other in others)
-                known.TryAdd(other.Id!, state);
-        }
-
-        var lost = states.Keys.Except(known.Keys).ToList();
-        var changed = known.Where(entry => GetRelationshipState(entry.Key) != entry.Value).Select(entry => entry.Key).ToList();
-        states = known;
-        changed.ForEach(id => OnRelationshipAdded?.Invoke(id));
-        foreach (var id in lost)
-            Show(id, RelationshipState.Undefined);
-        friends = friends?.FindAll(friend => GetRelationshipState(friend.Id) == RelationshipState.Approved) ?? [];
-        foreach (var (state, others) in listing)
-        {
-            foreach (var profile in await ProfileManager.Instance.GetProfilesFromCacheOrServer(others, either.Token))
+            Dictionary<RelationshipState, RelationObject[]>? listing;
+            int changesBefore;
+            do
             {
-                if (state == RelationshipState.Approved)
-                    AddToFriendsList(profile);
-                profile.SetState(state);
+                changesBefore = changes;
+                listing = await Service.GetAllRelationships(ownId, ServiceHelper.CurrentGameId, either.Token);
+                either.Token.ThrowIfCancellationRequested();
             }
+            while (listing is not null && changes != changesBefore);
+
+            if (listing is null)
+            {
+                Logger.LogError("Failed to get relationships");
+                return;
+            }
+
+            SetRelationshipStates(listing);
+            await CacheRelationshipProfiles(listing.Values.SelectMany(others => others).Select(other => other.Id!), either.Token);
+        }
+        catch (OperationCanceledException) when (!ct.CanBeCanceled)
+        {
+            // The player has left, and nobody waits for his friends.
         }
     }
 
-    /// <summary>Leaves the player himself out.</summary>
+    /// <summary>Leaves the player himself out, and lists nobody twice.</summary>
     public void AddToFriendsList(Profile profile)
     {
-        friends ??= [];
-        if (profile.Id != DataModels.Get<UserSession>().Profile?.Id && !friends.Exists(friend => friend.Id == profile.Id))
-            friends.Add(profile);
+        if (profile.Id != OwnId && friendsList?.Exists(friend => friend.Id == profile.Id) != true)
+            (friendsList ??= []).Add(profile);
     }
 
-    public async Task CreateFriendRequest(string profileId, CancellationToken ct)
-    {
-        if (await Service.RequestRelationship(profileId, ct))
-            Set(profileId, RelationshipState.WaitingForOtherApproval);
-    }
+    /// <summary>As <see cref="GetRelationshipState"/>, but it also tells who has blocked the player; only his <see cref="Profile"/> may know that.</summary>
+    internal RelationshipState GetProfileState(string? profileId) =>
+        !IsBlockedBySelf(profileId) && IsBlockedByOther(profileId) ? RelationshipState.BlockedByOther : GetRelationshipState(profileId);
 
-    public async Task<bool> AcceptFriendRequest(string profileId)
+    internal void InvokeOnSpecialRelationshipAdded(string profileId) => OnSpecialRelationshipAdded?.Invoke(profileId);
+
+    internal void InvokeOnSpecialRelationshipRemoved(string profileId) => OnSpecialRelationshipRemoved?.Invoke(profileId);
+
+    internal void CountChange() => changes++;
+
+    private bool AddRelationship(HashSet<string> set, string profileId)
     {
-        var request = Service.AcceptRelationship(profileId);
-        if (!await request.Send(CancellationToken.None))
-        {
-            ServiceLocator.GetInstance<ILogIt>().LogError("Failed to accept relationship:" + request.GetResponseErrorMessage());
+        if (!set.Add(profileId))
             return false;
-        }
 
-        Set(profileId, RelationshipState.Approved);
-        if (ProfileManager.Instance.GetOrCreateProfile(profileId) is { } friend)
-            AddToFriendsList(friend);
+        OnRelationshipAdded?.Invoke(profileId);
         return true;
     }
 
-    public async Task<bool> RejectFriendRequest(string profileId) =>
-        Forget(profileId, await Service.RejectInboundRelationship(profileId).Send(CancellationToken.None));
-
-    public async Task RemoveOutboundRelationshipRequest(string profileId) =>
-        Forget(profileId, await Service.CancelOutboundRelationship(profileId).Send(CancellationToken.None));
-
-    public async Task DeleteRelationship(string profileId, CancellationToken ct)
+    private bool RemoveRelationship(HashSet<string> set, string? profileId)
     {
-        if (!Forget(profileId, await Service.DeleteRelationship(profileId).Send(ct)))
-            return;
+        if (profileId is null || !set.Remove(profileId))
+            return false;
 
-        friends?.RemoveAll(friend => friend.Id == profileId);
-        EventBus.Instance.Publish(new RelationshipEvent(RelationshipEventType.FRIEND_REMOVED, profileId));
+        OnRelationshipRemoved?.Invoke(profileId);
+        return true;
     }
 
-    public void Reset()
+    private void SetRelationshipStates(Dictionary<RelationshipState, RelationObject[]> listing)
     {
-        work?.Cancel();
-        work?.Dispose();
-        (work, friends) = (null, null);
-        states.Clear();
+        var formerFriends = relationships.ToList();
+        var touched = new HashSet<string>();
+        foreach (var (state, others) in listing)
+        {
+            if (SetOf(state) is not { } set)
+                continue;
+
+            if (state == RelationshipState.Approved)
+                special.SetLabels(others);
+            touched.UnionWith(set);
+            SetRelationships(set, others);
+            touched.UnionWith(set);
+        }
+
+        foreach (var id in formerFriends.Except(relationships).ToList())
+            ForgetFriend(id);
+        foreach (var id in touched)
+            ShowState(id);
+
+        friendsList ??= [];
+        isReadyToConnect = true;
+        ConnectFriendsToPresence();
     }
 
-    private void Show(string profileId, RelationshipState state)
+    private void SetRelationships(HashSet<string> set, RelationObject[] others)
     {
-        ProfileManager.Instance.GetOrCreateProfile(profileId)?.SetState(state);
-        (state == RelationshipState.Undefined ? OnRelationshipRemoved : OnRelationshipAdded)?.Invoke(profileId);
+        var lost = set.Except(others.Select(other => other.Id!)).ToList();
+        foreach (var other in others)
+            AddRelationship(set, other.Id!);
+        foreach (var id in lost)
+            RemoveRelationship(set, id);
     }
 
-    private void Set(string profileId, RelationshipState state)
+    /// <summary>Loads their names and pictures, and lists those who are friends by then.</summary>
+    private async Task CacheRelationshipProfiles(IEnumerable<string> profileIds, CancellationToken ct)
     {
-        states[profileId] = state;
-        Show(profileId, state);
+        foreach (var profile in await Profiles.GetProfilesFromCacheOrService(profileIds.Distinct(), ct))
+        {
+            if (relationships.Contains(profile.Id!))
+                AddToFriendsList(profile);
+        }
     }
 
-    private bool Forget(string profileId, bool isDone)
+    private void ConnectFriendsToPresence()
     {
-        if (isDone && states.Remove(profileId))
-            Show(profileId, RelationshipState.Undefined);
-        return isDone;
+        if (isReadyToConnect && relationships.Count > 0 && PresenceConnection.Instance.IsConnected())
+            Managers.RosterManager.ConnectWith(GetFriendsProfileIds());
     }
+
+    private void ShowState(string profileId) => Profiles.GetOrCreateProfile(profileId)?.SetState(GetProfileState(profileId));
+
+    /// <summary>Ends every change of one player's state.</summary>
+    private void Settle(string profileId)
+    {
+        CountChange();
+        ShowState(profileId);
+    }
+
+    private void EndRequests(string profileId)
+    {
+        RemoveRelationship(inboundRequests, profileId);
+        RemoveRelationship(outboundRequests, profileId);
+    }
+
+    /// <returns>Whether he is a new friend. A block that has overtaken the news of a friendship has also ended it.</returns>
+    private bool BeginFriendship(string profileId)
+    {
+        if (GetProfileState(profileId).IsBlocked())
+            return false;
+
+        EndRequests(profileId);
+        AddToFriendsList(Profiles.GetOrCreateProfile(profileId)!);
+        var isNew = AddRelationship(relationships, profileId);
+        if (isNew && PresenceConnection.Instance.IsConnected())
+            Managers.RosterManager.ConnectWith(profileId);
+        Settle(profileId);
+        return isNew;
+    }
+
+    private void EndFriendship(string profileId)
+    {
+        if (RemoveRelationship(relationships, profileId))
+            ForgetFriend(profileId);
+        Settle(profileId);
+    }
+
+    private void ForgetFriend(string profileId)
+    {
+        friendsList?.RemoveAll(friend => friend.Id == profileId);
+        special.RemoveAllLabels(profileId);
+        Managers.RosterManager.DisconnectFrom(profileId);
+    }
+
+    /// <summary>The block comes first, so that no listener sees him as a stranger in between.</summary>
+    private void BeginBlock(HashSet<string> direction, string profileId)
+    {
+        AddRelationship(direction, profileId);
+        EndRequests(profileId);
+        EndFriendship(profileId);
+    }
+
+    private void EndBlock(HashSet<string> direction, string profileId)
+    {
+        RemoveRelationship(direction, profileId);
+        Settle(profileId);
+    }
+
+    private HashSet<string>? SetOf(RelationshipState state) => state switch
+    {
+        RelationshipState.WaitingForOtherApproval => outboundRequests,
+        RelationshipState.WaitingForOwnApproval => inboundRequests,
+        RelationshipState.Approved => relationships,
+        RelationshipState.BlockedBySelf => blockedBySelf,
+        RelationshipState.BlockedByOther => blockedByOther,
+        _ => null,
+    };
 }

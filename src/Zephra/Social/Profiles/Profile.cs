@@ -20,7 +20,7 @@ public sealed class Profile : ObservableObject, IProfile
     {
         Id = id;
         HashedId = id is null ? 0 : (uint)id.GetDeterministicHashCode();
-        RelationshipState = Managers.RelationshipManager.GetRelationshipState(id);
+        RelationshipState = Managers.RelationshipManager.GetProfileState(id);
     }
 
     /// <summary>The name was set, though perhaps to the one it had.</summary>

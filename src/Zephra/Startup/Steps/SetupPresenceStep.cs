@@ -11,6 +11,7 @@ public sealed class SetupPresenceStep() : BootstrapStepBase(nameof(SetupPresence
     protected override Task RunInternal(CancellationToken token)
     {
         RewardPresenceSetup.Initialize();
+        RelationshipPresenceSetup.Initialize();
         FriendNotificationPresenceSetup.Initialize();
         PaymentPresenceSetup.Initialize();
         UGCPresenceSetup.Initialize();

@@ -111,7 +111,7 @@ public sealed partial class ChatRoomController
 
     private void RelationshipRemoved(string profileId)
     {
-        if (Managers.RelationshipManager.GetRelationshipState(profileId) == RelationshipState.Undefined && GetAvatarIdFromProfileIdIfExist(profileId, out var avatarId))
+        if (!Managers.RelationshipManager.IsBlockedBySelf(profileId) && GetAvatarIdFromProfileIdIfExist(profileId, out var avatarId))
             SetAvatarBlockedState(avatarId, blocked: false);
     }
 }

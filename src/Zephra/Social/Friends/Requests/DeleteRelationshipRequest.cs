@@ -1,4 +1,4 @@
 namespace Zephra.Social;
 
 /// <summary>Ends a friendship.</summary>
-public sealed class DeleteRelationshipRequest(string profileId) : RelationshipRequest("DELETE", "/" + profileId);
+public sealed class DeleteRelationshipRequest(string profileId) : RelationshipChangeRequest("DELETE", "v2", OwnId, profileId);

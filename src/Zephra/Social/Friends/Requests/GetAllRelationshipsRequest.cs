@@ -2,8 +2,9 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-/// <summary>Asks for all to whom the player stands in some way.</summary>
-public sealed class GetAllRelationshipsRequest : ServiceEdgeRequest<Dictionary<RelationshipState, RelationObject[]>>
+/// <summary>Asks for all to whom the player stands in some way. Requests for labels come back inside the entries of the friends.</summary>
+public sealed class GetAllRelationshipsRequest(string profileId, string gameId)
+    : RelationshipQuery<Dictionary<RelationshipState, RelationObject[]>>(Query, new() { ["profileId"] = profileId, ["gameId"] = gameId })
 {
     private const string Query =
         "query GetAllRelationships($profileId: String!, $gameId: String!){ " +
@@ -13,7 +14,6 @@ public sealed class GetAllRelationshipsRequest : ServiceEdgeRequest<Dictionary<R
         "labelRequestsIn(profileId: $profileId, gameId: $gameId) { nodes { profileId label } } " +
         "labelRequestsOut(profileId: $profileId, gameId: $gameId) { nodes { profileId label } } }";
 
-    /// <summary>Of a player in several lists, the first one counts.</summary>
     private static readonly (string List, RelationshipState State)[] Lists =
     [
         ("relationships", RelationshipState.Approved),
@@ -23,29 +23,38 @@ public sealed class GetAllRelationshipsRequest : ServiceEdgeRequest<Dictionary<R
         ("blockedBy", RelationshipState.BlockedByOther),
     ];
 
-    public GetAllRelationshipsRequest(string profileId)
-        : base(DataModels.Get<DiscoveryDataModel>().GetEdgeRelationships() + "/graphql", needsAuthorization: true) => GraphQLQuery = new GraphQLQuery
-        {
-            Query = Query,
-            Variables = JsonText.Write(new Dictionary<string, object?>
-            {
-                ["profileId"] = profileId,
-                ["gameId"] = GameConfig.Instance.EnvironmentConfig.GameId,
-            }),
-        };
-
     protected override Dictionary<RelationshipState, RelationObject[]> GetSuccessValue(HttpResponseData response)
     {
         var data = GetResultDataDictionary(response);
-        return Lists.ToDictionary(list => list.State, list => ReadProfiles(data.GetDict(list.List)));
+        var listing = new Dictionary<RelationshipState, RelationObject[]>();
+        foreach (var (list, state) in Lists)
+        {
+            if (Read(data, list, SpecialRelationRequest.None) is { } others)
+                listing[state] = others;
+        }
+
+        RelationObject[] labelRequests =
+            [.. Read(data, "labelRequestsIn", SpecialRelationRequest.RequestIn) ?? [], .. Read(data, "labelRequestsOut", SpecialRelationRequest.RequestOut) ?? []];
+        foreach (var request in labelRequests)
+        {
+            if (listing.GetValueOrDefault(RelationshipState.Approved)?.FirstOrDefault(friend => friend.Id == request.Id) is { } friend)
+                friend.LabelRelationObjects = [.. friend.LabelRelationObjects ?? [], .. request.LabelRelationObjects ?? []];
+        }
+
+        return listing;
     }
 
-    private static RelationObject[] ReadProfiles(Dictionary<string, object?>? list) =>
-    [
-        .. (list?.GetValueOrDefault("nodes") as List<object?> ?? [])
-            .OfType<Dictionary<string, object?>>()
-            .Select(node => node.GetString("profileId"))
-            .OfType<string>()
-            .Select(id => new RelationObject { Id = id }),
-    ];
+    private static RelationObject[]? Read(Dictionary<string, object?> data, string list, SpecialRelationRequest state) => data.GetDict(list).GetList("nodes")?
+        .OfType<Dictionary<string, object?>>()
+        .Select(node => ExtractRelationshipData(node, state))
+        .Where(other => other.Id is not null)
+        .ToArray();
+
+    private static RelationObject ExtractRelationshipData(Dictionary<string, object?> node, SpecialRelationRequest state) => new()
+    {
+        Id = node.GetString("profileId"),
+        LabelRelationObjects = node.GetString("label") is { } requested
+            ? [new() { Label = requested, SpecialRelationRequestState = state }]
+            : node.GetList("labels")?.ConvertAll(label => new LabelRelationObject { Label = label?.ToString() }),
+    };
 }

@@ -1,26 +1,19 @@
-using Zephra.Account;
 using Zephra.Net;
+using Zephra.Shops;
 
 namespace Zephra.Social;
 
-/// <summary>Changes what the player and another are to each other. Answers whether it has changed.</summary>
-public abstract class RelationshipRequest : ServiceBaseRequest<bool>
+/// <summary>A call below the relationships of a player.</summary>
+public abstract class RelationshipRequest<T> : ServiceBaseRequest<T>
 {
-    private protected static string? OwnId => DataModels.Get<UserSession>().Profile?.Id;
-
-    /// <param name="verb">What is done.</param>
-    /// <param name="path">Below the relationships of the player.</param>
-    private protected RelationshipRequest(string verb, string path)
-        : this(verb, OwnId, path)
-    {
-    }
-
-    private protected RelationshipRequest(string verb, string? profileId, string path)
+    private protected RelationshipRequest(string verb, string version, string? profileId, params string?[] path)
         : base(DataModels.Get<DiscoveryDataModel>().GetProfileRelationships(), needsAuthorization: true)
     {
         Request.Verb = verb;
-        Request.Url = $"{BaseUrl}/v2/profiles/{profileId}/relationships{path}";
+        SetPath([version, "profiles", profileId, "relationships", .. path]);
     }
 
-    protected override bool GetSuccessValue(HttpResponseData response) => true;
+    private protected static string? OwnId => ServiceHelper.CurrentProfileId;
+
+    private protected void SetBody(Dictionary<string, object?> body) => Request.SetBody(JsonText.Write(body));
 }

@@ -1,9 +1,8 @@
 namespace Zephra.Social;
 
 /// <summary>Asks another player to be a friend.</summary>
-public sealed class RequestRelationshipRequest : RelationshipRequest
+public sealed class RequestRelationshipRequest : RelationshipChangeRequest
 {
     public RequestRelationshipRequest(string profileId)
-        : base("POST", "/requests") =>
-        Request.SetBody(JsonText.Write(new Dictionary<string, object?> { ["profileId"] = OwnId, ["profileIdOfTarget"] = profileId }));
+        : base("POST", "v2", OwnId, "requests") => SetBody(new() { ["profileId"] = OwnId, ["profileIdOfTarget"] = profileId });
 }

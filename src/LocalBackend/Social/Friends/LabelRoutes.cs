@@ -1,0 +1,127 @@
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Social;
+
+/// <summary>Lets friends ask each other for labels, and tells the other one what becomes of it.</summary>
+internal sealed class LabelRoutes(Backend backend)
+{
+    private const string Relationships = "/v3/profiles/{profileId}/relationships";
+
+    public void Map(Routes routes)
+    {
+        routes.Post(Relationships + "/{other}/labels/requests", Access.Self, Ask);
+        routes.Put("/v3/profiles/{other}/relationships/{profileId}/labels/requests/{requestId}", Access.Self, Answer);
+        routes.Delete(Relationships + "/{other}/labels/requests/{requestId}", Access.Self, Withdraw);
+        routes.Delete(Relationships + "/{other}/labels", Access.Self, Remove);
+        routes.Get(Relationships + "/{other}/labels/requests", Access.Self, Requests);
+        routes.Get(Relationships + "/labels/requests", Access.Self, Requests);
+        routes.Get(Relationships + "/labels/{gameId}", Access.Player, Labeled);
+    }
+
+    public static JObject News(FriendLabel request, string forWhom) => new()
+    {
+        ["profileId"] = request.OtherThan(forWhom),
+        ["fromProfile"] = request.Sender,
+        ["toProfile"] = request.Receiver,
+        ["requestId"] = request.Id,
+        ["labelResourceIdentifier"] = request.Label,
+    };
+
+    private Reply Ask(Call call)
+    {
+        var (own, other) = (call.ProfileId, call.Route("other"));
+        var label = call.Json<JObject>()["labelResourceIdentifier"]?.ToString() ?? "";
+        if (FriendLabels.Slots(label) == 0)
+            throw Refusal.BadRequest("unknownLabel");
+        if (!Friendships.AreFriends(call.Db, own, other))
+            throw new Refusal(403, "notFriends");
+
+        // A call that is repeated finds its own request.
+        if (Between(call).Find(known => known.Label == label) is { } existing)
+            return !existing.IsAgreed && existing.Sender == own ? Reply.Empty() : throw new Refusal(409, "labelExists");
+
+        RequireSlot(call, label);
+        TellOther(call, "relationshipLabelRequestCreatedEvent", FriendLabels.Ask(call.Db, own, other, label, backend.Clock.Now));
+        return Reply.Empty();
+    }
+
+    private Reply Answer(Call call)
+    {
+        var request = OpenRequest(call, sender: call.Route("other"));
+        switch (call.Json<JObject>()["state"]?.ToString())
+        {
+            case "approved":
+                RequireSlot(call, request.Label);
+                FriendLabels.Agree(call.Db, request, backend.Clock.Now);
+                TellOther(call, "labelRequestAcceptedEvent", request);
+                break;
+            case "rejected":
+                FriendLabels.Remove(call.Db, request);
+                TellOther(call, "labelRequestRejectedEvent", request);
+                break;
+            default:
+                throw Refusal.BadRequest("unknownState");
+        }
+
+        return Reply.Empty();
+    }
+
+    private static Reply Withdraw(Call call)
+    {
+        var request = OpenRequest(call, sender: call.ProfileId);
+        FriendLabels.Remove(call.Db, request);
+        TellOther(call, "labelRequestDeletedEvent", request);
+        return Reply.Empty();
+    }
+
+    private static Reply Remove(Call call)
+    {
+        var label = Between(call).Find(known => known.IsAgreed && known.Label == call.Query("labelResourceIdentifier")) ?? throw Refusal.NotFound("labelNotFound");
+        FriendLabels.Remove(call.Db, label);
+        var other = call.Route("other");
+        call.Notify(other, "labelDeletedEvent", new JObject { ["profileId"] = call.ProfileId, ["profileIdOfRelation"] = other, ["labelResourceId"] = label.Label });
+        return Reply.Empty();
+    }
+
+    private static Reply Requests(Call call)
+    {
+        var (own, other) = (call.ProfileId, call.Route("other"));
+        var requests = call.Query("direction") == "incoming" ? FriendLabels.RequestsTo(call.Db, own) : FriendLabels.RequestsFrom(call.Db, own);
+        return Reply.Json(new JArray(requests.Where(request => other == "" || request.OtherThan(own) == other).Select(request => new JObject
+        {
+            ["id"] = request.Id,
+            ["profileId"] = request.OtherThan(own),
+            ["labelResourceIdentifier"] = request.Label,
+            ["created"] = request.Created.UtcDateTime,
+        })));
+    }
+
+    private Reply Labeled(Call call) => Reply.Json(new JArray(FriendLabels.Of(call.Db, call.ProfileId)
+        .Where(label => label.IsAgreed)
+        .GroupBy(label => label.OtherThan(call.ProfileId))
+        .Select(friend => new JObject
+        {
+            ["profileId"] = friend.Key,
+            ["labels"] = new JArray(friend.Select(label => new JObject
+            {
+                ["labelResourceIdentifier"] = label.Label,
+                ["created"] = label.Created.UtcDateTime,
+                ["gameId"] = backend.Settings.GameId,
+            })),
+        })));
+
+    private static List<FriendLabel> Between(Call call) =>
+        FriendLabels.Of(call.Db, call.ProfileId).FindAll(label => label.OtherThan(call.ProfileId) == call.Route("other"));
+
+    private static FriendLabel OpenRequest(Call call, string sender) =>
+        Between(call).Find(label => label.Id == call.Route("requestId") && !label.IsAgreed && label.Sender == sender) ?? throw Refusal.NotFound("requestNotFound");
+
+    private static void RequireSlot(Call call, string label)
+    {
+        if (!FriendLabels.HasSlot(call.Db, call.ProfileId, label))
+            throw new Refusal(409, "noFreeSlot");
+    }
+
+    private static void TellOther(Call call, string eventName, FriendLabel request) => call.Notify(call.Route("other"), eventName, News(request, call.Route("other")));
+}

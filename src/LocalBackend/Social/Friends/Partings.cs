@@ -1,0 +1,36 @@
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Social;
+
+/// <summary>The one way to block a player or end a friendship: both hear of it, and neither sees the other come and go any more.</summary>
+internal static class Partings
+{
+    public static void Block(this Call call, Backend backend, string other)
+    {
+        var own = call.Player.ProfileId;
+        Friendships.Block(call.Db, own, other, backend.Clock.Now);
+        call.OnceStored(() => AnnounceBlock(backend.Notifications, own, other));
+    }
+
+    /// <summary>Says whether they were friends.</summary>
+    public static bool Unfriend(this Call call, Backend backend, string other)
+    {
+        var own = call.Player.ProfileId;
+        if (!Friendships.Part(call.Db, own, other))
+            return false;
+
+        call.OnceStored(() => Announce(backend.Notifications, own, other, "relationshipDeletedEvent", new JObject { ["profileId"] = own, ["profileIdOfRelation"] = other }));
+        return true;
+    }
+
+    public static void AnnounceBlock(Notifications notifications, string blocker, string blocked) =>
+        Announce(notifications, blocker, blocked, "profileBlockedEvent", new JObject { ["profileIdOfBlocked"] = blocked, ["profileIdOfBlocker"] = blocker });
+
+    private static void Announce(Notifications notifications, string one, string other, string eventName, JObject news)
+    {
+        notifications.Part(one, other);
+        notifications.Send(one, eventName, news);
+        notifications.Send(other, eventName, news);
+    }
+}

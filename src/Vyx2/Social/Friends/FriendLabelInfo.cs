@@ -1,0 +1,73 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+using Zephra.Net;
+using Zephra.Social;
+
+namespace Vyx2.Social;
+
+/// <summary>A player's best friends and sweetheart, and the requests for labels between him and the one who is signed in.</summary>
+public sealed partial class FriendLabelInfo
+{
+    /// <summary>Requests of the signed-in player, oldest first: to this player, or all of them where he looks at himself.</summary>
+    public LabelRequest[]? Outgoing { get; init; }
+
+    /// <summary>Requests of this player to the one who is signed in; null where he looks at himself.</summary>
+    public LabelRequest[]? Incoming { get; init; }
+
+    /// <summary>Oldest first.</summary>
+    public LabelActive[] BestFriends { get; init; } = [];
+
+    public LabelActive[] SweetHearts { get; init; } = [];
+
+    /// <summary>Always asks the service.</summary>
+    public static async Task<FriendLabelInfo> GetFriendLabelInfo(Profile profile, CancellationToken ct)
+    {
+        var (service, isOwn) = (Services.ProfileRelationshipService, profile.Id == Current.Profile?.Id);
+        var labeled = service.GetRelationshipsWithLabel(profile.Id!, ct);
+        var incoming = isOwn ? Task.FromResult<LabelRequest[]?>(null) : service.GetLabelRequestsBetweenOtherAndMe(profile.Id!, ct);
+        var outgoing = isOwn ? service.GetMyOutgoingLabels(ct) : service.GetLabelRequestsBetweenMeAndOther(profile.Id!, ct);
+        await Task.WhenAll(labeled, incoming, outgoing);
+
+        var byDate = Comparer<LabelRelationship>.Create(SortByCreationDate);
+        return new FriendLabelInfo
+        {
+            Outgoing = (await outgoing)?.Order<LabelRequest>(byDate).ToArray(),
+            Incoming = await incoming,
+            BestFriends = [.. LabelActive.CreateFromChosenFriends(await labeled, FriendLabels.BestFriends).Order<LabelActive>(byDate)],
+            SweetHearts = [.. LabelActive.CreateFromChosenFriends(await labeled, FriendLabels.SweetHearts)],
+        };
+    }
+
+    public static int MaxSlotsOfType(string? type) => type switch
+    {
+        FriendLabels.BestFriends => 5,
+        FriendLabels.SweetHearts => 1,
+        _ => 0,
+    };
+
+    /// <summary>Whether the signed-in player can give this label to one more friend.</summary>
+    public static async Task<bool> HasSlots(string? type, CancellationToken ct) =>
+        (await GetFriendLabelInfo(Current.Profile!, ct)).SlotsFilled(type) < MaxSlotsOfType(type);
+
+    public static int SortByCreationDate(LabelRelationship x, LabelRelationship y) =>
+        DateTimeOffset.Parse(x.Created ?? "", CultureInfo.InvariantCulture).CompareTo(DateTimeOffset.Parse(y.Created ?? "", CultureInfo.InvariantCulture));
+
+    /// <summary>An open request of the player takes a slot as a label does.</summary>
+    public int SlotsFilled(string? type) =>
+        MaxSlotsOfType(type) == 0 ? 0 : ActiveOfType(type).Length + (Outgoing?.Count(request => request.LabelResourceIdentifier == type) ?? 0);
+
+    public LabelActive[] ActiveOfType(string? type) => type switch
+    {
+        FriendLabels.BestFriends => BestFriends,
+        FriendLabels.SweetHearts => SweetHearts,
+        _ => [],
+    };
+
+    public bool HasConnection(LabelActive[]? labels, string? profileId) => labels?.Any(label => label.ProfileId == profileId) == true;
+
+    public bool HasIncomingConnection(LabelRequest[]? requests, string? type, [NotNullWhen(true)] out LabelRequest? request) =>
+        (request = requests?.FirstOrDefault(open => open.LabelResourceIdentifier == type)) is not null;
+
+    public bool HasOutgoingConnection(LabelRequest[]? requests, string? type, [NotNullWhen(true)] out LabelRequest? request) =>
+        HasIncomingConnection(requests, type, out request);
+}

@@ -1,0 +1,3 @@
+namespace Zephra.Social;
+
+public sealed record FriendLabel(string? LabelResourceIdentifier, string? Created, string? GameId);

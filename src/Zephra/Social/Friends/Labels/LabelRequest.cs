@@ -1,0 +1,6 @@
+namespace Zephra.Social;
+
+public sealed class LabelRequest : LabelRelationship
+{
+    public string Id { get; init; } = "";
+}

@@ -1,0 +1,13 @@
+using Zephra.Shops;
+
+namespace Zephra.Social;
+
+public sealed class GetLabelRequestsBetweenMeAndOther : LabelListRequest<LabelRequest>
+{
+    public GetLabelRequestsBetweenMeAndOther(string otherId)
+        : base(OwnId, otherId, "labels", "requests")
+    {
+        Request.AddParameter("direction", "outgoing");
+        Request.AddParameter("gameId", ServiceHelper.CurrentGameId);
+    }
+}

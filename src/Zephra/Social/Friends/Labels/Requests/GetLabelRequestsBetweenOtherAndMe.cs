@@ -1,0 +1,13 @@
+using Zephra.Shops;
+
+namespace Zephra.Social;
+
+public sealed class GetLabelRequestsBetweenOtherAndMe : LabelListRequest<LabelRequest>
+{
+    public GetLabelRequestsBetweenOtherAndMe(string otherId)
+        : base(OwnId, otherId, "labels", "requests")
+    {
+        Request.AddParameter("direction", "incoming");
+        Request.AddParameter("gameId", ServiceHelper.CurrentGameId);
+    }
+}

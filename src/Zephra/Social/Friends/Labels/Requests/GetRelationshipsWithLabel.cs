@@ -1,0 +1,5 @@
+using Zephra.Shops;
+
+namespace Zephra.Social;
+
+public sealed class GetRelationshipsWithLabel(string profileId) : LabelListRequest<ChosenFriends>(profileId, "labels", ServiceHelper.CurrentGameId);

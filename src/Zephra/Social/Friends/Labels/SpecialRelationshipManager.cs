@@ -1,0 +1,182 @@
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Zephra.Social;
+
+/// <summary>Keeps the player's open requests for labels, and shows labels and requests on his friends' profiles.</summary>
+internal sealed class SpecialRelationshipManager
+{
+    private readonly RelationshipManager owner;
+
+    // One entry for each open request.
+    private readonly List<RelationObject> labelRequestsIn = [];
+    private readonly List<RelationObject> labelRequestsOut = [];
+
+    public SpecialRelationshipManager(RelationshipManager owner)
+    {
+        this.owner = owner;
+        Presence.Register<LabelRequestCreatedPayload>(OnLabelRequestCreated);
+        Presence.Register<LabelRequestDeletedPayload>(OnLabelRequestEnded);
+        Presence.Register<LabelRequestAcceptedPayload>(OnLabelRequestAccepted);
+        Presence.Register<LabelRequestRejectedPayload>(OnLabelRequestEnded);
+        Presence.Register<LabelDeletedPayload>(OnLabelDeleted);
+    }
+
+    private static ProfileRelationshipService Service => Services.ProfileRelationshipService;
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    public void Reset()
+    {
+        labelRequestsIn.Clear();
+        labelRequestsOut.Clear();
+    }
+
+    /// <summary>Takes over the labels and requests that came with the list of all friends.</summary>
+    public void SetLabels(RelationObject[] friends)
+    {
+        foreach (var friend in friends)
+            ProfileManager.Instance.GetOrCreateProfile(friend.Id)?.LabelRelationObjects = friend.LabelRelationObjects;
+        SetRelationshipsRequestIn(Requests(SpecialRelationRequest.RequestIn));
+        SetRelationshipsRequestOut(Requests(SpecialRelationRequest.RequestOut));
+
+        List<RelationObject> Requests(SpecialRelationRequest kind) =>
+        [
+            .. from friend in friends
+               from label in friend.LabelRelationObjects ?? []
+               where label.SpecialRelationRequestState == kind
+               select new RelationObject { Id = friend.Id, LabelRelationObjects = [label] },
+        ];
+    }
+
+    public void SetRelationshipsRequestIn(List<RelationObject> requests) => SetRelationships(labelRequestsIn, requests);
+
+    public void SetRelationshipsRequestOut(List<RelationObject> requests) => SetRelationships(labelRequestsOut, requests);
+
+    /// <summary>Labels and requests for them end with the friendship.</summary>
+    public void RemoveAllLabels(string profileId)
+    {
+        var profile = ProfileManager.Instance.GetOrCreateProfile(profileId)!;
+        var requests = labelRequestsIn.RemoveAll(entry => entry.Id == profileId) + labelRequestsOut.RemoveAll(entry => entry.Id == profileId);
+        var hadAny = requests > 0 || profile.LabelRelationObjects is { Count: > 0 };
+        profile.LabelRelationObjects = null;
+        if (hadAny)
+            owner.InvokeOnSpecialRelationshipRemoved(profileId);
+    }
+
+    public async Task RequestSpecialLabel(string profileId, string label, CancellationToken ct)
+    {
+        if (await Service.RequestLabel(profileId, label, ct))
+            AddSpecialRelationShip(profileId, label, SpecialRelationRequest.RequestOut);
+    }
+
+    public async Task AcceptSpecialFriendRequest(string profileId, string label, string requestId, CancellationToken ct)
+    {
+        if (await Service.AcceptIncomingLabel(profileId, requestId, ct))
+            AcceptedSpecialRelationShip(profileId, label);
+    }
+
+    public async Task RejectInComingSpecialFriendRequest(string? profileId, string requestId, string label, CancellationToken ct)
+    {
+        if (IsGiven(profileId))
+            await RemoveAfter(Service.RejectIncomingLabel(profileId!, requestId, ct), profileId!, label);
+    }
+
+    public async Task CancelOutGoingSpecialFriendRequest(string? profileId, string requestId, string label, CancellationToken ct)
+    {
+        if (profileId != ServiceHelper.CurrentProfileId && IsGiven(profileId))
+            await RemoveAfter(Service.CancelOutgoingLabel(profileId!, requestId, ct), profileId!, label);
+    }
+
+    public Task RemoveSpecialFriendLabelRequest(string profileId, string label, CancellationToken ct) =>
+        RemoveAfter(Service.RemoveLabel(profileId, label, ct), profileId, label);
+
+    /// <summary>Pages count from 0. A size below 1 or a page below 0 means all.</summary>
+    public List<RelationObject>? GetKnownProfilesLabel(SpecialRelationRequest kind, int pageSize, int page) =>
+        SetOf(kind) is { } set ? [.. RelationshipManager.PageOf(set, pageSize, page)] : null;
+
+    public async Task<Profile[]> GetKnownProfilesWithLabel(SpecialRelationRequest kind, int pageSize, int page, CancellationToken ct)
+    {
+        var ids = RelationshipManager.PageOf((SetOf(kind) ?? []).Select(entry => entry.Id).Distinct(), pageSize, page).ToList();
+        return ids.Count == 0 ? [] : [.. await ProfileManager.Instance.GetProfilesFromCacheOrService(ids, ct)];
+    }
+
+    private static bool IsGiven(string? profileId)
+    {
+        if (string.IsNullOrEmpty(profileId))
+            Logger.LogError("[RelationshipManager] - Trying to cancel a special relationship request without providing a valid profileId");
+        return !string.IsNullOrEmpty(profileId);
+    }
+
+    private static string? OtherIn(LabelRequestEndedPayload news) =>
+        news.FromProfile == ServiceHelper.CurrentProfileId ? news.ToProfile : news.ToProfile == ServiceHelper.CurrentProfileId ? news.FromProfile : null;
+
+    private void OnLabelRequestCreated(LabelRequestCreatedPayload news) =>
+        AddSpecialRelationShip(news.ProfileId, news.LabelResourceIdentifier, SpecialRelationRequest.RequestIn);
+
+    private void OnLabelRequestAccepted(LabelRequestAcceptedPayload news) => AcceptedSpecialRelationShip(OtherIn(news), news.LabelResourceIdentifier);
+
+    private void OnLabelRequestEnded(LabelRequestEndedPayload news) => RemoveSpecialRelationship(OtherIn(news), news.LabelResourceIdentifier);
+
+    private void OnLabelDeleted(LabelDeletedPayload news) => RemoveSpecialRelationship(news.ProfileId, news.LabelResourceIdentifier);
+
+    private async Task RemoveAfter(Task<bool> answer, string profileId, string label)
+    {
+        if (await answer)
+            RemoveSpecialRelationship(profileId, label);
+        else
+            Logger.LogError("Failed to delete special relationship");
+    }
+
+    private void AddSpecialRelationShip(string? profileId, string? label, SpecialRelationRequest state)
+    {
+        if (Set(profileId, label, new LabelRelationObject { Label = label, SpecialRelationRequestState = state }))
+            owner.InvokeOnSpecialRelationshipAdded(profileId!);
+    }
+
+    private void AcceptedSpecialRelationShip(string? profileId, string? label) => AddSpecialRelationShip(profileId, label, SpecialRelationRequest.None);
+
+    private void RemoveSpecialRelationship(string? profileId, string? label)
+    {
+        if (Set(profileId, label, null))
+            owner.InvokeOnSpecialRelationshipRemoved(profileId!);
+    }
+
+    /// <summary>Two players have each label at most once. The profile gets a new list, so that whoever shows it hears of the change.</summary>
+    private bool Set(string? profileId, string? label, LabelRelationObject? present)
+    {
+        if (ProfileManager.Instance.GetOrCreateProfile(profileId) is not { } profile)
+            return false;
+
+        labelRequestsIn.RemoveAll(IsThatRequest);
+        labelRequestsOut.RemoveAll(IsThatRequest);
+        var labels = profile.LabelRelationObjects?.FindAll(other => other.Label != label) ?? [];
+        if (present is not null)
+        {
+            labels.Add(present);
+            SetOf(present.SpecialRelationRequestState)?.Add(new RelationObject { Id = profileId, LabelRelationObjects = [present] });
+        }
+
+        owner.CountChange();
+        profile.LabelRelationObjects = labels;
+        return true;
+
+        bool IsThatRequest(RelationObject entry) => entry.Id == profileId && entry.LabelRelationObjects!.Exists(other => other.Label == label);
+    }
+
+    private void SetRelationships(List<RelationObject> set, List<RelationObject> requests)
+    {
+        var former = set.ToList();
+        set.Clear();
+        set.AddRange(requests);
+        requests.ForEach(entry => owner.InvokeOnSpecialRelationshipAdded(entry.Id!));
+        former.ForEach(entry => owner.InvokeOnSpecialRelationshipRemoved(entry.Id!));
+    }
+
+    private List<RelationObject>? SetOf(SpecialRelationRequest kind) => kind switch
+    {
+        SpecialRelationRequest.RequestIn => labelRequestsIn,
+        SpecialRelationRequest.RequestOut => labelRequestsOut,
+        _ => null,
+    };
+}

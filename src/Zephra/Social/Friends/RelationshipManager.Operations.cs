@@ -1,0 +1,148 @@
+using System.Diagnostics.CodeAnalysis;
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+// What the player does. Each change is entered as soon as the service has agreed; its notification then finds nothing left to do.
+public sealed partial class RelationshipManager
+{
+    private const int LabelRequestsOnPage = 25;
+
+    public async Task CreateFriendRequest(string? profileId, CancellationToken ct)
+    {
+        if (!IsAnother(profileId, "create a relationship") || !await Service.RequestRelationship(profileId, ct))
+            return;
+
+        // The other's answer can overtake that of the service.
+        if (GetProfileState(profileId) is RelationshipState.Undefined or RelationshipState.WaitingForOwnApproval)
+            AddRelationship(outboundRequests, profileId);
+        Settle(profileId);
+    }
+
+    public async Task<bool> AcceptFriendRequest(string? profileId)
+    {
+        if (!IsAnother(profileId, "accept a relationship") || !await IsDone(Service.AcceptRelationship(profileId), "accept", CancellationToken.None))
+            return false;
+
+        BeginFriendship(profileId);
+        return true;
+    }
+
+    public async Task<bool> RejectFriendRequest(string? profileId)
+    {
+        if (!IsAnother(profileId, "reject a relationship") || !await IsDone(Service.RejectInboundRelationship(profileId), "reject", CancellationToken.None))
+            return false;
+
+        EndRequests(profileId);
+        Settle(profileId);
+        return true;
+    }
+
+    public async Task DeleteRelationship(string? profileId, CancellationToken ct)
+    {
+        if (IsAnother(profileId, "delete a relationship") && await IsDone(Service.DeleteRelationship(profileId), "delete", ct))
+            EnterUnfriending(profileId);
+    }
+
+    public async Task RemoveOutboundRelationshipRequest(string? profileId)
+    {
+        if (!IsAnother(profileId, "reject a relationship request") || !await IsDone(Service.CancelOutboundRelationship(profileId), "delete", CancellationToken.None))
+            return;
+
+        RemoveRelationship(outboundRequests, profileId);
+        Settle(profileId);
+    }
+
+    public void BlockProfile(string? profileId)
+    {
+        if (!string.IsNullOrEmpty(profileId))
+            Block(profileId).Detach("A player was not blocked");
+    }
+
+    public async Task<bool> UnblockProfile(string? profileId)
+    {
+        try
+        {
+            if (string.IsNullOrEmpty(profileId) || !await IsDone(Service.UnblockProfile(profileId), "unblock", Token))
+                return false;
+        }
+        catch (OperationCanceledException)
+        {
+            return false;
+        }
+
+        EndBlock(blockedBySelf, profileId);
+        return true;
+    }
+
+    /// <summary>Enters a block by the player that the backend has confirmed, also one that came with a report.</summary>
+    public void EnterBlock(string profileId) => BeginBlock(blockedBySelf, profileId);
+
+    /// <summary>Enters that the player has ended a friendship, once the backend has confirmed it.</summary>
+    public void EnterUnfriending(string profileId)
+    {
+        EndFriendship(profileId);
+        Publish(RelationshipEventType.FRIEND_REMOVED, profileId);
+    }
+
+    public Task RequestSpecialLabel(string profileId, string label, CancellationToken ct) => special.RequestSpecialLabel(profileId, label, ct);
+
+    public Task AcceptSpecialFriendRequest(string profileId, string label, string labelRequestId, CancellationToken ct) =>
+        special.AcceptSpecialFriendRequest(profileId, label, labelRequestId, ct);
+
+    public Task RejectSpecialFriendIncomingRequest(string? profileId, string label, string labelRequestId, CancellationToken ct) =>
+        special.RejectInComingSpecialFriendRequest(profileId, labelRequestId, label, ct);
+
+    public Task CancelSpecialFriendRequest(string? targetProfileId, string labelRequestId, string label, CancellationToken ct) =>
+        special.CancelOutGoingSpecialFriendRequest(targetProfileId, labelRequestId, label, ct);
+
+    public Task RemoveSpecialFriendLabelRequest(string profileId, string label, CancellationToken ct) => special.RemoveSpecialFriendLabelRequest(profileId, label, ct);
+
+    public Task<Profile[]> GetKnownProfilesWithLabel(SpecialRelationRequest kind, int pageSize, int page, CancellationToken ct) =>
+        special.GetKnownProfilesWithLabel(kind, pageSize, page, ct);
+
+    public List<RelationObject>? GetKnownProfilesLabel(SpecialRelationRequest kind, int pageSize, int page) => special.GetKnownProfilesLabel(kind, pageSize, page);
+
+    public Task<List<LabelFriendNode>> GetRelationLabelOut(int nextPageId, CancellationToken ct) => Service.GetRelationLabelOut(nextPageId, LabelRequestsOnPage, ct);
+
+    public Task<List<LabelFriendNode>> GetRelationLabelIn(int nextPageId, CancellationToken ct) => Service.GetRelationLabelIn(nextPageId, LabelRequestsOnPage, ct);
+
+    public Task<int> GetNumberOfUnreadRelationshipAndLabel(CancellationToken ct) => Service.GetNumberOfUnreadRelationshipAndLabelRequest().Send(ct);
+
+    public Task<int> GetNumberOfUnreadLabelRequest(CancellationToken ct) => Service.GetNumberOfUnreadLabelRequest().Send(ct);
+
+    public Task<int> GetNumberOfUnreadRelationshipRequest(CancellationToken ct) => Service.GetNumberOfUnreadRelationshipRequest().Send(ct);
+
+    private static bool IsAnother([NotNullWhen(true)] string? profileId, string attempt)
+    {
+        if (!string.IsNullOrEmpty(profileId))
+            return profileId != OwnId;
+
+        Logger.LogError($"[RelationshipManager] - Trying to {attempt} without providing a valid profileId");
+        return false;
+    }
+
+    private static async Task<bool> IsDone(ServiceBaseRequest<bool> request, string verb, CancellationToken ct)
+    {
+        if (await request.Send(ct))
+            return true;
+
+        Logger.LogError($"Failed to {verb} relationship:{request.GetResponseErrorMessage()}");
+        return false;
+    }
+
+    private static void Publish(RelationshipEventType type, string profileId) => EventBus.Instance.Publish(new RelationshipEvent(type, profileId));
+
+    private async Task Block(string profileId)
+    {
+        try
+        {
+            if (await IsDone(Service.Block(profileId), "block", Token))
+                EnterBlock(profileId);
+        }
+        catch (ServiceException e)
+        {
+            Logger.LogError("Failed to block relationship:" + e.Message);
+        }
+    }
+}

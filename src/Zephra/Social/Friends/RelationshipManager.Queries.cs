@@ -1,0 +1,56 @@
+namespace Zephra.Social;
+
+public sealed partial class RelationshipManager
+{
+    /// <summary>A player who has blocked this one looks like any stranger.</summary>
+    public RelationshipState GetRelationshipState(string? profileId) => profileId switch
+    {
+        null => RelationshipState.Undefined,
+        _ when blockedBySelf.Contains(profileId) => RelationshipState.BlockedBySelf,
+        _ when relationships.Contains(profileId) => RelationshipState.Approved,
+        _ when inboundRequests.Contains(profileId) => RelationshipState.WaitingForOwnApproval,
+        _ when outboundRequests.Contains(profileId) => RelationshipState.WaitingForOtherApproval,
+        _ => RelationshipState.Undefined,
+    };
+
+    public bool IsBlockedBySelf(string? profileId) => profileId is not null && blockedBySelf.Contains(profileId);
+
+    public bool IsBlockedByOther(string? profileId) => profileId is not null && blockedByOther.Contains(profileId);
+
+    public int GetProfileCount(RelationshipState state) => state == RelationshipState.BlockedByOther ? 0 : SetOf(state)?.Count ?? 0;
+
+    public string[] GetFriendsProfileIds() => [.. relationships];
+
+    public string[] GetBlockedProfileIdsByMe() => [.. blockedBySelf];
+
+    /// <summary>Null from the time that a player comes or goes until his friends are known.</summary>
+    public IReadOnlyList<Profile>? GetFriendsList() => friendsList;
+
+    public List<Profile>? GetFriendsListByPage(int page, int pageSize) => friendsList?.Skip(page * pageSize).Take(pageSize).ToList();
+
+    public List<Profile>? GetOnlineFriendsList() => friendsList?.FindAll(friend => friend.IsOnline);
+
+    public List<Profile>? GetOnlineFriendsListByPage(int page, int pageSize) => GetOnlineFriendsList()?.Skip(page * pageSize).Take(pageSize).ToList();
+
+    /// <summary>Pages count from 0. A size below 1 or a page below 0 means all, and blocked players always come all at once.</summary>
+    public Task<Profile[]> GetKnownProfilesWithState(RelationshipState state, int pageSize, int page, CancellationToken ct)
+    {
+        if (SetOf(state) is { } set)
+            return Load(state.IsBlocked() ? set : PageOf(set, pageSize, page), ct);
+
+        Logger.LogError("Unexpected relationship state: 'state'.");
+        return Task.FromResult<Profile[]>([]);
+    }
+
+    public Task<Profile[]> GetCachedKnownProfilesWithState(RelationshipState state) => Load(SetOf(state) ?? [], CancellationToken.None);
+
+    public Task<Profile[]> GetBlockedProfiles(CancellationToken ct) => Load(blockedBySelf, ct);
+
+    public Task<Profile[]> GetBlockedByOtherProfiles(CancellationToken ct) => Load(blockedByOther, ct);
+
+    internal static IEnumerable<T> PageOf<T>(IEnumerable<T> all, int pageSize, int page) =>
+        pageSize < 1 || page < 0 ? all : all.Skip((int)Math.Min((long)page * pageSize, int.MaxValue)).Take(pageSize);
+
+    private static async Task<Profile[]> Load(IEnumerable<string> profileIds, CancellationToken ct) =>
+        profileIds.ToList() is { Count: > 0 } ids ? [.. await Profiles.GetProfilesFromCacheOrService(ids, ct)] : [];
+}

@@ -1,0 +1,17 @@
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+public sealed class BlockRequest : RelationshipChangeRequest
+{
+    public BlockRequest(string profileId)
+        : base("POST", "v3", OwnId, "blocked")
+    {
+        if (string.IsNullOrEmpty(profileId))
+            ServiceLocator.GetInstance<ILogIt>().LogError("Cannot block profile with no ID");
+        Request.Url += "/";
+        SetBody(new() { ["profileId"] = profileId });
+    }
+
+    protected override bool GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(httpResponse.ErrorMessage);
+}

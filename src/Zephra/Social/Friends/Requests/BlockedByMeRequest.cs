@@ -1,0 +1,20 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+/// <summary>Asks for the ids of those whom the player has blocked.</summary>
+public sealed class BlockedByMeRequest : RelationshipRequest<List<string>>
+{
+    public BlockedByMeRequest()
+        : base("GET", "v2", OwnId, "blocked") => Request.AddParameter("direction", "Blocking");
+
+    protected override List<string>? GetSuccessValue(HttpResponseData response)
+    {
+        if (response is HttpResponseDataText { Text: { } text })
+            return JsonConvert.DeserializeObject<List<string>>(text);
+
+        ServiceLocator.GetInstance<ILogIt>().LogError("Blocked by me response is not text");
+        return null;
+    }
+}

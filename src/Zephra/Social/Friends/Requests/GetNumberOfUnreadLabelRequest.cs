@@ -1,0 +1,8 @@
+using Zephra.Shops;
+
+namespace Zephra.Social;
+
+public sealed class GetNumberOfUnreadLabelRequest() : UnreadCountQuery(
+    "query GetLabelCount($profileId: String!, $gameId: String!){ labelRequestsIn(profileId: $profileId, gameId: $gameId) { totalCount }}",
+    new() { ["profileId"] = ServiceHelper.CurrentProfileId, ["gameId"] = ServiceHelper.CurrentGameId },
+    "labelRequestsIn");

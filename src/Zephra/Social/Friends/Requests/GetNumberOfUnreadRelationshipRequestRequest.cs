@@ -1,0 +1,8 @@
+using Zephra.Shops;
+
+namespace Zephra.Social;
+
+public sealed class GetNumberOfUnreadRelationshipRequestRequest() : UnreadCountQuery(
+    "query GetUnreadRelationshipCount($profileId: String!){ requestsIn(profileId: $profileId) { totalCount }}",
+    new() { ["profileId"] = ServiceHelper.CurrentProfileId },
+    "requestsIn");

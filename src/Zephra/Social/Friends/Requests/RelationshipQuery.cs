@@ -1,0 +1,11 @@
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+/// <summary>A query about relationships. Its variables travel as JSON inside a text.</summary>
+public abstract class RelationshipQuery<T> : ServiceEdgeRequest<T>
+{
+    private protected RelationshipQuery(string query, Dictionary<string, object?> variables)
+        : base(DataModels.Get<DiscoveryDataModel>().GetEdgeRelationships() + "/graphql", needsAuthorization: true) =>
+        GraphQLQuery = new GraphQLQuery { Query = query, Variables = JsonText.Write(variables) };
+}

@@ -1,0 +1,21 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+/// <summary>Asks which of some players are friends.</summary>
+public sealed class RequestGetRelationshipState : RelationshipRequest<Dictionary<RelationshipState, string[]>>
+{
+    public RequestGetRelationshipState(string[] profileIds)
+        : base("POST", "v3", OwnId, "batch") => Request.SetBody(JsonConvert.SerializeObject(profileIds));
+
+    protected override Dictionary<RelationshipState, string[]> GetSuccessValue(HttpResponseData response)
+    {
+        var friends = JsonConvert.DeserializeObject<Friend[]>(((HttpResponseDataText)response).Text ?? "") ?? [];
+        return new() { [RelationshipState.Approved] = [.. friends.Select(friend => friend.ProfileId).OfType<string>()] };
+    }
+
+    protected override Dictionary<RelationshipState, string[]> GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(httpResponse.ErrorMessage);
+
+    private sealed record Friend(string? ProfileId);
+}
