@@ -38,7 +38,7 @@ internal static class AllServices
             new EdgeLogins(backend, names, wallets),
             new EdgeProfile(backend),
             new EdgeRedeemCodes(backend),
-            new EdgeRelationships(backend),
+            new EdgeRelationships(backend, levels),
             new EdgeUgc(filter, levels, creations),
             new EmailValidation(backend, mails),
             new Experience(levels),

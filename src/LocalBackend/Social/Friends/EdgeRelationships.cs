@@ -2,13 +2,14 @@ using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Creations;
 using LocalBackend.Net;
+using LocalBackend.Rewards;
 using LocalBackend.Shops;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
 /// <summary>Other players: their profiles, and how they stand to the one who asks.</summary>
-internal sealed class EdgeRelationships(Backend backend) : IService
+internal sealed class EdgeRelationships(Backend backend, Levels levels) : IService
 {
     private const int MostProfiles = 200;
 
@@ -90,6 +91,7 @@ internal sealed class EdgeRelationships(Backend backend) : IService
         {
             var node = Node(request, own);
             node["profile"] = WithMembership(db, Profiles.Get(db, request.OtherThan(own)));
+            node["profile"]!["level"] = levels.LevelOf(db, request.OtherThan(own));
             nodes.Add(node);
         }
 

@@ -14,12 +14,12 @@ public sealed class ProfileRelationshipService : ServiceBase
     /// <summary>Null where the service did not answer. Calls that overlap share a request, unless it had left before they were made.</summary>
     public async Task<Dictionary<RelationshipState, RelationObject[]>?> GetAllRelationships(string profileId, string gameId, CancellationToken ct)
     {
-        var (before, askedIn) = (latest, App.Loop.FrameCount);
+        var (before, askedIn) = (latest, App.Clock.FrameCount);
         using var held = await getAllRelationshipsLock.Hold(ct);
         if (latest is { } shared && !ReferenceEquals(shared, before) && shared.ProfileId == profileId && shared.SentInFrame >= askedIn)
             return shared.Others;
 
-        var sentIn = App.Loop.FrameCount;
+        var sentIn = App.Clock.FrameCount;
         latest = new Listing(profileId, sentIn, await GetAllRelationshipsInternal(profileId, gameId, ct));
         return latest.Others;
     }

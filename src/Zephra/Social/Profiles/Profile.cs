@@ -57,14 +57,19 @@ public sealed class Profile : ObservableObject, IProfile
 
     public DateTime LatestStateChange { get; set; }
 
-    /// <summary>As the profile service sends them. The last one tells whether the player is online.</summary>
+    /// <summary>As the profile service sends them. The last one tells the game that the player is in; of a friend only the roster knows that.</summary>
     public List<Dictionary<string, object?>>? LatestLogins
     {
         get => latestLogins;
         set
         {
             latestLogins = value;
-            if (value is [.., var last] && last.TryGetValue("game", out var game))
+            if (value is not [.., var last] || !last.TryGetValue("game", out var game))
+                return;
+
+            if (RelationshipState == RelationshipState.Approved)
+                SetLastActiveGameId(game as string);
+            else
                 SetActiveGame(game as string);
         }
     }

@@ -1,5 +1,6 @@
 using Zephra.Account;
 using Zephra.Rewards;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Zephra.Startup;
@@ -13,6 +14,7 @@ public static class CoreDomainInitializer
         InitializeAccount(injector);
         InitializeCollects(injector);
         InitializeBrowser(injector);
+        InitializeGreeting(injector);
     }
 
     public static void InitializePrivacy(IInjector injector)
@@ -47,5 +49,10 @@ public static class CoreDomainInitializer
     {
         injector.Register<IBrowserService, BrowserService>();
         injector.Register<IBrowserController, BrowserController>();
+    }
+
+    public static void InitializeGreeting(IInjector injector)
+    {
+        injector.Register<IGreetingService, GreetingService>();
     }
 }

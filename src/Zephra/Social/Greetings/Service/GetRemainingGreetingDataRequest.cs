@@ -1,0 +1,19 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Zephra.Social;
+
+/// <summary>Asks how many greetings of one kind the player has left.</summary>
+public sealed class GetRemainingGreetingDataRequest : ServiceBaseRequest<RemainingGreetingDataResponse>
+{
+    public GetRemainingGreetingDataRequest(string greetingType)
+        : base(DataModels.Get<DiscoveryDataModel>().GetProfileGreetings(), needsAuthorization: true)
+    {
+        SetPath("v1", "profiles", ServiceHelper.CurrentProfileId, "games", ServiceHelper.CurrentGameId, "greetings", "remaining");
+        Request.AddParameter("greetingType", greetingType);
+    }
+
+    protected override RemainingGreetingDataResponse? GetSuccessValue(HttpResponseData response) =>
+        JsonConvert.DeserializeObject<RemainingGreetingDataResponse>(((HttpResponseDataText)response).Text ?? "");
+}

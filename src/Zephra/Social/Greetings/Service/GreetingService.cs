@@ -1,0 +1,60 @@
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Zephra.Social;
+
+/// <summary>Sends greetings, and remembers when each may be sent again.</summary>
+public sealed class GreetingService(ICacheProvider cacheProvider) : IGreetingService
+{
+    private const string CacheKey = "greetings";
+
+    public async Task<List<SpecialGreeting>> GetGreetingDefinitions(CancellationToken ct) =>
+        await cacheProvider.SessionCache.FromSource(() => GetInnerGreetingDefinitions(ct)).GetValueAsync(CacheKey, "") ?? [];
+
+    public async Task<int> SendGreeting(string receiverProfileId, string type, CancellationToken ct)
+    {
+        var greeting = (await GetGreetingDefinitions(ct)).Find(definition => definition.Id == type);
+        if (greeting is not null && DataModels.Get<Wallet>().GetAmount(Currencies.Hard) < greeting.Cost)
+            throw new NotEnoughCurrencyException(Currencies.Hard);
+
+        var answer = await Send(receiverProfileId, type, ct);
+        if (answer.Success)
+        {
+            var pause = (answer.Data?.NextGreetingSecondsRemaining ?? 0) + 1;
+            UpdateCachedRemainingTime(pause, greeting, receiverProfileId);
+            return pause;
+        }
+
+        var (reason, wait) = (answer.Error?.Reason ?? "", (answer.Error?.NextGreetingSecondsRemaining ?? 0) + 1);
+        if (reason == nameof(ResponseType.FailedCannotAfford))
+            throw new NotEnoughCurrencyException(Currencies.Hard);
+        if (reason == nameof(ResponseType.FailedNoMoreGreetingsAllowed))
+            UpdateCachedRemainingTime(wait, greeting, receiverProfileId);
+        throw new GreetingFailedException(reason, wait);
+    }
+
+    /// <summary>A free greeting has one pause for all receivers, kept under the player's own id.</summary>
+    internal static void UpdateCachedRemainingTime(int remainingSeconds, SpecialGreeting? greeting, string? receiverProfileId)
+    {
+        if (greeting is null || (greeting.Cost < 1 ? ServiceHelper.CurrentProfileId : receiverProfileId) is not { } key)
+            return;
+
+        greeting.CooldownCache[key] = App.Clock.UtcNow.AddSeconds(remainingSeconds).ToLocalTime();
+        greeting.ForceCachePropertyChanged();
+    }
+
+    private static async Task<List<SpecialGreeting>> GetInnerGreetingDefinitions(CancellationToken ct) =>
+        [.. (await new GetGreetingDefinitionsRequest().Send(ct) ?? throw new ServiceException("No greetings have come.")).Select(GreetingFactory.ToGreetingDefinition)];
+
+    private static async Task<SendGreetingResponse> Send(string receiverProfileId, string type, CancellationToken ct)
+    {
+        try
+        {
+            return await new SendGreetingRequest(receiverProfileId, type).Send(ct) ?? throw new ServiceException("The greeting was not answered.");
+        }
+        catch (ServicePaymentRequiredException)
+        {
+            throw new NotEnoughCurrencyException(Currencies.Hard);
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Zephra.Social;
+
+public sealed record RemainingGreetingDataResponse(int RemainingGreetings, DateTime TimeAtRemainingUpdated);

@@ -1,0 +1,28 @@
+using Newtonsoft.Json.Linq;
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+public sealed class SendGreetingRequest : ServiceFederationRequest<SendGreetingResponse>
+{
+    private const string AnswerPath = "data.greetings.sendGreeting";
+    private const int PaymentRequired = 402;
+    private const int TooManyRequests = 429;
+
+    public SendGreetingRequest(string receiverProfileId, string greetingType)
+        : base(needsAuthorization: true)
+    {
+        // A greeting whose answer was lost may have been paid for.
+        MaxRetries = -1;
+        FederationData = new() { GraphQLAssetAddress = "SendGreetings", Variables = new { greetingType, receiverProfileId, ignoreDailyCap = false } };
+    }
+
+    protected override SendGreetingResponse? GetSuccessValue(HttpResponseData response) => ReadAt<SendGreetingResponse>(response, AnswerPath);
+
+    protected override SendGreetingResponse? GetFailureValue(HttpResponseData httpResponse) => httpResponse.StatusCode switch
+    {
+        PaymentRequired => throw new ServicePaymentRequiredException(httpResponse.ErrorMessage),
+        TooManyRequests => JObject.Parse(httpResponse.ErrorMessage).SelectToken(AnswerPath)?.ToObject<SendGreetingResponse>(),
+        _ => throw new ServiceException(httpResponse.ErrorMessage),
+    };
+}
