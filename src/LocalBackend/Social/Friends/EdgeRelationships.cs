@@ -52,10 +52,10 @@ internal sealed class EdgeRelationships(Backend backend, Levels levels) : IServi
     /// <summary>Two different queries have this name; the one with a filter asks for a page of the friends with one label.</summary>
     private static JObject Relationships(GraphQlCall call)
     {
-        if (call.TextOrNull("filter")?.Split(':')[^1] is not { } label)
+        if (!call.Query.Contains("$filter", StringComparison.Ordinal))
             return Connections(call, "relationships", "requestsIn", "requestsOut", "blocked", "blockedBy", "labelRequestsIn", "labelRequestsOut");
 
-        var answer = Connections(call, "labelRequestsIn", "labelRequestsOut");
+        var (label, answer) = (call.TextOrNull("filter")?.Split(':')[^1], Connections(call, "labelRequestsIn", "labelRequestsOut"));
         answer["relationships"] = Nodes(PageOf(call, Friends(call).Where(friend => friend["labels"]!.Values<string>().Contains(label))));
         return answer;
     }
@@ -100,8 +100,8 @@ internal sealed class EdgeRelationships(Backend backend, Levels levels) : IServi
 
     private static IEnumerable<T> PageOf<T>(GraphQlCall call, IEnumerable<T> all)
     {
-        var size = Math.Clamp(call.Number("pageSize"), 1, MostProfiles);
-        return all.Skip((Math.Clamp(call.Number("page"), 1, 10_000) - 1) * size).Take(size);
+        var size = Math.Clamp(call.Variables["pageSize"] is null ? MostProfiles : call.Number("pageSize"), 1, MostProfiles);
+        return all.Skip((Math.Clamp(call.Variables["page"] is null ? 1 : call.Number("page"), 1, 10_000) - 1) * size).Take(size);
     }
 
     private static JObject Node(string profileId) => new() { ["profileId"] = profileId };

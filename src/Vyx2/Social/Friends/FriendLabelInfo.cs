@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using Vyx2.Account;
 using Zephra.Net;
 using Zephra.Social;
 

@@ -14,12 +14,12 @@ public sealed class ProfileRelationshipService : ServiceBase
     /// <summary>Null where the service did not answer. Calls that overlap share a request, unless it had left before they were made.</summary>
     public async Task<Dictionary<RelationshipState, RelationObject[]>?> GetAllRelationships(string profileId, string gameId, CancellationToken ct)
     {
-        var (before, askedIn) = (latest, App.Clock.FrameCount);
+        var (before, askedIn) = (latest, App.Clock.Frame);
         using var held = await getAllRelationshipsLock.Hold(ct);
         if (latest is { } shared && !ReferenceEquals(shared, before) && shared.ProfileId == profileId && shared.SentInFrame >= askedIn)
             return shared.Others;
 
-        var sentIn = App.Clock.FrameCount;
+        var sentIn = App.Clock.Frame;
         latest = new Listing(profileId, sentIn, await GetAllRelationshipsInternal(profileId, gameId, ct));
         return latest.Others;
     }
@@ -95,5 +95,5 @@ public sealed class ProfileRelationshipService : ServiceBase
     public async Task<List<LabelFriendNode>> GetAllRelationshipsWithLabels(string label, int page, int pageSize, CancellationToken ct) =>
         await new GetAllRelationshipsWithFilter(label, page, pageSize).Send(ct) ?? [];
 
-    private sealed record Listing(string ProfileId, long SentInFrame, Dictionary<RelationshipState, RelationObject[]>? Others);
+    private sealed record Listing(string ProfileId, int SentInFrame, Dictionary<RelationshipState, RelationObject[]>? Others);
 }
