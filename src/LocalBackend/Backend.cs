@@ -21,6 +21,8 @@ internal sealed record Backend(
 
     public Collects Collects { get; } = new(Clock);
 
+    public Bonuses Bonuses => field ??= new Bonuses(this);
+
     public ReceivedReports Reports { get; } = new();
 
     /// <summary>The address of the server without a slash at its end, known once it listens.</summary>

@@ -92,16 +92,11 @@ public sealed class BackendControl
         db.Execute($"insert or ignore into achievements (profile_id, id, achieved) values ({profileId}, {achievementId}, {Now})"));
 
     /// <summary>Does what the parent of a child does on the page that the mail leads to.</summary>
-    public void AcceptTermsAsParent(string profileId)
+    public void AcceptTermsAsParent(string profileId) => Change.Run(backend, change =>
     {
-        var news = new List<Action>();
-        var isGiven = backend.Database.Run(db => ParentalConsent.Give(
-            db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)!, Now, (to, name, payload) => news.Add(() => backend.Notifications.Send(to, name, payload))));
-        if (!isGiven)
+        if (!ParentalConsent.Give(backend, change, Logins.Find(change.Db, Profiles.Get(change.Db, profileId).LoginId)!))
             throw new InvalidOperationException("The player does not wait for a parent.");
-
-        news.ForEach(send => send());
-    }
+    });
 
     /// <summary>Makes the access tokens of a player invalid; the refresh token still works.</summary>
     public void ExpireTokens(string profileId) =>

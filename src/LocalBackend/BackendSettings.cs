@@ -24,6 +24,9 @@ public sealed record BackendSettings
     /// <summary>The environment whose live switches the backend has; the client knows it by this name and this id.</summary>
     public string Environment { get; init; } = "local";
 
+    /// <summary>Whether rewards wait for players who have registered or come back; a test that counts rewards does without.</summary>
+    public bool GivesBonuses { get; init; } = true;
+
     public TimeSpan AccessTokenLife { get; init; } = TimeSpan.FromHours(1);
 
     public TimeSpan RefreshTokenLife { get; init; } = TimeSpan.FromDays(90);

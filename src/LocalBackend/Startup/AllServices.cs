@@ -48,6 +48,7 @@ internal static class AllServices
             new GeoIp(),
             new HelpCentre(),
             new LinkPages(backend),
+            new LoginCalendar(backend),
             new LoginIdentity(backend),
             new MatchMaker(
                 backend,

@@ -1,3 +1,4 @@
+using Vyx2.Rooms;
 using Zephra.Startup;
 
 namespace Vyx2.Startup;
@@ -7,6 +8,7 @@ public sealed class InitializeGameAssetStep() : BootstrapStepBase(nameof(Initial
 {
     protected override Task RunInternal(CancellationToken token)
     {
+        InitialPopupsSetup.Initialize();
         return Task.CompletedTask;
     }
 }

@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.Storage;
 using SkiaSharp;
 using Vyx2;
+using Vyx2.Rooms;
 using Zephra.Core;
 
 namespace Plays;
@@ -15,7 +16,7 @@ internal static class Game
     private static readonly TimeSpan Frame = TimeSpan.FromSeconds(1.0 / 60);
 
     /// <summary>Runs until the errands are completed; each is done between two frames.</summary>
-    public static void Run(string folder, string backend, int width, int height, BlockingCollection<Action> errands, Action<bool, string> report)
+    public static void Run(string folder, string backend, bool isGreeted, int width, int height, BlockingCollection<Action> errands, Action<bool, string> report)
     {
         using var runtime = new Runtime(new RuntimeOptions
         {
@@ -27,6 +28,7 @@ internal static class Game
         Log.Handler = new Reports(report);
         LogItLogger.TellsDeveloper = true;
         BackendAddress.Value = backend;
+        UnaskedPopups.AreWanted = isGreeted;
         App.Screen.Resize(width, height);
         App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
 

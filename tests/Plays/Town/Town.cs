@@ -12,9 +12,13 @@ public sealed partial class Town : IDisposable
     private LocalBackendOptions options;
     private LocalBackendServer? server;
 
-    public Town(LocalBackendOptions? options = null)
+    /// <param name="options">Those of the backend.</param>
+    /// <param name="greetsPlayers">Whether players get their bonuses and the popups that open by themselves, as in the real game.</param>
+    public Town(LocalBackendOptions? options = null, bool greetsPlayers = false)
     {
-        this.options = (options ?? new LocalBackendOptions()) with { DataFolder = Path.Combine(folder, "backend") };
+        GreetsPlayers = greetsPlayers;
+        options ??= new LocalBackendOptions();
+        this.options = options with { DataFolder = Path.Combine(folder, "backend"), Settings = options.Settings with { GivesBonuses = greetsPlayers } };
         StartBackend();
         Address = server!.Address;
         this.options = this.options with { Port = new Uri(Address).Port };
@@ -23,6 +27,8 @@ public sealed partial class Town : IDisposable
     public string Address { get; }
 
     public BackendControl Backend => server?.Control ?? throw new InvalidOperationException("The backend was stopped.");
+
+    internal bool GreetsPlayers { get; }
 
     internal static string Pictures { get; } = FindPictures();
 

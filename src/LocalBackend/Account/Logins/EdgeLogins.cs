@@ -72,6 +72,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         Logins.Update(db, updated);
         Profiles.Rename(db, profile.Id, name, now);
         PermissionNews.Send(call.Http, login, updated, now);
+        backend.Bonuses.Welcome(call.Http, updated);
         return Succeeded("updateLoginProfile", updated, profile with { Name = name });
     }
 

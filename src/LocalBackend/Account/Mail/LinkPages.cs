@@ -50,7 +50,7 @@ internal sealed class LinkPages(Backend backend) : IService
         MailLink.Void(call.Db, login.Id, link.Kind);
         if (link.Kind == LinkKind.ParentalConsent)
         {
-            return ParentalConsent.Give(call.Db, login, backend.Clock.Now, call.Notify)
+            return ParentalConsent.Give(backend, call, login)
                 ? Html.Page("Thank you", Html.Of($"<p><b>{login.Name}</b> may chat now. You can close this page.</p>"))
                 : Gone;
         }

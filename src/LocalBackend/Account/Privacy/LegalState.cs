@@ -29,6 +29,8 @@ internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, string? P
 
     public bool IsCompleted => NextStep == "COMPLETED";
 
+    public static bool IsRegistered(Transaction db, Login login, DateTimeOffset now) => !login.IsGuest && Of(db, login, now).IsCompleted;
+
     public static LegalState Of(Transaction db, Login login, DateTimeOffset now)
     {
         var policy = LegalPolicy.Of(login.Region);

@@ -1,6 +1,7 @@
 using System.Net;
 using System.Text;
 using LocalBackend.Net;
+using LocalBackend.Rewards;
 using Microsoft.AspNetCore.WebUtilities;
 using Microsoft.Extensions.Primitives;
 using Newtonsoft.Json.Linq;
@@ -96,6 +97,8 @@ internal sealed class LoginIdentity(Backend backend) : IService
 
         RefreshTokens.Renew(call.Db, refreshToken, profile.Id, now + backend.Settings.RefreshTokenLife);
         Profiles.RememberGame(call.Db, profile.Id, backend.Settings.GameId, now);
+        LoginCalendar.SignIn(call.Db, profile.Id, now);
+        backend.Bonuses.SignIn(call, profile.Id);
         return Tokens(login, profile, refreshToken);
     }
 

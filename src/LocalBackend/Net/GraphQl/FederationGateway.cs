@@ -56,6 +56,7 @@ internal sealed class FederationGateway(Backend backend, CreationQueries creatio
 
         after.Save(call.Http.Db, login.Id);
         PermissionNews.Send(call.Http, login, before, after);
+        backend.Bonuses.Welcome(call.Http, login);
         return Answer(mutation, new JObject { ["success"] = true, ["data"] = Write(login, after), ["error"] = null });
     }
 

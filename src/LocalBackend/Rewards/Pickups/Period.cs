@@ -9,6 +9,9 @@ internal readonly record struct Period(DateTimeOffset Start, DateTimeOffset End)
 {
     public DateTimeOffset LastSecond => End.AddSeconds(-1);
 
+    /// <summary>Of periods of one length, the next has the next number.</summary>
+    public int Number => (int)((Start - DateTimeOffset.UnixEpoch) / (End - Start));
+
     public static Period Day(DateTimeOffset now) => Days(Midnight(now), 1);
 
     public static Period Week(DateTimeOffset now) => Days(Midnight(now).AddDays(-(((int)now.UtcDateTime.DayOfWeek + 6) % 7)), 7);

@@ -49,5 +49,6 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
 
         // The next player is greeted anew.
         PostChatroomLoginProcessQueue.Instance.Dispose();
+        InitialPopupsSetup.Initialize();
     }
 }

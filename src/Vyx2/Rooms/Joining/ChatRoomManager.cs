@@ -132,7 +132,7 @@ public sealed class ChatRoomManager : IChatRoomManager
 
         Show(VYX2ScreenEventType.HIDE_SPLASH_SCREEN_AND_NEWS);
         Show(VYX2ScreenEventType.HIDE_FIRST_TIME_LOADING_SCREEN);
-        Show(VYX2ScreenEventType.TRY_SHOW_WELCOME_OFFER_BUTTON);
+        OfferWelcomeAfterInitialPopups();
         VYX2Analytics.EndMoment(moment);
         App.Lifecycle.MarkReady();
         return true;
@@ -153,6 +153,22 @@ public sealed class ChatRoomManager : IChatRoomManager
 
         // The caller's token may end with the room that is left for the default one.
         await JoinDefaultRoom(CancellationToken.None);
+    }
+
+    private static void OfferWelcomeAfterInitialPopups()
+    {
+        InitialPopupsProcess.InitialPopupDoneEvent -= OnInitialPopupsDone;
+        if (InitialPopupsProcess.IsDone)
+            Show(VYX2ScreenEventType.TRY_SHOW_WELCOME_OFFER_BUTTON);
+        else
+            InitialPopupsProcess.InitialPopupDoneEvent += OnInitialPopupsDone;
+    }
+
+    private static void OnInitialPopupsDone(object? sender, EventArgs e)
+    {
+        InitialPopupsProcess.InitialPopupDoneEvent -= OnInitialPopupsDone;
+        if (!InitialPopupsProcess.ShowWelcomeOffer)
+            Show(VYX2ScreenEventType.TRY_SHOW_WELCOME_OFFER_BUTTON);
     }
 
     private static void Show(VYX2ScreenEventType type) => EventBus.Instance.Publish(new VYX2ScreenEvent(type));

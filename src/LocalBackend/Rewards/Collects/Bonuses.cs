@@ -1,0 +1,44 @@
+using LocalBackend.Account;
+using LocalBackend.Shops;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rewards;
+
+/// <summary>What waits for players just for registering and for coming back.</summary>
+internal sealed class Bonuses(Backend backend)
+{
+    private static readonly Period Ever = new(DateTimeOffset.UnixEpoch, DateTimeOffset.MaxValue);
+
+    private readonly JObject seed = backend.Settings.GivesBonuses ? backend.Content.Json("seed/bonuses.json", new JObject()) : [];
+
+    /// <summary>To be called after each step on the way to a full account; the last one counts.</summary>
+    public void Welcome(IChange change, Login login)
+    {
+        if (!LegalState.IsRegistered(change.Db, login, backend.Clock.Now))
+            return;
+
+        foreach (var profileId in Logins.ProfileIds(change.Db, login.Id))
+            Give(change, profileId, "registering", Ever);
+    }
+
+    public void SignIn(IChange change, string profileId)
+    {
+        Give(change, profileId, "daily", Period.Day(backend.Clock.Now));
+        Give(change, profileId, "weekly", Period.Week(backend.Clock.Now));
+    }
+
+    private void Give(IChange change, string profileId, string occasion, Period period)
+    {
+        var isMember = Memberships.IsVip(change.Db, profileId, backend.Clock.Now);
+        foreach (var (type, bonus) in seed[occasion] as JObject ?? [])
+        {
+            if (((bool?)bonus!["vip"] == true && !isMember) || !period.Take(change.Db, profileId, type))
+                continue;
+
+            if (bonus["itemsInTurn"] is JArray items)
+                backend.Collects.AddItems(change, profileId, type, [(string)items[period.Number % items.Count]!]);
+            else
+                backend.Collects.Add(change, profileId, new Collect(type, Amounts.From(bonus)));
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Vyx2.Hud;
+
+/// <summary>The news that there were when the player was last shown them.</summary>
+public sealed class NewsWatchedModel
+{
+    public List<string?> SeenItemIds { get; set; } = [];
+}

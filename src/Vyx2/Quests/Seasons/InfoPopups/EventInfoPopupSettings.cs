@@ -1,0 +1,7 @@
+namespace Vyx2.Quests;
+
+[Authored]
+public sealed class EventInfoPopupSettings
+{
+    public string TemplateCatalogKey { get; set; } = "";
+}

@@ -1,0 +1,21 @@
+using Vyx2.Account;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Remembers, on all of a player's machines, that he has played before.</summary>
+public static class FirstTimeLoginHandler
+{
+    public const int WelcomePopupVersion = 1;
+
+    public static bool HasShownWelcomePopupBefore() => MyProfile.Instance.Attributes?.WelcomeVersion == WelcomePopupVersion;
+
+    public static bool IsFirstTimeLogin() => !HasShownWelcomePopupBefore();
+
+    public static void SaveSeenWelcomePopup()
+    {
+        if (MyProfile.Instance.Attributes?.SetWelcomeVersion(WelcomePopupVersion) == true)
+            MyProfile.Instance.SaveAttributesAdditionalData(CancellationToken.None).Detach("The player's next session counts as his first again");
+    }
+
+    public static void RegisterFirstTimeLogin() => SaveSeenWelcomePopup();
+}

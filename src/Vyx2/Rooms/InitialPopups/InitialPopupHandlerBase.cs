@@ -1,0 +1,63 @@
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>One of the popups that greet a player in his first room, one after another.</summary>
+public abstract class InitialPopupHandlerBase
+{
+    /// <summary>Raised once, when the player is done with all that was opened; where nothing was, before <see cref="ShowPopupAsync"/> ends.</summary>
+    public event Action? Closed;
+
+    /// <summary>Shows nothing, but may keep what it has fetched.</summary>
+    public abstract Task<bool> ShouldShow(CancellationToken cancellationToken);
+
+    public abstract Task ShowPopupAsync(CancellationToken token);
+
+    public async Task ShowUntilClosed(CancellationToken token)
+    {
+        token.ThrowIfCancellationRequested();
+        var isClosed = false;
+        Closed += () => isClosed = true;
+        await ShowPopupAsync(token);
+
+        // Whatever closes all screens, a logout for one, is over before the next popup opens.
+        await App.Loop.Until(() => isClosed, token);
+    }
+
+    protected void RaiseClosed()
+    {
+        var receivers = Closed;
+        Closed = null;
+        receivers?.Invoke();
+    }
+
+    /// <summary>Raises <see cref="Closed"/> when the last of these has gone, also where it could not be loaded.</summary>
+    protected Task CloseWith(params IEnumerable<UILoadable?> popups)
+    {
+        var open = popups.OfType<UILoadable>().ToHashSet();
+        if (open.Count == 0)
+            RaiseClosed();
+        foreach (var popup in open.ToArray())
+        {
+            popup.Closed += OnGone;
+            popup.Failed += OnGone;
+        }
+
+        return Task.CompletedTask;
+
+        void OnGone(UILoadable popup)
+        {
+            if (open.Remove(popup) && open.Count == 0)
+                RaiseClosed();
+        }
+    }
+
+    /// <summary>Raises <see cref="Closed"/> when the view has gone, or at once where it could not be opened.</summary>
+    protected void CloseWith(IView? view)
+    {
+        if (view is null)
+            RaiseClosed();
+        else
+            view.Destroyed += _ => RaiseClosed();
+    }
+}

@@ -1,0 +1,114 @@
+namespace Vyx2.Rooms;
+
+/// <summary>Greets a returning player in his first room with a few popups, one after another. A new player is left in peace.</summary>
+/// <param name="createPopupQueue">The popups in their order; it is told whether this is the player's first session.</param>
+public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHandlerBase>> createPopupQueue) : ProcessEnqueueable
+{
+    private const int MaxShowCount = 4;
+
+    private static readonly StaticState<Outcome> Shared = new(() => new Outcome());
+
+    private CancellationTokenSource? run;
+
+    public InitialPopupsProcess()
+        : this(CreatePopupQueue)
+    {
+    }
+
+    /// <summary>Raised just before <see cref="IsDone"/> is set, and never for a player who has logged out before the end.</summary>
+    public static event EventHandler? InitialPopupDoneEvent
+    {
+        add => Shared.Value.Done += value;
+        remove => Shared.Value.Done -= value;
+    }
+
+    public static new bool IsDone => Shared.Value.IsDone;
+
+    /// <summary>The welcome offer is among this session's popups.</summary>
+    public static bool ShowWelcomeOffer
+    {
+        get => Shared.Value.ShowWelcomeOffer;
+        internal set => Shared.Value.ShowWelcomeOffer = value;
+    }
+
+    public override string GetDescription() => nameof(InitialPopupsProcess);
+
+    internal static void ForgetLastRun() => (Shared.Value.IsDone, ShowWelcomeOffer) = (false, false);
+
+    protected override void OnExecute()
+    {
+        CleanUp();
+        ForgetLastRun();
+        run = new CancellationTokenSource();
+        var isFirstSession = FirstTimeLoginHandler.IsFirstTimeLogin();
+        if (isFirstSession)
+            FirstTimeLoginHandler.SaveSeenWelcomePopup();
+
+        if (isFirstSession || !UnaskedPopups.AreWanted)
+            AllDone();
+        else
+            ShowPopups(createPopupQueue(isFirstSession), run.Token).Detach("The player was not greeted to the end");
+    }
+
+    protected override void OnDispose() => CleanUp();
+
+    protected override void OnCancel() => CleanUp();
+
+    private static IEnumerable<InitialPopupHandlerBase> CreatePopupQueue(bool isFirstSession)
+    {
+        yield return new InitialNewsHandler();
+        yield return new InitialRegisterEmailHandler(isFirstSession);
+    }
+
+    private async Task ShowPopups(IEnumerable<InitialPopupHandlerBase> handlers, CancellationToken token)
+    {
+        var shown = 0;
+        foreach (var handler in handlers.TakeWhile(_ => shown < MaxShowCount && !token.IsCancellationRequested))
+        {
+            try
+            {
+                if (!await handler.ShouldShow(token))
+                    continue;
+
+                shown++;
+                await handler.ShowUntilClosed(token);
+            }
+            catch (ServiceException)
+            {
+                // It comes another time, and keeps no other popup from the player.
+            }
+            catch (Exception e) when (e is not OperationCanceledException)
+            {
+                ServiceLocator.GetInstance<ILogIt>().LogException(e);
+                break;
+            }
+        }
+
+        if (!token.IsCancellationRequested)
+            AllDone();
+    }
+
+    private void AllDone()
+    {
+        CleanUp();
+        Shared.Value.Done?.Invoke(this, EventArgs.Empty);
+        Shared.Value.IsDone = true;
+        Done();
+    }
+
+    private void CleanUp()
+    {
+        run?.Cancel();
+        run?.Dispose();
+        run = null;
+    }
+
+    private sealed class Outcome
+    {
+        public EventHandler? Done { get; set; }
+
+        public bool IsDone { get; set; }
+
+        public bool ShowWelcomeOffer { get; set; }
+    }
+}

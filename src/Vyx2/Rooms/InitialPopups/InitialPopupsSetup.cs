@@ -1,0 +1,14 @@
+using Vyx2.Account;
+
+namespace Vyx2.Rooms;
+
+public static class InitialPopupsSetup
+{
+    /// <summary>Prepares the greeting of the next player who signs in.</summary>
+    public static void Initialize()
+    {
+        InitialPopupsProcess.ForgetLastRun();
+        PostChatroomLoginProcessQueue.Instance.EnqueueForInitialization(new InitialPopupsProcess());
+        PostChatroomLoginProcessQueue.Instance.EnqueueForInitialization(new InitialMandatoryPopupsProcess());
+    }
+}

@@ -1,0 +1,68 @@
+using Zephra.Account;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Shows every season panel that applies, however many popups came before.</summary>
+public sealed class InitialMandatoryPopupsProcess : ProcessEnqueueable
+{
+    private readonly SeasonInfoPopupsHandler seasons = new();
+    private readonly IEventBus eventBus = ServiceLocator.GetInstance<IEventBus>();
+    private readonly CancellationTokenSource end = new();
+    private bool handlersReady;
+    private bool loginReady;
+
+    public InitialMandatoryPopupsProcess() => eventBus.BindToEvent<LoginEvent>(LoginReady);
+
+    public override string GetDescription() => nameof(InitialMandatoryPopupsProcess);
+
+    protected override void OnExecute() => seasons.WhenReady(HandlersReady);
+
+    protected override void OnDispose() => CleanUp();
+
+    private void LoginReady(LoginEvent e)
+    {
+        if (e.Type != LoginEventType.LOGIN_SUCCESSFUL || loginReady)
+            return;
+
+        loginReady = true;
+        BeginWhenReady();
+    }
+
+    private void HandlersReady()
+    {
+        handlersReady = true;
+        BeginWhenReady();
+    }
+
+    private void BeginWhenReady()
+    {
+        if (loginReady && handlersReady)
+            ShowPopups(end.Token).Detach("The player was not told of the season");
+    }
+
+    private async Task ShowPopups(CancellationToken token)
+    {
+        try
+        {
+            foreach (var handler in seasons.Handlers)
+            {
+                if (await handler.ShouldShow(token))
+                    await handler.ShowUntilClosed(token);
+            }
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+        }
+
+        CleanUp();
+        Done();
+    }
+
+    private void CleanUp()
+    {
+        end.Cancel();
+        seasons.Clean();
+        eventBus.UnbindFromEvent<LoginEvent>(LoginReady);
+    }
+}

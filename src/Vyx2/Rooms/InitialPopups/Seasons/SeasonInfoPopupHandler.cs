@@ -1,0 +1,34 @@
+using System.Globalization;
+using Vyx2.Quests;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Introduces one seasonal event while it runs.</summary>
+public sealed class SeasonInfoPopupHandler(SeasonPopupInfo info) : InitialPopupHandlerBase
+{
+    private static string TodaysMarker => DateTime.Today.ToString(CultureInfo.InvariantCulture);
+
+    public override async Task<bool> ShouldShow(CancellationToken cancellationToken) =>
+        await CheckQuestConditions(cancellationToken) & CheckDailyCondition() & CheckConfigDate();
+
+    public override async Task ShowPopupAsync(CancellationToken token)
+    {
+        var view = await Managers.ViewManager.OpenExclusiveTemplateAsync<IEventInfoPopup>(info.EventInfoPopupSettings.TemplateCatalogKey, "Back", token);
+        if (view is not null)
+        {
+            view.SetModel(info);
+            App.Settings.Set(info.ConfigUniqueId, TodaysMarker);
+        }
+
+        CloseWith(view);
+    }
+
+    private async Task<bool> CheckQuestConditions(CancellationToken token) =>
+        ServiceLocator.Find<IQuestStateConditionChecker>() is { } quests &&
+        !await quests.CheckForConditions(token, info.HideConditions) &&
+        await quests.CheckForConditions(token, info.ShowConditions);
+
+    private bool CheckDailyCondition() => !info.ShowOnceADay || App.Settings.GetText(info.ConfigUniqueId) != TodaysMarker;
+
+    private bool CheckConfigDate() => string.IsNullOrEmpty(info.UntilDate) || DateTime.Parse(info.UntilDate, CultureInfo.InvariantCulture) >= DateTime.Today;
+}

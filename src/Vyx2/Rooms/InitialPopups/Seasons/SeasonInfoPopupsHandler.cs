@@ -1,0 +1,44 @@
+using Vyx2.Quests;
+using Zephra.Assets;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Loads the list of season panels, and has a handler for each that greets players.</summary>
+public sealed class SeasonInfoPopupsHandler
+{
+    private const string SeasonInfoPopupConfigKey = "season_info_popup_config";
+
+    private readonly IAssetLoader<SeasonInfoPopupConfig> configLoader = Managers.AssetManager.LoadAssetAsync<SeasonInfoPopupConfig>(SeasonInfoPopupConfigKey);
+    private Action? ready;
+    private bool isReady;
+
+    public SeasonInfoPopupsHandler() => configLoader.Completed += OnConfigLoaded;
+
+    /// <summary>Empty where the list could not be loaded.</summary>
+    public List<SeasonInfoPopupHandler> Handlers { get; } = [];
+
+    public void WhenReady(Action callback)
+    {
+        if (isReady)
+            callback();
+        else
+            ready += callback;
+    }
+
+    public void Clean()
+    {
+        configLoader.Dispose();
+        ready = null;
+    }
+
+    private void OnConfigLoaded(IAssetLoader<SeasonInfoPopupConfig> loader)
+    {
+        if (loader.Result is { } config)
+            Handlers.AddRange(config.PopupInfos.Where(static info => info.ShowOnStart).Select(static info => new SeasonInfoPopupHandler(info)));
+        else
+            ServiceLocator.GetInstance<ILogIt>().LogError($"Loading seasonal info popup config ({SeasonInfoPopupConfigKey}) failed!\nError: {loader.ErrorMessage}");
+
+        isReady = true;
+        ready?.Invoke();
+    }
+}
