@@ -1,6 +1,5 @@
 using Engine.UI;
 using Vyx2.Quests;
-using Zephra.Avatars;
 using Zephra.Hud;
 using Zephra.Shops;
 
@@ -10,6 +9,7 @@ namespace Vyx2.Shops;
 public sealed class GenericShopController : ZephraBehaviour, IMinimize
 {
     private readonly Dictionary<string, ShopHandlerBase> handlers = [];
+    private readonly ColorPickerController colorPicker = new();
     private ShopHandlerBase? currentShopHandler;
     private string? currentShopConfigName;
     private RectTransform? shopContainer;
@@ -33,13 +33,16 @@ public sealed class GenericShopController : ZephraBehaviour, IMinimize
     [Authored]
     private JokerPanelControllerBase? JokerPanelController { get; set; }
 
-    public void Initialize(RectTransform? shops, Transform? jokerPanelContainer, Transform? colorPicker = null)
+    public void Initialize(RectTransform? shops, Transform? jokerPanelContainer, Transform? popupContainer = null, Transform? colorPickerParent = null)
     {
-        (shopContainer, colorPickerContainer) = (shops, colorPicker);
+        (shopContainer, colorPickerContainer) = (shops, colorPickerParent ?? popupContainer);
         Binder.Initialize();
         Binder.ReloadShopRequest += ReloadShops;
-        JokerPanelController?.Initialize(jokerPanelContainer!);
+        JokerPanelController?.Initialize(jokerPanelContainer);
         JokerPanelController?.ClickedBuyButton += PurchaseController.BuyItem;
+        if (popupContainer is not null)
+            ShareOutPopups(popupContainer);
+        EventBus.Instance.BindToEvent<BuyOrRemoveEvent>(HandleBuyOrRemoveEvent);
         EventBus.Instance.BindToEvent<VYXPurchaseEvent>(HandleVYXPurchaseEvent);
         EventBus.Instance.BindToEvent<ShopUIEvent>(HandleShopUIEvent);
     }
@@ -69,9 +72,19 @@ public sealed class GenericShopController : ZephraBehaviour, IMinimize
     {
         foreach (var handler in handlers.Values)
             handler.Dispose();
+        colorPicker.Forget();
+        EventBus.Instance.UnbindFromEvent<BuyOrRemoveEvent>(HandleBuyOrRemoveEvent);
         EventBus.Instance.UnbindFromEvent<VYXPurchaseEvent>(HandleVYXPurchaseEvent);
         EventBus.Instance.UnbindFromEvent<ShopUIEvent>(HandleShopUIEvent);
         Destroyed?.Invoke(this);
+    }
+
+    private void ShareOutPopups(Transform container)
+    {
+        var popups = new ShopPopupController();
+        popups.Initialize(container);
+        foreach (var handler in SceneObject.GetAll<IShopPopupHandler>())
+            handler.PopupController = popups;
     }
 
     private void ShowShop(string shopConfigName, bool useTween)
@@ -99,16 +112,26 @@ public sealed class GenericShopController : ZephraBehaviour, IMinimize
     private void OnItemRendererClicked(VYXItemRelation item)
     {
         Binder.ItemRendererClicked(item);
+        colorPicker.Forget();
         if (item.IsColorable() && !item.IsOwned())
-            OpenColorPicker(item);
+            colorPicker.Show(ugcElement: null, item, ShopTabs.DefaultPalettes(), colorPickerContainer, hideCloseButton: true, allowCustomColor: true);
     }
 
-    private void OpenColorPicker(VYXItemRelation item)
+    private void HandleBuyOrRemoveEvent(BuyOrRemoveEvent e)
     {
-        ColorLayerModel[] layers = [.. item.Colors.Select((color, layer) => new ColorLayerModel(layer, color, item.DefaultColors.ElementAtOrDefault(layer)))];
-        foreach (var layer in layers)
-            layer.OnModelUpdated += () => item.Colors = [.. layers.Select(each => each.SelectedColor)];
-        EventBus.Instance.Publish(new OpenColorPickerViewEvent(ShopTabs.DefaultPalettes(), layers, colorPickerContainer, hideCloseButton: true));
+        switch (e.Type)
+        {
+            case BuyOrRemoveEvent.EventType.ItemBoughtWithOldBuyOrRemoveSystem:
+                HandleItemBought(e.InventoryItemFromOldBuyOrRemoveSystem!, e.ShopItem);
+                ReloadShops();
+                break;
+            case BuyOrRemoveEvent.EventType.ItemRemoved:
+                Binder.RemoveAndReplace(e.ShopItem);
+                break;
+            case BuyOrRemoveEvent.EventType.ItemRendererClicked:
+                OnItemRendererClicked(e.ShopItem);
+                break;
+        }
     }
 
     private void HandleVYXPurchaseEvent(VYXPurchaseEvent e)

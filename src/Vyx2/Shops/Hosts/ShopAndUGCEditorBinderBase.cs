@@ -13,6 +13,11 @@ public abstract class ShopAndUGCEditorBinderBase : ZephraBehaviour
 
     public virtual void RemoveButtonClicked(VYXItemRelation itemRelation) => throw new NotSupportedException($"{GetType().Name} takes nothing off.");
 
+    /// <summary>Takes it off, and puts something that the player owns in its place where one is needed.</summary>
+    public virtual void RemoveAndReplace(VYXItemRelation itemRelation) => throw new NotSupportedException($"{GetType().Name} replaces nothing.");
+
+    public virtual void FlipButtonClicked(VYXItemRelation itemRelation) => throw new NotSupportedException($"{GetType().Name} flips nothing.");
+
     public virtual void ItemBought(VYXItemRelation inventoryItem, VYXItemRelation shopItem)
     {
     }
@@ -25,15 +30,21 @@ public abstract class ShopAndUGCEditorBinderBase : ZephraBehaviour
     {
     }
 
+    public virtual IReadOnlyList<VYXItemRelation> GetModelsInUse() => throw new NotSupportedException($"{GetType().Name} edits no creation.");
+
+    public virtual void SaveUGC() => throw new NotSupportedException($"{GetType().Name} edits no creation.");
+
     protected virtual Task SetupDependencies(CancellationToken token) => Task.CompletedTask;
 
     protected virtual Task SetupInitialSelectionAndUsage(CancellationToken token) => Task.CompletedTask;
 
     protected abstract void ResetSelectionAndUsage();
 
+    protected virtual void Dispose() => ResetSelectionAndUsage();
+
     protected void ReloadShop() => ReloadShopRequest?.Invoke();
 
-    protected override void OnDestroyed() => ResetSelectionAndUsage();
+    protected override void OnDestroyed() => Dispose();
 
     private async Task SetUp(CancellationToken token)
     {

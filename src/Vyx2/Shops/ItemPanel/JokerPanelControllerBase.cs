@@ -5,12 +5,11 @@ using Zephra.UI;
 namespace Vyx2.Shops;
 
 /// <summary>Keeps the item panel of a hosted shop in step with the <see cref="Selection"/>.</summary>
-public class JokerPanelControllerBase : ZephraBehaviour
+public class JokerPanelControllerBase : ZephraBehaviour, IShopPopupHandler
 {
     private const float PunchScale = 1.1f;
     private const float PunchSeconds = 0.1f;
 
-    private JokerPanelView? panel;
     private Transform container = null!;
     private VYXItemRelation? lastSelectedItem;
     private Tween? punch;
@@ -21,39 +20,61 @@ public class JokerPanelControllerBase : ZephraBehaviour
 
     public bool UsePunchAnimation { get; set; }
 
+    /// <summary>For the panels that have one.</summary>
+    public bool HasFavoritesToggle { get; set; }
+
+    [NotAuthored]
+    public virtual ShopPopupController? PopupController { get; set; }
+
+    protected JokerPanelView? JokerPanelLoadable { get; private set; }
+
+    protected ShopAndUGCEditorBinderBase ShopAndUGCEditorBinder => this.Get<ShopAndUGCEditorBinderBase>()!;
+
     protected virtual Type JokerPanelType => typeof(JokerPanelWithAvatar);
 
-    public virtual void Initialize(Transform jokerPanelContainer)
+    public virtual void Initialize(Transform? jokerPanelContainer)
     {
-        container = jokerPanelContainer;
-        OpenPanel();
+        container = jokerPanelContainer ?? throw new ArgumentNullException(nameof(jokerPanelContainer));
+        LoadJokerPanelLoadable();
         Selection.SelectionUpdated += UpdateJokerPanelView;
     }
 
-    public void ForceVisibility(bool isVisible) => panel.OrNull()?.Visible = isVisible;
+    public void ForceVisibility(bool isVisible) => JokerPanelLoadable.OrNull()?.Visible = isVisible;
+
+    protected virtual void HookUpButtons() => JokerPanelLoadable!.ClickedBuyButton += OnClickedBuyButton;
+
+    protected virtual void UnhookButtons() => JokerPanelLoadable!.ClickedBuyButton -= OnClickedBuyButton;
+
+    protected virtual void OnJokerPanelLoadableLoaded() => UpdateJokerPanelView();
+
+    protected void OnClickedBuyButton(VYXItemRelation item) => ClickedBuyButton?.Invoke(item);
 
     protected override void OnDestroyed()
     {
         Selection.SelectionUpdated -= UpdateJokerPanelView;
         punch?.Kill();
-        panel.OrNull()?.Close();
+        if (JokerPanelLoadable is null)
+            return;
+
+        UnhookButtons();
+        JokerPanelLoadable.OrNull()?.Close();
     }
 
-    private void OpenPanel()
+    private void LoadJokerPanelLoadable()
     {
-        panel = (JokerPanelView)Managers.UIManager.OpenByType(JokerPanelType, nameof(UIConfig.FixedLayers.Back));
-        panel.Transform.SetParent(container, keepWorldPlacement: false);
-        panel.ClickedBuyButton += item => ClickedBuyButton?.Invoke(item);
-        panel.Loaded += _ => UpdateJokerPanelView();
+        JokerPanelLoadable = (JokerPanelView)Managers.UIManager.OpenByType(JokerPanelType, nameof(UIConfig.FixedLayers.Back));
+        JokerPanelLoadable.Transform.SetParent(container, keepWorldPlacement: false);
+        HookUpButtons();
+        JokerPanelLoadable.Loaded += _ => OnJokerPanelLoadableLoaded();
     }
 
     private void UpdateJokerPanelView()
     {
         var item = Selection.Item as VYXItemRelation;
-        if (!panel.IsAlive())
+        if (JokerPanelLoadable.OrNull() is not { } panel)
         {
             if (item is not null && container.IsAlive())
-                OpenPanel();
+                LoadJokerPanelLoadable();
             return;
         }
 

@@ -1,37 +1,62 @@
 using System.Numerics;
-using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Shops;
 
 /// <summary>The panel beside a hosted shop: the selected item, its name and its price.</summary>
-public abstract class JokerPanelView : UILoadable
+public class JokerPanelView : UILoadable
 {
     /// <summary>There it goes on loading what it will show.</summary>
     private static readonly Vector2 OutOfSight = new(99999f);
 
+    private readonly List<(ButtonUI Button, Action Handler)> wiredButtons = [];
     private LoadableBuyButtonController? buyButton;
 
     public event Action<VYXItemRelation>? ClickedBuyButton;
 
     protected VYXItemRelation? CurrentItem { get; private set; }
 
-    protected abstract string LayoutId { get; }
+    protected VYX2GameContentSnapshotUI? ContentSnapshot { get; private set; }
+
+    protected virtual string LayoutId => "artbook_joker_panel";
+
+    protected virtual string ContentSnapshotName => "GameContentSnapshot";
+
+    protected virtual bool ShowVipBadge => true;
 
     public virtual void ShowItem(VYXItemRelation item)
     {
-        CurrentItem = item;
+        Follow(item);
         RectTransform.AnchoredPosition = Vector2.Zero;
-        GetComponentByName<VYX2GameContentSnapshotUI>("GameContentSnapshot")?.Show(item);
+        ContentSnapshot?.Show(item);
         GetComponentByName<TextUI>("Title Text")?.SetValueOverride(item.DisplayName());
-        GetComponentByName<UIBase>("VipBadge")?.Visible = item.IsVIP();
+        GetComponentByName<UIBase>("VipBadge")?.Visible = ShowVipBadge && item.IsVIP();
         buyButton!.Update(item);
     }
 
     public void HideJokerPanel()
     {
         RectTransform.AnchoredPosition = OutOfSight;
-        GetComponentByName<ContainerUI>("Buy Container")!.SceneObject.SetActive(false);
+        GetComponentByName<ContainerUI>("Buy Container")?.SceneObject.SetActive(false);
+    }
+
+    /// <summary>Null where the layout has no such button.</summary>
+    public ButtonUI? SetupButton(string name, Action handler)
+    {
+        if (GetComponentByName<ButtonUI>(name) is not { } button)
+            return null;
+
+        button.Clicked += handler;
+        wiredButtons.Add((button, handler));
+        return button;
+    }
+
+    protected virtual void HookUpItemListeners(VYXItemRelation item)
+    {
+    }
+
+    protected virtual void UnhookItemListeners(VYXItemRelation item)
+    {
     }
 
     protected override void OnAwake()
@@ -43,13 +68,26 @@ public abstract class JokerPanelView : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
+        ContentSnapshot = GetComponentByName<VYX2GameContentSnapshotUI>(ContentSnapshotName);
         buyButton = new LoadableBuyButtonController(GetComponentByName<ButtonUI>("BuyBtn")!, GetComponentByName<ContainerUI>("Buy Container"));
         buyButton.BuyButtonClicked += () => ClickedBuyButton?.Invoke(CurrentItem!);
     }
 
     protected override void OnDisposed()
     {
+        foreach (var (button, handler) in wiredButtons)
+            button.Clicked -= handler;
         buyButton?.Dispose();
+        Follow(null);
         base.OnDisposed();
+    }
+
+    private void Follow(VYXItemRelation? item)
+    {
+        if (CurrentItem is not null)
+            UnhookItemListeners(CurrentItem);
+        CurrentItem = item;
+        if (item is not null)
+            HookUpItemListeners(item);
     }
 }

@@ -1,3 +1,4 @@
+using Vyx2.Quests;
 using Zephra.UI;
 
 namespace Vyx2.Shops;
@@ -22,9 +23,21 @@ public class VYX2ShopInstanceItemRenderer : VYX2ItemCell
         vipBadge = GetComponentByName<UIBase>("VipBadge");
     }
 
+    protected override void SetSeasonalCurrencyIcon() => ShowSeasonalIcon(GetItemRelation()).Detach("A price has no sign");
+
     protected override void Click()
     {
         base.Click();
         EventBus.Instance.Publish(new ShopItemRendererClickedEvent(ItemRendererEventType.Unowned, this));
+    }
+
+    private async Task ShowSeasonalIcon(VYXItemRelation? item)
+    {
+        var currency = await SeasonalCurrencyHelper.GetDefinitionIfActive(item?.Listing?.Price?.Currency, Lifetime);
+        if (currency?.ShopRendererIconStyle is not { } style || item != Model)
+            return;
+
+        CurrencyIcon?.SetStyle(style);
+        CurrencyIcon?.SceneObject.SetActive(true);
     }
 }

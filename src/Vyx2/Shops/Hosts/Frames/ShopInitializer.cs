@@ -12,6 +12,8 @@ public class ShopInitializer : ZephraBehaviour
 
     public Array2D<string> ShopConfigMatrix { get; set; } = new();
 
+    public ShopLayoutControllerBase? Layout { get; private set; }
+
     protected virtual IReadOnlyList<string>? GetExtraShopFilters() => null;
 
     protected override void OnStart()
@@ -24,6 +26,7 @@ public class ShopInitializer : ZephraBehaviour
     {
         if (UseGenderSuffix)
             shopConfigSuffix = MyProfile.Instance.Attributes?.Gender == AvatarContentConstants.GenderBoy ? "_boys" : "_girls";
-        this.GetInChildren<ShopLayoutControllerBase>()!.Initialize(ShopConfigMatrix, startShopLabel1, startShopLabel2, shopConfigSuffix, GetExtraShopFilters());
+        Layout = this.GetInChildren<ShopWithLoadableLayoutController>() ?? this.GetInChildren<ShopLayoutControllerBase>()!;
+        Layout.Initialize(ShopConfigMatrix, startShopLabel1, startShopLabel2, shopConfigSuffix, GetExtraShopFilters());
     }
 }

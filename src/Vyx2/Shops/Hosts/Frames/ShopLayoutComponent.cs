@@ -10,6 +10,10 @@ public class ShopLayoutComponent : View
 
     public RectTransform? JokerPanelContainer { get; set; }
 
+    public RectTransform? PopupContainer { get; set; }
+
+    public TweeningObject[] ExtraTweeningObjects { get; set; } = [];
+
     public ShopToggleComponent[] ShopTogglesGroup1 { get; set; } = [];
 
     public ShopToggleComponent[] ShopTogglesGroup2 { get; set; } = [];

@@ -10,9 +10,15 @@ public sealed class ShopLayoutController : ShopLayoutControllerBase
     private string? selected1;
     private string? selected2;
 
+    public event Action? OnLayoutLoaded;
+
+    public IReadOnlyList<TweeningObject> ExtraTweeningObjects => layout?.ExtraTweeningObjects ?? [];
+
     protected override RectTransform ShopContainer => layout!.ShopContainer;
 
     protected override RectTransform? JokerPanelContainer => layout!.JokerPanelContainer;
+
+    protected override RectTransform? PopupContainer => layout!.PopupContainer;
 
     [Authored]
     private string ShopLayoutAddress { get; set; } = "";
@@ -55,6 +61,7 @@ public sealed class ShopLayoutController : ShopLayoutControllerBase
             toggle.Clicked += () => ShowShop(toggle.ShopConfigMapLabel, selected2, toggle.UseTween);
         foreach (var toggle in layout.ShopTogglesGroup2)
             toggle.Clicked += () => ShowShop(selected1, toggle.ShopConfigMapLabel, toggle.UseTween);
+        OnLayoutLoaded?.Invoke();
         InitializeShopController();
     }
 }

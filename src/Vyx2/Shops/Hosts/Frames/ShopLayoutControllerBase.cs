@@ -14,6 +14,8 @@ public abstract class ShopLayoutControllerBase : View
 
     protected abstract RectTransform? JokerPanelContainer { get; }
 
+    protected abstract RectTransform? PopupContainer { get; }
+
     [Authored]
     private GenericShopController GenericShopController { get; set; } = null!;
 
@@ -25,11 +27,13 @@ public abstract class ShopLayoutControllerBase : View
         LoadContainerLayout();
     }
 
-    public void ShowShop(string? label1, string? label2, bool useTween)
+    public virtual void ShowShop(string? label1, string? label2, bool useTween)
     {
-        GenericShopController.SwitchShop(shopConfigMatrix.GetElementWithLabels(label1, label2) + shopConfigPostfix, useTween);
+        SwitchToShop(shopConfigMatrix.GetElementWithLabels(label1, label2) + shopConfigPostfix, useTween);
         UpdateToggles(label1, label2);
     }
+
+    public void SwitchToShop(string shopConfigName, bool useTween) => GenericShopController.OrNull()?.SwitchShop(shopConfigName, useTween);
 
     /// <summary>Ends with <see cref="InitializeShopController"/>.</summary>
     protected abstract void LoadContainerLayout();
@@ -38,9 +42,9 @@ public abstract class ShopLayoutControllerBase : View
 
     protected abstract void UpdateToggles(string? label1, string? label2);
 
-    protected void InitializeShopController()
+    protected virtual void InitializeShopController()
     {
-        GenericShopController.Initialize(ShopContainer, JokerPanelContainer);
+        GenericShopController.Initialize(ShopContainer, JokerPanelContainer, PopupContainer);
         ShowShop(start.Label1, start.Label2, useTween: false);
     }
 

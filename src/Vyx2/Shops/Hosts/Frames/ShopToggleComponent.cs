@@ -2,7 +2,7 @@ using Engine.UI;
 
 namespace Vyx2.Shops;
 
-public sealed class ShopToggleComponent : Component
+public sealed class ShopToggleComponent : Component, IShopToggle
 {
     public event Action? Clicked;
 

@@ -1,36 +1,49 @@
 using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Avatars;
+using Vyx2.Quests;
 using Zephra.Shops;
+using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Opens the screen of a shop in a container, and closes it when it is disposed.</summary>
+/// <summary>Opens the screen of a shop in a container, and closes all that it has opened when it is disposed.</summary>
 public sealed class ShopLoaderWithContainingLayout : IDisposable
 {
-    public ShopLoaderWithContainingLayout(
-        string shopConfigName, RectTransform container, bool isGenderSpecific, bool beginLoadImmediately, IReadOnlyList<string>? extraShopFilters)
-    {
-        if (Managers.ShopConfigManager.GetShopConfig(shopConfigName) is not { } config)
-        {
-            ServiceLocator.GetInstance<ILogIt>().LogError("SimpleShopLoader.LoadShop failed", $"There is no shop {shopConfigName}.");
-            return;
-        }
+    private readonly CancellationTokenSource work = new();
+    private readonly string containingLayoutId = "187d0107-4f53-47a4-a38e-38edbc3c54e8";
+    private readonly string containerId = "6ea5d05e-ed36-4d25-a793-b7042c4f2d8f";
+    private Action? onLoaded;
 
-        var gender = isGenderSpecific ? CurrentAvatarGenderTagId.GetGenderShopTag(MyProfile.Instance.Attributes?.Gender) : [];
-        ShopController = ShopController.Open(config, [.. extraShopFilters ?? [], .. gender], beginLoadImmediately);
-        ShopController.Transform.SetParent(container, keepWorldPlacement: false);
-        ShopController.Loaded += _ =>
-        {
-            HasLoaded = true;
-            OnLoaded?.Invoke();
-        };
+    /// <summary>Opens the layout that holds the container too.</summary>
+    public ShopLoaderWithContainingLayout(string shopConfigName, string containingLayoutId, string containerId, bool isGenderSpecific)
+    {
+        (this.containingLayoutId, this.containerId) = (containingLayoutId, containerId);
+        BeginLoad(shopConfigName, container: null, isGenderSpecific, beginLoadImmediately: true, extraShopFilters: null);
     }
 
-    /// <summary>Not for a screen that was in memory: ask <see cref="HasLoaded"/> first.</summary>
-    public event Action? OnLoaded;
+    public ShopLoaderWithContainingLayout(
+        string shopConfigName, RectTransform? container, bool isGenderSpecific, bool beginLoadImmediately, IReadOnlyList<string>? extraShopFilters) =>
+        BeginLoad(shopConfigName, container, isGenderSpecific, beginLoadImmediately, extraShopFilters);
+
+    /// <summary>Calls at once where the shop has loaded, which one that was in memory has when the constructor returns.</summary>
+    public event Action? OnLoaded
+    {
+        add
+        {
+            if (HasLoaded)
+                value?.Invoke();
+            else
+                onLoaded += value;
+        }
+
+        remove => onLoaded -= value;
+    }
 
     public ShopController? ShopController { get; private set; }
+
+    /// <summary>Null where the loader was given its container.</summary>
+    public UILoadable? ContainingLayout { get; private set; }
 
     public bool HasLoaded { get; private set; }
 
@@ -38,7 +51,35 @@ public sealed class ShopLoaderWithContainingLayout : IDisposable
 
     public void Dispose()
     {
+        work.Cancel();
         ShopController.OrNull()?.Close();
-        (ShopController, OnLoaded) = (null, null);
+        ContainingLayout.OrNull()?.Close();
+        (ShopController, ContainingLayout, onLoaded) = (null, null, null);
+    }
+
+    private void BeginLoad(string shopConfigName, RectTransform? container, bool isGenderSpecific, bool beginLoadImmediately, IReadOnlyList<string>? extraShopFilters)
+    {
+        Load().Detach("SimpleShopLoader.LoadShop failed");
+
+        async Task Load()
+        {
+            container ??= await OpenContainingLayout();
+            var gender = isGenderSpecific ? CurrentAvatarGenderTagId.GetGenderShopTag(MyProfile.Instance.Attributes?.Gender) : [];
+            ShopController = ShopController.Open(ShopUtility.FindConfig(shopConfigName), [.. extraShopFilters ?? [], .. gender], beginLoadImmediately);
+            ShopController.Transform.SetParent(container, keepWorldPlacement: false);
+            ShopController.Loaded += _ =>
+            {
+                HasLoaded = true;
+                onLoaded?.Invoke();
+            };
+        }
+    }
+
+    private async Task<RectTransform> OpenContainingLayout()
+    {
+        var layout = ContainingLayout = ShopUtility.OpenContainingLayout(containingLayoutId);
+        await ShopUtility.UntilLoaded(layout, work.Token);
+        IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_myhome_7_SelectAFurniture);
+        return layout.GetComponentById(containerId)?.RectTransform ?? ShopUtility.FindContainer(containerId);
     }
 }

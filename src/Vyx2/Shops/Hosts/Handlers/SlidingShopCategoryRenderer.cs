@@ -1,4 +1,5 @@
 using Zephra.Shops;
+using Zephra.UI;
 
 namespace Vyx2.Shops;
 
@@ -10,6 +11,12 @@ public sealed class SlidingShopCategoryRenderer : ShopCategoryRenderer
     protected override string SelectedGraphicId => "14f7ae8b-0767-4055-bb11-3d86364cea3d";
 
     public override string GetResourceId() => "vertical_shop_category_renderer";
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        GetComponentById<ButtonUI>(ButtonId)!.EnforceSingleClick = false;
+    }
 
     protected override void Click() => EventBus.Instance.Publish(new SlidingShopCategoryEvent(this, this.GetInParents<ShopController>()));
 }

@@ -9,7 +9,8 @@ namespace Vyx2.Shops;
 /// <summary>Slides a <see cref="ShopController"/> in and out to the right. Its items are loaded when it has first come to rest.</summary>
 public sealed class ZephraShopHandler : ShopHandlerBase
 {
-    private const float SlideSeconds = 0.4f;
+    internal const float SlideSeconds = 0.4f;
+
     private const float WidthsOutOfSight = 1.5f;
 
     private readonly CancellationTokenSource work = new();
@@ -31,10 +32,7 @@ public sealed class ZephraShopHandler : ShopHandlerBase
     {
         (this.host, container) = (host, shopContainer ?? throw new ArgumentNullException(nameof(shopContainer)));
         loader = new ShopLoaderWithContainingLayout(shopConfigNameOrLookUpId, container, host.IsGenderSpecific, beginLoadImmediately: false, host.ExtraShopFilters);
-        if (loader.HasLoaded)
-            OnShopLoaded(useTweenForFirstShopSwitch);
-        else
-            loader.OnLoaded += () => OnShopLoaded(useTweenForFirstShopSwitch);
+        loader.OnLoaded += () => OnShopLoaded(useTweenForFirstShopSwitch);
     }
 
     public ShopController? GetShopController() => loader.ShopController;

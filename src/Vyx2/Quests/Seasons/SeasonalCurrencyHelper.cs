@@ -1,0 +1,45 @@
+namespace Vyx2.Quests;
+
+/// <summary>Knows the currencies of seasons. Which one is active is decided once, when they are first asked for.</summary>
+public static class SeasonalCurrencyHelper
+{
+    private const string AssetKey = "seasonal_currencies_config";
+
+    private static readonly StaticState<Task<Season?>?> Loading = new(() => null);
+
+    /// <summary>Null where it could not be loaded; the next call tries again.</summary>
+    public static async Task<SeasonalCurrencyConfig?> GetCurrencyConfig(CancellationToken ct) => (await GetSeason(ct))?.Config;
+
+    public static async Task<string?> GetActiveCurrencyName(CancellationToken ct) => (await GetSeason(ct))?.Currency;
+
+    public static async Task<CurrencyDefinition?> GetActiveCurrencyDefinition(CancellationToken ct) => await GetDefinitionByName(await GetActiveCurrencyName(ct), ct);
+
+    public static async Task<CurrencyDefinition?> GetDefinitionByName(string? currencyName, CancellationToken ct) =>
+        (await GetCurrencyConfig(ct))?.Entries.GetValueOrDefault(currencyName ?? "");
+
+    /// <summary>Null unless that is the currency of these days.</summary>
+    public static async Task<CurrencyDefinition?> GetDefinitionIfActive(string? currencyName, CancellationToken ct) =>
+        await GetActiveCurrencyName(ct) == currencyName ? await GetDefinitionByName(currencyName, ct) : null;
+
+    private static async Task<Season?> GetSeason(CancellationToken ct)
+    {
+        if (Loading.Value is null or { IsCompletedSuccessfully: true, Result: null })
+            Loading.Value = LoadConfig();
+        var season = await Loading.Value;
+        ct.ThrowIfCancellationRequested();
+        return season;
+    }
+
+    private static async Task<Season?> LoadConfig()
+    {
+        var loader = Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyConfig>(AssetKey);
+        if (await loader is { } config)
+            return new Season(config, config.TryGetEnabledCurrency(out var name, out _) ? name : null);
+
+        ServiceLocator.GetInstance<ILogIt>().LogError($"Loading seasonal currency config ({AssetKey}) failed!\nError: {loader.ErrorMessage}");
+        loader.Dispose();
+        return null;
+    }
+
+    private sealed record Season(SeasonalCurrencyConfig Config, string? Currency);
+}

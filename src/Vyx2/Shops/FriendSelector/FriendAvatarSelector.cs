@@ -1,0 +1,39 @@
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Lets the player pick one of his friends. It stays open until its owner disposes it.</summary>
+public sealed class FriendAvatarSelector : IDisposable
+{
+    private readonly ShopLoaderWithContainingLayout shopLoader;
+
+    public FriendAvatarSelector()
+    {
+        shopLoader = new ShopLoaderWithContainingLayout(
+            "select_friend_for_role_shop_config", "63efbada-df0e-4a8d-ac3c-22cbb4482825", "098799d9-47ce-48d4-be63-5053640d799a", isGenderSpecific: false);
+        shopLoader.OnLoaded += OnShopLoaded;
+        EventBus.Instance.BindToEvent<FriendAvatarSelectorClickedEvent>(HandleItemRendererEvent);
+    }
+
+    public event Action<Profile>? OnAvatarSelected;
+
+    public event Action? OnCancelled;
+
+    public void Dispose()
+    {
+        (OnAvatarSelected, OnCancelled) = (null, null);
+        shopLoader.Dispose();
+        EventBus.Instance.UnbindFromEvent<FriendAvatarSelectorClickedEvent>(HandleItemRendererEvent);
+    }
+
+    private void OnShopLoaded()
+    {
+        var (shop, frame) = (shopLoader.ShopController!, shopLoader.ContainingLayout!);
+        shop.Closed += _ => OnCancelled?.Invoke();
+        frame.GetComponentByName<ButtonUI>("Overlay Button")!.Clicked += shop.Close;
+        frame.GetComponentByName<ButtonUI>("Close selector")!.Clicked += shop.Close;
+    }
+
+    private void HandleItemRendererEvent(FriendAvatarSelectorClickedEvent e) => OnAvatarSelected?.Invoke(e.ItemRenderer.Profile!);
+}

@@ -1,0 +1,50 @@
+using Engine.Drawing;
+using Vyx2.Creations;
+using Zephra.Avatars;
+using Zephra.Hud;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Opens the colour picker for one thing, and writes every choice back into it.</summary>
+public sealed class ColorPickerController
+{
+    private ColorLayerModel[] colorLayers = [];
+    private ColorableUGCElement? element;
+    private IContentWithColors content = null!;
+
+    public event Action<IReadOnlyList<Color>>? OnColorsChanged;
+
+    /// <summary>An element that can be coloured gives the colours to begin with, and takes the new ones too.</summary>
+    public void Show(UGCElement? ugcElement, IContentWithColors content, ColorPalette[] colorPalettes, Transform? parent, bool hideCloseButton, bool allowCustomColor)
+    {
+        Forget();
+        (this.content, element) = (content, ugcElement as ColorableUGCElement);
+        var colors = element is null ? content.Colors : element.GetColors() ?? [];
+        colorLayers = [.. colors.Select((color, layer) => new ColorLayerModel(layer, color, layer < content.DefaultColors.Count ? content.DefaultColors[layer] : color))];
+        foreach (var layer in colorLayers)
+            layer.OnModelUpdated += UpdateColors;
+        Managers.GlobalValuesManager.Set<TargetJokerPanelColorLayers>(colorLayers);
+        EventBus.Instance.Publish(new OpenColorPickerViewEvent(colorPalettes, colorLayers, parent, hideCloseButton, allowCustomColor: allowCustomColor));
+    }
+
+    public void Close() => EventBus.Instance.Publish(new CloseColorPickerViewEvent());
+
+    /// <summary>What is picked from now on changes nothing.</summary>
+    public void Forget()
+    {
+        foreach (var layer in colorLayers)
+            layer.OnModelUpdated -= UpdateColors;
+        (colorLayers, element) = ([], null);
+    }
+
+    private void UpdateColors()
+    {
+        Color[] colors = [.. colorLayers.Select(layer => layer.SelectedColor)];
+        TargetColors.Value = colors;
+        element.OrNull()?.UpdateColors(colors);
+        content.Colors = colors;
+        OnColorsChanged?.Invoke(colors);
+    }
+}

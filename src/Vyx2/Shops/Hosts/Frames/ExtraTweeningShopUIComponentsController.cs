@@ -1,0 +1,52 @@
+using Engine.Tweens;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Moves parts of the frame, one after another, when a shop of its host slides.</summary>
+public sealed class ExtraTweeningShopUIComponentsController : ZephraBehaviour
+{
+    private readonly List<TweeningObject> followers = [];
+    private Sequence? sequence;
+
+    public ExtraTweeningShopUIComponentsModel[] TweeningComponentModels { get; set; } = [];
+
+    protected override void OnAwake()
+    {
+        this.Get<ShopWithLoadableLayoutController>()?.LayoutLoaded += Collect;
+        if (this.Get<ShopLayoutController>() is { } frame)
+            frame.OnLayoutLoaded += () => followers.AddRange(frame.ExtraTweeningObjects);
+        EventBus.Instance.BindToEvent<ShopUIEvent>(HandleShopUIEvent);
+    }
+
+    protected override void OnDestroyed()
+    {
+        sequence?.Kill();
+        EventBus.Instance.UnbindFromEvent<ShopUIEvent>(HandleShopUIEvent);
+    }
+
+    private void Collect(UILoadable layout)
+    {
+        foreach (var model in TweeningComponentModels)
+        {
+            if (layout.GetComponentByName<UIBase>(model.UIComponentName) is { } element)
+                followers.Add(new TweeningObject { RectTransform = element.RectTransform, Multiplier = model.Multiplier });
+        }
+    }
+
+    private void HandleShopUIEvent(ShopUIEvent e)
+    {
+        if (e.Type != ShopUIEvent.EventType.TweenBegan || e.GenericShopController != this.Get<GenericShopController>())
+            return;
+
+        sequence?.Kill();
+        sequence = App.Tweens.Sequence();
+        foreach (var follower in followers)
+        {
+            var part = follower.RectTransform;
+            sequence.Append(part.TweenAnchoredPosition(part.AnchoredPosition + (follower.Multiplier * e.Offset), ZephraShopHandler.SlideSeconds));
+        }
+
+        sequence.SetEase(Ease.InCubic);
+    }
+}

@@ -1,0 +1,44 @@
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>A toggle of a frame that a layout describes.</summary>
+[Authored]
+public sealed class ShopToggle : IShopToggle, IDisposable
+{
+    private ButtonUI? button;
+
+    public event Action<ShopToggle>? Clicked;
+
+    /// <summary>Its column or row in the table of shops.</summary>
+    public string MappingLabel { get; init; } = "";
+
+    public string ButtonName { get; init; } = "";
+
+    public string SelectedImageName { get; init; } = "";
+
+    public bool UseTween { get; init; }
+
+    [NotAuthored]
+    public UIBase? SelectedImage { get; private set; }
+
+    [NotAuthored]
+    public ToggleGroup ToggleGroup { get; private set; }
+
+    /// <summary>Concerns all that stands beside the button too.</summary>
+    [NotAuthored]
+    public bool Visible
+    {
+        set => button.OrNull()?.Transform.Parent?.SceneObject.SetActive(value);
+    }
+
+    public void Initialize(ButtonUI? toggleButton, UIBase? selectedImage, ToggleGroup group)
+    {
+        (button, SelectedImage, ToggleGroup) = (toggleButton, selectedImage, group);
+        button?.Clicked += OnClicked;
+    }
+
+    public void Dispose() => button?.Clicked -= OnClicked;
+
+    private void OnClicked() => Clicked?.Invoke(this);
+}

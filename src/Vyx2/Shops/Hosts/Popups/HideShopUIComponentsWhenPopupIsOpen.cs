@@ -1,0 +1,28 @@
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Hides elements of a shop's frame while a popup covers the shop.</summary>
+public sealed class HideShopUIComponentsWhenPopupIsOpen : ZephraBehaviour
+{
+    private SceneObject[] sceneObjectsToHide = [];
+
+    public string[] NamesOfUIComponents { get; set; } = [];
+
+    protected override void OnAwake()
+    {
+        this.Get<ShopWithLoadableLayoutController>()?.LayoutLoaded += Collect;
+        EventBus.Instance.BindToEvent<ShopPopupEvent>(HandleShopPopupEvent);
+    }
+
+    protected override void OnDestroyed() => EventBus.Instance.UnbindFromEvent<ShopPopupEvent>(HandleShopPopupEvent);
+
+    private void Collect(UILoadable layout) =>
+        sceneObjectsToHide = [.. NamesOfUIComponents.Select(name => layout.GetComponentByName<UIBase>(name)?.SceneObject).OfType<SceneObject>()];
+
+    private void HandleShopPopupEvent(ShopPopupEvent e)
+    {
+        foreach (var part in sceneObjectsToHide)
+            part.OrNull()?.SetActive(e.Type == ShopPopupEvent.EventType.AllPopupsClosed);
+    }
+}

@@ -1,0 +1,37 @@
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>The panel of something in a creation, which can be removed and flipped there.</summary>
+public class JokerPanelForUGCEditors : JokerPanelView
+{
+    public event Action<VYXItemRelation>? ClickedDeleteButton;
+
+    public event Action<VYXItemRelation>? ClickedFlipButton;
+
+    protected ButtonUI? RemoveButton { get; private set; }
+
+    protected ButtonUI? FlipButton { get; private set; }
+
+    protected override string ContentSnapshotName => "Padded Preview";
+
+    protected override bool ShowVipBadge => false;
+
+    public override void ShowItem(VYXItemRelation item)
+    {
+        base.ShowItem(item);
+        UpdateRemoveButton();
+        UpdateFlipButton();
+    }
+
+    protected virtual void UpdateRemoveButton() => RemoveButton?.SceneObject.SetActive(true);
+
+    protected virtual void UpdateFlipButton() => FlipButton?.SceneObject.SetActive(CurrentItem is not MusicItemRelation);
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        RemoveButton = SetupButton("Remove Button", () => ClickedDeleteButton?.Invoke(CurrentItem!));
+        FlipButton = SetupButton("Flip Button", () => ClickedFlipButton?.Invoke(CurrentItem!));
+    }
+}
