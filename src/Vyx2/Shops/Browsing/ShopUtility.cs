@@ -50,6 +50,17 @@ public static class ShopUtility
     /// <inheritdoc cref="PurchaseSingleItem.Execute"/>
     public static Task<VYXItemRelation?> BuyItem(VYXItemRelation shopItem) => PurchaseSingleItem.Execute(shopItem, CancellationToken.None);
 
+    /// <summary>Null where the shop has no basket that can be shown.</summary>
+    public static BasketViewController? OpenBasketForCurrentShopInContainer(string containerInstanceId)
+    {
+        var container = FindContainer(containerInstanceId);
+        var basket = BasketViewController.Open(Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()?.GetShopConfig().BasketConfig);
+        basket?.Transform.SetParent(container, keepWorldPlacement: false);
+        return basket;
+    }
+
+    public static bool BasketIsOpen() => Managers.UIManager.GetFirstInstanceOf<BasketViewController>() is not null;
+
     public static bool ItemContainsTag(IItemRelation itemRelation, string tag) => ItemContainsTag(itemRelation.Item, tag);
 
     public static bool ItemContainsTag(ItemDescription itemDescription, string tag) => itemDescription.HasTag(tag);

@@ -10,7 +10,7 @@ public sealed class ShoppingSceneContext : SceneContextBase
     [Authored]
     private SkeletalAvatarPreview AvatarPreview { get; set; } = null!;
 
-    public override void OnLoaded()
+    protected override void OnLoaded()
     {
         base.OnLoaded();
         HideSplashScreen().Detach("The splash screen stayed");

@@ -49,7 +49,7 @@ public sealed class ShopItemRendererTag : View
             return;
 
         Text.SetKeyAndFormat(look.LocalizeKey, look.LocalizeParams);
-        Text.Text.Text = EmojiSymbolTranslator.Instance.TranslateEmojiFromSentence(Text.Text.Text);
+        Text.Text!.Text = EmojiSymbolTranslator.Instance.TranslateEmojiFromSentence(Text.Text.Text);
         StylerUtility.ApplyStyleToText(Text.Text, look.TextStyle?.Data);
         StylerUtility.ApplyStyleToImage(Background, look.BackgroundStyle?.Data);
         StylerUtility.ApplyStyleToImage(Icon, look.IconStyle?.Data);

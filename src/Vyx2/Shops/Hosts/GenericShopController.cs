@@ -119,6 +119,9 @@ public sealed class GenericShopController : ZephraBehaviour, IMinimize
 
     private void HandleBuyOrRemoveEvent(BuyOrRemoveEvent e)
     {
+        if (e.ShopItem is null)
+            return;
+
         switch (e.Type)
         {
             case BuyOrRemoveEvent.EventType.ItemBoughtWithOldBuyOrRemoveSystem:

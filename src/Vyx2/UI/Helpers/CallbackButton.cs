@@ -1,3 +1,4 @@
+using Engine.Text;
 using Engine.UI;
 
 namespace Vyx2.UI;

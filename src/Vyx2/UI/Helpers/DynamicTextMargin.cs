@@ -1,5 +1,5 @@
 using System.Numerics;
-using Engine.UI;
+using Engine.Text;
 
 namespace Vyx2.UI;
 
@@ -18,7 +18,7 @@ public sealed class DynamicTextMargin : Component
     [Authored]
     private ObserveEnable ObservedObject { get; set; } = null!;
 
-    public void SetMargin(bool objEnabled) => Text.OrNull()?.Margin = objEnabled ? OnObjectEnabledMargin : OnObjectDisabledMargin;
+    public void SetMargin(bool objEnabled) => Text.OrNull()?.Format = Text.Format with { Margin = objEnabled ? OnObjectEnabledMargin : OnObjectDisabledMargin };
 
     protected override void OnCreated() => ObservedObject.OnEnableChanged += SetMargin;
 

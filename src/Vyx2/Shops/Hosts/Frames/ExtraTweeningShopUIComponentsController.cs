@@ -40,7 +40,7 @@ public sealed class ExtraTweeningShopUIComponentsController : ZephraBehaviour
             return;
 
         sequence?.Kill();
-        sequence = App.Tweens.Sequence();
+        sequence = new Sequence();
         foreach (var follower in followers)
         {
             var part = follower.RectTransform;

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Zephra.Shops;
 
-public sealed class BasketRendererFactory : IItemListFactoryRendererBase
+public class BasketRendererFactory : IItemListFactoryRendererBase
 {
-    public Type GetRendererTypeBasedOnModel(object model) => typeof(ItemBasketRenderer);
+    public virtual Type GetRendererTypeBasedOnModel(object model) => typeof(ItemBasketRenderer);
 }

@@ -1,0 +1,66 @@
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Saves what a hosted shop edits, once the player has bought or taken off all that is not his.</summary>
+public sealed class BuyOrRemoveController : Component, IShopPopupHandler
+{
+    private CancellationTokenSource? opening;
+
+    [NotAuthored]
+    public ShopPopupController? PopupController { get; set; }
+
+    [Authored]
+    private string TitleLocale { get; set; } = "VYX2_DRESSUP_UNOWNED_HEADER";
+
+    private ShopAndUGCEditorBinderBase Binder => this.Get<ShopAndUGCEditorBinderBase>()!;
+
+    private List<VYXItemRelation> UnownedItems => [.. Binder.GetModelsInUse().Where(item => item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false))];
+
+    public void StartBuyOrRemoveFlow()
+    {
+        if (UnownedItems is [])
+        {
+            Binder.SaveUGC();
+            return;
+        }
+
+        GenericPopupBuilder.Create()
+            .WithHeader(TitleLocale)
+            .WithBody("VYX2_DRESSUP_UNOWNED_BODY")
+            .WithAcceptButton("VYX2_UGC_VIEWNOW", _ => OpenPopup().Detach("The things that the player does not own were not listed"))
+            .WithDeclineButton("VYX2_BACK")
+            .Build()
+            .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NotPersistent, Lifetime)
+            .Detach("The player was not asked about the things that he does not own");
+    }
+
+    protected override void OnRemoved() => opening?.Cancel();
+
+    private async Task OpenPopup()
+    {
+        if (!this.IsAlive())
+            return;
+
+        opening?.Cancel();
+        opening = new CancellationTokenSource();
+        if (await PopupController!.ShowTemplatePopup<BuyOrRemovePopup>(BuyOrRemovePopup.Address, ShopPopupController.ShopPopupLayer.LayerBehind, opening.Token) is not { } popup)
+            return;
+
+        var list = new BuyOrRemoveViewModel(
+            removeItemsFromListWhenRemovedOrBought: true, destroyPopupWhenThereAreNoMoreItemsInTheList: true, "VYX2_SHOP_BUYORREMOVE", UnownedItems, dispatchEvents: true);
+        popup.Destroyed += _ =>
+        {
+            if (list.Models is [] && this.IsAlive())
+                SaveAtEndOfFrame().Detach("A creation was not saved");
+        };
+        popup.ViewModel = list;
+    }
+
+    /// <summary>The binder may hear of the last purchase later than the popup.</summary>
+    private async Task SaveAtEndOfFrame()
+    {
+        await App.Loop.EndOfFrame(Lifetime);
+        Binder.SaveUGC();
+    }
+}
