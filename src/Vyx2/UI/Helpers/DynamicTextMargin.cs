@@ -3,7 +3,7 @@ using Engine.Text;
 
 namespace Vyx2.UI;
 
-/// <summary>Lets a text make room for another object while that is shown.</summary>
+/// <summary>Lets a text that fills its parent make room for another object while that is shown. Margins are left, top, right and bottom.</summary>
 public sealed class DynamicTextMargin : Component
 {
     [Authored]
@@ -18,7 +18,12 @@ public sealed class DynamicTextMargin : Component
     [Authored]
     private ObserveEnable ObservedObject { get; set; } = null!;
 
-    public void SetMargin(bool objEnabled) => Text.OrNull()?.Format = Text.Format with { Margin = objEnabled ? OnObjectEnabledMargin : OnObjectDisabledMargin };
+    public void SetMargin(bool objEnabled)
+    {
+        var margin = objEnabled ? OnObjectEnabledMargin : OnObjectDisabledMargin;
+        if (Text.IsAlive())
+            (Text.RectTransform.OffsetMin, Text.RectTransform.OffsetMax) = (new Vector2(margin.X, margin.W), new Vector2(-margin.Z, -margin.Y));
+    }
 
     protected override void OnCreated() => ObservedObject.OnEnableChanged += SetMargin;
 

@@ -31,7 +31,7 @@ public sealed class BuyOrRemoveController : Component, IShopPopupHandler
             .WithAcceptButton("VYX2_UGC_VIEWNOW", _ => OpenPopup().Detach("The things that the player does not own were not listed"))
             .WithDeclineButton("VYX2_BACK")
             .Build()
-            .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NotPersistent, Lifetime)
+            .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, Lifetime)
             .Detach("The player was not asked about the things that he does not own");
     }
 

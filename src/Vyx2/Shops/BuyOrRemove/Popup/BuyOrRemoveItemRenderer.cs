@@ -51,9 +51,8 @@ public sealed class BuyOrRemoveItemRenderer : ZephraItemRenderer<BuyOrRemoveItem
     {
         base.SetModel(model);
         this.model = model;
-        Bind(nameof(model.ItemRelation)).ToAction(OnItemRelationChanged);
-        Bind(nameof(model.IsRemoved)).ToAction(UpdateButtons);
-        OnItemRelationChanged();
+        Bind(nameof(model.ItemRelation)).To(OnItemRelationChanged);
+        Bind(nameof(model.IsRemoved)).To(UpdateButtons);
     }
 
     public override void Reset()
