@@ -6,6 +6,7 @@ using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;
+using Zephra.Shops;
 using Zephra.Startup;
 
 namespace EndToEnd.Startup;
@@ -15,6 +16,9 @@ public sealed partial class WiringTests : IDisposable
 {
     /// <summary>Bases of handlers of the game; the framework's own event is theirs.</summary>
     private static readonly Type[] OnlyBases = [typeof(SupportEventHandler), typeof(RegisterEmailEventHandler)];
+
+    /// <summary>The framework offers it to games that want it.</summary>
+    private static readonly Type[] Optional = [typeof(PaymentAbortedEventHandler)];
 
     private static readonly Type[] Types = [.. typeof(MapEventsStep).Assembly.GetTypes(), .. typeof(VYX2MapEventsStep).Assembly.GetTypes()];
 
@@ -29,7 +33,7 @@ public sealed partial class WiringTests : IDisposable
 
         Assert.Distinct(map);
         Assert.Empty(VYX2MapEventsStep.Overrides.Select(pair => pair.Replaced).Except(map));
-        Assert.Empty(Types.Where(IsHandler).Except(map).Except(OnlyBases));
+        Assert.Empty(Types.Where(IsHandler).Except(map).Except(OnlyBases).Except(Optional));
     }
 
     /// <summary>A service that no class provides belongs to a feature that is still to come.</summary>
@@ -42,7 +46,9 @@ public sealed partial class WiringTests : IDisposable
         Finish(App.Loop.Until(() => App.Lifecycle.IsReady));
 
         var injector = ServiceLocator.GetInstance<IInjector>();
-        var provided = Types.Where(type => type.IsInterface && Types.Any(own => !own.IsAbstract && own.IsAssignableTo(type))).ToLookup(type => type.Name);
+        Type[] onlyOnPhones = [typeof(IIAPStore)];
+        var provided = Types.Except(onlyOnPhones)
+            .Where(type => type.IsInterface && Types.Any(own => !own.IsAbstract && own.IsAssignableTo(type))).ToLookup(type => type.Name);
         var lookUps =
             from code in Repository.Code()
             from call in LookUp().Matches(code.Source)

@@ -72,8 +72,8 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         else
             await Welcome(Current.Profile!);
 
-        if (Platform.IsMobile && ServiceLocator.Find<IPaymentsController>() is { } payments)
-            await payments.SetupPackages(CancellationToken.None);
+        if (Platform.IsMobile)
+            await ServiceLocator.GetInstance<IPaymentsController>().SetupPackages(CancellationToken.None);
         PublishProgress(10);
     }
 

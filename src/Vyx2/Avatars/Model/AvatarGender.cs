@@ -1,5 +1,5 @@
 using Vyx2.Account;
-using Vyx2.Shops;
+using Zephra.Shops;
 
 namespace Vyx2.Avatars;
 

@@ -1,4 +1,5 @@
 using Vyx2.Startup;
+using Zephra.Shops;
 
 namespace Vyx2.Shops;
 

@@ -1,8 +1,11 @@
 using Zephra.Account;
+using Zephra.Shops;
+using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-public sealed class MyVipIsNotVipEventHandlerOverride(IEventBus eventBus) : MyVipIsNotVipEventHandler
+public sealed class MyVipIsNotVipEventHandlerOverride(IPaymentsController payments, IViewManager viewManager, IEventBus eventBus)
+    : MyVipIsNotVipEventHandler(payments, viewManager)
 {
     protected override Task ShowBenefitsPopup()
     {

@@ -6,6 +6,7 @@ using Vyx2.Quests;
 using Vyx2.Shops;
 using Vyx2.Social;
 using Zephra.Account;
+using Zephra.Shops;
 
 namespace Vyx2.Startup;
 

@@ -58,7 +58,7 @@ public sealed class Vyx2ScreenEventHandler(IViewManager viewManager) : IEventHan
 
     private async Task TryShowWelcomeOfferButton()
     {
-        if (ServiceLocator.Find<IPaymentsController>() is not { } payments || await payments.GetWelcomePackage(CancellationToken.None) is not { } package)
+        if (await ServiceLocator.GetInstance<IPaymentsController>().GetWelcomePackage(CancellationToken.None) is not { } package)
             return;
 
         viewManager.CloseAll<WelcomeOfferButtonView>(force: false);

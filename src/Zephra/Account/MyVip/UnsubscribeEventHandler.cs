@@ -1,10 +1,10 @@
-using Zephra.Net;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Zephra.Account;
 
 /// <summary>A subscription is ended where it is billed.</summary>
-public sealed class UnsubscribeEventHandler(IEventBus eventBus) : IEventHandler<UnsubscribeEvent>
+public sealed class UnsubscribeEventHandler(IEventBus eventBus, IPaymentPages pages, ILogIt logger) : IEventHandler<UnsubscribeEvent>
 {
     public void Execute(UnsubscribeEvent e)
     {
@@ -16,21 +16,20 @@ public sealed class UnsubscribeEventHandler(IEventBus eventBus) : IEventHandler<
             OpenUnsubscribeWebsite().Detach("The page that ends a subscription did not open");
     }
 
-    private void OpenArticle(string platform) => Open(GameConfig.Instance.URLConfig.GetArticleUrl(HelpDeskArticle.Unsubscribe, platform));
+    private void OpenArticle(string platform) =>
+        eventBus.Publish(new URLEvent(URLEventType.OPEN_URL, GameConfig.Instance.URLConfig.GetArticleUrl(HelpDeskArticle.Unsubscribe, platform)));
 
     private async Task OpenUnsubscribeWebsite()
     {
-        if (await Services.LoginService.RenewAuthenticationIfExpired(CancellationToken.None)
-            && DataModels.Get<UserSession>() is { Token.AccessToken: { } token, Profile.Id: { } profileId })
+        try
         {
-            var payments = DataModels.Get<DiscoveryDataModel>().GetPayments();
-            Open($"{payments}/Unsubscribe.html?accessToken={Uri.EscapeDataString(token)}&profileId={Uri.EscapeDataString(profileId)}");
-            return;
+            var credential = await pages.GetCredential(CancellationToken.None);
+            pages.Open("Unsubscribe.html", ("accessToken", credential), ("profileId", DataModels.Get<UserSession>().Profile?.Id));
         }
-
-        eventBus.Publish(new GenericErrorPopupEvent());
-        ServiceLocator.GetInstance<ILogIt>().LogError("Was not able to get valid access token");
+        catch (ServiceException)
+        {
+            eventBus.Publish(new GenericErrorPopupEvent());
+            logger.LogError("Was not able to get valid access token");
+        }
     }
-
-    private void Open(string address) => eventBus.Publish(new URLEvent(URLEventType.OPEN_URL, address));
 }

@@ -34,8 +34,7 @@ public sealed class PostProfileEntryCommands
     {
         try
         {
-            if (ServiceLocator.Find<IPaymentsController>() is { } payments)
-                await payments.SetupPackages(token);
+            await ServiceLocator.GetInstance<IPaymentsController>().SetupPackages(token);
         }
         catch (ServiceException e)
         {

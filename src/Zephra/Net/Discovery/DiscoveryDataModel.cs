@@ -24,6 +24,9 @@ public sealed class DiscoveryDataModel(IDiscoveryService service) : DataModelBas
         return null;
     }
 
+    /// <summary>For a service that a backend need not have.</summary>
+    public string? FindEndpoint(string serviceIdentifier) => endpoints.GetValueOrDefault(serviceIdentifier);
+
     /// <summary>Moves to a region. The earlier one stays in use until all addresses of the new one are there.</summary>
     public async Task LoadRegion(DiscoveryRegion region, CancellationToken ct = default)
     {

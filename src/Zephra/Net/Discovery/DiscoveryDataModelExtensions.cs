@@ -87,6 +87,8 @@ public static class DiscoveryDataModelExtensions
 
     public static string? GetPaymentsAPI(this DiscoveryDataModel model) => model.GetEndpoint("paymentsapi");
 
+    public static string? FindPaymentCodes(this DiscoveryDataModel model) => model.FindEndpoint("paymentcodes");
+
     public static string? GetSubscriptions(this DiscoveryDataModel model) => model.GetEndpoint("paymentsubscriptions");
 
     public static string? GetProfileReactions(this DiscoveryDataModel model) => model.GetEndpoint("profilereactions");

@@ -14,4 +14,6 @@ public sealed class ExperienceData
 
     /// <summary>Where the next level begins.</summary>
     public long CurrentLevelXpMax { get; set; }
+
+    public ExperienceData Copy() => (ExperienceData)MemberwiseClone();
 }

@@ -3,9 +3,7 @@ using Zephra.Social;
 namespace Zephra.Shops;
 
 /// <summary>Shows beside a player whether he is a VIP.</summary>
-public interface IMembershipStatusRenderer
+public interface IMembershipStatusRenderer : IProfileParameterRenderer
 {
-    string? GetProfileId();
-
     void RenderVip(Membership membership);
 }

@@ -1,9 +1,7 @@
 namespace Zephra.Shops;
 
 /// <summary>Shows beside a player whether he is online.</summary>
-public interface IOnlineStatusRenderer
+public interface IOnlineStatusRenderer : IProfileParameterRenderer
 {
-    string? GetProfileId();
-
     void RenderOnlineStatus(bool isOnline);
 }

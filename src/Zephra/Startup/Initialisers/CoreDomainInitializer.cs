@@ -1,5 +1,6 @@
 using Zephra.Account;
 using Zephra.Rewards;
+using Zephra.Shops;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -12,6 +13,7 @@ public static class CoreDomainInitializer
     {
         InitializePrivacy(injector);
         InitializeAccount(injector);
+        InitializePayments(injector);
         InitializeCollects(injector);
         InitializeBrowser(injector);
         InitializeGreeting(injector);
@@ -43,6 +45,26 @@ public static class CoreDomainInitializer
     {
         injector.Register<ICollectsService, CollectsService>();
         injector.Register<ICollectsController, CollectsController>();
+    }
+
+    /// <summary>A program for a phone has registered its <see cref="IPlatformStore"/> by now; all others pay on the web.</summary>
+    public static void InitializePayments(IInjector injector)
+    {
+        injector.Register<IPaymentsService, PaymentsService>();
+        injector.Register<IPaymentPages, PaymentPages>();
+        if (Platform.IsMobile && injector.GetInstance<IPlatformStore>() is not null)
+        {
+            injector.Register(typeof(IIAPStore), Platform.OSName == "ios" ? typeof(AppleIAPStore) : typeof(AndroidIAPStore));
+            injector.Register<IIAPService, IAPServiceMobile>();
+        }
+        else
+        {
+            injector.Register<IIAPService, IAPServiceWeb>();
+        }
+
+        injector.Register<IOfferService, OfferService>();
+        injector.Register<IPaymentsRepository, PaymentsRepository>();
+        injector.Register<IPaymentsController, PaymentsController>();
     }
 
     public static void InitializeBrowser(IInjector injector)

@@ -1,9 +1,0 @@
-namespace Vyx2.Shops;
-
-/// <summary>The numbers of the payments service.</summary>
-public enum PaymentsGender
-{
-    Unknown = 0,
-    Girl = 1,
-    Boy = 2,
-}

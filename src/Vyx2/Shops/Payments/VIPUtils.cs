@@ -1,0 +1,20 @@
+using Zephra.Account;
+using Zephra.Analytics;
+
+namespace Vyx2.Shops;
+
+public static class VIPUtils
+{
+    public const string RegisterToBecomeVIPKey = "VYX2_PREREGISTRATION_VIP";
+
+    /// <summary>True where the player is a guest, who is asked to register in place of buying.</summary>
+    public static bool TriggerRegistrationIfRequired(string productId)
+    {
+        if (DataModels.Get<UserSession>().Profile?.IsGuest != true)
+            return false;
+
+        Managers.AnalyticsPathManager.TraversePath("registration", "vip_" + productId, "client");
+        EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = RegisterToBecomeVIPKey }));
+        return true;
+    }
+}

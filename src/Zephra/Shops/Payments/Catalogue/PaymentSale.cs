@@ -1,0 +1,21 @@
+namespace Zephra.Shops;
+
+/// <summary>Whether anything in the catalogue is on sale.</summary>
+public sealed class PaymentSale : ObservableObject
+{
+    public string? Name { get; set => SetField(ref field, value); }
+
+    public SaleType SaleType
+    {
+        get;
+        set
+        {
+            if (SetField(ref field, value))
+                OnPropertyChanged(nameof(HasAnySale));
+        }
+    }
+
+    public bool HasAnySale => (SaleType & (SaleType.PriceSale | SaleType.ResourcesSale)) != 0;
+
+    public void Reset() => (Name, SaleType) = (null, SaleType.None);
+}

@@ -1,0 +1,17 @@
+namespace Zephra.Shops;
+
+public sealed class SubscriptionPackageHandler(SubscriptionResolver resolver, ILogIt logger)
+    : BasePackageHandler<SubscriptionPackage>(PackageExtentions.IsSubscription, PackageFactory.CreateSubscription, (old, newer) => old.CopyFrom(newer))
+{
+    public async Task<List<SubscriptionPackage>> GetPackagesAsync(
+        IEnumerable<SubscriptionPackage> oldPackages, IReadOnlyList<PackageData> packageDatas, CancellationToken ct)
+    {
+        var withoutDays = packageDatas.Where(data => data is { IsSubscription: true, Content.VipDays: 0 }).ToList();
+        foreach (var data in withoutDays)
+            logger.LogError($"[Payments] The subscription {data.Id} has no days and is left out.");
+
+        var packages = GetPackages(oldPackages, packageDatas.Except(withoutDays));
+        await resolver.ResolveSubscriptionStates(packages, ct);
+        return packages;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Zephra.Shops;
+
+public sealed class VipPackageHandler()
+    : BasePackageHandler<VipPackage>(PackageExtentions.IsVipPackage, PackageFactory.CreateVipPackage, (old, newer) => old.CopyFrom(newer));

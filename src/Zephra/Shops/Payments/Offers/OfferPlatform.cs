@@ -1,0 +1,17 @@
+namespace Zephra.Shops;
+
+/// <summary>Where an offer is sold, as the service calls it.</summary>
+public static class OfferPlatform
+{
+    public const string GLOBAL = "Global";
+    public const string WEB = "Web";
+    public const string APPLE = "Apple";
+    public const string GOOGLE = "Google";
+
+    public static string Current => Platform.OSName switch
+    {
+        "ios" => APPLE,
+        "android" => GOOGLE,
+        _ => WEB,
+    };
+}

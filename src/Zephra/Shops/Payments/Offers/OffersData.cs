@@ -1,0 +1,6 @@
+namespace Zephra.Shops;
+
+public sealed record OffersData(List<Offer>? Offers)
+{
+    public List<Offer> Offers { get; } = Offers ?? [];
+}

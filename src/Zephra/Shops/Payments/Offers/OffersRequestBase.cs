@@ -1,0 +1,23 @@
+using Zephra.Account;
+using Zephra.Net;
+
+namespace Zephra.Shops;
+
+/// <summary>Offers depend on where the machine is, which is only asked when the request leaves.</summary>
+public abstract class OffersRequestBase(bool needsAuthorization)
+    : ServiceBaseRequest<OffersData>(DataModels.Get<DiscoveryDataModel>().GetOffers(), needsAuthorization)
+{
+    public override async Task<OffersData?> Send(CancellationToken ct)
+    {
+        var location = await CountryModel.GetClientLocationFromGeo(ct);
+        ct.ThrowIfCancellationRequested();
+        SetAddress(Uri.EscapeDataString(location ?? ""));
+        return await base.Send(ct);
+    }
+
+    protected abstract void SetAddress(string location);
+
+    protected override OffersData? GetSuccessValue(HttpResponseData response) => PaymentJson.Read<OffersData>(response);
+
+    protected override OffersData GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(httpResponse.ErrorMessage);
+}

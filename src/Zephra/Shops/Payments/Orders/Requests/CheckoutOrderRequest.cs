@@ -1,0 +1,33 @@
+using Zephra.Net;
+
+namespace Zephra.Shops;
+
+public sealed class CheckoutOrderRequest : OrderRequest<CheckoutOrderResponse>
+{
+    public CheckoutOrderRequest(string fennicOrderId, string? paymentProviderOrderReference)
+    {
+        SetPath("v1", "payment-order", fennicOrderId, "checkout");
+        Request.SetJson("POST", new
+        {
+            Checkout = new
+            {
+                HasAcceptedCancellationTerms = true,
+                HasInvoiceBeenPresented = true,
+                HasAcceptedGeneralTermsAndConditions = true,
+                IsRecurring = false,
+                PaymentProviderOrderReference = paymentProviderOrderReference,
+                IpAddress = "",
+            },
+        });
+    }
+}
+
+public sealed class CheckoutOrderResponse : HttpResponseData
+{
+    public string? PaymentProviderUrl { get; set; }
+
+    public string? PublicTransactionId { get; set; }
+
+    /// <summary>Ties a purchase in a store to its order.</summary>
+    public string? TransactionToken { get; set; }
+}

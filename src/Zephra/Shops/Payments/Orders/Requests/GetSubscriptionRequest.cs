@@ -1,0 +1,14 @@
+using Zephra.Net;
+
+namespace Zephra.Shops;
+
+public sealed class GetSubscriptionRequest : ServiceBaseRequest<SubscriptionData>
+{
+    public GetSubscriptionRequest()
+        : base(DataModels.Get<DiscoveryDataModel>().GetPayments(), needsAuthorization: true) => SetPath("api", "subscription", "details");
+
+    protected override SubscriptionData? GetSuccessValue(HttpResponseData response) => PaymentJson.Read<SubscriptionData>(response);
+}
+
+public sealed record SubscriptionData(
+    long CreationTime, int IntervalDays, string? PaymentProvider, string? ProductId, string? ProfileId, string? PublicOrderId, DateTimeOffset RecurDay);

@@ -1,0 +1,17 @@
+using Zephra.Net;
+
+namespace Zephra.Shops;
+
+public sealed class TransactionStatusRequest : OrderRequest<TransactionStatusResponse>
+{
+    public TransactionStatusRequest(string transactionId)
+    {
+        SetPath("v2", "payment-transaction", transactionId, "status");
+        Request.Verb = "POST";
+    }
+}
+
+public sealed class TransactionStatusResponse : HttpResponseData
+{
+    public TransactionState TransactionState { get; set; }
+}

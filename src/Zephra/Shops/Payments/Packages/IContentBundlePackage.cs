@@ -1,0 +1,6 @@
+namespace Zephra.Shops;
+
+public interface IContentBundlePackage : IPackage
+{
+    bool VipOnly { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Zephra.Shops;
+
+public interface ITopUpPackage : IPackage
+{
+    bool VipOnly { get; }
+}

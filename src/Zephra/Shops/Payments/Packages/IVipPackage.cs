@@ -1,0 +1,8 @@
+namespace Zephra.Shops;
+
+public interface IVipPackage : IPackage
+{
+    string MonthlyCost { get; }
+
+    int Months { get; }
+}

@@ -1,0 +1,41 @@
+using Zephra.Account;
+
+namespace Zephra.Shops;
+
+public class Package(string id, string offerId, string? storeId) : ObservableObject, IPackage
+{
+    public string Id { get; } = id;
+
+    /// <summary>What an order names.</summary>
+    public string OfferId { get; set; } = offerId;
+
+    public string? StoreId { get; private set; } = storeId;
+
+    public string? Name { get; set => SetField(ref field, value); }
+
+    public virtual Price Price { get; set => SetField(ref field, value, nameof(Cost)); }
+
+    public string? Cost => Price.Formatted;
+
+    public Contents Contents { get; set => SetField(ref field, value); } = new();
+
+    public Sale Sale { get; set => SetField(ref field, value); }
+
+    public virtual bool IsSubscription => false;
+
+    public Task Purchase(CancellationToken ct) => CreateCommand().Execute(this, ct);
+
+    public Task PurchaseAnonymous(CancellationToken ct) => CreateCommand().ExecuteAnonymous(this, ct);
+
+    /// <summary>Fails where the player may not buy this.</summary>
+    public virtual Task ValidatePurchasable(CancellationToken ct) =>
+        Task.FromException(new InvalidOperationException("Attempting to buy base package. This is not allowed"));
+
+    /// <summary>Becomes what a newer package of the same product is.</summary>
+    public void CopyFrom(Package other) =>
+        (OfferId, StoreId, Name, Price, Contents, Sale) = (other.OfferId, other.StoreId, other.Name, other.Price, other.Contents, other.Sale);
+
+    protected static async Task<bool> IsPlayerVip(CancellationToken ct) => (await ServiceLocator.GetInstance<IAccountController>().GetMyAccount(ct)).IsVip;
+
+    private static PurchasePackage CreateCommand() => ServiceLocator.GetInstance<IInjector>().Create<PurchasePackage>()!;
+}

@@ -1,0 +1,11 @@
+namespace Zephra.Shops;
+
+/// <summary>How a subscription on offer stands to the one that the player has.</summary>
+public enum SubscriptionState
+{
+    Default = 0,
+    Disabled = 1,
+    Active = 2,
+    ActiveOtherGame = 3,
+    Upgradable = 4,
+}

@@ -1,0 +1,35 @@
+using System.Globalization;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Converters;
+using Zephra.Net;
+
+namespace Zephra.Shops;
+
+internal static class PaymentJson
+{
+    /// <summary>The service's dates are in UTC where they do not say otherwise.</summary>
+    private static readonly JsonSerializerSettings Settings = new()
+    {
+        DateParseHandling = DateParseHandling.None,
+        Converters = { new IsoDateTimeConverter { Culture = CultureInfo.InvariantCulture, DateTimeStyles = DateTimeStyles.AssumeUniversal } },
+    };
+
+    /// <exception cref="ServiceException">The answer is not what was asked for.</exception>
+    public static T? Read<T>(HttpResponseData response)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<T>((response as HttpResponseDataText)?.Text ?? "", Settings);
+        }
+        catch (JsonException e)
+        {
+            throw new ServiceException($"The answer is no {typeof(T).Name}.", e);
+        }
+    }
+
+    public static void SetJson(this HttpRequestData request, string verb, object body)
+    {
+        request.Verb = verb;
+        request.SetBody(JsonConvert.SerializeObject(body));
+    }
+}

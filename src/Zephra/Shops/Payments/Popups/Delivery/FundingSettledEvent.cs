@@ -1,0 +1,6 @@
+namespace Zephra.Shops;
+
+public sealed class FundingSettledEvent(FundingSettledPayload payload) : EventBase
+{
+    public FundingSettledPayload Payload { get; } = payload;
+}

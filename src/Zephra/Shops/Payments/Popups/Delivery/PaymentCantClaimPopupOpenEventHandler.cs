@@ -1,0 +1,6 @@
+using Zephra.UI;
+
+namespace Zephra.Shops;
+
+public sealed class PaymentCantClaimPopupOpenEventHandler(IViewManager viewManager)
+    : PaymentPopupHandler<PaymentCantClaimPopupOpenEvent, PaymentCantClaimPopupViewModel>(viewManager);

@@ -1,0 +1,6 @@
+namespace Zephra.Shops;
+
+public sealed class PaymentProcessingOpenInfoEvent(string layer) : EventBase
+{
+    public string Layer { get; } = layer;
+}

@@ -1,0 +1,11 @@
+using Zephra.Assets;
+
+namespace Zephra.Shops;
+
+public sealed class PaymentProcessingViewModel : VipNoticeViewModel
+{
+    public PaymentProcessingViewModel(ILocalizationManager texts, IEventBus eventBus)
+        : base(texts, eventBus, "OK") => TextBody1 = texts.Translate("ZEP_IT_MAY_TAKE_A_WHILE");
+
+    protected override string HeaderKey => "ZEP_PURCHASE_IN_PROGRESS";
+}

@@ -1,0 +1,6 @@
+using Zephra.UI;
+
+namespace Zephra.Shops;
+
+public sealed class PaymentRetryLaterPopupOpenEventHandler(IViewManager viewManager)
+    : PaymentPopupHandler<PaymentRetryLaterPopupOpenEvent, PaymentRetryLaterPopupViewModel>(viewManager);

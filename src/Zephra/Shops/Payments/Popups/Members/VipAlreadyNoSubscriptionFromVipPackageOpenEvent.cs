@@ -1,0 +1,4 @@
+namespace Zephra.Shops;
+
+/// <summary>A member without a subscription comes back to the packages.</summary>
+public sealed class VipAlreadyNoSubscriptionFromVipPackageOpenEvent : EventBase;

@@ -1,0 +1,6 @@
+using Zephra.UI;
+
+namespace Zephra.Shops;
+
+public sealed class PaymentExistingPurchasePendingPopupOpenEventHandler(IViewManager viewManager)
+    : PaymentPopupHandler<PaymentExistingPurchasePendingPopupOpenEvent, PaymentExistingPurchasePendingPopupViewModel>(viewManager);

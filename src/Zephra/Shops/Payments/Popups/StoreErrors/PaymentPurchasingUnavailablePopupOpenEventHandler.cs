@@ -1,0 +1,6 @@
+using Zephra.UI;
+
+namespace Zephra.Shops;
+
+public sealed class PaymentPurchasingUnavailablePopupOpenEventHandler(IViewManager viewManager)
+    : PaymentPopupHandler<PaymentPurchasingUnavailablePopupOpenEvent, PaymentPurchasingUnavailablePopupViewModel>(viewManager);

@@ -1,0 +1,6 @@
+using Zephra.UI;
+
+namespace Zephra.Shops;
+
+public sealed class PaymentUnknownMobileErrorPopupOpenEventHandler(IViewManager viewManager)
+    : PaymentPopupHandler<PaymentUnknownMobileErrorPopupOpenEvent, PaymentUnknownMobileErrorPopupViewModel>(viewManager);

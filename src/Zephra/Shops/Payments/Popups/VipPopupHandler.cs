@@ -1,0 +1,21 @@
+using Zephra.Account;
+using Zephra.UI;
+
+namespace Zephra.Shops;
+
+/// <summary>Answers an event with the popup about the player's membership.</summary>
+public abstract class VipPopupHandler<TEvent>(IViewManager viewManager) : IEventHandler<TEvent>
+    where TEvent : EventBase
+{
+    public void Execute(TEvent e) => Open(e).Detach("The player was not told of his membership");
+
+    protected virtual string GetLayer(TEvent e) => "Front";
+
+    protected abstract VipPopupViewModelBase CreateModel(TEvent e);
+
+    private async Task Open(TEvent e)
+    {
+        if (await viewManager.OpenVipPopupAsync(GetLayer(e), CancellationToken.None) is { } view)
+            view.ViewModel = CreateModel(e);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Zephra.Shops;
+
+public sealed class PurchaseAbortedException(PurchaseFailureReason failureReason) : ServiceException($"Purchase aborted with reason: {failureReason}")
+{
+    public PurchaseFailureReason FailureReason { get; } = failureReason;
+}

@@ -1,0 +1,37 @@
+namespace Zephra.Shops;
+
+/// <summary>Shows the backend the receipt, and lets the store close the purchase once the backend has had its last word.</summary>
+public sealed class PurchaseSucceededEventHandler(IPaymentsService payments, IIAPStore store, IEventBus eventBus, ILogIt logger)
+    : IEventHandler<PurchaseSucceededEvent>
+{
+    public void Execute(PurchaseSucceededEvent e) => Finish(e.ProductId, e.Receipt).Detach($"[Payments] {e.ProductId}");
+
+    private async Task Finish(string productId, Receipt receipt)
+    {
+        try
+        {
+            await payments.CallbackPaymentOrder(receipt.Payload, "SUCCESS", receipt.Signature, receipt.TransactionId, CancellationToken.None);
+        }
+        catch (PaymentBackendException refusal)
+        {
+            logger.LogException(refusal, $"[Payments] {productId}");
+            TriggerIfSameSession(productId, refusal.Reason switch
+            {
+                PaymentBackendFailureReason.CanNotClaim => new PaymentCantClaimPopupOpenEvent(),
+                PaymentBackendFailureReason.ProfileCanNotBuy => new PaymentProfileCantBuyProductPopupOpenEvent(productId),
+                PaymentBackendFailureReason.ShouldRetryLater => new PaymentRetryLaterPopupOpenEvent(),
+                _ => null,
+            });
+            if (refusal.Reason == PaymentBackendFailureReason.ShouldRetryLater)
+                return;
+        }
+
+        await store.AcknowledgePurchase(productId, CancellationToken.None);
+    }
+
+    private void TriggerIfSameSession(string productId, EventBase? popup)
+    {
+        if (popup is not null && store.WasBegunInThisRun(productId))
+            eventBus.Publish(popup);
+    }
+}
