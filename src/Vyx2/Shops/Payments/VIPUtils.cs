@@ -10,7 +10,7 @@ public static class VIPUtils
     /// <summary>True where the player is a guest, who is asked to register in place of buying.</summary>
     public static bool TriggerRegistrationIfRequired(string productId)
     {
-        if (DataModels.Get<UserSession>().Profile?.IsGuest != true)
+        if (DataModels.Get<UserSession>().Profile?.IsGuest() != true)
             return false;
 
         Managers.AnalyticsPathManager.TraversePath("registration", "vip_" + productId, "client");
