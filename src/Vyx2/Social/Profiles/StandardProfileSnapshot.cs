@@ -1,56 +1,104 @@
+using Vyx2.Hud;
 using Zephra.Shops;
 using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>A player's face in a round frame, with a crown while he is a member.</summary>
+/// <summary>A player's face in a round frame, with a star while he is a member.</summary>
 public sealed class StandardProfileSnapshot : UILoadable, IMembershipStatusRenderer
 {
     private Profile? profile;
+    private AvatarSnapshotUI? face;
+    private ButtonUI? button;
+    private ContainerUI? vipBadgePlaceholder;
+    private VipBadge? vipBadge;
+    private Action? clicked;
     private bool showsVipBadge;
+    private bool isVip;
 
-    /// <summary>Without a receiver at the time of loading, the picture is no button.</summary>
-    public event Action? Clicked;
+    /// <summary>Without a receiver the picture is no button, and lets clicks through.</summary>
+    public event Action? Clicked
+    {
+        add => SetReceivers(clicked + value);
+        remove => SetReceivers(clicked - value);
+    }
+
+    private static ProfileStatusRenderController Statuses => ProfileStatusRenderController.Instance;
 
     public void SetupForProfile(Profile newProfile, bool renderVipBadge)
     {
         showsVipBadge = renderVipBadge;
-        UpdateProfile(newProfile);
+        Follow(newProfile);
     }
 
+    /// <summary>Shows his star whatever was said at first.</summary>
     public void UpdateProfile(Profile newProfile)
     {
-        profile = newProfile;
-        if (!IsLoaded())
-            return;
+        Follow(newProfile);
+        UpdateVipBadge(newProfile);
+    }
 
-        GetComponentById<AvatarSnapshotUI>("face")?.Show(profile);
-        ProfileStatusRenderController.Instance.DeRegisterRenderer(this);
-        ProfileStatusRenderController.Instance.RegisterRenderer(this);
+    public void UpdateVipBadge(Profile of) => UpdateVipBadge(of.IsMember);
+
+    public void UpdateVipBadge(bool isVIP)
+    {
+        isVip = isVIP;
+        if (isVip && vipBadge is null && vipBadgePlaceholder.IsAlive())
+            vipBadge = UIFactory.CreateVipBadge(vipBadgePlaceholder.RectTransform, DontDestroy);
+        vipBadge.OrNull()?.UpdateStatus(isVip);
     }
 
     public string? GetProfileId() => profile?.Id;
 
-    public void RenderVip(Membership membership) => GetComponentById("crown")?.Visible = showsVipBadge && membership.IsMember();
+    public void RenderVip(Membership membership)
+    {
+        if (showsVipBadge)
+            UpdateVipBadge(membership.IsMember());
+    }
 
     protected override void OnAwake()
     {
         base.OnAwake();
-        ResourceId = "standard_profile_snapshot";
+        ResourceId = "avatar_snapshot_loadable";
     }
 
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        this.OnClick("open", () => Clicked?.Invoke())?.Visible = Clicked is not null;
-        if (profile is not null)
-            UpdateProfile(profile);
+        face = GetComponentById<AvatarSnapshotUI>("a75e8257-aca2-4c68-9c52-a1c4ddf9ac72");
+        vipBadgePlaceholder = GetComponentById<ContainerUI>("8b427090-dc1e-4ad0-9316-c6543b2cffb7");
+        button = this.OnClick("30083a65-c158-47be-950b-36ce6466f9fd", () => clicked?.Invoke());
+        SetReceivers(clicked);
+        SetupAvatarSnapshot();
+        UpdateVipBadge(isVip);
     }
 
     protected override void OnDisposed()
     {
-        ProfileStatusRenderController.Instance.DeRegisterRenderer(this);
+        Statuses.DeRegisterRenderer(this);
+        profile = null;
+        face.OrNull()?.Clean();
         base.OnDisposed();
+    }
+
+    private void Follow(Profile newProfile)
+    {
+        Statuses.DeRegisterRenderer(this);
+        profile = newProfile;
+        Statuses.RegisterRenderer(this);
+        SetupAvatarSnapshot();
+    }
+
+    private void SetupAvatarSnapshot()
+    {
+        if (profile is not null)
+            face.OrNull()?.Show(profile);
+    }
+
+    private void SetReceivers(Action? receivers)
+    {
+        clicked = receivers;
+        button.OrNull()?.Visible = receivers is not null;
     }
 }

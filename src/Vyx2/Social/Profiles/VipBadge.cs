@@ -1,0 +1,36 @@
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>The star of a member. The layout has three tiers, of which only that one is given out.</summary>
+public sealed class VipBadge : UILoadable
+{
+    public const string ParameterVip = "ParameterVip";
+
+    private ContainerUI? starVipBadge;
+    private bool? isVip;
+
+    public static Dictionary<string, object?> CreateParameters(bool isVip) => new() { [ParameterVip] = isVip };
+
+    /// <summary>Counts over the parameter, also before the badge has loaded.</summary>
+    public void UpdateStatus(bool vip)
+    {
+        isVip = vip;
+        starVipBadge.OrNull()?.Visible = vip;
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "vip_tiers";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        GetComponentById<ContainerUI>("ade5001a-0b9a-46e8-b82d-345b0cba49ca")!.Visible = false;
+        GetComponentById<ContainerUI>("fdef9a3d-631b-43a4-8853-d35cdeefd664")!.Visible = false;
+        starVipBadge = GetComponentById<ContainerUI>("fa457b31-4c34-40d5-bcc3-9383dd16c610");
+        UpdateStatus(isVip ?? Parameters.GetBool(ParameterVip));
+    }
+}

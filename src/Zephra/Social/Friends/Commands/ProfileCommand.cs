@@ -1,0 +1,26 @@
+using Zephra.Account;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>Something that the player does with another. Whether it can be done is asked again whenever that one changes.</summary>
+public abstract class ProfileCommand : Command
+{
+    protected ProfileCommand(IProfile target)
+    {
+        Target = target;
+        target.PropertyChanged += (_, _) => RaiseCanExecuteChanged();
+    }
+
+    public IProfile Target { get; }
+
+    protected bool IsSelf => Target.Id == ServiceHelper.CurrentProfileId;
+
+    protected static CancellationToken SessionEnd => DataModels.Get<UserSession>().CancellationToken;
+
+    protected bool IsLabelRequestMatch(SpecialRelationRequest request) =>
+        Target.LabelRelationObjects?.Exists(label => label.SpecialRelationRequestState == request) == true;
+
+    protected void Publish(RelationshipEventType type) => ServiceLocator.GetInstance<IEventBus>().Publish(new RelationshipEvent(type, Target.Id));
+}
