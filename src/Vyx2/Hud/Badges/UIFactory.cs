@@ -37,6 +37,16 @@ public static class UIFactory
     public static void UpdateStandardProfileSnapshot(StandardProfileSnapshot profileSnapshot, Profile profile) =>
         profileSnapshot.SetupForProfile(profile, renderVipBadge: true);
 
+    /// <summary>The badge takes the place of the placeholder once it has loaded.</summary>
+    public static VipBadge CreateVipBadge(RectTransform? placeholder, bool dontDestroy)
+    {
+        var badge = Managers.UIManager.Open<VipBadge>(Back, dontDestroy, VipBadge.CreateParameters(true));
+        badge.SceneObject.Layer = LayerTable.UI;
+        if (placeholder.IsAlive())
+            UIUtility.ReplacePlaceholder(badge, placeholder);
+        return badge;
+    }
+
     private static NotificationRenderer? NotificationIn(RectTransform? placeholder) => placeholder.OrNull()?.SceneObject
         .GetAllInChildren<NotificationRenderer>(includeInactive: true)
         .FirstOrDefault(bubble => bubble.AssetState is not (LoadableState.Destroying or LoadableState.Destroyed));

@@ -92,6 +92,8 @@ public sealed class MapEventsStep() : LoadableCollectionStep(nameof(MapEventsSte
         typeof(FilteredWordsTooltipReadMoreEventHandler),
         typeof(FilteredWordsTooltipOpenEventHandler),
 
+        typeof(SendGreetingSucceededEventHandler),
+
         typeof(OpenSimpleInfoPopupEventHandler),
         typeof(ActiveSubscriberFromVipPackageOpenEventHandler),
         typeof(FundingSettledEventHandler),
