@@ -1,4 +1,5 @@
 using Benchmarks;
+using Vyx2.Startup;
 
 // One line for each figure. What is named first runs first; "all" runs everything.
 (string Name, Action Run)[] benchmarks =
@@ -28,6 +29,8 @@ if (args.Length == 0 || args.Except(names).Any(name => name != "all"))
     return 2;
 }
 
+// A player has to look about for longer than this takes.
+Preloader.CompileAhead().Wait();
 foreach (var name in args.Contains("all") ? names : args)
     benchmarks.First(benchmark => benchmark.Name == name).Run();
 return 0;

@@ -33,7 +33,12 @@ public sealed class BackendControl
     public void AdvanceClock(TimeSpan time) => backend.Clock.Advance(time);
 
     /// <summary>Lets the next call whose path holds the text fail without being carried out.</summary>
-    public void FailOnce(string pathPart = "", int status = 503) => faults.Order(pathPart, status);
+    public void FailOnce(string pathPart = "", int status = 503) => faults.Order(new Fault(pathPart, status));
+
+    /// <summary>Lets the next call whose path holds the text be carried out, while its caller only hears of a timeout.</summary>
+    public void LoseAnswerOnce(string pathPart = "") => faults.Order(new Fault(pathPart, null));
+
+    public void CancelOrderedFailures() => faults.CancelOrders();
 
     /// <summary>Lets a player meet others of his country, who belong to his own login.</summary>
     public void AddProfiles(string profileId, IEnumerable<string> names) => backend.Database.Run(db =>

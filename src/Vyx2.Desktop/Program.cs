@@ -32,6 +32,7 @@ var options = new DesktopOptions
 if (!Directory.Exists(options.Runtime.ContentFolder))
     return DesktopProgram.Refuse(options, $"The folder {options.Runtime.ContentFolder} is missing.");
 
+Preloader.CompileAhead().Detach("The game could not be compiled ahead");
 using var backend = GameBackend.Start(arguments.Backend, folders.Data);
 return DesktopProgram.Run(options, () =>
 {

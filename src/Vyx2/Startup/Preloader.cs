@@ -37,6 +37,9 @@ public sealed class Preloader : Component
             Task.Run(() => pictures.Find<Sprite>(name));
     }
 
+    /// <summary>Lets another thread compile the game while it starts and the player looks about.</summary>
+    public static Task CompileAhead() => CodeAhead.Compile(typeof(App).Assembly, typeof(Preloader).Assembly, typeof(Bootstrapper).Assembly);
+
     protected override void OnStarted()
     {
         bootstrapper = App.Scenes.Find<Bootstrapper>() ?? throw new InvalidOperationException("Bootstrapper object is missing");

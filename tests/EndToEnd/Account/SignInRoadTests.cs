@@ -186,6 +186,7 @@ public sealed class SignInRoadTests : IDisposable
         FailAfter(LoginEventType.LOGIN, "/attributes");
         Publish(new LoginEvent(LoginEventType.LOGIN, new LoginPayload { LoginData = new LoginData { LoginName = "GB|Hanna", LoginPassword = Password } }));
         Finish(App.Loop.Until(() => Popups.Any()));
+        WaitFor("presence AUTHENTICATION_SUCCESS");
 
         // His access has run out, so the question does not even leave the machine. That is no reason for a second avatar.
         Session.Token!.ExpiresAt = default;
@@ -317,11 +318,17 @@ public sealed class SignInRoadTests : IDisposable
     public void A_player_whose_access_has_run_out_while_he_was_away_stays_in_touch()
     {
         SignIn("Frida");
-        road.Clear();
-        backend.Server.Control.ExpireTokens(Session.Profile!.Id!);
-        backend.Server.Control.DropSockets(Session.Profile.Id!);
-        WaitFor("presence AUTHENTICATION_FAILED");
-        WaitFor("presence AUTHENTICATION_SUCCESS");
+
+        // A request that is still under way may renew the token before the socket has tried it.
+        for (var round = 0; round < 5 && !road.Contains("presence AUTHENTICATION_FAILED"); round++)
+        {
+            road.Clear();
+            backend.Server.Control.ExpireTokens(Session.Profile!.Id!);
+            backend.Server.Control.DropSockets(Session.Profile.Id!);
+            WaitFor("presence AUTHENTICATION_SUCCESS");
+        }
+
+        Expect("presence AUTHENTICATION_FAILED", "presence AUTHENTICATION_SUCCESS");
         Assert.True(Session.IsLoggedIn());
     }
 

@@ -18,15 +18,18 @@ public sealed class BackendRoadTests : IDisposable
         var firstToken = player.Session.Token!.AccessToken;
 
         player.Backend.Control.ExpireTokens(player.ProfileId);
-        Assert.Null(Send(new GetLevelsRequest()));
+        Assert.NotEmpty(Send(new GetLevelsRequest())!);
+        Assert.NotEqual(firstToken, player.Session.Token.AccessToken);
+        var secondToken = player.Session.Token.AccessToken;
 
         // The client's clock runs with its frames.
+        player.Backend.Control.ExpireTokens(player.ProfileId);
         App.Loop.Step(player.Session.Token.ExpiresIn);
         player.Backend.Control.FailOnce("/experience");
         var experience = Send(new GetProfilesExperienceRequest([player.ProfileId]))!.Single();
 
         Assert.Equal(player.ProfileId, experience.Experience!.ProfileId);
-        Assert.NotEqual(firstToken, player.Session.Token!.AccessToken);
+        Assert.NotEqual(secondToken, player.Session.Token!.AccessToken);
         Assert.Equal("GB|Annabel", player.Session.Login!.LoginName);
         Assert.Empty(player.Backend.Control.UnexpectedFailures);
     }

@@ -14,30 +14,36 @@ internal sealed class AtlasPainter(List<AtlasPiece> pieces, PackOptions options,
 
     private readonly Dictionary<AtlasPage, SKImage> sources = [];
 
-    public Atlas Paint(CancellationToken token)
+    public Atlas Paint(int threads, CancellationToken token)
     {
         var share = 1f;
         var shelves = Arrange(share);
         while (Math.Max(shelves.Size.Width, shelves.Size.Height) > options.MaxSize && share > LeastShare)
             shelves = Arrange(share *= ShrinkStep);
 
-        using var surface = SKSurface.Create(PictureDecoder.ImageInfo(shelves.Size.Width, shelves.Size.Height));
-        var placed = new List<(AtlasPiece, SKRectI, Rect)>();
-        foreach (var (piece, place) in pieces.Zip(shelves.Places))
+        foreach (var page in pieces.SelectMany(piece => piece.Layers).Select(layer => layer.Source.Page).Distinct())
+            sources[page] = page.ReadPixels();
+
+        using var atlas = AtlasMemory.Clear(PictureDecoder.ImageInfo(shelves.Size.Width, shelves.Size.Height));
+        var places = shelves.Places.ToArray();
+        var placed = new (AtlasPiece, SKRectI, Rect)[pieces.Count];
+        Parallel.For(0, pieces.Count, new ParallelOptions { MaxDegreeOfParallelism = threads, CancellationToken = token }, i =>
         {
-            token.ThrowIfCancellationRequested();
+            var (piece, place) = (pieces[i], places[i]);
+            using var part = SKSurface.Create(PictureDecoder.ImageInfo(place.Width, place.Height), atlas.GetAddress(place.Left, place.Top), atlas.RowBytes);
             if (IsShrunk(piece, share))
             {
-                placed.Add((piece, place, PaintShrunk(surface.Canvas, piece, place)));
+                placed[i] = (piece, place, PaintShrunk(part.Canvas, piece, SKRectI.Create(place.Size)));
             }
             else
             {
-                PaintLayers(surface.Canvas, piece, place.Location);
-                placed.Add((piece, place, piece.Area));
+                PaintLayers(part.Canvas, piece);
+                placed[i] = (piece, place, piece.Area);
             }
-        }
+        });
 
-        return new Atlas(surface.Snapshot(), placed);
+        atlas.SetImmutable();
+        return new Atlas(SKImage.FromBitmap(atlas), [.. placed]);
     }
 
     private static SKSizeI SizeOf(AtlasPiece piece, float density) =>
@@ -54,7 +60,7 @@ internal sealed class AtlasPainter(List<AtlasPiece> pieces, PackOptions options,
     {
         var size = SizeOf(piece, piece.Density);
         using var full = SKSurface.Create(PictureDecoder.ImageInfo(size.Width, size.Height));
-        PaintLayers(full.Canvas, piece, SKPointI.Empty);
+        PaintLayers(full.Canvas, piece);
         using var picture = full.Snapshot();
         place.Inflate(-1, -1);
         canvas.DrawImage(picture, place, Shrinking);
@@ -63,22 +69,19 @@ internal sealed class AtlasPainter(List<AtlasPiece> pieces, PackOptions options,
         return Rect.FromEdges(area.XMin - x, area.YMin - y, area.XMax + x, area.YMax + y);
     }
 
-    private void PaintLayers(SKCanvas canvas, AtlasPiece piece, SKPointI corner)
+    private void PaintLayers(SKCanvas canvas, AtlasPiece piece)
     {
         using var paint = new SKPaint();
         foreach (var (layer, tint) in piece.Layers)
         {
-            if (!sources.TryGetValue(layer.Page, out var source))
-                sources[layer.Page] = source = layer.Page.ReadPixels();
-
             using var filter = tint == Color.White ? null : SKColorFilter.CreateBlendMode(tint.ToSkia(), SKBlendMode.Modulate);
             paint.ColorFilter = filter;
             var place = SKRect.Create(
-                corner.X + MathF.Round((layer.Area.XMin - piece.Area.XMin) * piece.Density),
-                corner.Y + MathF.Round((piece.Area.YMax - layer.Area.YMax) * piece.Density),
+                MathF.Round((layer.Area.XMin - piece.Area.XMin) * piece.Density),
+                MathF.Round((piece.Area.YMax - layer.Area.YMax) * piece.Density),
                 MathF.Round(layer.Area.Width * piece.Density),
                 MathF.Round(layer.Area.Height * piece.Density));
-            canvas.DrawImage(source, layer.Pixels, place, Texture.Even, paint);
+            canvas.DrawImage(sources[layer.Page], layer.Pixels, place, Texture.Even, paint);
         }
     }
 

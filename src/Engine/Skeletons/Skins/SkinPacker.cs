@@ -5,11 +5,11 @@ namespace Engine.Skeletons;
 /// <summary>Puts a skin of many sources on one texture, so that its figure is drawn with one call.</summary>
 public static class SkinPacker
 {
-    /// <summary>The new skin has a copy of every attachment under its key, which can still be coloured.</summary>
+    /// <summary>The new skin has a copy of every attachment under its key, which can still be coloured. All processors help, as the frame waits.</summary>
     public static PackedSkin Repack(Skin skin, string name, PackOptions options)
     {
         var pieces = skin.Attachments.Select(entry => new AtlasPiece(entry.Key, [(entry.Value, Color.White)], entry.Value.Color)).ToList();
-        return Finish(new AtlasPainter(pieces, options, float.PositiveInfinity).Paint(CancellationToken.None), name, options);
+        return Finish(new AtlasPainter(pieces, options, float.PositiveInfinity).Paint(Environment.ProcessorCount, CancellationToken.None), name, options);
     }
 
     /// <summary>
@@ -20,7 +20,7 @@ public static class SkinPacker
     {
         var pieces = skeleton.Slots.GroupBy(slot => slot.Anchor).SelectMany(layers => PiecesOf(layers.Key, [.. layers], skin)).ToList();
         var painter = new AtlasPainter(pieces, options, options.MostPixelsPerUnit * skeleton.Scale);
-        var atlas = await Task.Run(() => painter.Paint(token), token);
+        var atlas = await Task.Run(() => painter.Paint(threads: 1, token), token);
         if (token.IsCancellationRequested)
             atlas.Picture.Dispose();
         token.ThrowIfCancellationRequested();

@@ -8,9 +8,13 @@ internal sealed class CallHandler(Backend backend, Faults faults)
 {
     public async Task Handle(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit)
     {
-        var reply = faults.Next(http.Request.Path)
-            ?? (await ReadBody(http.Request, bodyLimit) is { } body ? Answer(http.Request, access, answer, body) : new Refusal(413, "bodyTooLarge").Reply);
-        await Send(http.Response, reply);
+        var fault = faults.Next(http.Request.Path);
+        var reply = fault?.Status is { } status ? new Refusal(status, "ordered").Reply
+            : await ReadBody(http.Request, bodyLimit) is { } body ? Answer(http.Request, access, answer, body)
+            : new Refusal(413, "bodyTooLarge").Reply;
+
+        // A gateway's word, since a client's socket layer would silently repeat a call whose connection broke.
+        await Send(http.Response, fault is { Status: null } ? new Refusal(504, "ordered").Reply : reply);
     }
 
     private Reply Answer(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)

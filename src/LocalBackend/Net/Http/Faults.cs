@@ -5,27 +5,28 @@ namespace LocalBackend.Net;
 /// <summary>The failures that a test has ordered, and those that nobody ordered.</summary>
 internal sealed class Faults
 {
-    private readonly List<(string PathPart, int Status)> ordered = [];
+    private readonly List<Fault> ordered = [];
 
     public ConcurrentQueue<string> Unexpected { get; } = [];
 
-    public void Order(string pathPart, int status)
+    public void Order(Fault fault)
     {
         lock (ordered)
-            ordered.Add((pathPart, status));
+            ordered.Add(fault);
     }
 
-    public Reply? Next(string path)
+    public void CancelOrders()
+    {
+        lock (ordered)
+            ordered.Clear();
+    }
+
+    public Fault? Next(string path)
     {
         lock (ordered)
         {
-            var index = ordered.FindIndex(fault => path.Contains(fault.PathPart, StringComparison.OrdinalIgnoreCase));
-            if (index < 0)
-                return null;
-
-            var status = ordered[index].Status;
-            ordered.RemoveAt(index);
-            return new Refusal(status, "ordered").Reply;
+            var fault = ordered.Find(fault => path.Contains(fault.PathPart, StringComparison.OrdinalIgnoreCase));
+            return fault is not null && ordered.Remove(fault) ? fault : null;
         }
     }
 

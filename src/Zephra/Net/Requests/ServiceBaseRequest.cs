@@ -1,3 +1,5 @@
+using Zephra.Account;
+
 namespace Zephra.Net;
 
 /// <summary>
@@ -5,6 +7,7 @@ namespace Zephra.Net;
 /// </summary>
 public abstract class ServiceBaseRequest<T>
 {
+    private const int Unauthorized = 401;
     private const int LastClientError = 499;
 
     private HttpRequest? httpRequest;
@@ -60,7 +63,7 @@ public abstract class ServiceBaseRequest<T>
         httpRequest = HttpRequest.Create(Request);
         try
         {
-            HttpResponse = await (NeedsAuthorization ? httpRequest.SendAsyncWithAuthorization(ct) : httpRequest.SendAsync(ct));
+            HttpResponse = await (NeedsAuthorization ? SendAuthorized(httpRequest, ct) : httpRequest.SendAsync(ct));
             return await ReadAnswer(ct);
         }
         catch (OperationCanceledException)
@@ -105,6 +108,20 @@ public abstract class ServiceBaseRequest<T>
 
     /// <summary>For a request that was never sent.</summary>
     protected virtual T? GetDefaultValue() => default;
+
+    /// <summary>A token can end before its time. The server has then done nothing, so even a purchase may go out again with a new one.</summary>
+    private async Task<HttpResponseData?> SendAuthorized(HttpRequest first, CancellationToken ct)
+    {
+        var session = DataModels.Get<UserSession>();
+        var token = session.Token;
+        var response = await first.SendAsyncWithAuthorization(ct);
+        if (response?.StatusCode != Unauthorized || token is null || session.Token is null)
+            return response;
+
+        token.ExpiresAt = DateTime.MinValue;
+        httpRequest = HttpRequest.Create(Request);
+        return await httpRequest.SendAsyncWithAuthorization(ct);
+    }
 
     private async Task<T?> ReadAnswer(CancellationToken ct)
     {

@@ -1,13 +1,10 @@
 using Newtonsoft.Json;
-using Zephra.Account;
 using Zephra.Net;
 
 namespace Zephra.Rooms;
 
 public sealed class MatchMakerReservationRequest : ServiceBaseRequest<MatchMakerReservationResponse>
 {
-    private const int Unauthorized = 401;
-
     private readonly MatchMakerReservationRequestPayload payload;
 
     public MatchMakerReservationRequest(MatchMakerReservationRequestPayload payload)
@@ -17,17 +14,6 @@ public sealed class MatchMakerReservationRequest : ServiceBaseRequest<MatchMaker
         Request.Verb = "POST";
         Request.Url = $"{BaseUrl}/v1/games/{GameConfig.Instance.EnvironmentConfig.GameId}/reservations/";
         Request.SetBody(JsonConvert.SerializeObject(payload));
-    }
-
-    /// <summary>A token can end before its time; like the room's server, the match-maker then gets one more try with a new one.</summary>
-    public override async Task<MatchMakerReservationResponse?> Send(CancellationToken ct)
-    {
-        var response = await base.Send(ct);
-        if (GetResponseCode() != Unauthorized || DataModels.Get<UserSession>().Token is not { } token)
-            return response;
-
-        token.ExpiresAt = DateTime.MinValue;
-        return await base.Send(ct);
     }
 
     protected override MatchMakerReservationResponse GetSuccessValue(HttpResponseData response)

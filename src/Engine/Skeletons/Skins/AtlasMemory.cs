@@ -1,0 +1,47 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Engine.Skeletons;
+
+/// <summary>
+/// Touching twelve new megabytes can take ten times as long as painting them. A figure that is being dressed gets a
+/// large atlas at every click, so the memory for the next is kept ready.
+/// </summary>
+internal static class AtlasMemory
+{
+    private const int Large = 4 << 20;
+    private const int Largest = 2048 * 2048 * 4;
+
+    private static nint spare;
+
+    public static SKBitmap Clear(SKImageInfo info)
+    {
+        var bitmap = new SKBitmap();
+        if (info.BytesSize is >= Large and <= Largest)
+            bitmap.InstallPixels(info, Take(), info.RowBytes, static (memory, _) => Keep(memory));
+        else if (!bitmap.TryAllocPixels(info))
+            throw new InsufficientMemoryException($"An atlas of {info.Width} x {info.Height} pixels does not fit.");
+
+        bitmap.Erase(SKColors.Empty);
+        return bitmap;
+    }
+
+    private static nint Take()
+    {
+        var memory = Interlocked.Exchange(ref spare, 0);
+        if (memory != 0)
+            return memory;
+
+        Task.Run(PrepareSpare);
+        return Marshal.AllocHGlobal(Largest);
+    }
+
+    private static unsafe void PrepareSpare()
+    {
+        var memory = Marshal.AllocHGlobal(Largest);
+        NativeMemory.Clear((void*)memory, Largest);
+        Keep(memory);
+    }
+
+    private static void Keep(nint memory) => Marshal.FreeHGlobal(Interlocked.Exchange(ref spare, memory));
+}
