@@ -319,16 +319,14 @@ public sealed class SignInRoadTests : IDisposable
     {
         SignIn("Frida");
 
-        // A request that is still under way may renew the token before the socket has tried it.
-        for (var round = 0; round < 5 && !road.Contains("presence AUTHENTICATION_FAILED"); round++)
-        {
-            road.Clear();
-            backend.Server.Control.ExpireTokens(Session.Profile!.Id!);
-            backend.Server.Control.DropSockets(Session.Profile.Id!);
-            WaitFor("presence AUTHENTICATION_SUCCESS");
-        }
-
-        Expect("presence AUTHENTICATION_FAILED", "presence AUTHENTICATION_SUCCESS");
+        // A request that is still under way would renew the token before the socket has tried it.
+        var quietFrames = 0;
+        Finish(App.Loop.Until(() => (quietFrames = HttpRequest.IsAnyUnderWay ? 0 : quietFrames + 1) > 60));
+        road.Clear();
+        backend.Server.Control.ExpireTokens(Session.Profile!.Id!);
+        backend.Server.Control.DropSockets(Session.Profile.Id!);
+        WaitFor("presence AUTHENTICATION_FAILED");
+        WaitFor("presence AUTHENTICATION_SUCCESS");
         Assert.True(Session.IsLoggedIn());
     }
 

@@ -29,6 +29,8 @@ public sealed class HttpRequest
 
     public bool Cancelled { get; private set; }
 
+    public static bool IsAnyUnderWay => Queue.Value.IsBusy;
+
     public static HttpRequest Create(HttpRequestData data) => new(data);
 
     /// <summary>The answer goes to the data's callback.</summary>

@@ -8,6 +8,8 @@ internal sealed class HttpRequestQueue
     private readonly List<HttpRequest> activeRequests = [];
     private readonly List<HttpRequest> queuedRequests = [];
 
+    public bool IsBusy => activeRequests.Count > 0;
+
     public void Submit(HttpRequest request)
     {
         queuedRequests.Add(request);
