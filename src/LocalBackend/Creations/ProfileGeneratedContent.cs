@@ -11,6 +11,14 @@ internal sealed class ProfileGeneratedContent(Backend backend) : IService
     private const int CreationsPerDay = 20;
     private const int LongestList = 500;
 
+    private static readonly Dictionary<string, string> FirstOfItsType = new()
+    {
+        ["ArtBooks"] = "FirstArtbookCreatedAchievement",
+        ["Looks"] = "FirstLooksCreatedAchievement",
+        ["WAYD"] = "FirstWAYDCreatedAchievement",
+        ["Movies"] = "FirstMovieCreatedAchievement",
+    };
+
     public string Id => "profilegeneratedcontent";
 
     public void Map(Routes routes)
@@ -43,6 +51,8 @@ internal sealed class ProfileGeneratedContent(Backend backend) : IService
             throw new Refusal(429, "dailyLimitReached");
         var creation = CreationStore.Add(call.Db, call.ProfileId, type, upload, backend.Clock.Now);
         Announce(call, creation);
+        if (FirstOfItsType.TryGetValue(type, out var achievement))
+            backend.Grants.EarnOnce(call, call.ProfileId, achievement);
         return Answer(creation);
     }
 

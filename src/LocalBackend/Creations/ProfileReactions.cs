@@ -1,11 +1,12 @@
 using LocalBackend.Core;
 using LocalBackend.Net;
+using LocalBackend.Rewards;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Which creations players love.</summary>
-internal sealed class ProfileReactions : IService
+/// <summary>Which creations players love. The first reaction of each player to each creation rewards him and its author.</summary>
+internal sealed class ProfileReactions(Backend backend) : IService
 {
     private const string Creation = "/reactions/sources/profilegeneratedcontent/entities/{id}";
 
@@ -33,13 +34,23 @@ internal sealed class ProfileReactions : IService
 
     private static string Find(Call call) => CreationStore.GetVisible(call.Db, call.Route("id"), call.Player.ProfileId).Id;
 
-    private static Reply React(Call call)
+    private Reply React(Call call)
     {
         if (call.Json<JObject>()["reactionTypeId"]?.ToString() is not { Length: > 0 } type)
             throw Refusal.BadRequest("reactionTypeIdMissing");
 
-        call.Db.Execute($"insert or replace into reactions values ({Find(call)}, {call.ProfileId}, {type})");
+        var creation = CreationStore.GetVisible(call.Db, call.Route("id"), call.ProfileId);
+        call.Db.Execute($"insert or replace into reactions values ({creation.Id}, {call.ProfileId}, {type})");
+        if (creation.Owner != call.ProfileId && backend.Grants.EarnOnce(call, call.ProfileId, "Reaction to content", creation.Id))
+            RewardAuthor(call, creation);
         return Reply.Empty();
+    }
+
+    private void RewardAuthor(Call call, Creation creation)
+    {
+        var type = $"reaction_{creation.Type}";
+        if (backend.Grants.AmountsOf(type) is var amounts && amounts != default)
+            backend.Collects.Add(call, creation.Owner, new Collect(type, amounts, call.ProfileId, creation.Id));
     }
 
     private static Reply TakeBack(Call call)

@@ -4,10 +4,11 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
 
-/// <summary>Counts how often a player pets anybody's pet in a day.</summary>
+/// <summary>Counts how often a player pets anybody's pet in a day. The first times bring fame to him and to the owner.</summary>
 internal sealed class Pets(Backend backend, Inventory inventory) : IService
 {
-    private const int MaxRewardedInteractions = 10;
+    private const string ForPetter = "InteractingWithPet";
+    private const string ForOwner = "PetPetReward";
 
     public string Id => "pets";
 
@@ -20,10 +21,13 @@ internal sealed class Pets(Backend backend, Inventory inventory) : IService
 
         var (day, second) = Math.DivRem(backend.Clock.Now.ToUnixTimeSeconds(), TimeSpan.SecondsPerDay);
         call.Db.Execute($"insert into pettings values ({petter}, {day}, 1) on conflict do update set count = iif(day = {day}, count + 1, 1), day = {day}");
+        if (backend.Grants.Earn(call, petter, ForPetter) && owners[0] != petter)
+            backend.Grants.Earn(call, owners[0], ForOwner);
+
         return Reply.Json(new JObject
         {
             ["interactions"] = call.Db.Number($"select count from pettings where profile_id = {petter}"),
-            ["maxRewardedInteractions"] = MaxRewardedInteractions,
+            ["maxRewardedInteractions"] = backend.Grants.TimesADay(ForPetter),
             ["secondsToReset"] = TimeSpan.SecondsPerDay - second,
         });
     });

@@ -29,6 +29,7 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
 
         if (news["balanceChanges"]!.HasValues)
             call.Notify(call.ProfileId, "balanceChangedEvent", news);
+        backend.Grants.EarnForSpending(call, call.ProfileId, costs);
         return Reply.Json(bought);
     }
 

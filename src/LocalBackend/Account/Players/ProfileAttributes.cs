@@ -8,7 +8,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Account;
 
 /// <summary>A player's avatar, and what else the game wants to find again on another device.</summary>
-internal sealed class ProfileAttributes : IService
+internal sealed class ProfileAttributes(Backend backend) : IService
 {
     private const string Path = "/v1/profiles/{profileId}/games/{gameId}/attributes";
 
@@ -21,7 +21,7 @@ internal sealed class ProfileAttributes : IService
         routes.Put(Path, Access.Self, call => Save(call, Find(call) ?? throw Refusal.NotFound("attributesNotFound")));
     }
 
-    private static Reply Save(Call call, JObject? former)
+    private Reply Save(Call call, JObject? former)
     {
         var sent = call.Json<JObject>();
         var avatarId = sent["avatarId"]?.ToString() is { Length: > 0 } id ? id : (string?)former?["avatarId"];
@@ -35,6 +35,8 @@ internal sealed class ProfileAttributes : IService
             """);
         if (avatarId != (string?)former?["avatarId"])
             call.NotifyFriends("avatarUpdatedEvent", new JObject { ["profileId"] = call.ProfileId, ["contentId"] = avatarId });
+        if (additionalData["ProfilePopupCustomization"] is JValue { Value: string { Length: > 0 } })
+            backend.Grants.EarnOnce(call, call.ProfileId, "FirstTimeUpdatedProfilePopupAchievement");
         return Reply.Json(Find(call)!);
     }
 

@@ -35,6 +35,7 @@ internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory 
             insert into gifts (id, giver_id, receiver_id, item_id, item_data, message, additional_data, given)
             values ({id}, {giver}, {receiver}, {given.Item.Id}, {given.AdditionalData.ToString(Formatting.None)}, {message}, {data}, {now})
             """);
+        backend.Grants.Earn(call.Http, giver, "GivingGift");
         return new JObject
         {
             ["success"] = true,

@@ -1,6 +1,7 @@
 using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Quests;
+using Vyx2.Rewards;
 using Vyx2.UI;
 using Zephra.Analytics;
 using Zephra.Rewards;
@@ -76,7 +77,11 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
         GetComponentById<ButtonUI>("58e12700-c5ef-47fd-897a-9d059419e8c2").LeadTo(HudFeature.Friends, OpenFriends);
         GetComponentById<ButtonUI>("fc3ee709-f527-4f62-bc46-0db7ccc5c8c3").LeadTo(HudFeature.Messenger, OpenConversations);
         if (GetComponentById<ContainerUI>("74359a82-736e-49b5-bc62-41531f901c25") is { } container)
+        {
             resourceBar = UIUtility.LoadLoadableTypeIntoContainer<CoinsAndDiamondsResourceBar>(container, DontDestroy);
+            resourceBar.Loaded += _ => SpecialEffectMovement.Instance.Init();
+        }
+
         this.Listen<ExperienceEvent>(OnExperience);
         this.Listen<SkeletalAvatarPreviewEvent>(OnAvatarPreview);
         Reinitialize();
@@ -85,12 +90,14 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
     protected override void OnDisabled()
     {
         plate?.Fame.Forget();
+        SpecialEffectMovement.Instance.Clear();
         base.OnDisabled();
     }
 
     protected override void OnDisposed()
     {
         Follow(null);
+        SpecialEffectMovement.Instance.Dispose();
         base.OnDisposed();
     }
 

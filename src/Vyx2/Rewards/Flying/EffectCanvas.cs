@@ -1,0 +1,48 @@
+using System.Numerics;
+using Engine.UI;
+using Zephra.Assets;
+
+namespace Vyx2.Rewards;
+
+/// <summary>Where rewards fly: it belongs to the top bar, and is drawn over everything.</summary>
+internal sealed class EffectCanvas
+{
+    private const int SortingOrder = 500;
+
+    private readonly Random random = new();
+    private readonly SpecialEffectConfig config;
+    private readonly Transform root;
+
+    public EffectCanvas(SpecialEffectConfig config, Transform topBar)
+    {
+        this.config = config;
+        var canvas = new SceneObject("VisualEffectCanvas", topBar, rect: true) { Layer = LayerTable.UI }.AddComponent<Canvas>();
+        (canvas.OverridesSorting, canvas.SortingLayer, canvas.SortingOrder, canvas.TakesHits) = (true, "Most Top", SortingOrder, false);
+        root = canvas.Transform;
+    }
+
+    public bool Exists => root.IsAlive();
+
+    /// <summary>Nothing is launched while the bar is hidden, or it would fly when the bar comes back.</summary>
+    public void Launch(Vector3 start, long amount, int cap, SceneObject? template, Transform? counter, string sound)
+    {
+        if (amount <= 0 || template is null || !root.SceneObject.ActiveInHierarchy)
+            return;
+
+        foreach (var share in RewardShares.Split(amount, cap, config.SplitCounters, random))
+        {
+            var flying = template.Instantiate(root);
+            flying.Get<EffectObjectProperty>()?.CountText.Text = $"+{share}";
+            flying.Transform.LocalPosition = root.WorldToLocalPoint(start) with { Z = 0f };
+            flying.AddComponent<RewardFlight>().Begin(config.AnimationSequences, random.PointInCircle() * config.StartRadius, counter, random.NextSingle());
+        }
+
+        AudioMappingController.Instance.PlaySound(sound);
+    }
+
+    public void Clear()
+    {
+        foreach (var flying in Exists ? root.Children : [])
+            flying.SceneObject.Destroy();
+    }
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Vyx2.Rewards;
+
+/// <summary>Lets an object burst out from where it stands and fly to its counter.</summary>
+public sealed class RewardFlight : Component
+{
+    private SpecialEffectConfig.AnimationSequence sequence = new();
+    private Transform? counter;
+    private Vector3 start;
+    private Vector3 burstPoint;
+    private Vector3 flightOrigin;
+    private Vector3 startScale;
+    private float blend;
+    private float elapsed;
+
+    /// <param name="life">How it moves.</param>
+    /// <param name="burst">From its place to the end of the burst.</param>
+    /// <param name="target">Without one it goes after the burst.</param>
+    /// <param name="path">Chooses between the bounds of the curves, from 0 to 1.</param>
+    public void Begin(SpecialEffectConfig.AnimationSequence life, Vector2 burst, Transform? target, float path)
+    {
+        (sequence, counter, blend) = (life, target, path);
+        flightOrigin = start = Transform.LocalPosition;
+        burstPoint = start + new Vector3(burst, 0f);
+        startScale = Transform.LocalScale;
+    }
+
+    protected override void OnFrame()
+    {
+        var isBursting = elapsed < sequence.StartDelay;
+        if (elapsed >= sequence.AnimationLength || !(isBursting || counter.IsAlive()))
+        {
+            SceneObject.Destroy();
+            return;
+        }
+
+        elapsed += App.Clock.DeltaTime;
+        var place = isBursting
+            ? flightOrigin = Vector3.Lerp(start, burstPoint, Maths.InverseLerp(0f, sequence.StartDelay, elapsed))
+            : Vector3.Lerp(flightOrigin, CounterPlace(), Maths.InverseLerp(sequence.StartDelay, sequence.AnimationLength, elapsed));
+        Transform.LocalPosition = place + new Vector3(sequence.AxisX.Evaluate(elapsed, blend), sequence.AxisY.Evaluate(elapsed, blend), 0f);
+        Transform.LocalScale = startScale * Maths.Lerp(1f, sequence.ObjectSize.Evaluate(elapsed, blend), elapsed / sequence.AnimationLength);
+    }
+
+    private Vector3 CounterPlace() => Transform.Parent!.WorldToLocalPoint(counter!.Position) with { Z = 0f };
+}

@@ -1,0 +1,206 @@
+using System.Numerics;
+using Vyx2.Core;
+using Vyx2.Rooms;
+using Zephra.Assets;
+using Zephra.Rewards;
+using Zephra.UI;
+
+namespace Vyx2.Rewards;
+
+/// <summary>Lets fame, coins and diamonds fly to their counters. It only shows a reward, and never changes a balance.</summary>
+public sealed class SpecialEffectMovement : IDisposable
+{
+    public const string GivingGiftRewardSource = "GivingGift";
+    public const string ReactionToContentRewardSource = "Reaction to content";
+    public const string InteractingWithPetRewardSource = "InteractingWithPet";
+    public const string PetPetReward = "PetPetReward";
+    public const string SuccessfulPurchase = "SuccessfulPurchase";
+    public const string FirstArtbookCreatedAchievement = "FirstArtbookCreatedAchievement";
+    public const string FirstLooksCreatedAchievement = "FirstLooksCreatedAchievement";
+    public const string FirstWAYDCreatedAchievement = "FirstWAYDCreatedAchievement";
+    public const string FirstMovieCreatedAchievement = "FirstMovieCreatedAchievement";
+    public const string FirstTimeUpdatedProfilePopupAchievement = "FirstTimeUpdatedProfilePopupAchievement";
+
+    private static readonly StaticState<SpecialEffectMovement> Only = new(() => new SpecialEffectMovement());
+
+    private readonly Dictionary<string, IAssetLoader<SceneObject>> templates = [];
+    private IAssetLoader<RewardConfig>? rewardConfig;
+    private IAssetLoader<SpecialEffectConfig>? effectConfig;
+    private EffectCanvas? canvas;
+    private Transform? startTransform;
+    private (long Fame, int GlintCoins, int Diamonds) pending;
+    private (Vector3 Start, bool MovesToCurrencyBar) latest;
+    private Vector3? shopPosition;
+    private long? expectedFame;
+
+    public static SpecialEffectMovement Instance => Only.Value;
+
+    private static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
+
+    private static Vector3 MiddleOfScreen => Managers.UIManager.RootCanvas.OrNull()?.Transform.Position ?? Vector3.Zero;
+
+    /// <summary>The place on the screen behind which a place of the room lies, as effects take it.</summary>
+    public static Vector3 FromRoom(Vector3 place) => CurrentMultiplayerChatRoom.Value?.Camera.OrNull() is { } camera
+        ? Managers.UIManager.Camera.ScreenToWorld(camera.WorldToScreen(place) with { Z = Managers.UIManager.RootCanvas!.PlaneDistance })
+        : MiddleOfScreen;
+
+    public void Init()
+    {
+        EventBus.Instance.UnbindFromEvent<RewardEvent>(VerifyFame);
+        EventBus.Instance.BindToEvent<RewardEvent>(VerifyFame);
+        LoadConfigData();
+    }
+
+    public void PlayAnimation(Transform start, long fame, int glintCoins, int diamonds, bool moveToCurrencyBar = true)
+    {
+        startTransform = start;
+        PlayAnimation(start.Position, fame, glintCoins, diamonds, moveToCurrencyBar);
+    }
+
+    /// <summary>What is asked for before the pictures are there flies together, from the last place.</summary>
+    public void PlayAnimation(Vector3 start, long fame, int glintCoins, int diamonds, bool moveToCurrencyBar = true)
+    {
+        if (fame == 0 && glintCoins == 0 && diamonds == 0)
+            return;
+
+        pending = (pending.Fame + fame, pending.GlintCoins + glintCoins, pending.Diamonds + diamonds);
+        latest = (start, moveToCurrencyBar);
+        LoadConfigData();
+    }
+
+    /// <summary>Lets the fame of the purchase that begins now fly from an element; with no screen named, from where the last effect began.</summary>
+    public void SetDataForShopping(string? startLoadableId, string? startInstanceId, int glintCoinsSpent, int diamondsSpent)
+    {
+        if (!string.IsNullOrEmpty(startLoadableId))
+            startTransform = GetUiTransform(startLoadableId, startInstanceId) ?? startTransform;
+        SetDataForShopping(startTransform.OrNull()?.Position ?? MiddleOfScreen, glintCoinsSpent, diamondsSpent);
+    }
+
+    /// <summary>Lets the fame of the purchase that begins now fly from a place.</summary>
+    public void SetDataForShopping(Vector3 start, int glintCoinsSpent, int diamondsSpent)
+    {
+        shopPosition = start;
+        expectedFame = rewardConfig?.Result is { } rates
+            ? Math.Max(glintCoinsSpent, 0L) * rates.FameRewardByGlintcoinShopping + Math.Max(diamondsSpent, 0L) * rates.FameRewardByDiamondShopping
+            : null;
+    }
+
+    public void Clear()
+    {
+        pending = default;
+        canvas?.Clear();
+    }
+
+    public void Dispose()
+    {
+        EventBus.Instance?.UnbindFromEvent<RewardEvent>(VerifyFame);
+        foreach (var loader in (IAssetLoader?[])[rewardConfig, effectConfig, .. templates.Values])
+            loader?.Dispose();
+        (rewardConfig, effectConfig) = (null, null);
+        templates.Clear();
+    }
+
+    private static Transform? GetUiTransform(string loadableId, string? instanceId = null)
+    {
+        if (!Managers.UIManager.TryGetAllInstancesOf(loadableId, out var screens))
+            return null;
+
+        var screen = screens.Find(open => open.IsActiveAndEnabled) ?? screens[0];
+        return string.IsNullOrEmpty(instanceId)
+            ? screen.Transform
+            : screen.GetAllInChildren<UIBase>(includeInactive: true).Find(element => element.InstanceId == instanceId)?.Transform;
+    }
+
+    /// <summary>Other rewards fly from the screen that gives them.</summary>
+    private static bool HasNoScreen(string? source) => source
+        is GivingGiftRewardSource or ReactionToContentRewardSource or InteractingWithPetRewardSource or PetPetReward
+        or FirstArtbookCreatedAchievement or FirstLooksCreatedAchievement or FirstWAYDCreatedAchievement
+        or FirstMovieCreatedAchievement or FirstTimeUpdatedProfilePopupAchievement;
+
+    private void VerifyFame(RewardEvent e)
+    {
+        var reward = e.Payload.GetRewardPayload();
+        if (reward.RewardId == SuccessfulPurchase || reward.Xp == expectedFame)
+        {
+            expectedFame = null;
+            PlayAnimation(shopPosition ?? MiddleOfScreen, reward.Xp, 0, 0);
+        }
+        else if (HasNoScreen(reward.RewardId))
+        {
+            PlayAnimation(MiddleOfScreen, reward.Xp, 0, 0);
+        }
+    }
+
+    private void LoadConfigData()
+    {
+        if (rewardConfig is null)
+        {
+            rewardConfig = Managers.AssetManager.LoadAssetAsync<RewardConfig>(ConfigNames.RewardsConfig);
+            rewardConfig.Completed += loaded =>
+            {
+                if (loaded.Result is null)
+                    LogIt.LogError($"Loading reward config ({ConfigNames.RewardsConfig}) failed!\nError: {loaded.ErrorMessage}");
+            };
+        }
+
+        if (effectConfig is not null)
+        {
+            SetupAndLoadData();
+            return;
+        }
+
+        effectConfig = Managers.AssetManager.LoadAssetAsync<SpecialEffectConfig>(ConfigNames.SpecialEffectConfig);
+        effectConfig.Completed += loaded =>
+        {
+            if (loaded.Result is null)
+                LogIt.LogError($"Loading Config {ConfigNames.SpecialEffectConfig} failed! + {loaded.ErrorMessage}");
+            SetupAndLoadData();
+        };
+    }
+
+    private void SetupAndLoadData()
+    {
+        if (effectConfig?.Result is not { } config)
+            return;
+
+        if (canvas is not { Exists: true })
+        {
+            if (GetUiTransform(config.MainUiTopLoadableId) is not { } topBar)
+                return;
+            canvas = new EffectCanvas(config, topBar);
+        }
+
+        string[] missing = [.. new[] { config.FameTemplateAssetBundleKey, config.GlintcoinTemplateAssetBundleKey, config.DiamondTemplateAssetBundleKey }.Except(templates.Keys)];
+        foreach (var loader in missing.Select(key => templates[key] = Managers.AssetManager.LoadAssetAsync<SceneObject>(key)).ToList())
+            loader.Completed += OnTemplateLoaded;
+        PlayIfLoaded();
+    }
+
+    /// <summary>One that has failed is tried again with the next effect.</summary>
+    private void OnTemplateLoaded(IAssetLoader<SceneObject> loaded)
+    {
+        if (loaded.Result is null)
+        {
+            LogIt.LogError("SpecialEffectMovement failed to load a template", $"Asset: {loaded.Key} - {loaded.ErrorMessage}");
+            templates.Remove(loaded.Key!);
+            loaded.Dispose();
+        }
+
+        PlayIfLoaded();
+    }
+
+    private void PlayIfLoaded()
+    {
+        if (pending == default || canvas is not { Exists: true } || effectConfig?.Result is not { } config || !templates.Values.All(loader => loader.IsDone))
+            return;
+
+        var (amounts, resourceBar) = (pending, config.CoinsAndDiomandsResourceBarLoadableId);
+        pending = default;
+        Launch(amounts.Fame, config.FameCap, config.FameTemplateAssetBundleKey, config.MainUiTopLoadableId, config.FameInstanceId, "rewards_fame_claimed");
+        Launch(amounts.GlintCoins, config.GlintcointCap, config.GlintcoinTemplateAssetBundleKey, resourceBar, config.GlintcoinInstanceId, "rewards_sc_claimed");
+        Launch(amounts.Diamonds, config.DiamondCap, config.DiamondTemplateAssetBundleKey, resourceBar, config.DiamondInstanceId, "rewards_diamond_claimed");
+    }
+
+    private void Launch(long amount, int cap, string templateKey, string barId, string counterId, string sound) => canvas!.Launch(
+        latest.Start, amount, cap, templates.GetValueOrDefault(templateKey)?.Result, latest.MovesToCurrencyBar ? GetUiTransform(barId, counterId) : null, sound);
+}
