@@ -27,6 +27,9 @@ public sealed record BackendSettings
     /// <summary>Whether rewards wait for players who have registered or come back; a test that counts rewards does without.</summary>
     public bool GivesBonuses { get; init; } = true;
 
+    /// <summary>Whether gifts lie about in rooms, where they take the clicks of a test that means the floor.</summary>
+    public bool OffersPickups { get; init; } = true;
+
     public TimeSpan AccessTokenLife { get; init; } = TimeSpan.FromHours(1);
 
     public TimeSpan RefreshTokenLife { get; init; } = TimeSpan.FromDays(90);

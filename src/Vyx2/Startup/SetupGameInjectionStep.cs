@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Vyx2.Assets;
+using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Shops;
@@ -18,6 +19,8 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         injector.Register<ISplashScreenController>(SplashScreenController.Instance);
         injector.Register<IChatRoomManager>(ChatRoomManager.Instance);
         injector.Register<IBasketGate, BasketGate>();
+        injector.Register<IGenericRewardPopups>(new GenericRewardPopupHandler());
+        injector.Register<IRewardCenterNotifications>(RewardCenterNotificationController.Instance);
         return Task.CompletedTask;
     }
 }

@@ -30,6 +30,8 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(AvatarSnapshotClickedEventHandler),
         typeof(ClickCategoryRendererEventHandler),
         typeof(CollectsEventHandler),
+        typeof(CollectRewardClaimedEventHandler),
+        typeof(OpenRewardCenterViewEventHandler),
         typeof(Vyx2ScreenEventHandler),
         typeof(Vyx2UserEventHandler),
         typeof(PerformCarriableActionEventHandler),

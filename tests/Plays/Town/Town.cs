@@ -14,11 +14,12 @@ public sealed partial class Town : IDisposable
 
     /// <param name="options">Those of the backend.</param>
     /// <param name="greetsPlayers">Whether players get their bonuses and the popups that open by themselves, as in the real game.</param>
-    public Town(LocalBackendOptions? options = null, bool greetsPlayers = false)
+    /// <param name="hasPickups">Whether gifts lie in the rooms, also of a town that does not greet.</param>
+    public Town(LocalBackendOptions? options = null, bool greetsPlayers = false, bool hasPickups = false)
     {
         GreetsPlayers = greetsPlayers;
         options ??= new LocalBackendOptions();
-        this.options = options with { DataFolder = Path.Combine(folder, "backend"), Settings = options.Settings with { GivesBonuses = greetsPlayers } };
+        this.options = options with { DataFolder = Path.Combine(folder, "backend"), Settings = options.Settings with { GivesBonuses = greetsPlayers, OffersPickups = greetsPlayers || hasPickups } };
         StartBackend();
         Address = server!.Address;
         this.options = this.options with { Port = new Uri(Address).Port };

@@ -3,6 +3,7 @@ using Vyx2.Social;
 using Zephra.Net;
 using Zephra.Rewards;
 using Zephra.Social;
+using Zephra.UI;
 
 namespace Vyx2.Tests.Rewards;
 
@@ -80,11 +81,14 @@ public sealed class RewardEventTests : FlowFixture, ICollectsController, IReward
 
     void IRewardCenterNotifications.ShowNotifications(bool doShow) => shown.Add("badge");
 
-    void IGenericRewardPopups.Open(object? collectsHandler, GenericRewardPopupType popupType, object? optionalContent, bool claimable, bool waitForInitialPopups) =>
+    GenericRewardPopup? IGenericRewardPopups.Open(ICollectsHandler? collectsHandler, GenericRewardPopupType popupType, object? optionalContent, bool claimable, bool waitForInitialPopups) =>
         throw new NotSupportedException();
 
-    void IGenericRewardPopups.Open(IReadOnlyList<IItemCollect> items, string headerLocale, string? collectsKey, object handler, bool waitForInitialPopups) =>
+    UILoadable? IGenericRewardPopups.Open(IReadOnlyList<IItemCollect> items, string headerLocale, string? collectsKey, ICollectsHandler handler, bool waitForInitialPopups)
+    {
         shown.Add($"{items.Count} {collectsKey}");
+        return null;
+    }
 
     void IGenericRewardPopups.ShowUnseenAchievements() => throw new NotSupportedException();
 

@@ -54,7 +54,7 @@ internal sealed class RoomScene
         var (prop, (at, isFlipped)) = (PropOf(entry), PlaceOf(entry));
         if (prop.IsInTheWay)
             footprints.Add(prop.Footprint(at, isFlipped));
-        return prop.Build(id.Whole).At(Isometry.OnFloor(at)).Flipped(isFlipped);
+        return prop.Build(id.Whole).Set("id", $"{id.Whole}").At(Isometry.OnFloor(at)).Flipped(isFlipped);
     }
 
     private JObject PlaceScenery(SourceValue entry)

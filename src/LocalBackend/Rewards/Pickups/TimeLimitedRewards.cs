@@ -9,7 +9,9 @@ internal sealed class TimeLimitedRewards(Backend backend) : IService
 {
     private const string Path = "/v2/profiles/{profileId}/games/{gameId}/rewards";
 
-    private readonly List<Pickup> pickups = [.. backend.Content.Json("seed/pickups.json", new JObject()).Properties().Select(seed => new Pickup(seed.Name, seed.Value))];
+    private readonly List<Pickup> pickups = backend.Settings.OffersPickups
+        ? [.. backend.Content.Json("seed/pickups.json", new JObject()).Properties().Select(seed => new Pickup(seed.Name, seed.Value))]
+        : [];
 
     public string Id => "timelimitedrewards";
 

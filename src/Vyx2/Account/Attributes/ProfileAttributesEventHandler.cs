@@ -1,3 +1,5 @@
+using Vyx2.Rewards;
+
 namespace Vyx2.Account;
 
 public class ProfileAttributesEventHandler : IEventHandler<ProfileAttributesEvent>
@@ -8,5 +10,9 @@ public class ProfileAttributesEventHandler : IEventHandler<ProfileAttributesEven
             HandleProfileAttributesLoaded(e);
     }
 
-    protected virtual void HandleProfileAttributesLoaded(ProfileAttributesEvent e) => PostChatroomLoginProcessQueue.Instance.Run();
+    protected virtual void HandleProfileAttributesLoaded(ProfileAttributesEvent e)
+    {
+        PostChatroomLoginProcessQueue.Instance.Run();
+        PickupManager.Instance.Initialize();
+    }
 }

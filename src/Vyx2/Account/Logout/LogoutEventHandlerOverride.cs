@@ -1,5 +1,6 @@
 using Vyx2.Avatars;
 using Vyx2.Quests;
+using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Startup;
 using Vyx2.UI;
@@ -41,6 +42,8 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
         ChatRoomManager.ResetInstance();
         LastChatRoomRequest.Value = null;
         DataModels.Get<ChatRoomPickups>().Reset();
+        PickupManager.Instance.Reset();
+        CollectedGifts.Reset();
         MyProfile.Instance.Reset();
         AvatarModelHelper.ClearCache();
         EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.CLOSE_MESSENGER));

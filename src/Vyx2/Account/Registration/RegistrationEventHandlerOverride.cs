@@ -52,7 +52,7 @@ public sealed class RegistrationEventHandlerOverride : RegistrationEventHandler
     {
         base.HandleRegistrationSuccessPopupClosed(e);
         EventBus.Instance.Publish(new CollectsEvent(CollectsEventType.SHOW_COLLECTS, "welcome_gift_collects"));
-        ServiceLocator.Find<IGenericRewardPopups>()?.ShowUnseenAchievements();
+        ServiceLocator.GetInstance<IGenericRewardPopups>().ShowUnseenAchievements();
     }
 
     protected override void HandleRegistrationCancelled()

@@ -1,5 +1,8 @@
+using Vyx2.Rewards;
+using Vyx2.Rooms;
 using Vyx2.Social;
 using Vyx2.UI;
+using Zephra.Rewards;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -45,6 +48,24 @@ public static class UIFactory
         if (placeholder.IsAlive())
             UIUtility.ReplacePlaceholder(badge, placeholder);
         return badge;
+    }
+
+    /// <summary>One that is open already shows the new gift.</summary>
+    public static GiftPickupPopup CreateGiftPickupPopup(
+        GiftPickupConfig.GiftPickupItem? giftData,
+        Reward? pickUpRewardData,
+        PropModel? propModel,
+        GenericItemsCollectsHandler? rewardCollect,
+        bool isTimeLimitedReward,
+        bool showAtStart,
+        string? messageLocals)
+    {
+        var parameters = GiftPickupPopup.CreateParametersObject(giftData, pickUpRewardData, propModel, rewardCollect, isTimeLimitedReward, messageLocals);
+        if (Managers.UIManager.GetFirstInstanceOf<GiftPickupPopup>() is not { } open)
+            return Managers.UIManager.Open<GiftPickupPopup>(Back, dontDestroy: false, parameters, showAtStart);
+
+        open.ResetData(parameters);
+        return open;
     }
 
     private static NotificationRenderer? NotificationIn(RectTransform? placeholder) => placeholder.OrNull()?.SceneObject

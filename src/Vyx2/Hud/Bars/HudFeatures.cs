@@ -9,6 +9,8 @@ public static class HudFeatures
     private static readonly ImmutableHashSet<HudFeature> Offered =
     [
         HudFeature.Settings,
+        HudFeature.RewardCenter,
+        HudFeature.HowToEarn,
         HudFeature.WorldMap,
         HudFeature.Animations,
         HudFeature.Backpack,

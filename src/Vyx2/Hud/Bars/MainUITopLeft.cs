@@ -1,6 +1,7 @@
 using Engine.UI;
 using Vyx2.Analytics;
 using Vyx2.Quests;
+using Vyx2.Rewards;
 using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Assets;
@@ -26,6 +27,9 @@ public sealed class MainUITopLeft : View
     [Authored]
     private Button? RewardCenterButton { get; set; }
 
+    [Authored]
+    private RectTransform RewardCenterBadge { get; set; } = null!;
+
     public override void Close() => SceneObject.SetActive(false);
 
     protected override void OnStarted()
@@ -36,6 +40,8 @@ public sealed class MainUITopLeft : View
         Lead(GiftCenterButton, HudFeature.GiftCenter, () => bus.Publish(new GiftsEvent(GiftsEventType.OPEN_GIFT_CENTER)));
         Lead(DailyGoalsButton, HudFeature.DailyGoals, OpenDailyGoals);
         Lead(RewardCenterButton, HudFeature.RewardCenter, () => bus.Publish(new OpenFeatureEvent(OpenFeatureEventType.RewardCenter)));
+        RewardCenterNotificationController.Instance.RegisterRenderer(RewardCenterBadge);
+        RewardCenterNotificationController.Instance.RewardCenterButton = RewardCenterButton?.RectTransform;
         bus.BindToEvent<LoginEvent>(RefreshLocalizers);
     }
 

@@ -24,7 +24,7 @@ public sealed class CollectsEventHandler : IEventHandler<CollectsEvent>
     {
         if (items.Count > 0)
         {
-            ServiceLocator.Find<IGenericRewardPopups>()?.Open(
+            ServiceLocator.GetInstance<IGenericRewardPopups>().Open(
                 items, "VYX2_REWARDS_YOURREWARD", items[0].CollectType, new GenericItemsCollectsHandler(), waitForInitialPopups: true);
         }
     }

@@ -36,8 +36,8 @@ public sealed class RewardEventHandlerOverride : RewardEventHandler
                 return;
         }
 
-        if (!FeatureManager.Instance.TryGetFirstInstanceOf<IRewardCenterFeature>(out _))
-            ServiceLocator.Find<IRewardCenterNotifications>()?.ShowNotifications(true);
+        if (!FeatureManager.Instance.TryGetFirstInstanceOf<RewardCenterFeature>(out _))
+            ServiceLocator.GetInstance<IRewardCenterNotifications>().ShowNotifications(true);
     }
 
     /// <summary>What could not be claimed waits in the reward centre.</summary>

@@ -1,4 +1,5 @@
 using Zephra.Rewards;
+using Zephra.UI;
 
 namespace Vyx2.Rewards;
 
@@ -10,29 +11,17 @@ public interface IGenericRewardPopups
     /// <param name="optionalContent">What he gets.</param>
     /// <param name="claimable">Whether he gets it now.</param>
     /// <param name="waitForInitialPopups">Whether what greets him in his first room comes before.</param>
-    void Open(object? collectsHandler, GenericRewardPopupType popupType, object? optionalContent, bool claimable, bool waitForInitialPopups);
+    /// <returns>None where the reward has a popup already. A change of scene or room puts another one in its place.</returns>
+    GenericRewardPopup? Open(ICollectsHandler? collectsHandler, GenericRewardPopupType popupType, object? optionalContent, bool claimable, bool waitForInitialPopups);
 
-    /// <inheritdoc cref="Open(object?, GenericRewardPopupType, object?, bool, bool)"/>
+    /// <summary>Shows things at once, over whatever is there.</summary>
     /// <param name="items">The things that wait for the player.</param>
     /// <param name="headerLocale">The key of the headline.</param>
     /// <param name="collectsKey">Why he gets them; one popup is open for each reason.</param>
     /// <param name="handler">Claims them.</param>
-    /// <param name="waitForInitialPopups">Whether what greets him in his first room comes before.</param>
-    void Open(IReadOnlyList<IItemCollect> items, string headerLocale, string? collectsKey, object handler, bool waitForInitialPopups);
+    /// <param name="waitForInitialPopups">Whether other rewards may go on waiting for what greets him in his first room.</param>
+    /// <returns>None where the reason has a popup already.</returns>
+    UILoadable? Open(IReadOnlyList<IItemCollect> items, string headerLocale, string? collectsKey, ICollectsHandler handler, bool waitForInitialPopups);
 
     void ShowUnseenAchievements();
-}
-
-/// <summary>The order is that in which waiting popups come.</summary>
-public enum GenericRewardPopupType
-{
-    none = 0,
-    reward_welcome = 1,
-    reward_daily = 2,
-    reward_weekly = 3,
-    general_reward = 4,
-    achievement = 5,
-    itemCollectsPopup = 6,
-    redeem_code = 7,
-    competition_reward = 8,
 }

@@ -23,6 +23,7 @@ public sealed class RewardConfig : ConfigAsset
 [Authored]
 public sealed class WeeklyRewards
 {
+    /// <summary>The key of a text.</summary>
     public string RewardsName { get; set; } = "";
 
     public string PreviewFileName { get; set; } = "";

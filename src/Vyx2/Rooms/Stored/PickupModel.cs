@@ -1,7 +1,14 @@
 using Vyx2.Core;
+using Vyx2.Rewards;
+using Zephra.Rewards;
 
 namespace Vyx2.Rooms;
 
 /// <summary>A gift that lies in a chat room.</summary>
 [StoredName("IsometricRoom.Model.PickupModel")]
-public sealed class PickupModel : PropModel;
+public sealed class PickupModel : PropModel
+{
+    public GiftPickupConfig.GiftPickupItem? GiftPickupItemData { get; set; }
+
+    public Reward? PickUpRewardData { get; set; }
+}

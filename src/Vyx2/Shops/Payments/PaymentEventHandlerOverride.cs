@@ -21,7 +21,7 @@ public sealed class PaymentEventHandlerOverride : PaymentEventHandler
 
         if (bundle.FirstOrDefault(item => item.ItemReference is "SoftCurrency" or "HardCurrency") is { Amount: > 0f })
         {
-            ServiceLocator.Find<IGenericRewardPopups>()?.Open(
+            ServiceLocator.GetInstance<IGenericRewardPopups>().Open(
                 null, GenericRewardPopupType.redeem_code, bundle, claimable: true, waitForInitialPopups: true);
         }
 

@@ -42,13 +42,13 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
                 EventBus.Instance.Publish(new OpenDailyQuestPopupEvent());
                 break;
             case OpenFeatureEventType.HowToEarnGlintCoins:
-                ServiceLocator.Find<IHowToEarnPopup>()?.Open(CategoryType.GlintCoins);
+                HowToEarnPopup.Open(CategoryType.GlintCoins);
                 break;
             case OpenFeatureEventType.HowToEarnFame:
-                ServiceLocator.Find<IHowToEarnPopup>()?.Open(CategoryType.Fame);
+                HowToEarnPopup.Open(CategoryType.Fame);
                 break;
             case OpenFeatureEventType.HowToEarnDiamonds:
-                ServiceLocator.Find<IHowToEarnPopup>()?.Open(CategoryType.Diamonds);
+                HowToEarnPopup.Open(CategoryType.Diamonds);
                 break;
             case OpenFeatureEventType.LoggedInUsersProfilePopup:
                 ProfilePopupManager.ShowLoggedInUsersProfile();

@@ -1,4 +1,5 @@
 using Zephra.Net;
+using Zephra.Shops;
 using Zephra.Social;
 
 namespace Zephra.Rewards;
@@ -33,7 +34,10 @@ public sealed class ExperienceController : BaseController
         }
 
         foreach (var experience in answers.Select(answer => answer.Experience).OfType<ExperienceData>())
+        {
+            ProfileStatusRenderController.Instance.SetProfileProgression(experience.ProfileId, experience);
             await ProfileManager.Instance.UpdateProfileLevelAsync(experience.ProfileId, experience.Level, ct);
+        }
     }
 
     public void EarnedExperience(long currentXp)

@@ -13,7 +13,7 @@ public sealed class CompetitionCollectsHandler() : CollectsHandler(CollectTypeCo
     }
 
     protected override void ItemCollectsReceived(List<IItemCollect> collects) =>
-        Popups?.Open(collects, Header, GetCollectsKey(), new GenericItemsCollectsHandler(), waitForInitialPopups: false);
+        Popups.Open(collects, Header, GetCollectsKey(), new GenericItemsCollectsHandler(), waitForInitialPopups: false);
 
     protected override void ProgressionCollectsReceived(List<IProgressionCollect> collects) =>
         OpenPopupsForCurrency(GenericRewardPopupType.competition_reward, collects);

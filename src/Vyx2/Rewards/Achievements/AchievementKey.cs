@@ -1,0 +1,13 @@
+namespace Vyx2.Rewards;
+
+/// <summary>The names are the ids under which the backend keeps them.</summary>
+public enum AchievementKey
+{
+    PlayedBeta = 0,
+    Superstar_Bronze = 1,
+    Superstar_Silver = 2,
+    Superstar_Gold = 3,
+    Superstar_Diamond = 4,
+    Xmas2024_Gingerbread = 5,
+    Easter2025_Egg = 6,
+}

@@ -1,0 +1,61 @@
+using Vyx2.Account;
+using Vyx2.Hud;
+using Zephra.Rewards;
+
+namespace Vyx2.Rewards;
+
+/// <summary>The badge on the button of the reward centre, and the button itself, which comes with the player's first reward.</summary>
+public sealed class RewardCenterNotificationController : NotificationControllerSingleton<RewardCenterNotificationController>, IRewardCenterNotifications
+{
+    public RectTransform? RewardCenterButton
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateMainUIButton();
+        }
+    }
+
+    private static UnlockedFeatures? Unlocked => MyProfile.Instance.Attributes?.GetUnlockedFeatures();
+
+    /// <summary>Whether anything waits for the player.</summary>
+    public async Task<bool> CheckRewardCenterNotification()
+    {
+        var hasAny = await ServiceLocator.GetInstance<ICollectsController>().HasAnyCollects(CancellationToken.None);
+        ShowNotifications(hasAny);
+        return hasAny;
+    }
+
+    public override void ShowNotifications(bool doShow)
+    {
+        base.ShowNotifications(doShow);
+        if (doShow && Unlocked is { RewardCenter: false } features)
+        {
+            features.RewardCenter = true;
+            MyProfile.Instance.SaveProfileAttributes();
+        }
+
+        UpdateMainUIButton();
+    }
+
+    protected override void OnUserLoggedIn()
+    {
+        UpdateMainUIButton();
+        Check().Detach("It is not known whether rewards wait");
+    }
+
+    private async Task Check()
+    {
+        try
+        {
+            await CheckRewardCenterNotification();
+        }
+        catch (ServiceException)
+        {
+            // The next reward lights the badge.
+        }
+    }
+
+    private void UpdateMainUIButton() => RewardCenterButton.OrNull()?.SceneObject.SetActive(Unlocked?.RewardCenter == true);
+}

@@ -1,0 +1,8 @@
+namespace Vyx2.Rewards;
+
+/// <summary>What rows of the reward centre are worth together.</summary>
+public readonly record struct ClaimedReward(int Fame, int Coins, int Diamonds)
+{
+    public static ClaimedReward Sum(IReadOnlyCollection<RewardCenterRendererViewModel> entries) => new(
+        entries.Sum(entry => entry.XpReward), entries.Sum(entry => entry.SoftCurrencyReward), entries.Sum(entry => entry.HardCurrencyReward));
+}

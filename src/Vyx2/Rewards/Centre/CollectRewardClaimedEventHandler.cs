@@ -1,0 +1,16 @@
+using Vyx2.Social;
+
+namespace Vyx2.Rewards;
+
+/// <summary>Plays the effect of a greeting whose reward was claimed.</summary>
+public sealed class CollectRewardClaimedEventHandler(ILogIt logIt) : IEventHandler<CollectRewardClaimedEvent>
+{
+    public void Execute(CollectRewardClaimedEvent e) => PlayEffect(e.CollectId ?? "").Detach("The effect of a greeting was not played");
+
+    private async Task PlayEffect(string greeting)
+    {
+        using var loader = Managers.AssetManager.LoadAssetAsync<SpecialGreetingsEffectsConfig>("greetings_effects_config");
+        if (await loader is not { } config)
+            logIt.LogError("SpecialGreetings Effects Config is unavailable!");
+    }
+}

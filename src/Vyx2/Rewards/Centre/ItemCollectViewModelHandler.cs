@@ -1,0 +1,67 @@
+using Zephra.Rewards;
+using Zephra.UI;
+
+namespace Vyx2.Rewards;
+
+/// <summary>Lists the items that wait for the player. He takes each in a popup, where he can choose its colours.</summary>
+internal sealed class ItemCollectViewModelHandler : IDisposable
+{
+    private const string Headline = "VYX2_REWARDS_YOURREWARD";
+
+    private readonly ItemElementUI genericItemConfig = new() { TitleLocale = Headline, BodyLocale = "VYX2_CLAIMREWARD" };
+    private readonly RewardCenterViewModel viewModel;
+    private readonly ICollectsController controller;
+    private readonly IEventBus eventBus;
+    private readonly RewardCenterQuillfenTracker tracker;
+    private readonly RelayCommand<RewardCenterRendererViewModel> claimCommand;
+    private RewardCenterConfig? config;
+
+    public ItemCollectViewModelHandler(RewardCenterViewModel viewModel, ICollectsController controller, IEventBus eventBus, RewardCenterQuillfenTracker tracker)
+    {
+        (this.viewModel, this.controller, this.eventBus, this.tracker) = (viewModel, controller, eventBus, tracker);
+        claimCommand = new(entry => ClaimItemReward(entry!), entry => entry?.ClaimState == CollectState.Claimable);
+        eventBus.BindToEvent<ClaimedRewardEvent>(OnRewardClaimed);
+    }
+
+    public async Task LoadRewards(RewardCenterConfig loadedConfig)
+    {
+        config = loadedConfig;
+        SetupRenderers(await viewModel.Fetch<IItemCollect>(async token => await controller.GetItemCollects(forceFetch: true, token)) ?? []);
+    }
+
+    /// <summary>Whether there was a further page.</summary>
+    public async Task<bool> GetMoreItemPage()
+    {
+        var page = await viewModel.Fetch<IItemCollect>(async token => await controller.GetMoreItemCollects(token)) ?? [];
+        SetupRenderers(page);
+        return page.Count > 0;
+    }
+
+    public void Dispose() => eventBus.UnbindFromEvent<ClaimedRewardEvent>(OnRewardClaimed);
+
+    /// <summary>The row is free again when the popup is gone, unless the service has confirmed the claim by then or does so later.</summary>
+    private static void ClaimItemReward(RewardCenterRendererViewModel entry)
+    {
+        var popup = ServiceLocator.GetInstance<IGenericRewardPopups>().Open(
+            [entry.ItemCollect!], Headline, entry.CollectType, new GenericItemsCollectsHandler(), waitForInitialPopups: true);
+        if (popup is null)
+            return;
+
+        entry.ClaimState = CollectState.Claiming;
+        popup.Closed += _ => entry.ClaimState = CollectState.Claimable;
+    }
+
+    private void SetupRenderers(List<IItemCollect> collects) => viewModel.Append(collects.ConvertAll(collect =>
+        new RewardCenterRendererViewModel { ClaimRewardCommand = claimCommand }.WithContext(collect, config?.ElementOf(collect.CollectType) ?? genericItemConfig)));
+
+    private void OnRewardClaimed(ClaimedRewardEvent e)
+    {
+        if (e.EventType != ClaimedEventType.ItemCollect ||
+            viewModel.RendererViewModels.Find(entry => entry.CollectType == e.CollectType && entry.Guid == e.Guid) is not { } claimed)
+            return;
+
+        claimed.ClaimState = CollectState.Claimed;
+        tracker.RewardClaimed(claimed.CollectType);
+        viewModel.AnnounceEntries();
+    }
+}

@@ -1,0 +1,3 @@
+namespace Vyx2.Rewards;
+
+public sealed class OpenRewardCenterViewEvent : EventBase;

@@ -1,0 +1,25 @@
+using Vyx2.Startup;
+using Zephra.UI;
+
+namespace Vyx2.Rewards;
+
+public sealed class OpenRewardCenterViewEventHandler(IViewManager viewManager) : IEventHandler<OpenRewardCenterViewEvent>
+{
+    public void Execute(OpenRewardCenterViewEvent e) => Open().Detach("The reward centre did not open");
+
+    /// <summary>A second click finds the window of the first.</summary>
+    private async Task Open()
+    {
+        RewardCenterView? view = null;
+        try
+        {
+            view = await viewManager.OpenExclusiveTemplateAsync<RewardCenterView>("ui_reward_center_panel", nameof(UIConfig.FixedLayers.Back), CancellationToken.None);
+            view?.ViewModel ??= ViewModelFactory.Create<RewardCenterViewModel>();
+        }
+        finally
+        {
+            if (view?.ViewModel is null)
+                FeatureManager.Instance.CloseAllFeaturesOfType(FeatureType.RewardCenter);
+        }
+    }
+}

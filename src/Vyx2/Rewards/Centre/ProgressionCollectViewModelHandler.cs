@@ -1,0 +1,158 @@
+using Zephra.Rewards;
+using Zephra.UI;
+
+namespace Vyx2.Rewards;
+
+/// <summary>Lists the fame and currency that wait for the player, and claims them: one grant, one type or all.</summary>
+internal sealed class ProgressionCollectViewModelHandler : IDisposable
+{
+    private readonly RewardCenterViewModel viewModel;
+    private readonly ICollectsController controller;
+    private readonly IEventBus eventBus;
+    private readonly RewardCenterQuillfenTracker tracker;
+    private readonly RelayCommand<RewardCenterRendererViewModel> claimTypeCommand;
+    private readonly RelayCommand<RewardCenterRendererViewModel> claimChildCommand;
+    private List<IProgressionCollect> collects = [];
+    private RewardCenterConfig? config;
+    private int claimsUnderWay;
+
+    public ProgressionCollectViewModelHandler(
+        RewardCenterViewModel viewModel, ICollectsController controller, IEventBus eventBus, RewardCenterQuillfenTracker tracker)
+    {
+        (this.viewModel, this.controller, this.eventBus, this.tracker) = (viewModel, controller, eventBus, tracker);
+        claimTypeCommand = Claiming(entry => ClaimProgression([entry]));
+        claimChildCommand = Claiming(ClaimSingleProgressionFromGroupReward);
+        ClaimAllCommand = new RelayCommand(() => ClaimProgression(viewModel.GetAllProgressionModels()).Detach("The rewards were not claimed"));
+        eventBus.BindToEvent<ClaimedRewardEvent>(OnRewardClaimed);
+    }
+
+    public ICommand ClaimAllCommand { get; }
+
+    public async Task LoadRewards(RewardCenterConfig loadedConfig)
+    {
+        config = loadedConfig;
+        if (await viewModel.Fetch<IProgressionCollect>(async token => await controller.GetProgressionCollects(forceFetch: true, token)) is not { } loaded)
+            return;
+
+        collects = loaded;
+        viewModel.Append([.. collects.SelectMany(EntriesOf)]);
+        tracker.OnRewardCenterOpened(collects);
+    }
+
+    public async Task GetMoreProgressionChildren()
+    {
+        List<string> groups = [.. collects.Where(collect => config?.ElementOf(collect.CollectType)?.ExpandChildren == true)
+            .Select(collect => collect.ChildGroupId).OfType<string>().Where(id => id.Length > 0)];
+        if (await viewModel.Fetch<IProgressionChildren>(async token => await controller.GetMoreChildrenProgressionCollects(groups, token)) is [var first, ..] page)
+            viewModel.Append(GetChildren(page, config?.ElementOf(first.CollectType)));
+    }
+
+    public void Dispose() => eventBus.UnbindFromEvent<ClaimedRewardEvent>(OnRewardClaimed);
+
+    private static RelayCommand<RewardCenterRendererViewModel> Claiming(Func<RewardCenterRendererViewModel, Task> claim) => new(
+        entry => claim(entry!).Detach("A reward was not claimed"), entry => entry?.ClaimState == CollectState.Claimable);
+
+    private List<RewardCenterRendererViewModel> EntriesOf(IProgressionCollect collect)
+    {
+        switch (config?.ElementOf(collect.CollectType))
+        {
+            case null:
+                ServiceLocator.GetInstance<ILogIt>().LogError($"Unknown collect type: '{collect.CollectType}'");
+                return [];
+            case { ExpandChildren: true } group:
+                return GetChildren(collect.Children ?? [], group);
+            case var look:
+                return [new RewardCenterRendererViewModel { ClaimRewardCommand = claimTypeCommand }.WithContext(collect, look)];
+        }
+    }
+
+    /// <summary>A grant whose sub-type has no look of its own has that of its group.</summary>
+    private List<RewardCenterRendererViewModel> GetChildren(IEnumerable<IProgressionChildren> children, ItemElementUI? group) =>
+    [
+        .. children.Select(child => new RewardCenterRendererViewModel { ClaimRewardCommand = claimChildCommand }
+            .WithContext(child, group?.Children.Find(look => look.Type == child.SubType) ?? group)),
+    ];
+
+    private async Task ClaimProgression(List<RewardCenterRendererViewModel> entries)
+    {
+        if (entries.Count == 0)
+            return;
+
+        viewModel.IsClaimingAll = ++claimsUnderWay > 0;
+        try
+        {
+            await Claim(entries, async () =>
+            {
+                var paid = await controller.Claim([.. entries.Select(entry => entry.CollectType).OfType<string>().Distinct()], viewModel.Token);
+                return entries.FindAll(entry => paid?.Exists(collect => collect.CollectType == entry.CollectType) == true);
+            });
+        }
+        finally
+        {
+            viewModel.IsClaimingAll = --claimsUnderWay > 0;
+        }
+    }
+
+    private async Task ClaimSingleProgressionFromGroupReward(RewardCenterRendererViewModel entry)
+    {
+        var paid = await Claim([entry], async () => await controller.ClaimSingleCollectFromGroup(entry.ChildGroupId!, entry.Guid!, viewModel.Token) ? [entry] : []);
+        if (paid.Count > 0)
+            eventBus.Publish(new CollectRewardClaimedEvent(entry.ContentId));
+    }
+
+    /// <summary>Whatever happens, each of the rows ends as claimed or as claimable, and no other row is touched.</summary>
+    /// <param name="entries">The rows.</param>
+    /// <param name="request">Gives those that the service has paid.</param>
+    private async Task<List<RewardCenterRendererViewModel>> Claim(
+        List<RewardCenterRendererViewModel> entries, Func<Task<List<RewardCenterRendererViewModel>>> request)
+    {
+        List<RewardCenterRendererViewModel> paid = [];
+        entries.ForEach(entry => entry.ClaimState = CollectState.Claiming);
+        try
+        {
+            paid = await request();
+            paid.ForEach(MarkClaimed);
+        }
+        catch (NotFoundException)
+        {
+            GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "VYX2_REWARDCENTER_ALREADY_CLAIMED", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+            entries.ForEach(entry => entry.ClaimState = CollectState.Claimed);
+        }
+        catch (ServiceException)
+        {
+            RewardCenterViewModel.ShowLoadError();
+        }
+        finally
+        {
+            entries.ForEach(entry => entry.ClaimState = CollectState.Claimable);
+            viewModel.AnnounceEntries();
+        }
+
+        viewModel.ClaimedReward = ClaimedReward.Sum(paid);
+        return paid;
+    }
+
+    private void MarkClaimed(RewardCenterRendererViewModel entry)
+    {
+        entry.ClaimState = CollectState.Claimed;
+        tracker.RewardClaimed(entry.CollectType);
+    }
+
+    private void OnRewardClaimed(ClaimedRewardEvent e)
+    {
+        var claimed = viewModel.RendererViewModels.Find(entry => entry.Guid == e.Guid && e.EventType switch
+        {
+            ClaimedEventType.SingleProgression => entry.ChildGroupId == e.CollectType,
+            ClaimedEventType.Progressions => entry.CollectType == e.CollectType,
+            _ => false,
+        });
+        if (claimed is null)
+            return;
+
+        // A claim of this window announces all its rows together, or the window could close in the middle of it.
+        var isOwnClaim = claimed.ClaimState == CollectState.Claiming;
+        MarkClaimed(claimed);
+        if (!isOwnClaim)
+            viewModel.AnnounceEntries();
+    }
+}

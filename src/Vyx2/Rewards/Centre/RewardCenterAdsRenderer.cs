@@ -1,0 +1,16 @@
+using Engine.UI;
+using Vyx2.Shops;
+using Vyx2.Startup;
+using Zephra.Shops;
+
+namespace Vyx2.Rewards;
+
+/// <summary>Tells players what members find in the reward centre.</summary>
+public sealed class RewardCenterAdsRenderer : Component
+{
+    [Authored]
+    private Button ClaimButton { get; set; } = null!;
+
+    protected override void OnCreated() => ClaimButton.Clicked.Add(static () =>
+        FeatureManager.Instance.OpenFeature(FeatureType.PurchaseScreen, new PurchaseScreenPayload(VipShopType.SUBSCRIPTIONS, nameof(RewardCenterAdsRenderer))));
+}

@@ -1,0 +1,27 @@
+using Vyx2.Analytics;
+using Vyx2.Startup;
+using Zephra.Analytics;
+
+namespace Vyx2.Rewards;
+
+/// <summary>The window where rewards wait for the player.</summary>
+[RegisteredFeature(FeatureType.RewardCenter, IsSingleton = true)]
+public sealed class RewardCenterFeature : IFeature
+{
+    public event Action<IFeature>? Closed;
+
+    public bool HasAnalyticsPayload => true;
+
+    public AnalyticsPayload AnalyticsPayload =>
+        AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent(nameof(QuillfenFeatureName.reward_center), "", null, "full_screen", willChangeScene: false);
+
+    public bool HasAnalyticsPath => false;
+
+    public bool ShouldClosePath => true;
+
+    public string AnalyticsPathName => throw new NotSupportedException();
+
+    public void Open() => EventBus.Instance.Publish(new OpenRewardCenterViewEvent());
+
+    public void Close() => Closed?.Invoke(this);
+}

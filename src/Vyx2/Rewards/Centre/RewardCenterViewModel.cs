@@ -1,0 +1,134 @@
+using Vyx2.Startup;
+using Zephra.Assets;
+using Zephra.Rewards;
+using Zephra.UI;
+
+namespace Vyx2.Rewards;
+
+/// <summary>All that waits for the player. Two handlers fill the list and claim its rows.</summary>
+public sealed class RewardCenterViewModel : ViewModel
+{
+    public const string ConfigAddress = "RewardCenterConfig";
+
+    private readonly CancellationTokenSource lifetime = new();
+    private readonly RewardCenterQuillfenTracker tracker = new();
+    private readonly IEventBus eventBus;
+    private readonly ItemCollectViewModelHandler items;
+    private readonly ProgressionCollectViewModelHandler progressions;
+    private readonly IAssetLoader<RewardCenterConfig> configLoader;
+    private bool hasEnded;
+
+    public RewardCenterViewModel(ICollectsController collectsController, IEventBus eventBus)
+    {
+        this.eventBus = eventBus;
+        items = new ItemCollectViewModelHandler(this, collectsController, eventBus, tracker);
+        progressions = new ProgressionCollectViewModelHandler(this, collectsController, eventBus, tracker);
+        OpenLoginCalendarCommand = new RelayCommand(OpenLoginCalendar);
+        GetMoreItemsCommand = new RelayCommand(() => GetMoreCollects().Detach("The reward centre shows no further rewards"));
+        RewardCenterNotificationController.Instance.ShowNotifications(false);
+        Closed += OnClosed;
+        configLoader = Managers.AssetManager.LoadAssetAsync<RewardCenterConfig>(ConfigAddress);
+        Initialize().Detach("The reward centre stays empty");
+    }
+
+    /// <summary>Claimed rows stay in it.</summary>
+    public List<RewardCenterRendererViewModel> RendererViewModels { get; } = [];
+
+    /// <summary>Of the latest claim; it is announced even where it equals the one before.</summary>
+    public ClaimedReward ClaimedReward { get; set => SetField(ref field, value, forcePropertyChange: true); }
+
+    public bool IsClaimingAll { get; set => SetField(ref field, value); }
+
+    public bool IsLoading { get; private set => SetField(ref field, value); } = true;
+
+    public ICommand GetMoreItemsCommand { get; }
+
+    public ICommand OpenLoginCalendarCommand { get; }
+
+    public ICommand ClaimAllProgressionCollectsCommand => progressions.ClaimAllCommand;
+
+    /// <summary>Cancelled when the window has gone.</summary>
+    internal CancellationToken Token => lifetime.Token;
+
+    public List<RewardCenterRendererViewModel> GetAllProgressionModels() => RendererViewModels.FindAll(FindClaimAllItems);
+
+    public bool HasClaimAllItemsLeft() => RendererViewModels.Exists(FindClaimAllItems);
+
+    public override void Dispose()
+    {
+        OnClosed();
+        lifetime.Cancel();
+        configLoader.Dispose();
+        items.Dispose();
+        progressions.Dispose();
+        RendererViewModels.ForEach(entry => entry.Dispose());
+        base.Dispose();
+    }
+
+    internal static void ShowLoadError() =>
+        GenericPopupHelper.ShowPopup("VYXMOBILE_ERROR", "SORRY_SOMETHING_WENT_WRONG", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+
+    internal void AnnounceEntries() => OnPropertyChanged(nameof(RendererViewModels));
+
+    /// <summary>A reward that arrives meanwhile shifts the pages, so that one may bring a row again.</summary>
+    internal void Append(List<RewardCenterRendererViewModel> entries)
+    {
+        entries.RemoveAll(entry => entry.Guid is not null && RendererViewModels.Exists(listed => listed.Guid == entry.Guid));
+        RendererViewModels.AddRange(entries);
+        if (entries.Count > 0)
+            AnnounceEntries();
+    }
+
+    /// <summary>None where the service has failed, which ends the window.</summary>
+    internal async Task<List<T>?> Fetch<T>(Func<CancellationToken, Task<List<T>?>> load)
+    {
+        try
+        {
+            var loaded = await load(Token);
+            Token.ThrowIfCancellationRequested();
+            return loaded;
+        }
+        catch (ServiceException)
+        {
+            // Both kinds of reward are asked for at once, and one apology is enough.
+            if (!hasEnded)
+                ShowLoadError();
+            Close();
+            return null;
+        }
+    }
+
+    private static bool FindClaimAllItems(RewardCenterRendererViewModel entry) =>
+        entry is { CollectCategory: CollectCategory.Progressions, ClaimState: CollectState.Claimable, Look.ExcludeFromClaimAll: false };
+
+    private async Task Initialize()
+    {
+        var config = await configLoader ?? new RewardCenterConfig();
+        Token.ThrowIfCancellationRequested();
+        await Task.WhenAll(items.LoadRewards(config), progressions.LoadRewards(config));
+        IsLoading = false;
+    }
+
+    private async Task GetMoreCollects()
+    {
+        if (!await items.GetMoreItemPage() && !hasEnded)
+            await progressions.GetMoreProgressionChildren();
+    }
+
+    private void OpenLoginCalendar()
+    {
+        _ = eventBus;
+        Close();
+    }
+
+    /// <summary>Runs once, also where a change of scene takes the window away.</summary>
+    private void OnClosed()
+    {
+        if (hasEnded)
+            return;
+
+        hasEnded = true;
+        tracker.OnRewardCenterClosed();
+        FeatureManager.Instance.CloseAllFeaturesOfType(FeatureType.RewardCenter);
+    }
+}

@@ -1,0 +1,7 @@
+namespace Vyx2.Rewards;
+
+public enum CollectCategory
+{
+    Items = 0,
+    Progressions = 1,
+}

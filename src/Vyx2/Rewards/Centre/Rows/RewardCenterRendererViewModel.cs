@@ -1,0 +1,77 @@
+using Zephra.Rewards;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Rewards;
+
+/// <summary>A row of the reward centre: an item, all grants of a type, or one of them. It is filled once, before it is shown.</summary>
+public sealed class RewardCenterRendererViewModel : ViewModel
+{
+    private readonly CancellationTokenSource lifetime = new();
+
+    public required ICommand<RewardCenterRendererViewModel> ClaimRewardCommand { get; init; }
+
+    public CollectCategory CollectCategory { get; private set; }
+
+    /// <summary>A single grant has that of its group.</summary>
+    public string? CollectType { get; private set; }
+
+    /// <summary>None for all grants of a type.</summary>
+    public string? Guid { get; private set; }
+
+    public string? ChildGroupId { get; private set; }
+
+    public string? SubType { get; private set; }
+
+    public string? ContentId { get; private set; }
+
+    public IItemCollect? ItemCollect { get; private set; }
+
+    public int ChildCount { get; private set; }
+
+    public int XpReward { get; private set; }
+
+    public int SoftCurrencyReward { get; private set; }
+
+    public int HardCurrencyReward { get; private set; }
+
+    public ItemElementUI Look { get; private set; } = new();
+
+    /// <summary>Comes after the row is shown.</summary>
+    public Profile? SenderProfile { get; private set => SetField(ref field, value); }
+
+    /// <summary>What is claimed stays so.</summary>
+    public CollectState ClaimState { get; set => SetField(ref field, field == CollectState.Claimed ? field : value); }
+
+    public RewardCenterRendererViewModel WithContext(IProgressionCollect collect, ItemElementUI look)
+    {
+        (CollectCategory, CollectType, ChildCount, Look) = (CollectCategory.Progressions, collect.CollectType, collect.Children?.Count ?? 0, look);
+        (XpReward, SoftCurrencyReward, HardCurrencyReward) = (collect.XpReward, collect.SoftCurrencyReward, collect.HardCurrencyReward);
+        return this;
+    }
+
+    public RewardCenterRendererViewModel WithContext(IProgressionChildren child, ItemElementUI? look)
+    {
+        (CollectCategory, CollectType, ChildGroupId, Guid) = (CollectCategory.Progressions, child.CollectType, child.GroupId, child.Guid);
+        (XpReward, SoftCurrencyReward, HardCurrencyReward) = (child.XpReward, child.SoftCurrencyReward, child.HardCurrencyReward);
+        (ContentId, SubType, Look) = (child.ContentId, child.SubType, look ?? Look);
+        if (child.SenderId is { Length: > 0 } sender)
+            SetSenderProfile(sender).Detach("The sender of a reward is not known");
+        return this;
+    }
+
+    public RewardCenterRendererViewModel WithContext(IItemCollect collect, ItemElementUI look)
+    {
+        (CollectCategory, CollectType, Guid, ItemCollect, Look) = (CollectCategory.Items, collect.CollectType, collect.Guid, collect, look);
+        return this;
+    }
+
+    public override void Dispose()
+    {
+        lifetime.Cancel();
+        base.Dispose();
+    }
+
+    private async Task SetSenderProfile(string profileId) =>
+        SenderProfile = await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, lifetime.Token);
+}

@@ -1,0 +1,171 @@
+using Vyx2.Account;
+using Vyx2.Analytics;
+using Vyx2.Rooms;
+using Zephra.Rewards;
+
+namespace Vyx2.Rewards;
+
+/// <summary>Owns the rewards that the player picks up in rooms. All callers share one list and its objects, and count their pickups in them.</summary>
+public sealed class PickupManager
+{
+    public const string DailyPickupKey = "daily_pickup";
+
+    private const string ActiveRewardCacheKey = "ACTIVE_PICKUP_CACHE_KEY";
+    private const string TypeRewardCacheKey = "TYPE_PICKUP_CACHE_KEY";
+    private const string RewardCacheKey = "PICKUP_CACHE_KEY";
+
+    private static readonly StaticState<PickupManager> Only = new(() => new PickupManager());
+    private static readonly TimeSpan CacheTime = TimeSpan.FromMinutes(60);
+
+    private readonly SimpleLock lockActive = new();
+    private readonly SimpleLock lockType = new();
+    private readonly List<Reward> rewards = [];
+    private CancellationTokenSource session = new();
+
+    public static PickupManager Instance => Only.Value;
+
+    public bool IsInitialized { get; set; }
+
+    private static ICache Cache => ServiceLocator.GetInstance<ICacheProvider>().SessionCache;
+
+    private static string ProfileId => Current.Profile?.Id ?? throw new OperationCanceledException("Nobody is signed in.");
+
+    public void Initialize() => Start(session.Token).Detach("The player's pickups are not known");
+
+    public Task<List<Reward>> GetActiveTimeLimitedRewards(CancellationToken ct) => Load(ActiveRewardCacheKey, lockActive, ct, async token =>
+        (await new RequestGetTimeLimitedRewardsByState(ProfileId, "active").Send(token))?.Rewards ?? []);
+
+    /// <summary>Adds those that are not active; the others come with <see cref="GetActiveTimeLimitedRewards"/>.</summary>
+    public Task<List<Reward>> GetTimeLimitedRewardsByType(string type, CancellationToken ct) => Load($"{TypeRewardCacheKey}_{type}", lockType, ct, async token =>
+        await new RequestGetTimeLimitedRewardsByType(ProfileId, type).Send(token) is { } answer
+            ? answer.Rewards.Where(reward => reward.State != TimeLimitedRewardsState.Active)
+            : throw new ServiceException($"Failed to retrieve time limited rewards of the type {type}"));
+
+    /// <summary>None where the player has no such reward, and where the service does not answer.</summary>
+    public async Task<Reward?> FindReward(string pickupId, PickupRecurrence recurrence, string typeName, CancellationToken ct)
+    {
+        try
+        {
+            await GetActiveTimeLimitedRewards(ct);
+            if (recurrence == PickupRecurrence.Seasonal)
+                await GetTimeLimitedRewardsByType(typeName, ct);
+            return Find(pickupId);
+        }
+        catch (ServiceException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Whether the service has paid one pickup. The caller counts it.</summary>
+    public async Task<bool> ClaimTimeLimitedRewards(string? profileId, string rewardId, Reward reward, CancellationToken ct)
+    {
+        var isClaimed = false;
+        try
+        {
+            isClaimed = await new RequestClaimTimeLimitedRewards(profileId, rewardId).Send(ct);
+        }
+        finally
+        {
+            // The service counts otherwise than we do, or has paid without our hearing of it.
+            if (!isClaimed)
+                Cache.ClearRegion(RewardCacheKey);
+        }
+
+        if (isClaimed)
+            SendQuillfenEvent("claim", rewardId, CreateTransactionContext(reward));
+        return isClaimed;
+    }
+
+    public (int Soft, int Hard, int Fame) GetCurrencyAndFameRewardData(Reward reward) =>
+        (Sum(reward, "soft"), Sum(reward, "hard"), FormulaUtility.GetXpFromFormula(reward.XPRewardFormula));
+
+    public GenericItemsCollectsHandler GenerateCollectHandler(string rewardId, string titleLocalKey)
+    {
+        var handler = new GenericItemsCollectsHandler();
+        handler.SetCollectPrefixKey(rewardId);
+        handler.SetCollectPostfixKey(CollectTypeConstants.TimeLimitedRewardsPostFixKey);
+        handler.SetTitleLocalKey(titleLocalKey);
+        return handler;
+    }
+
+    /// <summary>Shows the things that a pickup has brought.</summary>
+    public void ClaimItem(GenericItemsCollectsHandler? handler) => handler?.GetCollects(forceUpdate: true);
+
+    public void UpdatePickup(Reward reward) => Find(reward.Id)?.Progress += 1;
+
+    public (int Progress, int Target)? GetPickupProgress(string pickupId) => Find(pickupId) is { } reward ? (reward.Progress, reward.TargetValue) : null;
+
+    public (int Progress, int Target)? GetDailyPickupProgress() => GetPickupProgress(DailyPickupKey);
+
+    public void SendQuillfenEvent(string actionSub, string? entitySub1, ContextVcTransaction? transactionContext = null)
+    {
+        var place = CurrentMultiplayerChatRoom.Value?.CurrentRoomType ?? Managers.SceneManager.Current?.SceneObject.Scene.Name;
+        QuillfenEntityActionHandler.CreateEvent("gift", "click", entitySub1, place, actionSub, transactionContext);
+    }
+
+    public void Reset()
+    {
+        rewards.Clear();
+        session.Cancel();
+        session.Dispose();
+        session = new CancellationTokenSource();
+        ServiceLocator.Find<ICacheProvider>()?.SessionCache.ClearRegion(RewardCacheKey);
+        IsInitialized = false;
+    }
+
+    private static int Sum(Reward reward, string currency) => reward.CurrencyRewards.Where(each => each.Type == currency).Sum(each => each.Amount);
+
+    private async Task Start(CancellationToken token)
+    {
+        try
+        {
+            await GetActiveTimeLimitedRewards(token);
+            IsInitialized = true;
+            EventBus.Instance.Publish(new PickupManagerInitializedEvent());
+        }
+        catch (ServiceException)
+        {
+            // The next room asks again.
+        }
+    }
+
+    /// <summary>An answer that comes after a logout is dropped: it is the last player's.</summary>
+    private async Task<List<Reward>> Load(string key, SimpleLock loading, CancellationToken ct, Func<CancellationToken, Task<IEnumerable<Reward>>> fetch)
+    {
+        using var wanted = CancellationTokenSource.CreateLinkedTokenSource(ct, session.Token);
+        using var held = await loading.Hold(wanted.Token);
+        await Cache.FromSource(FetchAndMerge).WithAbsoluteExpiration(CacheTime).GetValueAsync(key, RewardCacheKey);
+        return rewards;
+
+        async Task<List<Reward>> FetchAndMerge()
+        {
+            var loaded = await fetch(wanted.Token);
+            wanted.Token.ThrowIfCancellationRequested();
+            foreach (var reward in loaded)
+                Merge(reward);
+            return rewards;
+        }
+    }
+
+    /// <summary>Gifts that stand in the room hold the known object, and so learn what has changed.</summary>
+    private void Merge(Reward loaded)
+    {
+        if (Find(loaded.Id) is not { } known)
+        {
+            rewards.Add(loaded);
+            return;
+        }
+
+        (known.Type, known.State, known.Recurrence, known.Released) = (loaded.Type, loaded.State, loaded.Recurrence, loaded.Released);
+        (known.Progress, known.TargetValue, known.StartDate, known.EndDate) = (loaded.Progress, loaded.TargetValue, loaded.StartDate, loaded.EndDate);
+        (known.Requirements, known.CurrencyRewards) = (loaded.Requirements, loaded.CurrencyRewards);
+        (known.XPRewardFormula, known.ItemRewards) = (loaded.XPRewardFormula, loaded.ItemRewards);
+    }
+
+    private Reward? Find(string? id) => rewards.Find(reward => reward.Id == id);
+
+    private ContextVcTransaction? CreateTransactionContext(Reward reward) => GetCurrencyAndFameRewardData(reward) is var (soft, hard, fame) && (soft > 0 || hard > 0 || fame > 0)
+        ? new ContextVcTransaction { SoftCurrencyIn = soft, HardCurrencyIn = hard, XpIn = fame }
+        : null;
+}

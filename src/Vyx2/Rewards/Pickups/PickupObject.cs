@@ -1,0 +1,59 @@
+using Vyx2.Account;
+using Zephra.Rewards;
+
+namespace Vyx2.Rewards;
+
+/// <summary>Puts the gifts that the player has left on some of its spots, drawn anew for each visit.</summary>
+public sealed class PickupObject : Component
+{
+    public string PickupId { get; set; } = "";
+
+    public PickupRecurrence PickupRecurrenceType { get; set; }
+
+    /// <summary>The type of a seasonal reward.</summary>
+    public string PickupTypeName { get; set; } = "";
+
+    /// <summary>The most gifts at a time.</summary>
+    public int MaxPickup { get; set; } = 1;
+
+    /// <summary>The emote of opening; without one the gift chooses.</summary>
+    public string AnimationName { get; set; } = "";
+
+    public PopupData PopupData { get; set; } = new();
+
+    /// <summary>Cultures such as "en-GB"; none means everywhere.</summary>
+    public List<string> SpecificCountries { get; set; } = [];
+
+    /// <summary>Each has a <see cref="GiftPickupInChatroomBehaviour"/> in it.</summary>
+    public List<SceneObject> PlacementPositions { get; set; } = [];
+
+    private bool ItemBelongsToUserCountry => SpecificCountries.Count == 0 || SpecificCountries.Contains(Current.Profile?.Culture ?? "");
+
+    protected override void OnCreated() => InitializePickupAsync().Detach($"The gifts of {PickupId} were not placed");
+
+    private async Task InitializePickupAsync()
+    {
+        PlacementPositions.ForEach(spot => spot.SetActive(false));
+        var reward = await PickupManager.Instance.FindReward(PickupId, PickupRecurrenceType, PickupTypeName, Lifetime);
+        if (reward is not null && this.IsAlive() && ItemBelongsToUserCountry)
+            EnableRandomPosition(Math.Min(reward.PickupsLeft(), MaxPickup), reward);
+    }
+
+    private void EnableRandomPosition(int max, Reward reward)
+    {
+        List<SceneObject> candidates = [.. PlacementPositions];
+        for (var placed = 0; placed < max && candidates.Count > 0; placed++)
+        {
+            var spot = candidates[SharedRandom.Range(0, candidates.Count)];
+            spot.SetActive(true);
+            if (spot.GetInChildren<GiftPickupInChatroomBehaviour>(includeInactive: true) is not { } gift)
+            {
+                ServiceLocator.GetInstance<ILogIt>().LogError($"No GiftPickupInChatroomBehaviour found in the pickup object {reward.Id}");
+                continue;
+            }
+
+            gift.SetupGift(reward, PickupManager.Instance.GenerateCollectHandler(PickupId, PopupData.TitleLocalKey), AnimationName, PopupData);
+            candidates.Remove(spot);
+        }
+    }
+}

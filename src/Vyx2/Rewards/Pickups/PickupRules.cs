@@ -1,0 +1,38 @@
+using System.Numerics;
+using Vyx2.Account;
+using Vyx2.Analytics;
+using Vyx2.Quests;
+using Zephra.Rewards;
+
+namespace Vyx2.Rewards;
+
+/// <summary>What all kinds of gift ask of their reward.</summary>
+internal static class PickupRules
+{
+    public const string OnlyVipPopup = "only_vip_daily_gift_popup";
+
+    public static bool IsForMembers(this Reward reward) => reward.Requirements.Contains("VIP");
+
+    public static bool IsLockedForPlayer(this Reward reward) => reward.IsForMembers() && Current.Profile?.IsMember != true;
+
+    public static bool IsDaily(this Reward reward) => reward.Recurrence == TimeLimitedRewardsRecurrence.Daily;
+
+    public static int PickupsLeft(this Reward reward) => reward.TargetValue - reward.Progress;
+
+    public static void ReportVipOffer(this Reward reward)
+    {
+        if (reward.IsDaily())
+            QuillfenPathEventHandler.Send("vip", OnlyVipPopup);
+    }
+
+    public static void CountForDailyQuests(this Reward reward) =>
+        EventBus.Instance.Publish(new DailyQuestClientProgressEvent(reward.IsForMembers() ? "daily_open_gift_vip" : "daily_open_gift_normal"));
+
+    /// <summary>Whether there was anything to fly.</summary>
+    public static bool FlyFrom(this Reward reward, Vector3 start)
+    {
+        var (soft, hard, fame) = PickupManager.Instance.GetCurrencyAndFameRewardData(reward);
+        SpecialEffectMovement.Instance.PlayAnimation(start, fame, soft, hard);
+        return soft != 0 || hard != 0 || fame != 0;
+    }
+}

@@ -1,0 +1,203 @@
+using System.Globalization;
+using Engine.Animation;
+using Engine.Drawing;
+using Vyx2.Shops;
+using Vyx2.Social;
+using Zephra.Assets;
+using Zephra.Rewards;
+using Zephra.UI;
+using static Vyx2.Rewards.GenericRewardPopupType;
+
+namespace Vyx2.Rewards;
+
+public sealed partial class GenericRewardPopup
+{
+    private const string GeneralTitle = "VYX2_GENERALGIFT";
+    private const string PlainImageId = "65882d4c-9882-4362-80d2-d58e044df723";
+    private const string DynamicImageId = "01c87d87-3d94-4852-b220-225d19da0c11";
+    private const string ItemContainerId = "834b0a08-e6c5-4eb0-a152-36a3341733fc";
+
+    private UILoadable? content;
+    private IAssetLoader<Sprite>? spriteLoader;
+    private TextUI?[] titles = [];
+    private TextUI? description;
+    private TextUI? secondDescription;
+    private Amount glintCoins;
+    private Amount diamonds;
+    private Amount fame;
+
+    private static string? Plain(int amount) => amount > 0 ? amount.ToString(CultureInfo.InvariantCulture) : null;
+
+    private static string? Formatted(float? amount) => amount is { } number ? FormattingUtility.GetFormattedNumber(number) : null;
+
+    private static WeeklyRewards? EntryOf(RewardConfig config, string? lookUpId) => config.WeeklyRewards.Find(entry => entry.ItemLookUpID == lookUpId);
+
+    private static void ShowKey(TextUI? text, string key, params object?[] formatItems)
+    {
+        text?.Visible = true;
+        text?.SetLocalizeKey(key, formatItems.Length > 0 ? formatItems : null);
+    }
+
+    private static (string Name, string? Story) TextsOf(AchievementKey key) => key switch
+    {
+        AchievementKey.PlayedBeta => ("VYX2_ACHIEVEMENTS_FIRST", "VYX2_ACHIEVEMENTS_FIRST_DESCR"),
+        AchievementKey.Superstar_Bronze => ("VYX2_ACHIEVEMENTS_VYX1STAR_1", "VYX2_ACHIEVEMENTS_VYX1STAR_25_DESCR"),
+        AchievementKey.Superstar_Silver => ("VYX2_ACHIEVEMENTS_VYX1STAR_2", "VYX2_ACHIEVEMENTS_VYX1STAR_50_DESCR"),
+        AchievementKey.Superstar_Gold => ("VYX2_ACHIEVEMENTS_VYX1STAR_3", "VYX2_ACHIEVEMENTS_VYX1STAR_75_DESCR"),
+        AchievementKey.Superstar_Diamond => ("VYX2_ACHIEVEMENTS_VYX1STAR_4", "VYX2_ACHIEVEMENTS_VYX1STAR_90_DESCR"),
+        AchievementKey.Xmas2024_Gingerbread => ("VYX2_ACHIEVEMENTS_XMAS_EVENT_24", "VYX2_ACHIEVEMENTS_XMAS_EVENT_24_DESCT"),
+        AchievementKey.Easter2025_Egg => ("VYX2_ACHIEVEMENTS_EASTER_EVENT_25", "VYX2_ACHIEVEMENTS_EASTER_EVENT_25_DESCT"),
+        _ => (key.ToString(), null),
+    };
+
+    private void FindTexts()
+    {
+        titles =
+        [
+            GetComponentById<TextUI>("0c0b3b9b-78a8-4b40-af77-7e10d18516dc"),
+            TryGetComponentById<TextUI>("db3caf90-f225-4b95-82ca-361ea1b36619"),
+            TryGetComponentById<TextUI>("14cc6942-ce77-493e-bfb8-38a034cf89a5"),
+        ];
+        description = GetComponentById<TextUI>("f48379bc-2e95-4393-81bb-4d6a082207de");
+        secondDescription = GetComponentById<TextUI>("0ad0f8d8-fd58-4408-9b15-22a0aaf35703");
+        glintCoins = new(GetComponentById<ContainerUI>("331d4da0-d021-46c9-8ebf-81b0c64353d1"), GetComponentById<TextUI>("32ac3796-646e-48ea-a0f3-9c4c6bf59184"));
+        diamonds = new(GetComponentById<ContainerUI>("7100118a-fe6e-4a24-b5fb-30109381e4ce"), GetComponentById<TextUI>("54a0cfd9-21cd-403e-9267-486fac332b8e"));
+        fame = new(GetComponentById<ContainerUI>("9b9b622f-018f-45b1-9879-9ffca9123b4d"), GetComponentById<TextUI>("1cccb12a-1d97-4c2f-9507-c6c094d07738"));
+        foreach (var part in (UIBase?[])[description, secondDescription, glintCoins.Container, diamonds.Container, fame.Container])
+            part?.Visible = false;
+    }
+
+    private void Fill(RewardConfig config)
+    {
+        switch (AllData.Type)
+        {
+            case reward_welcome:
+                SetTitle("VYX2_WELCOME_POPUP");
+                glintCoins.Show(AllData.Content as string);
+                break;
+            case reward_daily:
+                SetTitle("VYX2_DAILYBONUS");
+                glintCoins.Show((AllData.Content as IProgressionCollect)?.SoftCurrencyReward.ToString(CultureInfo.InvariantCulture));
+                break;
+            case reward_weekly:
+                ShowItemOrFail("VYX2_WEEKLYGIFT", EntryOf(config, (AllData.Content as IItemCollect)?.ItemTemplateLookupId));
+                break;
+            case general_reward or competition_reward:
+                SetupGeneralGiftData(config);
+                break;
+            case achievement when AllData.Content is AchievementKey key:
+                SetupAchievementTexts(key);
+                LoadAchievementImage(key);
+                break;
+            case redeem_code:
+                SetupRedeemText();
+                break;
+        }
+    }
+
+    private void SetTitle(string key)
+    {
+        foreach (var title in titles)
+            title?.SetLocalizeKey(key);
+    }
+
+    private void SetupRedeemText()
+    {
+        SetTitle("VYX2_GIFTS_YOURGIFT");
+        glintCoins.Show(Formatted(Redeemed("SoftCurrency")));
+        diamonds.Show(Formatted(Redeemed("HardCurrency")));
+        if (Formatted(Redeemed("DaysVip")) is { } days)
+            ShowKey(secondDescription, "VYX2_WELCOME_OFFER_DAYS", days);
+    }
+
+    private void SetupGeneralGiftData(RewardConfig config)
+    {
+        var title = AllData.Type == competition_reward ? "VYX2_COMPETITION_POPUP_YOUWON" : GeneralTitle;
+        SetTitle(title);
+        switch (AllData.Content)
+        {
+            case IProgressionCollect collect when AllData.Claimable:
+                LoadGeneralImage();
+                glintCoins.Show(Plain(collect.SoftCurrencyReward));
+                diamonds.Show(Plain(collect.HardCurrencyReward));
+                fame.Show(Plain(collect.XpReward));
+                break;
+            case IItemCollect item when AllData.Claimable:
+                ShowItemOrFail(title, EntryOf(config, item.ItemTemplateLookupId));
+                break;
+            case string { Length: > 0 } lookUpId when AllData.Claimable || EntryOf(config, lookUpId) is not null:
+                ShowItemOrFail(title, EntryOf(config, lookUpId));
+                break;
+            case string { Length: > 0 } text:
+                LoadGeneralImage();
+                description?.Visible = true;
+                description?.SetText(text);
+                break;
+        }
+    }
+
+    private void ShowItemOrFail(string title, WeeklyRewards? item)
+    {
+        if (item is null)
+        {
+            GenericPopupHelper.ShowPopup("VYXMOBILE_ERROR", "SORRY_SOMETHING_WENT_WRONG", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+            Close();
+            return;
+        }
+
+        SetTitle(title);
+        ShowKey(description, item.RewardsName);
+        if (ShowPicture(ItemContainerId) is { } container && container.GetInChildren<ImageRawUI>(includeInactive: true) is { } preview)
+        {
+            preview.Image.GetOrAdd<SnapshotController>().LoadSnapshot(item.PreviewFileName, item.ItemColors);
+            container.GetOrAdd<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/GenericRewardPopupColorPicker");
+        }
+    }
+
+    private void LoadGeneralImage()
+    {
+        spriteLoader = Managers.AssetManager.LoadAssetAsync<Sprite>("img_generic_rewards");
+        spriteLoader.Completed += loaded =>
+        {
+            if (loaded.Result is { } sprite && ShowPicture(PlainImageId) is ImageUI image)
+                image.Image.Sprite = sprite;
+        };
+    }
+
+    private void SetupAchievementTexts(AchievementKey key)
+    {
+        var (name, story) = TextsOf(key);
+        claimButton?.SetLocalizeKey("RB_INTRO_CHEER_01");
+        SetTitle("VYX2_ACHIEVEMENTS_UNLOCKED");
+        ShowKey(description, name);
+        if (story is null)
+            LogIt.LogError("Achievement Popup - missing set up for Achievement.", $"Achievement key not found: '{key}'");
+        else
+            ShowKey(secondDescription, story);
+    }
+
+    private void LoadAchievementImage(AchievementKey key)
+    {
+        if (AchievementModelsProvider.Instance.AchievementModels.GetValueOrDefault(key)?.AssetKey is not { Length: > 0 } badge)
+            LogIt.LogError($"GenericRewardPopup:: achievementAssetKey is not valid: [{key}]");
+        else
+            (ShowPicture(DynamicImageId) as DynamicImageUI)?.Load(badge);
+    }
+
+    /// <summary>Of the pictures that the content has, one is seen.</summary>
+    private UIBase? ShowPicture(string shownId)
+    {
+        foreach (var id in (string[])[PlainImageId, DynamicImageId, ItemContainerId])
+            content.OrNull()?.GetComponentById(id)?.Visible = id == shownId;
+        return content.OrNull()?.GetComponentById(shownId);
+    }
+
+    private readonly record struct Amount(ContainerUI? Container, TextUI? Text)
+    {
+        public void Show(string? value)
+        {
+            Container?.Visible = !string.IsNullOrEmpty(value);
+            Text?.SetText(value);
+        }
+    }
+}

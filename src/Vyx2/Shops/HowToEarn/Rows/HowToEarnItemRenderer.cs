@@ -1,0 +1,62 @@
+using System.Numerics;
+using Engine.Drawing;
+using Vyx2.Startup;
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>One way to earn something, with a button that leads there.</summary>
+public class HowToEarnItemRenderer : ItemListRendererBase
+{
+    private IAssetLoader<Sprite>? spriteLoader;
+    private float height;
+
+    protected HowToEarnItem Item => (HowToEarnItem)Model!;
+
+    protected virtual bool HasButton => Item.FeatureToOpen != OpenFeatureEventType.None;
+
+    public override string GetResourceId() => "how_to_earn_item_renderer";
+
+    public override Vector2 CalculateSpace(bool isVertical, RectTransform panel) => new(panel.Width, height);
+
+    public override void RenderModel()
+    {
+        GetComponentByName<ButtonUI>("Button")?.Visible = HasButton;
+        GetComponentByName<TextUI>("Headline Text")?.SetLocalizeKey(Item.Header);
+        GetComponentByName<TextUI>("Body Text")?.SetLocalizeKey(Item.Body);
+        GetComponentByName<ImageUI>("glintcoin")?.Visible = Item.Category == CategoryType.GlintCoins;
+        GetComponentByName<ImageUI>("fame")?.Visible = Item.Category == CategoryType.Fame;
+        GetComponentByName<ImageUI>("diamonds")?.Visible = Item.Category == CategoryType.Diamonds;
+        GetComponentByName<ImageRawUI>("ImageRaw")?.Visible = false;
+        spriteLoader?.Dispose();
+        spriteLoader = Managers.AssetManager.LoadAssetAsync<Sprite>(Item.ImageURL);
+        spriteLoader.Completed += ShowPicture;
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        height = RectTransform.Height;
+        GetComponentByName<ButtonUI>("Button")?.Clicked += () => HowToEarnPopup.Instance?.GoToFeature(Item);
+    }
+
+    protected override void OnDisposed()
+    {
+        spriteLoader?.Dispose();
+        base.OnDisposed();
+    }
+
+    private void ShowPicture(IAssetLoader<Sprite> loaded)
+    {
+        if (loaded.Result is not { } picture)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError($"Could not find image for HowToEarn renderer {loaded.ErrorMessage}");
+        }
+        else if (GetComponentByName<ImageRawUI>("ImageRaw") is { } image)
+        {
+            image.SetTexture(picture.Texture);
+            image.Visible = true;
+        }
+    }
+}

@@ -1,0 +1,14 @@
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+public sealed class HowToEarnItemRendererBuyVIP : HowToEarnItemRenderer
+{
+    public override string GetResourceId() => "how_to_vip_item_renderer";
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        GetComponentById<ContainerUI>("d4a8e93b-0c86-4d21-abac-9cddf568b809")?.Visible = VYX2VIPHandler.OfferIsOnSale();
+    }
+}

@@ -1,0 +1,50 @@
+using Engine;
+using Vyx2.Rewards;
+
+namespace Plays.Rewards;
+
+public sealed class PickupPlays : IDisposable
+{
+    private const int ToBeach = 40;
+
+    private readonly Town town = new(hasPickups: true);
+
+    public PickupPlays() => town.Backend.AdvanceClock(TimeSpan.FromDays(1) - town.Backend.Now.UtcDateTime.TimeOfDay + TimeSpan.FromHours(1));
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void Each_gift_of_the_day_pays_once_whatever_happens_while_it_is_opened()
+    {
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn().SeesGifts(6).ExpectsErrors("ordered", "Failed to claim Time Limited reward", "rewards/daily_pickup");
+        var gifts = anna.Gifts;
+        anna.Picture("gifts");
+
+        anna.SeesFlying("Flying coin", () => anna.ClicksProp(gifts[0]).SeesPlaying(anna, "gift_pickup_regular_withcoins")).Picture("gift-flying");
+        anna.Owns(520, fame: 10).SeesGifts(5);
+
+        town.Backend.FailOnce("rewards/daily_pickup");
+        anna.ClicksProp(gifts[1]).Until(() => anna.Log.Any(line => line.Contains("Failed to claim Time Limited")) ? null : "The claim has not failed.");
+        anna.SeesGifts(5).Owns(520, fame: 10).ClicksProp(gifts[1]).Owns(540, fame: 20).SeesGifts(4);
+
+        town.Backend.LoseAnswerOnce("rewards/daily_pickup");
+        anna.ClicksProp(gifts[2]).Owns(560, fame: 30).SeesGifts(3);
+
+        anna.ClicksProp(gifts[3]).SeesPlaying(anna, "gift_pickup_regular_withcoins").ClicksProp(gifts[4]).Owns(600, fame: 50).SeesGifts(1);
+
+        anna.ClicksProp(gifts[5]).Sees("VIP").Picture("gift-golden");
+        anna.Restarts().StandsIn().SeesGifts(1).Owns(600, fame: 50).ClosesTheGame();
+        town.Backend.AdvanceClock(TimeSpan.FromDays(1));
+        anna.StartsTheGame().StandsIn().SeesGifts(6);
+    }
+
+    [Fact]
+    public void The_shell_pays_while_it_glows()
+    {
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn().ClicksProp(ToBeach).StandsIn("basic_beach");
+
+        // However slow the machine, the click comes in time.
+        anna.Finds(() => App.Scenes.Find<PickupObjectUIHandler>() is { } shells && (shells.TimeToDespawn = 60) > 0).WalksTo(-4.5f, 0);
+        anna.Clicks("Shell").Owns(510, fame: 0).Picture("shell");
+    }
+}

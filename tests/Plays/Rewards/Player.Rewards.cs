@@ -1,0 +1,30 @@
+using Engine;
+using Vyx2.Rewards;
+using Vyx2.Rooms;
+using Zephra.Core;
+using Zephra.Rewards;
+using Zephra.Shops;
+
+namespace Plays;
+
+public sealed partial class Player
+{
+    /// <summary>The ids of the gifts that lie in his room, the golden one last.</summary>
+    public int[] Gifts => Ask(() => App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Select(gift => gift.Get<RoomProp>()!.Id).Order().ToArray());
+
+    public Player SeesGifts(int count) =>
+        Finds(() => PickupManager.Instance.IsInitialized && App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Count == count, $"{count} gifts");
+
+    public Player Owns(long coins, long fame, long diamonds = 10) => Finds(
+        () => DataModels.Get<Wallet>() is var wallet && (wallet.GetAmount("soft"), wallet.GetAmount("hard")) == (coins, diamonds)
+            && DataModels.Get<Experience>().ExperienceData?.Xp == fame,
+        $"{coins} coins, {fame} fame and {diamonds} diamonds");
+
+    /// <summary>Watches from before the deed, since a slow machine could miss the flight.</summary>
+    public Player SeesFlying(string what, Action deed)
+    {
+        var flight = Ask(() => new[] { App.Loop.Until(() => App.Scenes.FindAll<RewardFlight>().Exists(flying => flying.Name.StartsWith(what, StringComparison.Ordinal))) })[0];
+        deed();
+        return Until(() => flight.IsCompletedSuccessfully ? null : $"No {what} was seen.");
+    }
+}
