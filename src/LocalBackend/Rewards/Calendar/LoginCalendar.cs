@@ -51,7 +51,7 @@ internal sealed class LoginCalendar(Backend backend) : IService
             ["progress"] = progress,
             ["startDate"] = month.Start.UtcDateTime,
             ["endDate"] = month.LastSecond.UtcDateTime,
-            ["previewImageId"] = seed["picture"],
+            ["previewImageId"] = seed["previewImageId"],
             ["skipDayPriceHard"] = seed["diamondsForADay"],
             ["goals"] = new JArray(Goals(call, month).Select(goal => goal.ToJson(
                 month.Count(call.Db, call.ProfileId, RewardIdOf(goal)) > 0 ? "Claimed"
