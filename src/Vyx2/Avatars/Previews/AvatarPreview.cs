@@ -11,6 +11,9 @@ public abstract class AvatarPreview : ZephraBehaviour
 {
     private const int BlankSize = 4;
 
+    /// <summary>The player's avatar could not be loaded. He is told so, and his screen has to close.</summary>
+    public event Action? LoadFailed;
+
     /// <summary>Shows the avatar on the screen.</summary>
     public Camera? PreviewCamera { get; set; }
 
@@ -68,6 +71,25 @@ public abstract class AvatarPreview : ZephraBehaviour
     protected abstract Task<VyxAvatarModel> GetDefaultLook();
 
     protected override void OnStart() => ShowFirstLook().Detach("The avatar could not be shown");
+
+    /// <summary>Never gives the empty avatar that stands in for an unreadable one, which the player might save over his own.</summary>
+    protected async Task<VyxAvatarModel> LoadStoredAvatar(bool completeInventoryData, CancellationToken token)
+    {
+        try
+        {
+            if (await AvatarModelHelper.LoadModelFromProfileId(Current.Profile!.Id!, token, completeInventoryData) is { } model && model.GetItemCount() > 0)
+                return model;
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The player's avatar could not be loaded");
+        }
+
+        token.ThrowIfCancellationRequested();
+        LoadFailed?.Invoke();
+        EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "VYX2_WARDROBE_NO_AVATAR" });
+        throw new OperationCanceledException();
+    }
 
     private static Texture? Take(Camera? camera, PixelSize size, string withoutCamera)
     {

@@ -1,10 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Vyx2.Account;
-using Vyx2.Assets;
-using Zephra.Assets;
 using Zephra.Avatars;
-using Zephra.Creations;
 using Zephra.Shops;
 
 namespace Vyx2.Avatars;
@@ -13,11 +10,8 @@ namespace Vyx2.Avatars;
 /// The avatar of a dressing screen. It keeps the outfit that the player came in, and shows a copy, which is
 /// <see cref="VyxAvatarModel.Active"/>.
 /// </summary>
-public class SkeletalAvatarPreview : AvatarPreview
+public class SkeletalAvatarPreview : RenderedAvatarPreview
 {
-    /// <summary>A picture is taken without a garment that needs longer than this to come.</summary>
-    private const double LongestWaitSeconds = 10;
-
     private static readonly StaticState<SkeletalAvatarPreview?> Latest = new(() => null);
 
     public event EventHandler? InitDone;
@@ -30,16 +24,12 @@ public class SkeletalAvatarPreview : AvatarPreview
 
     public Transform? Background { get; set; }
 
-    public SkeletalAvatarRenderer AvatarRenderer { get; set; } = null!;
-
     public bool IsInitialized { get; private set; }
 
     [Authored]
     protected Camera AvatarCamera { get; set; } = null!;
 
     protected VyxAvatarModel OriginalOutfit { get; private set; } = new();
-
-    protected override IUgcModelView View => AvatarRenderer;
 
     public void SetSelectedAvatar(VyxAvatarModel model)
     {
@@ -107,25 +97,8 @@ public class SkeletalAvatarPreview : AvatarPreview
         SnapshotCamera?.Enabled = isEnabled;
     }
 
-    /// <summary>The avatar stands still afterwards.</summary>
-    public override async Task<Texture?> GetFullBodySnapshot() =>
-        await PoseFor(SnapshotCamera) is { } camera ? camera.GetSkeletalAvatarFullBodySnapshot(AvatarRenderer) : null;
-
-    /// <summary>The avatar stands still afterwards.</summary>
-    public override async Task<Texture?> GetFaceSnapshot() => await PoseFor(ThumbnailCamera) is null ? null : await base.GetFaceSnapshot();
-
     protected override async Task<VyxAvatarModel> GetCurrentUserLook(CancellationToken token) =>
         (Current.Profile?.Id is { Length: > 0 } id ? await AvatarModelHelper.LoadModelFromProfileId(id, token) : null) ?? new VyxAvatarModel();
-
-    protected override async Task<VyxAvatarModel> GetDefaultLook()
-    {
-        if (Configuration.GetDefaultAvatarAssetKeys() is not [var key, ..])
-            return new VyxAvatarModel();
-
-        using var loader = Managers.AssetManager.LoadAssetAsync<TextAsset>(key);
-        var file = await loader ?? throw new InvalidOperationException($"The default avatar '{key}' could not be loaded. {loader.ErrorMessage}");
-        return UGCDeserializer.DeserializeModel(file.Text) is SkeletalAvatarModel old ? AvatarModelHelper.ConvertToNewModel(old) : new VyxAvatarModel();
-    }
 
     protected virtual async Task Initialize(CancellationToken token)
     {
@@ -172,19 +145,5 @@ public class SkeletalAvatarPreview : AvatarPreview
         Managers.DeviceStateManager.OnDimensionsChanged -= OnDimensionsChanged;
         if (Instance == this)
             Instance = null;
-    }
-
-    /// <summary>Gives the camera once the avatar wears all that its model does and stands at rest.</summary>
-    private async Task<Camera?> PoseFor(Camera? camera)
-    {
-        if (!camera.IsAlive())
-            return null;
-
-        var deadline = App.Clock.RealTime + LongestWaitSeconds;
-        await App.Loop.Until(() => (AvatarRenderer.CountToLoad == 0 && !AvatarRenderer.IsDirty()) || App.Clock.RealTime > deadline, Lifetime);
-        AvatarRenderer.Get<SkeletalAnimationController>()!.StopAllAnimations();
-        await App.Loop.EndOfFrame(Lifetime);
-        camera.SceneObject.SetActive(true);
-        return camera;
     }
 }

@@ -24,5 +24,7 @@ public class SkinColorBackupPreview : SkeletalAvatarPreview
             return;
 
         await Controllers.Get<AvatarSavingController>().SaveAvatarFromPreview(this);
+        if (this.IsAlive())
+            ResumeAnimations();
     }
 }

@@ -2,6 +2,7 @@ using Vyx2.Account;
 using Zephra.Avatars;
 using Zephra.Creations;
 using Zephra.Social;
+using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
@@ -12,12 +13,13 @@ public sealed class AvatarSavingController : BaseController
     public async Task<bool> SaveAvatarFromPreview(AvatarPreview? preview)
     {
         var logger = ServiceLocator.GetInstance<ILogIt>();
-        if (preview?.Model is not { } model)
+        if (preview?.Model?.Clone() is not { } model)
         {
             logger.LogError("You are trying to create a look from an NULL AvatarPreview");
             return false;
         }
 
+        // It is a copy, so that nothing is saved that is tried on while the pictures are taken.
         var profile = Current.Profile!;
         var looks = Controllers.Get<LookController>();
         var look = await looks.GetLookFromPreview(preview);
@@ -41,6 +43,26 @@ public sealed class AvatarSavingController : BaseController
         UpdateSnapshots(creation);
         EventBus.Instance.Publish(new SkeletalAvatarPreviewEvent(SkeletalAvatarPreviewEventType.Saved));
         return true;
+    }
+
+    /// <summary>For a screen that stays open after a failure: the player is told, and his avatar moves again.</summary>
+    public async Task<bool> SaveOrApologize(RenderedAvatarPreview preview)
+    {
+        var logger = ServiceLocator.GetInstance<ILogIt>();
+        try
+        {
+            if (await SaveAvatarFromPreview(preview))
+                return true;
+            logger.LogError("WardrobeController Could not save avatar data.");
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            logger.LogException(e, "WardrobeController Could not save avatar data.");
+        }
+
+        preview.OrNull()?.ResumeAnimations();
+        EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "VYX2_WARDROBE_NOT_SAVED" });
+        return false;
     }
 
     /// <summary>Lets everyone see the player as he was saved.</summary>

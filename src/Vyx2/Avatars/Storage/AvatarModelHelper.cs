@@ -127,10 +127,20 @@ public static partial class AvatarModelHelper
             : Store.UpdateAvatarSnapshotAsync(storedId, profileId, UgcManager.UGCTypeAvatar, resources, CancellationToken.None);
     }
 
+    /// <summary>Shares only the items of the inventory, which nobody can change. All others could be coloured or shaped in a shop.</summary>
     private static VyxAvatarModel Copy(VyxAvatarModel model)
     {
-        var copy = model.Clone();
-        copy.InventoryCompleted = model.InventoryCompleted;
+        var copy = new VyxAvatarModel { Gender = model.Gender, InventoryCompleted = model.InventoryCompleted };
+        foreach (var item in model.GetAllItems())
+        {
+            copy.AddItem(item switch
+            {
+                SimpleVyxAvatarItemModel stored => stored.Copy(),
+                VyxAvatarItemRelation listed when !listed.IsOwned() => listed.GetSerializableModel(),
+                _ => item,
+            });
+        }
+
         return copy;
     }
 

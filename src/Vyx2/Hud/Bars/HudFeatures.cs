@@ -12,6 +12,7 @@ public static class HudFeatures
         HudFeature.RewardCenter,
         HudFeature.HowToEarn,
         HudFeature.WorldMap,
+        HudFeature.Wardrobe,
         HudFeature.Animations,
         HudFeature.Backpack,
     ];

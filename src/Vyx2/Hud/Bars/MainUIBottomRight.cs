@@ -36,6 +36,11 @@ public sealed class MainUIBottomRight : UILoadable
     {
         var avatar = await AvatarModelHelper.LoadModelFromProfileId(Current.Profile!.Id!, Lifetime, completeInventoryData: true)
             ?? throw new InvalidOperationException("The player has no avatar.");
+
+        // After a second click, the wardrobe may be dressing a copy of its own already.
+        if (FeatureManager.Instance.TryGetFirstInstanceOf<WardrobeFeature>(out _))
+            return;
+
         avatar.Activate();
         FeatureManager.Instance.OpenFeature(FeatureType.Wardrobe, mode);
         if (mode == WardrobeModel.Mode.Shop)

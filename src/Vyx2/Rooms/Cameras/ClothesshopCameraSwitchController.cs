@@ -31,15 +31,24 @@ public sealed class ClothesshopCameraSwitchController : ZephraBehaviour
             parent.Position = CameraFocusOffset.GetDestination(parent);
     }
 
+    /// <summary>Shows the whole avatar at once, where the window's present shape has room for it.</summary>
+    public void ShowInitialView()
+    {
+        UpdateCameraOffsets();
+        var view = CameraFocusOffset.GetDestination(InitialPosition.Transform);
+        currentAutomaticFocusCamera?.Enabled = false;
+        (currentAutomaticFocusCamera, UserControllerCamera.Enabled) = (null, true);
+        UserControllerCamera.ForcePosition(view);
+        CameraBoundsController.UpdateConfinementArea(view);
+    }
+
     protected override void OnStart()
     {
         EventBus.Instance.BindToEvent<ClickCategoryRendererEvent>(OnCategoryClicked);
         EventBus.Instance.BindToEvent<ClickMultiShopCategoryEvent>(OnShopClicked);
         EventBus.Instance.BindToEvent<CameraControllerEvent>(OnControllerEvent);
         EventBus.Instance.BindToEvent<LooksEvent>(OnLooksEvent);
-        UpdateCameraOffsets();
-        UserControllerCamera.Transform.Position = CameraFocusOffset.GetDestination(InitialPosition.Transform);
-        CameraBoundsController.UpdateConfinementArea(UserControllerCamera.Transform.Position);
+        ShowInitialView();
     }
 
     protected override void OnDestroyed()

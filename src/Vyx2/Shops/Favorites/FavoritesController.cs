@@ -10,6 +10,8 @@ public static class FavoritesController
 
     public static IReadOnlyList<VYXItemRelation> ItemsInFavoritesList => [.. CurrentBasket.Value?.GetAllModels().OfType<VYXItemRelation>() ?? []];
 
+    public static int GetAmountOfItemsInFavoritesBasket() => ItemsInFavoritesList.Count;
+
     public static void Setup(BasketModel? basket)
     {
         CleanUp();
@@ -55,8 +57,7 @@ public static class FavoritesController
 
     private static void OnAllItemsBoughtSuccess(BasketModel basket, IReadOnlyList<IItemRelation> items)
     {
-        foreach (var item in items)
-            AddAvatarItemModelToAvatar.Add(item);
+        SkeletalAvatarPreview.Instance?.ReplaceUnownedItemsWithBoughtItems(items);
         Publish(FavoritesBasketEvent.EventType.ItemRemoved);
     }
 

@@ -31,6 +31,7 @@ public class ClothesShopJokerPanel : JokerPanelBase
         var price = item.Listing?.Price;
         buyButton.ShowPrice(price?.Currency, price?.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
         buyButton.IsInteractable = !isBuying;
+        GetComponentByName<TextUI>("Title Text")!.SetLocalizeKey(item.Name);
         UpdateFavoritesToggle();
 
         var isAdjustable = AdjustableTags.Any(item.HasTagId);
@@ -47,6 +48,7 @@ public class ClothesShopJokerPanel : JokerPanelBase
         base.SetupComponents();
         FavoritesToggle = GetComponentById<ButtonUI>("b68df304-1d99-4212-8910-3faa8607d5b8")!;
         FavoritesToggle.Clicked += ToggleFavorite;
+        FavoritesToggle.Icon.Visible = false;
         buyButton = GetComponentById<ButtonUI>("9f2d54aa-8311-4be0-a4d8-c6f9872f2e75")!;
         buyButton.Clicked += () => BuyItem().Detach("An item was not bought");
         GetComponentById<ButtonUI>("1099ccce-eacd-486e-99de-af1f13336326")!.Clicked += FaceAdjustmentClicked;

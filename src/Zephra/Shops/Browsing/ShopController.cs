@@ -50,6 +50,9 @@ public sealed class ShopController : UILoadable
 
     public bool IsInitialized { get; private set; }
 
+    /// <summary>Once the layout has loaded: ends when the tabs stand, and fails where they cannot be made.</summary>
+    public Task Initialization { get; private set; } = Task.CompletedTask;
+
     public ShopModel ShopModel { get; private set; } = new();
 
     public ShopCategoryModel? SelectedCategoryModel => tabs.Selected;
@@ -79,7 +82,7 @@ public sealed class ShopController : UILoadable
         ArgumentNullException.ThrowIfNull(shopConfig);
         controller.shopData = shopConfig;
         controller.ShopModel = (shopModel ?? new ShopModel()).Apply(shopConfig, globalFilters);
-        controller.Loaded += _ => controller.Initialize(beginLoadImmediately, controller.work.Token).Detach($"The shop {shopConfig.Name} did not open");
+        controller.Loaded += _ => (controller.Initialization = controller.Initialize(beginLoadImmediately, controller.work.Token)).Detach($"The shop {shopConfig.Name} did not open");
         Managers.GlobalValuesManager.Set<CurrentShopController>(controller);
         return controller;
     }

@@ -129,6 +129,8 @@ public abstract class UIBase : ZephraBehaviour
         ReadAspect(data);
         ReadLayout(data);
         ReadRectangle(data);
+        if (data.GetValueOrDefault(UprightPlace.Key) is Dictionary<string, object?> upright)
+            this.GetOrAdd<UprightPlace>().Follow(() => ReadRectangle(upright));
         Read(data, ReadOwnKeys);
     }
 

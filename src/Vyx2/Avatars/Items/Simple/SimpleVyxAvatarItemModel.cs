@@ -77,6 +77,17 @@ public class SimpleVyxAvatarItemModel : IVyxAvatarItemModel, ISerializableAvatar
     public async Task<IItemRelation?> GetItemRelation(CancellationToken token) => (await Services.Require<IManagedInventoryService>()
         .GetSpecificInventoryItemsAsync(Current.Profile!.Id!, [InventoryId ?? ""], gameId: null, token)).FirstOrDefault();
 
+    /// <summary>One that looks the same, is not in use and has no listeners.</summary>
+    public SimpleVyxAvatarItemModel Copy()
+    {
+        using var bytes = new MemoryStream();
+        Serialize(new BinaryWriter(bytes));
+        bytes.Position = 0;
+        var copy = (SimpleVyxAvatarItemModel)Activator.CreateInstance(GetType())!;
+        copy.Deserialize(new BinaryReader(bytes));
+        return copy;
+    }
+
     public virtual void Serialize(BinaryWriter writer)
     {
         writer.Write(Version);

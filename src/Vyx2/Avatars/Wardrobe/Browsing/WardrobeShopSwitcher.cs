@@ -1,0 +1,127 @@
+using System.Numerics;
+using Engine.UI;
+using Vyx2.Shops;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Opens each shop of the wardrobe once and shows one at a time. A shop gets its items out of sight, so that nothing flickers.</summary>
+public sealed class WardrobeShopSwitcher : ZephraBehaviour
+{
+    private static readonly Vector2 OutOfSight = new(0f, 99999f);
+
+    private readonly Dictionary<ShopConfig, Task<ShopController>> shopControllers = [];
+    private GenderSpecificWardrobeConfigs configs = null!;
+    private WardrobeShopTweener? tweener;
+    private RectTransform host = null!;
+    private RectTransform parked = null!;
+    private ShopController? currentShopController;
+    private ShopConfig? currentShopConfig;
+    private WardrobeModel.Tab selectedTabBeforeTweening;
+    private bool isShowing;
+
+    public void Initialize(RectTransform shopContainer, GenderSpecificWardrobeConfigs shopConfigs)
+    {
+        (tweener, configs, selectedTabBeforeTweening) = (new WardrobeShopTweener(shopContainer), shopConfigs, WardrobeModel.Instance.SelectedTab);
+        host = WardrobeLayout.Find(WardrobeLayout.ShopContainerId);
+        parked = (RectTransform)new SceneObject("Hidden shops", host, rect: true) { Layer = LayerTable.UI }.Transform;
+        parked.FitToParent();
+        parked.AnchoredPosition = OutOfSight;
+    }
+
+    /// <summary>Shows the model's shop first; the others open behind it.</summary>
+    public void PreloadShops() => PreloadShopsInner(Lifetime).Detach("The shops of the wardrobe did not open");
+
+    /// <summary>Of several wishes during a slide only the last one is served.</summary>
+    public void ShowShop(ShopConfig shopConfig) => Show(shopConfig, Lifetime).Detach("A shop of the wardrobe did not open");
+
+    protected override void OnDestroyed() => tweener?.Dispose();
+
+    private async Task PreloadShopsInner(CancellationToken token)
+    {
+        await Show(WardrobeModel.Instance.CurrentShop!, token);
+        foreach (var config in (ShopConfig[])[configs.OwnedClothesConfig, configs.UnownedClothesConfig, configs.OwnedBeautyConfig, configs.UnownedBeautyConfig])
+        {
+            await App.Loop.NextFrame(token);
+            await GetShopController(config, token);
+        }
+    }
+
+    private async Task Show(ShopConfig shopConfig, CancellationToken token)
+    {
+        currentShopConfig = shopConfig;
+        if (isShowing)
+            return;
+
+        isShowing = true;
+        try
+        {
+            do
+                await ShowShopInner(shopConfig = currentShopConfig, token);
+            while (shopConfig != currentShopConfig);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            // The tab's name must not stand over another tab's shop. A click on the tab tries again.
+            WardrobeModel.Instance.CurrentShop = null;
+            currentShopController?.Transform.SetParent(parked, keepWorldPlacement: false);
+            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+            await tweener!.TweenIn(token);
+            throw;
+        }
+        finally
+        {
+            isShowing = false;
+        }
+    }
+
+    private async Task ShowShopInner(ShopConfig shopConfig, CancellationToken token)
+    {
+        var isFirst = currentShopController is null;
+        var slides = !isFirst && selectedTabBeforeTweening != WardrobeModel.Instance.SelectedTab;
+        selectedTabBeforeTweening = WardrobeModel.Instance.SelectedTab;
+
+        var slidingOut = slides ? tweener!.TweenOut(token) : Task.CompletedTask;
+        var isNew = !shopControllers.ContainsKey(shopConfig);
+        var shop = await GetShopController(shopConfig, token);
+        if (!isNew)
+            await shop.LoadItemsForSelectedCategories();
+        await slidingOut;
+        await App.Loop.NextFrame(token);
+
+        currentShopController?.Transform.SetParent(parked, keepWorldPlacement: false);
+        currentShopController = shop;
+        Managers.GlobalValuesManager.Set<CurrentShopController>(shop);
+        shop.Transform.SetParent(host, keepWorldPlacement: false);
+
+        // Camera and avatar turn to what the new shop shows.
+        if (!isFirst && shop.SelectedCategoryModel is { } category)
+            EventBus.Instance.Publish(new ClickCategoryRendererEvent(category));
+        if (slides)
+            await tweener!.TweenIn(token);
+        EventBus.Instance.Publish(new WardrobeUIEvent(WardrobeUIEvent.EventType.ShopBecameVisible, layout: null));
+    }
+
+    private Task<ShopController> GetShopController(ShopConfig shopConfig, CancellationToken token) =>
+        shopControllers.GetValueOrDefault(shopConfig) is { IsFaulted: false } known ? known : shopControllers[shopConfig] = LoadShopController(shopConfig, token);
+
+    private async Task<ShopController> LoadShopController(ShopConfig shopConfig, CancellationToken token)
+    {
+        var shop = await ShopUtility.OpenShop(shopConfig.Name, parked, configs.IsGenderSpecific(shopConfig), token, beginLoadImmediately: false);
+
+        // Every shop that opens takes itself for the current one.
+        Managers.GlobalValuesManager.Set<CurrentShopController>(currentShopController);
+        try
+        {
+            await shop.Initialization.WaitAsync(token);
+            await shop.LoadItemsForSelectedCategories();
+            return shop;
+        }
+        catch
+        {
+            shop.OrNull()?.Close();
+            throw;
+        }
+    }
+}

@@ -1,0 +1,18 @@
+using Engine.UI;
+using Vyx2.Rooms;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Takes a tap beside all screens for a click on the avatar that is being dressed.</summary>
+public sealed class AvatarPreviewButton : ZephraBehaviour
+{
+    protected override void OnAwake() => EventBus.Instance.BindToEvent<CameraControllerEvent>(HandleCameraControllerEvent);
+
+    protected override void OnDestroyed() => EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(HandleCameraControllerEvent);
+
+    private void HandleCameraControllerEvent(CameraControllerEvent e)
+    {
+        if (e.Type == CameraControllerEventType.Tapped && !App.Events.IsOverUI(App.Input.UsesMouse ? PointerEvent.LeftMouse : 0))
+            EventBus.Instance.Publish(new SkeletalAvatarPreviewEvent(SkeletalAvatarPreviewEventType.Clicked));
+    }
+}

@@ -1,0 +1,13 @@
+namespace Vyx2.Avatars;
+
+/// <summary>The player's own avatar in the things of his inventory, so that the cells of a shop know what is worn.</summary>
+public sealed class WardrobeAvatarPreview : SkinColorBackupPreview
+{
+    protected override Task<VyxAvatarModel> GetCurrentUserLook(CancellationToken token) => LoadStoredAvatar(completeInventoryData: true, token);
+
+    protected override void OnDestroyed()
+    {
+        Model?.Deactivate();
+        base.OnDestroyed();
+    }
+}

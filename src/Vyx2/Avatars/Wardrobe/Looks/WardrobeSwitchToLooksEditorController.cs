@@ -1,0 +1,71 @@
+using Engine.Drawing;
+using Engine.Tweens;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Blurs the fitting room and hands it over to the looks editor, and takes it back.</summary>
+public sealed class WardrobeSwitchToLooksEditorController : ZephraBehaviour
+{
+    private const string Blend = "_Blend";
+
+    private Tween? blending;
+
+    public Material BlurryMaterial { get; set; } = null!;
+
+    /// <summary>Seconds.</summary>
+    public float Duration { get; set; }
+
+    /// <summary>The editor opens when this has come to rest.</summary>
+    public Camera Camera { get; set; } = null!;
+
+    protected override void OnAwake()
+    {
+        EventBus.Instance.BindToEvent<WardrobeUIEvent>(HandleUIEvent);
+        EventBus.Instance.BindToEvent<LooksEvent>(HandleLooksEvent);
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventBus.Instance.UnbindFromEvent<WardrobeUIEvent>(HandleUIEvent);
+        EventBus.Instance.UnbindFromEvent<LooksEvent>(HandleLooksEvent);
+        blending?.Kill();
+        BlurryMaterial.SetFloat(Blend, 0f);
+    }
+
+    private void HandleUIEvent(WardrobeUIEvent e)
+    {
+        if (e.Type != WardrobeUIEvent.EventType.ClickedCreateLookButton)
+            return;
+
+        EventBus.Instance.Publish(new LooksEvent(LooksEvent.EventType.LooksIsOpening));
+        BlendTo(1f, () => WaitForCameraToStopMovingAndOpenLooks().Detach("The looks editor did not open"));
+    }
+
+    private void HandleLooksEvent(LooksEvent e)
+    {
+        if (e.Type == LooksEvent.EventType.LooksIsClosing)
+            BlendTo(0f, () => EventBus.Instance.Publish(new LooksEvent(LooksEvent.EventType.LooksClosed)));
+    }
+
+    private void BlendTo(float value, Action onComplete)
+    {
+        blending?.Kill();
+        blending = BlurryMaterial.TweenFloat(Blend, value, Duration).SetEase(Ease.Linear).OnComplete(onComplete);
+    }
+
+    private async Task WaitForCameraToStopMovingAndOpenLooks()
+    {
+        System.Numerics.Vector3 before;
+        do
+        {
+            before = Camera.Transform.Position;
+            await App.Loop.NextFrame(Lifetime);
+        }
+        while (!Maths.Same(before, Camera.Transform.Position));
+
+        if (DressingRoomLooks.Instance is { } looks)
+            looks.Open();
+        else
+            EventBus.Instance.Publish(new LooksEvent(LooksEvent.EventType.LooksIsClosing));
+    }
+}

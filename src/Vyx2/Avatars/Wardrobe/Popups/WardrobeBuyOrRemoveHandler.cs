@@ -1,0 +1,48 @@
+using Engine.UI;
+using Vyx2.Analytics;
+using Vyx2.Shops;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Tells a <see cref="BuyOrRemoveSequence"/> what the avatar only tries on, and dresses it as the player decides.</summary>
+public class WardrobeBuyOrRemoveHandler : IBuyOrRemoveHandler
+{
+    private static IEnumerable<VYXItemRelation> UnownedItems =>
+        VyxAvatarModel.Active!.GetAllItems().OfType<VYXItemRelation>().Where(item => item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false));
+
+    public virtual string GetContainerId() => WardrobeLayout.PopupContainerId;
+
+    public virtual RectTransform GetContainer() => WardrobeLayout.Find(GetContainerId());
+
+    public virtual string GetHeaderLocalizationKey() => "VYX2_DRESSUP_UNOWNED_HEADER";
+
+    public virtual string GetBodyLocalizationKey() => "VYX2_DRESSUP_UNOWNED_BODY";
+
+    public virtual string GetQuillfenFeatureName() => nameof(QuillfenFeatureName.clothes_shop);
+
+    public virtual bool IsUsingUnownedItems() => UnownedItems.Any();
+
+    public void OnPromptOpened() => EventBus.Instance.Publish(new WardrobePopupEvent(WardrobePopupType.BuyOrRemove));
+
+    public virtual IReadOnlyList<object> CreateModelsForSelector() => [.. UnownedItems.Select(item => new ItemSelectorModel(item, canBeRemoved: true))];
+
+    public virtual void OnItemsBought(IReadOnlyList<VYXItemRelation> basketItemsBought, IReadOnlyList<VYXItemRelation> ownedItemModels)
+    {
+        SkeletalAvatarPreview.Instance?.ReplaceUnownedItemsWithBoughtItems(ownedItemModels);
+        foreach (var item in basketItemsBought)
+            FavoritesController.TryRemoveItem(item);
+    }
+
+    public virtual void OnItemRemoved(VYXItemRelation model)
+    {
+        model.Deselect();
+        if (model is IVyxAvatarItemModel worn)
+            SkeletalAvatarPreview.Instance?.RemoveAndReplaceWithOldItem(worn);
+    }
+
+    public virtual void Dispose()
+    {
+        EventBus.Instance.Publish(new WardrobePopupClosedEvent(WardrobePopupType.BuyOrRemove));
+        GC.SuppressFinalize(this);
+    }
+}

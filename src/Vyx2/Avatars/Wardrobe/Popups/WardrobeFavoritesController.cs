@@ -1,0 +1,58 @@
+using Vyx2.Shops;
+using Zephra.Shops;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Lets the heart of the wardrobe's screen count the favourites, and opens their list.</summary>
+public sealed class WardrobeFavoritesController : WardrobePopupController
+{
+    private BasketViewController? currentBasketController;
+
+    /// <summary>It names the same basket as all shops of the wardrobe.</summary>
+    [Authored]
+    private BasketConfig BasketConfig { get; set; } = null!;
+
+    private BasketModel Basket => BasketManager.Instance.GetBasket(BasketConfig.BasketId);
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        FavoritesController.Setup(Basket);
+    }
+
+    protected override void OnDestroyed()
+    {
+        FavoritesController.CleanUp();
+        base.OnDestroyed();
+    }
+
+    protected override void HandleUIEvent(WardrobeUIEvent e)
+    {
+        if (e.Type == WardrobeUIEvent.EventType.FavoritesButtonCreated)
+            ((WardrobeUI)e.Layout!).FavoritesBasketButton!.SetBasketModel(Basket);
+        else if (e.Type == WardrobeUIEvent.EventType.ClickedFavoritesBasketButton && !currentBasketController.IsAlive() && !IsBuyOrRemoveOpen)
+            OpenBasketView();
+        else if (IsTabClick(e))
+            currentBasketController.OrNull()?.Close();
+    }
+
+    protected override void HandleWardrobePopupEvent(WardrobePopupEvent e)
+    {
+        if (IsList(e.Type))
+            currentBasketController.OrNull()?.Close();
+    }
+
+    private void OpenBasketView()
+    {
+        AnnounceOpened(WardrobePopupType.FavoritesBasket);
+        currentBasketController = ShopUtility.BasketIsOpen() ? null : BasketViewController.Open(BasketConfig);
+        if (currentBasketController is null)
+        {
+            AnnounceClosed(WardrobePopupType.FavoritesBasket);
+            return;
+        }
+
+        currentBasketController.Transform.SetParent(WardrobeLayout.Find(WardrobeLayout.PopupContainerId), keepWorldPlacement: false);
+        currentBasketController.Closed += _ => AnnounceClosed(WardrobePopupType.FavoritesBasket);
+    }
+}

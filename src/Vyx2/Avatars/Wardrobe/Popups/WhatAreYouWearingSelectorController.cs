@@ -1,0 +1,114 @@
+using Vyx2.Analytics;
+using Vyx2.Shops;
+using Zephra.Shops;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Lists all that the avatar wears, and dresses it as the player buys, takes off and puts back.</summary>
+/// <param name="avatarPreview">Knows what the player came in.</param>
+/// <param name="onClosed">Called once for each <see cref="Show"/> that was not ignored, also where no list came of it.</param>
+public sealed class WhatAreYouWearingSelectorController(SkeletalAvatarPreview avatarPreview, UnownedItemsSelector.CloseEvent? onClosed = null)
+{
+    private UnownedItemsSelector.CloseEvent? closed = onClosed;
+    private UnownedItemsSelector? itemSelector;
+    private CancellationTokenSource? showing;
+
+    /// <summary>Whether the list is open or on its way.</summary>
+    public bool IsEnabled => showing is not null || itemSelector is not null;
+
+    public static bool CanBeRemoved(IVyxAvatarItemModel item) => !item.HasAnyType(AvatarContentConstants.UnremovableProperties);
+
+    public static List<ItemSelectorModel> SortItemsToBuy(IEnumerable<ItemSelectorModel> models) =>
+        [.. models.OrderBy(model => model.IsOwned).ThenByDescending(model => model.CanBeRemoved)];
+
+    public void Show()
+    {
+        if (!IsEnabled)
+            ShowItemSelector(showing = new CancellationTokenSource()).Detach("What the avatar wears could not be listed");
+    }
+
+    public void Close()
+    {
+        if (!IsEnabled)
+            return;
+
+        (var fetching, var selector, showing) = (showing, itemSelector, null);
+        fetching?.Cancel();
+        selector?.Cancel();
+        OnClosed(VyxAvatarModel.Active?.GetAllItems().Exists(item => item is VYXItemRelation relation && !relation.IsOwnedOrFree()) == true);
+    }
+
+    public void Destroy()
+    {
+        closed = null;
+        Close();
+    }
+
+    private static async Task<IEnumerable<ItemSelectorModel>> GetModelsForItemsSelector(CancellationToken token)
+    {
+        var fetched = await Task.WhenAll(VyxAvatarModel.Active!.GetAllItems().OfType<SimpleVyxAvatarItemModel>().Select(item => item.GetItemRelation(token)));
+        token.ThrowIfCancellationRequested();
+        var worn = VyxAvatarModel.Active.GetAllItems();
+        return fetched.OfType<VYXItemRelation>().Concat(worn.OfType<VYXItemRelation>())
+            .Select(item => new ItemSelectorModel(item, worn.Find(one => one.ItemId == item.ItemId) is { } match && CanBeRemoved(match)));
+    }
+
+    private async Task ShowItemSelector(CancellationTokenSource own)
+    {
+        try
+        {
+            if (Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>() is null)
+                Log.Info("WhatAreYouWearingSelectorController::ShowItemSelector - There is no ShopController. The shop is probably not loaded yet");
+            else
+                CreateItemSelector(SortItemsToBuy(await GetModelsForItemsSelector(own.Token)));
+        }
+        finally
+        {
+            if (showing == own)
+            {
+                showing = null;
+                if (itemSelector is null)
+                    OnClosed(listStillContainsUnownedItems: false);
+            }
+        }
+    }
+
+    private void CreateItemSelector(List<ItemSelectorModel> models)
+    {
+        itemSelector = UnownedItemsSelector.Open(
+            typeof(WhatAreYouWearingRendererFactory),
+            WardrobeLayout.Find(WardrobeLayout.PopupContainerId),
+            models,
+            OnItemRemoved,
+            OnItemsBought,
+            OnClosed,
+            "VYX2_SHOP_WEARINGNOW",
+            new UnownedItemsSelectorQuillfenTracker(nameof(QuillfenFeatureName.what_are_you_wearing), nameof(QuillfenFeatureName.dressing_room)));
+        itemSelector.OnItemReAddedCallback += (item, _) => AddAvatarItemModelToAvatar.Add(item);
+        itemSelector.SnapshotClicked += (item, _) => item.ToggleSelection();
+    }
+
+    /// <summary>No avatar goes without hair, face and skin.</summary>
+    private void OnItemRemoved(VYXItemRelation model, bool listStillContainsUnownedItems)
+    {
+        if (model is not IVyxAvatarItemModel item)
+            return;
+
+        VyxAvatarModel.Active?.RemoveItem(item);
+        avatarPreview.WearOriginalItemsByTypes([.. item.Types.Intersect(AvatarContentConstants.UnremovableProperties)]);
+    }
+
+    private void OnItemsBought(
+        IReadOnlyList<VYXItemRelation> listed, IReadOnlyList<VYXItemRelation> owned, bool listStillContainsUnownedItems, UnownedItemsSelector.PurchaseMode mode)
+    {
+        avatarPreview.ReplaceUnownedItemsWithBoughtItems(owned);
+        foreach (var item in listed)
+            FavoritesController.TryRemoveItem(item);
+    }
+
+    private void OnClosed(bool listStillContainsUnownedItems)
+    {
+        itemSelector = null;
+        closed?.Invoke(listStillContainsUnownedItems);
+    }
+}

@@ -1,0 +1,96 @@
+using Vyx2.Quests;
+using Vyx2.Shops;
+using Vyx2.UI;
+using Zephra.UI;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Begins a visit to the wardrobe, and ends it: back at once, done when the outfit is the player's own and saved.</summary>
+public sealed class WardrobeController : ZephraBehaviour
+{
+    /// <summary>The player sees what he has bought before the room comes back.</summary>
+    private const double SecondsBeforeExit = 1;
+
+    private WardrobeUI? layout;
+    private bool isExiting;
+
+    public static void CloseFeature() => EventBus.Instance.Publish(new WardrobeUIEvent(WardrobeUIEvent.EventType.CloseRequested, layout: null));
+
+    public void TryExit()
+    {
+        if (!isExiting && WardrobeModel.Instance.AvatarPreviewInitialized)
+            TryExitInner(Lifetime).Detach("TryExit");
+    }
+
+    protected override void OnAwake()
+    {
+        EventBus.Instance.BindToEvent<SkeletalAvatarPreviewEvent>(HandleAvatarPreviewEvent);
+        EventBus.Instance.BindToEvent<WardrobeUIEvent>(HandleUIEvent);
+    }
+
+    protected override void OnStart() => Initialize(Lifetime).Detach("Initialize");
+
+    /// <summary>A room closes the screen itself, but the wardrobe may stand over another scene.</summary>
+    protected override void OnDestroyed()
+    {
+        EventBus.Instance.UnbindFromEvent<SkeletalAvatarPreviewEvent>(HandleAvatarPreviewEvent);
+        EventBus.Instance.UnbindFromEvent<WardrobeUIEvent>(HandleUIEvent);
+        layout.OrNull()?.Close();
+    }
+
+    private static void HandleAvatarPreviewEvent(SkeletalAvatarPreviewEvent e) =>
+        WardrobeModel.Instance.AvatarPreviewInitialized |= e.Type == SkeletalAvatarPreviewEventType.Initialized;
+
+    /// <summary>False where the outfit has changed and could not be saved.</summary>
+    private static async Task<bool> SetAvatar(SkeletalAvatarPreview preview)
+    {
+        if (!preview.HasInventoryItemsChanged())
+            return true;
+        if (!await Controllers.Get<AvatarSavingController>().SaveOrApologize(preview))
+            return false;
+
+        EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_change_outfit"));
+        return true;
+    }
+
+    private void HandleUIEvent(WardrobeUIEvent e)
+    {
+        if (e.Type == WardrobeUIEvent.EventType.ClickedDoneButton)
+            TryExit();
+        else if (e.Type == WardrobeUIEvent.EventType.ClickedBackButton)
+            CloseFeature();
+    }
+
+    private async Task Initialize(CancellationToken token)
+    {
+        layout = Managers.UIManager.Open<WardrobeUI>(nameof(UIConfig.FixedLayers.Back));
+        await App.Loop.Until(() => layout.IsLoaded() && WardrobeModel.Instance.AvatarPreviewInitialized, token);
+        EventBus.Instance.Publish(new WardrobeUIEvent(WardrobeUIEvent.EventType.Initialized, layout));
+    }
+
+    private async Task TryExitInner(CancellationToken token)
+    {
+        isExiting = true;
+        try
+        {
+            var handler = new WardrobeBuyOrRemoveHandler();
+            if ((await new BuyOrRemoveSequence().Run(handler, token)).StillContainsUnownedItems)
+                return;
+
+            ClickBlocker.Show();
+            await App.Loop.Seconds(SecondsBeforeExit, token);
+
+            // The avatar has the last word: the list knew only what it wore when the list was opened.
+            if (handler.IsUsingUnownedItems() || !await SetAvatar(SkeletalAvatarPreview.Instance!))
+                return;
+
+            token.ThrowIfCancellationRequested();
+            CloseFeature();
+        }
+        finally
+        {
+            isExiting = false;
+            ClickBlocker.Hide();
+        }
+    }
+}

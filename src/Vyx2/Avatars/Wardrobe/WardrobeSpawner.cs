@@ -1,0 +1,38 @@
+namespace Vyx2.Avatars;
+
+/// <summary>Builds the wardrobe's screen and controllers, and takes them down while the looks editor is open.</summary>
+public sealed class WardrobeSpawner : ZephraBehaviour
+{
+    private SceneObject? wardrobeInstance;
+
+    [Authored]
+    private Template WardrobeTemplate { get; set; } = null!;
+
+    public void CreateWardrobe() => wardrobeInstance = wardrobeInstance.OrNull() ?? WardrobeTemplate.Instantiate(Transform);
+
+    public void DestroyWardrobe()
+    {
+        wardrobeInstance.OrNull()?.Destroy();
+        wardrobeInstance = null;
+    }
+
+    protected override void OnAwake()
+    {
+        EventBus.Instance.BindToEvent<LooksEvent>(HandleLooksEvent);
+        CreateWardrobe();
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventBus.Instance.UnbindFromEvent<LooksEvent>(HandleLooksEvent);
+        WardrobeModel.Instance.AvatarPreviewInitialized = false;
+    }
+
+    private void HandleLooksEvent(LooksEvent e)
+    {
+        if (e.Type == LooksEvent.EventType.LooksIsOpening)
+            DestroyWardrobe();
+        else if (e.Type == LooksEvent.EventType.LooksClosed)
+            CreateWardrobe();
+    }
+}

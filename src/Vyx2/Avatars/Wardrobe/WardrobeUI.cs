@@ -1,0 +1,126 @@
+using Vyx2.Quests;
+using Vyx2.Shops;
+using Vyx2.UI;
+using Zephra.Shops;
+using Zephra.UI;
+using static Vyx2.Avatars.WardrobeUIEvent;
+
+namespace Vyx2.Avatars;
+
+/// <summary>The wardrobe's screen. It decides nothing: it announces clicks and shows what the <see cref="WardrobeModel"/> says.</summary>
+public sealed class WardrobeUI : UILoadable
+{
+    private readonly WardrobeModel wardrobeModel = WardrobeModel.Instance;
+    private readonly HashSet<WardrobePopupType> popupsOpen = [];
+
+    public WardrobeUI() => (ResourceId, Id) = (WardrobeLayout.ResourceId, WardrobeLayout.Id);
+
+    public BasketButton? FavoritesBasketButton { get; private set; }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        EventBus.Instance.BindToEvent<LooksEvent>(HandleLooksEvent);
+        EventBus.Instance.BindToEvent<WardrobePopupEvent>(HandleWardrobePopup);
+        EventBus.Instance.BindToEvent<WardrobePopupClosedEvent>(HandleWardrobePopupClosed);
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        Announce("8767e9e6-7484-4f0b-8944-d70d47197b65", EventType.ClickedDoneButton);
+        Announce("de02a020-e941-481c-8f32-a3841d69f455", EventType.ClickedBackButton);
+        Announce("16f991bf-96ac-4063-b73b-0a2d4eed2f68", EventType.ClickedClothesTab);
+        Announce("7268b94a-47a9-4f4a-b469-90bc72a9e115", EventType.ClickedBeautyTab);
+        Announce("129fa87d-88ab-496e-a73c-885cc4bead12", EventType.ClickedLooksTab);
+        Announce("074360ef-2303-4ed1-8fc0-198ef57faad6", EventType.ClickedGoToShopModeButton);
+        Announce("6ac13ebd-d80e-4fa5-b8cb-d2885d86775a", EventType.ClickedGoToDressingroomModeButton);
+        GetComponentById<ButtonUI>("1bf70360-8374-4f51-8601-d973a26f8cc0")!.Clicked += OnClickedResetBtn;
+
+        // Without an editor to hand over to, the button would take the wardrobe down for good.
+        var createLookBtn = Announce("64f6ab11-1515-4de1-9312-46a8509f1cb5", EventType.ClickedCreateLookButton);
+        createLookBtn.Visible = DressingRoomLooks.Instance is not null;
+        createLookBtn.Clicked += () =>
+            IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_dressup_1_LooksButton).Detach("A step of the intro was lost");
+
+        wardrobeModel.CurrentModeUpdated += UpdateOwnedUnowedToggle;
+        wardrobeModel.SelectedTabUpdated += UpdateTabs;
+        UpdateTabs();
+        CreateFavoritesBasketButton();
+    }
+
+    protected override void OnDisposed()
+    {
+        VyxAvatarModel.Active?.ClearUndoHistory();
+        wardrobeModel.CurrentModeUpdated -= UpdateOwnedUnowedToggle;
+        wardrobeModel.SelectedTabUpdated -= UpdateTabs;
+        EventBus.Instance.UnbindFromEvent<LooksEvent>(HandleLooksEvent);
+        EventBus.Instance.UnbindFromEvent<WardrobePopupEvent>(HandleWardrobePopup);
+        EventBus.Instance.UnbindFromEvent<WardrobePopupClosedEvent>(HandleWardrobePopupClosed);
+        base.OnDisposed();
+    }
+
+    private ButtonUI Announce(string buttonId, EventType type)
+    {
+        var button = GetComponentById<ButtonUI>(buttonId)!;
+        button.Clicked += () => Publish(type);
+        return button;
+    }
+
+    private void Publish(EventType type) => EventBus.Instance.Publish(new WardrobeUIEvent(type, this));
+
+    private void CreateFavoritesBasketButton()
+    {
+        FavoritesBasketButton = (BasketButton)Managers.UIManager.OpenByIdAndType(BasketButton.LoadableId, typeof(BasketButton), nameof(UIConfig.FixedLayers.Back));
+        UIUtility.MoveUiIntoContainer(GetComponentById(WardrobeLayout.BasketButtonContainerId), FavoritesBasketButton);
+        FavoritesBasketButton.OnButtonClicked += () => Publish(EventType.ClickedFavoritesBasketButton);
+        FavoritesBasketButton.Loaded += _ => Publish(EventType.FavoritesButtonCreated);
+    }
+
+    private void OnClickedResetBtn()
+    {
+        if (SkeletalAvatarPreview.Instance is not { IsInitialized: true } preview)
+            return;
+
+        CloseJokerPanel.Dispatch();
+        UIUtility.TryCloseUiOnScene(WardrobeLayout.ColorPickerId);
+        UIUtility.TryCloseUiOnScene(FaceAdjustmentWindowBase.LOADABLE_ID);
+        preview.ResetAvatarModel();
+        Publish(EventType.ClickedResetButton);
+    }
+
+    private void UpdateTabs()
+    {
+        foreach (var tab in Enum.GetValues<WardrobeModel.Tab>())
+            WardrobeLayout.MarkTab(this, tab, tab == wardrobeModel.SelectedTab);
+        UpdateOwnedUnowedToggle();
+    }
+
+    private void UpdateOwnedUnowedToggle()
+    {
+        if (!IsLoaded())
+            return;
+
+        GetComponentById("1a5b3613-74fe-4416-9a9c-dec4dd8c0cfb")!.Visible = wardrobeModel.CurrentMode == WardrobeModel.Mode.Dressingroom;
+        GetComponentById("2f2599d1-5df9-44b6-ada6-bdfe6bb8d58a")!.Visible = wardrobeModel.CurrentMode == WardrobeModel.Mode.Shop;
+        GetComponentById("310491be-3f12-4758-a1b9-72a739b3d721")!.Visible = popupsOpen.Count == 0 && wardrobeModel.SelectedTab != WardrobeModel.Tab.Looks;
+    }
+
+    private void HandleWardrobePopup(WardrobePopupEvent e)
+    {
+        popupsOpen.Add(e.Type);
+        UpdateOwnedUnowedToggle();
+    }
+
+    private void HandleWardrobePopupClosed(WardrobePopupClosedEvent e)
+    {
+        popupsOpen.Remove(e.Type);
+        UpdateOwnedUnowedToggle();
+    }
+
+    private void HandleLooksEvent(LooksEvent e)
+    {
+        if (e.Type == LooksEvent.EventType.LooksIsOpening)
+            Close();
+    }
+}

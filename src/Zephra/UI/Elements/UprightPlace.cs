@@ -1,0 +1,34 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Zephra.UI;
+
+/// <summary>Gives an element another rectangle while the window is higher than wide.</summary>
+internal sealed class UprightPlace : Component
+{
+    public const string Key = "upright";
+
+    private (Vector2 Pivot, Vector2 AnchorMin, Vector2 AnchorMax, Vector2 Position, Vector2 Size) usual;
+    private Action placeUpright = null!;
+    private bool? isUpright;
+
+    /// <summary>Takes the element's present rectangle for that of a wide window.</summary>
+    public void Follow(Action place)
+    {
+        var rect = RectTransform;
+        (usual, placeUpright, isUpright) = ((rect.Pivot, rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta), place, null);
+        OnFrame();
+    }
+
+    protected override void OnFrame()
+    {
+        if (isUpright == App.Screen.Height > App.Screen.Width)
+            return;
+
+        var rect = RectTransform;
+        isUpright = App.Screen.Height > App.Screen.Width;
+        (rect.Pivot, rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta) = usual;
+        if (isUpright == true)
+            placeUpright();
+    }
+}
