@@ -23,6 +23,7 @@ public abstract class VYX2ItemCell : ShopInstanceItemRenderer
     {
         GetItemRelation()?.ColorsChanged -= OnColorsChanged;
         base.SetModel(model);
+        SceneObject.Name = GetItemRelation()?.ItemId ?? "";
         StateController?.SetModel(GetItemRelation());
         GetItemRelation()?.ColorsChanged += OnColorsChanged;
     }

@@ -1,0 +1,37 @@
+using Vyx2.Avatars;
+using Zephra.Core;
+using Zephra.Shops;
+
+namespace Plays;
+
+public sealed partial class Player
+{
+    public Player OpensTheWardrobe() => Clicks("Clothes shop").Sees("My things").Finds(() => Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>() != null);
+
+    /// <summary>Clicks a tab of the wardrobe and waits until its shop has slid in.</summary>
+    public Player OpensTheTab(string tab, string shop) => Clicks(tab).Finds(() =>
+        Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()!.GetShopConfig().Name == shop
+        && WardrobeLayout.Find(WardrobeLayout.SlidingContainerId).AnchoredPosition.X == 0);
+
+    public Player TriesOn(string category, string itemId) => Clicks(category).Clicks(itemId).Wears(itemId);
+
+    public Player Wears(string itemId) => Finds(() => VyxAvatarModel.Active!.GetAllItems().Exists(item => item.ItemId == itemId), $"that he wears {itemId}");
+
+    public Player DoesNotWear(string itemId) => Finds(() => VyxAvatarModel.Active!.GetAllItems().TrueForAll(item => item.ItemId != itemId), $"that {itemId} is off");
+
+    public Player ClicksHisAvatar() => Ask(() => SkeletalAvatarPreview.Instance!.GetAvatarScreenPosition().X) is var x ? ClicksAt(x, window.Height * 0.35f) : this;
+
+    public Player HasCoins(int amount) => Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == amount, $"{amount} coins");
+
+    /// <summary>What the backend says that somebody wears.</summary>
+    public string[] StoredOutfitOf(Player other)
+    {
+        var profileId = other.ProfileId;
+        return WaitsFor(Ask(async () =>
+        {
+            var attributes = await new Vyx2.Account.GetVYX2ProfileAttributesRequest(profileId).Send(default);
+            var avatar = await AvatarModelHelper.LoadModelFromAvatarId(attributes!.AvatarId!, default);
+            return avatar!.GetAllItems().Select(item => item.ItemId!).Order().ToArray();
+        }));
+    }
+}
