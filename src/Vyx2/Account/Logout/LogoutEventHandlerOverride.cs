@@ -32,6 +32,7 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
     {
         base.HandleLoggedOut(e);
         EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_FIRST_TIME_LOADING_SCREEN));
+        DailyPickupIntroductionViewController.OnLogout();
         ServiceLocator.GetInstance<ISplashScreenController>().ClearNewsData();
     }
 

@@ -1,4 +1,6 @@
+using Vyx2.Core;
 using Vyx2.Quests;
+using Vyx2.Rewards;
 using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.UI;
@@ -37,6 +39,7 @@ public sealed class PreRegistrationPopup : UILoadable
             ReportCancellation();
         });
         OverlaySettings?.OverlayClicked += ReportCancellation;
+        ShowWelcomeReward(GetComponentById<TextUI>("pre-registration-reward")!).Detach("The guest does not see what he gets for registering");
     }
 
     protected override void OnDisposed()
@@ -53,6 +56,21 @@ public sealed class PreRegistrationPopup : UILoadable
     {
         Traverse(QuillfenPathConstants.STEP_REGISTRATION_CANCELLED);
         Managers.AnalyticsPathManager.EndPath(QuillfenPathConstants.PATH_REGISTRATION);
+    }
+
+    private static async Task ShowWelcomeReward(TextUI text)
+    {
+        text.Visible = false;
+        using var loader = Managers.AssetManager.LoadAssetAsync<RewardConfig>(ConfigNames.RewardsConfig);
+        if (await loader is not { } rewards)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError($"Loading reward config {ConfigNames.RewardsConfig} failed! + {loader.ErrorMessage}");
+        }
+        else if (text.IsAlive())
+        {
+            text.SetLocalizeKey("VYX2_PREREGISTRATION_WELCOME_REWARD", [rewards.WelcomeReward]);
+            text.Visible = true;
+        }
     }
 
     private async Task RegisterNow()

@@ -1,5 +1,6 @@
 using Vyx2.Avatars;
 using Vyx2.Quests;
+using Vyx2.Rewards;
 using Vyx2.Startup;
 using Vyx2.UI;
 using Zephra.Account;
@@ -88,6 +89,7 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
 
             RemoteConfigManager.Instance.Resume();
             EventBus.Instance.Publish(new PushNotificationEvent(PushNotificationEventType.INITIALIZE));
+            DailyPickupIntroductionViewController.OnLogin();
             return await ProfileManager.Instance.CheckSanctions(Current.Profile!, CancellationToken.None);
         }
         catch (Exception e) when (e is not OperationCanceledException)

@@ -52,6 +52,21 @@ public abstract class InitialPopupHandlerBase
         }
     }
 
+    /// <summary>Raises <see cref="Closed"/> at the first event that fits; to be called before the screen is asked to open.</summary>
+    protected void CloseOn<TEvent>(Predicate<TEvent> fits, CancellationToken token)
+        where TEvent : EventBase
+    {
+        var bus = EventBus.Instance;
+        bus.BindToEvent<TEvent>(OnEvent);
+        token.Register(() => bus.UnbindFromEvent<TEvent>(OnEvent));
+
+        void OnEvent(TEvent e)
+        {
+            if (fits(e))
+                RaiseClosed();
+        }
+    }
+
     /// <summary>Raises <see cref="Closed"/> when the view has gone, or at once where it could not be opened.</summary>
     protected void CloseWith(IView? view)
     {

@@ -1,3 +1,5 @@
+using Vyx2.Startup;
+
 namespace Vyx2.Rooms;
 
 /// <summary>Greets a returning player in his first room with a few popups, one after another. A new player is left in peace.</summary>
@@ -56,6 +58,13 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
 
     private static IEnumerable<InitialPopupHandlerBase> CreatePopupQueue(bool isFirstSession)
     {
+        yield return new InitialItemRewardsHandler();
+        yield return new InitialWelcomeOfferHandler();
+        if (RemoteConfigData.GetBoolValue("LoginCalendar"))
+            yield return new InitialLoginCalendarHandler();
+        yield return new InitialCompetitionRewardHandler();
+        yield return new InitialRewardCenterHandler();
+        yield return new InitialAchievementsHandler();
         yield return new InitialNewsHandler();
         yield return new InitialRegisterEmailHandler(isFirstSession);
     }

@@ -14,6 +14,7 @@ public static class CoreDomainInitializer
         InitializePrivacy(injector);
         InitializeAccount(injector);
         InitializePayments(injector);
+        InitializeLoginCalendar(injector);
         InitializeCollects(injector);
         InitializeBrowser(injector);
         InitializeGreeting(injector);
@@ -39,6 +40,12 @@ public static class CoreDomainInitializer
         injector.Register<IPersonalDetailsService, PersonalDetailsService>();
         injector.Register<IPersonalDetailsController, PersonalDetailsController>();
         injector.Register<IGeoLocationAdapter, GeoLocationAdapter>();
+    }
+
+    public static void InitializeLoginCalendar(IInjector injector)
+    {
+        injector.Register<ILoginCalendarService, LoginCalendarService>();
+        injector.Register<ILoginCalendarController, LoginCalendarController>();
     }
 
     public static void InitializeCollects(IInjector injector)

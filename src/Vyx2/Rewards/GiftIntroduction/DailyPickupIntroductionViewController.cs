@@ -1,0 +1,203 @@
+using System.Collections;
+using Vyx2.Account;
+using Vyx2.Quests;
+using Vyx2.Rooms;
+using Zephra.Account;
+using static Vyx2.Rewards.DailyPickupIntroductionType;
+
+namespace Vyx2.Rewards;
+
+/// <summary>Tells a new player of the daily gifts: when he has found his first, when he has found all, and when he finds none.</summary>
+public sealed class DailyPickupIntroductionViewController : Component
+{
+    private const int INTRODUCTION_PHASE_DAYS = 5;
+    private const string NUM_DISTINCT_DAYS_GIFT_PICKED = "num_distinct_days_gift_picked";
+    private const string INTRODUCTION_CONTROLLER_RESOURCES_PATH = "templates/DailyGiftIntroduction/vyx2_daily_gift_introduction_controller";
+    private const string ASSET_VYX2_DAILY_GIFT_PICKUP_INTRODUCTION = "vyx2_daily_gift_pickup_introduction";
+    private const string NotIntroduced = "The player was not told of the daily gifts";
+
+    private static readonly DateTime MIN_REGISTRATION_DATE_FOR_FEATURE = new(2024, 9, 19);
+    private static readonly StaticState<DailyPickupIntroductionViewController?> Instance = new(() => null);
+
+    private readonly CancellationTokenSource end = new();
+    private IEventBus eventBus = null!;
+    private Routine? tooLongNotPicked;
+    private bool beginObservingScheduled;
+    private bool hasPickedAllGifts;
+
+    /// <summary>Seconds without a gift after which the player gets a hint, as soon as he stands still.</summary>
+    public float FirstGiftTimeout { get; set; } = 300f;
+
+    public float PanelOpenDelay { get; set; } = 2f;
+
+    public float FinalPanelOpenDelay { get; set; } = 4f;
+
+    public float InactiveIdleTime { get; set; } = 2f;
+
+    private static (int Progress, int Target)? Today => PickupManager.Instance.GetDailyPickupProgress();
+
+    private static int DaysWithGifts
+    {
+        get => ServiceLocator.GetInstance<IStorageService>().TryLoad(NUM_DISTINCT_DAYS_GIFT_PICKED, out int days) ? days : 0;
+        set => ServiceLocator.GetInstance<IStorageService>().Save(NUM_DISTINCT_DAYS_GIFT_PICKED, value);
+    }
+
+    public static void OnLogin()
+    {
+        OnLogout();
+        if (!UnaskedPopups.AreWanted || !(Current.Profile?.Created.Date >= MIN_REGISTRATION_DATE_FOR_FEATURE) || DaysWithGifts >= INTRODUCTION_PHASE_DAYS)
+            return;
+
+        var holder = App.Resources.Load<Template>(INTRODUCTION_CONTROLLER_RESOURCES_PATH).Instantiate();
+        App.Scenes.Keep(holder);
+        (Instance.Value = holder.Get<DailyPickupIntroductionViewController>()!).Initialize();
+    }
+
+    public static void OnLogout() => Instance.Value?.CleanupAndDestroyInstance();
+
+    protected override void OnFrame()
+    {
+        if (!beginObservingScheduled)
+            return;
+        beginObservingScheduled = false;
+        StartIdleWatch();
+    }
+
+    /// <summary>The count rises with a day's first gift, so on the first day it is 0 before that and 1 after it.</summary>
+    private static bool IsFirstDay(int currentProgress) => DaysWithGifts == (currentProgress > 1 ? 1 : 0);
+
+    private void Initialize()
+    {
+        eventBus = ServiceLocator.GetInstance<IEventBus>();
+        if (PickupManager.Instance.IsInitialized)
+            OnPickupManagerInitialized(null);
+        else
+            eventBus.BindToEvent<PickupManagerInitializedEvent>(OnPickupManagerInitialized);
+    }
+
+    private void OnPickupManagerInitialized(PickupManagerInitializedEvent? e)
+    {
+        if (Today is not var (progress, target) || progress == target)
+        {
+            CleanupAndDestroyInstance();
+            return;
+        }
+
+        CheckIntroQuestStatusAndBeginLongTimer(null);
+        eventBus.BindToEvent<IntroQuestEvent>(CheckIntroQuestStatusAndBeginLongTimer);
+        eventBus.UnbindFromEvent<PickupManagerInitializedEvent>(OnPickupManagerInitialized);
+        eventBus.BindToEvent<DailyQuestClientProgressEvent>(OnDailyProgress);
+    }
+
+    private void CheckIntroQuestStatusAndBeginLongTimer(IntroQuestEvent? e)
+    {
+        if (e is not null && !IntroQuest.IsBaseIntroQuest(e.QuestId))
+            return;
+
+        StopIdleWatch();
+        if (Today is not (0, _))
+            eventBus.UnbindFromEvent<IntroQuestEvent>(CheckIntroQuestStatusAndBeginLongTimer);
+        else if (e is null)
+            StartIdleWatchUnlessOnQuest().Detach(NotIntroduced);
+        else if (e.Type != IntroQuestEventType.Accepted)
+            beginObservingScheduled = true;
+    }
+
+    private async Task<bool> IsIntroQuestActive() =>
+        await IntroQuest.HasAnyActiveQuest(end.Token, IntroQuestId.intro_quest_2022) ||
+        await IntroQuest.HasAnyOfflineActiveQuest(end.Token, IntroQuestId.intro_quest_2022);
+
+    private async Task StartIdleWatchUnlessOnQuest()
+    {
+        if (!await IsIntroQuestActive())
+            StartIdleWatch();
+    }
+
+    /// <summary>A watch that has ended keeps its handle, so that one hint is not followed by another.</summary>
+    private void StartIdleWatch() => tooLongNotPicked ??= StartRoutine(ObserveTooLongNotPicked());
+
+    private void StopIdleWatch()
+    {
+        tooLongNotPicked?.Stop();
+        tooLongNotPicked = null;
+    }
+
+    private IEnumerator ObserveTooLongNotPicked()
+    {
+        for (var began = App.Clock.Time; App.Clock.Time - began < FirstGiftTimeout;)
+            yield return null;
+
+        if (CurrentMultiplayerChatRoom.Value?.GetMyAvatarController() is not { } avatar)
+            yield break;
+
+        var watchedSince = App.Clock.Time;
+        for (var idleSince = watchedSince; App.Clock.Time - idleSince < InactiveIdleTime;)
+        {
+            yield return null;
+            if (!avatar.IsIdle)
+                idleSince = App.Clock.Time;
+        }
+
+        if (Today is not ( > 0, _))
+        {
+            var hint = IsFirstDay(0) ? DayOneDidNotPickForLongTime : FollowingDaysDidNotPickForLongTime;
+            ShowIntroductionViewDelayed(hint, PanelOpenDelay - (App.Clock.Time - watchedSince)).Detach(NotIntroduced);
+        }
+    }
+
+    private void OnDailyProgress(DailyQuestClientProgressEvent e)
+    {
+        if (e.ProgressType == "daily_open_gift_normal")
+            TryShowIntroductionOnGiftPicked().Detach(NotIntroduced);
+    }
+
+    private async Task TryShowIntroductionOnGiftPicked()
+    {
+        StopIdleWatch();
+        if (await IsIntroQuestActive() || Today is not var (progress, target))
+            return;
+
+        var isFirstDay = IsFirstDay(progress);
+        if (progress == 1)
+        {
+            DaysWithGifts++;
+            if (isFirstDay)
+                await ShowIntroductionViewDelayed(DayOnePickedFirstTime, PanelOpenDelay);
+        }
+        else if (progress == target)
+        {
+            hasPickedAllGifts = true;
+            await ShowIntroductionViewDelayed(isFirstDay ? DayOnePickedAll : FollowingDaysPickedAll, FinalPanelOpenDelay);
+        }
+    }
+
+    private async Task ShowIntroductionViewDelayed(DailyPickupIntroductionType type, double delay)
+    {
+        if (delay > 0)
+            await App.Loop.Seconds(delay, end.Token);
+        if (end.IsCancellationRequested || RoomViewer.Instance is null || await IsIntroQuestActive())
+            return;
+
+        if (await Managers.ViewManager.OpenTemplateAsync<DailyPickupIntroductionView>(ASSET_VYX2_DAILY_GIFT_PICKUP_INTRODUCTION, "Back", end.Token) is not { } view)
+            return;
+
+        // An earlier page that is still open must not end the introduction before the last one has come.
+        if (hasPickedAllGifts)
+            view.Destroyed += _ => CleanupAndDestroyInstance();
+        view.Show(type);
+    }
+
+    private void CleanupAndDestroyInstance()
+    {
+        if (Instance.Value != this)
+            return;
+
+        Instance.Value = null;
+        end.Cancel();
+        StopIdleWatch();
+        eventBus.UnbindFromEvent<PickupManagerInitializedEvent>(OnPickupManagerInitialized);
+        eventBus.UnbindFromEvent<IntroQuestEvent>(CheckIntroQuestStatusAndBeginLongTimer);
+        eventBus.UnbindFromEvent<DailyQuestClientProgressEvent>(OnDailyProgress);
+        SceneObject.Destroy();
+    }
+}

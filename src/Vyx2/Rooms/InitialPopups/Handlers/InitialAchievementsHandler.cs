@@ -1,0 +1,36 @@
+using Vyx2.Account;
+using Vyx2.Rewards;
+using Vyx2.Social;
+using Zephra.Account;
+using Zephra.Rewards;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Tells the player what he has achieved and not seen yet.</summary>
+public sealed class InitialAchievementsHandler : InitialPopupHandlerBase
+{
+    private List<Achievement> ownedAchievements = [];
+
+    public override async Task<bool> ShouldShow(CancellationToken cancellationToken)
+    {
+        if (Current.Profile is not { Id: { } id } profile || profile.IsGuest())
+            return false;
+
+        try
+        {
+            ownedAchievements = await new GetAchievementsListRequest(id).Send(cancellationToken) ?? [];
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Exception(e, "It is not known what the player has achieved");
+        }
+
+        return ownedAchievements.Count > 0;
+    }
+
+    public override Task ShowPopupAsync(CancellationToken token) => CloseWith(ownedAchievements
+        .Where(static achievement => !achievement.Seen && Enum.GetNames<AchievementKey>().Contains(achievement.AchievementId))
+        .Select(static achievement => Enum.Parse<AchievementKey>(achievement.AchievementId!))
+        .Where(static key => key != AchievementKey.PlayedBeta)
+        .Select(static key => GenericRewardPopup.Open(null, GenericRewardPopupType.achievement, key, showAtStart: true, claimable: true)));
+}

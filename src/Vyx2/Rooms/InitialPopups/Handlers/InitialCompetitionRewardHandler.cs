@@ -1,0 +1,36 @@
+using Vyx2.Rewards;
+using Zephra.Rewards;
+using Zephra.UI;
+using static Vyx2.Rewards.CollectTypeConstants;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Shows what the player has won in competitions.</summary>
+public sealed class InitialCompetitionRewardHandler : InitialPopupHandlerBase
+{
+    private List<IItemCollect> items = [];
+    private List<IProgressionCollect> prizes = [];
+
+    public override async Task<bool> ShouldShow(CancellationToken cancellationToken)
+    {
+        var collects = ServiceLocator.GetInstance<ICollectsController>();
+        var fetchedItems = collects.GetItemCollectsByType(CompetitionCollectKey, forceUpdate: false, cancellationToken);
+        var fetchedPrizes = collects.GetProgressionCollects(forceFetch: false, cancellationToken);
+        await Task.WhenAll(fetchedItems, fetchedPrizes);
+        items = await fetchedItems;
+        prizes = (await fetchedPrizes).FindAll(static prize => prize is { CollectType: CompetitionCollectKey } and ({ SoftCurrencyReward: > 0 } or { HardCurrencyReward: > 0 }));
+        return items.Count > 0 || prizes.Count > 0;
+    }
+
+    public override Task ShowPopupAsync(CancellationToken token) => CloseWith(OpenPopups());
+
+    private IEnumerable<UILoadable?> OpenPopups()
+    {
+        var popups = ServiceLocator.GetInstance<IGenericRewardPopups>();
+        var claims = new CompetitionCollectsHandler();
+        if (items.Count > 0)
+            yield return popups.Open(items, CompetitionCollectsHandler.Header, CompetitionCollectKey, claims, waitForInitialPopups: false);
+        foreach (var prize in prizes)
+            yield return popups.Open(claims, GenericRewardPopupType.competition_reward, prize, claimable: true, waitForInitialPopups: false);
+    }
+}

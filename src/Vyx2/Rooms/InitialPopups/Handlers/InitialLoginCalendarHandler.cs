@@ -1,0 +1,17 @@
+using Zephra.Rewards;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Opens the calendar once a day.</summary>
+public sealed class InitialLoginCalendarHandler : InitialPopupHandlerBase
+{
+    public override Task<bool> ShouldShow(CancellationToken cancellationToken) =>
+        Task.FromResult(!ServiceLocator.GetInstance<ILoginCalendarController>().ShownToday());
+
+    public override Task ShowPopupAsync(CancellationToken token)
+    {
+        CloseOn<LoginCalendarClosedEvent>(static _ => true, token);
+        EventBus.Instance.Publish(new LoginCalendarOpenEvent());
+        return Task.CompletedTask;
+    }
+}

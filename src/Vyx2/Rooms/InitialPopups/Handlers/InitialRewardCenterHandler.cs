@@ -1,0 +1,18 @@
+using Vyx2.Rewards;
+using Vyx2.Startup;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Opens the reward centre when something waits there, unless the player has just been made an offer.</summary>
+public sealed class InitialRewardCenterHandler : InitialPopupHandlerBase
+{
+    public override async Task<bool> ShouldShow(CancellationToken cancellationToken) =>
+        !InitialPopupsProcess.ShowWelcomeOffer && await RewardCenterNotificationController.Instance.CheckRewardCenterNotification();
+
+    public override Task ShowPopupAsync(CancellationToken token)
+    {
+        CloseOn<FeatureEvent>(static e => e is { Type: FeatureEventType.Closed, Feature: RewardCenterFeature }, token);
+        EventBus.Instance.Publish(new OpenFeatureEvent(OpenFeatureEventType.RewardCenter));
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,9 @@
+namespace Zephra.Rewards;
+
+public sealed class LoginCalendarBoughtDaysEvent(int boughtDays, int paidPrice) : EventBase
+{
+    public int BoughtDays { get; } = boughtDays;
+
+    /// <summary>In hard currency.</summary>
+    public int PaidPrice { get; } = paidPrice;
+}

@@ -1,0 +1,3 @@
+namespace Zephra.Rewards;
+
+public sealed class LoginCalendarOpenEvent : EventBase;

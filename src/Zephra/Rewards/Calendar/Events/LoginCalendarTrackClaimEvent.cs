@@ -1,0 +1,6 @@
+namespace Zephra.Rewards;
+
+public sealed class LoginCalendarTrackClaimEvent(GoalViewModel? goalViewModel) : EventBase
+{
+    public GoalViewModel? GoalViewModel { get; } = goalViewModel;
+}

@@ -1,0 +1,15 @@
+namespace Zephra.Rewards;
+
+/// <summary>Draws one kind of reward of a goal.</summary>
+public abstract class RewardRenderer : Component
+{
+    [NotAuthored]
+    public Action? RenderingDone { get; set; }
+
+    public abstract void RenderModel(GoalViewModel model);
+
+    /// <summary>Gives back what it has loaded.</summary>
+    public virtual void Dispose()
+    {
+    }
+}

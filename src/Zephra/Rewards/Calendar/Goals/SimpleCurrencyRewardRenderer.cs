@@ -1,0 +1,13 @@
+using System.Globalization;
+using Engine.UI;
+
+namespace Zephra.Rewards;
+
+public sealed class SimpleCurrencyRewardRenderer : RewardRenderer
+{
+    public override void RenderModel(GoalViewModel model)
+    {
+        this.Get<TextGraphic>()!.Text = model.CurrencyReward!.Amount.ToString(CultureInfo.InvariantCulture);
+        RenderingDone?.Invoke();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Zephra.Rewards;
+
+public sealed class LoginCalendar : ObservableObject, ILoginCalendar
+{
+    public string? DefinitionId { get; set; }
+
+    public int Progress { get; set => SetField(ref field, value); }
+
+    public DateTimeOffset StartDate { get; set; }
+
+    public DateTimeOffset EndDate { get; set; }
+
+    public string? NextMonthPreview { get; set; }
+
+    public List<LoginCalendarGoal> Goals { get; set => SetField(ref field, value); } = [];
+
+    public int SkipDayPriceHard { get; set; }
+
+    public LoginCalendarGoal? GetGoal(string goalId) => Goals.Find(goal => goal.GoalId == goalId);
+
+    /// <summary>Keeps its list and the goals in it, to which screens are bound.</summary>
+    internal void CopyFrom(LoginCalendar other)
+    {
+        Progress = other.Progress;
+        (DefinitionId, StartDate, EndDate) = (other.DefinitionId, other.StartDate, other.EndDate);
+        (NextMonthPreview, SkipDayPriceHard) = (other.NextMonthPreview, other.SkipDayPriceHard);
+
+        var kept = Math.Min(Goals.Count, other.Goals.Count);
+        Goals.RemoveRange(kept, Goals.Count - kept);
+        for (var i = 0; i < kept; i++)
+            Goals[i].CopyFrom(other.Goals[i]);
+        Goals.AddRange(other.Goals.Skip(kept));
+    }
+}

@@ -1,0 +1,67 @@
+using Engine.Drawing;
+using Engine.UI;
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Zephra.Rewards;
+
+/// <summary>The picture of the next month, or the game's own where the backend has none.</summary>
+public sealed class LoginCalendarPreviewImage : Component
+{
+    private IAssetLoader<Texture>? assetLoader;
+    private IAssetLoader<Texture>? fallbackAssetLoader;
+    private string? shownId = "";
+
+    [Authored]
+    private RawImage Image { get; set; } = null!;
+
+    public void Load(string? imageId)
+    {
+        if (imageId == shownId)
+            return;
+
+        shownId = imageId;
+        if (string.IsNullOrEmpty(imageId))
+        {
+            LoadFallback();
+            return;
+        }
+
+        assetLoader?.Dispose();
+        assetLoader = Managers.AssetManager.LoadRawTexture(() => new GetPreviewImageRequest(imageId).Send(CancellationToken.None), "lc_preview_" + imageId);
+        assetLoader.Completed += OnLoaded;
+    }
+
+    protected override void OnRemoved()
+    {
+        assetLoader?.Dispose();
+        fallbackAssetLoader?.Dispose();
+    }
+
+    private void OnLoaded(IAssetLoader<Texture> loader)
+    {
+        if (loader.Result is { } texture)
+        {
+            Image.Texture = texture;
+            Image.FillWithTexture();
+        }
+        else if (loader == assetLoader)
+        {
+            LoadFallback();
+        }
+        else
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError("[LoginCalendarPreviewImage]: Failed to load teaser fallback");
+        }
+    }
+
+    private void LoadFallback()
+    {
+        if (GameConfig.Instance.UIConfig.LoginCalendarPreviewImageFallback is not { } fallback)
+            return;
+
+        fallbackAssetLoader?.Dispose();
+        fallbackAssetLoader = Managers.AssetManager.LoadAssetAsync<Texture>(fallback);
+        fallbackAssetLoader.Completed += OnLoaded;
+    }
+}

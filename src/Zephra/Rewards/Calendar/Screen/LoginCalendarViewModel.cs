@@ -1,0 +1,211 @@
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Zephra.Rewards;
+
+/// <summary>A month of goals, of which one is selected, and the face of the popup that is shown.</summary>
+public sealed class LoginCalendarViewModel : ViewModel
+{
+    private const string OpenSkipDaysKey = "open_skip_days";
+
+    private readonly IEventBus eventBus;
+    private readonly ILoginCalendarController controller;
+    private readonly ILocalizationManager localization;
+    private string previewMonth = "";
+
+    public LoginCalendarViewModel(IEventBus eventBus, ILoginCalendarController calendarController, ILocalizationManager localizationManager)
+    {
+        (this.eventBus, controller, localization) = (eventBus, calendarController, localizationManager);
+        LoginCalendarAnalytics.Send(eventBus, "open");
+        eventBus.BindToEvent<ClaimedRewardEvent>(OnItemRewardClaimed);
+        eventBus.BindToEvent<LoginCalendarItemShownEvent>(OnItemShown);
+        ShowInfoCommand = new RelayCommand(SetCalendarInfoState);
+        ShowActiveCalendarCommand = new RelayCommand(SetCalendarActiveState);
+        ClaimCommand = new RelayCommand(ClaimClicked, () => CanClaimSelectedGoal);
+        SkipDaysCommand = new RelayCommand(OpenSkipDaysView, () => CanBuySelectedGoal && !BuyingDays);
+        ContinueCommand = new RelayCommand(Close, () => !CanClaimSelectedGoal && !CanBuySelectedGoal && !BuyingDays);
+    }
+
+    public ILoginCalendar LoginCalendar { get; private set => SetField(ref field, value); } = null!;
+
+    public LoginCalenderState CalendarViewState { get; private set => SetField(ref field, value); }
+
+    public string ActiveCalendarMonth { get; private set => SetField(ref field, value); } = "";
+
+    public string TitleMonth { get; private set => SetField(ref field, value); } = "";
+
+    public List<GoalViewModel> GoalViewModels { get; private set => SetField(ref field, value); } = [];
+
+    public int Progress => LoginCalendar.Progress;
+
+    /// <summary>Notifies on every assignment, so that the list comes back to a goal that is selected already.</summary>
+    public int SelectedIndex
+    {
+        get;
+        set
+        {
+            if (value != field)
+                SelectedGoalModel?.Selected = false;
+            SetField(ref field, value, forcePropertyChange: true);
+            SelectedGoalModel?.Selected = true;
+        }
+    } = -1;
+
+    public int ScrollIndex
+    {
+        get;
+        set
+        {
+            SetField(ref field, value, forcePropertyChange: true);
+            SelectedIndex = value;
+        }
+    } = -1;
+
+    public GoalViewModel? SelectedGoalModel => GoalViewModels.ElementAtOrDefault(SelectedIndex);
+
+    /// <summary>The goal whose claim is under way.</summary>
+    public GoalViewModel? ClaimingReward { get; private set => SetField(ref field, value); }
+
+    public bool CanClaimSelectedGoal => SelectedGoalModel?.Status == LoginCalendarGoalState.Completed;
+
+    public bool CanBuySelectedGoal => SelectedGoalModel?.CanBuyDays() == true;
+
+    public bool AllRewardsClaimed { get; private set => SetField(ref field, value); }
+
+    public bool NoMoreGoalsInReach { get; private set => SetField(ref field, value); }
+
+    public DateTimeOffset EndTime { get; private set => SetField(ref field, value); }
+
+    public string? PreviewImage { get; private set => SetField(ref field, value); }
+
+    public bool BuyingDays { get; private set => SetField(ref field, value); }
+
+    public ICommand ShowInfoCommand { get; }
+
+    public ICommand ShowActiveCalendarCommand { get; }
+
+    public ICommand ClaimCommand { get; }
+
+    public ICommand ContinueCommand { get; }
+
+    public ICommand SkipDaysCommand { get; }
+
+    public LoginCalendarViewModel WithContext(ILoginCalendar loginCalendar)
+    {
+        LoginCalendar = loginCalendar;
+        ActiveCalendarMonth = NameOfMonth(loginCalendar.StartDate);
+        previewMonth = NameOfMonth(loginCalendar.EndDate.AddMonths(1));
+        (EndTime, PreviewImage) = (loginCalendar.EndDate, loginCalendar.NextMonthPreview);
+        UpdateGoals();
+        if (AllRewardsClaimed || NoMoreGoalsInReach)
+            SetCalendarPreviewState();
+        else
+            SetCalendarActiveState();
+
+        eventBus.BindToEvent<LoginCalendarBuyingDaysEvent>(OnBuyingDays);
+        eventBus.BindToEvent<LoginCalendarBoughtDaysEvent>(OnBoughtDays);
+        eventBus.BindToEvent<LoginCalendarDaysNotBoughtEvent>(OnDaysNotBought);
+        return this;
+    }
+
+    public void UpdateGoals()
+    {
+        if (LoginCalendar.Goals.Count == 0)
+            throw new InvalidOperationException("The login calendar has no goals.");
+
+        GoalViewModels.ForEach(static goal => goal.Dispose());
+        GoalViewModels = LoginCalendar.Goals.ConvertAll(
+            goal => new GoalViewModel(goal, Progress, ActiveCalendarMonth, LoginCalendar.SkipDayPriceHard, controller, eventBus));
+        GoalViewModels[^1].IsSpecialReward = true;
+        SetSelectedGoal();
+    }
+
+    /// <summary>Goes on to the next goal that is not claimed; those before the selected one are not looked at again.</summary>
+    public void SetSelectedGoal()
+    {
+        if (!GoalViewModels.Exists(IsOpen))
+        {
+            SelectedIndex = GoalViewModels.Count - 1;
+            AllRewardsClaimed = true;
+        }
+        else if (GoalViewModels.FindIndex(Math.Clamp(SelectedIndex, 0, GoalViewModels.Count - 1), IsOpen) is >= 0 and var next)
+        {
+            SelectedIndex = next;
+            NoMoreGoalsInReach |= GoalViewModels[next].Status == LoginCalendarGoalState.Unclaimable;
+        }
+
+        static bool IsOpen(GoalViewModel goal) => goal.Status != LoginCalendarGoalState.Claimed;
+    }
+
+    public void SetCalendarActiveState() => (CalendarViewState, TitleMonth) = (LoginCalenderState.Active, ActiveCalendarMonth);
+
+    public void SetCalendarInfoState() => (CalendarViewState, TitleMonth) = (LoginCalenderState.Info, ActiveCalendarMonth);
+
+    public void SetCalendarPreviewState() => (CalendarViewState, TitleMonth) = (LoginCalenderState.Preview, previewMonth);
+
+    public void SetScrollIndex(string goalId)
+    {
+        if (GoalViewModels.FindIndex(goal => goal.GoalId == goalId) is >= 0 and var index)
+            ScrollIndex = index;
+    }
+
+    public void RendererClicked(string goalId) => TryClaimReward(GoalViewModels.Find(goal => goal.GoalId == goalId));
+
+    public void ClaimClicked() => TryClaimReward(SelectedGoalModel);
+
+    public void TryClaimReward(GoalViewModel? goal)
+    {
+        if (ClaimingReward is not null || BuyingDays || goal?.CanClaim() != true)
+            return;
+
+        ClaimingReward = goal;
+        goal.Claim(UpdateLoginCalendarDataAfterClaimed, CancellationToken.None);
+    }
+
+    public void OpenSkipDaysView()
+    {
+        if (SelectedGoalModel is { } goal && goal.CanBuyDays())
+        {
+            goal.Skipping = true;
+            eventBus.Publish(goal.Status == LoginCalendarGoalState.Unclaimable
+                ? new LoginCalendarOpenUnclaimablePreviewEvent(goal)
+                : new LoginCalendarOpenGoalPreviewEvent(goal));
+        }
+
+        LoginCalendarAnalytics.Send(eventBus, OpenSkipDaysKey);
+    }
+
+    public override void Dispose()
+    {
+        eventBus.UnbindFromEvent<ClaimedRewardEvent>(OnItemRewardClaimed);
+        eventBus.UnbindFromEvent<LoginCalendarItemShownEvent>(OnItemShown);
+        eventBus.UnbindFromEvent<LoginCalendarBuyingDaysEvent>(OnBuyingDays);
+        eventBus.UnbindFromEvent<LoginCalendarBoughtDaysEvent>(OnBoughtDays);
+        eventBus.UnbindFromEvent<LoginCalendarDaysNotBoughtEvent>(OnDaysNotBought);
+        GoalViewModels.ForEach(static goal => goal.Dispose());
+        base.Dispose();
+    }
+
+    private string NameOfMonth(DateTimeOffset date) => date.ToString("MMMM", localization.FormattingCulture);
+
+    private void UpdateLoginCalendarDataAfterClaimed()
+    {
+        ClaimingReward = null;
+        SetSelectedGoal();
+    }
+
+    private void OnItemRewardClaimed(ClaimedRewardEvent e) => ClaimingReward?.TryFinish(e.CollectType);
+
+    private void OnItemShown(LoginCalendarItemShownEvent e) => ClaimingReward?.TryFinish(e.CollectType);
+
+    private void OnBuyingDays(LoginCalendarBuyingDaysEvent e) => BuyingDays = true;
+
+    private void OnDaysNotBought(LoginCalendarDaysNotBoughtEvent e) => BuyingDays = false;
+
+    private void OnBoughtDays(LoginCalendarBoughtDaysEvent e)
+    {
+        UpdateGoals();
+        OnPropertyChanged(nameof(Progress));
+        BuyingDays = false;
+    }
+}

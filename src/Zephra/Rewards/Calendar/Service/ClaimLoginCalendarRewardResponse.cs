@@ -1,0 +1,6 @@
+namespace Zephra.Rewards;
+
+public sealed class ClaimLoginCalendarRewardResponse
+{
+    public string? Result { get; set; }
+}

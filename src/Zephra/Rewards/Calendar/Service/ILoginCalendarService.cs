@@ -1,0 +1,13 @@
+namespace Zephra.Rewards;
+
+public interface ILoginCalendarService
+{
+    Task<LoginCalendar> GetLoginCalendar(CancellationToken token);
+
+    /// <summary>Gives the name of the reward, under which its notice comes and its item waits. The calendar does not change.</summary>
+    /// <exception cref="UserNotRegisteredServiceException">Guests get nothing.</exception>
+    Task<string?> ClaimLoginCalendarReward(string goalId, CancellationToken token);
+
+    /// <inheritdoc cref="ILoginCalendarController.BuyDays"/>
+    Task BuyDays(int targetDays, CancellationToken token);
+}

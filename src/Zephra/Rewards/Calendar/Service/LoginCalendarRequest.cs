@@ -1,0 +1,28 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Zephra.Rewards;
+
+/// <summary>A call about the calendar of the player who is signed in; every failure is an exception.</summary>
+public abstract class LoginCalendarRequest<T> : ServiceBaseRequest<T>
+{
+    protected LoginCalendarRequest(string verb, string? definitionId, params string[] path)
+        : base(DataModels.Get<DiscoveryDataModel>().GetLoginCalendar(), needsAuthorization: true)
+    {
+        Request.Verb = verb;
+        SetPath(["v1", "games", ServiceHelper.CurrentGameId, "profiles", ServiceHelper.CurrentProfileId, "logincalendars", definitionId, .. path]);
+    }
+
+    protected override T? GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(GetResponseErrorMessage());
+
+    protected TAnswer Read<TAnswer>(HttpResponseData response)
+    {
+        var settings = new JsonSerializerSettings { NullValueHandling = NullValueHandling.Ignore };
+        if (JsonConvert.DeserializeObject<TAnswer>(((HttpResponseDataText)response).Text ?? "", settings) is { } answer)
+            return answer;
+
+        LogServiceError();
+        throw new ServiceException(GetResponseErrorMessage());
+    }
+}
