@@ -1,4 +1,4 @@
-using Engine.UI;
+using Engine.Text;
 using Zephra.Rewards;
 
 namespace Vyx2.Rewards;

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Engine.UI;
+using Engine.Text;
 using Zephra.Rewards;
 
 namespace Vyx2.Rewards;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Engine.Text;
 using Engine.UI;
 using Zephra.Assets;
 using Zephra.Rewards;

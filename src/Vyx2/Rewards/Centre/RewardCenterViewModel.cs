@@ -117,7 +117,7 @@ public sealed class RewardCenterViewModel : ViewModel
 
     private void OpenLoginCalendar()
     {
-        _ = eventBus;
+        eventBus.Publish(new LoginCalendarOpenEvent());
         Close();
     }
 

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using Engine.Tweens;
 using Engine.UI;
 using Zephra.Assets;

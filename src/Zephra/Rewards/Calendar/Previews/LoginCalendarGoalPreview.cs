@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.Drawing;
+using Engine.Text;
 using Engine.UI;
 using Zephra.Assets;
 using Zephra.UI;

@@ -1,6 +1,6 @@
 using System.Collections;
 using System.Globalization;
-using Engine.UI;
+using Engine.Text;
 
 namespace Zephra.Rewards;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Engine.Animation;
-using Engine.UI;
+using Engine.Text;
 
 namespace Zephra.Rewards;
 

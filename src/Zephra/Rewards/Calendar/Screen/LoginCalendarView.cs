@@ -1,4 +1,5 @@
 using System.Collections;
+using Engine.Text;
 using Engine.UI;
 using Zephra.Assets;
 using Zephra.UI;
