@@ -5,6 +5,7 @@ namespace Engine.Desktop;
 
 internal sealed unsafe class DesktopPlatform(Window window) : IPlatform
 {
+    private readonly Dictionary<Cursor, nint> shapes = [];
     private volatile bool isQuitting;
     private bool takesText;
     private Rect textArea;
@@ -16,6 +17,16 @@ internal sealed unsafe class DesktopPlatform(Window window) : IPlatform
     {
         get => SDL_GetClipboardText() ?? "";
         set => SDL_SetClipboardText(value);
+    }
+
+    public Cursor Cursor
+    {
+        get;
+        set
+        {
+            if (value != field)
+                SDL_SetCursor(ShapeOf(field = value));
+        }
     }
 
     public bool IsQuitting => isQuitting;
@@ -81,4 +92,19 @@ internal sealed unsafe class DesktopPlatform(Window window) : IPlatform
     }
 
     public void Quit() => isQuitting = true;
+
+    private SDL_Cursor* ShapeOf(Cursor cursor)
+    {
+        if (!shapes.TryGetValue(cursor, out var shape))
+        {
+            shapes[cursor] = shape = (nint)SDL_CreateSystemCursor(cursor switch
+            {
+                Cursor.Hand => SDL_SystemCursor.SDL_SYSTEM_CURSOR_POINTER,
+                Cursor.Text => SDL_SystemCursor.SDL_SYSTEM_CURSOR_TEXT,
+                _ => SDL_SystemCursor.SDL_SYSTEM_CURSOR_DEFAULT,
+            });
+        }
+
+        return (SDL_Cursor*)shape;
+    }
 }

@@ -30,6 +30,22 @@ public sealed class BackendControl
     /// <summary>What lies in the outbox, the latest at the end.</summary>
     public IReadOnlyList<SentMail> Mails => backend.Outbox.Read();
 
+    public long BalanceOf(string profileId, string currency) =>
+        backend.Database.Run(db => db.Number($"select amount from balances where profile_id = {profileId} and currency = {currency}"));
+
+    /// <summary>The item of each entry of a player's inventory.</summary>
+    public IReadOnlyList<string> ItemsOf(string profileId) =>
+        backend.Database.Run(db => db.All($"select item_id from inventory where profile_id = {profileId}", row => row.GetString(0)));
+
+    /// <summary>How many there are of each item that cannot be used up, in all inventories and unopened gifts.</summary>
+    public IReadOnlyDictionary<string, int> CountLastingItems()
+    {
+        var catalogue = new Catalogue(backend.Content, backend.Settings.GameId);
+        var ids = backend.Database.Run(db =>
+            db.All($"select item_id from inventory union all select item_id from gifts where inventory_id is null", row => row.GetString(0)));
+        return ids.Where(id => catalogue.Item(id) is { IsConsumable: false }).CountBy(id => id).ToDictionary();
+    }
+
     public void AdvanceClock(TimeSpan time) => backend.Clock.Advance(time);
 
     /// <summary>Lets the next call whose path holds the text fail without being carried out.</summary>

@@ -9,6 +9,8 @@ public sealed class HeadlessPlatform : IPlatform
 
     public string ClipboardText { get; set; } = "";
 
+    public Cursor Cursor { get; set; }
+
     public List<string> OpenedUrls { get; } = [];
 
     public Rect? TextInputArea { get; private set; }

@@ -11,6 +11,8 @@ public interface IPlatform
 
     string ClipboardText { get; set; }
 
+    Cursor Cursor { get; set; }
+
     /// <summary>Opens a link of the web, to a mailbox or to a store in the player's program for it; anything else is refused.</summary>
     bool OpenUrl(string address);
 

@@ -34,6 +34,40 @@ public sealed class ControlTests : UIFixture
     }
 
     [Fact]
+    public void Escape_presses_the_uppermost_way_out_that_a_click_could_reach()
+    {
+        var pressed = new List<string>();
+        WayOut("screen", 80f);
+        var shield = Add<Image>("shield", 1000f, 1000f);
+        var beside = WayOut("beside", 1000f);
+        var close = WayOut("close", 40f);
+        var field = AddControl<InputField>("field", 10f, 10f);
+        field.RectTransform.AnchoredPosition = new Vector2(200f, 0f);
+        field.Display = Add<Engine.Text.TextGraphic>("text", 10f, 10f, field.Transform);
+        Pointer.Click(field);
+        Assert.Equal(Cursor.Text, Platform.Cursor);
+
+        foreach (var gone in (Component?[])[null, close, beside, shield, null])
+        {
+            Runtime.Input.FeedKey(Input.Key.Escape, down: true);
+            Runtime.Loop.Step(0.1);
+            Runtime.Input.FeedKey(Input.Key.Escape, down: false);
+            gone?.SceneObject.SetActive(false);
+            Runtime.Loop.Step(0.1);
+        }
+
+        Assert.Equal(["close", "beside", "screen"], pressed);
+
+        Button WayOut(string name, float size)
+        {
+            var button = AddControl<Button>(name, size, size);
+            button.AnswersEscape = true;
+            button.Clicked.Add(() => pressed.Add(name));
+            return button;
+        }
+    }
+
+    [Fact]
     public void A_control_shows_its_state_beside_its_own_colour_and_sprite()
     {
         var button = AddControl<Button>("button", 200f, 80f);

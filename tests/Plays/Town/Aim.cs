@@ -36,8 +36,16 @@ internal static class Aim
     public static string[] Overview() =>
     [
         .. Eye.Texts.Select(text => $"\"{Eye.WordsOf(text)}\""),
-        .. App.Scenes.FindAll<Transform>().Where(thing => HandlerOf(thing) == thing && Try(thing).Place is not null).Select(thing => $"[{thing.Name}]"),
+        .. Clickables().Select(one => $"[{one.Thing.Name}]"),
     ];
+
+    /// <summary>All that takes clicks and can be reached.</summary>
+    public static IEnumerable<(Transform Thing, Vector2 Place)> Clickables() =>
+        from thing in App.Scenes.FindAll<Transform>()
+        where TakesClicks(thing)
+        let place = Try(thing).Place
+        where place is not null
+        select (thing, place.Value);
 
     private static IEnumerable<Component> Candidates(string label) =>
     [
@@ -87,6 +95,8 @@ internal static class Aim
         return isMeant(top) ? null : top is { } cover ? $"the pointer meets {Eye.PathOf(cover.Object.Transform)} there" : "the pointer meets nothing there";
     }
 
-    private static Transform? HandlerOf(Transform thing) => Eye.Ancestors(thing).FirstOrDefault(at =>
-        at.SceneObject.Components.Any(component => component is (IClickHandler or IPressHandler or EventTrigger) and { IsActiveAndEnabled: true }));
+    private static Transform? HandlerOf(Transform thing) => Eye.Ancestors(thing).FirstOrDefault(TakesClicks);
+
+    private static bool TakesClicks(Transform thing) =>
+        thing.SceneObject.Components.Any(component => component is (IClickHandler or IPressHandler or EventTrigger) and { IsActiveAndEnabled: true });
 }

@@ -11,12 +11,12 @@ namespace Plays;
 /// </summary>
 internal sealed class Machine : AssemblyLoadContext
 {
-    private static readonly string[] OwnAssemblies = ["Engine", "Zephra", "Vyx2", "Plays"];
+    private static readonly string[] OwnAssemblies = ["Engine", "Zephra", "Vyx2", "Plays", "Monkey"];
     private static readonly ConcurrentStack<Machine> Idle = new();
 
-    private readonly Module module;
-
-    private Machine() => module = LoadFromAssemblyName(typeof(Machine).Assembly.GetName()).ManifestModule;
+    private Machine()
+    {
+    }
 
     public static Machine Take() => Idle.TryPop(out var machine) ? machine : new Machine();
 
@@ -24,7 +24,11 @@ internal sealed class Machine : AssemblyLoadContext
 
     /// <summary>The same lambda in this machine's code. Of what it has captured, objects of the game and the tests stay behind.</summary>
     public T Adopt<T>(T work)
-        where T : Delegate => ((MethodInfo)module.ResolveMethod(work.Method.MetadataToken)!).CreateDelegate<T>(Adopt(work.Target));
+        where T : Delegate
+    {
+        var module = LoadFromAssemblyName(work.Method.Module.Assembly.GetName()).ManifestModule;
+        return ((MethodInfo)module.ResolveMethod(work.Method.MetadataToken)!).CreateDelegate<T>(Adopt(work.Target));
+    }
 
     protected override Assembly? Load(AssemblyName name) =>
         OwnAssemblies.Contains(name.Name) ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;

@@ -24,6 +24,8 @@ public sealed partial class Player
 
     public string Name { get; }
 
+    public (int Width, int Height) Window => window;
+
     public string ProfileId => Ask(() => DataModels.Get<UserSession>().Profile?.Id) ?? throw Failure("is not signed in");
 
     public IReadOnlyList<string> OpenedPages => Ask(() => ((HeadlessPlatform)App.Platform).OpenedUrls.ToArray());

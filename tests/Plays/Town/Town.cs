@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Runtime.CompilerServices;
 using LocalBackend;
 
@@ -7,7 +8,7 @@ namespace Plays;
 public sealed partial class Town : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("town-").FullName;
-    private readonly List<Player> players = [];
+    private readonly ConcurrentQueue<Player> players = [];
     private readonly List<string> backendFailures = [];
     private LocalBackendOptions options;
     private LocalBackendServer? server;
@@ -36,8 +37,8 @@ public sealed partial class Town : IDisposable
     /// <summary>Somebody who starts the game for the first time.</summary>
     public Player Newcomer(string name, bool onPhone = false)
     {
-        var player = new Player(this, name, Path.Combine(folder, $"{players.Count}"), onPhone ? (540, 960) : (1280, 720));
-        players.Add(player);
+        var player = new Player(this, name, Path.Combine(folder, Path.GetRandomFileName()), onPhone ? (540, 960) : (1280, 720));
+        players.Enqueue(player);
         return player.StartsTheGame();
     }
 
@@ -53,11 +54,17 @@ public sealed partial class Town : IDisposable
         Task.Run(async () => await running.DisposeAsync()).GetAwaiter().GetResult();
     }
 
-    public void Dispose()
+    /// <summary>Ends it all without looking at the logs.</summary>
+    public void Close()
     {
         Parallel.ForEach(players, player => player.ClosesTheGame());
         StopBackend();
         DeleteFolder();
+    }
+
+    public void Dispose()
+    {
+        Close();
         var errors = string.Join('\n', players.SelectMany(player => player.UnexpectedErrors).Concat(backendFailures).Take(10));
         Assert.True(errors.Length == 0, errors);
     }

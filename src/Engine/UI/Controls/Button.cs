@@ -5,6 +5,9 @@ public class Button : Control, IClickHandler, ISubmitHandler
 {
     public Listeners Clicked { get; set; } = new();
 
+    /// <summary>Marks a way out. Escape presses the uppermost of these that a click could reach.</summary>
+    public bool AnswersEscape { get; set; }
+
     public virtual void OnPointerClick(PointerEvent e)
     {
         if (e.IsPrimary && IsInteractable)

@@ -35,6 +35,9 @@ public sealed class UIEvents
     /// <summary>True inside selection events, where the selection cannot be changed again.</summary>
     public bool IsChangingSelection { get; private set; }
 
+    /// <summary>Says whether a click at a point of the screen would do something where no graphic lies. The pointer then shows it.</summary>
+    public Func<Vector2, bool>? IsClickableInWorld { get; set; }
+
     internal TintFades Fades { get; } = new();
 
     /// <summary>Selects an object in place of the present one, or nothing.</summary>
@@ -65,6 +68,9 @@ public sealed class UIEvents
     /// <summary>Makes an object do what a click would, without a pointer.</summary>
     public void Submit(SceneObject target) => Dispatch.Send<ISubmitHandler>(target, static handler => handler.OnSubmit());
 
+    /// <summary>The button that Escape would press.</summary>
+    public Button? FindWayOut() => EscapeKey.FindButton(this);
+
     /// <summary>Whether a graphic is below a pointer: -1 for the mouse, from 0 on for fingers. 0 also answers for the mouse.</summary>
     public bool IsOverUI(int pointer = PointerEvent.LeftMouse) => Find(pointer)?.Hit is { IsUI: true };
 
@@ -88,6 +94,10 @@ public sealed class UIEvents
             Follow(input.Touches[i]);
         if (fingers.Count == 0 || Array.Exists(buttons, button => button.IsDown))
             FollowMouse();
+
+        // In a field that is being typed into, the key only ends the typing.
+        if (input.WasKeyPressed(Key.Escape) && Selected?.Get<InputField>() is not { IsFocused: true })
+            FindWayOut()?.OnSubmit();
 
         if (input.Text.Count > 0)
             Dispatch.Send<ISelectionHandler>(Selected, handler => handler.OnTyped(input.Text));
@@ -123,6 +133,8 @@ public sealed class UIEvents
         {
             searchedPicture = App.Stage.PictureVersion;
             hit = Topmost(input.MousePosition);
+            if (isBusy || hit?.Object != mouse.Hit?.Object)
+                App.Platform.Cursor = CursorOver(hit);
         }
 
         foreach (var button in buttons)
@@ -146,6 +158,25 @@ public sealed class UIEvents
                 steps.Release(buttons[i]);
         }
     }
+
+    private Cursor CursorOver(Hit? hit)
+    {
+        if (hit is not { IsUI: true } && IsClickableInWorld?.Invoke(input.MousePosition) == true)
+            return Cursor.Hand;
+
+        var handler = Dispatch.FindSelectable(hit?.Object) ?? Dispatch.FindHandler(hit?.Object, PointerEventKind.Click);
+        return handler?.Get<Control>() switch
+        {
+            { IsInteractable: false } => Cursor.Arrow,
+            InputField => Cursor.Text,
+            _ => handler is null || IsBackdrop(handler) ? Cursor.Arrow : Cursor.Hand,
+        };
+    }
+
+    /// <summary>What fills most of its canvas only catches stray clicks.</summary>
+    private static bool IsBackdrop(SceneObject handler) =>
+        handler.Transform is RectTransform rect && handler.Transform.GetInParents<Canvas>()?.RootCanvas.RectTransform is { } whole
+        && rect.Width * rect.Height > whole.Width * whole.Height / 2f;
 
     private void Follow(Touch touch)
     {

@@ -31,11 +31,8 @@ public partial class RoomViewer
 
     public void HandleInputAction(Vector2 screenPosition)
     {
-        if (!InteractionEnabled || (mainCamera.OrNull() ?? App.Stage.MainCamera) is not { } camera
-            || !App.Physics.RayCast(camera.ScreenRay(screenPosition), out var hit, MaxInteractionDistance, InteractionLayerMask))
-        {
+        if (HitAt(screenPosition) is not { } hit)
             return;
-        }
 
         var tapped = hit.Collider.GetInParents<RoomObject>();
         if (tapped is RoomAvatar avatar)
@@ -95,6 +92,15 @@ public partial class RoomViewer
         StopListeningTo(prop);
         Forget(prop);
     }
+
+    private RayHit? HitAt(Vector2 screenPosition) =>
+        InteractionEnabled && (mainCamera.OrNull() ?? App.Stage.MainCamera) is { } camera
+        && App.Physics.RayCast(camera.ScreenRay(screenPosition), out var hit, MaxInteractionDistance, InteractionLayerMask)
+            ? hit
+            : null;
+
+    private bool IsClickable(Vector2 screenPosition) =>
+        HitAt(screenPosition)?.Collider.GetInParents<RoomObject>() is RoomAvatar or { IsInteractive: true, IsUsable: true };
 
     private void ListenTo(RoomProp prop)
     {

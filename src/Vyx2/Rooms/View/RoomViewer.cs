@@ -64,6 +64,7 @@ public partial class RoomViewer : IsometricViewer
     {
         base.OnAwake();
         Current.Value = this;
+        App.Events.IsClickableInWorld = IsClickable;
         EventBus.Instance.BindToEvent<CameraControllerEvent>(OnUserTapped);
         RemoteConfigManager.Instance.RemoteConfigDataUpdated += UpdatePropsVisibilityByConfigValue;
     }
@@ -74,7 +75,7 @@ public partial class RoomViewer : IsometricViewer
     {
         CancelLoad();
         if (Current.Value == this)
-            Current.Value = null;
+            (Current.Value, App.Events.IsClickableInWorld) = (null, null);
         RemoteConfigManager.Instance.RemoteConfigDataUpdated -= UpdatePropsVisibilityByConfigValue;
         EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnUserTapped);
         UnloadScene().Detach("The scene of a room could not be unloaded");

@@ -53,6 +53,9 @@ public sealed class ButtonStyleData : StyleData
     /// <summary>In seconds.</summary>
     public float FadeDuration { get; set; } = 0.1f;
 
+    /// <summary>For the looks of buttons that close or lead back.</summary>
+    public bool AnswersEscape { get; set; }
+
     public SoundStyle? ClickSound { get; set; }
 
     public ImageStyleData GetBackgroundStyleData() => Prefer(UseReferenceBackgroundStyle, BackgroundStyleReference, BackgroundStyle);

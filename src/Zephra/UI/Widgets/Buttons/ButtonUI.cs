@@ -14,6 +14,7 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
     public const string LOCALIZE_KEY = TextUI.LocalizeKey;
     public const string HIT_AREA_KEY = "hit-area";
     public const string INVOKE_ON_ENTER_KEY = "invoke-on-enter-key";
+    public const string INVOKE_ON_ESCAPE_KEY = "invoke-on-escape-key";
     public const string ENFORCE_SINGLE_CLICK_KEY = "single-click-only";
     public const float SINGLE_CLICK_DELAY = 2f;
 
@@ -129,6 +130,7 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
             StyleIcon(data);
             StyleLabel(data);
             StyleTransition(data);
+            Button.AnswersEscape |= data.AnswersEscape;
         }
         else if (style is not null)
         {
@@ -142,7 +144,8 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
         HitArea.Rectangle.SetOffsets(data.GetVector4Int(HIT_AREA_KEY));
         data.TryGetBool(INVOKE_ON_ENTER_KEY, out var invokeOnEnter, InvokeOnEnter);
         data.TryGetBool(ENFORCE_SINGLE_CLICK_KEY, out var enforceSingleClick, EnforceSingleClick);
-        (InvokeOnEnter, EnforceSingleClick) = (invokeOnEnter, enforceSingleClick);
+        data.TryGetBool(INVOKE_ON_ESCAPE_KEY, out var invokeOnEscape, Button.AnswersEscape);
+        (InvokeOnEnter, EnforceSingleClick, Button.AnswersEscape) = (invokeOnEnter, enforceSingleClick, invokeOnEscape);
         base.OnSetPropertiesFromData(data);
     }
 

@@ -32,6 +32,7 @@ public sealed class Overlay : Component
         image = this.GetOrAdd<ZephraImage>();
         button = this.GetOrAdd<Button>();
         button.Colors = new StateValues<Color>(Color.White);
+        button.AnswersEscape = true;
         button.Clicked.Add(OnClicked);
     }
 

@@ -1,0 +1,42 @@
+using System.Numerics;
+
+namespace Engine.UI;
+
+/// <summary>Finds the way out of what is on top.</summary>
+internal static class EscapeKey
+{
+    /// <summary>Where in a button to try, as shares of its size. Of what lies behind a panel only the corners show.</summary>
+    private static readonly Vector2[] Spots = [new(0.5f, 0.5f), new(0.01f, 0.01f), new(0.99f, 0.01f), new(0.01f, 0.99f), new(0.99f, 0.99f)];
+
+    public static Button? FindButton(UIEvents events)
+    {
+        (Button Button, Hit Hit)? top = null;
+        foreach (var button in App.Scenes.FindAll<Button>().Where(button => button is { AnswersEscape: true, IsInteractable: true, IsActiveAndEnabled: true }))
+        {
+            if (Reach(events, button) is { } hit && (top is null || Hit.Compare(hit, top.Value.Hit) < 0))
+                top = (button, hit);
+        }
+
+        return top?.Button;
+    }
+
+    private static Hit? Reach(UIEvents events, Button button)
+    {
+        if (button.Transform is not RectTransform rect || button.GetInParents<Canvas>()?.RootCanvas is not { } canvas)
+            return null;
+
+        var camera = canvas.Mode == CanvasMode.Overlay ? null : canvas.Camera ?? App.Stage.MainCamera;
+        foreach (var spot in Spots)
+        {
+            var local = new Vector3(rect.Area.XMin + spot.X * rect.Area.Width, rect.Area.YMin + spot.Y * rect.Area.Height, 0f);
+            var place = ScreenPoint.FromWorld(rect.LocalToWorldPoint(local), camera);
+            if (App.Screen.SafeArea.Contains(place) && events.RayCastAll(place) is [var hit, ..]
+                && Dispatch.FindHandler(hit.Object, PointerEventKind.Click) == button.SceneObject)
+            {
+                return hit;
+            }
+        }
+
+        return null;
+    }
+}

@@ -1,0 +1,164 @@
+using System.Diagnostics;
+using Engine.Input;
+using Plays;
+
+namespace Monkey;
+
+/// <summary>A player without a plan. He likes best what he has tried least.</summary>
+internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
+{
+    private const int StepsRemembered = 25;
+
+    /// <summary>The one button that he is kept from, as nobody gets back to a room without an account.</summary>
+    private const string Forbidden = "/Delete";
+
+    private static readonly TimeSpan LongestWayBack = TimeSpan.FromSeconds(90);
+    private static readonly (int, int)[] Windows = [(1280, 720), (540, 960), (1280, 720), (900, 900), (1920, 1080), (640, 400)];
+    private static readonly string[] Texts =
+        ["hi :)", "Anna", "Benny", "you are stupid", "<b>bold</b> <size=900>big", "", " ", "{0} %s \\ \" '", "ÆØÅ ß 😀", "VIP-WEEK-2026", "ape@example.org", new('w', 400)];
+
+    /// <summary>What a bad line makes a healthy program write down.</summary>
+    private static readonly string[] Excused = ["ServiceException", "MultiplayerException", "RoomEntryException"];
+
+    private readonly Dictionary<string, int> tries = [];
+    private readonly Queue<string> lastSteps = [];
+    private int linesRead;
+
+    public Player Player { get; private set; } = player;
+
+    public string ProfileId { get; private set; } = player.ProfileId;
+
+    public int Steps { get; private set; }
+
+    public HashSet<string> Screens { get; } = [];
+
+    public void Step()
+    {
+        Steps++;
+        var (x, y) = (chance.Next(Player.Window.Width), chance.Next(Player.Window.Height));
+        switch (chance.Next(1000))
+        {
+            case < 2:
+                Remember("restarts").Restarts();
+                break;
+            case < 10:
+                var (width, height) = Pick(Windows);
+                Remember($"resizes to {width} x {height}").ResizesTheWindow(width, height);
+                break;
+            case < 40:
+                var key = Pick([Key.Escape, Key.Escape, Key.Enter, Key.Tab, Key.F5]);
+                Remember($"presses {key}").Presses(key);
+                break;
+            case < 70:
+                Remember($"turns the wheel at {x}, {y}").PointsAt(x, y).TurnsTheWheel(chance.Next(-8, 9));
+                break;
+            case < 100:
+                Remember($"drags from {x}, {y}").PointsAt(x, y).DragsBy(chance.Next(-300, 300), chance.Next(-300, 300));
+                break;
+            case < 150:
+                Remember($"clicks at {x}, {y}").ClicksAt(x, y);
+                break;
+            case < 200:
+                Remember("waits").Waits(0.4);
+                break;
+            default:
+                ClickSomething();
+                break;
+        }
+    }
+
+    public Player Remember(string step)
+    {
+        lastSteps.Enqueue(step);
+        if (lastSteps.Count > StepsRemembered)
+            lastSteps.Dequeue();
+        return Player;
+    }
+
+    /// <summary>By Escape and by clicks. Only who has signed out may begin anew.</summary>
+    /// <returns>A complaint, or none.</returns>
+    public string? GetsBackToARoom()
+    {
+        var (trying, signedOut) = (Stopwatch.StartNew(), 0);
+        for (var attempt = 1; !Player.Ask(() => Sight.IsInARoom); attempt++)
+        {
+            if (trying.Elapsed > LongestWayBack)
+            {
+                var complaint = $"cannot get back to a room; {Player.Picture($"monkey-stuck-{Player.Name}-{Steps}")} shows where he is stuck";
+                Remember("gives up and restarts").Restarts();
+                return complaint;
+            }
+
+            signedOut = Player.Waits(0.25).Ask(() => Sight.IsSignedIn) ? 0 : signedOut + 1;
+            if (signedOut > 0 && signedOut % 20 == 0)
+                BeginsAnew();
+            else if (signedOut == 0 && attempt % 3 == 0)
+                ClickSomething();
+            else if (signedOut == 0)
+                Player.Presses(Key.Escape);
+        }
+
+        ProfileId = Player.ProfileId;
+        return null;
+    }
+
+    public IEnumerable<string> NewExceptions()
+    {
+        var lines = Player.Log.Skip(linesRead).ToList();
+        linesRead += lines.Count;
+        return lines.Where(line => line.StartsWith("Exception:", StringComparison.Ordinal) && !Excused.Any(line.Contains));
+    }
+
+    public string Account(string picture)
+    {
+        var steps = string.Join("\n", lastSteps.Select(step => "  " + step));
+        try
+        {
+            return $"{steps}\nPicture: {Player.Picture(picture)}";
+        }
+        catch (Xunit.Sdk.XunitException)
+        {
+            return steps;
+        }
+    }
+
+    private void ClickSomething()
+    {
+        var targets = Player.Ask(() => Sight.Targets()).Where(target => !target.Path.EndsWith(Forbidden, StringComparison.Ordinal)).ToList();
+        if (targets.Count == 0)
+        {
+            Player.Waits(0.2);
+            return;
+        }
+
+        Screens.UnionWith(targets.Select(target => target.Screen));
+
+        // Twenty cells of one grid count as much as one button.
+        var kind = targets.GroupBy(target => target.Path).MinBy(same => -Math.Log(1 - chance.NextDouble()) * (1 + tries.GetValueOrDefault(same.Key)))!;
+        var (_, path, x, y, takesText) = Pick([.. kind]);
+        tries[path] = tries.GetValueOrDefault(path) + 1;
+        Remember($"clicks {path}").ClicksAt(x, y);
+        if (takesText)
+        {
+            var text = Pick(Texts);
+            Remember($"types \"{text[..Math.Min(text.Length, 30)]}\"").Types(text);
+            if (chance.Next(3) > 0)
+                Player.Presses(Key.Enter);
+        }
+        else if (chance.Next(6) == 0)
+        {
+            Remember("clicks again").ClicksAt(x, y);
+        }
+    }
+
+    private void BeginsAnew()
+    {
+        Remember("begins anew").ClosesTheGame();
+        linesRead = 0;
+        Player = isGuest
+            ? town.Newcomer("Cleo" + string.Concat(Enumerable.Range(0, 4).Select(_ => chance.Next(10)))).SignsUp()
+            : town.Newcomer(Player.Name).Clicks("Log in").LogsIn(Player.Name);
+    }
+
+    private T Pick<T>(T[] choices) => choices[chance.Next(choices.Length)];
+}

@@ -1,0 +1,77 @@
+using System.Collections.Concurrent;
+using Plays;
+
+namespace Monkey;
+
+/// <summary>The run of one seed: rounds of nonsense on a bad line, and after each a look whether all is still in order.</summary>
+internal sealed class Romp(int seed, int mostFindings)
+{
+    private const int StepsOfARound = 120;
+
+    private readonly ConcurrentDictionary<string, bool> findings = [];
+    private readonly List<Ape> apes = [];
+
+    public int Steps => apes.Sum(ape => ape.Steps);
+
+    public IEnumerable<string> Screens => apes.SelectMany(ape => ape.Screens).Distinct();
+
+    public bool HasFindings => !findings.IsEmpty;
+
+    private bool IsOver => findings.Count >= mostFindings;
+
+    public void Run(int steps)
+    {
+        var (town, chance) = (new Town(greetsPlayers: true), new Random(seed));
+        try
+        {
+            apes.AddRange(Cast.Gather(town, chance));
+            var books = new Books(town.Backend);
+            var mischief = new Mischief(town.Backend, new Random(chance.Next()));
+            while (Steps < steps && !IsOver)
+            {
+                Each(ape => Frolic(ape, mischief));
+                town.Backend.CancelOrderedFailures();
+                Each(ape => Check(ape, ape.GetsBackToARoom() ?? books.Audit(ape.Player)));
+                Check(apes[0], books.AuditItems() ?? town.Backend.UnexpectedFailures.FirstOrDefault());
+            }
+        }
+        finally
+        {
+            town.Close();
+        }
+    }
+
+    private void Frolic(Ape ape, Mischief mischief)
+    {
+        for (var step = 0; step < StepsOfARound && !IsOver; step++)
+        {
+            if (mischief.Strike(ape.ProfileId) is { } blow)
+                ape.Remember(blow);
+            ape.Step();
+            Check(ape, null);
+        }
+    }
+
+    private void Each(Action<Ape> work) => Task.WaitAll(apes.Select(ape => Task.Factory.StartNew(
+        () =>
+        {
+            try
+            {
+                work(ape);
+            }
+            catch (Xunit.Sdk.XunitException e)
+            {
+                Check(ape, e.Message);
+            }
+        },
+        TaskCreationOptions.LongRunning)));
+
+    private void Check(Ape ape, string? complaint)
+    {
+        foreach (var finding in ape.NewExceptions().Append(complaint).OfType<string>())
+        {
+            if (findings.TryAdd(string.Concat(finding.Where(char.IsLetter).Take(300)), true))
+                Console.WriteLine($"\n=== Seed {seed}, step {ape.Steps} of {ape.Player.Name}: {finding}\n{ape.Account($"monkey-{seed}-{findings.Count}")}\n");
+        }
+    }
+}
