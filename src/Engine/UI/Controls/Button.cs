@@ -3,10 +3,20 @@ namespace Engine.UI;
 /// <summary>Is clicked by the main pointer, or by code that submits it.</summary>
 public class Button : Control, IClickHandler, ISubmitHandler
 {
+    private bool? answersEscape;
+
     public Listeners Clicked { get; set; } = new();
 
     /// <summary>Marks a way out. Escape presses the uppermost of these that a click could reach.</summary>
-    public bool AnswersEscape { get; set; }
+    public bool AnswersEscape
+    {
+        get => answersEscape ?? LooksLikeAWayOut;
+        set => answersEscape = value;
+    }
+
+    /// <summary>What its style says, which counts until <see cref="AnswersEscape"/> is set.</summary>
+    [NotAuthored]
+    public bool LooksLikeAWayOut { get; set; }
 
     public virtual void OnPointerClick(PointerEvent e)
     {

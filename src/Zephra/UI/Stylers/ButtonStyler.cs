@@ -55,7 +55,7 @@ public sealed class ButtonStyler : BaseStyler<ButtonStyleData>
 
     private static void ShowStates(Button button, ButtonStyleData data)
     {
-        button.AnswersEscape |= data.AnswersEscape;
+        button.LooksLikeAWayOut = data.AnswersEscape;
         button.Transition = data.Transition;
         if (data.Transition != ControlTransition.Tint)
             return;

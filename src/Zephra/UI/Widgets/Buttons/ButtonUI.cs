@@ -130,7 +130,7 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
             StyleIcon(data);
             StyleLabel(data);
             StyleTransition(data);
-            Button.AnswersEscape |= data.AnswersEscape;
+            Button.LooksLikeAWayOut = data.AnswersEscape;
         }
         else if (style is not null)
         {
@@ -144,8 +144,9 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
         HitArea.Rectangle.SetOffsets(data.GetVector4Int(HIT_AREA_KEY));
         data.TryGetBool(INVOKE_ON_ENTER_KEY, out var invokeOnEnter, InvokeOnEnter);
         data.TryGetBool(ENFORCE_SINGLE_CLICK_KEY, out var enforceSingleClick, EnforceSingleClick);
-        data.TryGetBool(INVOKE_ON_ESCAPE_KEY, out var invokeOnEscape, Button.AnswersEscape);
-        (InvokeOnEnter, EnforceSingleClick, Button.AnswersEscape) = (invokeOnEnter, enforceSingleClick, invokeOnEscape);
+        (InvokeOnEnter, EnforceSingleClick) = (invokeOnEnter, enforceSingleClick);
+        if (data.TryGetBool(INVOKE_ON_ESCAPE_KEY, out var invokeOnEscape))
+            Button.AnswersEscape = invokeOnEscape;
         base.OnSetPropertiesFromData(data);
     }
 
