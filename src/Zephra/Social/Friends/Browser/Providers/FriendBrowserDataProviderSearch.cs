@@ -3,12 +3,13 @@ namespace Zephra.Social;
 /// <summary>Players whose names begin with a text.</summary>
 public sealed class FriendBrowserDataProviderSearch : FriendsBrowserDataProviderBase
 {
-    protected override async Task<(IReadOnlyList<Profile> Profiles, int NextPage)> GetRequest(int pageId, CancellationToken ct)
+    protected override async Task<FriendsBrowserData> GetRequest(int pageId, CancellationToken ct)
     {
         if (ProviderData is not string { Length: > 0 } text)
-            return ([], pageId);
+            return new(pageId, []);
 
         var (_, profileIds) = await new GetProfileSearchRequest(text, PageSize, pageId).Send(ct);
-        return (await ProfileManager.Instance.GetProfilesFromCacheOrService(profileIds, ct), pageId + 1);
+        var profiles = await ProfileManager.Instance.GetProfilesFromCacheOrService(profileIds, ct);
+        return new(pageId + 1, [.. profiles.OrderBy(profile => Array.IndexOf(profileIds, profile.Id))]);
     }
 }

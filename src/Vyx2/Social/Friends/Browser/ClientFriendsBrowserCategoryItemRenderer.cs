@@ -1,0 +1,70 @@
+using Vyx2.Hud;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>A tab that counts the requests that wait behind it.</summary>
+public sealed class ClientFriendsBrowserCategoryItemRenderer : BrowserCategoryItemRenderer
+{
+    private const string SpecialCategoryKey = "spacial";
+
+    private string? contentType;
+    private int checks;
+
+    [Authored]
+    private RectTransform NotificationContainer { get; set; } = null!;
+
+    private static RelationshipManager Relationships => Managers.RelationshipManager;
+
+    public override void SetModel(object model)
+    {
+        base.SetModel(model);
+        contentType = (model as BrowserCategoryConfig)?.ContentType;
+        Recount();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Relationships.OnRelationshipAdded += OnRelationshipChanged;
+        Relationships.OnRelationshipRemoved += OnRelationshipChanged;
+        Relationships.OnSpecialRelationshipAdded += OnRelationshipChanged;
+        Relationships.OnSpecialRelationshipRemoved += OnRelationshipChanged;
+    }
+
+    protected override void OnRemoved()
+    {
+        Relationships.OnRelationshipAdded -= OnRelationshipChanged;
+        Relationships.OnRelationshipRemoved -= OnRelationshipChanged;
+        Relationships.OnSpecialRelationshipAdded -= OnRelationshipChanged;
+        Relationships.OnSpecialRelationshipRemoved -= OnRelationshipChanged;
+        base.OnRemoved();
+    }
+
+    private void OnRelationshipChanged(string profileId) => Recount();
+
+    private void Recount() => CheckFriendsRequestNotifications(++checks, Lifetime).Detach("A tab does not count its requests");
+
+    /// <summary>All changes of one frame cost one question, and only the answer to the latest counts.</summary>
+    private async Task CheckFriendsRequestNotifications(int check, CancellationToken ct)
+    {
+        await App.Loop.NextFrame(ct);
+        if (check != checks)
+            return;
+
+        var count = contentType switch
+        {
+            FriendsBrowserOpenEventHandler.PendingCategoryKey => await Relationships.GetNumberOfUnreadRelationshipRequest(ct),
+            SpecialCategoryKey => await Relationships.GetNumberOfUnreadLabelRequest(ct),
+            _ => 0,
+        };
+        if (check != checks || ct.IsCancellationRequested)
+            return;
+
+        if (count > 0)
+            UIFactory.CreateNotification(NotificationContainer, dontDestroy: false).ShowText(MainUiTop.PrepareCounterForNotification(count));
+        else
+            UIFactory.RemoveNotification(NotificationContainer);
+    }
+}

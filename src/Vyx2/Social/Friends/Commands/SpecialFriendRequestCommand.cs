@@ -1,0 +1,35 @@
+using Zephra.Net;
+using Zephra.Social;
+
+namespace Vyx2.Social;
+
+/// <summary>Does something with the open request for one label between the player and a friend.</summary>
+public abstract class SpecialFriendRequestCommand(IProfile target, string label, SpecialRelationRequest direction) : ProfileCommand(target)
+{
+    protected string Label { get; } = label;
+
+    protected static RelationshipManager Relationships => Managers.RelationshipManager;
+
+    public override bool CanExecute() => !IsSelf && Target.RelationshipState == RelationshipState.Approved
+        && Target.LabelRelationObjects?.Exists(known => known.Label == Label && known.SpecialRelationRequestState == direction) == true;
+
+    public override void Execute() => Run(SessionEnd).Detach("A request for a label stays open");
+
+    /// <summary>Says whether the command can go on.</summary>
+    protected virtual Task<bool> Prepare(CancellationToken ct) => Task.FromResult(true);
+
+    protected abstract Task Handle(LabelRequest request, CancellationToken ct);
+
+    private async Task Run(CancellationToken ct)
+    {
+        if (!await FriendsGate.Pass(ct) || !await Prepare(ct))
+            return;
+
+        var service = Services.ProfileRelationshipService;
+        var requests = direction == SpecialRelationRequest.RequestIn
+            ? service.GetLabelRequestsBetweenOtherAndMe(Target.Id!, ct)
+            : service.GetLabelRequestsBetweenMeAndOther(Target.Id!, ct);
+        foreach (var request in (await requests ?? []).Where(request => request.ProfileId == Target.Id && request.LabelResourceIdentifier == Label))
+            await Handle(request, ct);
+    }
+}

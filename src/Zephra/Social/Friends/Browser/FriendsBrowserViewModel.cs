@@ -1,0 +1,119 @@
+using System.ComponentModel;
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>Keeps the lists of the friends browser up to date while friends come, go, ask and answer.</summary>
+public sealed class FriendsBrowserViewModel : BrowserViewModelBase
+{
+    private const string FeatureName = "friends_browser";
+    private const string Outbound = nameof(FriendBrowserDataProviderWaitingForOther);
+    private const string Inbound = nameof(FriendBrowserDataProviderWaitingForOwn);
+
+    private static readonly string[] Friends = [nameof(FriendBrowserDataProviderMyFriends), nameof(FriendBrowserDataProviderMyOnlineFriends)];
+    private static readonly string[] Blocked = [nameof(FriendBrowserDataProviderBlockedBySelf), nameof(FriendBrowserDataProviderBlockedByOther)];
+    private static readonly string[] LabelRequests = [nameof(FriendBrowserDataProviderBffWaitingForOthers), nameof(FriendBrowserDataProviderBffWaitingForOwn)];
+
+    private readonly IEventBus eventBus;
+    private readonly ListsOfVisit lists;
+
+    /// <summary>The providers whose lists are loaded anew when they are shown next.</summary>
+    private readonly HashSet<string> stale = [];
+
+    private bool isDisposed;
+
+    public FriendsBrowserViewModel(IBrowserController controller, IEventBus eventBus, ILogIt logIt)
+        : this(new ListsOfVisit(controller), eventBus, logIt)
+    {
+    }
+
+    private FriendsBrowserViewModel(ListsOfVisit lists, IEventBus eventBus, ILogIt logIt)
+        : base(lists, eventBus, logIt)
+    {
+        (this.lists, this.eventBus) = (lists, eventBus);
+        Managers.RelationshipManager.OnSpecialRelationshipAdded += OnSpecialRelationshipChanged;
+        Managers.RelationshipManager.OnSpecialRelationshipRemoved += OnSpecialRelationshipChanged;
+        eventBus.BindToEvent<ProfileEvent>(OnProfileEvent);
+        PropertyChanged += OnOwnChange;
+        StartFeatureUsage(FeatureName, "activity_bar");
+    }
+
+    public override void Dispose()
+    {
+        if (isDisposed)
+            return;
+
+        isDisposed = true;
+        eventBus.UnbindFromEvent<ProfileEvent>(OnProfileEvent);
+        Managers.RelationshipManager.OnSpecialRelationshipAdded -= OnSpecialRelationshipChanged;
+        Managers.RelationshipManager.OnSpecialRelationshipRemoved -= OnSpecialRelationshipChanged;
+        StopFeatureUsageTrack(FeatureName);
+        lists.Forget();
+        base.Dispose();
+    }
+
+    protected override void CategoryClicked(string id)
+    {
+        base.CategoryClicked(id);
+        HandleCache();
+    }
+
+    protected override void SubcategoryClicked(string id)
+    {
+        base.SubcategoryClicked(id);
+        HandleCache();
+    }
+
+    protected override void OpenItemAt(int index) =>
+        eventBus.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, FriendsBrowserDataProviderBase.ProfileOf(Data![index]!)));
+
+    private void OnProfileEvent(ProfileEvent e)
+    {
+        if (e.Type == ProfileEventType.RELATIONSHIP_STATE_CHANGED)
+            Refresh([Outbound, Inbound, .. Friends, .. Blocked]);
+        else if (e.Type == ProfileEventType.ONLINE_STATUS_CHANGED)
+            Refresh(Friends);
+    }
+
+    private void OnSpecialRelationshipChanged(string profileId) => Refresh([.. Friends, .. LabelRequests]);
+
+    private void OnOwnChange(object? sender, PropertyChangedEventArgs e)
+    {
+        if (e.PropertyName == nameof(Data) && Data is { Count: 0 })
+            eventBus.Publish(new BrowserSelectionEmptyEvent(ActiveCategoryType, ActiveSubcategoryType));
+    }
+
+    private void Refresh(string[] providers)
+    {
+        stale.UnionWith(providers);
+        HandleCache();
+    }
+
+    private void HandleCache()
+    {
+        if (!stale.Remove(ActiveSubcategoryType))
+            return;
+
+        ClearCurrentCache();
+        UpdateData(requestMore: false);
+    }
+
+    /// <summary>Nobody keeps the lists up to date once the browser is closed, so the session must not keep them.</summary>
+    private sealed class ListsOfVisit(IBrowserController session) : IBrowserController
+    {
+        private readonly HashSet<IBrowserDataHandle> handles = [];
+
+        public IBrowserDataHandle GetDataHandle(string providerId, string? contentType, object? inputProviderData)
+        {
+            var handle = session.GetDataHandle(providerId, contentType, inputProviderData);
+            handles.Add(handle);
+            return handle;
+        }
+
+        public void Forget()
+        {
+            foreach (var handle in handles)
+                handle.Dispose();
+        }
+    }
+}

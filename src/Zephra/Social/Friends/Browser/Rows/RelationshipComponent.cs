@@ -1,0 +1,74 @@
+using Engine.UI;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>Shows those buttons for friend requests that fit how a player stands to the one who is signed in.</summary>
+public class RelationshipComponent : Component
+{
+    private Profile? profile;
+
+    [Authored]
+    protected Button? SendRequest { get; private set; }
+
+    [Authored]
+    protected Button CancelRequest { get; private set; } = null!;
+
+    [Authored]
+    protected Button AcceptRequest { get; private set; } = null!;
+
+    [Authored]
+    protected Button RejectRequest { get; private set; } = null!;
+
+    protected Binder? Binder { get; private set; }
+
+    public virtual void SetModel(Profile model)
+    {
+        profile = model;
+        Binder?.Dispose();
+        Binder = new Binder(model);
+        Binder.Bind(nameof(model.RelationshipState)).To(SetupButtons);
+    }
+
+    public void Reset()
+    {
+        foreach (var button in (Button?[])[SendRequest, CancelRequest, AcceptRequest, RejectRequest])
+        {
+            button?.SceneObject.SetActive(false);
+            button?.Clicked.RemoveAll();
+        }
+    }
+
+    protected static void Offer(Button? button, Func<ProfileCommand> command)
+    {
+        button?.SceneObject.SetActive(true);
+        button?.Clicked.Add(() => command().Execute());
+    }
+
+    protected void SetupButtons()
+    {
+        Reset();
+        if (profile is not null && profile.Id != ServiceHelper.CurrentProfileId)
+            OfferButtons(profile);
+    }
+
+    protected virtual void OfferButtons(Profile other)
+    {
+        switch (other.RelationshipState)
+        {
+            case RelationshipState.Undefined or RelationshipState.BlockedBySelf:
+                Offer(SendRequest, () => new SendFriendRequestCommand(other));
+                break;
+            case RelationshipState.WaitingForOtherApproval:
+                Offer(CancelRequest, () => new CancelFriendRequestCommand(other));
+                break;
+            case RelationshipState.WaitingForOwnApproval:
+                Offer(AcceptRequest, () => new AcceptFriendRequestCommand(other));
+                Offer(RejectRequest, () => new RejectFriendRequestCommand(other));
+                break;
+        }
+    }
+
+    protected override void OnRemoved() => Binder?.Dispose();
+}

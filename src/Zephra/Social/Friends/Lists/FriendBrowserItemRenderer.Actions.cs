@@ -1,0 +1,77 @@
+using Zephra.Account;
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+// Every action keeps the player who was clicked: the row may show another one by the time that it goes on.
+public sealed partial class FriendBrowserItemRenderer
+{
+    private static void OpenProfile(Profile other) => EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, other));
+
+    /// <summary>Without an answer the player counts as a guest.</summary>
+    private static async Task<bool> UserCompletedRegistration()
+    {
+        try
+        {
+            return await FriendsGate.Pass(DataModels.Get<UserSession>().CancellationToken);
+        }
+        catch (ServiceException)
+        {
+            FriendsGate.OfferRegistration();
+            return false;
+        }
+    }
+
+    private ButtonUI Wire(string buttonId, Action<Profile> action) => this.OnClick(buttonId, () =>
+    {
+        if (profile is not null)
+            action(profile);
+    })!;
+
+    private async Task AcceptRequest(Profile other)
+    {
+        if (await UserCompletedRegistration())
+            Decide(RelationshipEventType.ACCEPT_FRIEND_REQUEST, other);
+    }
+
+    private async Task SendRequest(Profile other)
+    {
+        if (!await UserCompletedRegistration())
+            return;
+
+        if (other.RelationshipState == RelationshipState.BlockedBySelf)
+            await OpenBlockedBySelfPopup(other);
+        else
+            Decide(RelationshipEventType.SEND_FRIEND_REQUEST, other);
+    }
+
+    private Task OpenBlockedBySelfPopup(Profile other) => GenericPopupBuilder.Create()
+        .WithHeader(UnBlockProfileConfirmationViewModel.TITLE_KEY)
+        .WithBody(UnBlockProfileConfirmationViewModel.BODY1_KEY, [other.Name])
+        .WithAcceptButton("YES", _ => UnblockAndSendFriendRequest(other).Detach("FriendBrowserItemRenderer: Failed to unblock and send request"))
+        .WithDeclineButton("NO")
+        .Build()
+        .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None);
+
+    private async Task UnblockAndSendFriendRequest(Profile other)
+    {
+        HideButtonsOf(other);
+        if (await Managers.RelationshipManager.UnblockProfile(other.Id))
+            Decide(RelationshipEventType.SEND_FRIEND_REQUEST, other);
+        else
+            ServiceLocator.GetInstance<ILogIt>().LogError("Error unblocking a profile! We cannot create a friend request.");
+    }
+
+    private void Decide(RelationshipEventType decision, Profile other)
+    {
+        HideButtonsOf(other);
+        EventBus.Instance.Publish(new RelationshipEvent(decision, other.Id));
+    }
+
+    /// <summary>The answer brings the next ones.</summary>
+    private void HideButtonsOf(Profile other)
+    {
+        if (other == profile)
+            ShowButtons(RelationshipState.Approved);
+    }
+}

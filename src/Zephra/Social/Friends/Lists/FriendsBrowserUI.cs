@@ -1,0 +1,55 @@
+using Zephra.Analytics;
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>The full screen of friends, requests and search that a profile leads to.</summary>
+public sealed class FriendsBrowserUI : UILoadable
+{
+    private const string FeatureName = "friends_browser";
+    private const string Layer = nameof(UIConfig.FixedLayers.Back);
+
+    private FriendsBrowserConfig config = new DefaultFriendsBrowserConfig();
+    private FriendsBrowserViewController? controller;
+
+    /// <summary>One that is open comes to the front and begins again.</summary>
+    public static FriendsBrowserUI Open(FriendsBrowserConfig config)
+    {
+        var usage = AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent(FeatureName, config.Sender, null, "full_screen", willChangeScene: false);
+        EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.START_TRACKING_FEATURE_USAGE, usage));
+
+        var screens = Managers.UIManager;
+        var browser = screens.GetFirstInstanceOf<FriendsBrowserUI>() is { } open ? screens.MoveToLayer(open, Layer, int.MaxValue) : screens.Open<FriendsBrowserUI>(Layer);
+        browser.config = config;
+        browser.controller?.SetupFromConfig(config);
+        return browser;
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "friends_browser";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        controller = new FriendsBrowserViewController(this);
+        controller.SetupFromConfig(config);
+    }
+
+    protected override void OnOrientationChanged(ScreenOrientation orientation)
+    {
+        base.OnOrientationChanged(orientation);
+        controller?.FitColumns();
+    }
+
+    protected override void OnDisposed()
+    {
+        EventBus.Instance.Publish(new AnalyticsEvent(
+            AnalyticsEventType.FINISH_TRACKING_AND_SEND_FEATURE_USAGE, AnalyticsPayload.ConfigureFinishTrackingFeatureUsageEvent(FeatureName)));
+        controller?.Destroy();
+        controller = null;
+        base.OnDisposed();
+    }
+}

@@ -1,0 +1,150 @@
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>Runs the tabs, lists and search of a <see cref="FriendsBrowserUI"/>. A tab is known by the state of those in it, the search by Undefined.</summary>
+public sealed class FriendsBrowserViewController
+{
+    private readonly CancellationTokenSource work = new();
+    private readonly FriendsItemListData[] lists;
+    private readonly SearchItemListData search;
+    private readonly UIBase[] friendsParts;
+    private readonly UIBase[] requestsParts;
+    private readonly UIBase[] searchParts;
+    private readonly UIBase emptyListMessages;
+    private readonly ToggleUI inboundRequestsButton;
+    private readonly ToggleUI outboundRequestsButton;
+    private readonly InputFieldUI searchInputField;
+    private readonly ButtonUI searchInputButton;
+    private RelationshipState currentState;
+
+    public FriendsBrowserViewController(FriendsBrowserUI view)
+    {
+        lists =
+        [
+            new(Part<ItemListUI>("a7a6719c-1b77-45d8-adf8-4863f091cd96"), RelationshipState.Approved),
+            new(Part<ItemListUI>("e7e094e7-ff89-49c9-97db-881e109e60f8"), RelationshipState.WaitingForOwnApproval),
+            new(Part<ItemListUI>("8105e55d-8288-41e2-b50d-105085b12dd6"), RelationshipState.WaitingForOtherApproval),
+        ];
+        search = new SearchItemListData(Part<ItemListUI>("452f039c-894e-4bcb-85b7-f967c941806a"));
+        friendsParts = [Part<ImageUI>("f874d92d-7766-4d65-932e-fd4ffcd46a72"), Part<TextUI>("e7b037bc-b146-4c5d-8c2f-2fc9af51001e")];
+        requestsParts = [Part<ImageUI>("722e5968-fd3d-4a5c-bd86-148fedadfbcb"), Part<ContainerUI>("16eb4c86-8757-49c4-aa17-7dd48491b5a0")];
+        searchParts = [Part<ImageUI>("78c2a90f-a4a1-489b-8bf4-cee262ea8218"), Part<ContainerUI>("9565e22c-1e26-4a76-9d2c-76c05358159e")];
+        emptyListMessages = Part<ContainerUI>("fb6fa5ee-9e2e-44b2-865b-57ae82985952");
+        inboundRequestsButton = Part<ToggleUI>("994a7440-33fc-4906-8df2-cbacae472582");
+        outboundRequestsButton = Part<ToggleUI>("d7d26bc7-e68f-4676-abc2-b636dcfbe073");
+        searchInputField = Part<InputFieldUI>("28f6405f-bef6-437b-aa61-83818b417f42");
+        searchInputButton = view.OnClick("60495639-91ce-4dda-8fa6-efe395fe0464", SearchButtonClicked)!;
+        searchInputButton.IsInteractable = false;
+
+        view.OnClick("499ae780-3a0e-4412-9a7d-caacd510f7c2", () => PopulateFriends(RelationshipState.Approved));
+        view.OnClick("a6d2cd52-de71-45e2-9789-3e85ac2f4e05", () => PopulateFriends(currentState.IsPending() ? currentState : RelationshipState.WaitingForOwnApproval));
+        view.OnClick("5bc73a9f-ae3e-4383-a482-61bcc6a72f09", () => PopulateFriends(RelationshipState.Undefined));
+        view.OnClick("2398daa9-22fc-4907-abab-ea91f937338f", view.Close);
+        inboundRequestsButton.Toggle.Changed.Add(_ => PopulateFriends(RelationshipState.WaitingForOwnApproval));
+        outboundRequestsButton.Toggle.Changed.Add(_ => PopulateFriends(RelationshipState.WaitingForOtherApproval));
+        searchInputField.InputField.Changed.Add(SearchInputFieldValueChanged);
+        searchInputField.InputField.Submitted.Add(_ => SearchButtonClicked());
+        searchInputField.InputField.Deselected.Add(SearchUnlessDone);
+        Managers.RelationshipManager.OnRelationshipAdded += RelationshipAdded;
+        Managers.RelationshipManager.OnRelationshipRemoved += RelationshipRemoved;
+
+        T Part<T>(string id)
+            where T : UIBase => view.GetComponentById<T>(id)!;
+    }
+
+    private IEnumerable<FriendsItemListData> AllLists => lists.Append(search);
+
+    /// <summary>A request that waits goes before the tab that the game wants.</summary>
+    public void SetupFromConfig(FriendsBrowserConfig config)
+    {
+        FitColumns();
+        foreach (var list in AllLists)
+            list.Setup(config);
+        var isAnybodyWaiting = Managers.RelationshipManager.GetProfileCount(RelationshipState.WaitingForOwnApproval) > 0;
+        PopulateFriends(isAnybodyWaiting ? RelationshipState.WaitingForOwnApproval : config.DefaultTab);
+    }
+
+    public void FitColumns()
+    {
+        var columns = App.Screen.Width > App.Screen.Height ? 2 : 1;
+        foreach (var list in AllLists.Select(data => data.Element).Where(list => list.CurrentColumns != columns))
+        {
+            list.SetColumnCount(columns);
+            list.GetItemList()!.RebuildLayout().Detach("A list of players does not fit the window");
+        }
+    }
+
+    public void PopulateFriends(RelationshipState state)
+    {
+        currentState = state;
+        Show(friendsParts, state == RelationshipState.Approved);
+        Show(requestsParts, state.IsPending());
+        Show(searchParts, state == RelationshipState.Undefined);
+        inboundRequestsButton.Toggle.SetSilently(state == RelationshipState.WaitingForOwnApproval);
+        outboundRequestsButton.Toggle.SetSilently(state == RelationshipState.WaitingForOtherApproval);
+        foreach (var list in AllLists)
+            list.Element.Visible = list.State == state;
+        ShowWhetherNobodyIsFound();
+        Array.Find(lists, list => list.State == state)?.Initialize();
+
+        static void Show(UIBase[] parts, bool isVisible) => Array.ForEach(parts, part => part.Visible = isVisible);
+    }
+
+    public void SearchButtonClicked()
+    {
+        if (searchInputField.GetEnteredTextTrimmed() is { Length: > 0 } text)
+            Search(text).Detach("A search for players has failed");
+    }
+
+    public void Destroy()
+    {
+        Managers.RelationshipManager.OnRelationshipAdded -= RelationshipAdded;
+        Managers.RelationshipManager.OnRelationshipRemoved -= RelationshipRemoved;
+        searchInputField.InputField.Deselected.Remove(SearchUnlessDone);
+        foreach (var list in AllLists)
+            list.OnDestroyed();
+        work.Cancel();
+    }
+
+    /// <summary>A click on one of the results also takes the focus from the field, and must find them unchanged.</summary>
+    private void SearchUnlessDone(string text)
+    {
+        if (search.SearchString.Length == 0)
+            SearchButtonClicked();
+    }
+
+    private void SearchInputFieldValueChanged(string text)
+    {
+        searchInputButton.IsInteractable = text.Length > 0;
+        search.SearchString = "";
+        ShowWhetherNobodyIsFound();
+    }
+
+    private async Task Search(string text)
+    {
+        try
+        {
+            await search.SetSearch(text, work.Token);
+            ShowWhetherNobodyIsFound();
+        }
+        catch (ServiceException)
+        {
+            GenericPopupHelper.ShowPopup("VYXMOBILE_ERROR", "SORRY_SOMETHING_WENT_WRONG", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+        }
+    }
+
+    private void ShowWhetherNobodyIsFound() => emptyListMessages.Visible = currentState == RelationshipState.Undefined && search.HasFoundNobody;
+
+    private void RelationshipAdded(string profileId) => Place(ProfileManager.Instance.UpdateProfileData(profileId, work.Token)).Detach("A player is missing in his list");
+
+    private void RelationshipRemoved(string profileId) =>
+        Place(ProfileManager.Instance.GetProfileFromCacheOrService(profileId, work.Token)).Detach("A player stays in a list that he has left");
+
+    /// <summary>Afterwards he stands in the list of his present state, and in no other.</summary>
+    private async Task Place(Task<Profile?> loading)
+    {
+        if (await loading is { } profile && !work.IsCancellationRequested)
+            await Task.WhenAll(lists.Select(list => list.Place(profile)));
+    }
+}

@@ -1,0 +1,51 @@
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>Fills a list with the players whose names begin with a text.</summary>
+public sealed class SearchItemListData(ItemListUI itemListUI) : FriendsItemListData(itemListUI, RelationshipState.Undefined)
+{
+    private string shownSearch = "";
+    private int searches;
+
+    /// <summary>What was searched for last; the screen empties it when the player types on.</summary>
+    public string SearchString { get; set; } = "";
+
+    public int TotalResultCount { get; private set; }
+
+    public bool HasFoundNobody => SearchString.Length > 0 && SearchString == shownSearch && TotalResultCount == 0;
+
+    /// <summary>Of searches that overlap only the newest is shown. After a failure the list stays as it was.</summary>
+    public async Task SetSearch(string searchString, CancellationToken ct)
+    {
+        SearchString = searchString;
+        var search = ++searches;
+        var (total, profiles) = await SearchFriends(searchString, 0, ct);
+        if (search != searches)
+            return;
+
+        shownSearch = searchString;
+        Count(pages: 1, total);
+        SetProfileModels(profiles);
+    }
+
+    protected override async Task<IReadOnlyList<Profile>> GetNextPageProfiles()
+    {
+        var (text, page) = (shownSearch, CurrentPage);
+        var (total, profiles) = await SearchFriends(text, page, CancellationToken.None);
+        if (text != shownSearch || page != CurrentPage)
+            return [];
+
+        Count(page + 1, total);
+        return profiles;
+    }
+
+    private void Count(int pages, int total) => (CurrentPage, TotalResultCount, ResultsRemaining) = (pages, total, Math.Max(0, total - pages * Config.PageSize));
+
+    private async Task<(int Total, IReadOnlyList<Profile> Profiles)> SearchFriends(string text, int page, CancellationToken ct)
+    {
+        var (total, profileIds) = await Services.ProfileService.SearchForProfiles(text, Config.PageSize, page).Send(ct);
+        return (total, await ProfileManager.Instance.GetProfilesFromCacheOrService(profileIds, ct));
+    }
+}
