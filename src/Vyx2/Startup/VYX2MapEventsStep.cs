@@ -81,6 +81,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         (typeof(NotEnoughHardCurrencyEventHandler), typeof(NotEnoughHardCurrencyEventHandlerOverride)),
         (typeof(NotEnoughSoftCurrencyEventHandler), typeof(NotEnoughSoftCurrencyEventHandlerOverride)),
         (typeof(BalanceChangedEventHandler), typeof(BalanceChangedEventHandlerOverride)),
+        (typeof(FriendsBrowserOpenEventHandler), typeof(FriendsBrowserOpenEventHandlerOverride)),
         (typeof(PurchaseSuccessEventHandler), typeof(PurchaseSuccessEventHandlerOverride)),
         (typeof(TransformIsReadyEventHandler), typeof(TransformIsReadyEventHandlerOverride)),
     ];

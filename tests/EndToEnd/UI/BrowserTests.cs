@@ -3,6 +3,7 @@ using Engine;
 using Zephra.Assets;
 using Zephra.Core;
 using Zephra.Net;
+using Zephra.Rewards;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -27,6 +28,7 @@ public sealed class BrowserTests : IDisposable
         Finish(new GetProfilesForLoginRequest(player.Session.Login!.Id, 100, 1, "GB").Send(default));
         player.Backend.Control.AddProfiles(player.ProfileId, Enumerable.Range(0, Others).Select(i => $"Berta{i:00}"));
 
+        Controllers.RegisterWithType(typeof(ExperienceController), new ExperienceController());
         new SceneObject("behaviours").AddComponent<BehaviourManager>();
         Managers.AssetManager = AssetManagerFactory.CreateDefault();
         Finish(Managers.AssetManager.InitializeAsync(GameConfig.Instance.AssetManager!, default));

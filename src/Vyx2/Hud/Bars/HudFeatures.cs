@@ -11,6 +11,7 @@ public static class HudFeatures
         HudFeature.Settings,
         HudFeature.RewardCenter,
         HudFeature.HowToEarn,
+        HudFeature.Friends,
         HudFeature.WorldMap,
         HudFeature.Wardrobe,
         HudFeature.Animations,

@@ -25,6 +25,8 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
     /// <summary>The open strip, or null.</summary>
     public static MainUiTop? Instance => Managers.UIManager.IsInMap(LoadableId) ? Managers.UIManager.GetFirstInstanceOf<MainUiTop>(LoadableId) : null;
 
+    private static RelationshipManager Relationships => Managers.RelationshipManager;
+
     public static string PrepareCounterForNotification(int count) => count < 100 ? count.ToString() : "99+";
 
     public float? GetFameImageFillAmount() => plate?.Fame.FillAmount;
@@ -58,7 +60,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
     /// <summary>Shows how many wait for an answer of the player.</summary>
     public void CheckFriendsRequestNotifications(CancellationToken token)
     {
-        var count = Managers.RelationshipManager.GetProfileCount(RelationshipState.WaitingForOwnApproval);
+        var count = Relationships.GetProfileCount(RelationshipState.WaitingForOwnApproval) + Relationships.GetKnownProfilesLabel(SpecialRelationRequest.RequestIn, 0, 0)!.Count;
         SetBadge(FriendsBadgeId, count > 0)?.ShowText(PrepareCounterForNotification(count));
     }
 
@@ -84,6 +86,10 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
 
         this.Listen<ExperienceEvent>(OnExperience);
         this.Listen<SkeletalAvatarPreviewEvent>(OnAvatarPreview);
+        Relationships.OnRelationshipAdded += OnRelationshipChanged;
+        Relationships.OnRelationshipRemoved += OnRelationshipChanged;
+        Relationships.OnSpecialRelationshipAdded += OnRelationshipChanged;
+        Relationships.OnSpecialRelationshipRemoved += OnRelationshipChanged;
         Reinitialize();
     }
 
@@ -96,6 +102,10 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
 
     protected override void OnDisposed()
     {
+        Relationships.OnRelationshipAdded -= OnRelationshipChanged;
+        Relationships.OnRelationshipRemoved -= OnRelationshipChanged;
+        Relationships.OnSpecialRelationshipAdded -= OnRelationshipChanged;
+        Relationships.OnSpecialRelationshipRemoved -= OnRelationshipChanged;
         Follow(null);
         SpecialEffectMovement.Instance.Dispose();
         base.OnDisposed();
@@ -145,6 +155,8 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
         UIFactory.RemoveNotification(placeholder);
         return null;
     }
+
+    private void OnRelationshipChanged(string profileId) => CheckFriendsRequestNotifications(Lifetime);
 
     private void OnExperience(ExperienceEvent e)
     {

@@ -39,6 +39,8 @@ public class ProfileEventHandler : IEventHandler<ProfileEvent>
                 PublishFriend(ActivityBarEventType.HIDE_FRIEND, profile);
                 break;
             case RelationshipState.Approved when profile.IsOnline:
+                // Who was known to be there as a stranger is no news for the roster.
+                ProfileStatusRenderController.Instance.SetProfileOnlineStatus(profile.Id, isOnline: true);
                 PublishFriend(ActivityBarEventType.SHOW_FRIEND, profile);
                 break;
         }

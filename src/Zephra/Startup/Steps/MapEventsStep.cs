@@ -98,6 +98,7 @@ public sealed class MapEventsStep() : LoadableCollectionStep(nameof(MapEventsSte
         typeof(FilteredWordsTooltipReadMoreEventHandler),
         typeof(FilteredWordsTooltipOpenEventHandler),
 
+        typeof(FriendsBrowserOpenEventHandler),
         typeof(SendGreetingSucceededEventHandler),
 
         typeof(OpenSimpleInfoPopupEventHandler),

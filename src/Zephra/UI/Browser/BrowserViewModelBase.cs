@@ -236,7 +236,10 @@ public class BrowserViewModelBase : ViewModel
         var own = handle = controller.GetDataHandle(dataProvider!, ActiveCategoryType, inputProviderData);
         await own.RequestData(ct);
         ct.ThrowIfCancellationRequested();
-        SetField(ref data, own.Data, nameof(Data), forcePropertyChange: true);
+
+        // The list may have been asked for anew meanwhile.
+        if (own == handle)
+            SetField(ref data, own.Data, nameof(Data), forcePropertyChange: true);
     }
 
     /// <summary>Waits for one page at a time, however often the player comes near the end.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Zephra.Rewards;
 using Zephra.Shops;
 using Zephra.UI;

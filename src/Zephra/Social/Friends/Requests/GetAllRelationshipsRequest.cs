@@ -44,7 +44,8 @@ public sealed class GetAllRelationshipsRequest(string profileId, string gameId)
         return listing;
     }
 
-    private static RelationObject[]? Read(Dictionary<string, object?> data, string list, SpecialRelationRequest state) => data.GetDict(list).GetList("nodes")?
+    private static RelationObject[]? Read(Dictionary<string, object?> data, string list, SpecialRelationRequest state) =>
+        ((data.GetValueOrDefault(list) as Dictionary<string, object?>)?.GetValueOrDefault("nodes") as List<object?>)?
         .OfType<Dictionary<string, object?>>()
         .Select(node => ExtractRelationshipData(node, state))
         .Where(other => other.Id is not null)
@@ -52,9 +53,9 @@ public sealed class GetAllRelationshipsRequest(string profileId, string gameId)
 
     private static RelationObject ExtractRelationshipData(Dictionary<string, object?> node, SpecialRelationRequest state) => new()
     {
-        Id = node.GetString("profileId"),
-        LabelRelationObjects = node.GetString("label") is { } requested
+        Id = node.GetValueOrDefault("profileId") as string,
+        LabelRelationObjects = node.GetValueOrDefault("label") is string requested
             ? [new() { Label = requested, SpecialRelationRequestState = state }]
-            : node.GetList("labels")?.ConvertAll(label => new LabelRelationObject { Label = label?.ToString() }),
+            : (node.GetValueOrDefault("labels") as List<object?>)?.ConvertAll(label => new LabelRelationObject { Label = label?.ToString() }),
     };
 }

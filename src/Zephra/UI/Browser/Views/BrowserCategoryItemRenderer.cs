@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-public sealed class BrowserCategoryItemRenderer : BrowserTabRenderer
+public class BrowserCategoryItemRenderer : BrowserTabRenderer
 {
     public override void SetModel(object model)
     {

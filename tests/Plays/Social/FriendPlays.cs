@@ -1,0 +1,125 @@
+using Engine;
+using Engine.Input;
+using Vyx2.Social;
+using Zephra.Core;
+using Zephra.Net;
+using Zephra.Social;
+
+namespace Plays.Social;
+
+public sealed class FriendPlays : IDisposable
+{
+    private const string Chat = "Say something nice";
+
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void Ann_finds_Ben_asks_him_and_sees_him_go_and_come()
+    {
+        var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+
+        ann.Clicks("Friends").Sees("No friends here yet").Shows("friends-none");
+        ann.Clicks("Search").Sees("Who are you looking for?").Types("Zorro", into: "Search...").Presses(Key.Enter).Sees("Nobody has a name");
+        ann.Types("Ben", into: "Zorro").Clicks("Find").Sees("Send request").Shows("friends-found").Clicks("Send request").Sees("Cancel request");
+        ben.Counts("Friends", "1");
+        ann.Clicks("Cancel request").Sees("Send request");
+        ben.Counts("Friends", null);
+        ann.Clicks("Send request");
+
+        ben.Counts("Friends", "1").Clicks("Friends").Sees("Accept request").Counts("Requests", "1").Shows("friends-received");
+        ben.Clicks("Accept request").Sees("Nobody is waiting").Counts("Requests", null).Clicks("Friends", skip: 1).Sees("Online");
+        ann.Clicks("Friends", skip: 1).Sees("Online").Sees("Benny");
+
+        ben.ClosesTheGame();
+        ann.Sees("Offline").Clicks("Here now").Sees("None of your friends");
+        ben.StartsTheGame();
+        ann.Sees("Online").Sees("Benny");
+    }
+
+    [Fact]
+    public void A_block_works_at_once_and_lasts_until_Ann_asks_again()
+    {
+        var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        var (annId, benId) = (ann.ProfileId, ben.ProfileId);
+        town.Backend.Befriend(annId, benId);
+        ann.Clicks("Friends").Sees("Online");
+
+        ann.Does(() => Task.FromResult(Block(benId))).Sees("No friends here yet").Clicks("Blocked").Sees("Send request").Shows("friends-blocked").Clicks("Close");
+        ben.Finds(() => Managers.RelationshipManager.GetFriendsList()!.Count == 0 && !ProfileManager.Instance.GetOrCreateProfile(annId)!.IsOnline);
+        SaysUnheard("Boo");
+
+        // His block in turn, and its end, must not lift hers.
+        ben.Does(() => Task.FromResult(Block(annId))).Finds(() => Managers.RelationshipManager.IsBlockedBySelf(annId));
+        ben.Does(() => Managers.RelationshipManager.UnblockProfile(annId));
+        var back = ann.Ask(NextAuthentication);
+        town.Backend.DropSockets(annId);
+        ann.WaitsFor(back);
+        ann.Sees("Are you still there?").Clicks("OK");
+        ann.Does(() => Managers.RelationshipManager.UpdateRelationships(default));
+        SaysUnheard("Still here");
+
+        ann.Restarts().StandsIn().Finds(() => Managers.RelationshipManager.IsBlockedBySelf(benId));
+        SaysUnheard("Me again");
+
+        ann.Clicks("Friends").Clicks("Blocked").Clicks("Send request").Sees("Do you want to unblock Benny").Shows("friends-unblock").Clicks("Yes").Sees("You have not blocked anybody");
+        ben.Counts("Friends", "1");
+        ann.Clicks("Close").Sees(Chat);
+        ben.Types("Sorry", into: Chat).Presses(Key.Enter);
+        ann.Sees("Sorry");
+
+        // Her own line comes back behind his.
+        void SaysUnheard(string line)
+        {
+            ann.StandsIn();
+            ben.Types(line, into: Chat).Presses(Key.Enter).Sees(line);
+            var answer = $"Lalala {line.Length}";
+            ann.Types(answer, into: Chat).Presses(Key.Enter);
+            ben.Sees(answer);
+            Assert.DoesNotContain(ann.Sees(answer).Texts, text => text.Contains(line, StringComparison.Ordinal));
+        }
+    }
+
+    [Fact]
+    public void The_full_screen_browser_follows_requests_and_says_when_it_finds_nobody()
+    {
+        var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        var annId = ann.ProfileId;
+        town.Backend.AddProfiles(ben.ProfileId, ["Berta", "Bertram Sommerfugl"]);
+        town.Backend.GrantVip(annId, TimeSpan.FromDays(3));
+        ben.Does(() => Managers.RelationshipManager.CreateFriendRequest(annId, default));
+        ann.Restarts().StandsIn().Counts("Friends", "1").Finds(() => App.Scenes.Find<VipBadge>() is { } badge && badge.IsLoaded());
+
+        ann.Does(() => Task.FromResult(FriendsBrowserUI.Open(new VYX2FriendsBrowserConfig()))).Sees("Accept request").Shows("friends-list-received");
+        ann.Clicks("Accept request").DoesNotSee("Accept request").Clicks("Friends tab").Sees("Online").Shows("friends-list");
+        ann.Clicks("Search tab").Types("Zorro", into: "Search...").Presses(Key.Enter).Sees("Nobody has a name").Shows("friends-list-nobody");
+        ann.Types("Bertr", into: "Zorro").DoesNotSee("Nobody has a name").Clicks("Find").Clicks("Send request").Sees("Cancel request");
+        ann.Types("Be", into: "Bertr").Presses(Key.Enter).Sees("Berta").Shows("friends-list-found");
+        ann.Clicks("Requests tab").Clicks("Sent").Sees("Bertram").Clicks("Cancel request").DoesNotSee("Bertram").Clicks("Close").Sees(Chat);
+    }
+
+    [Fact]
+    public void A_guest_is_offered_to_register()
+    {
+        var guest = town.Newcomer("Gusta").SignsUp().StandsIn();
+        town.Backend.AddProfiles(guest.ProfileId, ["Benny"]);
+
+        guest.Clicks("Friends").Sees("No friends here yet").Clicks("Search").Types("Ben", into: "Search...").Presses(Key.Enter).Clicks("Send request");
+
+        guest.Sees("Choose a name and a password to make friends.");
+    }
+
+    private static bool Block(string profileId)
+    {
+        new BlockUserCommand(ProfileManager.Instance.GetOrCreateProfile(profileId)!).Execute();
+        return true;
+    }
+
+    private static Task<bool> NextAuthentication()
+    {
+        var authenticated = new TaskCompletionSource<bool>();
+        EventBus.Instance.BindToEvent<PresenceEvent>(e => _ = e.Type == PresenceEventType.AUTHENTICATION_SUCCESS && authenticated.TrySetResult(true));
+        return authenticated.Task;
+    }
+}
