@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Creations;
 
 /// <summary>Keeps what players make: avatars and all other creations.</summary>
-internal sealed class ProfileGeneratedContent(Backend backend) : IService
+internal sealed class ProfileGeneratedContent(Backend backend, StatusPosts statusPosts) : IService
 {
     private const string Game = "/v2/profiles/{profileId}/games/{gameId}";
     private const int CreationsPerDay = 20;
@@ -49,6 +49,9 @@ internal sealed class ProfileGeneratedContent(Backend backend) : IService
             throw new Refusal(422, "typeOrResourcesMissing");
         if (UsedToday(call, type) >= CreationsPerDay)
             throw new Refusal(429, "dailyLimitReached");
+        if (type == StatusPosts.Type)
+            upload = statusPosts.Check(call, upload, backend.Clock.Now);
+
         var creation = CreationStore.Add(call.Db, call.ProfileId, type, upload, backend.Clock.Now);
         Announce(call, creation);
         if (FirstOfItsType.TryGetValue(type, out var achievement))
@@ -84,6 +87,11 @@ internal sealed class ProfileGeneratedContent(Backend backend) : IService
     private Reply Update(Call call)
     {
         var creation = CreationStore.GetOwn(call.Db, call.Route("id"), call.ProfileId);
+
+        // Its hearts and reports belong to the words that were posted; new words are a new status.
+        if (creation.Type == StatusPosts.Type)
+            throw new Refusal(409, "statusIsFinal");
+
         var updated = CreationStore.Update(call.Db, creation, Upload.Read(call, backend.Settings.UgcSalt), backend.Clock.Now);
         if (IsWorn(call, creation))
             call.NotifyFriends("avatarUpdatedEvent", new JObject { ["profileId"] = call.ProfileId, ["contentId"] = creation.Id });

@@ -10,5 +10,6 @@ public static class VYXEvents
     public const string ViewLoaded = "ViewLoaded";
     public const string UGCBrowserLoaded = "UGCBrowserLoaded";
     public const string SingleItemPurchased = "SingleItemPurchased";
+    public const string LevelGatingLeveledUp = "LevelGatingLeveledUp";
     public const string BalanceChanged = "BalanceChanged";
 }

@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Vyx2.Analytics;
+using Vyx2.Rooms;
 
 namespace Vyx2.Startup;
 
@@ -9,6 +10,7 @@ public static class GeneralInitializationSetup
     public static void Initialize()
     {
         DataModels.Instance.Add(new UserStateModel());
+        _ = new ChatroomUgcNotificationsManager();
         VYX2Analytics.Initialize();
     }
 }

@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Vyx2.Assets;
+using Vyx2.Hud;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Shops;
@@ -21,6 +22,7 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         injector.Register<IBasketGate, BasketGate>();
         injector.Register<IGenericRewardPopups>(new GenericRewardPopupHandler());
         injector.Register<IRewardCenterNotifications>(RewardCenterNotificationController.Instance);
+        injector.Register<ILevelGatingController, LevelGatingController>();
         return Task.CompletedTask;
     }
 }

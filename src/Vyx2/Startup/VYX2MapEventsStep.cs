@@ -41,6 +41,8 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(UGCPreviewEventHandler),
         typeof(RegisterEmailEventHandlerOverride),
         typeof(PurchaseSuccessEventHandler),
+        typeof(LogOutUserWhenSomethingGoesWrongEventHandler),
+        typeof(LoveItEventHandler),
         typeof(VIPGatingEventHandler),
         typeof(BuyVipGatingEventHandler),
         typeof(OpenFeatureEventHandler),

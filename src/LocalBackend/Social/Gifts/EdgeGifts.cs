@@ -8,11 +8,12 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Social;
 
 /// <summary>A gift leaves the giver's inventory at once, and enters the receiver's when he opens it.</summary>
-internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory inventory) : IService
+internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory inventory, GiftLimits limits) : IService
 {
     public string Id => "edgegifts";
 
     public void Map(Routes routes) => routes.GraphQl(new Operations()
+        .Add("GetGiftLimit", Access.Player, call => new JObject { ["giftLimit"] = limits.Of(call.Http.Db, Sender(call, "profileId"), backend.Clock.Now) })
         .Add("GiveGifts", Access.Player, call => new JObject { ["giveGift"] = Give(call) })
         .Add("OpenGift", Access.Player, call => new JObject { ["openGift"] = Open(call) }));
 

@@ -1,4 +1,5 @@
 using Zephra.Creations;
+using Zephra.Social;
 
 namespace Vyx2.Creations;
 
@@ -11,4 +12,7 @@ public sealed class UGCBrowserManager
 
     public void OpenNormalUGCBrowser(string category, string subcategory) =>
         EventBus.Instance.Publish(new UgcBrowserOpenEvent(new UgcBrowserOpenEventPayload("ugc_browser_config", category, subcategory, ProviderData: null)));
+
+    public void OpenForSpecificProfile(Profile profile) =>
+        EventBus.Instance.Publish(new UgcBrowserOpenEvent(new UgcBrowserOpenEventPayload("ugc_browser_config_specific_profile", "Looks", "BrowserDataProviderProfileUgc", profile.Id)));
 }

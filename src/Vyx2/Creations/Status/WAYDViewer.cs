@@ -13,6 +13,14 @@ public sealed class WAYDViewer : UGCViewer
 
     public WAYDTextElement FindOrCreateTextElement() => elements.OfType<WAYDTextElement>().FirstOrDefault() ?? CreateTextElement();
 
+    /// <summary>Saves exactly this text. The field's own does not reach the document when it is set without the player typing.</summary>
+    public Task<UgcItem> SaveAsNew(string text, CancellationToken token)
+    {
+        CreateNew();
+        FindOrCreateTextElement().GetTextModel()!.Text = text;
+        return SaveAsNew(token);
+    }
+
     /// <summary>Also makes it the one that the player's profile shows.</summary>
     public override async Task<UgcItem> SaveAsNew(CancellationToken token)
     {
@@ -25,6 +33,9 @@ public sealed class WAYDViewer : UGCViewer
     protected override void OnAwake()
     {
     }
+
+    /// <summary>Only the text beside the document has been through the filter, whatever the document says of its place.</summary>
+    protected override void UpdateModelTexts(UGCModel model, string?[] texts) => model.Elements = [new WAYDTextElementModel { Text = texts.FirstOrDefault() }];
 
     protected override async Task PopulateFromModel(CancellationToken token)
     {

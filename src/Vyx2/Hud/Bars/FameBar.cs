@@ -117,6 +117,6 @@ public sealed class FameBar
     {
         levelingUp = null;
         UpdateFame();
-        ServiceLocator.Find<ILevelUpPopup>()?.Open();
+        LevelUpPopup.Open();
     }
 }

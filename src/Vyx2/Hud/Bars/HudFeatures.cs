@@ -14,6 +14,7 @@ public static class HudFeatures
         HudFeature.Friends,
         HudFeature.WorldMap,
         HudFeature.Wardrobe,
+        HudFeature.Profile,
         HudFeature.Animations,
         HudFeature.Backpack,
     ];

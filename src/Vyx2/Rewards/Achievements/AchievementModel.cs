@@ -1,6 +1,7 @@
 namespace Vyx2.Rewards;
 
 /// <summary>The picture and the texts of a badge.</summary>
+[Authored]
 public sealed class AchievementModel
 {
     public string AssetKey { get; set; } = "";

@@ -1,32 +1,41 @@
-using Zephra.Account;
+using Vyx2.Account;
+using Vyx2.Quests;
 using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Shows players in a popup.</summary>
+/// <summary>The only way to a <see cref="ProfilePopup"/>.</summary>
 public static class ProfilePopupManager
 {
-    private static readonly StaticState<IView?> Open = new(() => null);
+    private const string Template = "ui_profile_popup";
+    private const string Failure = "A profile could not be opened";
 
-    /// <summary>The popup that is open, if any.</summary>
-    public static IView? CurrentProfilePopup
-    {
-        get => Open.Value.OrNull();
-        set => Open.Value = value;
-    }
+    public static void Show(Profile profile) => Open(profile).Detach(Failure);
 
-    public static void Show(Profile profile) => ProfilePopupPresenter.Open(profile);
+    public static void Show(string profileId) => FetchAndOpen(profileId).Detach(Failure);
 
     public static void ShowLoggedInUsersProfile()
     {
-        if (DataModels.Get<UserSession>().Profile is { } own)
+        if (Current.Profile is { } own)
             Show(own);
     }
 
-    public static void CloseCurrentProfilePopup()
+    public static void CloseCurrentProfilePopup() => ProfilePopup.Instance?.Close();
+
+    private static async Task FetchAndOpen(string profileId)
     {
-        CurrentProfilePopup?.Close();
-        ProfilePopupPresenter.Close();
+        if (await Managers.ProfileManager.GetProfileFromCacheOrService(profileId, CancellationToken.None) is { } profile)
+            await Open(profile);
+    }
+
+    private static async Task Open(Profile profile)
+    {
+        if (await Managers.ViewManager.OpenTemplateAsync<ProfilePopup>(Template, nameof(UIConfig.FixedLayers.Back), CancellationToken.None) is not { } popup)
+            return;
+
+        popup.SetProfile(profile);
+        if (profile.Id != Current.Profile?.Id)
+            await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2024_be_social_click_a_glintmark);
     }
 }

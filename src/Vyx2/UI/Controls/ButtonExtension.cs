@@ -15,4 +15,11 @@ public static class ButtonExtension
         button.SceneObject.SetActive(activeState);
         return button.Setup(onClick);
     }
+
+    /// <summary>Needs a handler equal to the one that was added; a second lambda is not.</summary>
+    public static Button TearDown(this Button button, Action onClick)
+    {
+        button.Clicked.Remove(onClick);
+        return button;
+    }
 }

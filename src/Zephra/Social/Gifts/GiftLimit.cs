@@ -9,5 +9,11 @@ public sealed class GiftLimit
 
     public int CurrentLevel { get; set; }
 
+    /// <summary>0 while giving is still locked.</summary>
     public int CurrentLimit { get; set; }
+
+    /// <summary>The level at which the limit next rises.</summary>
+    public int NextLevel { get; set; }
+
+    public int NextLimit { get; set; }
 }

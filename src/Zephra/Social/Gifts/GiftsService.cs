@@ -4,6 +4,10 @@ namespace Zephra.Social;
 
 public sealed class GiftsService : ServiceBase
 {
+    /// <exception cref="ServiceException">The call has failed.</exception>
+    public async Task<GiftLimit> GetGiftLimit(CancellationToken token) =>
+        await new GetGiftLimitEdgeRequest().Send(token) ?? throw new ServiceException("The gift limit did not come.");
+
     /// <summary>Null where the call has failed.</summary>
     /// <exception cref="TooManyRequestsException">The giver has given enough for today.</exception>
     public async Task<GiveGiftPayload?> GiveGift(

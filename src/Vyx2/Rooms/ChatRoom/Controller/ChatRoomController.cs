@@ -103,6 +103,7 @@ public sealed partial class ChatRoomController : ZephraBehaviour
         AvatarNames.Transform.SiblingIndex = 0;
         AvatarNames.Initialize(Camera, roomViewer);
         speechBubbles.Initialize(canvas);
+        this.Get<UgcNotificationBubblesController>()!.Initialize(canvas, Camera);
         ListenToProgram();
     }
 

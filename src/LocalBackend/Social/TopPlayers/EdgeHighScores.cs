@@ -1,0 +1,78 @@
+using System.Globalization;
+using LocalBackend.Account;
+using LocalBackend.Creations;
+using LocalBackend.Net;
+using LocalBackend.Rewards;
+using LocalBackend.Shops;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Social;
+
+/// <summary>Ranks the players of one culture by fame. Of two with the same, the older profile comes first; who has none is not ranked.</summary>
+internal sealed class EdgeHighScores(Backend backend, Levels levels) : IService
+{
+    private const int LargestPage = 100;
+    private const string Weekly = "WEEKLY";
+    private const string AllTime = "ALL_TIME";
+
+    public string Id => "edgehighscores";
+
+    /// <summary>Counted from 1970 on, as the days of fame are.</summary>
+    private long Today => backend.Clock.Now.ToUnixTimeSeconds() / TimeSpan.SecondsPerDay;
+
+    /// <summary>1970 began on a Thursday.</summary>
+    private long Monday => Today - (Today + 3) % 7;
+
+    public void Map(Routes routes) => routes.GraphQl(new Operations()
+        .Add("GetHighScores", Access.Player, TopUsers)
+        .Add("GetUserRank", Access.Player, call => new JObject { ["allTime"] = RankOf(call, "timeScopeAll"), ["weekly"] = RankOf(call, "timeScopeWeekly") }));
+
+    private JObject TopUsers(GraphQlCall call)
+    {
+        var (size, page) = (call.Number("pageSize"), call.Number("pageIndex"));
+        if (size is < 1 or > LargestPage || page is < 1 or > int.MaxValue / LargestPage)
+            throw Refusal.BadRequest("invalidPage");
+
+        var rows = Ranking(call, "timeScope").Index().Skip((page - 1) * size).Take(size);
+        return new JObject { ["topUsers"] = new JArray(rows.Select(row => Write(call.Http, row.Item.ProfileId, row.Index + 1, row.Item.Fame))) };
+    }
+
+    private JObject RankOf(GraphQlCall call, string scopeVariable)
+    {
+        var profileId = call.Text("entityId");
+        return new JObject { ["rank"] = Ranking(call, scopeVariable).FindIndex(row => row.ProfileId == profileId) + 1 };
+    }
+
+    private List<(string ProfileId, long Fame)> Ranking(GraphQlCall call, string scopeVariable)
+    {
+        var culture = call.Text("culture");
+        FormattableString query = (call.Text("contentType"), call.Text(scopeVariable)) switch
+        {
+            ("fame", AllTime) => (FormattableString)$"""
+                select id, points from experience join profiles on id = profile_id
+                where culture = {culture} and points > 0 order by points desc, created, id
+                """,
+            ("fame", Weekly) => (FormattableString)$"""
+                select id, sum(points) as fame from daily_fame join profiles on id = profile_id
+                where culture = {culture} and day >= {Monday} group by id having fame > 0 order by fame desc, created, id
+                """,
+            _ => throw Refusal.BadRequest("unknownRanking"),
+        };
+        return call.Http.Db.All(query, row => (row.GetString(0), row.GetInt64(1)));
+    }
+
+    private JObject Write(Call call, string profileId, int rank, long fame) => new()
+    {
+        ["entityId"] = profileId,
+        ["rank"] = rank,
+        ["score"] = fame.ToString(CultureInfo.InvariantCulture),
+        ["progressionLevel"] = levels.LevelOf(call.Db, profileId),
+        ["profile"] = new JObject
+        {
+            ["id"] = profileId,
+            ["name"] = Profiles.Get(call.Db, profileId).Name,
+            ["membership"] = Memberships.Expiry(call.Db, profileId) is { } expiry ? new JObject { ["lastTierExpiry"] = expiry.UtcDateTime } : null,
+            ["avatar"] = Avatars.Of(call.Db, profileId, backend.Settings.GameId),
+        },
+    };
+}

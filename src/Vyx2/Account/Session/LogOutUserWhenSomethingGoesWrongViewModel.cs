@@ -1,0 +1,25 @@
+using Vyx2.UI;
+using Zephra.Account;
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Vyx2.Account;
+
+public sealed class LogOutUserWhenSomethingGoesWrongViewModel : GenericPopupViewModel
+{
+    private readonly IEventBus eventBus;
+
+    public LogOutUserWhenSomethingGoesWrongViewModel(ILocalizationManager localizationManager, IEventBus eventBus)
+    {
+        this.eventBus = eventBus;
+        Body1 = localizationManager.Translate("VYX2_SOMETHINGWENTWRONG");
+        Accept = localizationManager.Translate("OK");
+    }
+
+    public override void AcceptAction()
+    {
+        eventBus.Publish(new LogoutEvent(LogoutEventType.LOGOUT));
+        eventBus.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
+        Close();
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Engine.Tweens;
+using Engine.UI;
+using Vyx2.Account;
+using Vyx2.UI;
+using Zephra.Creations;
+using Zephra.Net;
+
+namespace Vyx2.Creations;
+
+/// <summary>Two buttons in one place: one gives the player's heart to a creation, the other takes it back.</summary>
+internal sealed class LoveItButtons : IDisposable
+{
+    private const string Source = "profilegeneratedcontent";
+    private const int Vibrato = 5;
+    private const float Duration = 0.3f;
+    private const float Punch = 0.3f;
+
+    private readonly Button love;
+    private readonly Button unlove;
+    private Tween? beat;
+
+    public LoveItButtons(Button love, Button unlove)
+    {
+        (this.love, this.unlove) = (love.Setup(Love), unlove.Setup(Unlove, activeState: false));
+        unlove.Colors = unlove.Colors with { Disabled = Color.White };
+    }
+
+    public event Action? Loved;
+
+    /// <summary>Raised when the server has answered.</summary>
+    public event Action? Unloved;
+
+    public PGCDownloadingInfoBase? Creation { get; set; }
+
+    public static bool AreOffered(string? ugcId, string? owner) => !string.IsNullOrEmpty(ugcId) && owner != Current.Profile?.Id;
+
+    /// <exception cref="ServiceException">There is no answer.</exception>
+    public static async Task<List<Reaction>> GetReactions(string? ugcId, CancellationToken token)
+    {
+        var reactions = await new GetReactionsRequest(Source, ugcId ?? "").Send(token);
+        token.ThrowIfCancellationRequested();
+        return reactions ?? throw new ServiceException($"The reactions to {ugcId} did not come.");
+    }
+
+    public void Show(bool hasReacted)
+    {
+        love.SceneObject.SetActive(!hasReacted);
+        unlove.SceneObject.SetActive(hasReacted);
+    }
+
+    public void Hide()
+    {
+        love.SceneObject.SetActive(false);
+        unlove.SceneObject.SetActive(false);
+    }
+
+    public void Dispose()
+    {
+        love.TearDown(Love);
+        unlove.TearDown(Unlove);
+        beat?.Kill();
+    }
+
+    private void Love()
+    {
+        Show(hasReacted: true);
+        if (Creation is not { Id.Length: > 0 })
+            return;
+
+        EventBus.Instance.Publish(new LoveItEvent(Creation.Type, Creation.Id));
+        Loved?.Invoke();
+        beat?.Complete(callbacks: false);
+        unlove.IsInteractable = false;
+        beat = unlove.Transform.PunchScale(new Vector3(Punch), Duration, Vibrato).OnComplete(() => unlove.IsInteractable = true);
+    }
+
+    private void Unlove()
+    {
+        Show(hasReacted: false);
+        if (Creation is { Id: { Length: > 0 } id })
+            TakeBack(id).Detach("A heart was not taken back");
+    }
+
+    private async Task TakeBack(string ugcId)
+    {
+        await new DeleteReactionRequest(Source, ugcId).Send(CancellationToken.None);
+        Unloved?.Invoke();
+    }
+}

@@ -1,0 +1,65 @@
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>The heart of a creation, for screens that are made of layouts. It never shows on the player's own, and leaves the counting to its screen.</summary>
+public sealed class LoveItToggle : UILoadable
+{
+    public const string ResourceIdLoveIt = "loveit_toggle";
+
+    private LoveItButtons? buttons;
+    private ContainerUI? container;
+
+    public event EventHandler? LovitRequestSent;
+
+    public event EventHandler? UnlovitRequestSent;
+
+    public string? UgcInfoId { get; private set; }
+
+    public string? Owner { get; private set; }
+
+    /// <summary>Shows the button that fits, and gives all reactions to the creation.</summary>
+    public async Task<List<Reaction>> SetUGCInfo(PGCDownloadingInfoBase ugcInfo, string? owner, CancellationToken token)
+    {
+        (UgcInfoId, Owner) = (ugcInfo.Id, owner);
+        buttons?.Hide();
+        var reactions = await LoveItButtons.GetReactions(UgcInfoId, token);
+        await App.Loop.Until(() => buttons is not null, token);
+        Visible = LoveItButtons.AreOffered(UgcInfoId, Owner);
+        buttons!.Creation = ugcInfo;
+        buttons.Show(reactions.Exists(reaction => reaction.Reacted));
+        return reactions;
+    }
+
+    public void SetContainer(ContainerUI container)
+    {
+        this.container = container;
+        if (buttons is not null)
+            Transform.SetParent(container.Transform, keepWorldPlacement: false);
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = ResourceIdLoveIt;
+    }
+
+    protected override void OnLoaded()
+    {
+        base.OnLoaded();
+        buttons = new LoveItButtons(
+            GetComponentById<ButtonUI>("1d810868-0cb6-4eaf-b6a5-4a6bc234ef3b")!.Button, GetComponentById<ButtonUI>("a59c382b-280a-4d28-b772-83e5adb46f8f")!.Button);
+        buttons.Loved += () => LovitRequestSent?.Invoke(this, EventArgs.Empty);
+        buttons.Unloved += () => UnlovitRequestSent?.Invoke(this, EventArgs.Empty);
+        buttons.Hide();
+        if (container is not null)
+            SetContainer(container);
+    }
+
+    protected override void OnDisposed()
+    {
+        buttons?.Dispose();
+        base.OnDisposed();
+    }
+}

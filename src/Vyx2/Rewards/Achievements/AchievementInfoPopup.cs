@@ -1,0 +1,29 @@
+using Vyx2.UI;
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Vyx2.Rewards;
+
+/// <summary>A note at a badge that says what it is for, until the next press anywhere.</summary>
+public sealed class AchievementInfoPopup : View
+{
+    public AchievementRenderer Achievement { get; set; } = null!;
+
+    public TemplateLocalize NameTextfield { get; set; } = null!;
+
+    public TemplateLocalize DescriptionTextfield { get; set; } = null!;
+
+    public void SetModel(AchievementModel model, RectTransform placedAt)
+    {
+        SceneObject.SetActive(true);
+        Transform.Position = placedAt.Position;
+        (NameTextfield.Key, DescriptionTextfield.Key) = (model.NameLocalizeKey, model.DescriptionLocalizeKey);
+        Achievement.Setup(model);
+    }
+
+    protected override void OnFrame()
+    {
+        if (InputUtility.GetMouseButtonDown(0))
+            Close();
+    }
+}

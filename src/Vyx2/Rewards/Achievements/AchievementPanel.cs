@@ -1,0 +1,33 @@
+using Zephra.Net;
+using Zephra.Rewards;
+
+namespace Vyx2.Rewards;
+
+/// <summary>The badges on a profile.</summary>
+public sealed class AchievementPanel : ZephraBehaviour, IDisposable
+{
+    /// <summary>In the order in which they are shown; of each line only the first that the player has.</summary>
+    private static readonly AchievementKey[][] Order =
+    [
+        [AchievementKey.Easter2025_Egg],
+        [AchievementKey.Xmas2024_Gingerbread],
+        [AchievementKey.Superstar_Diamond, AchievementKey.Superstar_Gold, AchievementKey.Superstar_Silver, AchievementKey.Superstar_Bronze],
+        [AchievementKey.PlayedBeta],
+    ];
+
+    public List<AchievementSlot> Slots { get; set; } = [];
+
+    public static IEnumerable<AchievementKey> BadgesOf(IReadOnlyCollection<string?> earnedIds) =>
+        Order.SelectMany(grades => grades.Where(key => earnedIds.Contains(key.ToString())).Take(1));
+
+    public async Task SetupAsync(string profileId, CancellationToken token)
+    {
+        var earned = await new GetAchievementsListRequest(profileId).Send(token) ?? throw new ServiceException($"The achievements of {profileId} did not come.");
+        token.ThrowIfCancellationRequested();
+        Slots.ForEach(slot => slot.Setup(null));
+        foreach (var (slot, key) in Slots.Zip(BadgesOf(earned.ConvertAll(achievement => achievement.AchievementId))))
+            slot.Setup(AchievementModelsProvider.Instance.AchievementModels[key]);
+    }
+
+    public void Dispose() => Slots.ForEach(slot => slot.Destroy());
+}

@@ -1,0 +1,76 @@
+using System.Globalization;
+using Engine.Animation;
+using Vyx2.Account;
+using Vyx2.Hud;
+using Zephra.Rewards;
+using Zephra.UI;
+
+namespace Vyx2.Rewards;
+
+/// <summary>Congratulates the player on a new level and shows the coins that it has brought.</summary>
+public sealed class LevelUpPopup : UILoadable
+{
+    private const string LayoutId = "22955f90-0ed4-46d9-8149-8d7e88150c13";
+    private const int LevelOfInAppReview = 5;
+
+    private readonly CancellationTokenSource tokenSource = new();
+    private int level;
+
+    public static LevelUpPopup Open()
+    {
+        Managers.UIManager.CloseAllInstancesOf(LayoutId);
+        return Managers.UIManager.Open<LevelUpPopup>(nameof(UIConfig.FixedLayers.Back), dontDestroy: true);
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "level_up_reward_screen";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        this.CloseAtLogout();
+        level = DataModels.Get<Experience>().ExperienceData?.Level ?? 0;
+        GetComponentById<TextUI>("eaf5520e-fe77-424f-a32b-08942b1f35f5")!.SetText(level.ToString(CultureInfo.InvariantCulture));
+        var okButton = this.OnClick("4f76d321-9b8e-48c7-b9c0-f74b9ea4709a", OnClickedOK)!;
+        ShowCoins(GetComponentById<TextUI>("5514d3a0-9cad-4477-ba6d-1427d3de1167")!, okButton, tokenSource.Token).Detach("LevelUpPopup.SetupText()");
+        SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/LevelUpRewardScreen");
+    }
+
+    protected override void OnDisposed()
+    {
+        tokenSource.Cancel();
+
+        // What the level opens is announced to a player who stays, not at the logout or the program's end.
+        if (Current.IsSignedIn)
+            ServiceLocator.GetInstance<ILevelGatingController>().LevelUp(level);
+        base.OnDisposed();
+    }
+
+    private async Task ShowCoins(TextUI amountText, ButtonUI source, CancellationToken token)
+    {
+        amountText.Visible = false;
+        using var loader = Managers.AssetManager.LoadAssetAsync<CoinRewardsPerLevel>("coin_rewards_per_level");
+        var rewards = await loader;
+        token.ThrowIfCancellationRequested();
+        if (rewards is null)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError($"Loading reward config {loader.Key} failed! Message: {loader.ErrorMessage}");
+            return;
+        }
+
+        var coins = rewards.GetGlintCoinRewardAmountAtLevel(level);
+        amountText.Visible = true;
+        amountText.SetText(coins.ToString(CultureInfo.InvariantCulture));
+        SpecialEffectMovement.Instance.PlayAnimation(source.Transform.Position, 0, coins, 0, moveToCurrencyBar: true);
+    }
+
+    private void OnClickedOK()
+    {
+        if (level == LevelOfInAppReview)
+            EventBus.Instance.Publish(new AppReviewEvent(AppReviewEventType.SHOW_APP_REVIEW));
+        Close();
+    }
+}

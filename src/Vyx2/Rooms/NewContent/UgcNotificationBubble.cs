@@ -1,0 +1,114 @@
+using System.Numerics;
+using Vyx2.Creations;
+using Vyx2.Social;
+using Vyx2.Startup;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Floats above a player for a while with his new status or the picture of his new creation. A click opens it.</summary>
+public sealed class UgcNotificationBubble : UILoadable
+{
+    private ContainerUI? animationRoot;
+    private string? ugcType;
+    private string? snapshotUrl;
+    private string? waydText;
+    private string? ugcId;
+    private bool avatarRendererReady;
+    private bool hasBegun;
+
+    /// <summary>It has animated out.</summary>
+    public event Action<UgcNotificationBubble>? OnComplete;
+
+    /// <summary>Null until it is set up.</summary>
+    public string? ProfileId { get; private set; }
+
+    public void Setup(string? ugcType, string? snapshotUrl, string profileId, string? ugcId)
+    {
+        (this.ugcType, this.snapshotUrl, ProfileId, this.ugcId) = (ugcType, snapshotUrl, profileId, ugcId);
+        TryInitialize();
+    }
+
+    public void Setup(string waydText, string profileId)
+    {
+        this.waydText = waydText;
+        Setup(UGCTypeStrings.WAYD, null, profileId, null);
+    }
+
+    public void SetAvatarRendererReady(bool isReady)
+    {
+        avatarRendererReady = isReady;
+        TryInitialize();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "ugc_notification_bubble";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        this.OnClick("8c27cb3b-fb82-47aa-adbb-749863c2d928", OnClicked);
+        animationRoot = GetComponentById<ContainerUI>("374a201d-e898-40ac-ab48-77be8e19ffa7")!;
+        animationRoot.Transform.LocalScale = Vector3.Zero;
+        TryInitialize();
+    }
+
+    protected override void OnDisposed()
+    {
+        OnComplete = null;
+        base.OnDisposed();
+    }
+
+    private void TryInitialize()
+    {
+        if (hasBegun || ProfileId is null || animationRoot is null || !avatarRendererReady)
+            return;
+
+        hasBegun = true;
+        Initialize(UgcNotificationSnapshotsConfig.Instance!, Lifetime).Detach("A new creation could not be shown above its maker");
+    }
+
+    private async Task Initialize(UgcNotificationSnapshotsConfig config, CancellationToken token)
+    {
+        RectTransform.AnchorMin = RectTransform.AnchorMax = Vector2.Zero;
+        RectTransform.SizeDelta = config.GetDimensions(ugcType);
+        if (ugcType == UGCTypeStrings.WAYD)
+        {
+            GetComponentById("42798bff-08da-4d34-89d2-faab14fd8c7c")!.Visible = true;
+            GetComponentById<TextUI>("cd02dc60-43aa-4237-b27f-41cc8c630139")!.SetText(waydText);
+        }
+        else
+        {
+            var picture = await UgcManager.TryGetUgcSnapshot(snapshotUrl, token);
+            token.ThrowIfCancellationRequested();
+            var snapshotImage = GetComponentById<ImageRawUI>("d5ebaf88-ede4-4947-9051-2a82835c0cc9")!;
+            snapshotImage.SetTexture(picture);
+            snapshotImage.Visible = picture is not null;
+        }
+
+        SpeechBubbleAnimator.Play(animationRoot!.SceneObject, config.Duration).OnComplete += () => OnComplete?.Invoke(this);
+    }
+
+    private void OnClicked()
+    {
+        switch (ugcType)
+        {
+            case UGCTypeStrings.WAYD:
+                ProfilePopupManager.Show(ProfileId!);
+                break;
+            case UGCTypeStrings.Looks or UGCTypeStrings.ArtBooks or UGCTypeStrings.Movies:
+                FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { UgcId = ugcId });
+                break;
+            case UGCTypeStrings.MyHome:
+                GoToMyHomePrompt.Show(ProfileId!);
+                break;
+            default:
+                Log.Warning("UgcType does not exist!");
+                break;
+        }
+    }
+}

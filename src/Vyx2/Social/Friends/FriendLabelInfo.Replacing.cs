@@ -1,0 +1,38 @@
+using Vyx2.Account;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+public sealed partial class FriendLabelInfo
+{
+    private const string Layer = nameof(UIConfig.FixedLayers.Back);
+
+    /// <returns>Whether the player has given up a best friend, or a request for one.</returns>
+    public static async Task<bool> ReplaceBestFriend(CancellationToken ct)
+    {
+        if (await Managers.ViewManager.OpenTemplateAsync<ProfilePopup_RemoveToAddBestFriend>("ui_special_friends_popup_replace_best_friend", Layer, ct) is not { } view)
+            return false;
+
+        view.SetProfile(Current.Profile!);
+        return await view.ResponseAsync(ct);
+    }
+
+    /// <returns>Whether the player has given up his sweetheart, or his request for one.</returns>
+    public static async Task<bool> ReplaceSweetHeart(Profile newSweetHeart, CancellationToken ct)
+    {
+        if (await Managers.ViewManager.OpenTemplateAsync<ProfilePopup_RemoveToAddSweetHeart>("ui_special_friends_popup_replace_sweetheart", Layer, ct) is not { } view)
+            return false;
+
+        view.SetProfile(Current.Profile!, newSweetHeart);
+        return await view.ResponseAsync(ct);
+    }
+
+    /// <summary>Lets the player make room for one more friend with this label.</summary>
+    public static Task<bool> Replace(string? label, Profile friend, CancellationToken ct) => label switch
+    {
+        FriendLabels.BestFriends => ReplaceBestFriend(ct),
+        FriendLabels.SweetHearts => ReplaceSweetHeart(friend, ct),
+        _ => Task.FromResult(true),
+    };
+}

@@ -1,0 +1,94 @@
+using Engine.UI;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+public sealed partial class FriendsView
+{
+    private delegate Task LabelAction(LabelControls controls, Profile friend, CancellationToken ct);
+
+    private static RelationshipManager Relationships => Managers.RelationshipManager;
+
+    private static async Task<bool> Confirm(string headerKey, string bodyKey, Profile friend, CancellationToken ct)
+    {
+        var isConfirmed = false;
+        var popup = (GenericPopupViewModelConstructed)GenericPopupBuilder.Create()
+            .WithHeader(headerKey)
+            .WithBody(bodyKey, [friend.Name])
+            .WithAcceptButton("OK", _ => isConfirmed = true)
+            .WithDeclineButton("CANCEL")
+            .Build();
+        try
+        {
+            await popup.Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, ct);
+            await App.Loop.Until(() => popup.IsClosed, ct);
+            return isConfirmed;
+        }
+        finally
+        {
+            popup.Close();
+        }
+    }
+
+    private void Offer(LabelControls controls, Button button, LabelAction action) =>
+        button.Clicked.Add(() => Run(controls, button, action).Detach("A label was not changed"));
+
+    private async Task Run(LabelControls controls, Button button, LabelAction action)
+    {
+        if (profile is not { } friend)
+            return;
+
+        button.IsInteractable = false;
+        try
+        {
+            await action(controls, friend, token);
+        }
+        finally
+        {
+            button.OrNull()?.IsInteractable = true;
+        }
+    }
+
+    private async Task Add(LabelControls controls, Profile friend, CancellationToken ct)
+    {
+        var (label, isBestFriend) = (controls.Label, controls == BestFriend);
+        var isWanted = !await FriendLabelInfo.HasSlots(label, ct) ? FriendLabelInfo.Replace(label, friend, ct)
+            : isBestFriend ? Confirm("VYX2_FRIENDSHIP_BESTFRIEND_ASK_HEADLINE", "VYX2_FRIENDSHIP_BESTFRIEND_ASK_{0}", friend, ct)
+            : Confirm("VYX2_FRIENDSHIP_SWEETHEART_ASK_HEADLINE", "VYX2_FRIENDSHIP_SWEETHEART_ASK_{0}", friend, ct);
+        if (await isWanted)
+            await Change(friend, () => Relationships.RequestSpecialLabel(friend.Id!, label, ct), ct);
+    }
+
+    private async Task Accept(LabelControls controls, Profile friend, CancellationToken ct)
+    {
+        var label = controls.Label;
+        if (controls.Incoming is { } request && (await FriendLabelInfo.HasSlots(label, ct) || await FriendLabelInfo.Replace(label, friend, ct)))
+            await Change(friend, () => Relationships.AcceptSpecialFriendRequest(friend.Id!, label, request.Id, ct), ct);
+    }
+
+    private Task Cancel(LabelControls controls, Profile friend, CancellationToken ct) =>
+        Change(friend, () => Relationships.CancelSpecialFriendRequest(friend.Id, controls.Outgoing!.Id, controls.Label, ct), ct);
+
+    private Task Reject(LabelControls controls, Profile friend, CancellationToken ct) =>
+        Change(friend, () => Relationships.RejectSpecialFriendIncomingRequest(friend.Id, controls.Label, controls.Incoming!.Id, ct), ct);
+
+    private async Task Remove(LabelControls controls, Profile friend, CancellationToken ct)
+    {
+        var isWanted = controls == BestFriend
+            ? Confirm("VYX2_FRIENDSHIP_REMOVE_HEADLINE_BESTFRIENDS", "VYX2_FRIENDSHIP_REMOVE_BESTFRIENDS_{0}", friend, ct)
+            : Confirm("VYX2_FRIENDSHIP_REMOVE_HEADLINE_SWEETHEARTS", "VYX2_FRIENDSHIP_SWEETHEART_BREAKUP_{0}", friend, ct);
+        if (await isWanted)
+            await Change(friend, () => Relationships.RemoveSpecialFriendLabelRequest(friend.Id!, controls.Label, ct), ct);
+    }
+
+    /// <summary>A friend gets a new list of labels with every change that the service has agreed to.</summary>
+    private async Task Change(Profile friend, Func<Task> change, CancellationToken ct)
+    {
+        var before = friend.LabelRelationObjects;
+        await change();
+        if (friend.LabelRelationObjects == before)
+            GenericPopupHelper.ShowPopup("VYX2_SOMETHINGWENTWRONG", "VYX2_PLEASETRYLATER", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+        await UpdateOptions(ct);
+    }
+}

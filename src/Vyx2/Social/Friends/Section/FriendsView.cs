@@ -1,0 +1,150 @@
+using Engine.UI;
+using Vyx2.Account;
+using Vyx2.UI;
+using Zephra.Net;
+using Zephra.Social;
+
+namespace Vyx2.Social;
+
+/// <summary>The part of a profile that shows best friends and sweetheart, and lets the player ask a friend to be one.</summary>
+public sealed partial class FriendsView : ZephraBehaviour
+{
+    private readonly List<SocketMessageHandler> presenceHandlers = [];
+    private Profile? profile;
+    private CancellationToken token;
+    private int refreshes;
+
+    [Authored]
+    private LabelControls BestFriend { get; set; } = null!;
+
+    [Authored]
+    private LabelControls SweetHeart { get; set; } = null!;
+
+    [Authored]
+    private Button? AddSpecialFriendButton { get; set; }
+
+    /// <summary>The menu that holds the buttons to ask for a label, to take that back and to end one.</summary>
+    [Authored]
+    private SceneObject AddSpecialFriendContainer { get; set; } = null!;
+
+    [Authored]
+    private BestFriendsPopulator BestFriendsPopulator { get; set; } = null!;
+
+    [Authored]
+    private SweetHeartPopulator SweetHeartPopulator { get; set; } = null!;
+
+    private LabelControls[] Labels => [BestFriend, SweetHeart];
+
+    private bool IsOwn => profile?.Id == Current.Profile?.Id;
+
+    private bool IsFriend => !IsOwn && profile?.RelationshipState == RelationshipState.Approved;
+
+    public void SetupUpComponentsInitialState()
+    {
+        TearDown();
+        foreach (var label in Labels)
+        {
+            label.Hide();
+            Offer(label, label.AddButton, Add);
+            Offer(label, label.CancelAddButton, Cancel);
+            Offer(label, label.AcceptButton, Accept);
+            Offer(label, label.RejectButton, Reject);
+            Offer(label, label.RemoveButton, Remove);
+        }
+
+        AddSpecialFriendButton!.Setup(OnAddSpecialFriendClicked, activeState: false);
+        AddSpecialFriendContainer.SetActive(false);
+        BestFriendsPopulator.FriendsView = this;
+        SweetHeartPopulator.FriendsView = this;
+    }
+
+    public void SetupAsync(Profile viewingProfile, CancellationToken ct)
+    {
+        (profile, token) = (viewingProfile, ct);
+        AddSpecialFriendButton!.SceneObject.SetActive(!IsOwn);
+
+        // Listening first loses no news that comes while the labels are loaded.
+        if (presenceHandlers.Count == 0 && !ct.IsCancellationRequested)
+            ListenToSocketChanges();
+        UpdateDisplay();
+    }
+
+    public void UpdateDisplay() => UpdateOptions(token).Detach("A player's special friends are not shown");
+
+    /// <summary>Loads the labels and shows everything anew. Of refreshes that overlap, the latest counts.</summary>
+    public async Task UpdateOptions(CancellationToken ct)
+    {
+        if (profile is not { } shown || !this.IsAlive())
+            return;
+
+        if (IsOwn)
+        {
+            BestFriendsPopulator.ShowAddIfPossible();
+            SweetHeartPopulator.ShowAddIfPossible();
+        }
+
+        AddSpecialFriendButton!.IsInteractable = IsFriend;
+        if (!IsFriend)
+            AddSpecialFriendContainer.SetActive(false);
+
+        var refresh = ++refreshes;
+        try
+        {
+            var info = await FriendLabelInfo.GetFriendLabelInfo(shown, ct);
+            if (refresh != refreshes || ct.IsCancellationRequested)
+                return;
+
+            UpdateButtons(info, shown);
+            await UpdateIcons(info, shown, ct);
+        }
+        catch (OperationCanceledException)
+        {
+            // The profile is closed.
+        }
+    }
+
+    /// <summary>Takes back all clicks and listeners, so that the section can be set up again.</summary>
+    public void TearDown()
+    {
+        (profile, refreshes) = (null, refreshes + 1);
+        presenceHandlers.ForEach(Presence.Unregister);
+        presenceHandlers.Clear();
+        AddSpecialFriendButton?.Clicked.Remove(OnAddSpecialFriendClicked);
+        foreach (var button in Labels.SelectMany(label => label.Buttons))
+            button.Clicked.RemoveAll();
+    }
+
+    protected override void OnDestroyed() => TearDown();
+
+    private void OnAddSpecialFriendClicked() => AddSpecialFriendContainer.SetActive(!AddSpecialFriendContainer.ActiveSelf);
+
+    private void UpdateButtons(FriendLabelInfo info, Profile shown)
+    {
+        foreach (var label in Labels)
+        {
+            if (IsFriend)
+                label.Show(info, shown);
+            else
+                label.Hide();
+        }
+
+        if (!BestFriend.HasMenuEntry || !SweetHeart.HasMenuEntry)
+            AddSpecialFriendContainer.SetActive(false);
+    }
+
+    private Task UpdateIcons(FriendLabelInfo info, Profile shown, CancellationToken ct)
+    {
+        SweetHeartPopulator.Clear();
+        BestFriendsPopulator.Clear();
+        return Task.WhenAll(SweetHeartPopulator.UpdateIcons(shown, info, ct), BestFriendsPopulator.UpdateIcons(shown, info, ct));
+    }
+
+    private void ListenToSocketChanges() => presenceHandlers.AddRange(
+        Presence.Register<LabelRequestCreatedPayload>(OnLabelRequestSent),
+        Presence.Register<LabelRequestDeletedPayload>(OnLabelRequestSent),
+        Presence.Register<LabelRequestAcceptedPayload>(OnLabelRequestSent),
+        Presence.Register<LabelRequestRejectedPayload>(OnLabelRequestSent),
+        Presence.Register<LabelDeletedPayload>(OnLabelRequestSent));
+
+    private void OnLabelRequestSent(PresencePayloadOptimizer news) => UpdateDisplay();
+}

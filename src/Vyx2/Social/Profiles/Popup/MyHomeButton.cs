@@ -1,0 +1,98 @@
+using Engine.Text;
+using Engine.UI;
+using Vyx2.Account;
+using Vyx2.Creations;
+using Vyx2.Hud;
+using Vyx2.UI;
+using Zephra.Creations;
+using Zephra.Rewards;
+using Zephra.Social;
+
+namespace Vyx2.Social;
+
+/// <summary>The picture of a player's home, which leads there. The own one is locked until the level that brings it.</summary>
+public sealed class MyHomeButton : ZephraBehaviour
+{
+    private Action? onClick;
+    private Profile? profile;
+    private VYX2ProfileAttributes? attributes;
+
+    public Button Button { get; set; } = null!;
+
+    public RawImage MyHomeSnapshot { get; set; } = null!;
+
+    public TextGraphic MyHomeTitle { get; set; } = null!;
+
+    public LevelGating MyHomeLevelRequirement { get; set; } = null!;
+
+    public RectTransform MyHomeNotificationContainer { get; set; } = null!;
+
+    private bool IsOwn => profile?.Id == Current.Profile?.Id;
+
+    private bool HasHome => attributes?.HasMyHome == true;
+
+    private bool IsLocked => IsOwn && !HasHome && !MyHomeLevelGatingController.MyProfileCanSelectFirstHome();
+
+    public void Setup(Action myHomeClicked)
+    {
+        onClick = myHomeClicked;
+        Button.Setup(Clicked);
+        EventBus.Instance.BindToEvent<ExperienceEvent>(OnExperience);
+    }
+
+    public async Task Load(Profile profile, VYX2ProfileAttributes attributes, int currentLevel, CancellationToken token)
+    {
+        var isFirstLoad = this.profile is null;
+        (this.profile, this.attributes) = (profile, attributes);
+        if (IsOwn && isFirstLoad && HudFeature.Homes.IsOffered())
+            FirstHomeUnlockedNotificationController.Instance.RegisterRenderer(MyHomeNotificationContainer);
+
+        Button.IsInteractable = IsOwn || HasHome;
+        MyHomeSnapshot.SceneObject.SetActive(false);
+        if (IsLocked)
+            MyHomeLevelRequirement.Setup(MyHomeLevelGatingController.FirstHomeLevel, currentLevel);
+        else
+            MyHomeLevelRequirement.HideLock();
+
+        if (HasHome)
+            await UpdateSnapshot(attributes, token);
+    }
+
+    public void TearDown()
+    {
+        onClick = null;
+        Button.TearDown(Clicked);
+        EventBus.Instance.UnbindFromEvent<ExperienceEvent>(OnExperience);
+    }
+
+    private async Task UpdateSnapshot(VYX2ProfileAttributes owner, CancellationToken token)
+    {
+        var home = await UgcManager.GetUgcInfo(owner.DefaultMyHome!, token);
+        var picture = home is null ? null : await UgcManager.TryGetUgcSnapshot(home, token);
+        token.ThrowIfCancellationRequested();
+        if (picture is null)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError(
+                "Tried to update Profile Popup MyHomeSnapshot, but failed to load UGCSnapshot", $"Profile Id: '{owner.ProfileId}'");
+            return;
+        }
+
+        MyHomeSnapshot.Texture = picture;
+        MyHomeSnapshot.SceneObject.SetActive(true);
+        MyHomeTitle.Text = RichText.Escape(home!.Title ?? "");
+    }
+
+    private void Clicked()
+    {
+        if (IsLocked)
+            MyHomeLevelRequirementInfoPopup.Show();
+        else if (IsOwn || HasHome)
+            onClick?.Invoke();
+    }
+
+    private void OnExperience(ExperienceEvent e)
+    {
+        if (e is { Type: ExperienceEventType.LEVELED_UP, Payload: ExperienceLevelledUpPayload { LevelReachedPayload.LevelReached: >= MyHomeLevelGatingController.FirstHomeLevel } })
+            MyHomeLevelRequirement.HideLock();
+    }
+}

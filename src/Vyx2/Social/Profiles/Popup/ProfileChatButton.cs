@@ -1,0 +1,64 @@
+using System.Globalization;
+using Engine.UI;
+using Vyx2.Account;
+using Vyx2.Analytics;
+using Vyx2.UI;
+using Zephra.Net;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>Opens the messenger with the player whose profile is shown.</summary>
+public sealed class ProfileChatButton : ZephraBehaviour, IDisposable
+{
+    private CancellationTokenSource cts = new();
+    private Profile? chatWithProfile;
+    private Action? onClickAction;
+
+    public Button MessageButton { get; set; } = null!;
+
+    public void Setup(ProfilePopup profilePopup, Action? onClickAction)
+    {
+        (chatWithProfile, this.onClickAction, cts) = (profilePopup.GetProfile(), onClickAction, new CancellationTokenSource());
+        MessageButton.Setup(MessageClicked, !profilePopup.IsMyProfile());
+    }
+
+    public void UpdateMessageButton(bool interactable) => MessageButton.IsInteractable = interactable;
+
+    public void MessageClicked() => OpenChat(chatWithProfile!, cts.Token).Detach("The chat did not open from a profile");
+
+    public async Task<bool> PassesSendMessageRequirements() =>
+        Current.Login?.IsGuest == false && await DataModels.Get<UserStateModel>().IsUserRegistered(cts.Token);
+
+    public void Dispose()
+    {
+        chatWithProfile = null;
+        MessageButton.TearDown(MessageClicked);
+        cts.Cancel();
+    }
+
+    private async Task OpenChat(Profile profile, CancellationToken token)
+    {
+        try
+        {
+            var passes = await PassesSendMessageRequirements();
+            token.ThrowIfCancellationRequested();
+            if (!passes)
+            {
+                ProfileMessages.OfferRegistration("VYX2_PREREGISTRATION_CHAT");
+                return;
+            }
+
+            onClickAction?.Invoke();
+            Messenger.Open(profile, nameof(UIConfig.FixedLayers.Back));
+            QuillfenFeatureUsageHandler.FeatureUsageStarted(
+                "conversation", "other_profile", null, QuillfenFeatureUsageHandler.FullscreenTypeString, willChangeScene: false,
+                profile, profile.Level.ToString(CultureInfo.InvariantCulture));
+        }
+        catch (ServiceException)
+        {
+            // Another click tries again.
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using Vyx2.Creations;
+using Vyx2.Hud;
+using Zephra.Social;
+
+namespace Vyx2.Social;
+
+public sealed partial class ProfilePopup
+{
+    private void SetupButtons()
+    {
+        var isMine = IsMyProfile();
+        clicks.Add(CloseButton, Close, isShown: true);
+        clicks.Add(MyCreationsButton, OpenMyCreations, HudFeature.Studio.IsOffered());
+        clicks.Add(AddFriendButton, AddFriendClicked);
+        clicks.Add(RemoveFriendButton, RemoveFriendClicked);
+        clicks.Add(CancelOutgoingFriendRequestButton, CancelPendingFriendRequest);
+        clicks.Add(AcceptFriendRequestButton, AcceptFriendRequestClicked, isShown: true);
+        clicks.Add(RejectFriendRequestButton, RejectFriendRequestClicked, isShown: true);
+        clicks.Add(ShowMessagesButton, OnClickShowMessages, isMine);
+        ShowFriendsListButton.SceneObject.SetActive(false);
+        clicks.Add(ShowMyGiftsButton, OnClickShowMyGifts, isMine);
+        clicks.Add(ShowTopPlayersButton, OnClickShowTopPlayers, isMine);
+        OpenSpecialGreetingsButton.SceneObject.SetActive(false);
+        clicks.Add(UnblockButton, UnBlockClicked, isShown: true);
+        clicks.Add(ReportButton, ReportClicked, !isMine);
+        ProfileChatButton.Setup(this, onClickAction: null);
+        MyHomeButton.Setup(MyHomeClicked);
+    }
+
+    private static void OnClickShowMessages() => EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.OPEN_MESSENGER));
+
+    private static void OnClickShowMyGifts() => EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.OPEN_GIFT_CENTER));
+
+    private static void OnClickShowTopPlayers() => TopGlintmarksPopup.Open();
+
+    private void OpenMyCreations() => UGCBrowserManager.Instance.OpenForSpecificProfile(profile);
+
+    private void ReportClicked() => EventBus.Instance.Publish(new ReportProfileEvent(profile));
+
+    private void MyHomeClicked() => GoHome().Detach("MyHomeClicked from ProfilePopup");
+
+    private async Task GoHome()
+    {
+        if (ServiceLocator.Find<IMyHomeLevelGatingController>() is not { } homes)
+        {
+            ProfileMessages.Explain("VYX2_PROFILE_HOME", "VYX2_PROFILE_HOME_NOT_YET");
+            return;
+        }
+
+        try
+        {
+            await homes.ClickedMyHomeButton(profile.Id);
+        }
+        finally
+        {
+            Close();
+        }
+    }
+}

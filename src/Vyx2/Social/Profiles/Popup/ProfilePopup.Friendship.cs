@@ -1,0 +1,95 @@
+using Engine.UI;
+using Vyx2.Hud;
+using Vyx2.Quests;
+using Zephra.Net;
+using Zephra.Social;
+
+namespace Vyx2.Social;
+
+public sealed partial class ProfilePopup
+{
+    private bool isChangingFriendship;
+
+    private static RelationshipManager Relationships => Managers.RelationshipManager;
+
+    private void UpdateButtons()
+    {
+        var state = IsMyProfile() ? RelationshipState.Any : profile.RelationshipState;
+        AddFriendButton.SceneObject.SetActive(state is RelationshipState.Undefined or RelationshipState.WaitingForOwnApproval);
+        RemoveFriendButton.SceneObject.SetActive(state == RelationshipState.Approved);
+        CancelOutgoingFriendRequestButton.SceneObject.SetActive(state == RelationshipState.WaitingForOtherApproval);
+        PendingRequestContainer.SetActive(state == RelationshipState.WaitingForOwnApproval);
+        ProfileChatButton.UpdateMessageButton(state != RelationshipState.BlockedByOther);
+
+        AddFriendButton.IsInteractable = !isChangingFriendship && state == RelationshipState.Undefined;
+        foreach (var button in (Button[])[RemoveFriendButton, CancelOutgoingFriendRequestButton, AcceptFriendRequestButton, RejectFriendRequestButton, UnblockButton])
+            button.IsInteractable = !isChangingFriendship;
+    }
+
+    private void AddFriendClicked() => ChangeFriendship(mayGoAhead: IsRegistered, async token =>
+    {
+        await Relationships.CreateFriendRequest(profile.Id!, token);
+        await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2024_be_social_send_fr_request);
+    });
+
+    private void RemoveFriendClicked() => ChangeFriendship(
+        mayGoAhead: token => ProfileMessages.Confirm("VYX2_FRIENDSHIP_REMOVE_CONFIRMATION_HEADLINE", "VYX2_FRIENDSHIP_REMOVE_CONFIRMATION_{0}", profile.Name, token),
+        token => Relationships.DeleteRelationship(profile.Id!, token));
+
+    private void CancelPendingFriendRequest() => ChangeFriendship(mayGoAhead: null, _ => Relationships.RemoveOutboundRelationshipRequest(profile.Id!));
+
+    private void AcceptFriendRequestClicked() => ChangeFriendship(mayGoAhead: IsRegistered, async _ =>
+    {
+        await Relationships.AcceptFriendRequest(profile.Id!);
+        UpdateFriendsRequestCounter.Execute();
+    });
+
+    private void RejectFriendRequestClicked() => ChangeFriendship(mayGoAhead: null, async _ =>
+    {
+        await Relationships.RejectFriendRequest(profile.Id!);
+        UpdateFriendsRequestCounter.Execute();
+    });
+
+    private void UnBlockClicked() => ChangeFriendship(mayGoAhead: null, _ => Relationships.UnblockProfile(profile.Id!));
+
+    private async Task<bool> IsRegistered(CancellationToken token)
+    {
+        if (!await YouShallNotPass())
+            return true;
+
+        ProfileMessages.OfferRegistration("VYX2_PREREGISTRATION_FRIENDS");
+        return false;
+    }
+
+    private void ChangeFriendship(Func<CancellationToken, Task<bool>>? mayGoAhead, Func<CancellationToken, Task> change) =>
+        RunFriendshipChange(mayGoAhead, change, Token).Detach("[ProfilePopup]:: A relationship could not be changed");
+
+    /// <summary>Most requests keep their failures to themselves, so one counts as failed when it has left the state as it was.</summary>
+    private async Task RunFriendshipChange(Func<CancellationToken, Task<bool>>? mayGoAhead, Func<CancellationToken, Task> change, CancellationToken token)
+    {
+        var before = profile.RelationshipState;
+        var isDeclined = false;
+        isChangingFriendship = true;
+        UpdateButtons();
+        try
+        {
+            isDeclined = mayGoAhead is not null && !await mayGoAhead(token);
+            if (!isDeclined)
+                await change(token);
+        }
+        catch (ServiceException)
+        {
+            // The unchanged state tells the player below.
+        }
+        finally
+        {
+            if (!token.IsCancellationRequested)
+            {
+                isChangingFriendship = false;
+                OnProfileChanged();
+                if (!isDeclined && profile.RelationshipState == before)
+                    ProfileMessages.ShowError();
+            }
+        }
+    }
+}

@@ -1,0 +1,307 @@
+using System.Globalization;
+using Vyx2.Account;
+using Vyx2.Analytics;
+using Vyx2.Creations;
+using Vyx2.Quests;
+using Vyx2.UI;
+using Zephra.Account;
+using Zephra.Net;
+using Zephra.Rewards;
+using Zephra.Shops;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>Shows one player over the current screen. It loads him, and sets up and takes down the components that show his parts.</summary>
+public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
+{
+    private const string FeatureName = "profile_popup";
+    private const int UnknownLevel = -1;
+
+    private static readonly StaticState<ProfilePopup?> Open = new(() => null);
+
+    private readonly ClickHandlers clicks = new();
+    private CancellationTokenSource profilePopupCancellationTokenSource = new();
+    private Profile profile = null!;
+    private VYX2ProfileAttributes? profileAttributes;
+    private int profileLevel = UnknownLevel;
+    private bool isSetUp;
+    private bool isClosed;
+
+    public event Action<ProfilePopup>? OnPopupDestroyed;
+
+    public static ProfilePopup? Instance => Open.Value.OrNull();
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    private CancellationToken Token => profilePopupCancellationTokenSource.Token;
+
+    private bool IsBlocked => Managers.RelationshipManager.IsBlockedBySelf(profile.Id);
+
+    public void SetProfile(Profile newProfile)
+    {
+        Instance?.Close();
+        Open.Value = this;
+        profile = newProfile;
+        RefreshControl.Pulled += RefreshProfile;
+        SetupComponents(Token).Detach("[ProfilePopup]:: An error occurred when Setting up the Components");
+    }
+
+    public bool IsMyProfile() => Current.Profile?.Id == profile.Id;
+
+    public Profile GetProfile() => profile;
+
+    public string? GetProfileId() => profile?.Id;
+
+    /// <summary>For the components, which start only when these have come.</summary>
+    public VYX2ProfileAttributes GetProfileAttributes() => profileAttributes!;
+
+    public ProfilePopupCommentHandler GetCommentHandler() => CommentHandler;
+
+    public RelationshipState GetRelationshipState() => profile.RelationshipState;
+
+    /// <summary>-1 while it is not known.</summary>
+    public int GetProfileLevel() => profileLevel < 1 ? UnknownLevel : profileLevel;
+
+    public void RenderVip(Membership membership)
+    {
+        VipTopBarContainer.OrNull()?.SetActive(membership.IsMember());
+        VipBadgeContainer.OrNull()?.SetActive(membership.IsMember());
+    }
+
+    public void RefreshGiftbutton() => ProfilePopupGiftingHandler.UpdateGiftButton();
+
+    public void OnProfileCustomizationCarriableSelected(CarriableElementModel? carriable)
+    {
+        if (IsMyProfile())
+            ProfilePopupDisplayer.OnCarriableSelected(carriable);
+    }
+
+    /// <summary>True for a player who has to register first.</summary>
+    public async Task<bool> YouShallNotPass() =>
+        profile is null || !await DataModels.Get<UserStateModel>().IsUserRegistered(Token) || Current.Login?.IsGuest != false;
+
+    public void RefreshProfile() => Refresh().Detach("[ProfilePopup]:: An error occurred when Setting up the Components");
+
+    public override void Close()
+    {
+        if (isClosed)
+            return;
+
+        IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_explore_6a_Reporting_Config);
+        DestroyThings();
+        base.Close();
+    }
+
+    protected override void OnCreated() => ShowNothingYet();
+
+    protected override void Release()
+    {
+        DestroyThings();
+        base.Release();
+    }
+
+    private void ShowNothingYet()
+    {
+        LevelText.Text = ProfileNameText.Text = "";
+        MainContentContainer.SetActive(false);
+        UnblockContainer.SetActive(false);
+        LoadingIndicator.SetActive(true);
+    }
+
+    private async Task SetupComponents(CancellationToken token)
+    {
+        isSetUp = true;
+        FriendsPanel.SetupUpComponentsInitialState();
+        SetupButtons();
+        UpdateButtons();
+        ProfilePopupDisplayer.Setup(this);
+        VipTopBarContainer.SetActive(false);
+        VipBadgeContainer.SetActive(false);
+        ProfilePopupGiftingHandler.Setup(this, token);
+        FriendsPanel.SetupAsync(profile, token);
+        ProfileNameText.Text = profile.Name ?? "";
+        EventBus.Instance.BindToEvent<LogoutEvent>(OnProfileLoggedOut);
+        EventBus.Instance.BindToEvent<ReportProfileFeedbackEvent>(OnReport);
+
+        try
+        {
+            await Lag(1, token);
+            await InitProfile(token);
+            if (profileAttributes is null)
+            {
+                HandleMissingAttributes(null);
+                return;
+            }
+
+            UpdateProfile();
+            CommentHandler.Setup(this, token);
+            WaydPanel.Setup(this, token);
+            ProfilePopupDisplayer.Init(this, token);
+            IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_explore_4b_EditPicture);
+            IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_myhome_2_OpenMyHome);
+        }
+        catch (ServiceException e) when (!token.IsCancellationRequested)
+        {
+            HandleMissingAttributes(e);
+        }
+    }
+
+    private async Task InitProfile(CancellationToken token)
+    {
+        if (IsMyProfile())
+        {
+            profileAttributes = MyProfile.Instance.Attributes;
+        }
+        else
+        {
+            var attributes = await new GetVYX2ProfileAttributesRequest(profile.Id).Send(token);
+            await Lag(1, token);
+            profileAttributes = attributes;
+        }
+
+        profile.OnProfileUpdated += OnProfileChanged;
+    }
+
+    private async Task Lag(double seconds, CancellationToken token)
+    {
+        if (SimulateLag)
+            await App.Loop.Seconds(seconds, token);
+        token.ThrowIfCancellationRequested();
+    }
+
+    private void HandleMissingAttributes(Exception? cause)
+    {
+        Close();
+        GenericPopupHelper.ShowPopup("VYX2_SOMETHINGWENTWRONG", "", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+        Logger.LogError($"[ProfilePopup]:: Error while initializing the profile with id {profile.Id}." +
+            (cause is null ? "" : $"\n {cause.GetType().Name}: {cause.Message} \n {cause.StackTrace}"));
+    }
+
+    private void UpdateProfile() => ShowProfile(Token).Detach("[ProfilePopup]:: Error while Updating Profile");
+
+    private async Task ShowProfile(CancellationToken token)
+    {
+        ShowBlockedUi(IsBlocked);
+        if (IsBlocked)
+            return;
+
+        var isMine = IsMyProfile();
+        ProfilePopupGiftingHandler.UpdateGiftButton();
+        UpdateButtons();
+        ProfileStatusRenderController.Instance.DeRegisterRenderer(this);
+        ProfileStatusRenderController.Instance.RegisterRenderer(this);
+        QuillfenFeatureUsageHandler.FeatureUsageStarted(
+            FeatureName, isMine ? "own_profile" : "other_profile", null, QuillfenFeatureUsageHandler.FullscreenTypeString, willChangeScene: false,
+            isMine ? null : profile, isMine ? null : GetProfileLevel().ToString(CultureInfo.InvariantCulture));
+
+        if (isMine && DataModels.Get<Experience>().ExperienceData is { } own)
+            ShowLevel(own.Level);
+        await Task.WhenAll(
+            isMine ? Task.CompletedTask : UpdateProfileLevel(token),
+            MyHomeButton.Load(profile, profileAttributes!, profileLevel, token),
+            AchievementPanel.SetupAsync(profile.Id!, token));
+    }
+
+    private async Task UpdateProfileLevel(CancellationToken token)
+    {
+        var answer = await new GetProfileExperienceRequest(profile.Id!).Send(token);
+        token.ThrowIfCancellationRequested();
+        if (answer?.Experience is { } experience)
+            ShowLevel(profile.Level = experience.Level);
+        else
+            Logger.LogError("ProfilePopup ProfileExperienceSchema is null");
+    }
+
+    private void ShowLevel(int level) => LevelText.Text = (profileLevel = level).ToString(CultureInfo.InvariantCulture);
+
+    private void ShowBlockedUi(bool isBlocked)
+    {
+        LoadingIndicator.SetActive(false);
+        UnblockContainer.SetActive(isBlocked);
+        MainContentContainer.SetActive(!isBlocked);
+        if (isBlocked)
+            CommentHandler.CloseComments();
+    }
+
+    /// <summary>A block can also come from the report of a status, from the messenger or from another machine.</summary>
+    private void OnProfileChanged()
+    {
+        if (IsBlocked != UnblockContainer.ActiveSelf)
+            UpdateProfile();
+        UpdateButtons();
+        ProfilePopupGiftingHandler.UpdateIfAllowedToSendGift();
+        FriendsPanel.UpdateDisplay();
+    }
+
+    private void OnReport(ReportProfileFeedbackEvent feedback)
+    {
+        if (feedback.Profile?.Id != profile.Id || profileAttributes is null)
+            return;
+
+        if (feedback.ResponseData.BlockProfileSuccess)
+            ShowBlockedUi(true);
+        else
+            UpdateProfile();
+    }
+
+    private void OnProfileLoggedOut(LogoutEvent logout)
+    {
+        if (logout.Type == LogoutEventType.LOGOUT)
+            Close();
+    }
+
+    private async Task Refresh()
+    {
+        TearDown();
+        profilePopupCancellationTokenSource = new CancellationTokenSource();
+        var token = Token;
+        ShowNothingYet();
+        try
+        {
+            await Lag(1, token);
+            await SetupComponents(token);
+            await Lag(2, token);
+        }
+        finally
+        {
+            if (!token.IsCancellationRequested)
+                RefreshControl.EndRefreshing();
+        }
+    }
+
+    /// <summary>Undoes all of a set-up, so that the next one leaves one handler on each button.</summary>
+    private void TearDown()
+    {
+        profilePopupCancellationTokenSource.Cancel();
+        if (!isSetUp)
+            return;
+
+        (isSetUp, isChangingFriendship, profileAttributes) = (false, false, null);
+        clicks.Clear();
+        MyHomeButton.TearDown();
+        FriendsPanel.TearDown();
+        profile.OnProfileUpdated -= OnProfileChanged;
+        ProfileStatusRenderController.Instance.DeRegisterRenderer(this);
+        EventBus.Instance.UnbindFromEvent<ReportProfileFeedbackEvent>(OnReport);
+        EventBus.Instance.UnbindFromEvent<LogoutEvent>(OnProfileLoggedOut);
+        foreach (var part in (IDisposable[])[WaydPanel, CommentHandler, ProfilePopupDisplayer, ProfilePopupGiftingHandler, ProfileChatButton, AchievementPanel])
+            part.Dispose();
+    }
+
+    private void DestroyThings()
+    {
+        if (isClosed)
+            return;
+
+        isClosed = true;
+        if (Open.Value == this)
+            Open.Value = null;
+        if (isSetUp)
+            QuillfenFeatureUsageHandler.FeatureUsageFinished(FeatureName);
+        TearDown();
+        Receivers.Tell(OnPopupDestroyed, receiver => receiver(this));
+        OnPopupDestroyed = null;
+    }
+}

@@ -1,0 +1,14 @@
+using Zephra.Social;
+
+namespace Vyx2.Social;
+
+internal static class LabelRelationshipExtensions
+{
+    /// <summary>Frees the place that a label, or the request for one, takes.</summary>
+    public static Task GiveUp(this LabelRelationship? label, CancellationToken token) => label switch
+    {
+        null => Task.CompletedTask,
+        LabelRequest request => Managers.RelationshipManager.CancelSpecialFriendRequest(request.ProfileId, request.Id, request.LabelResourceIdentifier, token),
+        _ => Managers.RelationshipManager.RemoveSpecialFriendLabelRequest(label.ProfileId, label.LabelResourceIdentifier, token),
+    };
+}

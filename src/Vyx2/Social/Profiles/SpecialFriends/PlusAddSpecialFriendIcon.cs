@@ -1,0 +1,121 @@
+using Engine.UI;
+using Vyx2.Account;
+using Vyx2.Shops;
+using Vyx2.UI;
+using Zephra.Net;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>A place on a profile that, while it is empty, lets its owner choose the friend for it.</summary>
+public sealed class PlusAddSpecialFriendIcon : SpecialFriendIconBase
+{
+    private FriendAvatarSelector? friendSelector;
+    private bool addButtonAllowed;
+    private bool isAsking;
+
+    public bool SweetHeartVersion { get; set; }
+
+    public Button AddIfNull { get; set; } = null!;
+
+    private string Label => SweetHeartVersion ? FriendLabels.SweetHearts : FriendLabels.BestFriends;
+
+    private (string Taken, string AskHeader, string AskBody) Texts => SweetHeartVersion
+        ? ("VYX2_FRIENDSHIP_FRIENDBROWSER_CANTSELECT_SWEETHEART", "VYX2_FRIENDSHIP_SWEETHEART_ASK_HEADLINE", "VYX2_FRIENDSHIP_SWEETHEART_ASK_{0}")
+        : ("VYX2_FRIENDSHIP_FRIENDBROWSER_CANTSELECT_BESTFRIEND", "VYX2_FRIENDSHIP_BESTFRIEND_ASK_HEADLINE", "VYX2_FRIENDSHIP_BESTFRIEND_ASK_{0}");
+
+    /// <summary>The button shows from the next change on.</summary>
+    public void AllowAddButton() => addButtonAllowed = true;
+
+    public override void ShowProfile(Profile? profile)
+    {
+        base.ShowProfile(profile);
+        AddIfNull.SceneObject.SetActive(addButtonAllowed && profile is null);
+    }
+
+    public override void ClearProfile()
+    {
+        base.ClearProfile();
+        AddIfNull.SceneObject.SetActive(addButtonAllowed);
+    }
+
+    protected override void OnAwake() => AddIfNull.Setup(OnClick);
+
+    protected override void OnDestroyed() => CloseSelector();
+
+    private static void Refuse(string reason) =>
+        GenericPopupHelper.ShowPopup("VYX2_FRIENDSHIP_FRIENDBROWSER_CANTSELECT_HEADER", reason, "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
+
+    private void OnClick()
+    {
+        CloseSelector();
+        friendSelector = new FriendAvatarSelector();
+        friendSelector.OnCancelled += CloseSelector;
+        friendSelector.OnAvatarSelected += chosen => OnFriendSelected(chosen, Lifetime).Detach("Exception when trying to select avatar");
+    }
+
+    private void CloseSelector()
+    {
+        var open = friendSelector;
+        friendSelector = null;
+        open?.Dispose();
+    }
+
+    private async Task OnFriendSelected(Profile chosen, CancellationToken token)
+    {
+        if (isAsking)
+            return;
+
+        isAsking = true;
+        try
+        {
+            await FriendSelectedContinued(chosen, token);
+        }
+        catch (Exception e) when (!token.IsCancellationRequested)
+        {
+            ProfileMessages.ShowError();
+            if (e is not ServiceException)
+                throw;
+        }
+        finally
+        {
+            isAsking = false;
+        }
+    }
+
+    private async Task FriendSelectedContinued(Profile chosen, CancellationToken token)
+    {
+        var ownId = Current.Profile?.Id;
+        if (chosen.Id == ownId)
+        {
+            Refuse("VYX2_FRIENDSHIP_FRIENDBROWSER_CANTSELECT_YOU");
+            return;
+        }
+
+        var labels = await FriendLabelInfo.GetFriendLabelInfo(chosen, token);
+        if (labels.HasConnection(labels.ActiveOfType(Label), ownId))
+            Refuse(Texts.Taken);
+        else if (labels.HasIncomingConnection(labels.Incoming, Label, out var request))
+            await Finish(Managers.RelationshipManager.AcceptSpecialFriendRequest(chosen.Id!, Label, request.Id, token));
+        else if (labels.HasOutgoingConnection(labels.Outgoing, Label, out _))
+            Refuse("VYX2_FRIENDSHIP_FRIENDBROWSER_CANTSELECT_WAITING");
+        else if (await ProfileMessages.Confirm(Texts.AskHeader, Texts.AskBody, chosen.Name, token))
+            await Finish(Managers.RelationshipManager.RequestSpecialLabel(chosen.Id!, Label, token));
+
+        // A refusal is only logged by the manager, so the labels have to tell.
+        async Task Finish(Task sending)
+        {
+            await sending;
+            var now = await FriendLabelInfo.GetFriendLabelInfo(chosen, token);
+            if (!now.HasConnection(now.ActiveOfType(Label), ownId) && !now.HasOutgoingConnection(now.Outgoing, Label, out _))
+            {
+                ProfileMessages.ShowError();
+                return;
+            }
+
+            CloseSelector();
+            FriendsView?.UpdateDisplay();
+        }
+    }
+}

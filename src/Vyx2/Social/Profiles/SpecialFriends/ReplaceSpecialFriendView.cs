@@ -1,0 +1,109 @@
+using Engine.UI;
+using Vyx2.UI;
+using Zephra.Account;
+using Zephra.Assets;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>Asks a player whose places of one label are all taken to give one up.</summary>
+public abstract class ReplaceSpecialFriendView : View
+{
+    private static readonly StaticState<Dictionary<string, ReplaceSpecialFriendView>> OpenByLabel = new(() => []);
+
+    private bool isPlaceFree;
+
+    public Button ConfirmButton { get; set; } = null!;
+
+    public Button CloseButton { get; set; } = null!;
+
+    public TemplateLocalize BodyText { get; set; } = null!;
+
+    protected abstract string Label { get; }
+
+    protected virtual bool HasChoice => true;
+
+    /// <summary>True when a place was freed; false when the view went in any other way. Cancelling closes it.</summary>
+    public async Task<bool> ResponseAsync(CancellationToken ct)
+    {
+        try
+        {
+            await App.Loop.Until(() => !this.IsAlive(), ct);
+            return isPlaceFree;
+        }
+        finally
+        {
+            Close();
+        }
+    }
+
+    protected abstract Task GiveUpChoice(CancellationToken token);
+
+    /// <summary>Takes the place of an older view of its kind.</summary>
+    protected void Begin(Func<CancellationToken, Task> setup)
+    {
+        OpenByLabel.Value.GetValueOrDefault(Label).OrNull()?.Close();
+        OpenByLabel.Value[Label] = this;
+        Load(setup, Lifetime).Detach("The special friends to choose from could not be shown");
+    }
+
+    protected override void OnCreated()
+    {
+        CloseButton.Setup(Close);
+        ConfirmButton.Setup(() => Replace(Lifetime).Detach("A special friend could not be given up"));
+        ConfirmButton.IsInteractable = false;
+        EventBus.Instance.BindToEvent<LogoutEvent>(OnLogout);
+    }
+
+    protected override void OnRemoved() => EventBus.Instance.UnbindFromEvent<LogoutEvent>(OnLogout);
+
+    private async Task Load(Func<CancellationToken, Task> setup, CancellationToken token)
+    {
+        try
+        {
+            await setup(token);
+            ConfirmButton.IsInteractable = true;
+        }
+        catch (ServiceException)
+        {
+            Close();
+            ProfileMessages.ShowError();
+        }
+    }
+
+    private async Task Replace(CancellationToken token)
+    {
+        if (!HasChoice)
+            return;
+
+        ConfirmButton.IsInteractable = false;
+        try
+        {
+            await GiveUpChoice(token);
+            isPlaceFree = await FriendLabelInfo.HasSlots(Label, token);
+        }
+        catch (ServiceException)
+        {
+            // The place that is still taken tells the player below.
+        }
+        finally
+        {
+            if (isPlaceFree)
+            {
+                Close();
+            }
+            else if (!token.IsCancellationRequested)
+            {
+                ConfirmButton.IsInteractable = true;
+                ProfileMessages.ShowError();
+            }
+        }
+    }
+
+    private void OnLogout(LogoutEvent logout)
+    {
+        if (logout.Type == LogoutEventType.LOGOUT)
+            Close();
+    }
+}

@@ -1,0 +1,50 @@
+using Engine.Text;
+using Zephra.Social;
+
+namespace Vyx2.Social;
+
+/// <summary>The place of one best friend or sweetheart. It leaves the drawing to another icon.</summary>
+public abstract class SpecialFriendIconBase : ZephraBehaviour
+{
+    public SpecialFriendIconBase? PassThrough { get; set; }
+
+    public TextGraphic? ProfileName { get; set; }
+
+    public Profile? Profile { get; private set; }
+
+    /// <summary>The label, or the request for it, that the icon stands for.</summary>
+    [NotAuthored]
+    public LabelRelationship? Relationship { get; set; }
+
+    protected FriendsView? FriendsView { get; private set; }
+
+    public void Setup(FriendsView? friendsView) => FriendsView = friendsView;
+
+    public virtual void ShowProfile(Profile? profile)
+    {
+        Profile = profile;
+        PassThrough?.ShowProfile(profile);
+        ProfileName?.Text = profile?.Name ?? "";
+    }
+
+    public virtual void ClearProfile()
+    {
+        (Profile, Relationship) = (null, null);
+        PassThrough?.ClearProfile();
+        ProfileName?.Text = "";
+    }
+
+    public virtual void HidePendingOverlay() => PassThrough?.HidePendingOverlay();
+
+    public virtual void ShowPendingOverlay() => PassThrough?.ShowPendingOverlay();
+
+    public void Show(LabelRelationship relationship, Profile? profile)
+    {
+        Relationship = relationship;
+        if (relationship is LabelRequest)
+            ShowPendingOverlay();
+        else
+            HidePendingOverlay();
+        ShowProfile(profile);
+    }
+}

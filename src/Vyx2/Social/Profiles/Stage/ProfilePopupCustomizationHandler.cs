@@ -1,0 +1,54 @@
+using Vyx2.Creations;
+using Zephra.Net;
+
+namespace Vyx2.Social;
+
+/// <summary>Starts the stage of a profile, and on the own one what it takes to change it.</summary>
+public sealed class ProfilePopupCustomizationHandler : ZephraBehaviour, IDisposable
+{
+    private ProfilePopupCustomizationShopController? shopController;
+
+    public ProfilePopupCustomizationViewer CustomizationViewer { get; set; } = null!;
+
+    public RectTransform ShopContainer { get; set; } = null!;
+
+    public RectTransform BuyOrRemoveContainer { get; set; } = null!;
+
+    public ProfilePopupAvatarEditor AvatarEditorScript { get; set; } = null!;
+
+    public void Setup(ProfilePopup profilePopup) => AvatarEditorScript.Setup(profilePopup);
+
+    public void Init(ProfilePopup profilePopup, CancellationToken token) =>
+        InnerInitialize(profilePopup, token).Detach("[ProfilePopupCustomizationHandler]:: An error occurred on initialization.");
+
+    public async Task InnerInitialize(ProfilePopup profilePopup, CancellationToken token)
+    {
+        try
+        {
+            await CustomizationViewer.Init(profilePopup.GetProfileId()!, profilePopup, BuyOrRemoveContainer, token);
+            if (profilePopup.GetProfileAttributes() is { HasCustomizedProfile: true, ProfilePopupCustomization: { } stageId })
+                await CustomizationViewer.Load(stageId, token);
+            await CustomizationViewer.CreateDefaultElements(token);
+        }
+        catch (ServiceException)
+        {
+            // Editing stays off, so that nothing is saved over a stage that was never shown. A refresh tries again.
+            return;
+        }
+
+        token.ThrowIfCancellationRequested();
+        if (profilePopup.IsMyProfile())
+            shopController = new ProfilePopupCustomizationShopController(ShopContainer);
+        AvatarEditorScript.Init(profilePopup);
+    }
+
+    public void OnCarriableSelected(CarriableElementModel? carriable) => AvatarEditorScript.OnCarriableSelected(carriable);
+
+    public void Dispose()
+    {
+        AvatarEditorScript.Dispose();
+        shopController?.Dispose();
+        shopController = null;
+        CustomizationViewer.Dispose();
+    }
+}

@@ -1,0 +1,167 @@
+using Vyx2.Account;
+using Vyx2.Avatars;
+using Vyx2.Creations;
+using Vyx2.Quests;
+using Vyx2.Rooms;
+using Vyx2.Shops;
+using Zephra.Creations;
+using Zephra.Net;
+using static Vyx2.Social.ProfilePopupCustomizationEvent;
+
+namespace Vyx2.Social;
+
+public sealed partial class ProfilePopupCustomizationViewer
+{
+    private static readonly string[] Kinds = [ItemTags.Mood, ItemTags.Emote, ItemTags.Background, ItemTags.Pet, ItemTags.Carriable];
+
+    /// <summary>Changes follow each other in the order of the clicks, whatever each has to load, and a save waits for them.</summary>
+    private readonly SimpleLock changing = new();
+
+    private IEnumerable<UGCElementModel> ShownModels => Kinds.Select(ModelOf).OfType<UGCElementModel>();
+
+    /// <summary>Also makes it the one that the player's profile shows.</summary>
+    public override async Task<UgcItem> SaveAsNew(CancellationToken token)
+    {
+        var item = await base.SaveAsNew(token);
+        var attributes = MyProfile.Instance.Attributes!;
+        var former = attributes.ProfilePopupCustomization;
+        attributes.SetProfilePopupCustomization(item.Id);
+        try
+        {
+            _ = await MyProfile.Instance.SaveAttributesAdditionalData(token) ?? throw new ServiceException("The profile did not take the new stage.");
+        }
+        catch (ServiceException)
+        {
+            attributes.SetProfilePopupCustomization(former);
+            throw;
+        }
+
+        return item;
+    }
+
+    public void SetCarriableAnimationType(CarriableAnimationType type)
+    {
+        if (ModelOf(ItemTags.Carriable) is not CarriableElementModel held || type == CarriableAnimationType.Receive)
+            return;
+
+        held.AnimationType = type;
+        if (type == CarriableAnimationType.Interact)
+            avatarController?.TriggerInteractingWithCarriable(held.GraphicsKey, loop: true);
+        else
+            avatarController?.GoToCarryState();
+    }
+
+    private UGCElementModel? ModelOf(string kind) => shown.GetValueOrDefault(kind)?.GetModel();
+
+    private void HandleProfilePopupCustomizationEvent(ProfilePopupCustomizationEvent e)
+    {
+        switch (e.Type)
+        {
+            case EventType.ClickedSave:
+                TrySaveUGC(token).Detach("The stage of a profile could not be saved");
+                break;
+            case EventType.SwitchItem when e.ShopItemModel is { } item:
+                Change(() => SwitchItem(item));
+                break;
+            case EventType.ItemRemoved when Array.Find(Kinds, tag => e.ShopItemModel?.HasTagId(tag) == true) is { } kind:
+                Change(() => originals.TryGetValue(kind, out var original) ? CreateElement(original, token) : Remove(kind));
+                break;
+            case EventType.StopEmote:
+                Change(() => Remove(ItemTags.Emote));
+                break;
+            case EventType.RemovePet:
+                Change(() => Remove(ItemTags.Pet));
+                break;
+            case EventType.RemoveCarriable:
+                Change(() => Remove(ItemTags.Carriable));
+                break;
+            case EventType.SetCarriableAnimationType:
+                SetCarriableAnimationType(e.CarriableAnimationType);
+                break;
+        }
+    }
+
+    private void Change(Func<Task> change) => InTurn(change, token).Detach("The stage of a profile could not be changed");
+
+    private async Task InTurn(Func<Task> work, CancellationToken token)
+    {
+        await changing.WaitAsync(token);
+        try
+        {
+            token.ThrowIfCancellationRequested();
+            await work();
+        }
+        finally
+        {
+            changing.Release();
+        }
+    }
+
+    private async Task SwitchItem(VYXItemRelation item)
+    {
+        if (await Factory.GetElementFactory(item).CreateModel(item, token) is not { } created || KindOf(created) is null)
+            return;
+
+        created.Model = item;
+        if (await CreateElement(created, token) is null)
+            model?.Elements?.Remove(created);
+    }
+
+    private Task Remove(string kind)
+    {
+        if (kind == ItemTags.Emote)
+            SetEmote(null);
+        else if (kind == ItemTags.Pet)
+            SetPet(null);
+        else if (kind == ItemTags.Carriable)
+            SetCarriable(null);
+        return Task.CompletedTask;
+    }
+
+    /// <summary>A bought thing looks as it did; only the document has to learn that it is owned.</summary>
+    private void OnItemsPurchased(PurchaseSuccessEvent purchase)
+    {
+        foreach (var owned in purchase.OwnedItems.OfType<VYXItemRelation>())
+            ShownModels.FirstOrDefault(element => element.ItemRelation?.ItemId == owned.ItemId)?.Model = owned;
+    }
+
+    private async Task TrySaveUGC(CancellationToken token)
+    {
+        try
+        {
+            List<VYXItemRelation> inUse = [];
+            await InTurn(() => Task.FromResult(inUse = [.. ShownModels.Select(element => element.ItemRelation).OfType<VYXItemRelation>()]), token);
+            var result = await new BuyOrRemoveSequence().Run(new ProfilePopupCustomizationBuyOrRemoveHandler(inUse, shopContainer), token);
+            token.ThrowIfCancellationRequested();
+            if (result.StillContainsUnownedItems)
+            {
+                Publish(EventType.BuyOrRemovePopupClosedWhileStillContainingUnownedItems);
+                return;
+            }
+
+            await InTurn(() => Id is not null && Id == popup.GetProfileAttributes().ProfilePopupCustomization ? Save(token) : SaveAsNew(token), token);
+            token.ThrowIfCancellationRequested();
+        }
+        catch (Exception e) when (!token.IsCancellationRequested)
+        {
+            Publish(EventType.SaveFailed);
+            ProfileMessages.ShowError();
+            if (e is ServiceException)
+                return;
+            throw;
+        }
+
+        Publish(EventType.UgcSaved);
+        DailyQuestEvents();
+    }
+
+    private void DailyQuestEvents()
+    {
+        if (HasChanged(ItemTags.Emote, element => element?.InventoryId) || HasChanged(ItemTags.Mood, element => element?.InventoryId))
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_change_profile_anim"));
+        if (HasChanged(ItemTags.Background, element => element?.ShopListingId) || HasChanged(ItemTags.Background, element => element?.InventoryId))
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_change_profile_bg"));
+
+        bool HasChanged(string kind, Func<UGCElementModel?, string?> id) => ModelOf(kind) is { } now && id(now) != id(originals.GetValueOrDefault(kind));
+    }
+}

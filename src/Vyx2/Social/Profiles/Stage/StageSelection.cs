@@ -1,0 +1,59 @@
+using Vyx2.Shops;
+using static Vyx2.Social.ProfilePopupCustomizationEvent;
+
+namespace Vyx2.Social;
+
+/// <summary>What the player has picked for his stage, one thing of each kind.</summary>
+public sealed class StageSelection
+{
+    /// <summary>An item is of the first kind whose tag it has. A second click takes away what a stage can do without.</summary>
+    private static readonly (string Tag, EventType? Removal)[] Kinds =
+    [
+        (ItemTags.Mood, null),
+        (ItemTags.Emote, EventType.StopEmote),
+        (ItemTags.Background, null),
+        (ItemTags.Pet, EventType.RemovePet),
+        (ItemTags.Carriable, EventType.RemoveCarriable),
+    ];
+
+    private readonly Dictionary<string, VYXItemRelation> selected = [];
+
+    /// <summary>Gives what is to be put on the stage; null where the click has taken something away.</summary>
+    public VYXItemRelation? UpdateSelection(VYXItemRelation item)
+    {
+        if (Array.Find(Kinds, kind => item.HasTagId(kind.Tag)) is not ({ } tag, var removal))
+            return item;
+
+        // An emote would hide the new mood.
+        if (tag == ItemTags.Mood && Remove(ItemTags.Emote) is not null)
+            Publish(EventType.StopEmote);
+
+        if (Remove(tag) == item && removal is { } removed)
+        {
+            Publish(removed);
+            return null;
+        }
+
+        item.Select();
+        return selected[tag] = item;
+    }
+
+    public void Forget(VYXItemRelation item)
+    {
+        if (selected.FirstOrDefault(entry => entry.Value == item).Key is { } tag)
+            Remove(tag);
+    }
+
+    public void Clear()
+    {
+        foreach (var (tag, _) in Kinds)
+            Remove(tag);
+    }
+
+    private VYXItemRelation? Remove(string tag)
+    {
+        if (selected.Remove(tag, out var item))
+            item.Deselect();
+        return item;
+    }
+}

@@ -1,0 +1,169 @@
+using Engine.UI;
+using Vyx2.Account;
+using Vyx2.Analytics;
+using Vyx2.UI;
+using Zephra.Analytics;
+using Zephra.Net;
+
+namespace Vyx2.Social;
+
+public sealed partial class ProfilePopupWAYDHandler
+{
+    private const string SaveFailed = "A status could not be saved";
+
+    private bool hasCounter;
+
+    public Button WaydEditButton { get; set; } = null!;
+
+    /// <summary>Lies unseen over the text.</summary>
+    public Button WaydInputFieldButton { get; set; } = null!;
+
+    public Button WaydEditConfirmButton { get; set; } = null!;
+
+    public Button WaydEditCancelButton { get; set; } = null!;
+
+    public InputWithCounter SendMessageScript { get; set; } = null!;
+
+    public static Task<bool> IsAllowedToPostStatus(CancellationToken ct) => DataModels.Get<UserStateModel>().UserIsAllowedToOpenChatting(ct);
+
+    private void SetupEditing()
+    {
+        clicks.Add(WaydEditButton, StatusNewButtonClicked);
+        clicks.Add(WaydInputFieldButton, StatusNewButtonClicked);
+        clicks.Add(WaydEditConfirmButton, () => SaveStatusText(token).Detach(SaveFailed));
+        clicks.Add(WaydEditCancelButton, StatusCancelButtonClicked);
+        WaydEditButton.IsInteractable = WaydInputFieldButton.IsInteractable = false;
+        if (popup.IsMyProfile() && !hasCounter)
+        {
+            hasCounter = true;
+            SendMessageScript.InputTextLimit = WaydInputField.Limit;
+            SendMessageScript.Setup();
+        }
+
+        ToggleWAYDEditingInterface(false);
+    }
+
+    private void ToggleWAYDEditingInterface(bool isEditing)
+    {
+        WaydEditButton.SceneObject.SetActive(!isEditing && popup.IsMyProfile());
+        WaydInputFieldButton.SceneObject.SetActive(!isEditing && popup.IsMyProfile());
+        WaydEditConfirmButton.SceneObject.SetActive(isEditing);
+        WaydEditCancelButton.SceneObject.SetActive(isEditing);
+        ShowSaving(false);
+        PreCheckTextHandler.EnableInput(WaydInputField, isEditing);
+        PreCheckTextHandler.GreyifyInput(WaydInputField, false);
+        SendMessageScript.HideChatFeedCounter();
+    }
+
+    private void ShowSaving(bool isSaving) => WaydEditConfirmButton.IsInteractable = WaydEditCancelButton.IsInteractable = !isSaving;
+
+    private void StatusNewButtonClicked() => BeginEditing(token).Detach("Exception in ProfilePopupWAYDHandler.StatusNewButtonClicked()");
+
+    private async Task BeginEditing(CancellationToken token)
+    {
+        try
+        {
+            if (await popup.YouShallNotPass())
+            {
+                Managers.AnalyticsPathManager.TraversePath(QuillfenPathConstants.PATH_REGISTRATION, "status_editor", QuillfenPathConstants.CLIENT_SOURCE_GAME);
+                ProfileMessages.OfferRegistration("VYX2_PREREGISTRATION_STATUS");
+                return;
+            }
+        }
+        catch (ServiceException)
+        {
+            ProfileMessages.ShowError();
+            return;
+        }
+
+        if (!await IsAllowedToPostStatus(token) || token.IsCancellationRequested)
+            return;
+
+        PutEmptyStatusText();
+        ToggleWAYDEditingInterface(true);
+        WaydInputField.SetFocus();
+        ShowLoveCounter(false);
+        Comments.UpdateCommentsUI("");
+    }
+
+    private void StatusCancelButtonClicked()
+    {
+        ToggleWAYDEditingInterface(false);
+        LoadWAYD();
+    }
+
+    private async Task SaveStatusText(CancellationToken token)
+    {
+        var newText = WaydInputField.Text;
+        var hasPassword = false;
+        ShowSaving(true);
+        try
+        {
+            hasPassword = await CheckForPassword.Instance.HasPasswordIn(newText, token);
+        }
+        catch (ServiceException)
+        {
+            // The warning is a courtesy; the text is still filtered.
+        }
+
+        token.ThrowIfCancellationRequested();
+        ShowSaving(false);
+        if (!hasPassword)
+        {
+            await Post(token);
+            return;
+        }
+
+        CheckForPassword.Instance.OpenPasswordWarningPopup(newText, (sendsAnyway, _) =>
+        {
+            if (sendsAnyway && !token.IsCancellationRequested)
+                Post(token).Detach(SaveFailed);
+        });
+    }
+
+    private async Task Post(CancellationToken token)
+    {
+        var newText = WaydInputField.Text;
+        if (newText == (textCache ?? ""))
+        {
+            StatusCancelButtonClicked();
+            return;
+        }
+
+        ShowSaving(true);
+        try
+        {
+            if (await PreCheckTextHandler.TestForFiltering(WaydInputField, token))
+            {
+                // The filter rewrites a text of which it disapproves, so one that stands unchanged got no answer.
+                ReturnToEditing(withError: WaydInputField.Text == newText);
+                return;
+            }
+
+            QuillfenEntityActionHandler.CreateEvent(Entity, "create");
+            var saved = await WaydViewer.SaveAsNew(newText, token);
+            token.ThrowIfCancellationRequested();
+            (statusUgcInfo, textCache) = (FormattingUtility.UgcItemToPGCDownloadingInfoBase(saved), newText);
+        }
+        catch (Exception e) when (!token.IsCancellationRequested)
+        {
+            ReturnToEditing(withError: true);
+            if (e is ServiceException)
+                return;
+            throw;
+        }
+
+        ToggleWAYDEditingInterface(false);
+        SetLoveCount(0);
+        ShowCachedText();
+        UpdateComments();
+    }
+
+    private void ReturnToEditing(bool withError)
+    {
+        ShowSaving(false);
+        PreCheckTextHandler.EnableInput(WaydInputField, true);
+        if (withError)
+            ProfileMessages.ShowError();
+    }
+}

@@ -1,0 +1,175 @@
+using System.Globalization;
+using Engine.Text;
+using Engine.UI;
+using Vyx2.Analytics;
+using Vyx2.Creations;
+using Vyx2.UI;
+using Zephra.Account;
+using Zephra.Assets;
+using Zephra.Creations;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>Shows a player's status with its hearts. Its owner can write a new one; others can love it or report it.</summary>
+public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposable
+{
+    private const string Entity = nameof(QuillfenFeatureName.status_update);
+
+    private readonly ClickHandlers clicks = new();
+    private ProfilePopup popup = null!;
+    private CancellationToken token;
+    private PGCDownloadingInfoBase? statusUgcInfo;
+
+    /// <summary>What was loaded or saved last; null before either.</summary>
+    private string? textCache;
+
+    private int loveCount;
+
+    public ZepInputField WaydInputField { get; set; } = null!;
+
+    /// <summary>The field's placeholder, so that it shows only while there is no text.</summary>
+    public TemplateLocalize EmptyStatusText { get; set; } = null!;
+
+    public WAYDViewer WaydViewer { get; set; } = null!;
+
+    public Button StatusMenuButton { get; set; } = null!;
+
+    public SceneObject StatusMenuContainer { get; set; } = null!;
+
+    public Button ReportWaydButton { get; set; } = null!;
+
+    /// <summary>Lies unseen behind the open menu.</summary>
+    public Button ReportWaydCloseButton { get; set; } = null!;
+
+    public LoveItToggleTemplate LoveItToggle { get; set; } = null!;
+
+    public Image HeartIcon { get; set; } = null!;
+
+    public TextGraphic LoveItTextCounter { get; set; } = null!;
+
+    private ProfilePopupCommentHandler Comments => popup.GetCommentHandler();
+
+    public void Setup(ProfilePopup profilePopup, CancellationToken newCancellationToken)
+    {
+        (popup, token, statusUgcInfo, textCache) = (profilePopup, newCancellationToken, null, null);
+        WaydInputField.SetSilently("");
+        SetupEditing();
+        clicks.Add(StatusMenuButton, () => ShowMenu(!StatusMenuContainer.ActiveSelf), isShown: false);
+        clicks.Add(ReportWaydButton, Report, isShown: true);
+        clicks.Add(ReportWaydCloseButton, () => ShowMenu(false));
+        ShowMenu(false);
+        LoveItToggle.LovitRequestSent += OnLoved;
+        LoveItToggle.UnlovitRequestSent += OnUnloved;
+        LoveItToggle.SceneObject.SetActive(false);
+        ShowLoveCounter(false);
+        LoadWAYD();
+    }
+
+    public void Dispose()
+    {
+        clicks.Clear();
+        LoveItToggle.LovitRequestSent -= OnLoved;
+        LoveItToggle.UnlovitRequestSent -= OnUnloved;
+    }
+
+    private void LoadWAYD() => Load(token).Detach("The status of a profile could not be loaded");
+
+    private async Task Load(CancellationToken token)
+    {
+        try
+        {
+            if (textCache is null && popup.GetProfileAttributes().HasWAYD)
+                await PrepLoveIt(token);
+            else
+                ShowCachedText();
+        }
+        finally
+        {
+            // A new status needs nothing of the old one, so also a failed load lets the owner write.
+            if (!token.IsCancellationRequested)
+            {
+                UpdateComments();
+                WaydEditButton.IsInteractable = WaydInputFieldButton.IsInteractable = true;
+            }
+        }
+    }
+
+    private async Task PrepLoveIt(CancellationToken token)
+    {
+        Comments.SetCommentsUIVisibility(false);
+        EmptyStatusText.SetValue("");
+        var info = await UgcManager.GetUgcInfo(popup.GetProfileAttributes().WAYD!, token);
+
+        // A player's attributes can name any creation, but only his own statuses have been through the filter as his.
+        var isLoaded = info is { Type: UGCTypeStrings.WAYD } && info.Owner == popup.GetProfileId() && await WaydViewer.Load(info, token) is not null;
+        token.ThrowIfCancellationRequested();
+        if (isLoaded)
+            (statusUgcInfo, textCache) = (info, WaydInputField.Text);
+        if (string.IsNullOrWhiteSpace(textCache))
+        {
+            PutEmptyStatusText();
+            return;
+        }
+
+        StatusMenuButton.SceneObject.SetActive(!popup.IsMyProfile());
+        var reactions = await LoveItToggle.SetUGCInfo(info!, info!.Owner, token);
+        SetLoveCount(reactions.Find(reaction => reaction.ReactionTypeId == LoveItEvent.ReactionType)?.Count ?? 0);
+        ShowLoveCounter(true);
+    }
+
+    private void ShowCachedText()
+    {
+        var hasText = !string.IsNullOrWhiteSpace(textCache);
+        if (hasText)
+            WaydInputField.SetSilently(textCache!);
+        else
+            PutEmptyStatusText();
+        ShowLoveCounter(hasText);
+    }
+
+    private void PutEmptyStatusText()
+    {
+        WaydInputField.SetSilently("");
+        EmptyStatusText.Key = popup.IsMyProfile() ? "VYX2_STATUSUPDATE_EMPTY_OWN" : "VYX2_STATUSUPDATE_EMPTY_OTHER";
+    }
+
+    private void UpdateComments()
+    {
+        Comments.SetupCommentsComponents(statusUgcInfo, WaydInputField.Text);
+        Comments.SetCommentsCount();
+    }
+
+    /// <summary>On another player's profile the toggle is the heart.</summary>
+    private void ShowLoveCounter(bool isShown)
+    {
+        LoveItTextCounter.SceneObject.SetActive(isShown);
+        HeartIcon.SceneObject.SetActive(isShown && popup.IsMyProfile());
+    }
+
+    private void SetLoveCount(int count) => LoveItTextCounter.Text = (loveCount = count).ToString(CultureInfo.InvariantCulture);
+
+    private void OnLoved(object? sender, EventArgs e)
+    {
+        SetLoveCount(loveCount + 1);
+        QuillfenVYX2Setup.SetUserInteractionContext(popup.GetProfile(), popup.GetProfileLevel().ToString(CultureInfo.InvariantCulture));
+        QuillfenEntityActionHandler.CreateEvent(Entity, "give", actionSub1: "like");
+    }
+
+    private void OnUnloved(object? sender, EventArgs e) => SetLoveCount(loveCount - 1);
+
+    private void ShowMenu(bool isShown)
+    {
+        StatusMenuContainer.SetActive(isShown);
+        ReportWaydCloseButton.SceneObject.SetActive(isShown);
+    }
+
+    private void Report()
+    {
+        var id = statusUgcInfo!.Id;
+        EventBus.Instance.Publish(new ReportContentEvent(popup.GetProfile(), id, "UGC"));
+        EventBus.Instance.Publish(new ModerationEvent(ModerationEventType.OPEN_UGC_IN_MOD_TOOL, new ModerationUgcPayload(new DisplayUGCRequestData(id, null))));
+        ShowMenu(false);
+    }
+}

@@ -1,0 +1,58 @@
+using System.Globalization;
+using Zephra.Rewards;
+using Zephra.Social;
+
+namespace Vyx2.Social;
+
+/// <summary>One row of the top players.</summary>
+public sealed class HighScoreListItemModel(Profile profile)
+{
+    public Profile Profile { get; } = profile;
+
+    public string? Name { get; init; } = profile.Name;
+
+    /// <summary>"#7"; empty where it is not known.</summary>
+    public string Rank { get; set; } = "";
+
+    public long Score { get; init; }
+
+    public int ProgressionLevel { get; init; }
+
+    public bool IsVIP => Profile.IsMember;
+
+    public bool IsMyAvatar { get; init; }
+
+    /// <summary>How far the score is through its level, from 0 to 1.</summary>
+    public float LevelProgressionFactor { get; init; }
+
+    public static string RankText(int rank) => rank < 1 ? "" : $"#{rank}";
+
+    /// <summary>Null for a player without an avatar.</summary>
+    public static HighScoreListItemModel? Of(HighScoreGraphData row, bool isMyAvatar, IReadOnlyList<ExperienceLevelData> levels)
+    {
+        if (row.Profile.Avatar is null || Managers.ProfileManager.ConvertAndAddProfile(row.Profile) is not { } profile)
+            return null;
+
+        var (level, score) = (row.ProgressionLevel, int.TryParse(row.Score, CultureInfo.InvariantCulture, out var parsed) ? parsed : 0);
+        return new HighScoreListItemModel(profile)
+        {
+            Name = row.Profile.Name,
+            Rank = RankText(row.Rank),
+            Score = score,
+            ProgressionLevel = level,
+            IsMyAvatar = isMyAvatar,
+            LevelProgressionFactor = level < 1 ? 0f : level >= levels.Count ? 1f : Progress(score, levels[level - 1].XPRequirement, levels[level].XPRequirement),
+        };
+    }
+
+    public static HighScoreListItemModel OfPlayer(Profile own, ExperienceData? experience) => new(own)
+    {
+        Score = experience?.Xp ?? 0,
+        ProgressionLevel = experience?.Level ?? 0,
+        IsMyAvatar = true,
+        LevelProgressionFactor = experience is null ? 0f : Progress(experience.Xp, experience.CurrentLevelXpMin, experience.CurrentLevelXpMax),
+    };
+
+    /// <summary>The last level has no length, and a week's score can lie below the level's start.</summary>
+    private static float Progress(long score, long start, long end) => end <= start ? 1f : Math.Clamp((float)(score - start) / (end - start), 0f, 1f);
+}

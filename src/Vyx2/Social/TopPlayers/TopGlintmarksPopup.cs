@@ -1,0 +1,210 @@
+using Vyx2.Account;
+using Vyx2.Rewards;
+using Vyx2.UI;
+using Zephra.Net;
+using Zephra.Rewards;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>Ranks the players by the fame of this week or of all time. The own row stays pinned at the edge behind which it lies.</summary>
+public sealed class TopGlintmarksPopup : UILoadable
+{
+    private const float ItemRendererHeight = 90f;
+    private const int FewRowsLeft = 10;
+    private const string NoAnswer = "Server failure or some other thing went wrong getting highscores";
+
+    private readonly CancellationTokenSource cancellationTokenSource = new();
+    private ItemList itemList = null!;
+    private RectTransform visibleArea = null!;
+    private UIBase spinner = null!;
+    private HighScoreListItemRenderer topSign = null!;
+    private HighScoreListItemRenderer bottomSign = null!;
+    private HighScoreListItemModel signRow = null!;
+    private Ranking weekly = null!;
+    private Ranking allTime = null!;
+    private Ranking wanted = null!;
+    private Ranking? shown;
+    private bool isBusy;
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    public static void Open()
+    {
+        Managers.UIManager.CloseAll<TopGlintmarksPopup>(keepPersistent: false);
+        Managers.UIManager.Open<TopGlintmarksPopup>(nameof(UIConfig.FixedLayers.Back));
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "top_glintmarks_popup";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        this.CloseAtLogout();
+        this.OnClick("close", Close);
+        var levels = DataModels.Get<ExperienceLevels>().LevelSchema;
+        (signRow, weekly, allTime) = (OwnRow(), new Ranking(TimeScope.WEEKLY, OwnRow(), levels), new Ranking(TimeScope.ALL_TIME, OwnRow(), levels));
+
+        itemList = GetComponentById<ItemListUI>("5759982d-d641-41c4-b9af-847ae6949fb6")!.GetItemList()!;
+        itemList.SetItemRendererType(typeof(HighScoreListItemRendererFactory));
+        itemList.OnScrollEvent += OnListScroll;
+        visibleArea = GetComponentById("5f94778b-058d-421d-8a5d-700d95485978")!.RectTransform;
+        spinner = GetComponentById("spinner")!;
+        (topSign, bottomSign) = (OpenSign("9c264593-2b5b-4623-ad41-9d715714111b"), OpenSign("ff19fe30-0baf-4cff-a91d-eb4523ada1c1"));
+
+        var (weeklyToggle, allTimeToggle) =
+            (GetComponentById<ToggleUI>("6b9b5ba1-fbd8-47df-ba14-6d0c40fa06ab")!, GetComponentById<ToggleUI>("d2098b90-7a84-4225-8be7-d3f7f1509c2d")!);
+        SetupToggle(weeklyToggle, allTimeToggle, weekly);
+        SetupToggle(allTimeToggle, weeklyToggle, allTime);
+        GetUserRanksFromServer(cancellationTokenSource.Token).Detach("Something went wrong in TopGlintmarksPopup: HighScoresService.GetUserRanks");
+        Choose(weeklyToggle, allTimeToggle, weekly);
+
+        static HighScoreListItemModel OwnRow() => HighScoreListItemModel.OfPlayer(Current.Profile!, DataModels.Get<Experience>().ExperienceData);
+    }
+
+    protected override void OnDisposed()
+    {
+        itemList?.OnScrollEvent -= OnListScroll;
+        cancellationTokenSource.Cancel();
+        base.OnDisposed();
+    }
+
+    private void SetupToggle(ToggleUI toggle, ToggleUI other, Ranking ranking) => toggle.Toggle.Changed.Add(_ => Choose(toggle, other, ranking));
+
+    /// <summary>The toggle that is on stays on when it is pressed again.</summary>
+    private void Choose(ToggleUI toggle, ToggleUI other, Ranking ranking)
+    {
+        toggle.Toggle.SetSilently(true);
+        other.Toggle.SetSilently(false);
+        wanted = ranking;
+        UpdateList();
+    }
+
+    private HighScoreListItemRenderer OpenSign(string placeholderId)
+    {
+        var place = GetComponentById(placeholderId)!;
+        place.Visible = false;
+        var sign = Managers.UIManager.Open<HighScoreListItemRenderer>(nameof(UIConfig.FixedLayers.Back), showAtStart: false);
+        sign.Failed += failed => Logger.LogError("Failed to load MyRankLoadable in HighScore! Loadable Id:" + failed.Id);
+        sign.Loaded += _ =>
+        {
+            if (!place.IsAlive())
+            {
+                sign.Close();
+                return;
+            }
+
+            sign.Transform.SetParent(place.Transform.Parent, keepWorldPlacement: false);
+            UIUtility.DuplicateAnchorData(sign.RectTransform, place.RectTransform);
+            sign.SetModel(signRow);
+            UpdateSigns();
+        };
+        return sign;
+    }
+
+    private async Task GetUserRanksFromServer(CancellationToken token)
+    {
+        var ranks = await Services.HighScoresService.GetUserRanks(token);
+        token.ThrowIfCancellationRequested();
+        if (ranks is null)
+        {
+            Logger.LogError(NoAnswer);
+            return;
+        }
+
+        (weekly.RankFromServer, allTime.RankFromServer) = (ranks.Weekly.Rank, ranks.AllTime.Rank);
+        UpdateSigns();
+    }
+
+    private void OnListScroll(ItemList list, float moved, float intended)
+    {
+        UpdateSigns();
+        if (shown is { IsComplete: false, Rows.Count: > 0 } && itemList.ModelsToDisplayLeftEndOfList() < FewRowsLeft)
+            UpdateList(wantsMore: true);
+    }
+
+    private void UpdateList(bool wantsMore = false)
+    {
+        if (!isBusy)
+            CatchUp(wantsMore, cancellationTokenSource.Token).Detach("Something went wrong in TopGlintmarksPopup: HighScoresService.GetHighScores");
+    }
+
+    /// <summary>One thing at a time happens to the list; a choice that was made meanwhile is followed afterwards.</summary>
+    private async Task CatchUp(bool wantsMore, CancellationToken token)
+    {
+        isBusy = true;
+        try
+        {
+            do
+            {
+                var ranking = wanted;
+                if (shown != ranking)
+                {
+                    (shown, wantsMore) = (ranking, false);
+                    await itemList.SetItemModels(ranking.Rows, rebuild: true);
+                    token.ThrowIfCancellationRequested();
+                    UpdateSigns();
+                }
+
+                if (!ranking.IsComplete && (wantsMore || ranking.Rows.Count == 0))
+                    await GetNextPage(ranking, token);
+            }
+            while (shown != wanted);
+        }
+        finally
+        {
+            isBusy = false;
+        }
+    }
+
+    private async Task GetNextPage(Ranking ranking, CancellationToken token)
+    {
+        spinner.Visible = ranking.Rows.Count == 0;
+        HighScoresGraphData? page = null;
+        try
+        {
+            page = await Services.HighScoresService.GetHighScores(ranking.Scope, Ranking.PageSize, ranking.NextPage, "fame", token);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Logger.LogException(e, "Something went wrong in TopGlintmarksPopup: HighScoresService.GetHighScores");
+        }
+
+        token.ThrowIfCancellationRequested();
+        spinner.Visible = false;
+        if (page is null)
+        {
+            Logger.LogError(NoAnswer);
+            if (ranking.Rows.Count == 0)
+                ProfileMessages.ShowError();
+            return;
+        }
+
+        await itemList.AddItemModels(ranking.AddPage(page.HighScoresList), append: true);
+        token.ThrowIfCancellationRequested();
+        UpdateSigns();
+    }
+
+    private void UpdateSigns()
+    {
+        if (shown is null || !topSign.IsLoaded() || !bottomSign.IsLoaded())
+            return;
+
+        if (signRow.Rank != shown.OwnRankText)
+        {
+            signRow.Rank = shown.OwnRankText;
+            topSign.RenderModel();
+            bottomSign.RenderModel();
+        }
+
+        var scrolled = itemList.GetGlobalPosition();
+        var ownTop = itemList.ExternalPadding.Y + (itemList.InternalPadding.Y + ItemRendererHeight) * shown.OwnIndex;
+        topSign.Visible = scrolled > ownTop;
+        bottomSign.Visible = shown.Rows.Count > 0 && (ownTop is null || scrolled < ownTop - visibleArea.Height + ItemRendererHeight);
+    }
+}

@@ -1,0 +1,19 @@
+using Zephra.UI;
+
+namespace Vyx2.UI;
+
+/// <summary>What <see cref="ButtonMappable"/> is for a screen that is made of a layout.</summary>
+public abstract class ButtonMappableLoadable : UILoadable
+{
+    private readonly Dictionary<ButtonType, Action> actions = [];
+
+    public void OnClickedButton(ButtonType btnType) => actions.GetValueOrDefault(btnType)?.Invoke();
+
+    protected void Map(ButtonType buttonType, Action action) => actions.Add(buttonType, action);
+
+    protected override void OnDisposed()
+    {
+        actions.Clear();
+        base.OnDisposed();
+    }
+}
