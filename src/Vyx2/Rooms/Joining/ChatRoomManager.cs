@@ -134,6 +134,7 @@ public sealed class ChatRoomManager : IChatRoomManager
         Show(VYX2ScreenEventType.HIDE_FIRST_TIME_LOADING_SCREEN);
         OfferWelcomeAfterInitialPopups();
         VYX2Analytics.EndMoment(moment);
+        Log.Info($"Entered {CurrentMultiplayerChatRoom.Value?.CurrentRoomType}");
         App.Lifecycle.MarkReady();
         return true;
     }

@@ -35,6 +35,7 @@ public sealed partial class ChatRoomController
         (saved.RoomType, saved.LoadMode, saved.RoomsVersion) = (CurrentRoomType, CurrentLoadMode, version);
         attributes.SetChatroomPositionData(saved);
         await MyProfile.Instance.SaveAttributesAdditionalData(token);
+        Log.Info(FormattableString.Invariant($"Saved the place {saved.Position.X:0.0} {saved.Position.Z:0.0}"));
     }
 
     public bool ShouldSkipPositionUpdate(VYX2ProfileAttributes attributes, Vector3 targetPosition, string version) =>
