@@ -109,6 +109,14 @@ public sealed class BackendControl
         });
     }
 
+    /// <summary>Stores what one player has written to another, without rate or filter, and without telling either client.</summary>
+    public void AddMessages(string authorId, string receiverId, params string[] texts) => backend.Database.Run(db =>
+    {
+        var conversation = Conversations.Begin(db, authorId, receiverId, Now);
+        foreach (var text in texts)
+            Conversations.Add(db, conversation, authorId, new CheckedText(text, text, [], Risk.None), Now);
+    });
+
     public void GrantAchievement(string profileId, string achievementId) => backend.Database.Run(db =>
         db.Execute($"insert or ignore into achievements (profile_id, id, achieved) values ({profileId}, {achievementId}, {Now})"));
 

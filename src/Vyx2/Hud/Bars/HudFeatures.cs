@@ -15,6 +15,7 @@ public static class HudFeatures
         HudFeature.WorldMap,
         HudFeature.Wardrobe,
         HudFeature.Profile,
+        HudFeature.Messenger,
         HudFeature.Animations,
         HudFeature.Backpack,
     ];

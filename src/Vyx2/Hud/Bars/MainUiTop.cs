@@ -4,6 +4,7 @@ using Vyx2.Quests;
 using Vyx2.Rewards;
 using Vyx2.UI;
 using Zephra.Analytics;
+using Zephra.Net;
 using Zephra.Rewards;
 using Zephra.Shops;
 using Zephra.Social;
@@ -21,6 +22,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
     private CoinsAndDiamondsResourceBar? resourceBar;
     private PlayerPlate? plate;
     private Profile? profile;
+    private int unreadChecks;
 
     /// <summary>The open strip, or null.</summary>
     public static MainUiTop? Instance => Managers.UIManager.IsInMap(LoadableId) ? Managers.UIManager.GetFirstInstanceOf<MainUiTop>(LoadableId) : null;
@@ -64,8 +66,9 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
         SetBadge(FriendsBadgeId, count > 0)?.ShowText(PrepareCounterForNotification(count));
     }
 
-    /// <summary>Shows whether somebody has written whom the player has not read yet.</summary>
-    public void CheckUnreadConversationNotifications(CancellationToken token) => SetBadge(ConversationsBadgeId, Messenger.HasUnread);
+    /// <summary>Shows how many conversations have something that the player has not read.</summary>
+    public void CheckUnreadConversationNotifications(CancellationToken token) =>
+        CountUnread(token).Detach("MainTopUI: Failed to get unread conversation count");
 
     protected override void OnAwake()
     {
@@ -119,6 +122,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
         EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.OPEN_MESSENGER));
         var usage = AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent("conversation", "activity_bar", null, "full_screen", false);
         EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.START_TRACKING_FEATURE_USAGE, usage));
+        Managers.GlobalValuesManager.Set<LastMessenger>(Messenger.Instance);
     }
 
     private static async Task OpenProfile()
@@ -126,6 +130,18 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
         EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, Current.Profile));
         await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_explore_4a_OpenProfile);
         await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_1_OpenProfile);
+    }
+
+    /// <summary>A message in the open chat is counted and read in the same moment, so only the latest answer counts.</summary>
+    private async Task CountUnread(CancellationToken token)
+    {
+        if (profile is null || profile != Current.Profile)
+            return;
+
+        var check = ++unreadChecks;
+        var unread = await Services.MessengerService.GetUnreadConversationsCount(profile.Id).Send(token);
+        if (check == unreadChecks && this.IsAlive())
+            SetBadge(ConversationsBadgeId, unread?.UnreadConversations > 0)?.ShowText(PrepareCounterForNotification(unread!.UnreadConversations));
     }
 
     private PlayerPlate CreatePlate(Profile player)

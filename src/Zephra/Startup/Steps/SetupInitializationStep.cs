@@ -1,5 +1,6 @@
 using Zephra.Analytics;
 using Zephra.Creations;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Zephra.Startup;
@@ -10,6 +11,7 @@ public sealed class SetupInitializationStep() : BootstrapStepBase(nameof(SetupIn
     {
         QuillfenInitializationSetup.Initialize();
         UGCInitializationSetup.Initialize();
+        MessengerInitializationSetup.Initialize();
         UIInitializationSetup.Initialize();
         return Task.CompletedTask;
     }

@@ -13,6 +13,7 @@ public sealed class SetupPresenceStep() : BootstrapStepBase(nameof(SetupPresence
         RewardPresenceSetup.Initialize();
         RelationshipPresenceSetup.Initialize();
         FriendNotificationPresenceSetup.Initialize();
+        MessengerPresenceSetup.Initialize();
         PaymentPresenceSetup.Initialize();
         UGCPresenceSetup.Initialize();
         return Task.CompletedTask;

@@ -1,4 +1,3 @@
-using System.Text;
 using Engine.Text;
 using Zephra.Social;
 
@@ -12,20 +11,16 @@ public static class FilteredWords
     /// <summary>Gives a text with tags, in which the message's own characters show as they were typed.</summary>
     public static string Mark(string message, FilteringInfo found, Font? font)
     {
-        var opening = $"<material=\"{StyleFonts.FilteredWordsMaterial(font)}\"><cspace=0.5><color=\"white\">";
-        var marked = new StringBuilder();
-        var at = 0;
+        // Parts that do not fit belong to another version of the text.
+        var fitting = new List<FilteredParts>();
         foreach (var part in found.FilteredParts.OfType<FilteredParts>().OrderBy(part => part.Start))
         {
-            // What the filter says belongs to another version of the text.
-            if (part.Start < at || part.End < part.Start || part.End >= message.Length)
-                continue;
-
-            marked.Append(RichText.Escape(message[at..part.Start]));
-            at = part.End + 1;
-            marked.Append(opening).Append(RichText.Escape(message[part.Start..at])).Append(Closing);
+            if (part.Start > (fitting.LastOrDefault()?.End ?? -1) && part.End >= part.Start && part.End < message.Length)
+                fitting.Add(part);
         }
 
-        return marked.Append(RichText.Escape(message[at..])).ToString();
+        var opening = $"<material=\"{StyleFonts.FilteredWordsMaterial(font)}\"><cspace=0.5><color=\"white\">";
+        return StringFilterUtility.GetStringWithHighlightedFilteredParts(
+            message, new FilteringInfo { FilteredParts = [.. fitting] }, opening, Closing, piece => RichText.Escape(piece));
     }
 }

@@ -1,7 +1,7 @@
 namespace Zephra.Social;
 
 /// <summary>What a player has said.</summary>
-public sealed class ChatFeedUserMessage(string message, Profile? profile, FilteringInfo? filteringInfo = null) : IChatFeedMessage
+public class ChatFeedUserMessage(string message, Profile? profile, FilteringInfo? filteringInfo = null) : IChatFeedMessage
 {
     public string Message { get; } = message;
 

@@ -1,0 +1,34 @@
+namespace Zephra.Social;
+
+/// <summary>The last message that came from each player.</summary>
+public static class MessengerNotificationManager
+{
+    private static readonly StaticState<Dictionary<Profile, MessengerMessage>> Messages = new(() => []);
+
+    public static void SetNotificationFromProfile(Profile? profile, MessengerMessage message)
+    {
+        if (profile is null)
+            LogNobody("Setting");
+        else
+            Messages.Value[profile] = message;
+    }
+
+    public static MessengerMessage? TryGetNotificationFromProfile(Profile? profile)
+    {
+        if (profile is null)
+            LogNobody("Getting");
+        return profile is null ? null : Messages.Value.GetValueOrDefault(profile);
+    }
+
+    public static void RemoveNotificationFromProfile(Profile? profile)
+    {
+        if (profile is null)
+            LogNobody("Removing");
+        else
+            Messages.Value.Remove(profile);
+    }
+
+    public static void Reset() => Messages.Value.Clear();
+
+    private static void LogNobody(string doing) => ServiceLocator.GetInstance<ILogIt>().LogError($"{doing} notification for null profile");
+}

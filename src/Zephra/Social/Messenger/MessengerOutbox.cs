@@ -1,0 +1,56 @@
+using Zephra.Account;
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+/// <summary>Sends the player's messages one after the other, and keeps the texts that did not get through. It outlives the screen.</summary>
+public sealed class MessengerOutbox
+{
+    private static readonly StaticState<MessengerOutbox> Current = new(() => new MessengerOutbox());
+
+    private readonly SimpleLock turn = new();
+    private readonly List<(string? PartnerId, string Text)> unsent = [];
+
+    public static MessengerOutbox Instance => Current.Value;
+
+    /// <summary>The first message makes the conversation on the server.</summary>
+    /// <returns>The message as the server has stored it.</returns>
+    public async Task<MessengerMessage> Send(MessengerConversation conversation, MessengerMessage message)
+    {
+        var session = DataModels.Get<UserSession>().CancellationToken;
+        using var held = await turn.Hold(session);
+        message.ConversationId = conversation.Id ??= await Create(conversation, session);
+
+        var stored = (await Services.MessengerService.SendMessage(message).Send(session))?.ProcessedMessage ?? throw new SendMessageException(message, null);
+        MessengerCache.UpdateCache(stored.ConversationId, stored);
+        EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.MESSAGE_SENT, message));
+        return stored;
+    }
+
+    public void KeepUnsent(string? partnerId, string text) => unsent.Add((partnerId, text));
+
+    /// <summary>The oldest text that did not reach this partner, or null.</summary>
+    public string? TakeUnsent(string? partnerId)
+    {
+        var index = unsent.FindIndex(entry => entry.PartnerId == partnerId);
+        if (index < 0)
+            return null;
+
+        var text = unsent[index].Text;
+        unsent.RemoveAt(index);
+        return text;
+    }
+
+    public void Reset() => unsent.Clear();
+
+    private static async Task<string> Create(MessengerConversation conversation, CancellationToken ct)
+    {
+        var answer = await Services.MessengerService.CreateConversationRequest(conversation.OtherMembers).Send(ct);
+        if (answer is { Success: true, Conversation.Id: { } id })
+            return id;
+
+        var failure = $"Couldn't create conversation! Response: {answer?.ResponseData.StatusCode}";
+        ServiceLocator.GetInstance<ILogIt>().LogError(failure);
+        throw new ServiceException(failure);
+    }
+}

@@ -1,5 +1,0 @@
-using Zephra.Net;
-
-namespace Zephra.Social;
-
-public sealed class MessengerService : ServiceBase;

@@ -1,0 +1,11 @@
+namespace Zephra.Social;
+
+/// <summary>Somebody has joined, left or renamed a group.</summary>
+public sealed class MessengerGroupChatMessage : MessengerSystemMessage
+{
+    public override string? RelatedProfileId => null;
+
+    public override string GetMessageContent() => "";
+
+    public override MessengerSystemMessage Clone() => new MessengerGroupChatMessage();
+}

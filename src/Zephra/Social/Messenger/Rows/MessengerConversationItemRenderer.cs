@@ -1,0 +1,91 @@
+using System.Numerics;
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>A conversation in the list: with whom, and what was said last.</summary>
+public sealed class MessengerConversationItemRenderer : ItemListRendererBase
+{
+    public const string Layout = "messenger_conversation_item_renderer";
+
+    private MessengerConversation? conversation;
+    private PlayerName title = null!;
+    private TextUI lastMessage = null!;
+    private TextUI time = null!;
+    private ButtonUI readButton = null!;
+    private ButtonUI unreadButton = null!;
+    private AvatarSnapshotUI avatar = null!;
+    private Vector2 size;
+
+    public override string GetResourceId() => Layout;
+
+    public override void RenderModel()
+    {
+        Follow(Model as MessengerConversation);
+        Render();
+    }
+
+    public override Vector2 CalculateSpace(bool isVertical, RectTransform panel) => isVertical ? size with { X = panel.Width } : size with { Y = panel.Height };
+
+    public override void Reset()
+    {
+        Follow(null);
+        base.Reset();
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        size = RectTransform.SizeDelta;
+        title = new PlayerName(GetComponentById<TextUI>("34bff2bb-1519-48c8-b12f-fb889643371b"), GetComponentByName<TextUI>("messenger_username_vip"));
+        lastMessage = GetComponentById<TextUI>("90fbccf3-d704-4d83-b407-e2494f29f747")!;
+        time = GetComponentById<TextUI>("e3587950-4c2e-4bfb-8141-c498c3646e40")!;
+        avatar = GetComponentById<AvatarSnapshotUI>("6d77db06-7696-4b6d-8bd5-6579b2671588")!;
+        readButton = GetComponentById<ButtonUI>("9a0fe14a-9cfd-4b88-bde5-f6db8dd641fc")!;
+        unreadButton = GetComponentById<ButtonUI>("4a9b1019-8ac6-4624-a6be-b71a6a5422a3")!;
+        readButton.Clicked += OpenConversation;
+        unreadButton.Clicked += OpenConversation;
+    }
+
+    private void Follow(MessengerConversation? shown)
+    {
+        conversation?.OnChange -= Render;
+        conversation = shown;
+        conversation?.OnChange += Render;
+    }
+
+    private void Render()
+    {
+        if (conversation is not { LastMessage: var last } shown)
+            return;
+
+        if (last?.FilteringInfo is { } filtered)
+            lastMessage.SetMarkup(FilteredWords.Mark(last.GetMessageContent() ?? "", filtered, lastMessage.Text.Font));
+        else
+            lastMessage.SetText(last?.GetMessageContent() ?? "");
+        time.SetText(last is null ? "" : DateFormat.GetFormattedTimeDiffString(last.Timestamp));
+        (unreadButton.Visible, readButton.Visible) = (shown.HasUnread, !shown.HasUnread);
+        RenderPartner(shown).Detach("A conversation is listed without its partner");
+    }
+
+    private async Task RenderPartner(MessengerConversation shown)
+    {
+        title.Show(null);
+        var name = await shown.GetConversationTitle(CancellationToken.None);
+        var partner = await shown.GetOtherUserProfile();
+        if (conversation != shown)
+            return;
+
+        title.Show(name, partner?.IsMember == true);
+        if (partner is null)
+            avatar.Clean();
+        else
+            avatar.Show(partner);
+    }
+
+    private void OpenConversation()
+    {
+        if (conversation is not null)
+            Messenger.Open(conversation);
+    }
+}

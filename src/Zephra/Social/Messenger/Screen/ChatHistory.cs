@@ -1,0 +1,132 @@
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>The messages of one opening of a chat, each once and in order, and the list that shows them.</summary>
+internal sealed class ChatHistory(ItemList list, CancellationToken ct)
+{
+    private const int ItemPerPage = 50;
+
+    private readonly List<MessengerMessage> messages = [];
+    private string? conversationId;
+    private ServiceResponseCursor? cursor;
+    private bool isFetching;
+
+    /// <summary>Counts the loads of the newest page; what an earlier one has asked for no longer fits.</summary>
+    private int load;
+
+    /// <summary>Until then, messages that come are only kept.</summary>
+    public bool IsShown { get; private set; }
+
+    /// <summary>Shows the newest page, and behind it what came or was written meanwhile.</summary>
+    /// <param name="id">Null for a conversation that the server does not have yet.</param>
+    /// <returns>False where the server has failed.</returns>
+    public async Task<bool> LoadNewest(string? id)
+    {
+        var number = ++load;
+        if (IsShown)
+            messages.RemoveAll(message => !message.IsPending);
+        (conversationId, cursor, IsShown) = (id, null, false);
+
+        var page = MessengerCache.TryGetConversation(id)?.Value;
+        if (id is not null && page is null && (page = await Fetch(null, number)) is null)
+            return number != load;
+
+        List<MessengerMessage> loaded = [.. page?.Messages ?? []];
+        messages.RemoveAll(message => loaded.Exists(message.IsSameAs));
+        foreach (var meanwhile in messages.Where(message => !message.IsPending))
+            MessengerCache.UpdateCache(id, meanwhile);
+        messages.InsertRange(0, loaded);
+        (cursor, IsShown) = (page?.Cursor, true);
+        await ShowAll();
+        return true;
+    }
+
+    public async Task LoadOlder()
+    {
+        if (isFetching || cursor is not { HasNextPage: true })
+            return;
+
+        isFetching = true;
+        try
+        {
+            if (await Fetch(cursor.Id, load) is not { } page)
+                return;
+
+            cursor = page.Cursor;
+            var older = page.Messages.FindAll(message => !messages.Exists(message.IsSameAs));
+            messages.InsertRange(0, older);
+
+            // The list puts each one before the one before it.
+            await list.AddItemModels(Enumerable.Reverse(older), append: false);
+        }
+        finally
+        {
+            isFetching = false;
+        }
+    }
+
+    public async Task Add(MessengerMessage message)
+    {
+        if (messages.Exists(message.IsSameAs))
+            return;
+
+        messages.Add(message);
+        if (!IsShown)
+            return;
+
+        await list.AddItemModel(message);
+        ScrollToNewest();
+    }
+
+    /// <summary>Shows what the server has made of a message in its place, or at the end if it was written in an earlier opening.</summary>
+    public Task Replace(MessengerMessage pending, MessengerMessage stored)
+    {
+        if (messages.Exists(stored.IsSameAs))
+            return Remove(pending);
+
+        var index = messages.IndexOf(pending);
+        if (index < 0)
+            return Add(stored);
+
+        // Another text may need other room, or another kind of row.
+        messages[index] = stored;
+        return pending.GetMessageContent() == stored.GetMessageContent() && list.ReplaceModel(pending, stored) ? Task.CompletedTask : ShowAll();
+    }
+
+    public Task Remove(MessengerMessage message) => messages.Remove(message) ? ShowAll() : Task.CompletedTask;
+
+    private async Task<MessagePage?> Fetch(string? before, int number)
+    {
+        var answer = await Services.MessengerService.GetMessages(conversationId, ItemPerPage, before).Send(ct);
+        if (answer?.Value is not { } page)
+            return null;
+
+        var unknown = new List<string>();
+        page.Messages.ForEach(message => message.CachePendingToLoadProfiles(unknown));
+        if (unknown.Count > 0)
+            await ProfileManager.Instance.GetProfilesFromCacheOrService(unknown, ct);
+        ct.ThrowIfCancellationRequested();
+        if (number != load)
+            return null;
+
+        MessengerCache.AddNewConversations(conversationId!, answer);
+        return page;
+    }
+
+    private async Task ShowAll()
+    {
+        if (!IsShown)
+            return;
+
+        await list.SetItemModels(messages.AsEnumerable(), rebuild: true);
+        ScrollToNewest();
+    }
+
+    private void ScrollToNewest()
+    {
+        ct.ThrowIfCancellationRequested();
+        list.ScrollToLastElement();
+    }
+}

@@ -1,0 +1,123 @@
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>The foot of a chat: the field with its button, and the notices that say why the player cannot write.</summary>
+internal sealed class ChatInput
+{
+    private const float SpammerSeconds = 5f;
+    private const int TooltipPadding = -3;
+
+    private readonly Messenger screen;
+    private readonly InputFieldUI inputField;
+    private readonly ButtonUI sendButton;
+    private readonly ContainerUI cannotWriteContainer;
+    private readonly ButtonUI cannotWriteButton;
+    private readonly ButtonUI friendCannotWriteButton;
+    private readonly ButtonUI cannotWriteSpammerButton;
+
+    private int refusals;
+
+    public ChatInput(Messenger screen, Action send)
+    {
+        this.screen = screen;
+        inputField = screen.GetComponentById<InputFieldUI>("9e346e1e-c120-4212-9095-3cb0ea4ff891")!;
+        sendButton = screen.GetComponentById<ButtonUI>("0bf83cbc-4d0f-4ea3-b8e0-2ba6f4d84feb")!;
+        cannotWriteContainer = screen.GetComponentById<ContainerUI>("11e6ba09-514e-4986-b775-c9dd4b4d9584")!;
+        cannotWriteButton = screen.GetComponentById<ButtonUI>("cdd674eb-96be-4d4a-a062-cc2b7fc6f49b")!;
+        friendCannotWriteButton = screen.GetComponentById<ButtonUI>("c852d476-fd3a-4ce7-946b-9d9ecd764f18")!;
+        cannotWriteSpammerButton = screen.GetComponentById<ButtonUI>("a9ab5a27-6b95-4122-9932-4c6fb8253b81")!;
+
+        sendButton.Clicked += Submit;
+        inputField.OnSubmit += Submit;
+        inputField.InputField.Selected.Add(_ => OnInputFieldSelected());
+        inputField.InputField.Deselected.Add(_ => StaySafe.TryHide(Feature.ChatPrivate));
+        inputField.InputField.Changed.Add(OnInputFieldValueChanged);
+        Reset();
+
+        void Submit()
+        {
+            StaySafe.TryHide(Feature.ChatPrivate);
+            send();
+        }
+    }
+
+    public enum Obstacle
+    {
+        None,
+        Sender,
+        Receiver,
+    }
+
+    public string Text
+    {
+        get => inputField.GetEnteredText();
+        set
+        {
+            inputField.SetTextWithoutNotify(value);
+            inputField.InputField.MoveToEnd();
+        }
+    }
+
+    private static IStaySafeTooltipTracker StaySafe => ServiceLocator.GetInstance<IStaySafeTooltipTracker>();
+
+    /// <summary>Empty and hidden, until it is known whether the player may write.</summary>
+    public void Reset()
+    {
+        Show(Obstacle.None);
+        (Text, inputField.Visible, sendButton.Visible) = ("", false, false);
+        StaySafe.TryHide(Feature.ChatPrivate);
+    }
+
+    public void Show(Obstacle obstacle)
+    {
+        inputField.Visible = sendButton.Visible = obstacle == Obstacle.None;
+        cannotWriteContainer.Visible = obstacle != Obstacle.None;
+        cannotWriteButton.Visible = obstacle == Obstacle.Sender;
+        friendCannotWriteButton.Visible = obstacle == Obstacle.Receiver;
+        cannotWriteSpammerButton.Visible = false;
+    }
+
+    public async Task ShowSpammerNotice(CancellationToken ct)
+    {
+        var number = ++refusals;
+        cannotWriteContainer.Visible = cannotWriteSpammerButton.Visible = true;
+        await App.Loop.Seconds(SpammerSeconds, ct);
+        if (number == refusals && cannotWriteSpammerButton.Visible)
+            (cannotWriteSpammerButton.Visible, cannotWriteContainer.Visible) = (false, !inputField.Visible);
+    }
+
+    /// <summary>What the player has typed since stays.</summary>
+    public void TakeOut(string sent)
+    {
+        if (Text.StartsWith(sent, StringComparison.Ordinal))
+            Text = Text[sent.Length..];
+        KeepTyping();
+    }
+
+    /// <summary>A keyboard on the screen gives the chat back; with a real one the next line can follow at once.</summary>
+    public void KeepTyping()
+    {
+        if (Platform.IsMobile)
+            StopTyping();
+        else
+            inputField.SetFocus();
+    }
+
+    public void StopTyping()
+    {
+        if (!App.Events.IsChangingSelection)
+            App.Events.Select(null);
+    }
+
+    private void OnInputFieldSelected() => StaySafe
+        .Show(Feature.ChatPrivate, inputField.RectTransform, Direction.Left, TooltipPadding, screen.Lifetime)
+        .Detach("The player was not reminded to stay safe");
+
+    private void OnInputFieldValueChanged(string text)
+    {
+        var withEmoji = EmojiSymbolTranslator.Instance.CheckTextForSmile(text, checkLastWord: false);
+        if (withEmoji != text)
+            Text = withEmoji;
+    }
+}

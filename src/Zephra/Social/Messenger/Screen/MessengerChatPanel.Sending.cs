@@ -1,0 +1,114 @@
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>From the field to the server, or back into the field.</summary>
+public sealed partial class MessengerChatPanel
+{
+    private readonly ChatInput input;
+    private bool isChecking;
+
+    /// <summary>The panel that shows a chat with this player now; it may belong to a later messenger than the one in which a text was typed.</summary>
+    private static MessengerChatPanel? OpenWith(Profile? partner) => Messenger.IsOpenWith(partner) ? Messenger.Instance!.ChatPanel : null;
+
+    private static async Task SendMessage(Chat typedIn, string text)
+    {
+        EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.MESSAGE_SEND_ATTEMPT));
+        var message = MessengerUserMessageV2.CreateFrom(typedIn.Conversation.Id, Player, text);
+        OpenWith(typedIn.Partner)?.chat!.History.Add(message).Detach("A message is not shown while it is on its way");
+
+        MessengerMessage stored;
+        try
+        {
+            stored = await MessengerOutbox.Instance.Send(typedIn.Conversation, message);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            MessengerOutbox.Instance.KeepUnsent(typedIn.Partner?.Id, text);
+            await TakeBack(message, OpenWith(typedIn.Partner), (e as SendMessageException)?.ErrorData?.ReasonPhrase);
+            return;
+        }
+
+        if (OpenWith(typedIn.Partner) is not { chat: { } open } panel)
+            return;
+
+        open.Conversation.Id ??= stored.ConversationId;
+        panel.OfferUnsent();
+        await open.History.Replace(message, stored);
+    }
+
+    /// <summary>The player is told also when he has left the chat; his text waits there for him.</summary>
+    private static Task TakeBack(MessengerMessage message, MessengerChatPanel? panel, string? reason)
+    {
+        panel?.OfferUnsent();
+        if (reason == SendMessageResponseError.REASON_UNPROCESSABLE_TEXT)
+            ShowCodeDetected().Detach("The player was not told that his message was refused");
+        else if (reason == SendMessageResponseError.REASON_QUOTA_EXCEEDED_TEXT && panel is not null)
+            panel.input.ShowSpammerNotice(panel.Token).Detach("The notice for fast writers stays");
+        else
+            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+        return panel?.chat!.History.Remove(message) ?? Task.CompletedTask;
+    }
+
+    private static async Task ShowCodeDetected()
+    {
+        var popup = await Managers.ViewManager.OpenGenericPopupAsync(nameof(UIConfig.FixedLayers.Front), persistent: false, CancellationToken.None);
+        popup?.ViewModel = ViewModelFactory.Create<MessengerCodeDetectedPopupViewModel>();
+    }
+
+    private async Task OnSendMessage()
+    {
+        if (isChecking || chat is not { } typedIn)
+            return;
+
+        isChecking = true;
+        try
+        {
+            await CheckAndSend(typedIn, input.Text);
+        }
+        finally
+        {
+            isChecking = false;
+        }
+    }
+
+    private async Task CheckAndSend(Chat typedIn, string typed)
+    {
+        input.KeepTyping();
+        if (await ProfileManager.Instance.CheckSanctions(Player, CancellationToken.None) != ProfileManager.ProfileSanction.None)
+        {
+            if (chat == typedIn)
+                input.Show(ChatInput.Obstacle.Sender);
+            return;
+        }
+
+        var text = EmojiSymbolTranslator.Instance.CheckTextForSmile(typed, checkLastWord: true);
+        if (string.IsNullOrWhiteSpace(text))
+            return;
+
+        if (await CheckForPassword.Instance.HasPasswordIn(text, CancellationToken.None))
+        {
+            input.StopTyping();
+            CheckForPassword.Instance.OpenPasswordWarningPopup(text, OnConfirmationResult);
+        }
+        else
+        {
+            OnConfirmationResult(true, text);
+        }
+
+        void OnConfirmationResult(bool send, string confirmed)
+        {
+            if (!send)
+                return;
+            if (chat == typedIn)
+                input.TakeOut(typed);
+            SendMessage(typedIn, confirmed).Detach("What became of a message is not shown");
+        }
+    }
+
+    private void OfferUnsent()
+    {
+        if (input.Text.Length == 0 && MessengerOutbox.Instance.TakeUnsent(chat?.Partner?.Id) is { } text)
+            input.Text = text;
+    }
+}

@@ -1,0 +1,177 @@
+using System.ComponentModel;
+using Zephra.Account;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>One conversation: its messages, and the field or the reason why there is none.</summary>
+public sealed partial class MessengerChatPanel : MessengerPanel
+{
+    internal const string OpeningFailed = "Opening Messenger chat panel failed";
+
+    private const int RemainingModelsBeforeFetching = 5;
+
+    private readonly PlayerName title;
+    private readonly ItemList list;
+
+    /// <summary>Null while the panel is closed.</summary>
+    private Chat? chat;
+
+    public MessengerChatPanel(Messenger messenger)
+        : base(messenger, "28188a48-2673-46c1-87dd-5129155a155f")
+    {
+        Find<ButtonUI>("e9b99e60-46f3-4640-8426-934dc7d3c175").Clicked += CloseMessenger;
+        Find<ButtonUI>("23c4e166-5e72-45fa-909d-37b5c751e1bf").Clicked += OnBackButton;
+        Find<ButtonUI>("dd61b550-3c30-4497-b88f-7413a83f5ff5").Clicked += OnReportButtonClicked;
+        Find<ButtonUI>("4df9510e-027e-4ed3-b1a2-4278740bdb64").Clicked += OnSettingsButton;
+        title = new PlayerName(Find<TextUI>("440817e9-2e04-4aad-b2ab-0fec4688f59f"), messenger.GetComponentByName<TextUI>("messenger_chat_title_username_vip"));
+        input = new ChatInput(messenger, () => OnSendMessage().Detach("A message could not be checked"));
+        list = Find<ItemListUI>("ef6d5069-b339-4bd7-91c2-32bbf3e30560").GetItemList()!;
+        list.OnScrollEvent += OnScroll;
+    }
+
+    private static Profile Player => DataModels.Get<UserSession>().Profile!;
+
+    public bool IsConversation(string? conversationId) => conversationId is not null && chat?.Conversation.Id == conversationId;
+
+    public bool IsProfileParticipating(string? profileId) => profileId is not null && chat?.Conversation.Members?.Contains(profileId) == true;
+
+    public Task With(Profile profile) => With(MessengerConversation.CreateFrom(profile));
+
+    /// <summary>A conversation without an id is first looked for on the server.</summary>
+    public async Task With(MessengerConversation conversation)
+    {
+        BeginAnew();
+        LeaveChat();
+        var opened = chat = new Chat(conversation, new ChatHistory(list, Token), Token);
+        opened.Partner?.PropertyChanged += OnPartnerChanged;
+        list.Clear();
+        input.Reset();
+        title.Show(opened.Partner);
+
+        await ProfileManager.Instance.GetProfilesFromCacheOrService(conversation.Members ?? [], opened.Token);
+        opened.Token.ThrowIfCancellationRequested();
+        title.Show(opened.Partner);
+        if (!await Load(opened))
+            return;
+
+        await ProfileManager.Instance.CheckSanctions(Player, opened.Token);
+        await SetupChatBasedOnPermissions(opened);
+    }
+
+    public override void Reload()
+    {
+        if (chat is not null)
+            Load(chat).Detach("The open chat could not be brought up to date");
+    }
+
+    /// <summary>Shows a message that has arrived, if it belongs here. A chat that has no id yet takes that of its partner's first message.</summary>
+    public async Task Receive(MessengerUserMessageV2 message)
+    {
+        if (chat is not { } open)
+            return;
+        if (message.IsPrivate && message.SenderProfileId == open.Partner?.Id)
+            open.Conversation.Id ??= message.ConversationId;
+        if (!IsConversation(message.ConversationId))
+            return;
+
+        await open.History.Add(message);
+        await UpdateChatStatus(open);
+    }
+
+    protected override void OnClose(bool withTransition) => input.Reset();
+
+    protected override void OnDestroy() => LeaveChat();
+
+    /// <returns>False where the server has failed.</returns>
+    private static async Task<bool> LookUp(Chat chat)
+    {
+        if (chat.Conversation.Id is not null)
+            return true;
+
+        var answer = await MessengerConversation.GetConversationAsync(chat.Partner?.Id, chat.Token);
+        answer?.Conversation?.Dispose();
+        chat.Conversation.Id ??= answer?.Conversation?.Id;
+        return chat.Conversation.Id is not null || answer?.RequestStatus == ConversationRequestStatus.NotFound;
+    }
+
+    /// <summary>Marks as read what the player can see. Closing the chat does not take that back.</summary>
+    private static async Task UpdateChatStatus(Chat chat)
+    {
+        if (chat.Conversation.Id is not { } id || !chat.History.IsShown)
+            return;
+
+        await Services.MessengerService.UpdateConversationStatusRequest(id, numUnread: 0, isMuted: false).Send(DataModels.Get<UserSession>().CancellationToken);
+        EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.CONVERSATION_STATUS_UPDATED));
+    }
+
+    /// <summary>An empty chat would say that nothing was ever written, so a failure leads back to the list.</summary>
+    private async Task<bool> Load(Chat opened)
+    {
+        var isLoaded = await LookUp(opened) && !opened.Token.IsCancellationRequested && await opened.History.LoadNewest(opened.Conversation.Id);
+        opened.Token.ThrowIfCancellationRequested();
+        if (isLoaded)
+        {
+            UpdateChatStatus(opened).Detach("A chat was not marked as read");
+            return true;
+        }
+
+        EventBus.Instance.Publish(new GenericErrorPopupEvent());
+        OnBackButton();
+        return false;
+    }
+
+    private async Task SetupChatBasedOnPermissions(Chat opened)
+    {
+        var permission = opened.Partner is { } partner ? await Services.MessengerService.GetConvesationPermissions(partner).Send(opened.Token) : null;
+        opened.Token.ThrowIfCancellationRequested();
+        input.Show(permission switch
+        {
+            ChatPermissionStatus.ALLOWED or ChatPermissionStatus.RECEIVER_MUTED => ChatInput.Obstacle.None,
+            ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT or ChatPermissionStatus.RECEIVER_IS_MODERATOR => ChatInput.Obstacle.Receiver,
+            _ => ChatInput.Obstacle.Sender,
+        });
+        OfferUnsent();
+    }
+
+    private void LeaveChat()
+    {
+        chat?.Partner?.PropertyChanged -= OnPartnerChanged;
+        chat?.Conversation.Dispose();
+        chat = null;
+    }
+
+    /// <summary>A block takes the field away at once.</summary>
+    private void OnPartnerChanged(object? sender, PropertyChangedEventArgs e)
+    {
+        if (e.PropertyName == nameof(Profile.RelationshipState) && chat is { History.IsShown: true })
+            SetupChatBasedOnPermissions(chat).Detach("The chat does not know whether the player may still write");
+    }
+
+    private void OnScroll(ItemList currentItemList, float restrictedDeltaMovement, float intentDeltaMovement)
+    {
+        if (list.ModelsToDisplayLeftStartOfList() < RemainingModelsBeforeFetching)
+            chat?.History.LoadOlder().Detach("Older messages could not be shown");
+    }
+
+    private void OnBackButton() => Messenger.ToConversations(withTransition: true);
+
+    private void OnSettingsButton()
+    {
+        if (chat is not null)
+            Messenger.ChatSettingsWith(chat.Conversation, withTransition: true);
+    }
+
+    private void OnReportButtonClicked()
+    {
+        if (chat is { Conversation.Members.Count: 2, Partner: { } partner })
+            EventBus.Instance.Publish(new ReportProfileEvent(partner));
+    }
+
+    /// <summary>One opening of the panel. Whatever waits keeps its own, and so never acts on the next one.</summary>
+    private sealed record Chat(MessengerConversation Conversation, ChatHistory History, CancellationToken Token)
+    {
+        public Profile? Partner { get; } = ProfileManager.Instance.GetOrCreateProfile(Conversation.OtherMembers.FirstOrDefault());
+    }
+}

@@ -1,0 +1,21 @@
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+public sealed class MessengerChatSettingsPanel : MessengerPanel
+{
+    private MessengerConversation? conversation;
+
+    public MessengerChatSettingsPanel(Messenger messenger)
+        : base(messenger, "604a7e30-1921-41c7-8268-74b262ffa104") => Find<ButtonUI>("1f361582-f69f-4968-90c3-47e24a5598c2").Clicked += OnBackButton;
+
+    public void With(MessengerConversation shown) => conversation = shown;
+
+    protected override void OnClose(bool withTransition) => conversation = null;
+
+    private void OnBackButton()
+    {
+        if (conversation is not null)
+            Messenger.ChatWith(conversation, withTransition: true);
+    }
+}

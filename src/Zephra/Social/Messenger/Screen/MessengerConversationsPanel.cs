@@ -1,0 +1,127 @@
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>The player's conversations, the latest at the top.</summary>
+public sealed class MessengerConversationsPanel : MessengerPanel
+{
+    private const int ITEM_PER_PAGE = 50;
+    private const int REMAINING_MODELS_BEFORE_FETCHING = 5;
+
+    private readonly List<MessengerConversation> conversations = [];
+
+    /// <summary>Pages and messages change the list one after the other.</summary>
+    private readonly SimpleLock changing = new();
+    private readonly ItemList list;
+    private readonly UIBase nothing;
+
+    private Task fetching = Task.CompletedTask;
+    private int currentPage;
+    private bool isComplete;
+
+    public MessengerConversationsPanel(Messenger messenger)
+        : base(messenger, "c55e6971-457a-412d-8904-308d939411a4")
+    {
+        Find<ButtonUI>("208c7bf1-fe3c-4a20-aa16-bb5b834b90a3").Clicked += CloseMessenger;
+        Find<ButtonUI>("44798ce4-98ab-4e1b-9c71-01109cfb11ce").Clicked += () => Messenger.ToNewMessage(withTransition: true);
+        nothing = Find<UIBase>("messenger-no-conversations");
+        list = Find<ItemListUI>("d80e9564-abae-496d-ae69-76f38bf58771").GetItemList()!;
+        list.OnScrollEvent += OnScroll;
+    }
+
+    public override void Reload()
+    {
+        BeginAnew();
+        ForgetConversations();
+        list.Clear();
+        (currentPage, isComplete, nothing.Visible) = (0, false, false);
+        Fetch();
+    }
+
+    /// <summary>A closed list learns of it when it opens.</summary>
+    public async Task AddNewMessage(MessengerMessage message)
+    {
+        if (!IsOpen)
+            return;
+
+        var ct = Token;
+        using var held = await changing.Hold(ct);
+        if (Listed(message.ConversationId) is { } listed)
+        {
+            if (!message.IsSameAs(listed.LastMessage))
+            {
+                listed.NumberOfUnreadMessages++;
+                listed.UpdateWithMessage(message);
+            }
+
+            list.MoveModel(listed, 0);
+        }
+        else if (message is MessengerUserMessageV2)
+        {
+            await AddAtTop(message.ConversationId, ct);
+        }
+    }
+
+    protected override void OnOpen(bool withTransition) => Reload();
+
+    protected override void OnDestroy() => ForgetConversations();
+
+    private MessengerConversation? Listed(string? id) => conversations.Find(conversation => conversation.Id == id);
+
+    private void ForgetConversations()
+    {
+        conversations.ForEach(conversation => conversation.Dispose());
+        conversations.Clear();
+    }
+
+    private void OnScroll(ItemList currentItemList, float restrictedDeltaMovement, float intentDeltaMovement)
+    {
+        if (fetching.IsCompleted && !isComplete && list.ModelsToDisplayLeftEndOfList() < REMAINING_MODELS_BEFORE_FETCHING)
+            Fetch();
+    }
+
+    private void Fetch() => (fetching = Fetch(Token)).Detach("The conversations could not be listed");
+
+    private async Task Fetch(CancellationToken ct)
+    {
+        using var held = await changing.Hold(ct);
+        if (await Services.MessengerService.GetConversations(currentPage + 1, ITEM_PER_PAGE).Send(ct) is not { } page)
+            return;
+
+        await Show(page, ct);
+        (currentPage, isComplete) = (currentPage + 1, page.Count == 0);
+    }
+
+    private async Task AddAtTop(string? conversationId, CancellationToken ct)
+    {
+        if ((await Services.MessengerService.GetConversationByIdRequest(conversationId).Send(ct))?.Conversation is not { } found)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError($"MessengerConversationPanel.AddNewMessage - Conversation {conversationId} not found");
+            return;
+        }
+
+        await Show([found], ct);
+        list.MoveModel(found, 0);
+    }
+
+    /// <summary>A message moves the others down, so a page may repeat one that is listed.</summary>
+    private async Task Show(List<MessengerConversation> loaded, CancellationToken ct)
+    {
+        try
+        {
+            await ProfileManager.Instance.GetProfilesFromCacheOrService(loaded.SelectMany(conversation => conversation.OtherMembers).Distinct(), ct);
+            ct.ThrowIfCancellationRequested();
+            var added = loaded.FindAll(conversation => Listed(conversation.Id) is null);
+            conversations.AddRange(added);
+            nothing.Visible = conversations.Count == 0;
+            await list.AddItemModels(added, append: true);
+            ct.ThrowIfCancellationRequested();
+        }
+        finally
+        {
+            foreach (var unused in loaded.Except(conversations))
+                unused.Dispose();
+        }
+    }
+}

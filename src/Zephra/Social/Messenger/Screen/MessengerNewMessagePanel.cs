@@ -1,0 +1,33 @@
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>All friends, to pick one and write to him.</summary>
+public sealed class MessengerNewMessagePanel : MessengerPanel
+{
+    private readonly ItemList list;
+    private readonly UIBase nobody;
+
+    public MessengerNewMessagePanel(Messenger messenger)
+        : base(messenger, "dfa80209-d61e-4162-bd72-8a00c661478c")
+    {
+        Find<ButtonUI>("5f53f5b7-11c3-41e7-ad9c-6f4225f6fdbe").Clicked += () => Messenger.ToConversations(withTransition: true);
+        list = Find<ItemListUI>("82435816-b915-4de9-aaf7-29fc61045211").GetItemList()!;
+        nobody = Find<UIBase>("messenger-no-friends");
+    }
+
+    protected override void OnOpen(bool withTransition)
+    {
+        list.Clear();
+        nobody.Visible = false;
+        Fetch(Token).Detach("The messenger could not list the friends");
+    }
+
+    private async Task Fetch(CancellationToken ct)
+    {
+        var friends = await Managers.RelationshipManager.GetKnownProfilesWithState(RelationshipState.Approved, -1, -1, ct);
+        ct.ThrowIfCancellationRequested();
+        nobody.Visible = !friends.Any();
+        await list.SetItemModels(friends.AsEnumerable(), rebuild: true);
+    }
+}

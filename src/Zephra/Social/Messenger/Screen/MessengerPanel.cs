@@ -1,0 +1,80 @@
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>One of the messenger's pages.</summary>
+public abstract class MessengerPanel
+{
+    private readonly ContainerUI container;
+    private CancellationTokenSource work = new();
+
+    protected MessengerPanel(Messenger messenger, string containerId)
+    {
+        Messenger = messenger;
+        container = Find<ContainerUI>(containerId);
+        container.Visible = false;
+    }
+
+    public bool IsOpen { get; private set; }
+
+    protected Messenger Messenger { get; }
+
+    /// <summary>Ends when the panel closes or begins anew, so that no late answer lands in what it shows next.</summary>
+    protected CancellationToken Token => work.Token;
+
+    public void Open(bool withTransition)
+    {
+        if (IsOpen)
+            return;
+
+        IsOpen = container.Visible = true;
+        BeginAnew();
+        OnOpen(withTransition);
+    }
+
+    public void Close(bool withTransition)
+    {
+        if (!IsOpen)
+            return;
+
+        Destroy();
+        container.Visible = false;
+        OnClose(withTransition);
+    }
+
+    /// <summary>Ends the panel's work without touching what is on the screen.</summary>
+    public void Destroy()
+    {
+        IsOpen = false;
+        work.Cancel();
+        OnDestroy();
+    }
+
+    /// <summary>Asks the server again for what it shows.</summary>
+    public virtual void Reload()
+    {
+    }
+
+    protected static void CloseMessenger() => EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.CLOSE_MESSENGER));
+
+    protected void BeginAnew()
+    {
+        work.Cancel();
+        work = new CancellationTokenSource();
+    }
+
+    protected T Find<T>(string id)
+        where T : UIBase => Messenger.GetComponentById<T>(id)!;
+
+    protected virtual void OnOpen(bool withTransition)
+    {
+    }
+
+    protected virtual void OnClose(bool withTransition)
+    {
+    }
+
+    protected virtual void OnDestroy()
+    {
+    }
+}

@@ -1,0 +1,11 @@
+namespace Zephra.Social;
+
+public static class ChatPermissionStatus
+{
+    public const string ALLOWED = "allowed";
+    public const string SENDER_NOT_ALLOWED_CHAT = "senderNotAllowedChat";
+    public const string SENDER_MUTED = "senderMuted";
+    public const string RECEIVER_NOT_ALLOWED_CHAT = "receiverNotAllowedChat";
+    public const string RECEIVER_IS_MODERATOR = "receiverIsModerator";
+    public const string RECEIVER_MUTED = "receiverMuted";
+}

@@ -1,0 +1,31 @@
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+public enum ConversationRequestStatus
+{
+    NotFound = 0,
+    Error = 1,
+    Found = 2,
+}
+
+public sealed record GetConversationResponse(ConversationRequestStatus RequestStatus, MessengerConversation? Conversation = null);
+
+/// <summary>Looks for one conversation.</summary>
+public abstract class GetConversationRequest : MessengerRequest<GetConversationResponse>
+{
+    private const int NotFound = 404;
+
+    protected override GetConversationResponse GetSuccessValue(HttpResponseData response) =>
+        new(ConversationRequestStatus.Found, MessengerConversation.CreateFrom(TextOf(response)));
+
+    protected override GetConversationResponse GetFailureValue(HttpResponseData httpResponse) =>
+        new(httpResponse.StatusCode == NotFound ? ConversationRequestStatus.NotFound : ConversationRequestStatus.Error);
+
+    /// <summary>That two players have never written to each other is no failure.</summary>
+    protected override void LogServiceError()
+    {
+        if (GetResponseCode() != NotFound)
+            base.LogServiceError();
+    }
+}

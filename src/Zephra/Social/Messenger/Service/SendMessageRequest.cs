@@ -1,0 +1,53 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+public sealed record SendMessageResponse(bool Success, MessengerMessage? ProcessedMessage);
+
+/// <summary>A failure is a <see cref="SendMessageException"/>.</summary>
+public sealed class SendMessageRequest : MessengerRequest<SendMessageResponse>
+{
+    private readonly MessengerMessage message;
+
+    public SendMessageRequest(MessengerMessage message)
+    {
+        this.message = message;
+
+        // An attempt whose answer was lost may have been stored.
+        MaxRetries = -1;
+        Request.Verb = "POST";
+        SetPath("v1", "conversations", message.ConversationId, "history");
+        Request.SetBody(message.ToSendMessageJson());
+    }
+
+    protected override SendMessageResponse GetSuccessValue(HttpResponseData response) => new(response.Success, MessengerMessage.FromJson(TextOf(response)));
+
+    /// <summary>An answer may quote the private message, so its text stays out of the log.</summary>
+    protected override void LogServiceError()
+    {
+    }
+
+    protected override SendMessageResponse GetFailureValue(HttpResponseData httpResponse)
+    {
+        var error = ReadError(httpResponse);
+        ServiceLocator.GetInstance<ILogIt>().LogError(
+            $"SendMessageRequest::GetFailureValue() - Failed with StatusCode: \"{httpResponse.StatusCode}\" and reason \"{error?.ReasonPhrase}\"");
+        throw new SendMessageException(message, error);
+    }
+
+    private static SendMessageResponseError? ReadError(HttpResponseData response)
+    {
+        if (response.Headers?.GetValueOrDefault("Content-Type")?.Contains("application/json", StringComparison.OrdinalIgnoreCase) != true)
+            return null;
+
+        try
+        {
+            return JsonConvert.DeserializeObject<SendMessageResponseError>(response.ErrorMessage);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+}

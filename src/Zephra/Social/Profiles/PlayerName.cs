@@ -1,0 +1,24 @@
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>The two labels of a layout of which one shows a player's name: the plain one, or that of a member.</summary>
+public sealed class PlayerName(TextUI? plain, TextUI? member)
+{
+    public string? Text => plain?.GetText();
+
+    public void Show(Profile? profile) => Show(profile?.Name, profile?.IsMember == true);
+
+    public void Show(string? name, bool isMember)
+    {
+        plain?.SetText(name ?? "");
+        member?.SetText(name ?? "");
+        ShowMembership(isMember);
+    }
+
+    public void ShowMembership(bool isMember)
+    {
+        plain?.Visible = !isMember || member is null;
+        member?.Visible = isMember;
+    }
+}

@@ -1,0 +1,98 @@
+using Engine.Input;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Plays.Social;
+
+public sealed class MessengerPlays : IDisposable
+{
+    private const string Field = "Write a message";
+
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    private static ItemList Chat => Messenger.Instance!.GetComponentById<ItemListUI>("ef6d5069-b339-4bd7-91c2-32bbf3e30560")!.GetItemList()!;
+
+    [Fact]
+    public void Two_friends_write_to_each_other_through_the_filter_until_one_blocks()
+    {
+        var (anna, benny) = Friends();
+        anna.Clicks("Conversations").Sees("No messages yet").Shows("messenger-empty").Clicks("Contacts").Sees("Pick a friend").Shows("messenger-friends");
+        anna.Clicks("Write to friend").Clicks(Field).Types("hi :)").Presses(Key.Enter);
+        HasRead(anna, "hi 🙂");
+
+        benny.Clicks("Conversations").Sees("Unread conversation").Shows("messenger-list").Clicks("Unread conversation");
+        benny.Clicks(Field).Types("<b>Hello</b>, shall we meet at the fountain and then walk to the beach together?").Presses(Key.Enter);
+        anna.Sees("<b>Hello</b>").Types("you are stupid").Presses(Key.Enter);
+        benny.Sees("you are ######").Types(":D").Presses(Key.Enter).ResizesTheWindow(540, 960).Clicks("Why filtered").Sees("Anna").Shows("messenger-phone");
+        Assert.DoesNotContain(benny.Texts, text => text.Contains("stupid"));
+        anna.Shows("messenger-chat").Clicks("Why filtered").Sees("stupid").Shows("messenger-filtered");
+
+        anna.Types($"It is {Player.Password}", into: Field).Presses(Key.Enter).Sees("looks like your password").Clicks("I understand");
+        anna.Clicks("Chat settings").Sees("tell an adult").Shows("messenger-settings").Clicks("Back").Sees("<b>Hello</b>").Sees(Field);
+        anna.Types("dumb idea", into: Field).Presses(Key.Enter).Sees("#### idea").Clicks("Back").Sees("Read conversation").Sees("#### idea").Shows("messenger-list-read");
+        Assert.DoesNotContain(benny.Sees("#### idea").Texts, text => text.Contains(Player.Password));
+
+        town.Backend.Block(benny.ProfileId, anna.ProfileId);
+        benny.Sees("You cannot write to this player").DoesNotSee(Field);
+        anna.Clicks("Read conversation").Sees("You cannot write to this player").Shows("messenger-blocked");
+    }
+
+    [Fact]
+    public void A_message_arrives_once_and_in_order_or_its_writer_is_told_and_keeps_it()
+    {
+        var (anna, benny) = Friends();
+        anna.ExpectsErrors("SendMessageRequest");
+        Opens(anna, benny).Clicks(Field).Types("one").Presses(Key.Enter).Presses(Key.Enter);
+        foreach (var line in (string[])["two", "three"])
+            anna.Sees(Field).Types(line).Presses(Key.Enter);
+        HasRead(anna, "one", "two", "three");
+        HasRead(Opens(benny, anna), "one", "two", "three");
+
+        town.Backend.FailOnce("/history");
+        anna.Types("four").Presses(Key.Enter).Sees("Something went wrong").Clicks("OK").DoesNotSee("Something went wrong");
+        HasRead(anna.Sees("four"), "one", "two", "three");
+        anna.Clicks("Send");
+        HasRead(benny, "one", "two", "three", "four");
+
+        town.Backend.AddMessages(anna.ProfileId, benny.ProfileId, "unheard");
+        town.Backend.DropSockets(benny.ProfileId);
+        HasRead(benny.ExpectsErrors(""), "one", "two", "three", "four", "unheard");
+    }
+
+    [Fact]
+    public void A_long_chat_scrolls_back_to_its_first_message_and_a_fast_writer_is_slowed_down()
+    {
+        var (anna, benny) = Friends();
+        string[] lines = [.. Enumerable.Range(1, 160).Select(number => $"Line {number}.")];
+        town.Backend.AddMessages(benny.ProfileId, anna.ProfileId, lines);
+
+        Opens(anna, benny).Sees("Line 160.").PointsAt("Line 160.");
+        anna.Until(() => anna.TurnsTheWheel(20).Texts.Contains("Line 1.") ? null : "has not come to the first line");
+        HasRead(anna, lines);
+
+        anna.ExpectsErrors("quotaExceeded").Clicks(Field);
+        anna.Until(() => anna.Types("hey").Presses(Key.Enter).Texts.Any(text => text.Contains("Not so fast")) ? null : "is not slowed down");
+        anna.Picture("messenger-too-fast");
+        anna.DoesNotSee("Not so fast").DoesNotSee(Field);
+    }
+
+    private static Player Opens(Player player, Player partner)
+    {
+        var partnerId = partner.ProfileId;
+        return player.Does(async () => Messenger.Open((await Profile.LoadProfileAsync(partnerId, default))!, "Back")).Sees(Field);
+    }
+
+    /// <summary>Waits until the open chat holds just these messages, all as the server has them.</summary>
+    private static void HasRead(Player player, params string[] expected) => player.Until(() =>
+        player.Ask(() => Chat.GetModels().Cast<MessengerMessage>().Select(message => message.IsPending ? "?" : message.GetMessageContent()!).ToArray()) is var read &&
+        read.SequenceEqual(expected) ? null : $"has read {string.Join(", ", read)}");
+
+    private (Player Anna, Player Benny) Friends()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        town.Backend.Befriend(anna.ProfileId, benny.ProfileId);
+        return (anna, benny);
+    }
+}
