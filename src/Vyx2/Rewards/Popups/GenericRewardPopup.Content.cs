@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine.Animation;
 using Engine.Drawing;
 using Vyx2.Shops;
-using Vyx2.Social;
 using Zephra.Assets;
 using Zephra.Rewards;
 using Zephra.UI;
@@ -37,18 +36,6 @@ public sealed partial class GenericRewardPopup
         text?.Visible = true;
         text?.SetLocalizeKey(key, formatItems.Length > 0 ? formatItems : null);
     }
-
-    private static (string Name, string? Story) TextsOf(AchievementKey key) => key switch
-    {
-        AchievementKey.PlayedBeta => ("VYX2_ACHIEVEMENTS_FIRST", "VYX2_ACHIEVEMENTS_FIRST_DESCR"),
-        AchievementKey.Superstar_Bronze => ("VYX2_ACHIEVEMENTS_VYX1STAR_1", "VYX2_ACHIEVEMENTS_VYX1STAR_25_DESCR"),
-        AchievementKey.Superstar_Silver => ("VYX2_ACHIEVEMENTS_VYX1STAR_2", "VYX2_ACHIEVEMENTS_VYX1STAR_50_DESCR"),
-        AchievementKey.Superstar_Gold => ("VYX2_ACHIEVEMENTS_VYX1STAR_3", "VYX2_ACHIEVEMENTS_VYX1STAR_75_DESCR"),
-        AchievementKey.Superstar_Diamond => ("VYX2_ACHIEVEMENTS_VYX1STAR_4", "VYX2_ACHIEVEMENTS_VYX1STAR_90_DESCR"),
-        AchievementKey.Xmas2024_Gingerbread => ("VYX2_ACHIEVEMENTS_XMAS_EVENT_24", "VYX2_ACHIEVEMENTS_XMAS_EVENT_24_DESCT"),
-        AchievementKey.Easter2025_Egg => ("VYX2_ACHIEVEMENTS_EASTER_EVENT_25", "VYX2_ACHIEVEMENTS_EASTER_EVENT_25_DESCT"),
-        _ => (key.ToString(), null),
-    };
 
     private void FindTexts()
     {
@@ -86,8 +73,7 @@ public sealed partial class GenericRewardPopup
                 SetupGeneralGiftData(config);
                 break;
             case achievement when AllData.Content is AchievementKey key:
-                SetupAchievementTexts(key);
-                LoadAchievementImage(key);
+                ShowAchievement(key);
                 break;
             case redeem_code:
                 SetupRedeemText();
@@ -164,24 +150,20 @@ public sealed partial class GenericRewardPopup
         };
     }
 
-    private void SetupAchievementTexts(AchievementKey key)
+    private void ShowAchievement(AchievementKey key)
     {
-        var (name, story) = TextsOf(key);
+        var model = AchievementModelsProvider.Instance.AchievementModels.GetValueOrDefault(key);
         claimButton?.SetLocalizeKey("RB_INTRO_CHEER_01");
         SetTitle("VYX2_ACHIEVEMENTS_UNLOCKED");
-        ShowKey(description, name);
-        if (story is null)
+        ShowKey(description, model?.NameLocalizeKey ?? key.ToString());
+        if (model is null)
+        {
             LogIt.LogError("Achievement Popup - missing set up for Achievement.", $"Achievement key not found: '{key}'");
-        else
-            ShowKey(secondDescription, story);
-    }
+            return;
+        }
 
-    private void LoadAchievementImage(AchievementKey key)
-    {
-        if (AchievementModelsProvider.Instance.AchievementModels.GetValueOrDefault(key)?.AssetKey is not { Length: > 0 } badge)
-            LogIt.LogError($"GenericRewardPopup:: achievementAssetKey is not valid: [{key}]");
-        else
-            (ShowPicture(DynamicImageId) as DynamicImageUI)?.Load(badge);
+        ShowKey(secondDescription, model.DescriptionLocalizeKey);
+        (ShowPicture(DynamicImageId) as DynamicImageUI)?.Load(model.AssetKey);
     }
 
     /// <summary>Of the pictures that the content has, one is seen.</summary>
