@@ -134,6 +134,21 @@ public sealed class PresenceTests : IAsyncLifetime
         Task Publish(string privacy) => ben.Upload(HttpMethod.Post, $"/v2{ben.Game}/content", CreationTests.Look(privacy));
     }
 
+    [Fact]
+    public async Task Fame_pays_every_level_that_it_passes_and_the_level_is_told_before_the_points()
+    {
+        using var anna = await PlayerClient.Guest(backend, "anna");
+        await using var socket = await Connect(anna, "a");
+        socket.Expect("11");
+
+        backend.Control.Reward(anna.ProfileId, fame: 260, coins: 5);
+
+        Assert.Equal(500 + 5 + 100 + 150, (int)socket.Expect("100")["balanceChanges"]![0]!["Total"]!);
+        var level = socket.Expect("100");
+        Assert.Equal(("profileLeveledUpEvent", 3, 250, 450), ((string?)level["eventName"], (int)level["currentLevel"]!, (int)level["currentLevelXpMin"]!, (int)level["currentLevelXpMax"]!));
+        Assert.Equal(("profileEarnedXpEvent", "activeRewardEarnedEvent"), (News(socket).Item1, News(socket).Item1));
+    }
+
     private static (string?, string?) News(GameSocket socket)
     {
         var news = socket.Expect("100");

@@ -35,7 +35,7 @@ public sealed class ShopTests
         var bought = await Buy(client, [Line("girl_top_hoodie", data), Line("girl_hair_buns")]);
 
         Assert.Equal(["girl_top_hoodie", "girl_hair_buns"], bought.Json.Select(entry => (string?)entry["objectId"]));
-        Assert.Equal((500 - 90 - 120, 10), await Balance(client));
+        Assert.Equal((500 - 90 - 120 + await LevelCoins(client), 10), await Balance(client));
         var owned = (await client.Get("profileinventory", $"/v1{client.Game}/inventory/items?&page=1&pageSize=100&filter=tag:curatedcontentitemtemplates:55")).Json;
         Assert.Equal((string?)bought.Json[0]!["id"], (string?)Assert.Single(owned)["id"]);
         Assert.Equal("#FF0000FF", (string?)owned[0]!["additionalData"]!["ZephraData"]!["Colors"]);
@@ -91,7 +91,7 @@ public sealed class ShopTests
         var owned = (await phone.Get("profileinventory", $"/v1{phone.Game}/inventory/items")).Json;
         Assert.Equal(bought, owned.Count());
         var prices = (await phone.Get("shopinventory", $"/v1/shops/listings/{string.Join(',', owned.Select(entry => $"{Clothes}-{entry["objectId"]}"))}")).Json;
-        Assert.Equal(500 - prices.Sum(listing => (int)listing["Price"]!["SalesPrice"]!), (await Balance(phone)).Soft);
+        Assert.Equal(500 + await LevelCoins(phone) - prices.Sum(listing => (int)listing["Price"]!["SalesPrice"]!), (await Balance(phone)).Soft);
         Assert.True((await Balance(phone)).Soft >= 0);
     }
 
@@ -135,6 +135,13 @@ public sealed class ShopTests
 
     private static JObject Line(string item, JObject? data = null) =>
         new() { ["id"] = $"{Clothes}-{item}", ["shop"] = Clothes, ["additionalData"] = data ?? [] };
+
+    /// <summary>What the levels have paid that the fame of purchases has reached.</summary>
+    private static async Task<int> LevelCoins(PlayerClient client)
+    {
+        var level = (int)(await client.Get("experience", $"/v1{client.Game}/experience")).Json["experience"]!["level"]!;
+        return new[] { 100, 150, 200, 250 }.Take(level - 1).Sum();
+    }
 
     private static Task<Answer> Buy(PlayerClient client, JArray lines)
     {

@@ -1,4 +1,6 @@
 using Engine;
+using Engine.Animation;
+using Vyx2.Hud;
 using Vyx2.Rewards;
 
 namespace Plays.Rewards;
@@ -18,10 +20,8 @@ public sealed class PickupPlays : IDisposable
     {
         var anna = town.Newcomer("Anna").SignsUp().StandsIn().SeesGifts(6).ExpectsErrors("ordered", "Failed to claim Time Limited reward", "rewards/daily_pickup");
         var gifts = anna.Gifts;
-        anna.Picture("gifts");
 
-        anna.SeesFlying("Flying coin", () => anna.ClicksProp(gifts[0]).SeesPlaying(anna, "gift_pickup_regular_withcoins")).Picture("gift-flying");
-        anna.Owns(520, fame: 10).SeesGifts(5);
+        anna.SeesFlying("Flying coin", () => anna.ClicksProp(gifts[0]).SeesPlaying(anna, "gift_pickup_regular_withcoins")).Owns(520, fame: 10).SeesGifts(5);
 
         town.Backend.FailOnce("rewards/daily_pickup");
         anna.ClicksProp(gifts[1]).Until(() => anna.Log.Any(line => line.Contains("Failed to claim Time Limited")) ? null : "The claim has not failed.");
@@ -32,10 +32,24 @@ public sealed class PickupPlays : IDisposable
 
         anna.ClicksProp(gifts[3]).SeesPlaying(anna, "gift_pickup_regular_withcoins").ClicksProp(gifts[4]).Owns(600, fame: 50).SeesGifts(1);
 
-        anna.ClicksProp(gifts[5]).Sees("VIP").Picture("gift-golden");
+        anna.ClicksProp(gifts[5]).Sees("VIPs find a gift here every day");
         anna.Restarts().StandsIn().SeesGifts(1).Owns(600, fame: 50).ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(1));
         anna.StartsTheGame().StandsIn().SeesGifts(6);
+    }
+
+    [Fact]
+    public void A_gift_in_a_popup_opens_at_the_third_tap_and_can_be_left_when_it_is_refused()
+    {
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn().SeesGifts(6).ExpectsErrors("ordered", "Failed to claim Time Limited reward", "rewards/daily_pickup");
+        anna.Waits(2).Picture("gifts");
+
+        town.Backend.FailOnce("rewards/daily_pickup");
+        TapsAGiftOpen(anna).Until(() => anna.Log.Any(line => line.Contains("Failed to claim Time Limited")) ? null : "The claim has not failed.");
+        anna.ClicksAt(200, 400).DoesNotSee("Your gift").Owns(500, fame: 0);
+
+        anna.SeesFlying("Flying coin", () => TapsAGiftOpen(anna)).DoesNotSee("Your gift").Owns(520, fame: 10);
+        Assert.Equal(1, anna.Ask(() => PickupManager.Instance.GetDailyPickupProgress()!.Value.Progress));
     }
 
     [Fact]
@@ -45,6 +59,21 @@ public sealed class PickupPlays : IDisposable
 
         // However slow the machine, the click comes in time.
         anna.Finds(() => App.Scenes.Find<PickupObjectUIHandler>() is { } shells && (shells.TimeToDespawn = 60) > 0).WalksTo(-4.5f, 0);
-        anna.Clicks("Shell").Owns(510, fame: 0).Picture("shell");
+        anna.Clicks("Shell").Owns(510, fame: 0);
+    }
+
+    private static Player TapsAGiftOpen(Player player)
+    {
+        player.Does(async () => UIFactory.CreateGiftPickupPopup(
+            new GiftPickupConfig.GiftPickupItem(), await PickupManager.Instance.FindReward("daily_pickup", PickupRecurrence.Daily, "", default),
+            null, null, isTimeLimitedReward: true, showAtStart: true, "VYX2_GIFTS_YOURGIFT"));
+        for (var bumps = 0; bumps < 3; bumps++)
+        {
+            var ended = bumps;
+            player.Finds(() => App.Scenes.Find<GiftPickupPopup>()?.GetInChildren<Animator>()?.GetInteger(OpenGiftPopupBase.TapCount) == ended).Clicks("gift box");
+            player.Waits(0.3).Picture($"gift-tap-{bumps}");
+        }
+
+        return player;
     }
 }

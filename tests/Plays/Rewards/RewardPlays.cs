@@ -1,7 +1,11 @@
+using Vyx2.Rooms;
+
 namespace Plays.Rewards;
 
 public sealed class RewardPlays : IDisposable
 {
+    private const int ToBeach = 40;
+
     private readonly Town town = new();
 
     public void Dispose() => town.Dispose();
@@ -18,14 +22,11 @@ public sealed class RewardPlays : IDisposable
         town.Backend.AddCollect(id, "daily_gift_collects_vip_10", diamonds: 2);
         town.Backend.AddItemCollects(id, "weekly_gift_collects", "headwear_beret");
 
-        anna.Sees("Rewards are waiting!").Waits(0.4).Picture("reward-bubble");
-        anna.Clicks("Rewards").Sees("VIP bonus").Sees("+54").Sees("Become a VIP").Waits(1).Picture("reward-centre");
-        anna.ResizesTheWindow(540, 960).Waits(1).Picture("reward-centre-phone");
-        anna.ResizesTheWindow(1280, 720).Waits(1);
+        anna.Sees("Rewards are waiting!").Clicks("Rewards").Sees("+54").Sees("Become a VIP").Shows("reward-centre");
 
         town.Backend.FailOnce("collects/claim", 400);
         anna.Clicks("Claim all").Clicks("OK").Sees("+54").Owns(500, fame: 0);
-        anna.SeesFlying("Flying diamond", () => anna.DoubleClicks("Claim all")).Owns(554, fame: 30, diamonds: 12).DoesNotSee("VIP bonus").Sees("Gift of the week").Picture("reward-centre-claimed");
+        anna.SeesFlying("Flying diamond", () => anna.DoubleClicks("Claim all")).Owns(554, fame: 30, diamonds: 12).DoesNotSee("+54").Sees("Gift of the week");
     }
 
     [Fact]
@@ -33,7 +34,23 @@ public sealed class RewardPlays : IDisposable
     {
         var anna = town.Registered("Anna");
 
-        anna.Clicks("Settings").Clicks("Redeem a code").Types("VIP-WEEK-2026", into: "code").Clicks("Get my gift").Sees("7 days of VIP").Waits(1).Picture("reward-code");
+        anna.Clicks("Settings").Clicks("Redeem a code").Types("VIP-WEEK-2026", into: "code").Clicks("Get my gift").Sees("7 days of VIP").Shows("reward-code");
+        anna.Does(() =>
+        {
+            CurrentMultiplayerChatRoom.Value!.ObjectInteractionRequested(ToBeach);
+            return Task.CompletedTask;
+        }).StandsIn("basic_beach").Sees("7 days of VIP");
+
+        anna.SeesFlying("Flying coin", () => anna.Clicks("Claim")).DoesNotSee("7 days of VIP").Owns(600, fame: 0);
+    }
+
+    [Fact]
+    public void Fame_flies_from_the_shop_and_the_next_level_pays_coins()
+    {
+        var anna = town.Registered("Anna");
+        town.Backend.Reward(anna.ProfileId, fame: 20);
+
+        anna.Owns(500, fame: 20).OpensTheWardrobe().Waits(1).Picture("reward-shop");
     }
 
     [Fact]
@@ -41,8 +58,8 @@ public sealed class RewardPlays : IDisposable
     {
         var anna = town.Newcomer("Anna").SignsUp().StandsIn();
 
-        anna.Clicks("Open HowToEarnGlintCoins Button").Sees("Find the gifts").Waits(1).Picture("earn-coins");
-        anna.Clicks("Go", skip: 1).Sees("Go shopping").Clicks("diamonds tab").Sees("Open the golden gift").DoesNotSee("Get a pack").Waits(1).Picture("earn-diamonds");
-        anna.Clicks("coins tab").Sees("Come back every day").Clicks("Go").DoesNotSee("How to earn").Sees("You have claimed everything").Waits(1).Picture("reward-centre-empty");
+        anna.Clicks("Open HowToEarnGlintCoins Button").Sees("Find the gifts").Shows("earn-coins");
+        anna.Clicks("Go", skip: 1).Sees("Go shopping").Clicks("diamonds tab").Sees("Open the golden gift").DoesNotSee("Get a pack").Shows("earn-diamonds");
+        anna.Clicks("coins tab").Sees("Come back every day").Clicks("Go").DoesNotSee("How to earn").Sees("You have claimed everything").Shows("reward-centre-empty");
     }
 }

@@ -85,7 +85,6 @@ public sealed class FeatureManagerTests : IDisposable
     }
 
     [Theory]
-    [InlineData(OpenFeatureEventType.HowToEarnFame)]
     [InlineData(OpenFeatureEventType.LoggedInUsersHome)]
     [InlineData(OpenFeatureEventType.Quiz)]
     public void What_the_program_does_not_have_stays_closed(OpenFeatureEventType type)

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vyx2.Rewards;
 using Zephra.Shops;
 using Zephra.UI;
 
@@ -9,6 +10,7 @@ public sealed class LoadableBuyButtonController : IDisposable
 {
     private readonly ButtonUI buttonUI;
     private readonly ContainerUI? containerUI;
+    private VYXItemRelation? shown;
 
     public LoadableBuyButtonController(ButtonUI buttonUI, ContainerUI? containerUI)
     {
@@ -21,6 +23,7 @@ public sealed class LoadableBuyButtonController : IDisposable
 
     public void Update(VYXItemRelation item)
     {
+        shown = item;
         var price = item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: true) ? item.Listing!.Price : null;
         containerUI?.SceneObject.SetActive(price is not null);
         if (price is null)
@@ -38,6 +41,8 @@ public sealed class LoadableBuyButtonController : IDisposable
     private void OnClicked()
     {
         buttonUI.IsInteractable = false;
+        var (glintCoins, diamonds) = shown.GetGlintCoinAndDiamondPrices();
+        SpecialEffectMovement.Instance.SetDataForShopping(buttonUI.Transform.Position, glintCoins, diamonds);
         BuyButtonClicked?.Invoke();
     }
 

@@ -1,4 +1,5 @@
 using Vyx2.Avatars;
+using Vyx2.Rewards;
 
 namespace Vyx2.Shops;
 
@@ -7,8 +8,13 @@ public static class BuySingleItemAndEquip
 {
     public static async Task Execute(VYXItemRelation item)
     {
-        if (PurchaseGates.Pass(item))
-            await BuyAndEquip(item);
+        if (!PurchaseGates.Pass(item))
+            return;
+
+        // The notice of the fame may come before the answer to the purchase.
+        var (glintCoins, diamonds) = item.GetGlintCoinAndDiamondPrices();
+        SpecialEffectMovement.Instance.SetDataForShopping(WardrobeLayout.Id, null, glintCoins, diamonds);
+        await BuyAndEquip(item);
     }
 
     internal static async Task BuyAndEquip(VYXItemRelation item)

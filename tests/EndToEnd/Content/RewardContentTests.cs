@@ -1,0 +1,30 @@
+using Newtonsoft.Json.Linq;
+
+namespace EndToEnd.Content;
+
+/// <summary>What the game promises is what the backend pays.</summary>
+public sealed class RewardContentTests
+{
+    private static readonly JToken Rewards = Repository.ReadJson("seed/rewards.json");
+    private static readonly JToken Bonuses = Repository.ReadJson("seed/bonuses.json");
+
+    [Fact]
+    public void The_amounts_that_are_told_ahead_are_those_of_the_seed()
+    {
+        var told = Fields("reward_config");
+
+        Assert.Equal((int)Rewards["fameForSpending"]!["hard"]!, (int)told["fameRewardByDiamondShopping"]!);
+        Assert.Equal((int)Bonuses["registering"]!["welcome_gift_collects"]!["soft"]!, (int)told["welcomeReward"]!);
+    }
+
+    [Fact]
+    public void Every_reward_that_can_wait_has_a_row_in_the_reward_centre()
+    {
+        var bonuses = Bonuses.Cast<JProperty>().SelectMany(occasion => occasion.Value.Cast<JProperty>());
+        var reactions = Rewards["rewards"]!.Cast<JProperty>().Where(reward => reward.Name.StartsWith("reaction_", StringComparison.Ordinal));
+
+        Assert.Empty(bonuses.Concat(reactions).Select(reward => reward.Name).Except(Fields("RewardCenterConfig")["itemElements"]!.Select(row => (string)row["type"]!)));
+    }
+
+    private static JToken Fields(string config) => Repository.ReadJson($"config/Rewards/{config}.json")["fields"]!;
+}
