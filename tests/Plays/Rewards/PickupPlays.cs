@@ -24,15 +24,15 @@ public sealed class PickupPlays : IDisposable
         anna.SeesFlying("Flying coin", () => anna.ClicksProp(gifts[0]).SeesPlaying(anna, "gift_pickup_regular_withcoins")).Owns(520, fame: 10).SeesGifts(5);
 
         town.Backend.FailOnce("rewards/daily_pickup");
-        anna.ClicksProp(gifts[1]).Until(() => anna.Log.Any(line => line.Contains("Failed to claim Time Limited")) ? null : "The claim has not failed.");
-        anna.SeesGifts(5).Owns(520, fame: 10).ClicksProp(gifts[1]).Owns(540, fame: 20).SeesGifts(4);
+        anna.GoesFor(gifts[1]).Until(() => anna.Log.Any(line => line.Contains("Failed to claim Time Limited")) ? null : "The claim has not failed.");
+        anna.SeesGifts(5).Owns(520, fame: 10).GoesFor(gifts[1]).Owns(540, fame: 20).SeesGifts(4);
 
         town.Backend.LoseAnswerOnce("rewards/daily_pickup");
-        anna.ClicksProp(gifts[2]).Owns(560, fame: 30).SeesGifts(3);
+        anna.GoesFor(gifts[2]).Owns(560, fame: 30).SeesGifts(3);
 
-        anna.ClicksProp(gifts[3]).SeesPlaying(anna, "gift_pickup_regular_withcoins").ClicksProp(gifts[4]).Owns(600, fame: 50).SeesGifts(1);
+        anna.GoesFor(gifts[3]).SeesPlaying(anna, "gift_pickup_regular_withcoins").GoesFor(gifts[4]).Owns(600, fame: 50).SeesGifts(1);
 
-        anna.ClicksProp(gifts[5]).Sees("VIPs find a gift here every day");
+        anna.GoesFor(gifts[5]).Sees("VIPs find a gift here every day");
         anna.Restarts().StandsIn().SeesGifts(1).Owns(600, fame: 50).ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(1));
         anna.StartsTheGame().StandsIn().SeesGifts(6);
@@ -43,6 +43,7 @@ public sealed class PickupPlays : IDisposable
     {
         var anna = town.Newcomer("Anna").SignsUp().StandsIn().SeesGifts(6).ExpectsErrors("ordered", "Failed to claim Time Limited reward", "rewards/daily_pickup");
         anna.Waits(2).Picture("gifts");
+        Assert.Equal("", anna.Ask(() => string.Join(" ", App.Scenes.FindAll<GiftPickupInChatroomBehaviour>(includeInactive: true).Select(g => { g.SceneObject.SetActive(true); return g.Get<Vyx2.Rooms.RoomProp>()!; }).ToList().Where(p => !App.Physics.RayCast(App.Stage.MainCamera!.ScreenRay(System.Numerics.Vector.AsVector2(App.Stage.MainCamera!.WorldToScreen(p.GetBounds().Center))), out var hit, 5000, Vyx2.Rooms.RoomViewer.Instance!.InteractionLayerMask) || hit.Collider.GetInParents<Vyx2.Rooms.RoomObject>() != p).Select(p => p.Id)))); // TEMP
 
         town.Backend.FailOnce("rewards/daily_pickup");
         TapsAGiftOpen(anna).Until(() => anna.Log.Any(line => line.Contains("Failed to claim Time Limited")) ? null : "The claim has not failed.");

@@ -15,6 +15,9 @@ public sealed partial class Player
     public Player SeesGifts(int count) =>
         Finds(() => PickupManager.Instance.IsInitialized && App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Count == count, $"{count} gifts");
 
+    /// <summary>As a click does, but wherever chance has put the gift, and whoever stands before it.</summary>
+    public Player GoesFor(int gift) => Finds(() => RoomViewer.Instance!.GetRoomObjectById(gift) is { IsUsable: true } prop && RoomViewer.Instance.TryInteractWithRoomObject(prop));
+
     public Player Owns(long coins, long fame, long diamonds = 10) => Finds(
         () => DataModels.Get<Wallet>() is var wallet && (wallet.GetAmount("soft"), wallet.GetAmount("hard")) == (coins, diamonds)
             && DataModels.Get<Experience>().ExperienceData?.Xp == fame,

@@ -50,7 +50,10 @@ public sealed class RewardPlays : IDisposable
         var anna = town.Registered("Anna");
         town.Backend.Reward(anna.ProfileId, fame: 20);
 
-        anna.Owns(500, fame: 20).OpensTheWardrobe().Waits(1).Picture("reward-shop");
+        anna.Owns(500, fame: 20).OpensTheWardrobe().Clicks("handbag_satchel");
+
+        anna.SeesFlying("Flying fame", () => anna.Clicks("buy")).Waits(0.4).Picture("reward-shop");
+        anna.Owns(500 - 85 + 100, fame: 105);
     }
 
     [Fact]
