@@ -14,6 +14,7 @@ public sealed class RewardContentTests
         var told = Fields("reward_config");
 
         Assert.Equal((int)Rewards["fameForSpending"]!["hard"]!, (int)told["fameRewardByDiamondShopping"]!);
+        Assert.Equal(Rewards["levelCoins"]!.Values<int>(), Fields("coin_rewards_per_level").Cast<JProperty>().Select(level => (int)level.Value));
         Assert.Equal((int)Bonuses["registering"]!["welcome_gift_collects"]!["soft"]!, (int)told["welcomeReward"]!);
     }
 

@@ -42,8 +42,6 @@ public sealed class PickupPlays : IDisposable
     public void A_gift_in_a_popup_opens_at_the_third_tap_and_can_be_left_when_it_is_refused()
     {
         var anna = town.Newcomer("Anna").SignsUp().StandsIn().SeesGifts(6).ExpectsErrors("ordered", "Failed to claim Time Limited reward", "rewards/daily_pickup");
-        anna.Waits(2).Picture("gifts");
-        Assert.Equal("", anna.Ask(() => string.Join(" ", App.Scenes.FindAll<GiftPickupInChatroomBehaviour>(includeInactive: true).Select(g => { g.SceneObject.SetActive(true); return g.Get<Vyx2.Rooms.RoomProp>()!; }).ToList().Where(p => !App.Physics.RayCast(App.Stage.MainCamera!.ScreenRay(System.Numerics.Vector.AsVector2(App.Stage.MainCamera!.WorldToScreen(p.GetBounds().Center))), out var hit, 5000, Vyx2.Rooms.RoomViewer.Instance!.InteractionLayerMask) || hit.Collider.GetInParents<Vyx2.Rooms.RoomObject>() != p).Select(p => p.Id)))); // TEMP
 
         town.Backend.FailOnce("rewards/daily_pickup");
         TapsAGiftOpen(anna).Until(() => anna.Log.Any(line => line.Contains("Failed to claim Time Limited")) ? null : "The claim has not failed.");
@@ -72,7 +70,6 @@ public sealed class PickupPlays : IDisposable
         {
             var ended = bumps;
             player.Finds(() => App.Scenes.Find<GiftPickupPopup>()?.GetInChildren<Animator>()?.GetInteger(OpenGiftPopupBase.TapCount) == ended).Clicks("gift box");
-            player.Waits(0.3).Picture($"gift-tap-{bumps}");
         }
 
         return player;

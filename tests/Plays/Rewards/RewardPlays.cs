@@ -52,8 +52,8 @@ public sealed class RewardPlays : IDisposable
 
         anna.Owns(500, fame: 20).OpensTheWardrobe().Clicks("handbag_satchel");
 
-        anna.SeesFlying("Flying fame", () => anna.Clicks("buy")).Waits(0.4).Picture("reward-shop");
-        anna.Owns(500 - 85 + 100, fame: 105);
+        anna.SeesFlying("Flying fame", () => anna.Clicks("BuyBtn")).Owns(500 - 85 + 100, fame: 105);
+        anna.SeesFlying("Flying coin", () => anna.Clicks("OK"));
     }
 
     [Fact]
