@@ -6,7 +6,7 @@ namespace Vyx2.Rooms;
 /// <summary>All classes that an action may name. Homes are files of other players, so nothing else is ever looked up.</summary>
 public static class RoomActionTypes
 {
-    private static readonly Type[] Screens = [typeof(SafetyPopup)];
+    private static readonly Type[] Screens = [.. Stands(), typeof(SafetyPopup)];
     private static readonly Type[] Events = [typeof(ChatroomShopManagerEvent), typeof(OpenFeatureEvent)];
     private static readonly Type[] Values = [typeof(bool), typeof(int), typeof(float), typeof(string), typeof(ChatroomShopManagerEventType), typeof(OpenFeatureEventType)];
 
@@ -29,4 +29,6 @@ public static class RoomActionTypes
         };
         return Array.Find(listed, type => type.Name == bare);
     }
+
+    private static IEnumerable<Type> Stands() => typeof(StandScreen).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(StandScreen)));
 }

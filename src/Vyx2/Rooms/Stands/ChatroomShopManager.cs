@@ -2,6 +2,7 @@ using Vyx2.Hud;
 using Vyx2.Shops;
 using Vyx2.Startup;
 using Zephra.Social;
+using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
@@ -14,6 +15,7 @@ public sealed class ChatroomShopManager : ZephraBehaviour
 
     private GenericShopController? currentShop;
     private string? currentShopName;
+    private CancellationTokenSource? opening;
 
     protected override void OnAwake()
     {
@@ -24,6 +26,7 @@ public sealed class ChatroomShopManager : ZephraBehaviour
 
     protected override void OnDestroyed()
     {
+        opening?.Cancel();
         currentShop?.Destroyed -= OnShopDestroyed;
         TakeCorner(false);
         EventBus.Instance.UnbindFromEvent<ChatroomShopManagerEvent>(HandleChatroomShopEvent);
@@ -43,6 +46,8 @@ public sealed class ChatroomShopManager : ZephraBehaviour
             TryOpenShop("ChatroomAnimationShop");
         else if (e.Type == ChatroomShopManagerEventType.OpenCarriablesInventory)
             TryOpenShop(DataModels.Get<RemoteConfigData>().WalkingPetFeatureToggle ? "ChatroomCarriablesInventory" : "ChatroomCarriablesInventoryWithoutPet");
+        else if (e.Type == ChatroomShopManagerEventType.OpenMyHomeShop)
+            TryOpenViewShop("vyx2_my_home_shop");
     }
 
     private void HandleFeatureEvent(FeatureEvent e) => CloseCurrentShop();
@@ -53,7 +58,11 @@ public sealed class ChatroomShopManager : ZephraBehaviour
             CloseCurrentShop();
     }
 
-    private void CloseCurrentShop() => currentShop.OrNull()?.SceneObject.Destroy();
+    private void CloseCurrentShop()
+    {
+        opening?.Cancel();
+        currentShop.OrNull()?.SceneObject.Destroy();
+    }
 
     /// <summary>A shop keeps its name until the end of the frame in which it closes, so the button that opened it also closes it.</summary>
     private void TryOpenShop(string name)
@@ -61,14 +70,37 @@ public sealed class ChatroomShopManager : ZephraBehaviour
         if (name == currentShopName)
             return;
 
-        currentShop = App.Resources.Load<SceneObject>("templates/" + name).Instantiate().Get<GenericShopController>()!;
-        currentShopName = name;
-        TakeCorner(true);
-        currentShop.Destroyed += OnShopDestroyed;
+        MakeCurrent(App.Resources.Load<SceneObject>("templates/" + name).Instantiate().Get<GenericShopController>()!, name);
 
         // Following anew puts the camera's target back on the avatar, so it comes first.
         EventBus.Instance.Publish(new CameraBehaviourEvent(CameraBehaviourEvent.EventType.SwitchToFollowAvatarCamera));
         SetHorizontalPositionOfAvatarOnScreen(BesideShop);
+    }
+
+    /// <summary>The name counts only once the view is there, so that one which failed can be asked for again.</summary>
+    private void TryOpenViewShop(string name)
+    {
+        if (name == currentShopName)
+            return;
+
+        opening = new CancellationTokenSource();
+        Open(opening.Token).Detach($"ChatroomShopManager.TryOpenViewShop:: Failed to open shop '{name}'");
+
+        async Task Open(CancellationToken token)
+        {
+            var view = await Managers.ViewManager.OpenTemplateAsync<ShopLayoutController>(name, nameof(UIConfig.FixedLayers.Back), token);
+            if (token.IsCancellationRequested)
+                view?.Close();
+            else if (view is not null)
+                MakeCurrent(view.Get<GenericShopController>()!, name);
+        }
+    }
+
+    private void MakeCurrent(GenericShopController shop, string name)
+    {
+        (currentShop, currentShopName) = (shop, name);
+        TakeCorner(true);
+        shop.Destroyed += OnShopDestroyed;
     }
 
     private void OnShopDestroyed(GenericShopController shop)

@@ -1,9 +1,5 @@
-using Zephra.UI;
+using Vyx2.Analytics;
 
 namespace Vyx2.Shops;
 
-/// <summary>Offers diamonds to a player who has too few.</summary>
-public sealed class BuyHardCoinsPopup : UILoadable
-{
-    public BuyHardCoinsPopup() => ResourceId = "not_enough_diamonds_popup";
-}
+public sealed class BuyHardCoinsPopup() : NotEnoughCurrencyPopup(QuillfenFeatureName.not_enough_diamonds_popup, "6e2218e1-4797-475d-998d-0cca21c62096");

@@ -1,9 +1,5 @@
-using Zephra.UI;
+using Vyx2.Analytics;
 
 namespace Vyx2.Shops;
 
-/// <summary>Offers coins to a player who has too few.</summary>
-public sealed class BuySoftCoinsPopup : UILoadable
-{
-    public BuySoftCoinsPopup() => ResourceId = "not_enough_glintcoins_popup";
-}
+public sealed class BuySoftCoinsPopup() : NotEnoughCurrencyPopup(QuillfenFeatureName.not_enough_glintcoins_popup, "d7727e32-93cf-48dc-a692-a8f7f7cad35c");

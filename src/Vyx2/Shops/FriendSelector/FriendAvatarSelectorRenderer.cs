@@ -1,4 +1,6 @@
 using Vyx2.Avatars;
+using Vyx2.Hud;
+using Vyx2.Social;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -10,6 +12,7 @@ public class FriendAvatarSelectorRenderer : ItemListRendererBase
     private TextUI normalNameTextfield = null!;
     private TextUI vipNameTextfield = null!;
     private AvatarSnapshotUI? snapshot;
+    private VipBadge vipBadge = null!;
     private ImageUI greyedOutImage = null!;
     private CancellationTokenSource? lookup;
 
@@ -31,6 +34,7 @@ public class FriendAvatarSelectorRenderer : ItemListRendererBase
         (profile.IsMember ? vipNameTextfield : normalNameTextfield).SetValueOverride(profile.Name);
         snapshot.Clean();
         snapshot.Show(profile);
+        vipBadge.UpdateStatus(profile.IsMember);
         lookup?.Cancel();
         lookup = new CancellationTokenSource();
         DisableIfAvatarIsFromAnotherGame(profile, lookup.Token).Detach("Exception in FriendAvatarSelectorRenderer.DisableIfAvatarIsFromAnotherGame()");
@@ -47,6 +51,7 @@ public class FriendAvatarSelectorRenderer : ItemListRendererBase
         base.SetupComponents();
         (normalNameTextfield, vipNameTextfield) = (GetComponentByName<TextUI>("Name Text")!, GetComponentByName<TextUI>("Name Text VIP")!);
         greyedOutImage = GetComponentByName<ImageUI>("GreyedOut Image")!;
+        vipBadge = UIFactory.CreateVipBadge(GetComponentByName<ContainerUI>("VIP badge")!.RectTransform, DontDestroy);
         GetComponentByName<ButtonUI>("Button")!.Clicked += DispatchClickEvent;
         snapshot = GetComponentByName<AvatarSnapshotUI>("AvatarSnapshot");
     }

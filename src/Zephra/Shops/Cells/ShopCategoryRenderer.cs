@@ -17,6 +17,8 @@ public class ShopCategoryRenderer : ItemListRendererClickable
 
     protected virtual string SelectedGraphicId => "1170a3ab-d064-4093-bb7f-b209aae9636d";
 
+    protected virtual bool AnnouncesClicks => true;
+
     private ShopCategoryModel? Category => Model as ShopCategoryModel;
 
     public override string GetResourceId() => "shop_tag_item_renderer";
@@ -67,7 +69,8 @@ public class ShopCategoryRenderer : ItemListRendererClickable
         if (Category is { } model)
         {
             model.ExecuteOnClick?.Invoke(model);
-            EventBus.Instance.Publish(new ClickCategoryRendererEvent(model));
+            if (AnnouncesClicks)
+                EventBus.Instance.Publish(new ClickCategoryRendererEvent(model));
         }
 
         base.Click();

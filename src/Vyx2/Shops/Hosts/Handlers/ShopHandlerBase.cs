@@ -47,5 +47,7 @@ public abstract class ShopHandlerBase : IDisposable
             receivers?.Invoke(item);
     }
 
+    protected void OnItemClicked(VYXItemRelation item) => ItemRendererClicked?.Invoke(item);
+
     protected void OnCategoryChanged(ShopCategoryEventData data) => CategoryChanged?.Invoke(data);
 }

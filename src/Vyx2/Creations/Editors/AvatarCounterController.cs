@@ -1,0 +1,30 @@
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Shows how many avatars a creation holds, and how many it may.</summary>
+public sealed class AvatarCounterController : ZephraBehaviour
+{
+    private static readonly StaticState<AvatarCounterController?> Live = new(() => null);
+
+    private TextUI? textfield;
+    private int avatarCount;
+
+    public static AvatarCounterController? Instance => Live.Value.OrNull();
+
+    public int MaxAvatars { get; set; }
+
+    public void SetCounterTextfield(TextUI counterTextfield)
+    {
+        textfield = counterTextfield;
+        AvatarCountChanged(avatarCount);
+    }
+
+    public void AvatarCountChanged(int amount)
+    {
+        avatarCount = amount;
+        textfield.OrNull()?.SetValueOverride($"{amount}/{MaxAvatars}");
+    }
+
+    protected override void OnAwake() => Live.Value = this;
+}

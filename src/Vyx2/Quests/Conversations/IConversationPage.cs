@@ -1,0 +1,7 @@
+namespace Vyx2.Quests;
+
+public interface IConversationPage
+{
+    /// <summary>Called when the conversation shows it.</summary>
+    void PageOpened();
+}

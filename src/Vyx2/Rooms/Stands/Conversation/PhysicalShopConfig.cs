@@ -1,0 +1,25 @@
+using Engine.Tweens;
+
+namespace Vyx2.Rooms;
+
+/// <summary>How the colour picker of a <see cref="PhysicalShop"/> and its button come and go.</summary>
+public sealed class PhysicalShopConfig : ConfigAsset
+{
+    public float ColorPickerTweenDuration { get; set; } = 0.3f;
+
+    public Ease ColorPickerEase { get; set; } = Ease.InCubic;
+
+    public ButtonTween ColorPickerButtonTweenConfig { get; set; } = new();
+
+    [Authored]
+    public sealed class ButtonTween
+    {
+        public float ShowDuration { get; init; }
+
+        public Ease ShowEase { get; init; }
+
+        public float HideDuration { get; init; }
+
+        public Ease HideEase { get; init; }
+    }
+}

@@ -1,0 +1,31 @@
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>A stand that offers the first pet of its shop until the player has it.</summary>
+public abstract class BuyOncePetShop(string layoutId, string shopLookUpId, string characterKey) : CarriablesShopWithCharacter(layoutId, shopLookUpId)
+{
+    protected override bool CloseShopAfterPurchase => true;
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        AddCharacterToContainer(characterKey, TryGetComponentById<ContainerUI>("6460039f-bdae-4867-ad7e-2e599e96b367"));
+    }
+
+    protected override void SetupUI()
+    {
+        base.SetupUI();
+        if (ItemRelations is [var pet, ..])
+            SetupPetBuyOnlyOnce(pet, Lifetime).Detach($"{GetType().Name}.SetupItemRenderer Failed");
+    }
+
+    private async Task SetupPetBuyOnlyOnce(IItemRelation pet, CancellationToken token)
+    {
+        var isOwned = await IsOwned(pet, token);
+        token.ThrowIfCancellationRequested();
+        FindPart<ContainerUI>(this, "bought_pet")!.Visible = isOwned;
+        FindPart<ContainerUI>(this, "buy_pet")!.Visible = !isOwned;
+    }
+}

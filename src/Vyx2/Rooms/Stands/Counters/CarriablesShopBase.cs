@@ -1,0 +1,11 @@
+using Zephra.Shops;
+
+namespace Vyx2.Rooms;
+
+/// <summary>A stand that puts what it sells into the player's hand, and stays open.</summary>
+public abstract class CarriablesShopBase(string layoutId, string shopLookUpId) : ChatroomShopBase(layoutId, shopLookUpId)
+{
+    protected override bool CloseShopAfterPurchase => false;
+
+    protected override void HandleBoughtItem(IItemRelation? ownedItem) => Controllers.Get<CarriableController>().EquipAndOverrideWithNewItem(ownedItem);
+}

@@ -1,0 +1,54 @@
+using Vyx2.Avatars;
+using Vyx2.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>A stand with a keeper, who would be drawn over the purchase popup and so hides while that is open.</summary>
+public abstract class CarriablesShopWithCharacter(string layoutId, string shopLookUpId) : CarriablesShopBase(layoutId, shopLookUpId)
+{
+    private LoadSkeletalToUI? character;
+
+    protected void AddCharacterToContainer(string? characterAnimatedPreview, ContainerUI? characterContainer)
+    {
+        if (character is not null)
+            return;
+
+        if (string.IsNullOrEmpty(characterAnimatedPreview))
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError("characterAnimatedPreview has value of Null or is empty. Please assign a correct value.");
+        }
+        else if (characterContainer is null)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError("characterContainer has value of Null. Please assign a correct value.");
+        }
+        else
+        {
+            character = new LoadSkeletalToUI(characterAnimatedPreview, characterContainer.Transform);
+            character.Done += () => character.SkeletalObject!.SetActive(!ShopPreviewPopup.IsAlive());
+        }
+    }
+
+    protected override void OpenShopPopup(VYXItemRelation shopListing)
+    {
+        base.OpenShopPopup(shopListing);
+        HideCharacter();
+        ShopPreviewPopup!.Closed += ShowCharacter;
+    }
+
+    protected override void CloseShopPopup()
+    {
+        ShopPreviewPopup?.Closed -= ShowCharacter;
+        base.CloseShopPopup();
+    }
+
+    protected override void OnDisposed()
+    {
+        character?.Dispose();
+        base.OnDisposed();
+    }
+
+    private void HideCharacter() => character?.SkeletalObject.OrNull()?.SetActive(false);
+
+    private void ShowCharacter(UILoadable popup) => character?.SkeletalObject.OrNull()?.SetActive(true);
+}

@@ -1,0 +1,40 @@
+using System.Globalization;
+using Vyx2.Shops;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>One place on the shelves of a stand. It is hidden until it gets something to sell.</summary>
+internal sealed class StandCell(ContainerUI container, int number)
+{
+    public VYXItemRelation Item { get; private set; } = null!;
+
+    private ButtonUI Button => container.GetAllInChildren<ButtonUI>(includeInactive: true)[0];
+
+    /// <summary>Cells count from 1.</summary>
+    public static StandCell? Find(UILoadable stand, int number) =>
+        StandScreen.FindPart<ContainerUI>(stand, $"item{number}") is { } container ? new StandCell(container, number) : null;
+
+    public void Show(VYXItemRelation item, Action onClicked)
+    {
+        Item = item;
+        var listing = item.Listing!;
+        container.Visible = true;
+        Button.Clicked += onClicked;
+        Part<VYX2GameContentSnapshotUI>("snapshot").ShowColourableTexture(item.SnapshotKey(), item.DefaultColors);
+        Part<TextUI>("name_text").SetValueOverride(item.DisplayName());
+        Part<TextUI>("price_text").SetValueOverride(listing.Price?.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
+        Part<UIBase>((listing.Price?.Currency == Currencies.Soft ? "currency_glintcoin_0" : "currency_diamond_0") + number).Visible = true;
+        Part<UIBase>("vip_badge_0" + number).Visible = listing.IsVip;
+    }
+
+    public void MarkAsOwned()
+    {
+        Button.IsInteractable = Part<UIBase>("price_container").Visible = false;
+        Part<UIBase>("owned").Visible = true;
+    }
+
+    private T Part<T>(string name)
+        where T : UIBase => StandScreen.FindPart<T>(container, name)!;
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+using Engine.Text;
+using Vyx2.Quests;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>A price on a slot or a card of an <see cref="InWorldShop"/>, with the sign of its currency.</summary>
+public sealed class InWorldPriceTag : Component
+{
+    private ListingPrice? shown;
+
+    [Authored]
+    private TextGraphic PriceTextfield { get; set; } = null!;
+
+    [Authored]
+    private SceneObject GlintcoinImage { get; set; } = null!;
+
+    [Authored]
+    private SceneObject DiamondImage { get; set; } = null!;
+
+    [Authored]
+    private ZephraImage? SeasonalCurrencyImage { get; set; }
+
+    /// <summary>A fraction is cut off.</summary>
+    public void Show(ListingPrice? price)
+    {
+        shown = price;
+        PriceTextfield.Text = price is null ? "" : decimal.Truncate(price.SalesPrice).ToString("0", CultureInfo.CurrentCulture);
+        GlintcoinImage.SetActive(price?.Currency == Currencies.Soft);
+        DiamondImage.SetActive(price?.Currency == Currencies.Hard);
+        SeasonalCurrencyImage?.SceneObject.SetActive(false);
+        if (SeasonalCurrencyImage is not null && price is { Currency: not (Currencies.Soft or Currencies.Hard) })
+            ShowSeasonalSign(price, SeasonalCurrencyImage).Detach("A price has no sign");
+    }
+
+    private async Task ShowSeasonalSign(ListingPrice price, ZephraImage sign)
+    {
+        if (await SeasonalCurrencyHelper.GetDefinitionIfActive(price.Currency, Lifetime) is not { } currency)
+        {
+            Log.Info($"Unknown currency: '{price.Currency}'");
+        }
+        else if (price == shown)
+        {
+            StylerUtility.ApplyStyleToImage(sign, currency.ShopRendererIconStyle?.Data);
+            sign.SceneObject.SetActive(true);
+        }
+    }
+}

@@ -1,0 +1,8 @@
+using Vyx2.Shops;
+
+namespace Vyx2.Rooms;
+
+public sealed class InWorldShopHandlerFactory : ShopHandlerFactoryBase
+{
+    public override ShopHandlerBase CreateShopHandler() => new InWorldShopHandler();
+}

@@ -1,0 +1,40 @@
+using Vyx2.Shops;
+
+namespace Vyx2.Rooms;
+
+public sealed class InWorldShopJokerPanelController : JokerPanelControllerBase
+{
+    private const string JokerPanelCatalogKey = "MenuCardJokerPanel";
+
+    private InWorldShopJokerPanel? card;
+
+    public override void Initialize(Transform? jokerPanelContainer) =>
+        LoadJokerPanel(jokerPanelContainer ?? Transform).Detach("Loading JokerPanel in InWorldShopJokerPanelController");
+
+    protected override void OnDestroyed()
+    {
+        Selection.SelectionUpdated -= UpdateJokerPanelView;
+        base.OnDestroyed();
+    }
+
+    private async Task LoadJokerPanel(Transform container)
+    {
+        card = await Managers.ViewManager.OpenTemplateAsync<InWorldShopJokerPanel>(JokerPanelCatalogKey, container, Lifetime);
+        if (card is null)
+            return;
+
+        Selection.SelectionUpdated += UpdateJokerPanelView;
+        card.BuyButton.Clicked.Add(BuySelectedItem);
+        card.BackgroundButton.Clicked.Add(() => Selection.Item = null);
+        UpdateJokerPanelView();
+    }
+
+    private void BuySelectedItem()
+    {
+        if (Selection.Item is VYXItemRelation item)
+            OnClickedBuyButton(item);
+    }
+
+    /// <summary>What the player owns was selected elsewhere, as in the backpack.</summary>
+    private void UpdateJokerPanelView() => card.OrNull()?.Show(Selection.Item is VYXItemRelation item && !item.IsOwned() ? item : null);
+}

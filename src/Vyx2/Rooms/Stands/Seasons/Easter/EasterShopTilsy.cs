@@ -1,0 +1,3 @@
+namespace Vyx2.Rooms;
+
+public sealed class EasterShopTilsy() : BuyOncePetShop("chatworld_shop_easter_22_tilsy", "shop_vyx2_easter_3", "tilsy_prop_preview_animated");

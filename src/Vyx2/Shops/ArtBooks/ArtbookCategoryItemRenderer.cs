@@ -1,0 +1,23 @@
+using Vyx2.Creations;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>A tab of the art-book shop. That of the friends counts the avatars on the page.</summary>
+public sealed class ArtbookCategoryItemRenderer : VerticalShopCategoryRenderer
+{
+    public override void RenderModel()
+    {
+        base.RenderModel();
+        if (AvatarCounterController.Instance is not { } counter)
+            return;
+
+        var offersAvatars = Model is ShopCategoryModel { Category.Settings: FriendProviderSettings };
+        GetComponentById("a240718d-c37f-4ecc-8a0d-70988bec4f9d")!.Visible = offersAvatars;
+        if (offersAvatars)
+            counter.SetCounterTextfield(GetComponentById<TextUI>("a78f58a0-fdda-42ec-a6c7-8f1f01d2ea6d")!);
+    }
+
+    protected override void DispatchClickEvent() => ArtbookUIEvent.Publish(ArtbookUIEvent.EventType.NormalCategoryClicked);
+}

@@ -1,0 +1,16 @@
+using Vyx2.Account;
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+/// <summary>The cell of a widget, which only members may place.</summary>
+public sealed class ArtbookShopUnownedWidgetRenderer : ArtbookShopUnownedItemRenderer
+{
+    protected override void DispatchClickEvent()
+    {
+        if (Current.Profile is { IsMember: true })
+            base.DispatchClickEvent();
+        else
+            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, true, 0m));
+    }
+}

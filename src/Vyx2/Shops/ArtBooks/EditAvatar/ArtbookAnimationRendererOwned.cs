@@ -1,0 +1,6 @@
+namespace Vyx2.Shops;
+
+public sealed class ArtbookAnimationRendererOwned : ArtbookShopOwnedItemRenderer
+{
+    protected override ArtbookUIEvent.EventType ClickEventType => ArtbookUIEvent.EventType.EditAvatarOwnedRendererClicked;
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Vyx2.Shops;
+
+public class HorizontalShopOwnedItemRenderer : InWorldShopOwnedItemRenderer
+{
+    private float aspectRatio = 1f;
+
+    /// <summary>That of its layout.</summary>
+    public override float AspectRatio => aspectRatio;
+
+    public override Vector2 CalculateSpace(bool isVertical, RectTransform panel) => base.CalculateSpace(isVertical, panel) * new Vector2(AspectRatio, 1f);
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        aspectRatio = RectTransform.Width / RectTransform.Height;
+    }
+}

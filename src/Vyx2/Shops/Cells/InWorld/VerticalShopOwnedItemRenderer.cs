@@ -1,0 +1,28 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Vyx2.Shops;
+
+public class VerticalShopOwnedItemRenderer : InWorldShopOwnedItemRenderer
+{
+    private float aspectRatio = 1f;
+
+    /// <summary>That of its layout.</summary>
+    public override float AspectRatio => aspectRatio;
+
+    protected override PartIds Parts { get; } = new(VerticalCell.ButtonId, VerticalCell.BigSnapshotId);
+
+    protected override InWorldCell.Ids CellIds => VerticalCell.Ids;
+
+    public override string GetResourceId() => VerticalCell.ResourceId;
+
+    public override Vector2 CalculateSpace(bool isVertical, RectTransform panel) => base.CalculateSpace(isVertical, panel) / new Vector2(1f, AspectRatio);
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        aspectRatio = RectTransform.Width / RectTransform.Height;
+        GetComponentById(VerticalCell.SmallSnapshotId)?.Visible = false;
+        GetComponentById(VerticalCell.CurrencyContainerId)?.Visible = false;
+    }
+}

@@ -1,0 +1,31 @@
+using Vyx2.Analytics;
+using Vyx2.Startup;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Tells the player what he has too little of, and leads to where he can get more.</summary>
+public abstract class NotEnoughCurrencyPopup(QuillfenFeatureName name, string acceptButtonId) : UILoadable
+{
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = name.ToString();
+        RegisterDependency<TextAsset>("vip_sale_sticker", checkForPatches: true);
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        GetComponentById<ContainerUI>("d4a8e93b-0c86-4d21-abac-9cddf568b809")!.Visible = VYX2VIPHandler.OfferIsOnSale();
+        GetComponentById<ButtonUI>(acceptButtonId)!.Clicked += Accept;
+        GetComponentByName<ButtonUI>("Not now")!.Clicked += Close;
+    }
+
+    private void Accept()
+    {
+        FeatureManager.Instance.OpenFeature(FeatureType.PurchaseScreen, new PurchaseScreenPayload(VipShopType.TOP_UPS, name.ToString()));
+        Close();
+    }
+}
