@@ -1,5 +1,3 @@
-using Engine.Curves;
-
 namespace Vyx2.Shops;
 
 public sealed class ArtbookShopTweenConfig : ConfigAsset

@@ -1,4 +1,3 @@
-using Engine.Curves;
 using Engine.UI;
 using Vyx2.Creations;
 using Zephra.UI;
@@ -61,7 +60,7 @@ public sealed class ArtbookShopTweener : Component
 
     protected override void OnFrame()
     {
-        elapsed += App.Time.Delta;
+        elapsed += App.Clock.DeltaTime;
         var progress = MathF.Min(elapsed / duration, 1f);
         MoveTo(float.Lerp(startX, destinationX, curve.Evaluate(progress)));
         if (progress < 1f)

@@ -10,7 +10,7 @@ public sealed class ArtbookEditAvatarRendererFactory : ShopRendererFactory
 {
     public override Type GetRendererTypeBasedOnModel(object? model) => model switch
     {
-        UGCItemListModel { ItemData.Type: UGCTypeStrings.Looks } => typeof(LooksUgcRenderer),
+        UGCItemListModel { UGCItemData.Type: UGCTypeStrings.Looks } => typeof(LooksUgcRenderer),
         VYXItemRelation item when item.HasTagId(ItemTags.Clothes) || item.HasTagId(ItemTags.Beauty) => ArtbookEditClothesRendererFactory.GetRendererTypeBasedOnModel(item),
         _ => ArtbookEditAnimationsRendererFactory.GetRendererTypeBasedOnModel(model) ?? base.GetRendererTypeBasedOnModel(model),
     };

@@ -1,0 +1,78 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Engine.UI;
+using Vyx2.Shops;
+using Zephra.Core;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Gallery.Pages;
+
+/// <summary>The parts of shops that only editors host.</summary>
+internal static class ShopPages
+{
+    public static async Task ShowCells()
+    {
+        var ground = Ground(960f, 900f);
+        DataModels.Instance.Add(new Zephra.Rewards.Experience());
+        (Type Cell, VYXItemRelation Item)[] cells =
+        [
+            (typeof(MyHomePropShopOwnedItemRenderer), Item("rose")), (typeof(MyHomePropShopUnownedItemRenderer), Item("balloon", 60, tag: "576")),
+            (typeof(ArtbookShopOwnedItemRenderer), Item("tea")), (typeof(ArtbookShopUnownedItemRenderer), Item("pet_dragon", 9, Currencies.Hard, "577")),
+            (typeof(ArtbookShopUnownedWidgetRenderer), Item("pinwheel", 0)), (typeof(ArtbookShopUnownedShapeRenderer), Item("doughnut", 0)),
+            (typeof(ClothesShopItemRendererLoadable), Item("bouquet", 80)), (typeof(ClothesInventoryItemRendererLoadable), Item("cocoa")),
+            (typeof(MyHomeMusicShopItemRendererLoadable), Item("popcorn", 30)),
+        ];
+        foreach (var (index, (type, item)) in cells.Index())
+        {
+            var cell = (ItemListRendererBase)await Open(type, ground, new Vector2((index % 4 * 230f) - 345f, 290f - (index / 4 * 285f)));
+            cell.SetModel(item);
+            (cell as InWorldShopOwnedItemRenderer)?.SetCounterText(1200);
+        }
+    }
+
+    public static async Task ShowPanels()
+    {
+        var ground = Ground(760f, 600f);
+        ((JokerPanelView)await Open(typeof(JokerPanelForUGCEditors), ground, Vector2.Zero)).ShowItem(Item("balloon", 60));
+        ((RectTransform)ground.Children[0]).AnchoredPosition = new Vector2(-170f, -20f);
+        ((InWorldJokerPanel)await Open(typeof(MyHomeJokerPanel_DEPRECATED), ground, new Vector2(170f, -20f))).ShowUnownedItem(Item("bouquet", 5, Currencies.Hard), true);
+    }
+
+    public static async Task ShowBuyOrRemove()
+    {
+        var popup = await new ViewManager().OpenTemplateAsync<BuyOrRemovePopup>(BuyOrRemovePopup.Address, Ground(900f, 860f), default);
+        popup!.ViewModel = new BuyOrRemoveViewModel(false, false, "VYX2_SHOP_WEARINGNOW", [Item("tea"), Item("rose", 40), Item("pet_dragon", 9, Currencies.Hard), Item("balloon", 60)], false);
+        popup.ViewModel.Models[2].IsRemoved = true;
+    }
+
+    private static RectTransform Ground(float width, float height)
+    {
+        var ground = Ink.AddImage(Managers.UIManager.GetLayer("Front")!, "art/panels/panel", "Ground").RectTransform;
+        (ground.AnchorMin, ground.AnchorMax, ground.SizeDelta) = (new Vector2(0.5f), new Vector2(0.5f), new Vector2(width, height));
+        return ground;
+    }
+
+    private static async Task<UILoadable> Open(Type type, RectTransform parent, Vector2 place)
+    {
+        var screen = Managers.UIManager.OpenByType(type, "Front", fadeInOnShow: false);
+        await App.Loop.Until(screen.IsLoaded, default);
+        screen.Transform.SetParent(parent, keepWorldPlacement: false);
+        screen.RectTransform.AnchoredPosition = place;
+        return screen;
+    }
+
+    /// <summary>One without a price is the player's own.</summary>
+    private static VYXItemRelation Item(string id, int? price = null, string currency = Currencies.Soft, string tag = "191") => new(new ItemDescription
+    {
+        Id = id,
+        NameResourceIdentifier = "VYX2_ITEM_" + id.ToUpperInvariant(),
+        Tags = [new ItemTag { Id = tag }],
+        AdditionalData = new ItemAdditionalData { ZephraData = new ItemZephraData { Snapshot = id + "_preview", DefaultColors = [new Color(0.9f, 0.4f, 0.48f)] } },
+    })
+    {
+        Listing = price is null ? null : new ItemListing { Price = new ListingPrice { Currency = currency, SalesPrice = price.Value } },
+        InventoryRelation = price is null ? new InventoryRelation { Id = id } : null,
+    };
+}
