@@ -18,7 +18,7 @@ public abstract class NotEnoughCurrencyPopup(QuillfenFeatureName name, string ac
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        GetComponentById<ContainerUI>("d4a8e93b-0c86-4d21-abac-9cddf568b809")!.Visible = VYX2VIPHandler.OfferIsOnSale();
+        GetComponentByName<ContainerUI>("Sale")!.Visible = VYX2VIPHandler.OfferIsOnSale();
         GetComponentById<ButtonUI>(acceptButtonId)!.Clicked += Accept;
         GetComponentByName<ButtonUI>("Not now")!.Clicked += Close;
     }
