@@ -15,7 +15,7 @@ internal static class ShopPages
     public static async Task ShowCells()
     {
         var ground = Ground(960f, 900f);
-        Managers.ViewManager = new ViewManager();
+        Managers.SetupInjections(ServiceLocator.GetInstance<IInjector>());
         DataModels.Instance.Add(new Zephra.Rewards.Experience());
         (Type Cell, VYXItemRelation Item)[] cells =
         [

@@ -17,7 +17,7 @@ public sealed class RoomShopPlays : IDisposable
     [Fact]
     public void A_free_emote_a_mood_and_an_emote_bought_with_a_double_click_are_seen_by_another_player()
     {
-        var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny"));
+        var (anna, benny) = (town.Shopper("Anna").WalksTo(-4.5f, 1), town.Registered("Benny"));
         var annaId = anna.ProfileId;
 
         anna.Clicks("Animations Button").Clicks("Disco dance").Waits(1).Shows("animations-mine");
@@ -37,7 +37,7 @@ public sealed class RoomShopPlays : IDisposable
     [Fact]
     public void A_purchase_that_fails_or_is_too_dear_costs_nothing_and_leaves_the_button_working()
     {
-        var anna = town.Registered("Anna", onPhone: true);
+        var anna = town.Shopper("Anna", onPhone: true);
         anna.Clicks("Animations Button").Clicks("Shop").Clicks("Robot dance").Waits(1.5).Picture("animations-phone");
 
         town.Backend.FailOnce("purchase");

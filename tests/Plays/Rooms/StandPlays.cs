@@ -31,15 +31,11 @@ public sealed class StandPlays : IDisposable
     [Fact]
     public void A_kitten_from_the_pet_house_waits_in_the_backpack()
     {
-        var anna = town.Registered("Anna", onPhone: true).ClosesTheGame();
-
-        // Far from the next level, whose popup and coins would come between.
-        town.Backend.Reward(anna.ProfileId, fame: 2500);
-        var coins = GoesTo(anna.StartsTheGame().StandsIn(), "basic_forest").Ask(() => Coins());
+        var anna = GoesTo(town.Shopper("Anna", onPhone: true), "basic_forest");
 
         anna.ClicksProp(50).Sees("This little one is looking for a home!").Finds(() => KeeperIsThere()).Shows("stand-pets");
         anna.Clicks("Kitten").Sees("ResetColors").Finds(() => !KeeperIsThere()).Shows("stand-pet-purchase").Clicks("BackBtn").Finds(() => KeeperIsThere());
-        anna.Clicks("Kitten").Clicks("BuyBtn").DoesNotSee("Pet house").Finds(() => Coins() == coins - 300);
+        anna.Clicks("Kitten").Clicks("BuyBtn").DoesNotSee("Pet house").Finds(() => Coins() == 200);
         anna.ClicksProp(50).Sees("Your pet is waiting in your backpack.").DoesNotSee("Kitten").Shows("stand-pet-bought").Clicks("Close stand");
 
         anna.Clicks("Backpack").Clicks("tag_pet").Clicks("Kitten")
