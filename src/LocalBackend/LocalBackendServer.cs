@@ -3,6 +3,7 @@ using System.Net;
 using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Net;
+using LocalBackend.Shops;
 using LocalBackend.Startup;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
 
@@ -92,9 +93,11 @@ public sealed class LocalBackendServer : IAsyncDisposable
         var application = builder.Build();
         application.Use((http, next) => KeepCommonRules(backend.Clock, http, next));
         var deletedLogins = new DeletedLogins(backend);
+        var subscriptions = new Subscriptions(backend);
         application.Use((http, next) =>
         {
             deletedLogins.RemoveOverdue();
+            subscriptions.RenewDue();
             return next(http);
         });
         application.UseWebSockets();

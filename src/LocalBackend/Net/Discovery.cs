@@ -10,7 +10,7 @@ internal sealed class Discovery(Backend backend, IReadOnlyCollection<IService> s
     [
         "androidvyx2storelink", "boss", "comments", "competitions", "content", "edgecomments", "edgegifts", "edgehighscores",
         "edgeredeemcodes", "edgereports", "edgeugc", "emailvalidation", "gameedge", "gamefeedback", "iosvyx2storelink",
-        "logincalendar", "payments", "paymentsapi", "paymentsubscriptions", "pets", "profileachievements", "profilecollects",
+        "logincalendar", "pets", "profileachievements", "profilecollects",
         "profilegreetings", "profileprogression", "profilerelationships", "profileviews", "space",
         "timelimitedrewards",
     ];

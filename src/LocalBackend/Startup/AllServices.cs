@@ -26,6 +26,8 @@ internal static class AllServices
         var texts = new PlayerTexts(filter, levels);
 
         var creations = new CreationQueries(backend, levels);
+        var offers = new OfferBook(backend, catalogue);
+        var paymentCodes = new PaymentCodes(backend);
         var mails = new Mails(backend);
         var assets = new AssetArchive(backend.Content.Find("assets.zip"));
 
@@ -60,9 +62,12 @@ internal static class AllServices
                 new RoomPets(inventory),
                 new RoomSurprises(backend, catalogue, inventory)),
             new News(backend),
-            new Offers(backend),
+            new Offers(backend, offers),
             new ParentalControlCentre(),
-            new PaymentSubscriptions(),
+            paymentCodes,
+            new PaymentPages(backend, offers, paymentCodes),
+            new PaymentsApi(backend, offers),
+            new PaymentSubscriptions(backend),
             new Pets(backend, inventory),
             new PresenceService(backend),
             new ProfileAchievements(),

@@ -15,9 +15,9 @@ public sealed class DeletionPlays : AccountPlays
         Town.Backend.FailOnce("edgelogins", 400);
         cleo.Shows("delete-question").Clicks("Yes, delete it").Sees("Something went wrong").Clicks("OK");
 
-        Shows(OpensAccount(cleo).Clicks("My VIP").Sees("best of everything"), "vip-offer").Clicks("I have a code");
-        cleo.Types("VIP-WEEK-2026", into: "Your code").Clicks("Get my gift").Finds(() => DataModels.Get<UserSession>().Profile!.IsMember).Waits(1);
-        Shows(OpensAccount(cleo).Clicks("My VIP").Sees("You are a VIP until"), "vip-until").Clicks("OK");
+        Shows(OpensAccount(cleo).Clicks("My VIP").Sees("best of everything"), "vip-offer").Presses(Key.Escape).DoesNotSee("best of everything");
+        cleo.Clicks("Settings").Clicks("Redeem a code").Types("VIP-WEEK-2026", into: "Your code").Clicks("Get my gift").Finds(() => DataModels.Get<UserSession>().Profile!.IsMember).Waits(1);
+        Shows(OpensAccount(cleo).Clicks("My VIP").Sees("You are a VIP until"), "vip-until").Clicks("To the shop").Sees("1 month").Clicks("Close").DoesNotSee("1 month");
 
         Shows(AsksToDelete(cleo).Sees("Days left: 6"), "delete-member").Clicks("Keep it").DoesNotSee("Days left");
 

@@ -15,6 +15,11 @@ internal sealed class Html
         input { box-sizing: border-box; width: 100%; padding: 10px 14px; border: 2px solid; border-radius: 12px; font: inherit }
         button, .button { display: inline-block; padding: 10px 28px; border: 3px solid; border-radius: 16px; background: #7FE0B8; color: inherit;
           font: inherit; font-weight: bold; text-decoration: none; cursor: pointer }
+        .quiet { background: white }
+        section { margin: 20px 0; padding: 4px 24px; background: #FFF4E6; border-radius: 16px }
+        h1 { font-size: 1.6em; line-height: 1.25 }
+        .price { font-size: 1.4em; font-weight: bold; text-align: right }
+        .code { padding: 14px; background: #F7D774; border: 3px dashed; border-radius: 16px; font: bold 1.5em monospace; text-align: center; user-select: all }
         .problem { color: #C2304A; font-weight: bold }
         """;
 

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>Changes codes for currency and VIP days, each once for each player. Nobody gets clothes for a code here.</summary>
+/// <summary>Changes codes for currency and VIP days, each once for each player. The code of a gift works once in all, and may bring things.</summary>
 internal sealed class EdgeRedeemCodes(Backend backend) : IService
 {
     /// <summary>What a code can bring, as the seed and as clients name it.</summary>
@@ -13,16 +13,25 @@ internal sealed class EdgeRedeemCodes(Backend backend) : IService
     public string Id => "edgeredeemcodes";
 
     public void Map(Routes routes) => routes.GraphQl(new Operations()
-        .Add("VoucherHasItems", Access.Player, _ => Answer("voucherHasItems", null, isSuccess: false))
+        .Add("VoucherHasItems", Access.Player, call => Answer("voucherHasItems", null, GiftCodes.Find(call.Http.Db, CodeOf(call)) is { Offer.Items.Count: > 0 }))
         .Add("RedeemCode", Access.Player, Redeem));
 
     private static JObject Answer(string operation, string? error, bool isSuccess) =>
         new() { [operation] = new JObject { ["success"] = isSuccess, ["error"] = error } };
 
+    private static string CodeOf(GraphQlCall call) => call.Text("redeemCode").Trim().ToUpperInvariant();
+
     private JObject Redeem(GraphQlCall call)
     {
         var (db, player) = (call.Http.Db, call.Http.Player.ProfileId);
-        var code = call.Text("redeemCode").Trim().ToUpperInvariant();
+        var code = CodeOf(call);
+        if (GiftCodes.Find(db, code) is { } gift)
+        {
+            var gender = Array.Find(Enum.GetValues<ItemsGender>(), known => known.ToString().Equals(call.TextOrNull("gender"), StringComparison.OrdinalIgnoreCase));
+            var isFirst = GiftCodes.Redeem(call.Http, player, gift, gender, backend.Clock.Now);
+            return Answer("redeem", isFirst ? null : "alreadyRedeemed", isFirst);
+        }
+
         if (backend.Content.Json("seed/codes.json", new JObject())[code] is not JObject worth)
             return Answer("redeem", "notFound", isSuccess: false);
         if (db.Execute($"insert or ignore into redeemed_codes (profile_id, code) values ({player}, {code})") == 0)

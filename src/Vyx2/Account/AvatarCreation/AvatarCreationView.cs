@@ -64,6 +64,15 @@ public sealed class AvatarCreationView : ViewModelView<AvatarCreationViewModel>
     [Authored]
     private Button RandomizePreMadeBoyButton { get; set; } = null!;
 
+    [Authored]
+    private Button GiftVipButton { get; set; } = null!;
+
+    [Authored]
+    private RawImage PetImage { get; set; } = null!;
+
+    [Authored]
+    private PetPreviewStage PetStage { get; set; } = null!;
+
     protected override void OnCreated()
     {
         SoundButton.Clicked.Add(static () => Managers.UIManager.Open<OptionsSoundControllerMenu>(nameof(UIConfig.FixedLayers.Front)));
@@ -81,6 +90,8 @@ public sealed class AvatarCreationView : ViewModelView<AvatarCreationViewModel>
         Bind(nameof(model.AvatarItemsUpdated)).To(RefreshCommands);
         Bind(nameof(model.BoyAvatarItemsLoaded)).To(RefreshCommands);
         Bind(nameof(model.GirlAvatarItemsLoaded)).To(RefreshCommands);
+        Bind(nameof(model.PetAssetName)).To(() => SetPetPreview(model.PetAssetName).Detach("The pet of the gift is not shown"));
+        Bind(GiftVipButton).To(model.GiftVipCommand);
         Bind(BackButton).To(model.BackCommand);
         Bind(NextButton).To(model.NextCommand);
         Bind(RandomizeButton).To(model.RandomizeAvatarCommand);
@@ -101,12 +112,24 @@ public sealed class AvatarCreationView : ViewModelView<AvatarCreationViewModel>
         var isChoosing = state is AvatarCreationState.SelectGender or AvatarCreationState.WelcomeSign;
         GenderChoiceContainer.SetActive(isChoosing);
         BackButton.SceneObject.SetActive(!isChoosing);
+        GiftVipButton.SceneObject.SetActive(isChoosing && ViewModel!.GiftCertificateFlag);
         foreach (var part in (SceneObject[])[WhoDoYouWantToBeTextContainer, RandomizePreMadeBoyButton.SceneObject, RandomizePreMadeGirlButton.SceneObject])
             part.SetActive(state == AvatarCreationState.SelectGender);
         foreach (var part in (SceneObject[])[CreateYourGlintmarkTextContainer, AvatarCustomizerContainer, NextButton.SceneObject])
             part.SetActive(state == AvatarCreationState.CustomizeAvatar);
         WelcomeUIContainer.SetActive(state == AvatarCreationState.WelcomeSign);
         CreateYourUserNameTextContainer.SetActive(state == AvatarCreationState.CreateUserName);
+    }
+
+    private async Task SetPetPreview(string assetName)
+    {
+        if (assetName.Length == 0)
+            return;
+
+        var stage = PetStage.Create(this);
+        PetImage.Texture = stage.GetRenderTexture();
+        await stage.LoadBlindAsset(assetName, ZephraFileExtensions.TEMPLATE).WaitAsync(Lifetime);
+        PetImage.SceneObject.SetActive(true);
     }
 
     private void OnShopLoadedChanged()

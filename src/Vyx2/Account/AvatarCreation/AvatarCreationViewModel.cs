@@ -1,7 +1,9 @@
 using Vyx2.Avatars;
+using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Avatars;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Account;
@@ -16,7 +18,7 @@ public sealed partial class AvatarCreationViewModel : ViewModel
 
     private AvatarController? avatarController;
 
-    public AvatarCreationViewModel(IEventBus eventBus, IViewManager viewManager, ILogIt logger)
+    public AvatarCreationViewModel(IEventBus eventBus, IViewManager viewManager, IConfigProvider config, IPaymentsController payments, ILogIt logger)
     {
         (this.eventBus, this.logger) = (eventBus, logger);
         shop = new AvatarCreationShop(viewManager, logger);
@@ -28,6 +30,10 @@ public sealed partial class AvatarCreationViewModel : ViewModel
         RandomizeAvatarCommand = new RelayCommand(RandomizeAvatar, () => AvatarItemsUpdated);
         RandomizePreMadeBoyCommand = new RelayCommand(RandomizePreMadeBoyAvatar, () => BoyAvatarItemsLoaded);
         RandomizePreMadeGirlCommand = new RelayCommand(RandomizePreMadeGirlAvatar, () => GirlAvatarItemsLoaded);
+
+        GiftCertificateFlag = !Platform.IsMobile && config.Get(OpenGiftVipPurchaseScreenEventHandler.FlagKey, false);
+        if (GiftCertificateFlag)
+            GetPetImage(payments).Detach("The pet of the gift is not shown");
     }
 
     /// <summary>Tells the gender. Whoever shows that avatar answers with an <see cref="AvatarCreatorEvent"/>.</summary>

@@ -21,6 +21,9 @@ public class RenderTextureVisualizer : Component
     /// <summary>Whether each copy of the template draws into a texture of its own.</summary>
     public bool CreateNewRenderTexture { get; set; }
 
+    /// <summary>The side of a square texture of its own, for a camera that has none.</summary>
+    public int TextureSize { get; set; }
+
     /// <summary>Ends when the object shows, when it could not be loaded, or when another one takes its place.</summary>
     public Task LoadAsset(string assetKey) => Load(assetKey, null, () => Managers.AssetManager.LoadAssetAsync<SceneObject>(assetKey));
 
@@ -61,6 +64,8 @@ public class RenderTextureVisualizer : Component
         RenderCamera ??= this.Get<Camera>();
         if (CreateNewRenderTexture && RenderCamera?.Target is { } shared)
             RenderCamera.Target = newTexture = new RenderTexture(shared.Width, shared.Height);
+        else if (TextureSize > 0)
+            RenderCamera!.Target = newTexture = new RenderTexture(TextureSize, TextureSize);
     }
 
     protected override void OnRemoved()

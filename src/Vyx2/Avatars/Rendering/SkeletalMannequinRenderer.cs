@@ -1,5 +1,8 @@
 using Engine.Skeletons;
+using Vyx2.Shops;
 using Zephra.Assets;
+using Zephra.Net;
+using Zephra.Shops;
 using static Vyx2.Avatars.AvatarContentConstants;
 
 namespace Vyx2.Avatars;
@@ -25,6 +28,21 @@ public sealed class SkeletalMannequinRenderer : Component
     [Authored]
     private List<string> Outfit { get; set; } = [];
 
+    /// <summary>Whether it wears the things of the running campaign in place of an outfit of its own.</summary>
+    [Authored]
+    private bool LoadCampaignItems { get; set; }
+
+    /// <summary>The asset names of what the campaign has to wear for a gender.</summary>
+    public static async Task<List<string>> ExtractCampaignItems(IEnumerable<ITopUpPackage> topUps, string gender, CancellationToken token)
+    {
+        if (topUps.FirstOrDefault(package => package.Id == PackageId.TOP_UP_DIAMOND) is not { } campaign)
+            return [];
+
+        var items = await Services.Require<IManagedItemDescriptionService>()
+            .GetItemRelationsFromLookUpAsync(campaign.GetItems().Select(item => item.ObjectId).OfType<string>(), token);
+        return [.. items.OfType<VyxAvatarItemRelation>().Where(item => item.IsMeantForGender(gender)).Select(item => item.Asset).OfType<string>()];
+    }
+
     /// <summary>What cannot be loaded is left out.</summary>
     /// <param name="assets">Asset names of worn items.</param>
     /// <param name="gender">Without one it stays as it is.</param>
@@ -46,9 +64,15 @@ public sealed class SkeletalMannequinRenderer : Component
         animations.Play(Gender.ToString().ToLowerInvariant() + SharedRandom.Range(1, Poses + 1), loop: false);
     }
 
-    protected override void OnStarted() => SetupMannequin(Outfit).Detach("A mannequin could not be dressed");
+    protected override void OnStarted() => (LoadCampaignItems ? WearCampaign() : SetupMannequin(Outfit)).Detach("A mannequin could not be dressed");
 
     protected override void OnRemoved() => loaders.ForEach(loader => loader.Dispose());
+
+    private async Task WearCampaign()
+    {
+        var topUps = await ServiceLocator.GetInstance<IPaymentsController>().GetTopUps(Lifetime);
+        await SetupMannequin(await ExtractCampaignItems(topUps, Gender.ToString(), Lifetime));
+    }
 
     private void UpdateAvatar(SkeletalAvatarRenderer renderer, IEnumerable<SkeletalJsonAsset> clothes)
     {

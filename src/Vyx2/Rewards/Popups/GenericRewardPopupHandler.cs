@@ -74,8 +74,8 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups, IDisposabl
             return null;
         }
 
-        var popup = Managers.UIManager.Open<UILoadable>(nameof(UIConfig.FixedLayers.Front));
-        popup.Close();
+        var popup = Managers.UIManager.Open<VipItemCollectsPopup>(
+            nameof(UIConfig.FixedLayers.Front), dontDestroy: true, VipItemCollectsPopup.CreateParametersObject(items, headerLocale, collectsKey, handler));
         popupIsOpen |= !waitForInitialPopups || InitialPopupsProcess.IsDone;
         itemPopups.Add((popup, new Items(items, headerLocale, collectsKey, handler)));
         popup.Closed += OnPopupClosed;

@@ -1,7 +1,23 @@
+using Vyx2.Shops;
+using Zephra.Account;
+using Zephra.Shops;
+
 namespace Vyx2.Rooms;
 
-/// <summary>Shows an advertisement only while every package on offer suits all genders. The game has no such offer.</summary>
+/// <summary>Shows an advertisement only while every package that the player would be offered suits all genders.</summary>
 public sealed class ShowIfBothGender : Component
 {
-    protected override void OnStarted() => SceneObject.SetActive(false);
+    protected override void OnStarted()
+    {
+        var profile = DataModels.Get<UserSession>().Profile;
+        SceneObject.SetActive(false);
+        Check(profile?.IsMember == true).Detach("Could not check both gender offer for profile: " + profile?.Id);
+    }
+
+    private async Task Check(bool isMember)
+    {
+        var payments = ServiceLocator.GetInstance<IPaymentsController>();
+        IEnumerable<IPackage> packages = isMember ? await payments.GetTopUps(Lifetime) : await payments.GetVipPackages(Lifetime);
+        SceneObject.OrNull()?.SetActive(packages.All(Vyx2PackageExtensions.AllItemsIncluded));
+    }
 }

@@ -1,9 +1,11 @@
+using Vyx2.Shops;
+
 namespace Vyx2.Rooms;
 
-/// <summary>Shows its object only during a sale, or only outside of one. The game has no sales.</summary>
+/// <summary>Shows its object only during a sale, or only outside of one.</summary>
 public sealed class VisibilityBasedOnAnySale : Component
 {
     public bool HideOnSale { get; set; }
 
-    protected override void OnStarted() => SceneObject.SetActive(HideOnSale);
+    protected override void OnStarted() => SceneObject.SetActive(VYX2VIPHandler.OfferIsOnSale() != HideOnSale);
 }

@@ -5,7 +5,7 @@ namespace Zephra.Shops;
 
 /// <remarks>
 /// The notices of what happened on a page can be lost, and the player may take his time there. So for the rest of his session
-/// all that a page can change is read again whenever he comes back to the window.
+/// all that a page can change is read again whenever he comes back to the window, and whenever his connection does.
 /// </remarks>
 public sealed class PaymentPages : IPaymentPages
 {
@@ -16,7 +16,8 @@ public sealed class PaymentPages : IPaymentPages
     {
         this.eventBus = eventBus;
         eventBus.BindToEvent<LogoutEvent>(e => wasOpened &= e.Type != LogoutEventType.LOGGED_OUT);
-        App.Lifecycle.FocusChanged += OnFocusChanged;
+        eventBus.BindToEvent<PresenceEvent>(e => OnReturn(e.Type == PresenceEventType.AUTHENTICATION_SUCCESS));
+        App.Lifecycle.FocusChanged += OnReturn;
     }
 
     private static UserSession Session => DataModels.Get<UserSession>();
@@ -47,9 +48,9 @@ public sealed class PaymentPages : IPaymentPages
         await ServiceLocator.GetInstance<IPaymentsController>().SetupPackages(ct);
     }
 
-    private void OnFocusChanged(bool hasFocus)
+    private void OnReturn(bool isBack)
     {
-        if (hasFocus && wasOpened && Session.IsLoggedIn() && Session.Profile?.Id is { } profileId)
+        if (isBack && wasOpened && Session.IsLoggedIn() && Session.Profile?.Id is { } profileId)
             CatchUp(profileId, Session.CancellationToken).Detach("The player may not see what he has bought");
     }
 }

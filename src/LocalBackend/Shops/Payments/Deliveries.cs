@@ -1,0 +1,48 @@
+using LocalBackend.Rewards;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Shops;
+
+/// <summary>Gives a player what was paid for, in the transaction that has found it paid.</summary>
+internal static class Deliveries
+{
+    /// <summary>The whole of a player's own purchase.</summary>
+    public static void Deliver(IChange change, Order order, DateTimeOffset now)
+    {
+        var buyerId = order.BuyerId!;
+        change.Notify(buyerId, "fundingSettledEvent", new JObject
+        {
+            ["ProfileId"] = buyerId,
+            ["OrderId"] = order.Id,
+            ["TransactionId"] = order.Id,
+            ["TransactionKind"] = "Purchase",
+            ["GameProductId"] = order.Offer.Id,
+        });
+        Hand(change, buyerId, order, "Purchase", "bundle_item", now);
+        if (order.Offer.Renews)
+            Subscriptions.Begin(change.Db, order);
+    }
+
+    /// <param name="kind">"Purchase" or "Redeem".</param>
+    /// <param name="collectType">As what the things wait to be claimed.</param>
+    /// <param name="from">Where the days begin, unless a membership runs longer.</param>
+    public static void Hand(IChange change, string profileId, Order order, string kind, string collectType, DateTimeOffset from)
+    {
+        var offer = order.Offer;
+        var items = offer.ItemsFor(order.Gender).ToList();
+        if (offer.VipDays > 0)
+            Memberships.Extend(change.Db, profileId, TimeSpan.FromDays(offer.VipDays), from);
+        Collects.StoreItems(change.Db, profileId, collectType, items.Select(item => item.Id), order.Id);
+        change.Notify(profileId, "balanceChangedEvent", Wallets.Change(change.Db, profileId, ("soft", offer.Soft), ("hard", offer.Hard)));
+        change.Notify(profileId, "transactionCompleteEvent", new JObject
+        {
+            ["TransactionId"] = order.Id,
+            ["TransactionKind"] = kind,
+            ["ProductId"] = offer.ProductId,
+            ["ProductContentType"] = offer.Type,
+            ["ProductContentName"] = offer.Name,
+            ["ItemsGender"] = (int)order.Gender,
+            ["BundledItems"] = offer.Bundle(items),
+        });
+    }
+}

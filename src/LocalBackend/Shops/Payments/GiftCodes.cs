@@ -1,0 +1,35 @@
+using System.Security.Cryptography;
+using System.Text;
+using LocalBackend.Account;
+using LocalBackend.Core;
+
+namespace LocalBackend.Shops;
+
+/// <summary>What the buyer of a gift passes on. It works once, for whoever is first.</summary>
+internal static class GiftCodes
+{
+    /// <summary>Without those that are easily taken for each other.</summary>
+    private const string Letters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+
+    /// <summary>Follows from the key of the order's page, so that the receipt can show it again although neither is stored.</summary>
+    public static string Of(string orderKey) => string.Join('-', SHA256.HashData(Encoding.UTF8.GetBytes("gift " + orderKey))
+        .Take(12).Select(value => Letters[value % Letters.Length]).Chunk(4).Select(group => new string(group)));
+
+    public static void Issue(Transaction db, Order order, string orderKey) =>
+        db.Execute($"insert into gift_codes values ({RandomToken.Hash(Of(orderKey))}, {order.Id}, null)");
+
+    public static Order? Find(Transaction db, string code) =>
+        db.Text($"select order_id from gift_codes where hash = {RandomToken.Hash(code)}") is { } orderId ? Order.Find(db, orderId) : null;
+
+    /// <summary>False where somebody has had it already.</summary>
+    /// <param name="gender">Whose things the player wants; without one, his own.</param>
+    public static bool Redeem(IChange change, string profileId, Order gift, ItemsGender gender, DateTimeOffset now)
+    {
+        if (change.Db.Execute($"update gift_codes set redeemed = {now} where order_id = {gift.Id} and redeemed is null") == 0)
+            return false;
+
+        var chosen = gift with { Gender = gender == ItemsGender.Any ? Order.GenderOf(change.Db, profileId) : gender };
+        Deliveries.Hand(change, profileId, chosen, "Redeem", "redeem_item", now);
+        return true;
+    }
+}

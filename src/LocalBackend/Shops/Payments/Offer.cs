@@ -1,0 +1,39 @@
+using System.Globalization;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Shops;
+
+/// <summary>Something that is sold for play money, as the seed writes it and as an order keeps it.</summary>
+/// <param name="Was">The regular price of what is on sale.</param>
+/// <param name="Renews">Whether it is a subscription.</param>
+/// <param name="Vip">Whether it is kept for members.</param>
+/// <param name="Campaign">Whether the things of the campaign come with it.</param>
+internal sealed record Offer(
+    string Id, string Type, string Name, decimal Price, decimal? Was, int VipDays, int Soft, int Hard, bool Renews, bool Vip, bool Campaign)
+{
+    public const string Currency = "play money";
+
+    public IReadOnlyList<OfferItem> Items { get; init; } = [];
+
+    [JsonIgnore]
+    public bool IsWelcome => Type == "Trial";
+
+    [JsonIgnore]
+    public bool IsGift => Type == "GiftCertificate";
+
+    /// <summary>What the stores of phones and the notices call it.</summary>
+    [JsonIgnore]
+    public string ProductId => "vyx2-" + Id;
+
+    public static string Format(decimal price) => string.Create(CultureInfo.InvariantCulture, $"{price:0.##} {Currency}");
+
+    public IEnumerable<OfferItem> ItemsFor(ItemsGender gender) => Items.Where(item => item.Suits(gender));
+
+    /// <summary>Days, currencies and the given things in the words of the wire.</summary>
+    public JArray Bundle(IEnumerable<OfferItem> items) => new(
+        new[] { ("DaysVip", VipDays), ("SoftCurrency", Soft), ("HardCurrency", Hard) }
+            .Where(part => part.Item2 > 0)
+            .Select(part => new JObject { ["ItemReference"] = part.Item1, ["Amount"] = part.Item2 })
+            .Concat(items.Select(item => item.ToJson())));
+}

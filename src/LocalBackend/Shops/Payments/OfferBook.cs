@@ -1,0 +1,62 @@
+using System.Globalization;
+using LocalBackend.Account;
+using LocalBackend.Core;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Shops;
+
+/// <summary>What is on offer at this moment, and who may buy it.</summary>
+internal sealed class OfferBook(Backend backend, Catalogue catalogue)
+{
+    public List<Offer> Packages => Read("seed/offers.json");
+
+    public List<Offer> Gifts => Read("seed/gift-offers.json");
+
+    public Offer? Find(string? id) => Packages.Concat(Gifts).FirstOrDefault(offer => offer.Id == id);
+
+    /// <summary>Why a purchase must not go ahead, in words for the buyer; null where it may.</summary>
+    public string? Objection(Transaction db, Offer offer, string? buyerId)
+    {
+        if (Find(offer.Id) is null)
+            return "This offer has ended.";
+        if (offer.IsGift)
+            return null;
+        if (buyerId is null || Logins.Find(db, Profiles.Get(db, buyerId).LoginId) is not { State: Login.Active } login)
+            return "Log in to the game to buy this.";
+        if (login.IsGuest)
+            return "Register in the game first, so that what you buy cannot get lost.";
+
+        var isMember = Memberships.IsVip(db, buyerId, backend.Clock.Now);
+        if (offer.Vip && !isMember)
+            return "Only VIPs can buy this.";
+        if (offer.Renews && Subscriptions.Find(db, buyerId) is not null)
+            return "You have a subscription already.";
+        if (offer.IsWelcome && (isMember || Order.HasPaidWelcome(db, buyerId) || !IsWelcomeTime(login.Created)))
+            return "The welcome offer is over for you.";
+        return null;
+    }
+
+    /// <summary>By the same settings as the client, which counts the days down.</summary>
+    private bool IsWelcomeTime(DateTimeOffset created)
+    {
+        var settings = backend.Content.Json("seed/framework-configuration.json", new JObject());
+        var now = backend.Clock.Now;
+        var start = created.AddDays(Days("welcome_offer_days_from_creation_start_offset"));
+        var hasSpecial = DateTimeOffset.TryParseExact(
+            (string?)settings["special_offer_start_date"], "dd/MM/yyyy HH:mmK", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var special);
+        return backend.Settings.GivesBonuses && now >= start &&
+            (now <= start.AddDays(Days("welcome_offer_duration")) || (hasSpecial && now >= special && now <= special.AddDays(Days("special_offer_duration"))));
+
+        int Days(string key) => (int?)settings[key] ?? 0;
+    }
+
+    private List<Offer> Read(string file) =>
+        [.. backend.Content.Json(file, new JArray()).ToObject<List<Offer>>()!.Select(offer => offer.Campaign ? offer with { Items = CampaignItems() } : offer)];
+
+    private List<OfferItem> CampaignItems()
+    {
+        var campaign = backend.Content.Json("seed/campaign.json", new JObject());
+        return [.. (campaign["items"]?.Values<string>() ?? []).Select(id =>
+            OfferItem.Of(catalogue.Item(id!) ?? throw new InvalidDataException($"The campaign names the unknown item {id}."), (string)campaign["name"]!))];
+    }
+}

@@ -1,0 +1,56 @@
+using LocalBackend.Account;
+using LocalBackend.Core;
+using Microsoft.Data.Sqlite;
+using Newtonsoft.Json;
+
+namespace LocalBackend.Shops;
+
+/// <summary>An offer as one buyer has seen it, paid or not yet.</summary>
+/// <param name="BuyerId">None for a gift.</param>
+internal sealed record Order(string Id, string? BuyerId, bool IsWeb, Offer Offer, ItemsGender Gender, DateTimeOffset Created, bool IsPaid)
+{
+    /// <summary>How long a page holds its price.</summary>
+    private static readonly TimeSpan PageLife = TimeSpan.FromDays(1);
+
+    /// <summary>Voids the buyer's unpaid pages. His orders in a store stay, since the store may have been paid for them.</summary>
+    public static Order Create(Transaction db, string? buyerId, bool isWeb, Offer offer, int wantedGender, DateTimeOffset now)
+    {
+        db.Execute($"delete from orders where paid is null and is_web and (profile_id = {buyerId} or created < {now - PageLife})");
+        var gender = wantedGender is (int)ItemsGender.Girl or (int)ItemsGender.Boy ? (ItemsGender)wantedGender : GenderOf(db, buyerId);
+        var order = new Order(Ids.New(), buyerId, isWeb, offer, gender, now, IsPaid: false);
+        db.Execute($"insert into orders values ({order.Id}, null, {buyerId}, {isWeb}, {JsonConvert.SerializeObject(offer)}, {(int)gender}, {now}, null)");
+        return order;
+    }
+
+    public static Order? Find(Transaction db, string id) =>
+        db.First($"select id, profile_id, is_web, offer, gender, created, paid from orders where id = {id}", Read);
+
+    public static Order? FindByKey(Transaction db, string key, DateTimeOffset now) => db.First(
+        $"""
+        select id, profile_id, is_web, offer, gender, created, paid from orders
+        where key_hash = {RandomToken.Hash(key)} and (paid is not null or not is_web or created >= {now - PageLife})
+        """,
+        Read);
+
+    public static bool HasPaidWelcome(Transaction db, string buyerId) =>
+        db.Number($"select count(*) from orders where profile_id = {buyerId} and paid is not null and offer ->> 'Type' = 'Trial'") > 0;
+
+    public static ItemsGender GenderOf(Transaction db, string? profileId) =>
+        db.Text($"select additional_data ->> 'Gender' from attributes where profile_id = {profileId}") == "Boy" ? ItemsGender.Boy : ItemsGender.Girl;
+
+    /// <summary>Gives what finds the order from now on; only its hash is kept.</summary>
+    public string IssueKey(Transaction db)
+    {
+        var key = RandomToken.Create();
+        db.Execute($"update orders set key_hash = {RandomToken.Hash(key)} where id = {Id}");
+        return key;
+    }
+
+    public void MarkPaid(Transaction db, DateTimeOffset now) => db.Execute($"update orders set paid = {now} where id = {Id}");
+
+    public void Cancel(Transaction db) => db.Execute($"delete from orders where id = {Id} and paid is null");
+
+    private static Order Read(SqliteDataReader row) => new(
+        row.GetString(0), row.TextOrNull(1), row.GetBoolean(2), JsonConvert.DeserializeObject<Offer>(row.GetString(3))!,
+        (ItemsGender)row.GetInt32(4), row.Time(5), !row.IsDBNull(6));
+}

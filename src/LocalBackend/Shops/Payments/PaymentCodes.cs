@@ -1,0 +1,44 @@
+using LocalBackend.Account;
+using LocalBackend.Core;
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Shops;
+
+/// <summary>Codes that tell one page who the player is, so that his token need not stand in an address.</summary>
+internal sealed class PaymentCodes(Backend backend) : IService
+{
+    private const string OpensAPage = "page";
+
+    private static readonly TimeSpan Life = TimeSpan.FromMinutes(5);
+
+    public string Id => "paymentcodes";
+
+    public void Map(Routes routes) => routes.Post("", Access.Player, call =>
+        Reply.Json(new JObject { ["code"] = Issue(call.Db, call.Player.ProfileId, OpensAPage, Life) }));
+
+    public string Issue(Transaction db, string profileId, string purpose, TimeSpan life)
+    {
+        var code = RandomToken.Create();
+        db.Execute($"delete from payment_codes where expires <= {backend.Clock.Now}");
+        db.Execute($"insert into payment_codes values ({RandomToken.Hash(code)}, {profileId}, {purpose}, {backend.Clock.Now + life})");
+        return code;
+    }
+
+    /// <summary>Whose code it is, without using it up.</summary>
+    public string? Holder(Transaction db, string code, string purpose) =>
+        db.Text($"select profile_id from payment_codes where hash = {RandomToken.Hash(code)} and purpose = {purpose} and expires > {backend.Clock.Now}");
+
+    public string? Spend(Transaction db, string code, string purpose)
+    {
+        var profileId = Holder(db, code, purpose);
+        if (profileId is not null)
+            db.Execute($"delete from payment_codes where hash = {RandomToken.Hash(code)}");
+        return profileId;
+    }
+
+    /// <summary>Who has opened a page, by a code, which is then used up, or by his token.</summary>
+    public string? Visitor(Call call) => call.Query("accessToken") is { Length: > 0 } credential
+        ? Spend(call.Db, credential, OpensAPage) ?? Logins.TokenHolder(call.Db, backend.Tokens, credential)?.ProfileId
+        : null;
+}

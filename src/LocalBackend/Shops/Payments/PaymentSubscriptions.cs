@@ -1,0 +1,20 @@
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Shops;
+
+internal sealed class PaymentSubscriptions(Backend backend) : IService
+{
+    public string Id => "paymentsubscriptions";
+
+    public void Map(Routes routes) => routes.Get("/v1/subscriptions/profiles/{profileId}/summary", Access.Self, call =>
+        Subscriptions.Find(call.Db, call.ProfileId) is { } subscription ? Reply.Json(Summary(subscription)) : Reply.Empty());
+
+    private JObject Summary(Subscription subscription) => new()
+    {
+        ["gameId"] = backend.Settings.GameId,
+        ["paymentProvider"] = Subscriptions.Provider,
+        ["nextRenewalDate"] = subscription.Renews.UtcDateTime,
+        ["contentId"] = subscription.Order.Offer.Id,
+    };
+}

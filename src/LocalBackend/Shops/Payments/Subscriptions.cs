@@ -1,0 +1,58 @@
+using LocalBackend.Account;
+using LocalBackend.Core;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Shops;
+
+internal sealed record Subscription(Order Order, DateTimeOffset Renews);
+
+/// <summary>Memberships that are paid again when they run out, until the player ends them.</summary>
+internal sealed class Subscriptions(Backend backend)
+{
+    /// <summary>The number by which clients know a provider that bills on the web.</summary>
+    public const string Provider = "7";
+
+    private long nextSweep;
+
+    public static Subscription? Find(Transaction db, string profileId) =>
+        db.All($"select order_id, renews from subscriptions where profile_id = {profileId}", row => (Id: row.GetString(0), Renews: row.Time(1)))
+            .Select(found => new Subscription(Order.Find(db, found.Id)!, found.Renews)).FirstOrDefault();
+
+    /// <summary>It first renews when the days that the player has now are over.</summary>
+    public static void Begin(Transaction db, Order order) =>
+        db.Execute($"insert into subscriptions values ({order.BuyerId}, {order.Id}, {Memberships.Expiry(db, order.BuyerId!)!.Value})");
+
+    /// <summary>The days that are paid stay.</summary>
+    public static void End(IChange change, string profileId)
+    {
+        if (change.Db.Execute($"delete from subscriptions where profile_id = {profileId}") > 0)
+            change.Notify(profileId, "subscriptionDeactivatedEvent", new JObject { ["ProfileId"] = profileId });
+    }
+
+    /// <summary>May be called before every request: it asks the database once in a few seconds.</summary>
+    public void RenewDue()
+    {
+        var now = backend.Clock.Now;
+        if (now.UtcTicks < Volatile.Read(ref nextSweep))
+            return;
+
+        Change.Run(backend, change =>
+        {
+            while (NextDue(change.Db, now) is { } profileId)
+                Renew(change, profileId);
+        });
+        Volatile.Write(ref nextSweep, now.AddSeconds(5).UtcTicks);
+    }
+
+    private static string? NextDue(Transaction db, DateTimeOffset now) => db.Text($"""
+        select profile_id from subscriptions join profiles on profiles.id = profile_id join logins on logins.id = login_id
+        where renews <= {now} and state = {Login.Active}
+        """);
+
+    private static void Renew(IChange change, string profileId)
+    {
+        var (order, renews) = Find(change.Db, profileId)!;
+        Deliveries.Hand(change, profileId, order with { Offer = order.Offer with { Items = [] } }, "Purchase", "bundle_item", renews);
+        change.Db.Execute($"update subscriptions set renews = {renews.AddDays(Math.Max(1, order.Offer.VipDays))} where profile_id = {profileId}");
+    }
+}

@@ -1,0 +1,28 @@
+using Zephra.Assets;
+
+namespace Vyx2.Shops;
+
+/// <summary>Gives a text the number of days that the campaign has left.</summary>
+public sealed class CampaignCountdownTimer : Component
+{
+    [Authored]
+    private TemplateLocalize Localizer { get; set; } = null!;
+
+    /// <summary>The text with the number. Until that is known the label keeps its own.</summary>
+    [Authored]
+    private string? Key { get; set; }
+
+    [Authored]
+    private bool GetGiftCertificateEndDate { get; set; }
+
+    protected override void OnStarted() => Show().Detach("The days of the campaign are not shown");
+
+    private async Task Show()
+    {
+        var date = await (GetGiftCertificateEndDate
+            ? CampaignEndDateFormatter.GetGiftCertificateCampaignEndDate(Lifetime)
+            : CampaignEndDateFormatter.GetCampaignEndDate(Lifetime));
+        if (CampaignEndDateFormatter.DaysUntil(date) is { } days)
+            Localizer.SetKeyAndFormat(Key ?? Localizer.Key, $"{Math.Max(0, days)}");
+    }
+}

@@ -1,0 +1,50 @@
+using Vyx2.Core;
+using Vyx2.Startup;
+using Zephra.Account;
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+/// <summary>Finds when the things that come with the largest packages change.</summary>
+public static class CampaignEndDateFormatter
+{
+    private static IPaymentsController Payments => ServiceLocator.GetInstance<IPaymentsController>();
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    public static async Task<string?> GetCampaignEndDate(CancellationToken ct) => FindEndDate(await Payments.GetTopUps(ct), PackageId.TOP_UP_DIAMOND);
+
+    public static async Task<string?> GetGiftCertificateCampaignEndDate(CancellationToken ct) =>
+        FindEndDate(await Payments.GetAnonymousVipPackages(CurrentCountryModel.Value?.Region ?? "", ct), PackageId.GIFT_CERTIFICATE_DIAMOND);
+
+    public static async Task<string> GetCampaignEndDateText(CancellationToken ct)
+    {
+        var date = await GetCampaignEndDate(ct);
+        var days = DaysUntil(date);
+        if (days is null)
+            Logger.LogError($"Key value: {date} is NOT a correct date format. Showing Coming Soon as fall back");
+
+        return days switch
+        {
+            > 1 => Managers.LocalizationManager.Translate("VYX2_VIP_DAYSLEFT").Replace("{0}", $"{days}", StringComparison.Ordinal),
+            1 => Managers.LocalizationManager.Translate("VYX2_VIP_DAYSLEFT_ONE"),
+            _ => NewCampaignSoon(),
+        };
+    }
+
+    public static string NewCampaignSoon() => Managers.LocalizationManager.Translate("VYX2_VIP_DAYSLEFT_SOON");
+
+    /// <summary>In calendar days by the server's clock; null for what is no date.</summary>
+    public static int? DaysUntil(string? date) =>
+        TimeUtility.TryParseUtc(date, TimeUtilityDateTimeFormat.YearMonthDate, out var end) ? TimeUtility.CalendarDaysDifference(CurrentServerTime.UtcNow, end) : null;
+
+    private static string? FindEndDate(IEnumerable<IPackage> packages, string id)
+    {
+        var date = packages.Where(package => package.Id == id)
+            .Select(package => package.Contents.Rewards.Find(reward => reward.Type == VipConstants.CAMPAIGN_INFO_REF)?.Variant).OfType<string>()
+            .Select(variant => VYX2VIPHandler.GetVariantData(variant).Expires).OfType<string>().FirstOrDefault();
+        if (date is null && !RemoteConfigData.TryGetValue(RemoteConfigData.CampaignEndConfigName, out date))
+            Logger.LogError("Campaign End Date is missing from offer data");
+        return date;
+    }
+}

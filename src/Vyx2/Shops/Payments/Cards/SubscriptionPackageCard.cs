@@ -1,0 +1,49 @@
+using Engine.Text;
+using Engine.UI;
+using Zephra.Account;
+using Zephra.Assets;
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+/// <summary>A subscription has a card for each of its states, of which the one that fits shows itself.</summary>
+public sealed class SubscriptionPackageCard : PurchasePackage<ISubscriptionPackage>
+{
+    [Authored]
+    private SubscriptionState State { get; set; }
+
+    [Authored]
+    private TemplateLocalize? RateTextLocalizer { get; set; }
+
+    [Authored]
+    private TemplateLocalize? FrequencyLocalizer { get; set; }
+
+    [Authored]
+    private TextGraphic? RenewalDateText { get; set; }
+
+    [Authored]
+    private TemplateLocalize? ActiveInGameGameLocalizer { get; set; }
+
+    public void SetActiveSubscription(ISubscription subscription)
+    {
+        RenewalDateText?.Text = subscription.NextRenewalDate.ToString("d", Managers.LocalizationManager.FormattingCulture);
+        ActiveInGameGameLocalizer?.FormatArgs = [subscription.GameName];
+    }
+
+    public void SetRateText(string monthlyCost) => RateTextLocalizer?.FormatArgs = [monthlyCost];
+
+    public void SetFrequencyText(int months) => FrequencyLocalizer?.FormatArgs = [$"{months}"];
+
+    protected override void UpdateVisuals(ISubscriptionPackage model, string gender)
+    {
+        SceneObject.SetActive(model.State == State);
+        if (model.State != State)
+            return;
+
+        base.UpdateVisuals(model, gender);
+        if (State != SubscriptionState.Upgradable)
+            SetPrice(model.Cost);
+        SetRateText(model.MonthlyCost);
+        SetFrequencyText(model.Months);
+    }
+}

@@ -1,0 +1,5 @@
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+public sealed class TopUpScreen : PurchaseScreen<ITopUpPackage>;

@@ -1,0 +1,5 @@
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+public sealed class VIPPackageScreen : PurchaseScreen<IVipPackage>;

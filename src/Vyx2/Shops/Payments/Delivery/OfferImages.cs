@@ -1,0 +1,17 @@
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>A slot for one thing in the congratulation, hidden until it gets one.</summary>
+public sealed class OfferImages
+{
+    private readonly UILoadable container;
+
+    public OfferImages(UILoadable container) => (this.container = container).Visible = false;
+
+    public void Show(VYXItemRelation item)
+    {
+        container.Visible = true;
+        container.Loaded += slot => slot.GetComponentById<ImageRawUI>("offer-item-picture")!.GetOrAdd<SnapshotController>().LoadSnapshot(item.Snapshot!, item.DefaultColors);
+    }
+}

@@ -1,0 +1,156 @@
+using System.Numerics;
+using Engine.Animation;
+using Vyx2.Avatars;
+using Vyx2.UI;
+using Zephra.Account;
+using Zephra.Avatars;
+using Zephra.Hud;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+public sealed partial class VipItemCollectsPopup
+{
+    private const string ClosingClip = "Close";
+    private const float ItemWidth = 256f;
+    private const float Margin = 60f;
+
+    private VipItemCollectsRenderer? edited;
+    private FaceAdjustmentWindow? faceAdjustment;
+    private bool hasColorPicker;
+
+    private UIBase Stage => GetComponentById("pack-stage")!;
+
+    private UIBase Body => GetComponentById("pack-body")!;
+
+    private UIBase Side => GetComponentById("pack-side")!;
+
+    private Animator Animator => Stage.Get<Animator>()!;
+
+    protected override void OnOrientationChanged(ScreenOrientation orientation)
+    {
+        base.OnOrientationChanged(orientation);
+        if (IsLoaded())
+            Arrange();
+    }
+
+    protected override void OnDisposed()
+    {
+        CloseEditors();
+        foreach (var renderer in renderers)
+            UIUtility.CloseUiLoadable(renderer.OrNull());
+        base.OnDisposed();
+    }
+
+    /// <summary>Shows all things, or the edited one at twice its size with the editor beside or below it.</summary>
+    private void Arrange()
+    {
+        foreach (var renderer in renderers.Where(renderer => renderer.IsLoaded()))
+        {
+            renderer.Visible = edited is null || renderer == edited;
+            renderer.SetButtonEnabled(edited is null);
+        }
+
+        foreach (var row in (UIBase[])[FirstRow, SecondRow])
+        {
+            row.Visible = edited is null ? row.Transform.ChildCount > 0 : edited.Transform.Parent == row.Transform;
+            row.Transform.LocalScale = edited is null ? Vector3.One : new Vector3(2f, 2f, 1f);
+        }
+
+        (ClaimButton.Visible, DoneButton.Visible) = (edited is null && renderers.Count > 0, edited is not null);
+        var columns = Math.Max(ItemsInOneRow, edited is null ? SecondRow.Transform.ChildCount : 0);
+        Body.SetWidth(columns * ItemWidth + Margin);
+
+        var (body, side) = (Body.RectTransform, Side.RectTransform);
+        var isHigh = App.Screen.Height > App.Screen.Width;
+        var room = edited is null ? Vector2.Zero : isHigh ? new Vector2(0f, side.Height + Margin / 2f) : new Vector2(side.Width + Margin / 2f, 0f);
+        body.AnchoredPosition = new Vector2(-room.X, room.Y) / 2f;
+        if (edited is not null)
+            side.AnchoredPosition = (isHigh ? new Vector2(0f, -body.Height - Margin / 2f) : new Vector2(body.Width + Margin / 2f, 0f)) / 2f;
+        Stage.RectTransform.SizeDelta = body.SizeDelta + room + new Vector2(2f * Margin);
+    }
+
+    private void SetupForChanges(VipItemCollectsRenderer renderer)
+    {
+        CloseEditors();
+        edited = renderer;
+        Arrange();
+        Side.Visible = true;
+        Animator.SetTrigger("Open");
+    }
+
+    private void OpenColorPicker(VipItemCollectsRenderer renderer)
+    {
+        SetupForChanges(renderer);
+        var item = renderer.ItemRelation!;
+        ColorPalette[] palettes = [.. Managers.ColorPaletteManager.GetPalettes(GameConfig.Instance.DefaultColorPaletteIds).OfType<ColorPalette>()];
+        ColorLayerModel[] layers = [.. item.Colors.Select((color, at) => new ColorLayerModel(at, color, at < item.DefaultColors.Count ? item.DefaultColors[at] : color))];
+        hasColorPicker = true;
+        EventBus.Instance.BindToEvent<ColorPickerColorsChangedEvent>(OnColorPickerColorsChanged);
+        EventBus.Instance.Publish(new OpenColorPickerViewEvent(palettes, layers, Side.Transform, closeButtonAction: CheckValidColor));
+    }
+
+    private void OnColorPickerColorsChanged(ColorPickerColorsChangedEvent e) => edited?.SetNewColors(e.Colors);
+
+    private void OpenFaceAdjustment(VipItemCollectsRenderer renderer)
+    {
+        SetupForChanges(renderer);
+        Managers.GlobalValuesManager.Set<TargetItemRelation>(renderer.ItemRelation!);
+        faceAdjustment = Managers.UIManager.Open<FaceAdjustmentWindow>();
+        UIUtility.MoveUiIntoContainer(Side, faceAdjustment);
+        faceAdjustment.Closed += OnFaceAdjustmentClosed;
+    }
+
+    private void OnFaceAdjustmentClosed(UILoadable window)
+    {
+        faceAdjustment = null;
+        CheckValidColor();
+    }
+
+    /// <summary>Every way out of an editor leads through here.</summary>
+    private void CheckValidColor()
+    {
+        if (edited is null)
+            return;
+
+        if (DataModels.Get<UserSession>().Profile?.IsMember != true && ShopItemPurchaseRequirements.IsVipColor(edited.ItemRelation!))
+        {
+            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, isSoftCurrency: false, 0));
+            if (!hasColorPicker)
+                OpenColorPicker(edited);
+            return;
+        }
+
+        CloseAnimation().Detach("The editor of a thing did not close");
+    }
+
+    private async Task CloseAnimation()
+    {
+        edited!.KeepLastLook();
+        edited = null;
+        Arrange();
+        Animator.SetTrigger("Close");
+        await App.Loop.Seconds(Animator.Clips.First(clip => clip.Name == ClosingClip).Length ?? 0f, Lifetime);
+
+        // The player may have gone on to the next thing meanwhile.
+        if (edited is not null)
+            return;
+
+        CloseEditors();
+        Side.Visible = false;
+    }
+
+    private void CloseEditors()
+    {
+        if (hasColorPicker)
+        {
+            EventBus.Instance.UnbindFromEvent<ColorPickerColorsChangedEvent>(OnColorPickerColorsChanged);
+            EventBus.Instance.Publish(new CloseColorPickerViewEvent());
+        }
+
+        faceAdjustment?.Closed -= OnFaceAdjustmentClosed;
+        UIUtility.CloseUiLoadable(faceAdjustment.OrNull());
+        (hasColorPicker, faceAdjustment) = (false, null);
+    }
+}

@@ -1,0 +1,72 @@
+using Vyx2.Hud;
+using Vyx2.Rewards;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Congratulates the player on what he has bought. When it closes, the things among that come to be claimed.</summary>
+public sealed class YouAreNowVipPopup : UILoadable
+{
+    private const int SlotsInARow = 6;
+
+    private List<OfferImages> offerImages = [];
+    private int totalDiamond;
+    private int totalGlintcoin;
+
+    private ButtonUI ClaimButton => GetComponentById<ButtonUI>("now-vip-claim")!;
+
+    public void SetTitleText(string? text) => Text("now-vip-title").SetText(text);
+
+    /// <param name="text">A key, unless it is to be shown as it is.</param>
+    /// <param name="overrideText">Whether it is to be shown as it is.</param>
+    public void SetBodyText(string text, bool overrideText)
+    {
+        if (overrideText)
+            Text("now-vip-body").SetText(text);
+        else
+            Text("now-vip-body").SetLocalizeKey(text);
+    }
+
+    public void EnableBadge() => UIFactory.CreateVipBadge(GetComponentById("now-vip-badge")!.RectTransform, DontDestroy);
+
+    public void SetCurrencyText(int hard, int soft)
+    {
+        (totalDiamond, totalGlintcoin) = (hard, soft);
+        Text("now-vip-hard").SetText(FormattingUtility.GetFormattedNumber(hard));
+        Text("now-vip-soft").SetText(FormattingUtility.GetFormattedNumber(soft));
+    }
+
+    /// <summary>As many as there are slots.</summary>
+    public void ShowItems(IReadOnlyList<VYXItemRelation> items)
+    {
+        GetComponentById("now-vip-first-row")!.Visible = items.Count > 0;
+        GetComponentById("now-vip-second-row")!.Visible = items.Count > SlotsInARow;
+        foreach (var (slot, item) in offerImages.Zip(items))
+            slot.Show(item);
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "you_are_vip_popup";
+        RegisterDependency<TextAsset>("vip_offer_item", checkForPatches: true);
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        ClaimButton.Clicked += OnCloseButtonClicked;
+        offerImages = [.. Enumerable.Range(1, 2 * SlotsInARow).Select(slot => new OfferImages(GetComponentById<UILoadable>($"now-vip-item-{slot}")!))];
+        ShowItems([]);
+    }
+
+    private TextUI Text(string id) => GetComponentById<TextUI>(id)!;
+
+    /// <summary>Not part of every closing, which also comes with a logout.</summary>
+    private void OnCloseButtonClicked()
+    {
+        SpecialEffectMovement.Instance.PlayAnimation(ClaimButton.Transform.Position, 0, totalGlintcoin, totalDiamond);
+        new PurchasedItemsCollectsHandler().GetCollects(forceUpdate: true);
+        Close();
+    }
+}

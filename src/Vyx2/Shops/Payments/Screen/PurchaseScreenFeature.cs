@@ -1,0 +1,68 @@
+using Vyx2.Startup;
+using Zephra.Analytics;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>The screen of memberships, subscriptions and top-ups. Opened again, it only changes its tab.</summary>
+[RegisteredFeature(FeatureType.PurchaseScreen, IsReusable = true)]
+public sealed class PurchaseScreenFeature : IFeature<PurchaseScreenPayload>
+{
+    private PurchaseScreenPayload? payload;
+    private PurchaseScreenViewModel? viewModel;
+    private CancellationTokenSource? opening;
+    private bool isClosed;
+
+    public event Action<IFeature>? Closed;
+
+    public bool HasAnalyticsPayload => true;
+
+    public AnalyticsPayload AnalyticsPayload =>
+        AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent("vip_screen", payload?.Sender ?? "", null, "full_screen", willChangeScene: false);
+
+    public bool HasAnalyticsPath => true;
+
+    public bool ShouldClosePath => false;
+
+    public string AnalyticsPathName => "vip";
+
+    public void Open() => throw new NotSupportedException("The purchase screen needs a tab.");
+
+    public void Open(PurchaseScreenPayload parameter)
+    {
+        payload = parameter;
+        if (viewModel is not null)
+            viewModel.CurrentTab = parameter.DefaultTab;
+        else if (opening is null)
+            OpenView((opening = new CancellationTokenSource()).Token).Detach("The purchase screen did not open");
+    }
+
+    public void Close()
+    {
+        if (isClosed)
+            return;
+
+        isClosed = true;
+        opening?.Cancel();
+        viewModel?.Close();
+        Closed?.Invoke(this);
+    }
+
+    private async Task OpenView(CancellationToken ct)
+    {
+        try
+        {
+            if (await Managers.ViewManager.OpenTemplateAsync<PurchaseScreensView>("ui_purchases_main", "Front", ct) is not { } view)
+                return;
+
+            // The view also goes with its scene, of which its model knows nothing.
+            view.Destroyed += _ => Close();
+            view.ViewModel = viewModel = ViewModelFactory.Create<PurchaseScreenViewModel>().WithContext(payload!.DefaultTab);
+        }
+        finally
+        {
+            if (viewModel is null)
+                Close();
+        }
+    }
+}

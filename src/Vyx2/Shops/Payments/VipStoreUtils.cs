@@ -1,0 +1,53 @@
+using Vyx2.Analytics;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>What the screens that sell packages do when the store fails them.</summary>
+public static class VipStoreUtils
+{
+    private const string StoreDidNotStart = "ZEP_ERROR_INITIALIZING_APP_STORE";
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    public static void HandlePurchaseAborted(PurchaseFailureReason reason)
+    {
+        VYX2Analytics.LogError("Purchase Aborted", new Dictionary<string, object> { ["failureReason"] = reason.ToString() }, allowScreenshot: false);
+        new PaymentAbortedEventHandler(EventBus.Instance).HandlePurchaseAborted(reason);
+    }
+
+    public static void HandlePurchaseFailed(Exception failure)
+    {
+        Logger.LogException(failure);
+        EventBus.Instance.Publish(new GenericErrorPopupEvent());
+    }
+
+    public static void HandleStoreFailure(InitializationFailureReason reason)
+    {
+        if (reason == InitializationFailureReason.NoProductsAvailable)
+            Logger.LogError("No products available for purchase, Typically indicates a configuration error.");
+        else if (reason == InitializationFailureReason.AppNotKnown)
+            Logger.LogError("The store reported the app as unknown. Typically indicates the app has not been created on the relevant developer portal, or the wrong identifier has been configured.");
+
+        var body = reason == InitializationFailureReason.PurchasingUnavailable ? "ZEP_STORE_ERROR_PURCHASINGUNAVAILABLE" : StoreDidNotStart;
+        EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = body });
+    }
+
+    /// <summary>Tells the player when what is for sale cannot be had.</summary>
+    public static async Task ReportingFailures(this Task loading)
+    {
+        try
+        {
+            await loading;
+        }
+        catch (StoreException e)
+        {
+            HandleStoreFailure(e.FailureReason);
+        }
+        catch (ServiceException)
+        {
+            EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = StoreDidNotStart });
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using Vyx2.UI;
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+public sealed class WelcomeOfferPopupViewModel(IPaymentsController payments, IEventBus eventBus) : PackageBuyerViewModel(payments)
+{
+    private IWelcomePackage welcomePackage = null!;
+
+    public WelcomeOfferPopupViewModel WithContext(IWelcomePackage package)
+    {
+        welcomePackage = package;
+        return this;
+    }
+
+    public IWelcomePackage GetWelcomePackage() => welcomePackage;
+
+    /// <summary>Goes on when the popup is closed.</summary>
+    public void BuyPackage() => BuyAndClose().Detach("A purchase did not begin");
+
+    public void OnOverlayClicked()
+    {
+        ShowWelcomeOfferButton();
+        Close();
+    }
+
+    public void ShowWelcomeOfferButton() => eventBus.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.TRY_SHOW_WELCOME_OFFER_BUTTON));
+
+    private async Task BuyAndClose()
+    {
+        if (await Buy(() => Payments.Purchase(welcomePackage, CancellationToken.None)) != Outcome.Started)
+            return;
+
+        ShowWelcomeOfferButton();
+        Close();
+    }
+}

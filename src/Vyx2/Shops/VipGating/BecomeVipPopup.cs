@@ -1,0 +1,36 @@
+using Vyx2.Startup;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Says what members get, and leads to the subscriptions.</summary>
+public sealed class BecomeVipPopup : UILoadable
+{
+    public const string ParamDescriptionText = "param_text";
+
+    /// <param name="text">The key of the description.</param>
+    public static Dictionary<string, object?> CreateParameters(string text) => new() { [ParamDescriptionText] = text };
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "become_vip_popup";
+        RegisterDependency<TextAsset>("vip_sale_sticker", checkForPatches: true);
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        if (Parameters?.GetValueOrDefault(ParamDescriptionText) is string key)
+            GetComponentById<TextUI>("become-vip-description")!.SetLocalizeKey(key);
+        GetComponentById<ButtonUI>("become-vip-button")!.Clicked += OpenSubscriptions;
+        GetComponentById<ContainerUI>("become-vip-sale")!.Visible = VYX2VIPHandler.OfferIsOnSale();
+    }
+
+    private void OpenSubscriptions()
+    {
+        FeatureManager.Instance.OpenFeature(FeatureType.PurchaseScreen, new PurchaseScreenPayload(VipShopType.SUBSCRIPTIONS, nameof(BecomeVipPopup)));
+        Close();
+    }
+}

@@ -1,0 +1,28 @@
+using Engine.Drawing;
+using Engine.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Gives a card that can show any package the picture of the one that it shows.</summary>
+public sealed class ShowBackgroundByPackageId : Component
+{
+    [Authored]
+    private Image Image { get; set; } = null!;
+
+    [Authored]
+    private List<BackgroundByPackageId> Backgrounds { get; set; } = [];
+
+    public void SetPackageBackground(string packageId)
+    {
+        if (Backgrounds.Find(entry => entry.PackageId == packageId) is { } found)
+            Image.Sprite = found.Background;
+    }
+}
+
+[Authored]
+public sealed class BackgroundByPackageId
+{
+    public string PackageId { get; set; } = "";
+
+    public Sprite? Background { get; set; }
+}

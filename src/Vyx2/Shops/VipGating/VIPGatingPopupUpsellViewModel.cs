@@ -1,0 +1,123 @@
+using Vyx2.Startup;
+using Zephra.Account;
+using Zephra.Analytics;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Offers the one package that would give the player what he lacks.</summary>
+public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, ILogIt logger, IEventBus eventBus) : PackageBuyerViewModel(payments)
+{
+    public const string VipTitleKey = "VYX2_BUY_VIP";
+    public const string TopUpTitleKey = "VYX2_BUY_TOP_UP";
+    public const string TopUpDescKey = "VYX2_BUY_TOP_UP_UPSELL";
+
+    private const string AnalyticsName = "upsell_vip_popup";
+
+    private static readonly Dictionary<string, string> TopUpNames = new()
+    {
+        [PackageId.TOP_UP_BRONZE] = "ZEP_SUBS_BRONZE",
+        [PackageId.TOP_UP_SILVER] = "ZEP_SUBS_SILVER",
+        [PackageId.TOP_UP_GOLD] = "ZEP_SUBS_GOLD",
+        [PackageId.TOP_UP_PLATINUM] = "ZEP_SUBS_PLATINUM",
+        [PackageId.TOP_UP_DIAMOND] = "ZEP_SUBS_DIAMOND",
+    };
+
+    private static readonly Dictionary<string, string> VipNames = new()
+    {
+        [PackageId.VIP_Package_1W_NORMAL] = "ZEP_VIP_1_WEEK",
+        [PackageId.VIP_WELCOME] = "VIP_OFFER_WELCOME",
+        [PackageId.VIP_Package_1M_NORMAL] = "ZEP_VIP_1_MONTH",
+        [PackageId.VIP_Package_3M_NORMAL] = "ZEP_VIP_3_MONTHS",
+        [PackageId.VIP_Package_1Y_STAR] = "ZEP_SUBS_1_YEAR",
+    };
+
+    private readonly bool isMember = DataModels.Get<UserSession>().Profile?.IsMember == true;
+
+    private string origin = "";
+    private decimal? price;
+    private bool isSoftCurrency;
+    private IReadOnlyList<IPackage> vipPackages = [];
+    private IReadOnlyList<IPackage> topUpPackages = [];
+
+    /// <summary>False where the player only lacks currency.</summary>
+    public bool ForBecomeVip { get; private set; } = true;
+
+    public string DescLocalizationKey { get; private set => SetField(ref field, value); } = "";
+
+    /// <summary>A text with a place for the package's name.</summary>
+    public string TitleLocalizationKey { get; private set => SetField(ref field, value); } = "";
+
+    /// <summary>The package's name.</summary>
+    public string TitleComplementLocalizationKey { get; private set => SetField(ref field, value); } = "";
+
+    /// <summary>Null until it is chosen, and where none is large enough.</summary>
+    public IPackage? Package { get; private set => SetField(ref field, value); }
+
+    public ICommand ViewMoreOptionsCommand => field ??= new RelayCommand(ViewMoreOptions);
+
+    public ICommand PurchaseUpsellPackageCommand => field ??= new RelayCommand(() => PurchaseUpsellPackage().Detach("A purchase did not begin"));
+
+    /// <param name="sender">Where the player met the offer, for analytics.</param>
+    /// <param name="headlineKey">What he would get.</param>
+    /// <param name="buyEvent">What he wanted to buy, with its whole price.</param>
+    public VIPGatingPopupUpsellViewModel WithContext(string sender, string headlineKey, BuyVipGatingEvent? buyEvent)
+    {
+        (origin, DescLocalizationKey) = (sender, headlineKey);
+        if (buyEvent is not null)
+            (ForBecomeVip, isSoftCurrency, price) = (buyEvent.ForBecomeVip(), buyEvent.IsSoftCurrency, buyEvent.Amount);
+        Initialize().Detach("The player was not offered what he needs");
+        return this;
+    }
+
+    private async Task Initialize()
+    {
+        try
+        {
+            topUpPackages = await Payments.GetTopUps(Lifetime);
+            vipPackages = await Payments.GetVipPackages(Lifetime);
+            Package = FindAppropriatePackage(ForBecomeVip);
+            if (Package is not null)
+                TitleComplementLocalizationKey = (Package is IVipPackage ? VipNames : TopUpNames)[Package.Id];
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            logger.LogException(e);
+            Close();
+        }
+    }
+
+    private IPackage? FindAppropriatePackage(bool forBecomeVip)
+    {
+        var candidates = forBecomeVip ? vipPackages : topUpPackages;
+        if (price is not > 0)
+            return candidates.FirstOrDefault(package => package.Id == (forBecomeVip ? PackageId.VIP_Package_1M_NORMAL : PackageId.TOP_UP_SILVER));
+
+        var needed = price.Value - DataModels.Get<Wallet>().GetAmount(isSoftCurrency ? Currencies.Soft : Currencies.Hard);
+        var smallest = candidates.Where(package => AmountOf(package) >= needed).MinBy(AmountOf);
+        TitleLocalizationKey = forBecomeVip ? VipTitleKey : TopUpTitleKey;
+        if (!forBecomeVip && smallest is not null)
+            DescLocalizationKey = TopUpDescKey;
+        return !isMember && smallest is ITopUpPackage { VipOnly: true } ? FindAppropriatePackage(forBecomeVip: true) : smallest;
+    }
+
+    private int AmountOf(IPackage package) => isSoftCurrency ? package.Contents.SoftCurrency : package.Contents.HardCurrency;
+
+    private async Task PurchaseUpsellPackage()
+    {
+        if (Package is not { } package || ProcessingPurchase || VIPUtils.TriggerRegistrationIfRequired($"{AnalyticsName}_{package.Id}"))
+            return;
+
+        eventBus.Publish(new AnalyticsEvent(AnalyticsEventType.SEND, AnalyticsPayload.ConfigureEntityActionEvent(AnalyticsName, "purchase")));
+        Managers.AnalyticsPathManager.StartPath("vip", AnalyticsName, "client");
+        await Buy(() => Payments.Purchase(package, CancellationToken.None));
+        Close();
+    }
+
+    private void ViewMoreOptions()
+    {
+        FeatureManager.Instance.OpenFeature(FeatureType.PurchaseScreen, new PurchaseScreenPayload(VipShopType.VIP_PACKAGES, origin));
+        Close();
+    }
+}

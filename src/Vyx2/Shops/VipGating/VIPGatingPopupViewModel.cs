@@ -1,0 +1,27 @@
+using Vyx2.Startup;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Says that something is for members, and leads to the packages.</summary>
+public sealed class VIPGatingPopupViewModel : ViewModel
+{
+    private string origin = "";
+
+    public string TitleLocalizationKey { get; private set => SetField(ref field, value); } = "";
+
+    public VIPGatingPopupViewModel WithContext(string sender, string headlineKey = "")
+    {
+        (origin, TitleLocalizationKey) = (sender, headlineKey);
+        return this;
+    }
+
+    public void BecomeVIPButtonClicked()
+    {
+        FeatureManager.Instance.OpenFeature(FeatureType.PurchaseScreen, new PurchaseScreenPayload(VipShopType.VIP_PACKAGES, origin));
+        Close();
+    }
+
+    public void OnOverlayClicked() => Close();
+}
