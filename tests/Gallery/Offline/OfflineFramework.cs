@@ -26,6 +26,7 @@ internal static class OfflineFramework
         flags.Set("animation_v2_flag", true);
         ServiceLocator.GetInstance<IInjector>().Register<IConfigProvider>(new ConfigProvider(flags, ServiceLocator.GetInstance<ILogIt>()));
         _ = new EventBus();
+        OfflinePayments.Install(ServiceLocator.GetInstance<IInjector>());
         new SceneObject("behaviours").AddComponent<BehaviourManager>();
         Managers.AssetManager = new ContentFolderAssets();
         Managers.Initialize();

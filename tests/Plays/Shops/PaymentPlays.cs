@@ -1,0 +1,117 @@
+using System.Text.RegularExpressions;
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Zephra.Account;
+using Zephra.Core;
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Plays.Shops;
+
+public sealed partial class PaymentPlays : IDisposable
+{
+    private const string PlayMoney = "This is play money. Nothing is charged.";
+
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void Anna_thinks_twice_buys_a_month_subscribes_and_unsubscribes()
+    {
+        var anna = town.Registered("Anna");
+        var (coins, diamonds) = anna.Purse;
+
+        Shows(OpensTheShop(anna).Sees("14 play money").Finds(() => ShowsPicture("starlight_campaign_preview_girl")), "vip-packages");
+        anna.Clicks("Boy").Finds(() => ShowsPicture("starlight_campaign_preview_boy"));
+        Shows(anna.Clicks("Coins and diamonds").Sees("Platinum"), "vip-top-ups").Clicks("10 play money").Sees("Only VIPs can buy diamonds").Presses(Key.Escape);
+        anna.DoesNotSee("Only VIPs can buy diamonds").Clicks("VIP packages").DoubleClicks("5 play money");
+        anna.GoesToTheBrowser().Says(PlayMoney).Says("1 month of VIP").Answer("cancel").Says("Nothing was bought");
+        anna.DoesNotSee("VIP packages");
+
+        var checkout = OpensTheShop(anna).Clicks("5 play money").GoesToTheBrowser();
+        checkout.Answer("confirm").Says("Thank you");
+        checkout.Answer("confirm").Says("Thank you");
+        anna.Sees("on their way").Shows("vip-thanks").Clicks("OK");
+        Shows(anna.Sees("1 month VIP").Sees("you are a VIP now"), "vip-congratulation").Clicks("Hooray!").Owns(coins + 1500, diamonds + 30);
+        Assert.Equal(2, anna.OpenedPages.Count);
+
+        OpensTheShop(anna).Clicks("Subscriptions").Sees("You are a VIP until").Clicks("Subscribe");
+        Shows(anna.Sees("3.5 play money a month"), "vip-subscriptions").Clicks("10.5 play money").GoesToTheBrowser().Answer("confirm");
+        anna.Sees("on their way").Clicks("OK").Sees("Every three months").Clicks("Hooray!").DoesNotSee("Hooray!");
+        OpensTheShop(anna, VipShopType.SUBSCRIPTIONS).Sees("Active").Sees("You have a longer one").Shows("vip-subscribed");
+        anna.Clicks("VIP packages").Sees("is renewed on").Clicks("OK, to the shop").Clicks("Close");
+
+        anna.Clicks("Settings").Clicks("My account").Clicks("My VIP").Sees("is renewed on").Clicks("Unsubscribe").Sees("Are you sure?").Clicks("Unsubscribe");
+        anna.GoesToTheBrowser().Says("End your subscription?").Answer("confirm").Says("has ended");
+        anna.Until(() => anna.WaitsFor(anna.Ask(IsNotSubscribed)) ? null : "is still subscribed");
+        Assert.DoesNotContain(anna.Log, line => line.Contains("accessToken=", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Benny_is_offered_what_he_lacks_and_colours_what_comes_with_a_year()
+    {
+        var benny = town.Registered("Benny");
+        var (coins, diamonds) = benny.Purse;
+
+        Shows(Lacks(benny, coins + 600).Sees("Top-up: Silver"), "vip-upsell").Clicks("More offers").Sees("VIP packages").Clicks("Close");
+        Lacks(benny, coins + 3000).Sees("VIP: 3 months").Presses(Key.Escape).DoesNotSee("More offers");
+        Lacks(benny, 1_000_000).Sees("Not quite enough").DoesNotSee("Buy").Presses(Key.Escape).DoesNotSee("More offers");
+
+        Lacks(benny, coins + 100).Clicks("1 play money").GoesToTheBrowser().Says("Bronze").Answer("confirm");
+        benny.Sees("on their way").Clicks("OK").Sees("All this is yours").Clicks("Hooray!").Owns(coins + 500, diamonds + 10).DoesNotSee("Hooray!");
+
+        OpensTheShop(benny).Clicks("Boy").Clicks("45 play money").GoesToTheBrowser().Answer("confirm");
+        Shows(benny.Sees("on their way").Clicks("OK").Sees("1 year VIP"), "vip-year").Clicks("Hooray!");
+        Shows(benny.Sees("Your new things").Sees("Colour it"), "vip-things").Clicks("Colour it");
+        Shows(benny.Sees("ColorPicker"), "vip-things-colour").Clicks("done").Clicks("claim").DoesNotSee("Your new things");
+        benny.Until(() => benny.WaitsFor(benny.Ask(OwnedThings)) is var owned && owned.Contains("boy_top_rocket") && owned.Contains("pet_dragon") ? null : "has not got his things");
+        Assert.DoesNotContain("dress_ball", benny.WaitsFor(benny.Ask(OwnedThings)));
+    }
+
+    [Fact]
+    public void A_guest_can_give_but_not_buy_and_her_gift_is_redeemed_once()
+    {
+        var cleo = town.Newcomer("Cleo");
+        Shows(cleo.Sees("Gift VIP").Finds(() => App.Scenes.FindAll<RawImage>().Any(image => image is { Name: "Pet", IsActiveAndEnabled: true })), "stage-gift").Clicks("Gift VIP");
+        cleo.Sees("Prices for").Clicks("CountrySelectionButton").Clicks("Germany").Sees("Preise für: Deutschland");
+        var receipt = Shows(cleo.Sees("14 play money"), "vip-gifts-german").Clicks("45 play money").GoesToTheBrowser().Says(PlayMoney).Answer("confirm");
+        var code = GiftCode().Match(receipt.Text).Value;
+
+        var dora = town.Newcomer("Dora").SignsUp().StandsIn();
+        OpensTheShop(dora).Clicks("5 play money").Sees("Register first").Registers().Clicks("Close");
+        Assert.Empty(dora.OpenedPages);
+
+        Redeems(dora, code).Sees("Boy").Shows("vip-gift-gender").Clicks("Claim");
+        dora.Finds(() => DataModels.Get<UserSession>().Profile!.IsMember).Sees("Colour it").Shows("vip-gift-redeemed");
+    }
+
+    private static Player Shows(Player player, string picture) =>
+        player.ResizesTheWindow(540, 960).Shows(picture + "-high").ResizesTheWindow(1280, 720).Shows(picture);
+
+    private static Player Redeems(Player player, string code) => player.Clicks("Settings").Clicks("Redeem a code").Types(code, into: "code").Clicks("Get my gift");
+
+    private static Player OpensTheShop(Player player, string tab = VipShopType.VIP_PACKAGES) => player.Does(() =>
+    {
+        EventBus.Instance.Publish(new VipShopOpenEvent(tab, ""));
+        return Task.CompletedTask;
+    });
+
+    private static Player Lacks(Player player, int price) => player.Does(() =>
+    {
+        EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.NOT_ENOUGH_CURRENCY, isSoftCurrency: true, price));
+        return Task.CompletedTask;
+    });
+
+    private static bool ShowsPicture(string name) => App.Scenes.FindAll<Image>().Any(image => image.IsActiveAndEnabled && image.Sprite?.Name == name);
+
+    private static async Task<bool> IsNotSubscribed() =>
+        (await ServiceLocator.GetInstance<IPaymentsController>().GetSubscriptions(default)).TrueForAll(package => package.State == SubscriptionState.Default);
+
+    private static async Task<string[]> OwnedThings() =>
+        [.. (await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(DataModels.Get<UserSession>().Profile!.Id!, null, null, default)).Select(item => item.Item.Id!)];
+
+    [GeneratedRegex("[A-Z2-9]{4}-[A-Z2-9]{4}-[A-Z2-9]{4}")]
+    private static partial Regex GiftCode();
+}
