@@ -1,43 +1,25 @@
-using System.Diagnostics;
 using System.Numerics;
 using Crowd;
 using Engine;
-using Engine.Desktop.Secrets;
 using Engine.Drawing;
 using LocalBackend;
 using SkiaSharp;
-using Vyx2;
 using Vyx2.Rooms;
-using Zephra.Account;
-using Zephra.Core;
 
 namespace Benchmarks;
 
 /// <summary>The real game in a full plaza, with name tags, bubbles and the HUD, while the player drags the view to and fro.</summary>
-internal sealed class PlazaBenchmark
+internal sealed class PlazaBenchmark : GameBenchmark
 {
     private const int Others = 23;
     private const string NextRoom = "basic_beach";
-
-    private readonly Stopwatch watch = Stopwatch.StartNew();
-    private readonly List<double> frames = [];
-    private TimeSpan last;
-
-    private static bool IsInRoom => CurrentMultiplayerChatRoom.Value is { IsActive: true } && !ChatRoomManager.Instance.IsJoining;
 
     public static void Run()
     {
         var data = Directory.CreateTempSubdirectory("plaza-").FullName;
         var backend = Aside(() => LocalBackendServer.StartAsync(new LocalBackendOptions { DataFolder = Path.Combine(data, "backend") }));
         var player = Aside(() => Resident.SignUp(backend.Address, Others));
-        var options = new RuntimeOptions
-        {
-            Time = TimeProvider.System,
-            DataFolder = data,
-            CacheFolder = Path.Combine(data, "cache"),
-            Secrets = MachineSecrets.Open("Vyx2", Path.Combine(data, "secrets")),
-        };
-        Surfaces.ForEach("plaza", options.WithGameNames(), (_, title) => new PlazaBenchmark().Measure(title, backend.Address, player));
+        Surfaces.ForEach("plaza", OptionsIn(data), (_, title) => new PlazaBenchmark().Measure(title, backend.Address, player));
         Task.Run(() => backend.DisposeAsync().AsTask()).Wait();
 
         Console.WriteLine(Enumerable.Range(0, 3).Select(_ => StartBenchmark.Start(data)).Order().ElementAt(1) is { } seconds
@@ -45,8 +27,6 @@ internal sealed class PlazaBenchmark
             : "plaza: the program does not get ready on this machine");
         Directory.Delete(data, recursive: true);
     }
-
-    private static T Aside<T>(Func<Task<T>> work) => Task.Run(work).GetAwaiter().GetResult();
 
     private void Measure(string title, string backend, Resident player)
     {
@@ -80,22 +60,6 @@ internal sealed class PlazaBenchmark
         using var picture = memory.Snapshot()!;
         using var png = picture.Encode();
         File.WriteAllBytes(Path.Combine(Directory.CreateDirectory("artifacts").FullName, title + ".png"), png.ToArray());
-    }
-
-    private void SignIn(string backend, Resident player)
-    {
-        Log.Handler = new ExceptionsOnly(Log.Handler);
-        BackendAddress.Value = backend;
-        App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
-        Play(() => App.Lifecycle.IsReady);
-        if (!DataModels.Get<UserSession>().IsLoggedIn())
-        {
-            var login = new LoginData { LoginName = player.LoginName, LoginPassword = player.Password };
-            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN, new LoginPayload { LoginData = login }));
-        }
-
-        Play(() => IsInRoom);
-        Play(seconds: 2);
     }
 
     private void Enter(string room)
@@ -133,41 +97,5 @@ internal sealed class PlazaBenchmark
         calls?.Dispose();
         App.Input.FeedButton(0, down: false);
         return (times[0], times[2]);
-    }
-
-    private double[] Play(double seconds)
-    {
-        var end = watch.Elapsed + TimeSpan.FromSeconds(seconds);
-        return Play(() => watch.Elapsed > end);
-    }
-
-    /// <returns>The milliseconds of each frame.</returns>
-    private double[] Play(Func<bool> isOver)
-    {
-        frames.Clear();
-        var tooLate = watch.Elapsed + TimeSpan.FromMinutes(1);
-        while (!isOver())
-        {
-            frames.Add(watch.Elapsed < tooLate ? Stopwatches.Time(Step) : throw new TimeoutException("The game does not get on."));
-            App.Loop.WaitForWork(TimeSpan.FromMilliseconds(Math.Max(0, 1000.0 / 60 - frames[^1])));
-        }
-
-        return [.. frames];
-    }
-
-    private void Step()
-    {
-        var passed = watch.Elapsed - last;
-        last += passed;
-        App.Loop.Step(passed.TotalSeconds);
-    }
-
-    private sealed class ExceptionsOnly(ILogHandler next) : ILogHandler
-    {
-        public void Write(LogLevel level, string message, Exception? exception)
-        {
-            if (level >= LogLevel.Error)
-                next.Write(level, message, exception);
-        }
     }
 }

@@ -8,6 +8,7 @@ using Vyx2.Startup;
     ("room", RoomBenchmark.Run),
     ("plaza", PlazaBenchmark.Run),
     ("chat", ChatBenchmark.Run),
+    ("wardrobe", WardrobeBenchmark.Run),
     ("dressing", DressingBenchmark.Run),
     ("avatars", AvatarBenchmark.Run),
     ("still", StillBenchmark.Run),

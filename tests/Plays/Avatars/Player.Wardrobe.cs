@@ -1,6 +1,9 @@
+using Engine;
+using Vyx2.Account;
 using Vyx2.Avatars;
 using Zephra.Core;
 using Zephra.Shops;
+using Zephra.UI;
 
 namespace Plays;
 
@@ -21,6 +24,15 @@ public sealed partial class Player
 
     public Player ClicksHisAvatar() => Ask(() => SkeletalAvatarPreview.Instance!.GetAvatarScreenPosition().X) is var x ? ClicksAt(x, window.Height * 0.35f) : this;
 
+    /// <summary>The second click is sure to come before any answer, and so never lands on what lies behind a button that has gone.</summary>
+    public Player ClicksTwiceInOneFrame(string buttonName) => PointsAt(buttonName).Does(() =>
+    {
+        var button = App.Scenes.FindAll<ButtonUI>().Single(one => one.Name == buttonName).SceneObject;
+        App.Events.Submit(button);
+        App.Events.Submit(button);
+        return Task.CompletedTask;
+    });
+
     public Player HasCoins(int amount) => Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == amount, $"{amount} coins");
 
     /// <summary>What the backend says that somebody wears.</summary>
@@ -29,7 +41,7 @@ public sealed partial class Player
         var profileId = other.ProfileId;
         return WaitsFor(Ask(async () =>
         {
-            var attributes = await new Vyx2.Account.GetVYX2ProfileAttributesRequest(profileId).Send(default);
+            var attributes = await new GetVYX2ProfileAttributesRequest(profileId).Send(default);
             var avatar = await AvatarModelHelper.LoadModelFromAvatarId(attributes!.AvatarId!, default);
             return avatar!.GetAllItems().Select(item => item.ItemId!).Order().ToArray();
         }));

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Zephra.UI;
 
 namespace Vyx2.Avatars;
 
@@ -19,13 +20,12 @@ public static class WardrobeLayout
     public const string ColorPickerContainerId = "df4539c5-9f12-49db-ac60-d3bef0013e39";
     public const string JokerPanelContainerId = "b87adce8-b4ab-48b4-80eb-4266426b89f5";
     public const string BasketButtonContainerId = "e957dca0-f513-477d-b0e5-fd9e26512941";
-    public const string ColorPickerId = "a52cf9b9-a165-4af1-9357-3269ef87f77b";
 
     public static RectTransform Find(string containerId) =>
         Managers.UIManager.GetInstance(containerId)?.RectTransform ?? throw new InvalidOperationException($"No open screen has the place {containerId}.");
 
     /// <summary>Shows one of the two pictures of a tab.</summary>
-    public static void MarkTab(Zephra.UI.UILoadable layout, WardrobeModel.Tab tab, bool isActive)
+    public static void MarkTab(UILoadable layout, WardrobeModel.Tab tab, bool isActive)
     {
         var (active, inactive) = tab switch
         {

@@ -83,7 +83,7 @@ public sealed class WardrobeUI : UILoadable
             return;
 
         CloseJokerPanel.Dispatch();
-        UIUtility.TryCloseUiOnScene(WardrobeLayout.ColorPickerId);
+        UIUtility.TryCloseUiOnScene(ColorPickerLoadable.Id);
         UIUtility.TryCloseUiOnScene(FaceAdjustmentWindowBase.LOADABLE_ID);
         preview.ResetAvatarModel();
         Publish(EventType.ClickedResetButton);

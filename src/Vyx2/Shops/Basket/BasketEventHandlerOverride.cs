@@ -9,7 +9,6 @@ namespace Vyx2.Shops;
 /// <summary>Closes what was open around a purchase, lets daily quests count it, and offers the player what he lacks.</summary>
 public sealed class BasketEventHandlerOverride : BasketEventHandler
 {
-    private const string ColorPickerId = "a52cf9b9-a165-4af1-9357-3269ef87f77b";
     private const string ClothesTag = "153";
     private const string BeautyTag = "154";
     private const string FurnitureTag = "73";
@@ -72,7 +71,7 @@ public sealed class BasketEventHandlerOverride : BasketEventHandler
     private static void CloseSidePanels()
     {
         UIUtility.TryCloseUiOnScene(FaceAdjustmentWindowBase.LOADABLE_ID);
-        UIUtility.TryCloseUiOnScene(ColorPickerId);
+        UIUtility.TryCloseUiOnScene(ColorPickerLoadable.Id);
     }
 
     private static void Progress(params ReadOnlySpan<string?> progressTypes)

@@ -19,6 +19,7 @@ public static class FavoritesController
         basket?.OnRemoveItem += OnItemRemoved;
         basket?.OnItemBoughtSuccess += OnItemRemoved;
         basket?.OnAllItemsBoughtSuccess += OnAllItemsBoughtSuccess;
+        EventBus.Instance.BindToEvent<BasketEvent>(OnBasketEvent);
     }
 
     public static void CleanUp()
@@ -27,6 +28,7 @@ public static class FavoritesController
         basket?.OnRemoveItem -= OnItemRemoved;
         basket?.OnItemBoughtSuccess -= OnItemRemoved;
         basket?.OnAllItemsBoughtSuccess -= OnAllItemsBoughtSuccess;
+        EventBus.Instance.UnbindFromEvent<BasketEvent>(OnBasketEvent);
         CurrentBasket.Value = null;
     }
 
@@ -50,6 +52,18 @@ public static class FavoritesController
     public static void TryRemoveItem(VYXItemRelation basketItem)
     {
         if (GetModel(basketItem) is { } favorite)
+            CurrentBasket.Value!.RemoveModel(favorite);
+    }
+
+    /// <summary>Most purchases go through a basket of their own.</summary>
+    private static void OnBasketEvent(BasketEvent e)
+    {
+        if (e.Type == BasketEventType.CLEAR_ALL_BASKETS)
+            CleanUp();
+        if (e is not { Type: BasketEventType.ITEM_BOUGHT, Payload: BasketPurchasePayload { Model: VYXItemRelation bought } })
+            return;
+
+        foreach (var favorite in ItemsInFavoritesList.Where(favorite => favorite.ItemId == bought.ItemId))
             CurrentBasket.Value!.RemoveModel(favorite);
     }
 

@@ -100,6 +100,7 @@ public class ClothesShopJokerPanel : JokerPanelBase
         try
         {
             AudioMappingController.Instance.PlaySound("btn_buy_joker_panel");
+            ShoppingFame.FliesFrom(buyButton, item.Listing?.Price);
             await BuySingleItemAndEquip.BuyAndEquip(item);
         }
         finally

@@ -24,9 +24,9 @@ public sealed class FeatureManager
 
     public static FeatureManager Instance => Current.Value;
 
-    /// <summary>For a feature whose class does not say it itself.</summary>
+    /// <summary>For a feature whose class does not say it itself; it takes the place of one that does.</summary>
     public void RegisterFeatureType<T>(FeatureType type, bool isSingleton, bool isReusable)
-        where T : IFeature, new() => registrations.Add(type, new Registration(typeof(T), isSingleton, isReusable));
+        where T : IFeature, new() => registrations[type] = new Registration(typeof(T), isSingleton, isReusable);
 
     public void OpenFeature(FeatureType type) => OpenFeature(CreateFeature(type));
 

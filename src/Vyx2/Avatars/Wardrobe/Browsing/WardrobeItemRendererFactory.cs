@@ -1,4 +1,5 @@
 using Vyx2.Shops;
+using Zephra.Creations;
 using Zephra.Shops;
 
 namespace Vyx2.Avatars;
@@ -8,7 +9,7 @@ public sealed class WardrobeItemRendererFactory : ShopRendererFactory
     public override Type GetRendererTypeBasedOnModel(object? model) => model switch
     {
         VYXItemRelation item => item.IsOwned() ? typeof(OwnedShopItemRenderer) : typeof(UnownedShopItemRenderer),
-        Zephra.Creations.UGCItemListModel => typeof(WearLooksRenderer),
+        UGCItemListModel => typeof(WearLooksRenderer),
         _ => base.GetRendererTypeBasedOnModel(model),
     };
 }

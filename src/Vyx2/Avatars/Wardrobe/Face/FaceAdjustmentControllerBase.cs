@@ -1,3 +1,4 @@
+using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.UI;
 
@@ -6,8 +7,6 @@ namespace Vyx2.Avatars;
 /// <summary>Opens the one window with the sliders of the face inside a dressing screen.</summary>
 public abstract class FaceAdjustmentControllerBase : ZephraBehaviour
 {
-    private const string ColorPickerId = "a52cf9b9-a165-4af1-9357-3269ef87f77b";
-
     protected FaceAdjustmentWindow? Window { get; private set; }
 
     public void OpenFaceAdjustments() => OpenFaceAdjustments(
@@ -15,7 +14,7 @@ public abstract class FaceAdjustmentControllerBase : ZephraBehaviour
 
     public void OpenFaceAdjustments(Transform? container)
     {
-        UIUtility.TryCloseUiOnScene(ColorPickerId);
+        UIUtility.TryCloseUiOnScene(ColorPickerLoadable.Id);
         if (Window.IsAlive() || Managers.UIManager.GetFirstInstanceOf(FaceAdjustmentWindowBase.LOADABLE_ID) is not null)
             return;
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Engine.Tweens;
 
@@ -55,7 +56,7 @@ public sealed class WardrobeSwitchToLooksEditorController : ZephraBehaviour
 
     private async Task WaitForCameraToStopMovingAndOpenLooks()
     {
-        System.Numerics.Vector3 before;
+        Vector3 before;
         do
         {
             before = Camera.Transform.Position;

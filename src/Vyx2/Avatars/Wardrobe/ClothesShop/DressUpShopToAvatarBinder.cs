@@ -1,0 +1,137 @@
+using Vyx2.Shops;
+using Vyx2.UI;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Dresses the avatar of a hosted clothes shop, knows what it came in, and saves it.</summary>
+public sealed class DressUpShopToAvatarBinder : ShopAndUGCEditorBinderBase
+{
+    /// <summary>Never shown and never changed. Null until the preview has an avatar.</summary>
+    private VyxAvatarModel? cloneOfOriginalAvatarModel;
+
+    private bool isSaving;
+
+    public VYX2AvatarPreview AvatarPreview { get; set; } = null!;
+
+    private VyxAvatarModel? Shown => cloneOfOriginalAvatarModel is null ? null : AvatarPreview.AvatarModel;
+
+    public DestroyObserver GetDestroyObserver() => this.GetOrAdd<DestroyObserver>();
+
+    /// <summary>The item is put on even by the click that lets go of it.</summary>
+    public override void ItemRendererClicked(VYXItemRelation itemRelation)
+    {
+        itemRelation.ToggleSelection();
+        Shown?.AddItem(itemRelation as IVyxAvatarItemModel);
+    }
+
+    public override void RemoveButtonClicked(VYXItemRelation itemRelation) => RemoveItem(itemRelation, onlyReplaceIfUnremovable: true);
+
+    public override void RemoveAndReplace(VYXItemRelation itemRelation) => RemoveItem(itemRelation, onlyReplaceIfUnremovable: false);
+
+    public override void ItemBought(VYXItemRelation inventoryItem, VYXItemRelation shopItem)
+    {
+        if (inventoryItem is not IVyxAvatarItemModel owned)
+            return;
+
+        // Taking off nails takes off whichever are worn.
+        if (shopItem is IVyxAvatarItemModel listed && Shown?.Contains(listed) == true)
+            Shown.RemoveItem(listed);
+        if (owned.IsUsed)
+            Shown?.AddItem(owned);
+    }
+
+    public override IReadOnlyList<VYXItemRelation> GetModelsInUse()
+    {
+        var worn = Shown?.GetAllItems() ?? [];
+        foreach (var stored in worn.Where(item => item is not VYXItemRelation))
+            Log.Info($"DressUpShopToAvatarBinder:: {stored.Asset} was not VYXItemRelation");
+        return [.. worn.OfType<VYXItemRelation>()];
+    }
+
+    /// <summary>The shop stays open where the avatar could not be saved.</summary>
+    public override void SaveUGC()
+    {
+        if (!isSaving && !GetModelsInUse().Any(item => item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false)))
+            Save().Detach("The avatar was not saved");
+    }
+
+    public void SetAvatarModel(VyxAvatarModel model)
+    {
+        ResetSelectionAndUsage();
+        AvatarPreview.AvatarModel = model;
+        model.Activate();
+    }
+
+    public void RemoveItem(VYXItemRelation item, bool onlyReplaceIfUnremovable)
+    {
+        item.Deselect();
+        if (item is not IVyxAvatarItemModel worn)
+            return;
+
+        Shown?.RemoveItem(worn);
+        if (item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false))
+            ReAddOriginalItem(worn, onlyReplaceIfUnremovable);
+    }
+
+    public void ReAddOriginalItem(IVyxAvatarItemModel item, bool onlyUnremovable)
+    {
+        foreach (var type in onlyUnremovable ? item.Types.Intersect(AvatarContentConstants.UnremovableProperties) : item.Types)
+            Shown?.AddItem(cloneOfOriginalAvatarModel!.GetItemByType(type));
+    }
+
+    /// <summary>Another copy of the same garment is a change; another order is none.</summary>
+    public bool HasChanged() => Shown is { } shown && !shown.GetAllItems().ToHashSet().SetEquals(cloneOfOriginalAvatarModel!.GetAllItems());
+
+    public void DoneButtonClicked()
+    {
+        if (isSaving)
+            return;
+
+        if (HasChanged())
+            this.Get<BuyOrRemoveController>()!.StartBuyOrRemoveFlow();
+        else
+            SceneObject.Destroy();
+    }
+
+    public void ResetButtonClicked()
+    {
+        if (cloneOfOriginalAvatarModel is not null && !isSaving)
+            SetAvatarModel(cloneOfOriginalAvatarModel.Clone());
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        AvatarPreview.LoadFailed += () => SceneObject.Destroy();
+    }
+
+    protected override async Task SetupDependencies(CancellationToken token)
+    {
+        await App.Loop.Until(() => AvatarPreview.IsReady, token);
+        cloneOfOriginalAvatarModel = AvatarPreview.AvatarModel!.Clone();
+    }
+
+    protected override Task SetupInitialSelectionAndUsage(CancellationToken token)
+    {
+        Shown!.Activate();
+        return Task.CompletedTask;
+    }
+
+    protected override void ResetSelectionAndUsage() => Shown?.Deactivate();
+
+    private async Task Save()
+    {
+        isSaving = true;
+        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
+        try
+        {
+            if (await Controllers.Get<AvatarSavingController>().SaveOrApologize(AvatarPreview) && this.IsAlive())
+                SceneObject.Destroy();
+        }
+        finally
+        {
+            isSaving = false;
+            EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
+        }
+    }
+}

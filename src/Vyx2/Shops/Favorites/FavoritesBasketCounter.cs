@@ -1,0 +1,24 @@
+using System.Globalization;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Keeps the number of favourites in a text.</summary>
+public sealed class FavoritesBasketCounter : IDisposable
+{
+    private readonly TextUI counterTextfield;
+
+    public FavoritesBasketCounter(TextUI counterTextfield)
+    {
+        this.counterTextfield = counterTextfield;
+        EventBus.Instance.BindToEvent<FavoritesBasketEvent>(HandleFavoritesBasketEvent);
+        UpdateTextfield();
+    }
+
+    public void UpdateTextfield() =>
+        counterTextfield.OrNull()?.SetValueOverride(FavoritesController.GetAmountOfItemsInFavoritesBasket().ToString(CultureInfo.InvariantCulture));
+
+    public void Dispose() => EventBus.Instance.UnbindFromEvent<FavoritesBasketEvent>(HandleFavoritesBasketEvent);
+
+    private void HandleFavoritesBasketEvent(FavoritesBasketEvent e) => UpdateTextfield();
+}

@@ -1,0 +1,56 @@
+using Engine.Drawing;
+using Vyx2.Account;
+using Vyx2.Avatars;
+using Vyx2.Creations;
+using Zephra.Core;
+using Zephra.Creations;
+using Zephra.Net;
+
+namespace Plays.Avatars;
+
+public sealed class LooksPlays : IDisposable
+{
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void A_saved_look_puts_on_what_its_owner_has_and_can_be_taken_off_again()
+    {
+        var anna = town.Registered("Anna").Does(() =>
+        {
+            Managers.LocalizationManager.LoadLanguage("de_de");
+            return Task.CompletedTask;
+        });
+
+        anna.Clicks("Clothes shop").Sees("Meine Sachen").TriesOn("tag_top", "girl_top_hoodie").Clicks("BuyBtn").HasCoins(410);
+        anna.TriesOn("tag_accessory", "backaccessory_wings").Shows("wardrobe-de").ClicksHisAvatar().Sees("Das hast du an").Shows("wardrobe-wearing-de");
+        anna.Does(() => SaveLook("Sonntag")).Clicks("Reset Button").DoesNotWear("girl_top_hoodie");
+        var first = anna.Outfit;
+
+        anna.OpensTheTab("Looks", "wardrobe_looks").Sees("Sonntag").Clicks("Preview Button").Wears("girl_top_hoodie").DoesNotWear("backaccessory_wings").Shows("wardrobe-looks-de");
+        anna.Clicks("Unwear").DoesNotWear("girl_top_hoodie");
+        Assert.Equal(first, anna.Outfit);
+    }
+
+    [Fact]
+    public void An_avatar_that_cannot_be_fetched_is_not_dressed()
+    {
+        var anna = town.Registered("Anna").Does(() =>
+        {
+            AvatarModelHelper.SetCache(Current.Profile!.Id!, new VyxAvatarModel { InventoryCompleted = true });
+            return Task.CompletedTask;
+        });
+
+        anna.Clicks("Clothes shop").Sees("Your avatar could not be fetched.").Clicks("OK").DoesNotSee("My things").StandsIn();
+    }
+
+    private static async Task SaveLook(string title)
+    {
+        var document = new UGCModel { Elements = [new AvatarElementModel(VyxAvatarModel.Active, Current.Profile!.Id)] };
+        var picture = await SkeletalAvatarPreview.Instance!.GetFullBodySnapshot();
+        var record = new PgcData { Content = SerializationUtility.Serialize(document), InternalDataType = "PgcV1", Texts = [] };
+        await Services.Require<UgcService>().CreateUgcAsync(
+            Current.Profile.Id!, "Looks", title, "Public", [], "snapshot", [new(record.ToBson(), "", "PgcV1"), new(picture!.EncodePng(), "png", "snapshot")], default);
+    }
+}

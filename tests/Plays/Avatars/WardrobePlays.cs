@@ -1,0 +1,84 @@
+using Engine;
+using Vyx2.Avatars;
+using Vyx2.Rooms;
+using Vyx2.Shops;
+using Zephra.Core;
+using Zephra.Shops;
+
+namespace Plays.Avatars;
+
+public sealed class WardrobePlays : IDisposable
+{
+    private const string Hoodie = "girl_top_hoodie";
+    private const string Sailor = "top_sailor";
+
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void Of_two_things_tried_on_one_is_bought_and_one_removed_and_everybody_sees_the_outfit()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        var annaId = anna.ProfileId;
+        var first = anna.OpensTheWardrobe().Outfit;
+
+        anna.TriesOn("tag_top", Hoodie).Clicks("Colors").Shows("wardrobe-colours").Clicks("Favorite").Clicks("Favorites").Sees("Favourites").Sees("Lilac hoodie");
+        anna.ClicksHisAvatar().Sees("What you are wearing").Shows("wardrobe-wearing").Clicks("Remove").DoesNotWear(Hoodie).Clicks("Put back").Wears(Hoodie);
+        anna.Clicks("Reset Button").DoesNotWear(Hoodie).Sees("My things");
+        Assert.Equal(first, anna.Outfit);
+
+        anna.TriesOn("tag_top", Hoodie).OpensTheTab("Beauty", "wardrobe_shop_beauty").TriesOn("tag_face", "eyes_cat").Shows("wardrobe-face");
+        anna.Clicks("Adjust").Sees("Shape the eyes").Clicks("Done Button").Clicks("Back").Sees("My things");
+        anna.Clicks("Done Button").Clicks("View now").Sees("Buy or remove").Sees("180").Shows("wardrobe-buy-or-remove");
+        anna.DoubleClicks("Buy").Sees("Yours").HasCoins(410).Clicks("Remove", skip: 1).DoesNotSee("Done").StandsIn();
+
+        benny.Finds(() => WearsInRoom(annaId, Hoodie) && !WearsInRoom(annaId, "eyes_cat"));
+        anna.Finds(() => WearsInRoom(annaId, Hoodie)).Restarts().StandsIn().Finds(() => WearsInRoom(annaId, Hoodie)).HasCoins(410);
+
+        var saved = benny.StoredOutfitOf(anna);
+        anna.ClicksProp(310).Sees("My things").TriesOn("tag_top", Sailor).Clicks("Close Button").DoesNotSee("Done").StandsIn();
+        anna.Finds(() => WearsInRoom(annaId, Hoodie));
+        Assert.Equal(saved, benny.StoredOutfitOf(anna));
+    }
+
+    [Fact]
+    public void Favourites_are_paid_once_and_what_is_out_of_reach_costs_nothing()
+    {
+        var anna = town.Registered("Anna", onPhone: true).OpensTheWardrobe();
+
+        anna.Clicks("tag_shoe").Clicks("tag_jacket").Clicks("tag_bottom").TriesOn("tag_top", Hoodie).Clicks("Favorite").Shows("wardrobe-phone");
+        anna.Clicks(Sailor).Sees("Sailor blouse").Clicks("Favorite").Clicks("Favorites").Sees("185").Shows("wardrobe-favourites");
+        anna.Clicks("Remove", skip: 1).DoesNotSee("185").ClicksTwiceInOneFrame("Buy all").DoesNotSee("Buy all").HasCoins(410).Wears(Hoodie);
+        anna.Finds(() => FavoritesController.GetAmountOfItemsInFavoritesBasket() == 0 && HasCell(Sailor) && !HasCell(Hoodie));
+        anna.Clicks("My things").Finds(() => WardrobeModel.Instance.CurrentMode == WardrobeModel.Mode.Dressingroom).PointsAt(Hoodie).Clicks("Shop");
+
+        anna.TriesOn("tag_accessory", "backaccessory_wings").Clicks("Favorite").Clicks("Favorites").Clicks("Buy all").Sees("VIP");
+        anna.HasCoins(410).Finds(() => FavoritesController.GetAmountOfItemsInFavoritesBasket() == 1);
+    }
+
+    [Fact]
+    public void A_purchase_and_a_save_that_fail_are_told_and_can_be_tried_again()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie);
+        var before = anna.StoredOutfitOf(anna);
+
+        town.Backend.FailOnce("purchase");
+        anna.ExpectsErrors("UnknownPurchaseException", "PurchaseItemsRequest").Clicks("BuyBtn").Sees("Something went wrong with your purchase.").Clicks("OK");
+        anna.ClicksTwiceInOneFrame("BuyBtn").HasCoins(410).Finds(() => VyxAvatarModel.Active!.GetItemByType("top")!.InventoryId != null);
+
+        town.Backend.FailOnce("/avatars", status: 400);
+        anna.ExpectsErrors("Could not save", "AvatarSnapshot").DoubleClicks("Done Button").Sees("Your outfit could not be saved.").Shows("wardrobe-not-saved").Clicks("OK");
+        Assert.Equal(before, anna.StoredOutfitOf(anna));
+
+        anna.Clicks("Done").DoesNotSee("My things").StandsIn().HasCoins(410);
+        Assert.Contains(Hoodie, anna.StoredOutfitOf(anna));
+    }
+
+    private static bool HasCell(string itemId) =>
+        Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()!.GetAllInChildren<VYX2ItemCell>().Any(cell => cell.GetItemRelation()?.ItemId == itemId);
+
+    private static bool WearsInRoom(string profileId, string itemId) =>
+        CurrentMultiplayerChatRoom.Value?.GetAvatarTransformIfExistFromProfileId(profileId)?.GetInChildren<SkeletalAvatarRenderer>()?.GetModel() is VyxAvatarModel avatar
+        && avatar.GetAllItems().Exists(item => item.ItemId == itemId);
+}
