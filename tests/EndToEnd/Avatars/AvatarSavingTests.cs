@@ -30,6 +30,8 @@ public sealed class AvatarSavingTests : Dressing
         Assert.True(Finish(new AvatarSavingController().SaveAvatarFromPreview(Preview(model))));
         model.AddItem(Item("boy_top_hoodie", "top"));
         Load().RemoveTypes(["hair"]);
+        ((IVyxAvatarEyesItem)model.GetItemByType("eyes")!).Spacing = -1f;
+        ((SimpleVyxAvatarItemModel)Load().GetItemByType("top")!).Colors = [Color.Blue];
         Assert.Equal(saved, AvatarModelHelper.SerializeModel(Load()));
 
         var profile = Player.Session.Profile!;

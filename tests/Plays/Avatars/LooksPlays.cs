@@ -17,13 +17,15 @@ public sealed class LooksPlays : IDisposable
     [Fact]
     public void A_saved_look_puts_on_what_its_owner_has_and_can_be_taken_off_again()
     {
-        var anna = town.Registered("Anna").Does(() =>
+        var anna = town.Registered("Anna");
+        town.Backend.GrantItem(anna.ProfileId, "girl_top_hoodie");
+        anna.Restarts().StandsIn().Does(() =>
         {
             Managers.LocalizationManager.LoadLanguage("de_de");
             return Task.CompletedTask;
         });
 
-        anna.Clicks("Clothes shop").Sees("Meine Sachen").TriesOn("tag_top", "girl_top_hoodie").Clicks("BuyBtn").HasCoins(410);
+        anna.Clicks("Dressing room").Sees("Meine Sachen").TriesOn("tag_top", "girl_top_hoodie").OpensTheTab("Laden", "wardrobe_shop_clothes_girls");
         anna.TriesOn("tag_accessory", "backaccessory_wings").Shows("wardrobe-de").ClicksHisAvatar().Sees("Das hast du an").Shows("wardrobe-wearing-de");
         anna.Does(() => SaveLook("Sonntag")).Clicks("Reset Button").DoesNotWear("girl_top_hoodie");
         var first = anna.Outfit;

@@ -11,7 +11,7 @@ public sealed partial class Player
 {
     public Player OpensTheWardrobe() => Clicks("Clothes shop").Sees("My things").Finds(() => Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>() != null);
 
-    /// <summary>Clicks a tab of the wardrobe and waits until its shop has slid in.</summary>
+    /// <summary>Clicks a tab or a mode of the wardrobe and waits until its shop is in its place.</summary>
     public Player OpensTheTab(string tab, string shop) => Clicks(tab).Finds(() =>
         Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()!.GetShopConfig().Name == shop
         && WardrobeLayout.Find(WardrobeLayout.SlidingContainerId).AnchoredPosition.X == 0);

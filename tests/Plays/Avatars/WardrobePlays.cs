@@ -23,7 +23,7 @@ public sealed class WardrobePlays : IDisposable
         var annaId = anna.ProfileId;
         var first = anna.OpensTheWardrobe().Outfit;
 
-        anna.TriesOn("tag_top", Hoodie).Clicks("Colors").Shows("wardrobe-colours").Clicks("Favorite").Clicks("Favorites").Sees("Favourites").Sees("Lilac hoodie");
+        anna.TriesOn("tag_top", Hoodie).Clicks("Colors").DoesNotSee("My things").Shows("wardrobe-colours").Clicks("Favorite").Clicks("Favorites").Sees("Favourites").Sees("Lilac hoodie");
         anna.ClicksHisAvatar().Sees("What you are wearing").Shows("wardrobe-wearing").Clicks("Remove").DoesNotWear(Hoodie).Clicks("Put back").Wears(Hoodie);
         anna.Clicks("Reset Button").DoesNotWear(Hoodie).Sees("My things");
         Assert.Equal(first, anna.Outfit);
@@ -48,10 +48,11 @@ public sealed class WardrobePlays : IDisposable
         var anna = town.Registered("Anna", onPhone: true).OpensTheWardrobe();
 
         anna.Clicks("tag_shoe").Clicks("tag_jacket").Clicks("tag_bottom").TriesOn("tag_top", Hoodie).Clicks("Favorite").Shows("wardrobe-phone");
+        anna.Clicks(Hoodie).DoesNotSee("Lilac hoodie").Wears(Hoodie);
         anna.Clicks(Sailor).Sees("Sailor blouse").Clicks("Favorite").Clicks("Favorites").Sees("185").Shows("wardrobe-favourites");
         anna.Clicks("Remove", skip: 1).DoesNotSee("185").ClicksTwiceInOneFrame("Buy all").DoesNotSee("Buy all").HasCoins(410).Wears(Hoodie);
         anna.Finds(() => FavoritesController.GetAmountOfItemsInFavoritesBasket() == 0 && HasCell(Sailor) && !HasCell(Hoodie));
-        anna.Clicks("My things").Finds(() => WardrobeModel.Instance.CurrentMode == WardrobeModel.Mode.Dressingroom).PointsAt(Hoodie).Clicks("Shop");
+        anna.OpensTheTab("My things", "wardrobe_owned_clothes_girls").Finds(() => HasCell(Hoodie)).OpensTheTab("Shop", "wardrobe_shop_clothes_girls");
 
         anna.TriesOn("tag_accessory", "backaccessory_wings").Clicks("Favorite").Clicks("Favorites").Clicks("Buy all").Sees("VIP");
         anna.HasCoins(410).Finds(() => FavoritesController.GetAmountOfItemsInFavoritesBasket() == 1);

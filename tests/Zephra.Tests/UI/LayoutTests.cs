@@ -40,6 +40,19 @@ public sealed class LayoutTests : ScreenFixture
     }
 
     [Fact]
+    public void An_element_changes_its_place_with_the_shape_of_the_window()
+    {
+        Write("shop", """{ "children": [{ "type": "probe", "instance-id": "a", "position-x": 7, "width": 40, "height": 30, "upright": { "position-x": -5, "width": 90 } }] }""");
+        Engine.App.Screen.Resize(540, 960);
+        var rect = Open("shop").GetComponentById("a")!.RectTransform;
+        Assert.Equal((-5f, new Vector2(90f, 30f)), (rect.AnchoredPosition.X, rect.SizeDelta));
+
+        Engine.App.Screen.Resize(1280, 720);
+        Engine.App.Loop.Step(0.01);
+        Assert.Equal((7f, new Vector2(40f, 30f)), (rect.AnchoredPosition.X, rect.SizeDelta));
+    }
+
+    [Fact]
     public void Damage_in_a_layout_costs_no_more_than_the_damaged_part()
     {
         Write("shop", """

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Vyx2.Assets;
 using Vyx2.Avatars;
+using Vyx2.Rewards;
 using Zephra.Hud;
 using Zephra.Shops;
 using Zephra.UI;
@@ -100,7 +101,8 @@ public class ClothesShopJokerPanel : JokerPanelBase
         try
         {
             AudioMappingController.Instance.PlaySound("btn_buy_joker_panel");
-            ShoppingFame.FliesFrom(buyButton, item.Listing?.Price);
+            var (glintCoins, diamonds) = item.GetGlintCoinAndDiamondPrices();
+            SpecialEffectMovement.Instance.SetDataForShopping(buyButton.Transform.Position, glintCoins, diamonds);
             await BuySingleItemAndEquip.BuyAndEquip(item);
         }
         finally
