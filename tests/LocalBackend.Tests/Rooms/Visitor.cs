@@ -77,7 +77,7 @@ internal sealed class Visitor(PlayerClient client, GameSocket socket, int sessio
         client.Dispose();
     }
 
-    private static async Task Register(LocalBackendServer backend, PlayerClient client, string name)
+    public static async Task Register(LocalBackendServer backend, PlayerClient client, string name)
     {
         await client.Persisted("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = backend.Control.Now.Year - 30 });
         await client.Query("edgelogins", "mutation UpdateLogin($loginId: String!) {updateLoginProfile {success}}", new JObject

@@ -1,27 +1,114 @@
+using Engine;
+using Vyx2.Rewards;
+using Vyx2.Rooms;
+using Zephra.Net;
+using Zephra.Rewards;
+using Zephra.Shops;
+
 namespace Plays.Rewards;
 
 public sealed class CalendarPlays : IDisposable
 {
     private readonly Town town = new(greetsPlayers: true);
+    private readonly int year = DateTime.UtcNow.Year + 1;
 
     public void Dispose() => town.Dispose();
 
     [Fact]
     public void A_guest_is_led_from_the_calendar_to_her_welcome_and_buys_her_way_to_the_first_item()
     {
-        GoToMarch(1);
+        GoTo(3, 1);
         var anna = town.Newcomer("Anna").SignsUp().StandsIn();
 
-        anna.Clicks("Rewards").Sees("Daily bonus").Clicks("Calendar").Sees("March rewards").Sees("Claim").Waits(1.5).Shows("calendar");
-        anna.Clicks("Claim").Sees("your calendar rewards").Sees("250 coins").Shows("calendar-guest").Registers();
-        anna.Sees("250").Clicks("Claim").Sees("Just in case").Owns(750, fame: 0).Clicks("Later").DoesNotSee("Just in case");
+        anna.Clicks("Rewards").Sees("Daily bonus").Clicks("Calendar").Sees("March rewards").Sees("Claim").Shows("calendar");
+        anna.Clicks("Claim").Sees("your calendar rewards").Sees("250 coins").Registers();
+        anna.Sees("Welcome!").Clicks("Claim").Clicks("Later").Owns(750, fame: 0).DoesNotSee("Just in case");
 
-        anna.SeesFlying("Flying coin", () => anna.DoubleClicks("Claim")).Owns(800, fame: 0).Sees("Skip days");
-        anna.Clicks("Info").Sees("need not be in a row").Shows("calendar-rules").Clicks("Got it!").Sees("Skip days");
+        anna.SeesFlying("Flying coin", () => anna.Clicks("Claim")).Owns(800, fame: 0).Sees("Skip days");
+        anna.Clicks("Info").Sees("need not be in a row").Shows("calendar-rules").Clicks("Got it!");
 
-        anna.Clicks("3 days").Sees("Days to go: 2").Shows("calendar-goal");
+        GoesToGoal(anna, 24).Clicks("24 days").Sees("Days to go: 23").Shows("calendar-goal").Clicks("BuyDays").Sees("You need more diamonds");
+        anna.Clicks("Not now").DoesNotSee("You need more diamonds").Clicks("Back").DoesNotSee("Days to go");
+
+        GoesToGoal(anna, 5).Clicks("Skip days").Sees("Days to skip: 4").Clicks("BuyDays").Owns(800, fame: 0, diamonds: 6).DoesNotSee("Days to skip");
+        anna.Clicks("Claim").Sees("Your reward").Shows("calendar-item").Clicks("Claim").DoesNotSee("Your reward").Sees("Skip days").Shows("calendar-bought");
+        anna.Until(() => Has(anna, "neckaccessory_scarf") ? null : "has no scarf").Owns(800, fame: 0, diamonds: 6).ClosesTheGame();
+
+        GoTo(3, 2);
+        anna.StartsTheGame().Sees("Welcome offer").Shows("first-room-offer").Clicks("Back").Sees("March rewards").Clicks("Back").Finds(() => InitialPopupsProcess.IsDone);
     }
 
-    /// <summary>To the noon of that day of a year to come.</summary>
-    private void GoToMarch(int day) => town.Backend.AdvanceClock(new DateTimeOffset(town.Backend.Now.Year + 1, 3, day, 12, 0, 0, TimeSpan.Zero) - town.Backend.Now);
+    [Fact]
+    public void A_player_who_comes_back_late_in_the_month_is_greeted_once_a_day_and_claims_every_goal()
+    {
+        GoTo(2, 1);
+        var ben = town.Newcomer("Benny", onPhone: true).SignsUp().StandsIn().Finds(() => InitialPopupsProcess.IsDone);
+        ben.Clicks("Rewards").Clicks("Calendar").Sees("February rewards").Clicks("Claim").Registers().Sees("Welcome!");
+        town.Backend.Grant(ben.ProfileId, "hard", 20);
+        ben.ClosesTheGame();
+        GoTo(3, 29);
+        ben.StartsTheGame().Sees("March rewards").Clicks("Claim").Owns(550, fame: 0, diamonds: 30).Clicks("Back").DoesNotSee("March rewards");
+        ben.Sees("Welcome gift").Clicks("Claim all").Owns(900, fame: 0, diamonds: 30).Clicks("Back").Sees("Just in case").ClosesTheGame();
+
+        GoTo(3, 30);
+        ben.StartsTheGame().Sees("March rewards").Clicks("Skip days").Sees("Days to skip: 1").Clicks("Back").DoesNotSee("Days to skip").Shows("calendar-phone");
+        ben.Clicks("Back").Sees("Daily bonus").Restarts().Sees("Daily bonus").DoesNotSee("March rewards").Clicks("Calendar");
+
+        GoesToGoal(ben, 24).Clicks("24 days").Sees("too few days left in March").Shows("calendar-too-late");
+        town.Backend.LoseAnswerOnce("/skip/");
+        ben.ExpectsErrors("ordered", "SkipLoginCalendarDaysRequest", "/skip/").Clicks("BuyDays").Owns(900, fame: 0, diamonds: 8).DoesNotSee("too few days");
+
+        GoesToGoal(ben, 3);
+        foreach (var (day, isItem) in (ReadOnlySpan<(int, bool)>)[(3, false), (5, true), (8, false), (11, true), (15, false), (19, false), (24, true)])
+        {
+            ben.Clicks("Claim");
+            if (isItem)
+                ben.Sees("Your reward").ClicksAt(270, 950).DoesNotSee("Your reward");
+            ben.Finds(() => App.Scenes.Find<LoginCalendarView>()!.ViewModel!.GoalViewModels.Exists(
+                goal => goal.TargetValue == day && goal.Status == LoginCalendarGoalState.Claimed));
+        }
+
+        ben.Sees("you have every reward").Owns(1600, fame: 0, diamonds: 8).Shows("calendar-complete").Clicks("Continue").DoesNotSee("March rewards");
+        ben.Clicks("Rewards").Sees("Something new waits").Clicks("Calendar").Sees("April rewards").Sees("1d 11h").Shows("calendar-next-month");
+        ben.Clicks("Back to March").Sees("you have every reward");
+    }
+
+    [Fact]
+    public void A_new_player_is_told_of_the_daily_gifts()
+    {
+        GoTo(3, 1);
+        var cleo = town.Newcomer("Cleo").SignsUp().StandsIn().SeesGifts(6);
+        var gifts = cleo.Gifts;
+
+        cleo.Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is { } guide && (guide.FirstGiftTimeout = guide.FinalPanelOpenDelay = 0.1f) > 0);
+        cleo.Sees("Psst, look around!").Shows("gifts-hint").Clicks("Got it!").DoesNotSee("Daily gifts");
+        cleo.ClicksProp(gifts[0]).Sees("You found a gift!").Shows("gifts-first").Clicks("Got it!").DoesNotSee("Daily gifts");
+        cleo.Does(PickUpThreeGifts).ClicksProp(gifts[1]).Sees("You found them all!").Shows("gifts-all").Clicks("Got it!").Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is null);
+
+        cleo.ClosesTheGame();
+        GoTo(3, 2);
+        cleo.StartsTheGame().Sees("March rewards").Clicks("Back").Sees("Daily bonus").Clicks("Back").DoesNotSee("Daily bonus");
+        cleo.Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is { } guide && (guide.FirstGiftTimeout = 0.1f) > 0).Sees("New gifts are waiting!");
+    }
+
+    /// <summary>Spares the walks.</summary>
+    private static async Task PickUpThreeGifts()
+    {
+        var daily = (await PickupManager.Instance.GetActiveTimeLimitedRewards(default)).Find(reward => reward.Id == PickupManager.DailyPickupKey)!;
+        for (var i = 0; i < 3; i++)
+        {
+            await PickupManager.Instance.ClaimTimeLimitedRewards(ServiceHelper.CurrentProfileId, daily.Id, daily, default);
+            PickupManager.Instance.UpdatePickup(daily);
+        }
+    }
+
+    /// <summary>Clicks its marker, and waits until the row of goals stands still.</summary>
+    private static Player GoesToGoal(Player player, int day) => player.Clicks($"{day}").Finds(() =>
+        App.Scenes.Find<LoginCalendarView>()!.ViewModel!.SelectedGoalModel!.TargetValue == day && !App.Tweens.IsTweening(App.Scenes.Find<LoginCalendarRewardsView>()!.Container));
+
+    private static bool Has(Player player, string itemId) => player.WaitsFor(player.Ask(async () =>
+        (await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(ServiceHelper.CurrentProfileId!, null, null, default)).Any(owned => owned.Item.Id == itemId)));
+
+    /// <summary>To the noon of a day in the next year.</summary>
+    private void GoTo(int month, int day) => town.Backend.AdvanceClock(new DateTimeOffset(year, month, day, 12, 0, 0, TimeSpan.Zero) - town.Backend.Now);
 }

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>Changes codes for currency and VIP days, each once for each player. The code of a gift works once in all, and may bring things.</summary>
+/// <summary>Changes codes for currency, VIP days and clothes, each once for each player. The code of a gift works once in all.</summary>
 internal sealed class EdgeRedeemCodes(Backend backend) : IService
 {
     /// <summary>What a code can bring, as the seed and as clients name it.</summary>
@@ -13,13 +13,18 @@ internal sealed class EdgeRedeemCodes(Backend backend) : IService
     public string Id => "edgeredeemcodes";
 
     public void Map(Routes routes) => routes.GraphQl(new Operations()
-        .Add("VoucherHasItems", Access.Player, call => Answer("voucherHasItems", null, GiftCodes.Find(call.Http.Db, CodeOf(call)) is { Offer.Items.Count: > 0 }))
+        .Add("VoucherHasItems", Access.Player, call => Answer("voucherHasItems", null, HasItems(call)))
         .Add("RedeemCode", Access.Player, Redeem));
 
     private static JObject Answer(string operation, string? error, bool isSuccess) =>
         new() { [operation] = new JObject { ["success"] = isSuccess, ["error"] = error } };
 
     private static string CodeOf(GraphQlCall call) => call.Text("redeemCode").Trim().ToUpperInvariant();
+
+    private JObject? WorthOf(string code) => backend.Content.Json("seed/codes.json", new JObject())[code] as JObject;
+
+    private bool HasItems(GraphQlCall call) =>
+        GiftCodes.Find(call.Http.Db, CodeOf(call)) is { Offer.Items.Count: > 0 } || WorthOf(CodeOf(call))?["items"] is not null;
 
     private JObject Redeem(GraphQlCall call)
     {
@@ -32,8 +37,12 @@ internal sealed class EdgeRedeemCodes(Backend backend) : IService
             return Answer("redeem", isFirst ? null : "alreadyRedeemed", isFirst);
         }
 
-        if (backend.Content.Json("seed/codes.json", new JObject())[code] is not JObject worth)
+        if (WorthOf(code) is not { } worth)
             return Answer("redeem", "notFound", isSuccess: false);
+
+        var items = worth["items"] is { } byGender ? byGender[call.TextOrNull("gender")?.ToLowerInvariant() ?? ""]?.ToObject<string[]>() : [];
+        if (items is null)
+            return Answer("redeem", "invalidInput", isSuccess: false);
         if (db.Execute($"insert or ignore into redeemed_codes (profile_id, code) values ({player}, {code})") == 0)
             return Answer("redeem", "alreadyRedeemed", isSuccess: false);
 
@@ -42,12 +51,14 @@ internal sealed class EdgeRedeemCodes(Backend backend) : IService
         if ((double?)worth["vipDays"] is { } days)
             Memberships.Extend(db, player, TimeSpan.FromDays(days), backend.Clock.Now);
 
+        backend.Collects.AddItems(call.Http, player, "redeem_item", items, subType: code);
         call.Http.Notify(player, "transactionCompleteEvent", new JObject
         {
             ["TransactionKind"] = "Redeem",
             ["ProductContentType"] = "Redeem",
             ["BundledItems"] = new JArray(Things.Where(thing => worth.ContainsKey(thing.Seed))
-                .Select(thing => new JObject { ["ItemReference"] = thing.Reference, ["Amount"] = worth[thing.Seed] })),
+                .Select(thing => new JObject { ["ItemReference"] = thing.Reference, ["Amount"] = worth[thing.Seed] })
+                .Concat(items.Select(_ => new JObject { ["ItemReference"] = "curatedcontentitemtemplates_v2", ["Amount"] = 1 }))),
         });
         return Answer("redeem", null, isSuccess: true);
     }

@@ -15,7 +15,8 @@ public abstract class InitialPopupHandlerBase
 
     public async Task ShowUntilClosed(CancellationToken token)
     {
-        token.ThrowIfCancellationRequested();
+        // Behind a loading screen nobody would see it come, and the next scene would take it away.
+        await App.Loop.Until(static () => !ChatRoomManager.Instance.IsJoining, token);
         var isClosed = false;
         Closed += () => isClosed = true;
         await ShowPopupAsync(token);

@@ -28,6 +28,7 @@ public static class WelcomeOfferUtils
         while (true)
         {
             var left = TimeSpan.FromTicks(Math.Max(0, (end - CurrentServerTime.UtcNow).Ticks));
+            label.IsRich = true;
             label.Text = Managers.LocalizationManager.Translate(
                 "VYX2_COUNTDOWN_DAY_HOUR_MINUTE_SECOND", [left.Days, left.Hours, left.Minutes, formatter.PadZeroesAndMonoSpace(left.Seconds, 2, 0.7f)]);
             if (left == TimeSpan.Zero)

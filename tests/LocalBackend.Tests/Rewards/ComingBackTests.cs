@@ -1,0 +1,128 @@
+using LocalBackend.Tests.Rooms;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Rewards;
+
+public sealed class ComingBackTests : IAsyncLifetime
+{
+    private LocalBackendServer server = null!;
+    private PlayerClient anna = null!;
+
+    private string Calendar => $"/v1/games/{server.Settings.GameId}/profiles/{anna.ProfileId}/logincalendars/monthly_calendar";
+
+    /// <summary>At noon on Monday, 18 March, with 13 days of the month to come.</summary>
+    public async Task InitializeAsync()
+    {
+        server = await LocalBackendServer.StartAsync();
+        server.Control.AdvanceClock(new DateTimeOffset(2080, 3, 18, 12, 0, 0, TimeSpan.Zero) - server.Control.Now);
+        anna = await PlayerClient.Guest(server, "Anna");
+    }
+
+    public async Task DisposeAsync()
+    {
+        anna.Dispose();
+        Assert.Empty(server.Control.UnexpectedFailures);
+        await server.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task Each_bonus_comes_once_in_its_period_and_some_only_for_members()
+    {
+        await anna.RefreshGrant();
+        Assert.Equal(["1 daily_gift_collects", "item weekly_gift_collects"], await Waiting());
+
+        await Register();
+        await anna.Persisted("PrivacyAcceptTermsAndConditions");
+        server.Control.GrantVip(anna.ProfileId, TimeSpan.FromDays(2));
+        await ComeBackAfter(days: 1);
+        await ComeBackAfter(days: 6);
+
+        Assert.Equal(
+            [
+                "1 daily_gift_collects_vip_10", "1 weekly_login_bonus_vip", "1 welcome_gift_collects", "3 daily_gift_collects",
+                "item weekly_gift_collects", "item weekly_gift_collects",
+            ],
+            await Waiting());
+    }
+
+    [Fact]
+    public async Task Of_claims_that_race_one_is_paid_and_nobody_else_can_make_one()
+    {
+        using var ben = await PlayerClient.Guest(server, "Benny");
+        var body = new JObject { ["collectTypes"] = new JArray("daily_gift_collects") };
+        Assert.Equal(403, (await ben.Put("profilecollects", $"/v3{anna.Game}/collects/claim", body)).Status);
+
+        var answers = await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => anna.Put("profilecollects", $"/v3{anna.Game}/collects/claim", body)));
+
+        Assert.Equal([200, 404, 404, 404], answers.Select(answer => answer.Status).Order());
+        Assert.Equal(550, await Balance("soft"));
+    }
+
+    [Fact]
+    public async Task The_calendar_counts_days_with_a_sign_in_pays_each_goal_once_and_begins_anew_each_month()
+    {
+        Assert.Contains("userNotRegistered", (await Post("/goals/day_1")).Text);
+        await Register();
+        await ComeBackAfter(days: 2);
+        Assert.Equal((200, 409, 409), ((await Post("/goals/day_1")).Status, (await Post("/goals/day_1")).Status, (await Post("/goals/day_3")).Status));
+        Assert.Equal(550, await Balance("soft"));
+        Assert.Equal("2: Claimed Incomplete Incomplete Incomplete Incomplete Unclaimable Unclaimable Unclaimable", await Goals());
+
+        await ComeBackAfter(days: 12);
+        Assert.Equal("1: Completed Incomplete Incomplete Incomplete Incomplete Incomplete Incomplete Incomplete", await Goals());
+        Assert.Contains("2080-04-30T23:59:59Z", (await anna.Get("logincalendar", Calendar)).Text);
+    }
+
+    [Theory]
+    [InlineData("0", 400, 1, 10)]
+    [InlineData("-3", 400, 1, 10)]
+    [InlineData("24", 400, 1, 10)]
+    [InlineData("11", 402, 1, 10)]
+    [InlineData("10", 200, 11, 0)]
+    public async Task Days_and_diamonds_change_together_or_not_at_all(string days, int status, int progress, int diamonds)
+    {
+        Assert.Equal(status, (await Post("/skip/" + days)).Status);
+        Assert.StartsWith($"{progress}:", await Goals());
+        Assert.Equal(diamonds, await Balance("hard"));
+    }
+
+    [Fact]
+    public async Task A_pickup_pays_as_often_as_its_day_allows_and_the_golden_one_only_members()
+    {
+        async Task<int> Pick(string id) => (await anna.Put("timelimitedrewards", $"/v2{anna.Game}/rewards/{id}", new JObject { ["state"] = "Claimed" })).Status;
+
+        var statuses = await Task.WhenAll(Enumerable.Range(0, 6).Select(_ => Pick("daily_pickup")));
+        Assert.Equal([409], statuses.Where(status => status >= 300));
+        Assert.Equal((600, 403), (await Balance("soft"), await Pick("daily_pickup_vip")));
+
+        await ComeBackAfter(days: 1);
+        var reward = Assert.Single((await anna.Get("timelimitedrewards", $"/v2{anna.Game}/rewards?rewardType=daily_pickup")).Json["rewards"]!, reward => (string?)reward["id"] == "daily_pickup");
+        Assert.Equal(0, (int)reward["progress"]!);
+    }
+
+    private Task Register() => Visitor.Register(server, anna, "Anna");
+
+    private async Task ComeBackAfter(int days)
+    {
+        server.Control.AdvanceClock(TimeSpan.FromDays(days));
+        await anna.RefreshGrant();
+    }
+
+    private Task<Answer> Post(string path) => anna.Post("logincalendar", Calendar + path, new JObject());
+
+    private async Task<string> Goals()
+    {
+        var calendar = (await anna.Get("logincalendar", Calendar)).Json;
+        return $"{calendar["progress"]}: {string.Join(' ', calendar["goals"]!.Select(goal => goal["status"]))}";
+    }
+
+    private async Task<int> Balance(string currency) =>
+        (int)(await anna.Get("profilewallet", $"/v1{anna.Game}/balance")).Json["available"]!.Single(entry => (string?)entry["currency"] == currency)["count"]!;
+
+    private async Task<IEnumerable<string>> Waiting()
+    {
+        var groups = (await anna.Get("profilecollects", $"/v3{anna.Game}/collects")).Json.Select(group => $"{group["count"]} {group["collectType"]}");
+        var items = (await anna.Get("profilecollects", $"/v3{anna.Game}/itemCollects")).Json["itemCollects"]!.Select(item => $"item {item["collectType"]}");
+        return groups.Concat(items).Order(StringComparer.Ordinal);
+    }
+}

@@ -1,0 +1,79 @@
+using Vyx2.Account;
+using Vyx2.Rooms;
+using Zephra.Account;
+using Zephra.Social;
+
+namespace Vyx2.Tests.Rooms;
+
+public sealed class InitialPopupsTests : FlowFixture
+{
+    private readonly List<Popup> shown = [];
+    private int doneEvents;
+
+    public InitialPopupsTests()
+    {
+        MyProfile.Instance.SetUserData(new VYX2ProfileAttributes(new ProfileAttributes { AvatarId = "avatar", AdditionalData = new() { ["WelcomeVersion"] = "1" } }));
+        InitialPopupsProcess.InitialPopupDoneEvent += (_, _) => doneEvents += InitialPopupsProcess.IsDone ? 100 : 1;
+    }
+
+    [Theory]
+    [InlineData("a b c d e", "abcd")]
+    [InlineData("none down a empty b c d", "abc")]
+    [InlineData("a broken b", "a")]
+    public void At_most_four_popups_come_one_after_the_other(string handlers, string seen)
+    {
+        Run(handlers);
+
+        for (var i = 0; i < seen.Length; i++)
+        {
+            Assert.Equal((i + 1, false), (shown.Count, InitialPopupsProcess.IsDone));
+            shown[i].Close();
+            RunFrames(2);
+        }
+
+        Assert.Equal((seen, 1, true), (string.Concat(shown.Select(popup => popup.Name)), doneEvents, InitialPopupsProcess.IsDone));
+    }
+
+    [Fact]
+    public void A_logout_that_closes_a_popup_brings_no_other_and_no_end()
+    {
+        var queue = Run("a b");
+
+        shown[0].Close();
+        queue.Dispose();
+        RunFrames(2);
+
+        Assert.Equal((1, 0, false), (shown.Count, doneEvents, InitialPopupsProcess.IsDone));
+    }
+
+    private ProcessQueue Run(string handlers)
+    {
+        var queue = new ProcessQueue();
+        queue.Enqueue(new InitialPopupsProcess(_ => handlers.Split(' ').Select(name => new Popup(name, shown))));
+        queue.Run();
+        return queue;
+    }
+
+    private sealed class Popup(string name, List<Popup> shown) : InitialPopupHandlerBase
+    {
+        public string Name => name;
+
+        public override Task<bool> ShouldShow(CancellationToken cancellationToken) => name switch
+        {
+            "down" => throw new ServiceException(),
+            "broken" => throw new InvalidOperationException(),
+            _ => Task.FromResult(name != "none"),
+        };
+
+        public override Task ShowPopupAsync(CancellationToken token)
+        {
+            if (name == "empty")
+                Close();
+            else
+                shown.Add(this);
+            return Task.CompletedTask;
+        }
+
+        public void Close() => RaiseClosed();
+    }
+}
