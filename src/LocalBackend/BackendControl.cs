@@ -131,6 +131,9 @@ public sealed class BackendControl
     public void ExpireTokens(string profileId) =>
         backend.Database.Run(db => Logins.ExpireTokens(db, Profiles.Get(db, profileId).LoginId));
 
+    /// <summary>Tells a player of something that has not happened.</summary>
+    public void Push(string profileId, string eventName, string payloadJson) => backend.Notifications.Send(profileId, eventName, JObject.Parse(payloadJson));
+
     /// <summary>Breaks the socket connections of a player.</summary>
     public void DropSockets(string profileId) => backend.Notifications.Drop(profileId);
 

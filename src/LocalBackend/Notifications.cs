@@ -16,6 +16,11 @@ internal sealed class Notifications
 
     public void Part(string one, string other) => Parted?.Invoke(one, other);
 
+    /// <summary>Raised with sender, receiver and type of a greeting, for the rooms that they are in.</summary>
+    public event Action<string, string, string>? Greeted;
+
+    public void Greet(string senderId, string receiverId, string type) => Greeted?.Invoke(senderId, receiverId, type);
+
     public void Send(string profileId, string eventName, JObject payload) => Sent?.Invoke(profileId, eventName, payload);
 
     public void Drop(string profileId) => DropRequested?.Invoke(profileId);

@@ -31,6 +31,11 @@ internal sealed class MatchMaker : IService
             foreach (var room in rooms.Values)
                 room.Drop(profileId);
         };
+        backend.Notifications.Greeted += (senderId, receiverId, type) =>
+        {
+            foreach (var room in rooms.Values)
+                room.ShowGreeting(senderId, receiverId, type);
+        };
     }
 
     public string Id => "matchmaker";

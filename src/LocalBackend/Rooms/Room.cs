@@ -121,6 +121,19 @@ internal sealed class Room(string id, string kind, JObject? parameters, BackendC
 
     public void SendToAll(string type, JToken? content) => users.ForEach(user => user.Send(type, content));
 
+    /// <summary>Where at least one of the two is; the other then has the session 0.</summary>
+    public void ShowGreeting(string senderId, string receiverId, string type)
+    {
+        lock (gate)
+        {
+            var (sender, receiver) = (SessionOf(senderId), SessionOf(receiverId));
+            if (sender != 0 || receiver != 0)
+                SendToAll(RoomMessage.Greeting, new JObject { ["senderSessionId"] = sender, ["receiverSessionId"] = receiver, ["type"] = type });
+        }
+
+        int SessionOf(string profileId) => users.Find(user => user.ProfileId == profileId)?.SessionId ?? 0;
+    }
+
     public void Drop(string profileId)
     {
         lock (gate)

@@ -45,7 +45,7 @@ internal static class AllServices
             new EdgeUgc(filter, levels, creations),
             new EmailValidation(backend, mails),
             new Experience(levels),
-            new FederationGateway(backend, creations, mails),
+            new FederationGateway(backend, creations, mails, new Greetings(backend, levels)),
             new GameMessaging(backend, texts),
             new GameMetadata(backend),
             new GeoIp(),

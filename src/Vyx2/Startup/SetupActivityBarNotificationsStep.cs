@@ -25,9 +25,11 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
 
     protected override Task RunInternal(CancellationToken token)
     {
-        ActivityBubbleFactory.RegisterIcons(ActivityType.GREETING_RECEIVED, ActivityBarGreetingPayload.IconStyle);
-        ActivityBubbleFactory.RegisterIcons(ActivityType.GIFT_RECEIVED, GiftReceivedIconStyle);
-        ActivityBubbleFactory.RegisterIcons(ActivityTypeVYX2.SOMEONE_COMMENTED_ON_YOUR_UGC, CommentedOnUGCCreatedIconStyle);
+        Presence.RegisterActivityBar(ActivityType.GREETING_RECEIVED, typeof(ActivityCardGreeting), ActivityBarGreetingPayload.IconStyle);
+        Presence.RegisterActivityBar(ActivityType.GIFT_RECEIVED, typeof(ActivityCardGeneric), GiftReceivedIconStyle);
+        Presence.RegisterActivityBar(ActivityTypeVYX2.SOMEONE_COMMENTED_ON_YOUR_UGC, typeof(ActivityCardGeneric), CommentedOnUGCCreatedIconStyle);
+        ActivityCardFactory.Instance.RegisterActivity(ActivityTypeVYX2.UGC_CREATED, typeof(ActivityCardGeneric));
+        ActivityCardFactory.Instance.RegisterActivity(ActivityType.ROOM_INVITE_RECEIVED, typeof(ActivityCardInviteOverride));
 
         var presence = PresenceConnection.Instance;
         presence.RegisterToNotification<PresenceNotificationGiftGivenPayload>(NotificationName.GiftReceived, OnGiftReceived);

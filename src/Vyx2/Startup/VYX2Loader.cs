@@ -14,7 +14,7 @@ public static class VYX2Loader
         builder.AddStep(new SetupGameInitializationStep(), [nameof(SetupServicesStep), nameof(PrepareCoreAssetsStep)]);
         builder.AddStep(new InitializeGameAssetStep(), [nameof(SetupAssetManagerStep), nameof(SetupEngineRemoteConfigStep)]);
         builder.AddStep(new SetupLoadingScreenStep(), [nameof(SetupManagersStep)]);
-        builder.AddStep(new SetupActivityBarNotificationsStep(), [nameof(SetupManagersStep)]);
+        builder.AddStep(new SetupActivityBarNotificationsStep(), [nameof(SetupManagersStep), nameof(SetupInitializationStep)]);
         builder.AddStep(new SetupGameManagersStep(), [nameof(SetupManagersStep)]);
         builder.OverrideStep(new VYX2MapEventsStep(builder.GetStep(nameof(MapEventsStep))), []);
     }

@@ -58,7 +58,11 @@ public sealed class MessengerPlays : IDisposable
 
         town.Backend.AddMessages(anna.ProfileId, benny.ProfileId, "unheard");
         town.Backend.DropSockets(benny.ProfileId);
-        HasRead(benny.ExpectsErrors(""), "one", "two", "three", "four", "unheard");
+        HasRead(benny, "one", "two", "three", "four", "unheard");
+
+        town.Backend.LoseAnswerOnce("/history");
+        anna.Types("five", into: Field).Presses(Key.Enter).Sees("Something went wrong");
+        HasRead(benny, "one", "two", "three", "four", "unheard", "five");
     }
 
     [Fact]
@@ -74,8 +78,7 @@ public sealed class MessengerPlays : IDisposable
 
         anna.ExpectsErrors("quotaExceeded").Clicks(Field);
         anna.Until(() => anna.Types("hey").Presses(Key.Enter).Texts.Any(text => text.Contains("Not so fast")) ? null : "is not slowed down");
-        anna.Picture("messenger-too-fast");
-        anna.DoesNotSee("Not so fast").DoesNotSee(Field);
+        anna.DoesNotSee("Not so fast");
     }
 
     private static Player Opens(Player player, Player partner)

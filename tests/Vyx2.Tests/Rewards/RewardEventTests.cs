@@ -20,7 +20,7 @@ public sealed class RewardEventTests : FlowFixture, ICollectsController, IReward
         injector.Register<ICollectsController>(this);
         injector.Register<IRewardCenterNotifications>(this);
         injector.Register<IGenericRewardPopups>(this);
-        Assets.Assets["greetings_effects_config"] = new SpecialGreetingsEffectsConfig { Entries = { ["hug"] = new SpecialGreetingEffect() } };
+        Assets.Assets["greetings_effects_config"] = new SpecialGreetingsEffectsConfig { Entries = { ["hug"] = new GreetingEffectDefinition() } };
     }
 
     [Fact]

@@ -1,17 +1,18 @@
 using LocalBackend.Account;
 using LocalBackend.Creations;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Net;
 
-/// <summary>Answers persisted queries: the legal steps to a full account, what it permits, and cards of creations.</summary>
-internal sealed class FederationGateway(Backend backend, CreationQueries creations, Mails mails) : IService
+/// <summary>Answers persisted queries: the legal steps to a full account, what it permits, cards of creations, and greetings.</summary>
+internal sealed class FederationGateway(Backend backend, CreationQueries creations, Mails mails, Greetings greetings) : IService
 {
     private const int OldestAge = 120;
 
     public string Id => "federationgateway";
 
-    public void Map(Routes routes) => routes.GraphQl(creations.AddPersistedTo(new Operations())
+    public void Map(Routes routes) => routes.GraphQl(creations.AddPersistedTo(greetings.AddTo(new Operations()))
         .Add("GetPrivacyState", Access.Player, PrivacyState)
         .Add("GetProfileDetails", Access.Player, ProfileDetails)
         .Add("PrivacyUpdateYearOfBirth", Access.Player, call => Change(call, "saveYearOfBirth", SetYear))

@@ -3,6 +3,7 @@ using LocalBackend.Core;
 using LocalBackend.Creations;
 using LocalBackend.Rewards;
 using LocalBackend.Shops;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
@@ -11,7 +12,6 @@ namespace LocalBackend.Rooms;
 internal sealed class RoomNews(PlayerTexts texts, Levels levels) : IRoomFeature
 {
     private const string Status = "WAYD";
-    private const string PlainGreeting = "Autograph";
 
     public void Map(RoomMessages messages)
     {
@@ -19,7 +19,7 @@ internal sealed class RoomNews(PlayerTexts texts, Levels levels) : IRoomFeature
         Relay(RoomMessage.NewStatus, NewStatus);
         Relay(RoomMessage.LevelUp, (db, call) => new JObject { ["newLevel"] = levels.LevelOf(db, call.User.ProfileId) });
         Relay(RoomMessage.BecameVip, (db, call) => Memberships.IsVip(db, call.User.ProfileId, call.Now) ? [] : null);
-        messages.On(RoomMessage.Greeting, Greet);
+        messages.On(RoomMessage.Greeting, AcrossABlock, Greet);
 
         void Relay(string type, Func<Transaction, RoomCall, JObject?> read) => messages.On(type, read, (call, news) =>
         {
@@ -40,13 +40,16 @@ internal sealed class RoomNews(PlayerTexts texts, Levels levels) : IRoomFeature
         }
         : null;
 
-    private static void Greet(RoomCall call)
+    private static string[] AcrossABlock(Transaction db, RoomCall call) =>
+        [.. Friendships.BlockedBy(db, call.User.ProfileId), .. Friendships.BlockersOf(db, call.User.ProfileId)];
+
+    private static void Greet(RoomCall call, string[] unreachable)
     {
-        var receiver = call.Number("receiverSessionId");
-        if (call.Room.Users.Any(user => user.SessionId == receiver && user != call.User) && call.User.News.TryTake(call.Now))
+        var sessionId = call.Number("receiverSessionId");
+        if (call.Room.Users.FirstOrDefault(user => user.SessionId == sessionId && user != call.User) is { ProfileId: var receiver }
+            && !unreachable.Contains(receiver) && call.User.News.TryTake(call.Now))
         {
-            call.Room.SendToAll(
-                RoomMessage.Greeting, new JObject { ["senderSessionId"] = call.User.SessionId, ["receiverSessionId"] = receiver, ["type"] = PlainGreeting });
+            call.Room.ShowGreeting(call.User.ProfileId, receiver, Greetings.Plain);
         }
     }
 

@@ -34,7 +34,10 @@ public static class SeasonalCurrencyHelper
     {
         var loader = Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyConfig>(AssetKey);
         if (await loader is { } config)
+        {
+            ServiceLocator.GetInstance<IAssetHolder>().KeepAlive(loader);
             return new Season(config, config.TryGetEnabledCurrency(out var name, out _) ? name : null);
+        }
 
         ServiceLocator.GetInstance<ILogIt>().LogError($"Loading seasonal currency config ({AssetKey}) failed!\nError: {loader.ErrorMessage}");
         loader.Dispose();

@@ -9,8 +9,10 @@ public sealed class CollectRewardClaimedEventHandler(ILogIt logIt) : IEventHandl
 
     private async Task PlayEffect(string greeting)
     {
-        using var loader = Managers.AssetManager.LoadAssetAsync<SpecialGreetingsEffectsConfig>("greetings_effects_config");
+        using var loader = Managers.AssetManager.LoadAssetAsync<SpecialGreetingsEffectsConfig>(GreetingConstants.GREETINGS_EFFECTS_CONFIG_KEY);
         if (await loader is not { } config)
             logIt.LogError("SpecialGreetings Effects Config is unavailable!");
+        else if (config.Entries.GetValueOrDefault(greeting)?.FullscreenEffect is { Length: > 0 } effect)
+            EventBus.Instance.Publish(new ClaimGreetingEffectEvent(effect));
     }
 }

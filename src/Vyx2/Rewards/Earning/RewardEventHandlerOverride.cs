@@ -27,7 +27,8 @@ public sealed class RewardEventHandlerOverride : RewardEventHandler
     private static async Task Receive(RewardEvent e)
     {
         var reward = e.Payload.GetRewardPayload();
-        if (reward is { Collect: { } collect, RewardId: "SpecialGreetingReceived" or "Autograph" or "AutographReceived" or "Love-o-graphsReceived" })
+        if (reward.Collect is { } collect && reward.RewardId is GreetingConstants.SPECIAL_GREETING_RECEIVED or GreetingConstants.AUTOGRAPH
+            or GreetingConstants.AUTOGRAPH_RECEIVED or GreetingConstants.LOVE_O_GRAPHS_RECEIVED)
         {
             EventBus.Instance.Publish(new ActivityBarEvent(
                 ActivityBarEventType.SHOW_ACTIVITY, new ActivityBarGreetingPayload(ActivityType.GREETING_RECEIVED, reward)));
@@ -57,7 +58,7 @@ public sealed class RewardEventHandlerOverride : RewardEventHandler
     /// <summary>Only greetings that play an effect: the player sees there what he gets.</summary>
     private static async Task<bool> AutoClaimGreetingReward(string? greetingType, ChildCollectData collect)
     {
-        using var loader = Managers.AssetManager.LoadAssetAsync<SpecialGreetingsEffectsConfig>("greetings_effects_config");
+        using var loader = Managers.AssetManager.LoadAssetAsync<SpecialGreetingsEffectsConfig>(GreetingConstants.GREETINGS_EFFECTS_CONFIG_KEY);
         var effects = await loader;
         return greetingType is not null && effects?.Entries.ContainsKey(greetingType) == true &&
             await ServiceLocator.GetInstance<ICollectsController>().ClaimSingleCollectFromGroup(collect.GroupId, collect.Guid, CancellationToken.None);

@@ -39,7 +39,9 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
     private static async Task<string> GetChatRoomTitle(MatchMakerChatRoomParameters room) => room.LoadMode switch
     {
         nameof(LoadMode.UGC) => (await GetHome(room))?.Title ?? "",
-        nameof(LoadMode.Asset) => Array.Find(WorldMapLoader.Config?.Buttons ?? [], button => button.RoomId == room.RoomName)?.Name ?? "",
+        nameof(LoadMode.Asset) => Array.Find(WorldMapLoader.Config?.Buttons ?? [], button => button.RoomId == room.RoomName) is { } place
+            ? Managers.LocalizationManager.Translate(place.Name)
+            : "",
         _ => "",
     };
 

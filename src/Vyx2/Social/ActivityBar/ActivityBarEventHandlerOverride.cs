@@ -10,6 +10,12 @@ public sealed class ActivityBarEventHandlerOverride : ActivityBarEventHandler
 {
     private const string ShowActivitySoundKey = "snd_friend_update_popup";
 
+    protected override void HandleActivityBarReady(ActivityBarEvent e)
+    {
+        ActivityBarView.Instance?.GetOrAdd<ActivityBarInHud>();
+        base.HandleActivityBarReady(e);
+    }
+
     protected override void HandleHideActivityBar(ActivityBarEvent e)
     {
         base.HandleHideActivityBar(e);
@@ -25,7 +31,8 @@ public sealed class ActivityBarEventHandlerOverride : ActivityBarEventHandler
     protected override void HandleShowActivity(ActivityBarEvent e)
     {
         base.HandleShowActivity(e);
-        AudioMappingController.Instance.PlaySound(ShowActivitySoundKey);
+        if (!Managers.RelationshipManager.IsBlockedBySelf(((IActivityPayload)e.Payload!).GetProfileId()))
+            AudioMappingController.Instance.PlaySound(ShowActivitySoundKey);
     }
 
     protected override void HandleItemRendererClicked(ActivityBarEvent e)

@@ -1,4 +1,6 @@
+using Zephra.Account;
 using Zephra.Net;
+using Zephra.Shops;
 using Zephra.Social;
 
 namespace Vyx2.Social;
@@ -9,9 +11,29 @@ public sealed class ActivityBarGreetingPayload(string activityType, PresenceNoti
 {
     public const string IconStyle = "4cd5dabe-f378-4de5-b97c-057a726d0b09";
 
-    public string? GreetingSubType { get; } = reward.SubType;
+    public string GreetingSubType { get; } = reward.SubType ?? "";
 
     public int FameReceived { get; } = (int)reward.Xp;
 
-    public int SoftCurrencyReceived { get; } = (int)(reward.CurrencyRewards?.GetValueOrDefault("soft") ?? 0);
+    public int SoftCurrencyReceived { get; } = (int)(reward.CurrencyRewards?.GetValueOrDefault(Currencies.Soft) ?? 0);
+
+    /// <summary>How long the player must wait from now on until he can greet back; 0 where that cannot be found out.</summary>
+    public async Task<int> GetNextGreetingSecondsRemaining(Profile sender, CancellationToken ct)
+    {
+        try
+        {
+            var ownLevel = DataModels.Get<UserSession>().Profile?.Level ?? 1;
+            var greetings = await ServiceLocator.GetInstance<IGreetingController>().GetGreetingDefinitions(sender.Level, ownLevel, ct);
+            if (greetings.Find(greeting => greeting.Id == GreetingSubType) is { } answer)
+                return (int)Math.Ceiling(GreetingWait.Until(answer, sender).TotalSeconds);
+
+            ServiceLocator.GetInstance<ILogIt>().LogError("[ActivityBarGreetingPayload] No greeting definition found for " + GreetingSubType);
+        }
+        catch (ServiceException)
+        {
+            // The server says so itself if the answer comes too early.
+        }
+
+        return 0;
+    }
 }

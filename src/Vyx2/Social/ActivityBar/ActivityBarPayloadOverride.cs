@@ -22,6 +22,11 @@ public class ActivityBarPayloadOverride : ActivityBarPayload
         string activityType, string? profileId, string activityIconStyle, PresenceNotificationGiftGivenPayload giftGivenPayload)
         : base(activityType, profileId, activityIconStyle) => this.giftGivenPayload = giftGivenPayload;
 
+    protected ActivityBarPayloadOverride(string activityType, string? profileId, string activityIconStyle)
+        : base(activityType, profileId, activityIconStyle)
+    {
+    }
+
     public PGCDownloadingInfoBase? GetPgcInfo() => pgcInfo;
 
     public PresenceNotificationCommentCreatedPayload? GetCommentCreatedPayload() => commentCreatedPayload;

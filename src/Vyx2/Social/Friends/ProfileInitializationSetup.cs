@@ -17,25 +17,26 @@ public static class ProfileInitializationSetup
         DataModels.Instance.Add(new ChatRoomPickups());
         Presence.Register<LabelRequestCreatedPayload>(OnRequested);
         Presence.Register<LabelRequestDeletedPayload>(OnWithdrawn);
-        ActivityBubbleFactory.RegisterIcons(BestFriendRequestActivityType, BESTFRIEND_ICON_STYLE);
-        ActivityBubbleFactory.RegisterIcons(SweetHeartRequestActivityType, SWEETHEART_ICON_STYLE);
+        Presence.RegisterActivityBar(BestFriendRequestActivityType, typeof(OnFriendLabelRequest), BESTFRIEND_ICON_STYLE);
+        Presence.RegisterActivityBar(SweetHeartRequestActivityType, typeof(OnFriendLabelRequest), SWEETHEART_ICON_STYLE);
     }
 
-    private static void OnRequested(LabelRequestCreatedPayload request) => Publish(ActivityBarEventType.SHOW_ACTIVITY, request);
-
-    private static void OnWithdrawn(LabelRequestDeletedPayload request) => Publish(
-        ActivityBarEventType.CLEAR_SPECIFIC_ACTIVITY,
-        new LabelRequestCreatedPayload { ProfileId = request.FromProfile, LabelResourceIdentifier = request.LabelResourceIdentifier });
-
-    private static void Publish(ActivityBarEventType type, LabelRequestCreatedPayload request)
+    private static void OnRequested(LabelRequestCreatedPayload request)
     {
-        var payload = request.LabelResourceIdentifier switch
-        {
-            "bestFriends" => new ActivityBarLabelRequestedPayload(BestFriendRequestActivityType, request, BESTFRIEND_ICON_STYLE),
-            "sweetHearts" => new ActivityBarLabelRequestedPayload(SweetHeartRequestActivityType, request, SWEETHEART_ICON_STYLE),
-            _ => null,
-        };
-        if (payload is not null)
-            EventBus.Instance.Publish(new ActivityBarEvent(type, payload));
+        if (ActivityOf(request.LabelResourceIdentifier) is var (type, icon))
+            EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.SHOW_ACTIVITY, new ActivityBarLabelRequestedPayload(type, request, icon)));
     }
+
+    private static void OnWithdrawn(LabelRequestDeletedPayload request)
+    {
+        if (ActivityOf(request.LabelResourceIdentifier) is var (type, icon))
+            EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.CLEAR_SPECIFIC_ACTIVITY, new ActivityBarLabelDeletedPayload(type, request.FromProfile, icon)));
+    }
+
+    private static (string Type, string IconStyle)? ActivityOf(string? label) => label switch
+    {
+        FriendLabels.BestFriends => (BestFriendRequestActivityType, BESTFRIEND_ICON_STYLE),
+        FriendLabels.SweetHearts => (SweetHeartRequestActivityType, SWEETHEART_ICON_STYLE),
+        _ => null,
+    };
 }

@@ -48,6 +48,8 @@ public sealed class AnalyticsController : BaseController
         }
     }
 
+    public bool IsTracking(string featureName) => featureToEventMap.ContainsKey(featureName);
+
     public AnalyticsTrackingResult FinishEventTracking(FeatureUsageEndedData data)
     {
         try

@@ -1,67 +1,161 @@
+using Zephra.Account;
+
 namespace Zephra.Social;
 
-/// <summary>Knows which friends the activity bar has, and the latest activity of each.</summary>
-public sealed class ActivityBarController : BaseController
+/// <summary>Knows who stands on the activity bar, the latest first, and the one activity of each.</summary>
+public sealed class ActivityBarController(Func<string, Task<Profile?>> getProfile) : BaseController
 {
-    private readonly Dictionary<string, IActivityPayload?> items = [];
+    private const string Failure = "A player could not be shown on the activity bar";
 
-    /// <summary>By profile id; null for a friend who is only there.</summary>
-    public IReadOnlyDictionary<string, IActivityPayload?> Items => items;
+    private readonly Dictionary<string, ActivityBarItemModel> models = [];
 
-    /// <summary>The bar is part of the screen.</summary>
-    public bool IsLoaded { get; private set; }
+    /// <summary>Ends what still waits to show a player, when he leaves the bar.</summary>
+    private readonly Dictionary<string, CancellationTokenSource> stays = [];
 
-    public bool IsVisible { get; private set; }
+    /// <summary>Lets news reach the bar in the order in which they came, however long a profile or a renderer takes.</summary>
+    private readonly SimpleLock getModelLock = new();
 
-    public void LoadActivityBar() => IsLoaded = true;
+    private bool viewIsReady;
 
-    public void ViewReady() => IsVisible = true;
+    public ActivityBarController()
+        : this(id => ProfileManager.Instance.GetProfileLevelFromCacheOrService(id, CancellationToken.None))
+    {
+    }
 
-    public void ShowView() => IsVisible = true;
+    /// <summary>By profile id.</summary>
+    public IReadOnlyDictionary<string, ActivityBarItemModel> ActivityBarItemModels => models;
+
+    public IActivityBarView? View { get; private set; }
+
+    public void LoadActivityBar() => SetView(ActivityBarView.Open(DataModels.Get<UserSession>().Profile));
+
+    /// <summary>A view whose layout is in memory has said that it is ready before it gets here.</summary>
+    public void SetView(IActivityBarView? view)
+    {
+        View = view;
+        ShowWaitingPlayers();
+    }
+
+    public void ViewReady()
+    {
+        viewIsReady = true;
+        ShowWaitingPlayers();
+    }
+
+    public void ShowView()
+    {
+        View?.Show(withTransition: true);
+        View?.ProcessViewportSize();
+    }
 
     public void HideView()
     {
-        IsVisible = false;
-        foreach (var profileId in items.Keys)
-            items[profileId] = null;
+        View?.Hide(withTransition: true);
+        ActivityBarView.ReleaseViewport();
+        foreach (var model in models.Values)
+            model.ClearActivity();
     }
 
     public void CloseActivityBar()
     {
-        (IsLoaded, IsVisible) = (false, false);
-        items.Clear();
+        View?.Close();
+        (View, viewIsReady) = (null, false);
+        foreach (var profileId in stays.Keys.ToArray())
+            RemoveFriend(profileId);
     }
 
     /// <summary>Who has become a friend asks no longer to be one.</summary>
-    public void ShowFriend(string profileId)
-    {
-        if (!items.TryAdd(profileId, null))
-            ClearActivityByProfileIdAndType(profileId, ActivityType.FRIEND_REQUEST_RECEIVED);
-    }
+    public void ShowFriend(string profileId) =>
+        Show(profileId, _ => ClearActivityByProfileIdAndType(profileId, ActivityType.FRIEND_REQUEST_RECEIVED)).Detach(Failure);
 
-    public void RemoveFriend(string profileId) => items.Remove(profileId);
-
+    /// <summary>While the bar is hidden the player is put on it, but what he did is dropped.</summary>
     public void ShowActivity(IActivityPayload payload)
     {
         if (payload.GetProfileId() is { } profileId)
-            items[profileId] = payload;
+            Show(profileId, Attach).Detach(Failure);
+
+        void Attach(ActivityBarItemModel model)
+        {
+            if (View is { Visible: true })
+                model.Payload = payload;
+        }
     }
 
-    public void ClearActivity(string profileId)
+    public void RemoveFriend(string profileId)
     {
-        if (items.ContainsKey(profileId))
-            items[profileId] = null;
+        if (models.Remove(profileId, out var model))
+        {
+            if (viewIsReady && View?.HasItem(model) == true && !View.RemoveItem(model))
+                ServiceLocator.GetInstance<ILogIt>().LogError("[ActivityBarController] Error: Couldn't remove renderer. This will result in an un-responsive renderer.");
+            model.Dispose();
+        }
+
+        if (stays.Remove(profileId, out var stay))
+            stay.Cancel();
     }
+
+    public void ClearActivity(string profileId) => models.GetValueOrDefault(profileId)?.ClearActivity();
+
+    /// <summary>Leaves a newer activity of the same player.</summary>
+    public void ClearActivity(IActivityPayload seen) => models.GetValueOrDefault(seen.GetProfileId() ?? "")?.ClearActivity(seen);
 
     public void ClearActivityByProfileIdAndType(string profileId, string activityType)
     {
-        if (items.GetValueOrDefault(profileId)?.GetActivityType() == activityType)
-            items[profileId] = null;
+        if (models.GetValueOrDefault(profileId)?.GetActivityType() == activityType)
+            ClearActivity(profileId);
     }
 
     public void OpenSubMenu(string profileId, bool inviteEnabled)
     {
-        if (!items.ContainsKey(profileId))
+        if (models.TryGetValue(profileId, out var model))
+            View?.OpenSubMenu(model, inviteEnabled);
+        else
             Log.Info("Trying to expand a null model in the Activity bar. Friend must have gone offline");
+    }
+
+    private static bool IsBlocked(string profileId) => Managers.RelationshipManager.IsBlockedBySelf(profileId);
+
+    private void ShowWaitingPlayers()
+    {
+        if (View is null || !viewIsReady)
+            return;
+
+        foreach (var profileId in models.Keys.ToArray())
+            Show(profileId, null).Detach("ActivityBarController::ViewReady failed");
+    }
+
+    /// <summary>Brings a player to the start of the bar.</summary>
+    private async Task Show(string profileId, Action<ActivityBarItemModel>? then)
+    {
+        if (IsBlocked(profileId))
+            return;
+        if (!stays.TryGetValue(profileId, out var stay))
+            stays[profileId] = stay = new CancellationTokenSource();
+
+        using var held = await getModelLock.Hold(stay.Token);
+        if (!models.TryGetValue(profileId, out var model))
+        {
+            var profile = await getProfile(profileId) ?? throw new ServiceException($"There is no profile {profileId}.");
+            if (stay.IsCancellationRequested || IsBlocked(profileId))
+                return;
+            models[profileId] = model = new ActivityBarItemModel(profile);
+        }
+
+        await ShowAndMoveActivityBarItemToStart(model, stay.Token);
+        then?.Invoke(model);
+    }
+
+    private async Task ShowAndMoveActivityBarItemToStart(ActivityBarItemModel model, CancellationToken token)
+    {
+        if (View is not { } view || !viewIsReady)
+        {
+            Log.Info("Tried to show a profile on the activity bar, but activity bar is not yet created.");
+            return;
+        }
+
+        if (!view.HasItem(model))
+            await view.AddItem(model, token);
+        token.ThrowIfCancellationRequested();
+        view.MoveRendererToFront(model);
     }
 }

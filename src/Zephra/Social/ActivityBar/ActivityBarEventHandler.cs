@@ -80,14 +80,14 @@ public class ActivityBarEventHandler : IEventHandler<ActivityBarEvent>
         {
             case ActivityType.CHAT_MESSAGE_RECEIVED:
                 EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.OPEN_MESSENGER_WITH_PROFILE_ID, friendId));
-                Bar.ClearActivity(friendId);
+                Bar.ClearActivity(activity);
                 break;
             case ActivityType.VIP_CELEBRATION_RECEIVED:
                 EventBus.Instance.Publish(new ScreenEvent(
                     ScreenEventType.SHOW_VIP_SCREEN, new TrackedScreenPayload(QuillfenFeatureSenderConstants.ACTIVITY_BAR)));
-                Bar.ClearActivity(friendId);
+                Bar.ClearActivity(activity);
                 break;
-            case ActivityType.FRIEND_REQUEST_RECEIVED or ActivityType.ROOM_INVITE_RECEIVED:
+            default:
                 EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.ITEM_RENDERER_CLICKED, friendId));
                 break;
         }

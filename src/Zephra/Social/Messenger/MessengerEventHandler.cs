@@ -62,8 +62,13 @@ public class MessengerEventHandler : IEventHandler<MessengerEvent>
             return;
 
         messenger.Close();
-        EventBus.Instance.Publish(new AnalyticsEvent(
-            AnalyticsEventType.FINISH_TRACKING_AND_SEND_FEATURE_USAGE, AnalyticsPayload.ConfigureFinishTrackingFeatureUsageEvent("conversation")));
+
+        // Not every way in begins to count the time.
+        if (Controllers.Get<AnalyticsController>().IsTracking(QuillfenFeatureConstants.CONVERSATION))
+        {
+            EventBus.Instance.Publish(new AnalyticsEvent(
+                AnalyticsEventType.FINISH_TRACKING_AND_SEND_FEATURE_USAGE, AnalyticsPayload.ConfigureFinishTrackingFeatureUsageEvent(QuillfenFeatureConstants.CONVERSATION)));
+        }
     }
 
     protected virtual void HandleMessageReceived(MessengerEvent e) => Messenger.AppendMessage(e.Message);

@@ -83,5 +83,6 @@ public static class CoreDomainInitializer
     public static void InitializeGreeting(IInjector injector)
     {
         injector.Register<IGreetingService, GreetingService>();
+        injector.Register<IGreetingController, GreetingController>();
     }
 }

@@ -11,6 +11,7 @@ public sealed class SetupInitializationStep() : BootstrapStepBase(nameof(SetupIn
     {
         QuillfenInitializationSetup.Initialize();
         UGCInitializationSetup.Initialize();
+        ActivityBarInitializationSetup.Initialize();
         MessengerInitializationSetup.Initialize();
         UIInitializationSetup.Initialize();
         return Task.CompletedTask;

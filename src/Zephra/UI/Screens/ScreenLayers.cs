@@ -23,12 +23,8 @@ internal sealed class ScreenLayers
 
         // Behind the other layers, and just below the activity bar.
         var edges = Add("IgnoreSafeArea - Root", Canvas.Transform);
-        var order = -1;
-        foreach (var name in UIConfig.IgnoreSafeAreaLayers.All)
-        {
-            edgeToEdge[name] = AddLayer(name, edges, order);
-            order += OrdersPerLayer;
-        }
+        edgeToEdge[UIConfig.IgnoreSafeAreaLayers.BehindBack] = AddLayer(UIConfig.IgnoreSafeAreaLayers.BehindBack, edges, -OrdersPerLayer);
+        edgeToEdge[UIConfig.IgnoreSafeAreaLayers.Back] = AddLayer(UIConfig.IgnoreSafeAreaLayers.Back, edges, OrdersPerLayer - 1);
 
         Container = Add("RootContainer", Canvas.Transform).SceneObject.AddComponent<RootUIContainer>();
         for (var i = 0; i < names.Count; i++)

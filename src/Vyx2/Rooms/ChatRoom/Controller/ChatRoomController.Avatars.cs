@@ -167,6 +167,7 @@ public sealed partial class ChatRoomController
         PetController.DestroyPet(avatarId);
         AvatarNames.OrNull()?.AvatarDestroyed(avatarId);
         avatarAnimator.DestroyAvatar(avatarId);
+        AvatarEffectsController.AvatarDestroyed(avatarId);
         backlog.Drop(avatarId);
 
         // A player who has come back before his old avatar went keeps the new one.

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using Engine.Drawing;
 using Vyx2.Avatars;
+using Vyx2.Social;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -57,6 +58,8 @@ public sealed partial class ChatRoomController : ZephraBehaviour
 
     public ChatroomPetController PetController { get; private set; } = null!;
 
+    public AvatarEffectsController AvatarEffectsController { get; private set; } = null!;
+
     public RoomViewer CurrenctRoomViewer => roomViewer;
 
     private static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
@@ -95,6 +98,7 @@ public sealed partial class ChatRoomController : ZephraBehaviour
         avatarMover = this.Get<AvatarMover>()!;
         speechBubbles = this.Get<ChatRoomSpeechBubbles>()!;
         interactionIndicatorsController = this.Get<InteractionIndicatorsController>()!;
+        AvatarEffectsController = new AvatarEffectsController();
         PetController = new ChatroomPetController(EventBus.Instance, roomViewer);
 
         // Names and bubbles belong to the room, and must not lie over the chat, the buttons or the map.
@@ -120,6 +124,7 @@ public sealed partial class ChatRoomController : ZephraBehaviour
         visit.Cancel();
         StopListeningToProgram();
         PetController.Dispose();
+        AvatarEffectsController.Dispose();
         if (CurrentMultiplayerChatRoom.Value is null || CurrentMultiplayerChatRoom.Value == this)
         {
             CurrentMultiplayerChatRoom.Value = null;

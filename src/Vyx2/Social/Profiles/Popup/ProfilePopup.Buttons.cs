@@ -20,7 +20,7 @@ public sealed partial class ProfilePopup
         ShowFriendsListButton.SceneObject.SetActive(false);
         clicks.Add(ShowMyGiftsButton, OnClickShowMyGifts, isMine);
         clicks.Add(ShowTopPlayersButton, OnClickShowTopPlayers, isMine);
-        OpenSpecialGreetingsButton.SceneObject.SetActive(false);
+        clicks.Add(OpenSpecialGreetingsButton, OpenSpecialGreetingsClicked, !isMine);
         clicks.Add(UnblockButton, UnBlockClicked, isShown: true);
         clicks.Add(ReportButton, ReportClicked, !isMine);
         ProfileChatButton.Setup(this, onClickAction: null);
@@ -34,6 +34,8 @@ public sealed partial class ProfilePopup
     private static void OnClickShowTopPlayers() => TopGlintmarksPopup.Open();
 
     private void OpenMyCreations() => UGCBrowserManager.Instance.OpenForSpecificProfile(profile);
+
+    private void OpenSpecialGreetingsClicked() => EventBus.Instance.Publish(new OpenSpecialGreetingsEvent(profile, null));
 
     private void ReportClicked() => EventBus.Instance.Publish(new ReportProfileEvent(profile));
 

@@ -127,6 +127,6 @@ internal sealed class ChatHistory(ItemList list, CancellationToken ct)
     private void ScrollToNewest()
     {
         ct.ThrowIfCancellationRequested();
-        list.ScrollToLastElement();
+        list.ScrollToEndPosition();
     }
 }

@@ -15,7 +15,12 @@ public sealed class PlaceByScreenShape : Component
 
     protected override void OnCreated() => wide = (RectTransform.AnchoredPosition, RectTransform.SizeDelta);
 
-    protected override void OnEnabled() => Place();
+    protected override void OnEnabled()
+    {
+        // One that code adds has no place yet when it wakes up.
+        if (HighPosition != Vector2.Zero || HighSize is not null)
+            Place();
+    }
 
     protected override void OnFrame() => Place();
 

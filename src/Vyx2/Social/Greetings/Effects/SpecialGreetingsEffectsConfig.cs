@@ -3,8 +3,5 @@ namespace Vyx2.Social;
 /// <summary>The greetings that play an effect, by their types.</summary>
 public sealed class SpecialGreetingsEffectsConfig : ConfigAsset
 {
-    public Dictionary<string, SpecialGreetingEffect> Entries { get; set; } = [];
+    public Dictionary<string, GreetingEffectDefinition> Entries { get; set; } = [];
 }
-
-[Authored]
-public sealed class SpecialGreetingEffect;

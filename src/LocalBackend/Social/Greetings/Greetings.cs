@@ -1,0 +1,74 @@
+using LocalBackend.Account;
+using LocalBackend.Net;
+using LocalBackend.Rewards;
+using LocalBackend.Shops;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Social;
+
+/// <summary>Charges for a greeting, pays its sender and lets the receiver's reward wait for him, all or nothing.</summary>
+internal sealed class Greetings(Backend backend, Levels levels)
+{
+    public const string Plain = "Autograph";
+
+    private const string CollectType = "autograph";
+
+    private readonly GreetingDefinition[] definitions =
+        [.. backend.Content.Json("seed/greetings.json", new JArray()).Cast<JObject>().Select(seed => new GreetingDefinition(seed))];
+
+    public Operations AddTo(Operations operations) => operations
+        .Add("GetGreetingsDefinitions", Access.Player, Definitions)
+        .Add("SendGreetings", Access.Player, call => new JObject { ["greetings"] = new JObject { ["sendGreeting"] = Send(call) } });
+
+    /// <summary>A free greeting has one pause for all receivers, kept under the sender's own id.</summary>
+    private static string PauseKey(GreetingDefinition greeting, string sender, string receiver) => greeting.Cost < 1 ? sender : receiver;
+
+    private static JObject Refuse(string reason, int secondsRemaining = 0) => new()
+    {
+        ["success"] = false,
+        ["error"] = new JObject { ["reason"] = reason, ["nextGreetingSecondsRemaining"] = secondsRemaining },
+    };
+
+    private JObject Definitions(GraphQlCall call)
+    {
+        var all = new JArray(definitions.Select(greeting => greeting.ToJson(SecondsRemaining(call.Http, greeting, call.Http.Player.ProfileId))));
+        return new JObject { ["profiles"] = new JObject { ["me"] = new JObject { ["greetings"] = new JObject { ["definitions"] = all } } } };
+    }
+
+    private JObject Send(GraphQlCall request)
+    {
+        var (call, type, receiver) = (request.Http, request.Text("greetingType"), request.Text("receiverProfileId"));
+        var sender = call.Player.ProfileId;
+        if (Array.Find(definitions, definition => definition.Type == type) is not { } greeting)
+            return Refuse("FailedDefinitionNotFound");
+        if (receiver == sender || Profiles.Find(call.Db, receiver) is null || Friendships.IsBlocked(call.Db, sender, receiver))
+            return Refuse("FailedReceiverNotFound");
+
+        var (senderLevel, receiverLevel) = (levels.LevelOf(call.Db, sender), levels.LevelOf(call.Db, receiver));
+        if (receiverLevel < greeting.ReceiverMinLevel)
+            return Refuse("FailedReceiverLevelTooLow");
+        if (SecondsRemaining(call, greeting, receiver) is > 0 and var wait)
+            return Refuse("FailedNoMoreGreetingsAllowed", wait);
+
+        if (greeting.Cost > 0)
+            call.Notify(sender, "balanceChangedEvent", Wallets.Change(call.Db, sender, ("hard", -greeting.Cost)));
+        call.Db.Execute($"insert or replace into greetings values ({sender}, {type}, {PauseKey(greeting, sender, receiver)}, {backend.Clock.Now})");
+        backend.Grants.Credit(call, sender, greeting.RewardOf("sender", senderLevel, receiverLevel));
+        backend.Collects.Add(
+            call,
+            receiver,
+            new Collect(CollectType, greeting.RewardOf("receiver", senderLevel, receiverLevel), sender, SubType: type),
+            type == Plain ? "AutographReceived" : "SpecialGreetingReceived");
+        call.OnceStored(() => backend.Notifications.Greet(sender, receiver, type));
+        return new JObject { ["success"] = true, ["data"] = new JObject { ["nextGreetingSecondsRemaining"] = SecondsRemaining(call, greeting, receiver) } };
+    }
+
+    /// <summary>By the membership of now, so that becoming a VIP shortens a wait that has begun.</summary>
+    private int SecondsRemaining(Call call, GreetingDefinition greeting, string receiver)
+    {
+        var (sender, now) = (call.Player.ProfileId, backend.Clock.Now);
+        var sent = call.Db.Number($"select sent from greetings where sender = {sender} and type = {greeting.Type} and receiver = {PauseKey(greeting, sender, receiver)}");
+        var end = DateTimeOffset.FromUnixTimeMilliseconds(sent) + greeting.Interval(Memberships.IsVip(call.Db, sender, now));
+        return (int)Math.Ceiling(Math.Max(0, (end - now).TotalSeconds));
+    }
+}

@@ -1,0 +1,174 @@
+using Engine.Drawing;
+using Vyx2.Creations;
+using Vyx2.Rooms;
+using Vyx2.Startup;
+using Zephra.Account;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>The card of gifts, new creations and comments. It begins with nothing but its icon, and each kind shows what it needs.</summary>
+public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
+{
+    private const string Status = "WAYD";
+    private const string Home = "MyHome";
+    private const string ButtonRowId = "3bd4d320-d144-43cd-b295-b6f38d879195";
+    private const string PrimaryButtonId = "07f38726-1c6e-4a04-8b06-d3346ea11c76";
+    private const string ConfirmButtonId = "de6fcd04-c4b9-4400-9830-ec51f7f15952";
+    private const string DeclineButtonId = "d92fee45-a083-4ae2-a6d0-e744158e9438";
+
+    private static readonly Dictionary<string, (string Created, string Commented)> Headers = new()
+    {
+        ["Looks"] = ("VYX2_ACTIVITYBAR_NOT_NEWLOOK", "VYX2_ACTIVITYBAR_NOT_COMMENTLOOK"),
+        [Status] = ("VYX2_ACTIVITYBAR_NOT_NEWSTATUS", "VYX2_ACTIVITYBAR_NOT_COMMENTSTATUS"),
+        ["ArtBooks"] = ("VYX2_ACTIVITYBAR_NOT_NEWARTBOOK", "VYX2_ACTIVITYBAR_NOT_COMMENTARTBOOK"),
+        ["Movies"] = ("VYX2_ACTIVITYBAR_NOT_NEWMOVIES", "VYX2_ACTIVITYBAR_NOT_COMMENTMOVIES"),
+        [Home] = ("VYX2_ACTIVITYBAR_NOT_UPDATEDHOME", "VYX2_ACTIVITYBAR_NOT_COMMENTHOME"),
+    };
+
+    private PGCDownloadingInfoBase? pgcInfo;
+
+    protected TextUI Header => GetComponentById<TextUI>("ea7f182a-9aab-4e94-a83f-04fcd5282fbe")!;
+
+    protected ButtonUI ConfirmButton => GetComponentById<ButtonUI>(ConfirmButtonId)!;
+
+    protected ButtonUI DeclineButton => GetComponentById<ButtonUI>(DeclineButtonId)!;
+
+    private ButtonUI PrimaryButton => GetComponentById<ButtonUI>(PrimaryButtonId)!;
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        PrimaryButton.Clicked += OnPrimaryButtonClicked;
+        ConfirmButton.Clicked += OnConfirmButtonClicked;
+        DeclineButton.Clicked += OnDeclineButtonClicked;
+        if ((ActivityBarPayloadOverride?)Payload is not { } activity)
+            return;
+
+        GetComponentById<ImageUI>("3e25f3ad-a57e-4e8f-80a3-84e7ad7ff010")?.SetStyle(Managers.StyleManager.GetStyle(activity.GetActivityIconStyle(), this));
+        var content = activity.GetActivityType() switch
+        {
+            ActivityType.GIFT_RECEIVED => ShowGift(activity.GetGiftGivenPayload()!),
+            ActivityTypeVYX2.UGC_CREATED => ShowNewCreation(activity.GetPgcInfo()!),
+            ActivityTypeVYX2.SOMEONE_COMMENTED_ON_YOUR_UGC => ShowComment(activity.GetCommentCreatedPayload()!),
+            _ => Task.CompletedTask,
+        };
+        content.Detach("ActivityCardGeneric: Trying to SetupUI");
+    }
+
+    protected virtual void OnDeclineButtonClicked() => Close();
+
+    protected virtual void OnConfirmButtonClicked()
+    {
+        EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.OPEN_GIFT_CENTER));
+        Close();
+    }
+
+    /// <param name="key">Null leaves the label of the layout.</param>
+    protected void Offer(ButtonUI button, string? key = null)
+    {
+        Reveal<ImageUI>(ButtonRowId);
+        button.Visible = true;
+        if (key is not null)
+            button.SetLocalizeKey(key);
+    }
+
+    protected void ShowPlayer(Profile player)
+    {
+        Reveal<ContainerUI>("activity-card-player");
+        Reveal<AvatarSnapshotUI>("6bfa2f2e-cc26-4866-800b-dc3333d3abe2").Show(player);
+    }
+
+    private T Reveal<T>(string id)
+        where T : UIBase
+    {
+        var part = GetComponentById<T>(id)!;
+        part.Visible = true;
+        return part;
+    }
+
+    private DynamicImageUI RevealPicture()
+    {
+        Reveal<ContainerUI>("c964382b-d6c4-4b68-ab9b-c1bbc7dad28b");
+        return Reveal<DynamicImageUI>("bf5da3f7-4aba-458d-9ca9-2036bff28f04");
+    }
+
+    private void ShowStatus(string? text)
+    {
+        Reveal<ContainerUI>("d67a60cd-8eed-46da-b28b-03e2630c552a");
+        Reveal<TextUI>("bca9f676-bdf9-45b6-9165-41d1b33d0453").SetText(text);
+    }
+
+    private async Task ShowGift(PresenceNotificationGiftGivenPayload gift)
+    {
+        Offer(ConfirmButton, "VYX2_CLAIM");
+        RevealPicture().Load("img_giftbox01_preview");
+        var giver = await ProfileManager.Instance.GetProfileFromCacheOrService(gift.GiverProfileId, Lifetime);
+        Header.SetLocalizeKey("VYX2_GIFTS_SENDYOUAGIFT", [giver?.Name]);
+    }
+
+    private async Task ShowNewCreation(PGCDownloadingInfoBase creation)
+    {
+        await ShowCreation(creation, headers => headers.Created);
+        if (creation.Type == Status && await UgcManager.GetUgcGenericBinary(creation, Lifetime) is { Texts: [var first, ..] })
+            ShowStatus(first);
+    }
+
+    private async Task ShowComment(PresenceNotificationCommentCreatedPayload comment)
+    {
+        Offer(PrimaryButton);
+        if (await Services.UgcService!.GetUgcInfoAsync(comment.ThreadId ?? "", Lifetime) is not { } creation)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError("ActivityCardGeneric: Trying to get pgc info from createdCommentPayload");
+            return;
+        }
+
+        if (creation.Type == Status)
+        {
+            ShowStatus(comment.CommentText);
+        }
+        else
+        {
+            Reveal<ContainerUI>("c7d490bb-9c53-477d-b568-d8bd86742c52");
+            Reveal<TextUI>("8d288c40-ae56-435d-b769-4877f67e6201").SetText(comment.CommentText);
+        }
+
+        await ShowCreation(creation, headers => headers.Commented);
+    }
+
+    private async Task ShowCreation(PGCDownloadingInfoBase creation, Func<(string Created, string Commented), string> header)
+    {
+        pgcInfo = creation;
+        Offer(PrimaryButton, creation.Type == Home ? "VYX2_VISIT" : "VYX2_GIFTS_OPEN");
+        if (Headers.TryGetValue(creation.Type ?? "", out var headers))
+            Header.SetLocalizeKey(header(headers));
+
+        if (creation.ResourceUris?.FirstOrDefault(resource => resource.Type is "preview" or "snapshot") is { } preview &&
+            await Services.UgcService!.GetUgcAsync(preview.Id, Lifetime) is { } bytes)
+        {
+            RevealPicture().Set(Texture.DecodeOfStranger(bytes, "Preview of a creation"), destroyOnClean: true);
+        }
+    }
+
+    private void OnPrimaryButtonClicked()
+    {
+        var owner = Payload?.GetActivityType() == ActivityTypeVYX2.UGC_CREATED ? Model?.Profile : DataModels.Get<UserSession>().Profile;
+        switch (pgcInfo?.Type)
+        {
+            case "Looks" or "ArtBooks" or "Movies":
+                FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { UgcId = pgcInfo.Id });
+                break;
+            case Status:
+                EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, owner));
+                break;
+            case Home when owner?.Id is { } ownerId:
+                GoToMyHomePrompt.Show(ownerId);
+                break;
+        }
+
+        Close();
+    }
+}

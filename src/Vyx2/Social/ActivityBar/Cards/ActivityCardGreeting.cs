@@ -1,0 +1,97 @@
+using Engine.UI;
+using Zephra.Account;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>Who has greeted the player and what he got, with a button to greet back or the time until he can.</summary>
+public sealed class ActivityCardGreeting() : ActivityUIBase("activity_bar_autograph_popup")
+{
+    private const int FromTheTop = 2;
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        if (Payload is not ActivityBarGreetingPayload greeting || Model?.Profile is not { } sender)
+            return;
+
+        Part<ContainerUI>("f1daf8d1-dc51-4bfb-afd0-134974db5880").Visible = true;
+        ShowRewards(greeting);
+        ShowWords(greeting.GreetingSubType, sender);
+        Part<ButtonUI>("c995849e-b3a4-4af6-bccc-c41e1b3128af").Clicked += () => ShowUpsell(greeting.GreetingSubType);
+        OfferAnswer(greeting, sender).Detach("The player cannot greet back");
+    }
+
+    private T Part<T>(string id)
+        where T : UIBase => GetComponentById<T>(id)!;
+
+    private void ShowRewards(ActivityBarGreetingPayload greeting)
+    {
+        var label = Part<TextUI>("3d2e9757-6f4e-44fe-b9e8-fbe4dfda3fb7");
+        label.SetLocalizeKey(GreetingConstants.YouGot);
+        label.Visible = greeting.FameReceived > 0 || greeting.SoftCurrencyReceived > 0;
+        Show("5c531f3b-ab0d-42ab-80b6-9ca6fd0b4c6b", "74a9795d-74c4-403d-bfd9-f53526eb3669", greeting.FameReceived);
+        Show("ee4da790-c1dc-4a9b-8d48-afcaa2d57ac1", "a676a51f-7094-4097-80f7-5d57c9071440", greeting.SoftCurrencyReceived);
+
+        void Show(string containerId, string amountId, int amount)
+        {
+            Part<ContainerUI>(containerId).Visible = amount > 0;
+            Part<TextUI>(amountId).SetText(amount.ToString());
+        }
+    }
+
+    private void ShowWords(string type, Profile sender)
+    {
+        Part<DynamicImageUI>("d9cb4af5-6368-4b1d-95d2-e035c20c91f6").Load(GreetingConstants.IconOf(type));
+        var description = Part<TextUI>("b8642eb1-b6ce-40f1-9cce-48735937c439");
+        var isAutograph = type == GreetingConstants.AUTOGRAPH;
+        if (isAutograph)
+            description.SetLocalizeKey(GreetingConstants.AutographNotification, [sender.Name]);
+        else
+            description.SetLocalizeKey(GreetingConstants.Notification, [GreetingConstants.NameOf(type), sender.Name]);
+        Part<TextUI>("548819a6-9ca3-4993-abeb-f21a72fa97ee").SetLocalizeKey(isAutograph ? GreetingConstants.AutographGiveBack : GreetingConstants.GiveBack);
+    }
+
+    private async Task OfferAnswer(ActivityBarGreetingPayload greeting, Profile sender)
+    {
+        if (await greeting.GetNextGreetingSecondsRemaining(sender, Lifetime) is > 0 and var seconds)
+            await CountDown(seconds);
+
+        Lifetime.ThrowIfCancellationRequested();
+        var giveBack = Part<ButtonUI>("978fe6ee-a8ac-4e1c-b6ab-2dbae3c2d60e");
+        giveBack.Visible = true;
+        giveBack.Clicked += () => SendBackClicked(greeting.GreetingSubType, sender);
+    }
+
+    private async Task CountDown(float duration)
+    {
+        Lifetime.ThrowIfCancellationRequested();
+        var (timer, fill) = (Part<ContainerUI>("4ba61830-2e47-40e5-89b1-81b73d776fe5"), Part<ImageUI>("c338a4c8-334d-461e-9ee8-506b8af45730").Image);
+        timer.Visible = true;
+        (fill.Type, fill.FillMethod, fill.FillOrigin) = (ImageType.Filled, FillMethod.Radial360, FromTheTop);
+        for (var remaining = duration - App.Clock.DeltaTime; remaining > 0f; remaining -= App.Clock.DeltaTime)
+        {
+            Part<TextUI>("be61db1c-5ab6-4edf-a535-79032a96303c").SetText(GreetingWait.Format(remaining));
+            fill.FillAmount = remaining / duration;
+            await App.Loop.NextFrame(Lifetime);
+        }
+
+        timer.Visible = false;
+    }
+
+    private void SendBackClicked(string type, Profile sender)
+    {
+        if (type == GreetingConstants.AUTOGRAPH)
+            new SendGreetingCommand(ServiceLocator.GetInstance<IGreetingController>(), EventBus.Instance, sender, type).Execute();
+        else
+            EventBus.Instance.Publish(new OpenSpecialGreetingsEvent(sender, type));
+        Close();
+    }
+
+    private void ShowUpsell(string type)
+    {
+        if (DataModels.Get<UserSession>().Profile is { IsMember: false })
+            EventBus.Instance.Publish(new OpenGreetingUpsellEvent(type, Part<ContainerUI>("a4e80149-dac2-4756-81e8-376b58ea66f7").Transform));
+    }
+}

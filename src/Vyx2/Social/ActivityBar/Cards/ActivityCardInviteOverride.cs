@@ -1,0 +1,23 @@
+using Vyx2.Rooms;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.Social;
+
+namespace Vyx2.Social;
+
+/// <summary>Also has a picture for a player's home.</summary>
+public sealed class ActivityCardInviteOverride : ActivityCardInvite
+{
+    protected override void SetRoomImage()
+    {
+        base.SetRoomImage();
+        if (Invitation?.RoomParameters is { LoadMode: nameof(LoadMode.UGC), RoomName: { } homeId })
+            ShowHome(homeId).Detach("ActivityCardInviteOverride:SetupComponents failed to get GetUgcInfo");
+    }
+
+    private async Task ShowHome(string homeId)
+    {
+        if (await Services.UgcService!.GetUgcInfoAsync(homeId, Lifetime) is { } home && await UgcManager.TryGetUgcSnapshot(home, Lifetime) is { } picture)
+            ChatroomImage?.Set(picture, destroyOnClean: true);
+    }
+}

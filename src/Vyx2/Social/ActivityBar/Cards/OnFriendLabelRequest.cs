@@ -1,0 +1,71 @@
+using Zephra.Account;
+using Zephra.Net;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>Lets the player answer a friend who wants to be his best friend or sweetheart.</summary>
+public sealed class OnFriendLabelRequest : ActivityCardGenericReal<ActivityBarLabelRequestedPayload>
+{
+    private SocketMessageHandler? onLabelRequestDeletedHandler;
+
+    private LabelRequestCreatedPayload Request => Activity!.LabelRequestCreatedPayload;
+
+    /// <summary>An answer that was given holds, also where a click in a popup on its way has closed the card.</summary>
+    private static CancellationToken Session => DataModels.Get<UserSession>().CancellationToken;
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        if (Activity is null || Model?.Profile is not { } requester)
+            return;
+
+        var isForSweetheart = Request.LabelResourceIdentifier == FriendLabels.SweetHearts;
+        Header.SetLocalizeKey(isForSweetheart ? "VYX2_FRIENDSHIP_SWEETHEART_REQUEST" : "VYX2_FRIENDSHIP_BESTFRIEND_REQUEST", [requester.Name]);
+        ShowPlayer(requester);
+        Offer(ConfirmButton, "OK");
+        Offer(DeclineButton, "CANCEL");
+        onLabelRequestDeletedHandler = Presence.Register<LabelRequestDeletedPayload>(OnWithdrawn);
+    }
+
+    protected override void OnConfirmButtonClicked() => Answer(ConfirmButton, Accept).Detach("A friend's request could not be accepted");
+
+    protected override void OnDeclineButtonClicked() => Answer(DeclineButton, Decline).Detach("A friend's request could not be declined");
+
+    protected override void OnDisposed()
+    {
+        if (onLabelRequestDeletedHandler is not null)
+            Presence.Unregister(onLabelRequestDeletedHandler);
+        base.OnDisposed();
+    }
+
+    private void OnWithdrawn(LabelRequestDeletedPayload withdrawn)
+    {
+        if (withdrawn.FromProfile == Request.ProfileId)
+            Close();
+    }
+
+    private async Task Answer(ButtonUI button, Func<Task> answer)
+    {
+        button.IsInteractable = false;
+        try
+        {
+            await answer();
+            Close();
+        }
+        finally
+        {
+            button.OrNull()?.IsInteractable = true;
+        }
+    }
+
+    private async Task Accept()
+    {
+        if (await FriendLabelInfo.HasSlots(Request.LabelResourceIdentifier, Session) || await FriendLabelInfo.Replace(Request.LabelResourceIdentifier, Model!.Profile, Session))
+            await Managers.RelationshipManager.AcceptSpecialFriendRequest(Request.ProfileId!, Request.LabelResourceIdentifier!, Request.RequestId!, Session);
+    }
+
+    private Task Decline() =>
+        Managers.RelationshipManager.RejectSpecialFriendIncomingRequest(Request.ProfileId, Request.LabelResourceIdentifier!, Request.RequestId!, Session);
+}

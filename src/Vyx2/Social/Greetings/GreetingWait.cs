@@ -1,0 +1,21 @@
+using Zephra.Account;
+using Zephra.Social;
+
+namespace Vyx2.Social;
+
+/// <summary>The time until a greeting can be sent again.</summary>
+public static class GreetingWait
+{
+    /// <summary>Negative once it is over. A free greeting has one wait for all receivers.</summary>
+    public static TimeSpan Until(ISpecialGreeting greeting, Profile receiver)
+    {
+        var key = greeting.Cost < 1 ? DataModels.Get<UserSession>().Profile?.Id : receiver.Id;
+        return greeting.CooldownCache.TryGetValue(key ?? "", out var end) ? end.ToUniversalTime() - App.Clock.UtcNow : TimeSpan.Zero;
+    }
+
+    public static string Format(double seconds)
+    {
+        var time = TimeSpan.FromSeconds(seconds);
+        return $"{(int)time.TotalHours:D2}:{time.Minutes:D2}:{time.Seconds:D2}";
+    }
+}

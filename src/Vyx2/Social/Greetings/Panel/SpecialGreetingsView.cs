@@ -1,0 +1,62 @@
+using Engine.Tweens;
+using Engine.UI;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+public sealed class SpecialGreetingsView : ViewModelView<SpecialGreetingsViewModel>
+{
+    private const float SnapSeconds = 0.5f;
+
+    [Authored]
+    private Button CloseButton { get; set; } = null!;
+
+    [Authored]
+    private ItemRendererView RendererView { get; set; } = null!;
+
+    [Authored]
+    private SceneObject RendererTemplate { get; set; } = null!;
+
+    [Authored]
+    private SceneObject Spinner { get; set; } = null!;
+
+    /// <summary>What the rows are seen through.</summary>
+    [Authored]
+    private RectTransform ScrollRect { get; set; } = null!;
+
+    protected override void OnCreated() => RendererView.MakeRenderer = new TemplateRendererFactory(RendererTemplate, RendererView.Container).CreateInstance;
+
+    protected override void OnViewModelSet()
+    {
+        Bind(nameof(ViewModel.RendererViewModels)).To(RendererViewModelsChanged);
+        Bind(CloseButton).To(ViewModel!.CloseCommand);
+    }
+
+    private void RendererViewModelsChanged()
+    {
+        Spinner.SetActive(ViewModel!.RendererViewModels is null);
+        if (ViewModel.RendererViewModels is not { } rows)
+            return;
+
+        RendererView.BindRenderer = (renderer, index) => ((SpecialGreetingRenderer)renderer).SetModel(rows[index]);
+        RendererView.ModelsSource = rows;
+        if (rows.FindIndex(row => row.GreetingType == ViewModel.DefaultType) is >= 0 and var wanted)
+            PointOut(wanted).Detach("The greeting to answer with was not pointed out");
+    }
+
+    private async Task PointOut(int index)
+    {
+        await App.Loop.EndOfFrame(Lifetime);
+        if (index > 0)
+            SnapTo(index);
+        RendererView.SelectedIndex = index;
+    }
+
+    /// <summary>Brings a row to the top, or as near to it as the list can go.</summary>
+    private void SnapTo(int index)
+    {
+        var content = RendererView.Container;
+        var rowTop = -((RectTransform)content.Children[index]).OffsetMax.Y;
+        content.TweenAnchoredY(MathF.Min(rowTop, MathF.Max(0f, content.Height - ScrollRect.Height)), SnapSeconds).SetDelay(SnapSeconds);
+    }
+}

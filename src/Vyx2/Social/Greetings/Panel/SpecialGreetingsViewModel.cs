@@ -1,0 +1,50 @@
+using Zephra.Account;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>The greetings that the player can send to one other.</summary>
+public sealed class SpecialGreetingsViewModel(IGreetingController controller, ILogIt logIt) : ViewModel
+{
+    private readonly CancellationTokenSource cts = new();
+
+    /// <summary>The greeting to point out, or null.</summary>
+    public string? DefaultType { get; private set; }
+
+    public ICommand CloseCommand => field ??= new CloseViewModelCommand(this);
+
+    /// <summary>Null until they have come.</summary>
+    public List<SpecialGreetingRendererViewModel>? RendererViewModels { get; private set => SetField(ref field, value); }
+
+    public SpecialGreetingsViewModel WithContext(Profile theirProfile, string? defaultType)
+    {
+        DefaultType = defaultType;
+        LoadDefinitions(theirProfile).Detach("The greetings could not be listed");
+        return this;
+    }
+
+    public override void Dispose()
+    {
+        cts.Cancel();
+        RendererViewModels?.ForEach(row => row.Dispose());
+        base.Dispose();
+    }
+
+    private async Task LoadDefinitions(Profile theirProfile)
+    {
+        try
+        {
+            await ProfileManager.Instance.GetProfileLevelFromCacheOrService(theirProfile.Id, cts.Token);
+            var greetings = await controller.GetGreetingDefinitions(DataModels.Get<UserSession>().Profile!.Level, theirProfile.Level, cts.Token);
+            cts.Token.ThrowIfCancellationRequested();
+            RendererViewModels = greetings.ConvertAll(greeting => ViewModelFactory.Create<SpecialGreetingRendererViewModel>().WithContext(theirProfile, greeting));
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            logIt.LogException(e);
+            GenericPopupHelper.ShowPopup("VYX2_SOMETHINGWENTWRONG", "VYX2_PLEASETRYLATER", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
+            Close();
+        }
+    }
+}

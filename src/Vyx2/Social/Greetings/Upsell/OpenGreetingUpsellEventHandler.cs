@@ -1,0 +1,18 @@
+using System.Numerics;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+public sealed class OpenGreetingUpsellEventHandler(IViewManager viewManager) : IEventHandler<OpenGreetingUpsellEvent>
+{
+    public void Execute(OpenGreetingUpsellEvent e) => Open(e).Detach("The player was not told how often members can greet");
+
+    private async Task Open(OpenGreetingUpsellEvent e)
+    {
+        if (await viewManager.OpenTemplateAsync<GreetingUpsellView>("ui_greeting_timer_nonvip", e.Parent, CancellationToken.None) is not { } view)
+            return;
+
+        view.RectTransform.AnchoredPosition = Vector2.Zero;
+        view.ViewModel = ViewModelFactory.Create<GreetingUpsellViewModel>().WithContext(e.GreetingType);
+    }
+}

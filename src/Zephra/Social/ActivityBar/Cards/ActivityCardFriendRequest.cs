@@ -1,0 +1,25 @@
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+public sealed class ActivityCardFriendRequest() : ActivityUIBase("activity_bar_friend_request_popup")
+{
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        if (Model?.Profile is not { } asker)
+            return;
+
+        GetComponentById<AvatarSnapshotUI>("996e5c28-289c-406c-9b66-725e8d407d65")?.Show(asker);
+        Ask(GetComponentById<TextUI>("87e21a98-59fe-45c1-82d1-e61b41ae09e0"), !asker.IsMember);
+        Ask(GetComponentByName<TextUI>("Username_vip"), asker.IsMember);
+        CloseWith("1534a49a-47be-458f-bff2-1686e22278cd", () => new RelationshipEvent(RelationshipEventType.ACCEPT_FRIEND_REQUEST, asker.Id));
+        CloseWith("3fa70a67-a69b-4ddf-ab8e-bee7c47bdc2f", () => new RelationshipEvent(RelationshipEventType.REJECT_FRIEND_REQUEST, asker.Id));
+
+        void Ask(TextUI? question, bool isShown)
+        {
+            question?.SetLocalizeFormatItems([asker.Name]);
+            question?.Visible = isShown;
+        }
+    }
+}

@@ -1,0 +1,58 @@
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>A bubble or a card. It shows the activity that it was made for, whatever its player does next.</summary>
+public abstract class ActivityUIBase(string layout) : UILoadable
+{
+    public const string ParameterModel = "model";
+    public const string ParameterIcon = "icon";
+    public const string ParameterImages = "imageDict";
+
+    private const string ParameterPayload = "payload";
+
+    protected ActivityBarItemModel? Model { get; private set; }
+
+    protected IActivityPayload? Payload { get; private set; }
+
+    protected string? IconStyle { get; private set; }
+
+    /// <summary>Pictures by the sub type of the activity.</summary>
+    protected Dictionary<string, IDynamicImageAssetProvider>? AssetDict { get; private set; }
+
+    internal static UILoadable Open(Type type, UIConfig.FixedLayers layer, Transform parent, ActivityBarItemModel model, string lookKey, object? look)
+    {
+        var parameters = new Dictionary<string, object?> { [ParameterModel] = model, [ParameterPayload] = model.Payload, [lookKey] = look };
+        var opened = Managers.UIManager.OpenByType(type, layer.ToString(), dontDestroy: true, parameters, fadeInOnShow: false);
+        opened.Transform.SetParent(parent, keepWorldPlacement: false);
+        return opened;
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = layout;
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        Model = Parameters?.GetValueOrDefault(ParameterModel) as ActivityBarItemModel;
+        Payload = Parameters?.GetValueOrDefault(ParameterPayload) as IActivityPayload;
+        AssetDict = Parameters?.GetValueOrDefault(ParameterImages) as Dictionary<string, IDynamicImageAssetProvider>;
+        IconStyle = Parameters?.GetValueOrDefault(ParameterIcon) as string;
+    }
+
+    /// <summary>Lets a button publish an event, if it has one, and close.</summary>
+    protected ButtonUI? CloseWith(string buttonId, Func<EventBase>? request = null)
+    {
+        var button = GetComponentById<ButtonUI>(buttonId);
+        button?.Clicked += () =>
+        {
+            if (request is not null)
+                EventBus.Instance.Publish(request());
+            Close();
+        };
+        return button;
+    }
+}

@@ -1,0 +1,176 @@
+using System.Numerics;
+using Engine.Animation;
+using Engine.Tweens;
+using Engine.UI;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>A player on the bar. What he does pops out beside him as a bubble, and then stays as a small icon.</summary>
+public sealed class ActivityBarItemRenderer : ItemListRendererClickable, IMembershipStatusRenderer
+{
+    public const string Layout = "activity_bar_item_renderer";
+
+    private readonly List<UILoadable> openedBubbles = [];
+
+    private AvatarSnapshotUI? snapshot;
+    private ImageUI activityIcon = null!;
+    private PlayerName profileName = null!;
+    private ContainerUI bubbleContainer = null!;
+    private Tween? sizeTween;
+    private float originalWidth;
+
+    public ActivityBarItemModel? Item { get; private set; }
+
+    public override string GetResourceId() => Layout;
+
+    public string GetProfileId() => Item?.Profile.Id ?? "";
+
+    public string? GetProfileName() => Item?.Profile.Name;
+
+    public string GetActivityType() => Item?.GetActivityType() ?? "";
+
+    public ContainerUI GetBubbleContainer() => bubbleContainer;
+
+    /// <summary>In the space of the root canvas.</summary>
+    public Vector3 GetSubMenuPosition() =>
+        this.GetRootCanvas()!.Transform.WorldToLocalPoint(GetComponentById<ContainerUI>("f6972462-402b-46e1-8cb4-88783be41f6d")!.Transform.Position);
+
+    public override void SetModel(object model)
+    {
+        Item?.ActivityUpdated -= OnActivityUpdated;
+        Item = (ActivityBarItemModel)model;
+        Item.ActivityUpdated += OnActivityUpdated;
+        base.SetModel(model);
+        SortBubbles();
+        OnActivityUpdated();
+    }
+
+    public override void RenderModel()
+    {
+        snapshot!.Show(Item!.Profile);
+        profileName.Show(Item.Profile);
+        ProfileStatusRenderController.Instance.DeRegisterRenderer(this);
+        ProfileStatusRenderController.Instance.RegisterRenderer(this);
+    }
+
+    public void RenderVip(Membership membership)
+    {
+        var isMember = membership.IsMember();
+        profileName.ShowMembership(isMember);
+        GetComponentById<ImageUI>("c53e7710-c99e-4322-94c1-39ff17622514")?.Visible = isMember;
+        GetComponentById<ImageUI>("9e82f9b0-21da-43d3-8bff-977a97916194")?.Visible = isMember;
+        GetComponentById<ImageUI>("258bb321-9f93-479a-bea9-a86d0081cc03")?.Visible = !isMember;
+    }
+
+    public void OnActivityBubbleOpening(float duration, float extraWidth) => TweenWidth(originalWidth + extraWidth, duration);
+
+    public void OnActivityBubbleClosing(float duration)
+    {
+        ShowActivityIcon();
+        if (openedBubbles.Count == 1)
+            TweenWidth(originalWidth, duration);
+    }
+
+    public override void Reset()
+    {
+        ProfileStatusRenderController.Instance.DeRegisterRenderer(this);
+        Item?.ActivityUpdated -= OnActivityUpdated;
+        Item = null;
+        if (snapshot.IsAlive())
+        {
+            snapshot.Clean();
+            HideActivity();
+        }
+
+        base.Reset();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        DontDestroy = true;
+        RegisterDependency<TextAsset>(ActivityBubble.Layout);
+    }
+
+    protected override void SetupComponents()
+    {
+        snapshot = GetComponentById<AvatarSnapshotUI>("114730b6-1b4e-4817-8e3a-9028f3580683");
+        activityIcon = GetComponentById<ImageUI>("8eaf1ac9-8d4a-4495-8f3c-9aa4a02f4c79")!;
+        profileName = new PlayerName(GetComponentById<TextUI>("86b1cbf7-a6e4-462d-8b01-06a363e0ee09"), GetComponentById<TextUI>("2a32bbf7-de43-4351-88c4-b58618343bc8"));
+        bubbleContainer = GetComponentById<ContainerUI>("012babfd-1c43-48cd-9010-9ed3e5721113")!;
+        Button = GetComponentById<ButtonUI>("ec632b95-24bf-415a-83c7-dffee4232ecb")?.Button;
+        activityIcon.Visible = false;
+        originalWidth = RectTransform.Width;
+        base.SetupComponents();
+    }
+
+    protected override void Click() => EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.ITEM_RENDERER_CLICKED, GetProfileId()));
+
+    /// <summary>Bubbles lie over the neighbours.</summary>
+    private void SortBubbles()
+    {
+        var canvas = bubbleContainer.GetOrAdd<Canvas>();
+        (canvas.OverridesSorting, canvas.SortingOrder) = (true, (this.GetCanvas()?.SortingOrder ?? 0) + 1);
+    }
+
+    private void OnActivityUpdated()
+    {
+        if (Item is not { HasIconStyle: true })
+            HideActivity();
+        else if (Item.GetActivityType() != ActivityType.CHAT_MESSAGE_RECEIVED || openedBubbles.Count == 0)
+            OpenBubble(Item);
+    }
+
+    private void OpenBubble(ActivityBarItemModel item)
+    {
+        var bubble = ActivityBubbleFactory.Create(bubbleContainer, item);
+        openedBubbles.Add(bubble);
+        bubble.Closed += OnBubbleClosed;
+    }
+
+    private void OnBubbleClosed(UILoadable bubble)
+    {
+        if (!openedBubbles.Remove(bubble) || !activityIcon.IsAlive())
+            return;
+
+        // A bubble that was clicked or did not load has played no closing.
+        if (!activityIcon.Visible)
+            ShowActivityIcon();
+        if (openedBubbles.Count == 0)
+            Narrow();
+    }
+
+    private void ShowActivityIcon()
+    {
+        if (Item?.Payload?.GetActivityIconStyle() is not { } style)
+            return;
+
+        activityIcon.SetStyle(Managers.StyleManager.GetStyle(style, this));
+        activityIcon.Visible = true;
+        Managers.TweenManager.ApplyTween(activityIcon, ActivityIconStyle.APPEAR_TWEEN);
+    }
+
+    private void HideActivity()
+    {
+        activityIcon.Visible = false;
+        UILoadable[] bubbles = [.. openedBubbles];
+        openedBubbles.Clear();
+        foreach (var bubble in bubbles.Where(bubble => bubble.IsAlive()))
+            bubble.Close();
+        Narrow();
+    }
+
+    private void Narrow()
+    {
+        sizeTween?.Kill();
+        SetWidth(originalWidth);
+    }
+
+    private void TweenWidth(float width, float duration)
+    {
+        sizeTween?.Complete();
+        sizeTween = RectTransform.TweenSizeDelta(RectTransform.SizeDelta with { X = width }, duration);
+    }
+}

@@ -1,0 +1,96 @@
+using System.Numerics;
+using Engine.UI;
+using Zephra.Rooms;
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>What the player can do with somebody on the bar, and below it the card of what that one did. One is open at a time.</summary>
+public sealed class ActivityBarSubMenuPresenter : BasePresenter
+{
+    private const string SUB_MENU_ID = "009f1c51-ee7b-4919-8cd9-6ece09fcd800";
+    private const string ANCHOR_ID = "0a1538b7-9973-4d8a-a96b-21adcd49ccec";
+    private const string MESSENGER_BUTTON_ID = "fe146977-029f-430c-a3b5-0f3b2bd2faf6";
+    private const string PROFILE_BUTTON_ID = "94c2480b-9e03-4021-869e-54624d000535";
+    private const string INVITE_FRIEND_BUTTON_ID = "3e49e639-2bce-421c-8028-4b4d4c9009c2";
+    private const string Layer = nameof(UIConfig.FixedLayers.ActivityBar);
+    private const float Margin = 20f;
+
+    private static readonly StaticState<ActivityBarSubMenuPresenter?> Current = new(() => null);
+
+    private readonly ActivityBarItemRenderer renderer;
+    private readonly ActivityBarItemModel item;
+
+    private ActivityBarSubMenuPresenter(ActivityBarItemRenderer renderer)
+    {
+        (this.renderer, item) = (renderer, renderer.Item!);
+        View = Managers.UIManager.OpenById(SUB_MENU_ID, Layer, dontDestroy: true, new() { [UILoadable.OptionalParameterPositionKey] = renderer.GetSubMenuPosition() });
+        View.Loaded += OnLoaded;
+    }
+
+    public static void OpenView(ActivityBarItemRenderer renderer)
+    {
+        Current.Value?.View?.Close();
+        Current.Value = new ActivityBarSubMenuPresenter(renderer);
+    }
+
+    protected override void Clean(UILoadable source)
+    {
+        if (Current.Value == this)
+            Current.Value = null;
+    }
+
+    /// <summary>The first and the last on the bar stand nearer to the edge than their menu and card reach.</summary>
+    private static void KeepOnScreen(RectTransform rect)
+    {
+        var root = Managers.UIManager.RootContainer!.RectTransform;
+        var reach = MathF.Max(0f, (root.Width - rect.Width) / 2f - Margin);
+        var x = root.WorldToLocalPoint(rect.Position).X;
+        rect.AnchoredPosition += new Vector2(Math.Clamp(x, -reach, reach) - x, 0f);
+    }
+
+    private void OnLoaded(UILoadable menu)
+    {
+        if (!renderer.IsAlive() || renderer.Item != item)
+        {
+            menu.Close();
+            return;
+        }
+
+        var friend = item.Profile;
+        Wire(menu, PROFILE_BUTTON_ID, () => new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, friend));
+        Wire(menu, MESSENGER_BUTTON_ID, () => new MessengerEvent(MessengerEventType.OPEN_MESSENGER_WITH_PROFILE, friend));
+        Wire(menu, INVITE_FRIEND_BUTTON_ID, () => new RoomEvent(RoomEventType.INVITE_FRIEND_TO_ROOM, new RoomInvitePayload(friend)))?.SetEnabled(item.InviteEnabled);
+        var closer = menu.SceneObject.AddComponent<ClickOutsideViewCloserLoadable>();
+        menu.SceneObject.AddComponent<CloseLoadableOnDisabled>();
+        KeepOnScreen(menu.RectTransform);
+
+        // It follows its player along the bar, but stays over whatever a game lays over the bar itself.
+        var order = menu.GetCanvas()!.SortingOrder;
+        menu.Transform.SetParent(renderer.GetBubbleContainer().Transform);
+        var canvas = menu.SceneObject.AddComponent<Canvas>();
+        (canvas.OverridesSorting, canvas.SortingOrder) = (true, order + 1);
+
+        if (item.Payload is not { } activity || ActivityCardFactory.Instance.Create(menu.GetComponentById(ANCHOR_ID)!.SceneObject, item) is not { } card)
+            return;
+
+        card.Closed += _ => menu.Close();
+        card.Loaded += _ =>
+        {
+            item.ClearActivity(activity);
+            closer.ExtraRect = card.RectTransform;
+            KeepOnScreen(card.RectTransform);
+        };
+    }
+
+    private static ButtonUI? Wire(UILoadable menu, string buttonId, Func<EventBase> request)
+    {
+        var button = menu.GetComponentById<ButtonUI>(buttonId);
+        button?.Clicked += () =>
+        {
+            EventBus.Instance.Publish(request());
+            menu.Close();
+        };
+        return button;
+    }
+}

@@ -1,0 +1,73 @@
+using Engine;
+using Engine.Input;
+using Vyx2.Rooms;
+using Vyx2.Social;
+using Zephra.Core;
+using Zephra.Social;
+
+namespace Plays.Social;
+
+public sealed class ActivityBarPlays : IDisposable
+{
+    private const string Friend = "Friend on the bar";
+
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    private static IReadOnlyDictionary<string, ActivityBarItemModel> Bar => Controllers.Get<ActivityBarController>().ActivityBarItemModels;
+
+    [Fact]
+    public void What_a_friend_does_comes_as_a_bubble_and_a_card_until_she_is_blocked()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny", onPhone: true));
+        var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
+
+        anna.Does(() => Managers.RelationshipManager.CreateFriendRequest(bennyId, default));
+        OpensCard(benny, "FriendRequestReceived").Sees("Anna wants to be your friend").Shows("bar-friend-request").Clicks("Yes");
+        anna.Sees("VIP shop").Clicks(Friend).Sees("Show profile").Sees("Invite").Shows("bar-menu").Clicks("Write");
+
+        anna.Clicks("Write a message").Types("Are you coming to the beach?").Presses(Key.Enter).Clicks("Close");
+        benny.Counts("Conversations", "1").Picture("bar-bubble");
+        OpensCard(benny, "ChatMessageReceived").Sees("to the beach?").Shows("bar-message").Clicks("Open chat");
+        benny.Clicks("Write a message").Types("Yes!").Presses(Key.Enter).Counts("Conversations", null).Clicks("Close");
+
+        benny.Does(() => Managers.RelationshipManager.RequestSpecialLabel(annaId, FriendLabels.BestFriends, default));
+        OpensCard(anna, "BestFriendRequestActivityType").Sees("Benny wants to be your best friend").Shows("bar-best-friend").Clicks("OK").DoesNotSee("your best friend");
+        benny.Finds(() => Bar[annaId].Profile.LabelRelationObjects?.Exists(label => label.SpecialRelationRequestState == SpecialRelationRequest.None) == true);
+
+        anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach").Clicks(Friend).Clicks("Invite");
+        OpensCard(benny, "InviteToClientRoomReceived").Sees("Come and join me").Sees("Beach").Shows("bar-invitation").Clicks("Let's go!").StandsIn("basic_beach");
+
+        town.Backend.Push(annaId, "giftGivenEvent", $$"""{ "giverProfileId": "{{bennyId}}", "receiverProfileId": "{{annaId}}" }""");
+        OpensCard(anna, "GiftReceived").Sees("Benny has sent you a gift").Shows("bar-gift").ClicksAt(640, 690).DoesNotSee("sent you a gift");
+        town.Backend.Push(annaId, "friendBecomesVipEvent", $$"""{ "profileId": "{{bennyId}}", "lastTierExpiry": "2999-01-01T00:00:00Z" }""");
+        OpensCard(anna, "VIPCelebrationReceived").Sees("is a VIP now").Shows("bar-vip").Clicks("Become a VIP").DoesNotSee("is a VIP now");
+
+        town.Backend.Block(bennyId, annaId);
+        benny.DoesNotSee(Friend);
+        town.Backend.Push(bennyId, "friendBecomesVipEvent", $$"""{ "profileId": "{{annaId}}", "lastTierExpiry": "2999-01-01T00:00:00Z" }""");
+        benny.Finds(() => ProfileManager.Instance.GetOrCreateProfile(annaId)!.IsMember).Finds(() => Bar.Count == 0);
+    }
+
+    [Fact]
+    public void A_star_flies_to_a_friend_who_greets_back()
+    {
+        var (anna, benny) = (town.Registered("Anna").WalksTo(-1.5f, 4.75f), town.Registered("Benny", onPhone: true));
+        town.Backend.Befriend(anna.ProfileId, benny.ProfileId);
+
+        anna.Clicks(Friend).Clicks("Show profile").Clicks("Greet").Sees("Star Greeting").Shows("greetings").Clicks("Send greeting");
+        anna.DoesNotSee("Star Greeting").Finds(() => App.Scenes.Find<FlyingGreeting>() != null);
+        anna.Finds(() => App.Scenes.Find<FlyingGreeting>() == null).Sees("20 / 100");
+        Assert.Equal(8, town.Backend.BalanceOf(anna.ProfileId, "hard"));
+        anna.Clicks(Friend).Clicks("Show profile").Clicks("Greet").Clicks("Countdown").Sees("every 15 minutes").Shows("greeting-upsell");
+        anna.Clicks("Close").DoesNotSee("Star Greeting").Clicks("Close profile");
+
+        OpensCard(benny.Sees("25 / 100"), "GreetingReceived").Sees("Anna has sent you a Star Greeting").Sees("Greet back").Shows("greeting-card");
+        benny.Clicks("Greet back").Sees("Anna can get Party Greetings from level 3").Shows("greetings-phone").Clicks("Send greeting");
+        OpensCard(anna, "GreetingReceived").Sees("Benny has sent you").Clicks("Countdown").Sees("every 15 minutes").Shows("greeting-card-upsell");
+    }
+
+    private static Player OpensCard(Player player, string activityType) =>
+        player.Finds(() => Bar.Values.Any(friend => friend.GetActivityType() == activityType)).Clicks(Friend);
+}

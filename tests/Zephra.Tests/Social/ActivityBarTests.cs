@@ -1,0 +1,96 @@
+using Zephra.Social;
+
+namespace Zephra.Tests.Social;
+
+public sealed class ActivityBarTests : IDisposable
+{
+    private readonly Runtime runtime = new();
+    private readonly TaskCompletionSource profilesCome = new();
+    private readonly Strip strip = new();
+    private readonly ActivityBarController bar;
+
+    public ActivityBarTests()
+    {
+        bar = new ActivityBarController(async id =>
+        {
+            await profilesCome.Task;
+            return new Profile(id);
+        });
+        bar.SetView(strip);
+    }
+
+    public void Dispose() => runtime.Dispose();
+
+    [Fact]
+    public void News_that_wait_for_profiles_keep_their_order_and_who_has_left_meanwhile_stays_away()
+    {
+        var (older, newer) = (new ActivityBarMessagePayload("anna", "one"), new ActivityBarMessagePayload("anna", "two"));
+        bar.ViewReady();
+        bar.ShowFriend("carl");
+        bar.ShowActivity(older);
+        bar.ShowFriend("bert");
+        bar.ShowActivity(newer);
+        bar.RemoveFriend("carl");
+
+        LetProfilesCome();
+        bar.ClearActivity(older);
+
+        Assert.Equal(["anna", "bert"], strip.Items.Select(item => item.Profile.Id));
+        Assert.Same(newer, strip.Items[0].Payload);
+    }
+
+    [Fact]
+    public void Friends_wait_for_the_view_and_a_hidden_bar_drops_what_they_do()
+    {
+        bar.ShowFriend("anna");
+        LetProfilesCome();
+        Assert.Empty(strip.Items);
+
+        bar.ViewReady();
+        strip.Hide(withTransition: false);
+        bar.ShowActivity(new ActivityBarMessagePayload("anna", "hi"));
+        LetProfilesCome();
+
+        Assert.False(Assert.Single(strip.Items).HasActivity);
+    }
+
+    private void LetProfilesCome()
+    {
+        profilesCome.TrySetResult();
+        for (var frame = 0; frame < 10; frame++)
+            runtime.Loop.Step(0.02);
+    }
+
+    private sealed class Strip : IActivityBarView
+    {
+        public List<ActivityBarItemModel> Items { get; } = [];
+
+        public bool Visible { get; private set; } = true;
+
+        public bool HasItem(ActivityBarItemModel model) => Items.Contains(model);
+
+        public Task AddItem(ActivityBarItemModel model, CancellationToken token)
+        {
+            Items.Add(model);
+            return Task.CompletedTask;
+        }
+
+        public void MoveRendererToFront(ActivityBarItemModel model)
+        {
+            Items.Remove(model);
+            Items.Insert(0, model);
+        }
+
+        public bool RemoveItem(ActivityBarItemModel model) => Items.Remove(model);
+
+        public void Show(bool withTransition) => Visible = true;
+
+        public void Hide(bool withTransition) => Visible = false;
+
+        public void Close() => Items.Clear();
+
+        public void OpenSubMenu(ActivityBarItemModel model, bool inviteEnabled) => throw new NotSupportedException();
+
+        public void ProcessViewportSize() => throw new NotSupportedException();
+    }
+}
