@@ -95,6 +95,10 @@ public sealed class BackendControl
         });
     }
 
+    /// <summary>Lets a guest count as registered, without the questions on the way.</summary>
+    public void Register(string profileId) =>
+        backend.Database.Run(db => Logins.Update(db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)! with { IsGuest = false }));
+
     public void GrantVip(string profileId, TimeSpan time) =>
         backend.Database.Run(db => Memberships.Extend(db, profileId, time, Now));
 

@@ -36,7 +36,7 @@ public sealed class SignInTests
         Assert.Equal(1, (int)(await client.Get("experience", $"/v1{client.Game}/experience")).Json["experience"]!["level"]!);
         Assert.Equal(204, (await client.Get("profilemoderationsanctions", $"/v1/profiles/{client.ProfileId}/sanction?includeAlert=True")).Status);
         Assert.Equal(404, (await client.Get("profileattributes", $"/v1{client.Game}/attributes")).Status);
-        Assert.Empty((await client.Get("offers", $"/v2/payment-offer/GB/vyx2/Web/{client.ProfileId}/NotSet?country=gb&isvip=False")).Json["Offers"]!);
+        Assert.NotEmpty((await client.Get("offers", $"/v2/payment-offer/GB/vyx2/Web/{client.ProfileId}/NotSet?country=gb&isvip=False")).Json["Offers"]!);
         Assert.Empty((await client.Get("quests", $"/v2/metadata/seasonalquests/{server.Settings.GameId}")).Json["base"]!);
         Assert.Empty(server.Control.UnexpectedFailures);
     }

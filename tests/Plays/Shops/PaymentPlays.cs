@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Engine;
-using Engine.Input;
 using Engine.UI;
 using Zephra.Account;
 using Zephra.Core;
@@ -25,8 +24,8 @@ public sealed partial class PaymentPlays : IDisposable
 
         Shows(OpensTheShop(anna).Sees("14 play money").Finds(() => ShowsPicture("starlight_campaign_preview_girl")), "vip-packages");
         anna.Clicks("Boy").Finds(() => ShowsPicture("starlight_campaign_preview_boy"));
-        Shows(anna.Clicks("Coins and diamonds").Sees("Platinum"), "vip-top-ups").Clicks("10 play money").Sees("Only VIPs can buy diamonds").Presses(Key.Escape);
-        anna.DoesNotSee("Only VIPs can buy diamonds").Clicks("VIP packages").DoubleClicks("5 play money");
+        Shows(anna.Clicks("Coins and diamonds").Sees("Platinum").Finds(() => ShowsPicture("starlight_campaign_preview_boy")), "vip-top-ups").Clicks("10 play money").Sees("Only VIPs can buy diamonds").Clicks("Back");
+        anna.DoesNotSee("Only VIPs can buy diamonds").Clicks("VIP packages").Clicks("5 play money");
         anna.GoesToTheBrowser().Says(PlayMoney).Says("1 month of VIP").Answer("cancel").Says("Nothing was bought");
         anna.DoesNotSee("VIP packages");
 
@@ -38,7 +37,7 @@ public sealed partial class PaymentPlays : IDisposable
         Assert.Equal(2, anna.OpenedPages.Count);
 
         OpensTheShop(anna).Clicks("Subscriptions").Sees("You are a VIP until").Clicks("Subscribe");
-        Shows(anna.Sees("3.5 play money a month"), "vip-subscriptions").Clicks("10.5 play money").GoesToTheBrowser().Answer("confirm");
+        Shows(anna.Sees("3.33 play money a month"), "vip-subscriptions").Clicks("10 play money").GoesToTheBrowser().Answer("confirm");
         anna.Sees("on their way").Clicks("OK").Sees("Every three months").Clicks("Hooray!").DoesNotSee("Hooray!");
         OpensTheShop(anna, VipShopType.SUBSCRIPTIONS).Sees("Active").Sees("You have a longer one").Shows("vip-subscribed");
         anna.Clicks("VIP packages").Sees("is renewed on").Clicks("OK, to the shop").Clicks("Close");
@@ -56,8 +55,8 @@ public sealed partial class PaymentPlays : IDisposable
         var (coins, diamonds) = benny.Purse;
 
         Shows(Lacks(benny, coins + 600).Sees("Top-up: Silver"), "vip-upsell").Clicks("More offers").Sees("VIP packages").Clicks("Close");
-        Lacks(benny, coins + 3000).Sees("VIP: 3 months").Presses(Key.Escape).DoesNotSee("More offers");
-        Lacks(benny, 1_000_000).Sees("Not quite enough").DoesNotSee("Buy").Presses(Key.Escape).DoesNotSee("More offers");
+        Lacks(benny, coins + 3000).Sees("VIP: 3 months").Clicks("Back").DoesNotSee("More offers");
+        Lacks(benny, 1_000_000).Sees("Not quite enough").DoesNotSee("Buy").Clicks("Back").DoesNotSee("More offers");
 
         Lacks(benny, coins + 100).Clicks("1 play money").GoesToTheBrowser().Says("Bronze").Answer("confirm");
         benny.Sees("on their way").Clicks("OK").Sees("All this is yours").Clicks("Hooray!").Owns(coins + 500, diamonds + 10).DoesNotSee("Hooray!");
@@ -65,7 +64,7 @@ public sealed partial class PaymentPlays : IDisposable
         OpensTheShop(benny).Clicks("Boy").Clicks("45 play money").GoesToTheBrowser().Answer("confirm");
         Shows(benny.Sees("on their way").Clicks("OK").Sees("1 year VIP"), "vip-year").Clicks("Hooray!");
         Shows(benny.Sees("Your new things").Sees("Colour it"), "vip-things").Clicks("Colour it");
-        Shows(benny.Sees("ColorPicker"), "vip-things-colour").Clicks("done").Clicks("claim").DoesNotSee("Your new things");
+        Shows(benny.Sees("Swatch").Clicks("Swatch", skip: 5), "vip-things-colour").Clicks("done").Clicks("claim").DoesNotSee("Your new things");
         benny.Until(() => benny.WaitsFor(benny.Ask(OwnedThings)) is var owned && owned.Contains("boy_top_rocket") && owned.Contains("pet_dragon") ? null : "has not got his things");
         Assert.DoesNotContain("dress_ball", benny.WaitsFor(benny.Ask(OwnedThings)));
     }

@@ -16,24 +16,20 @@ public sealed class GenderSelectorHandler : Component
     [Authored]
     private GenderChangeableBehaviour Package { get; set; } = null!;
 
-    private Toggle ActiveToggle => paymentGender.GetActiveGender() == PaymentsGenderAdapter.Boy ? BoyGenderToggle : GirlGenderToggle;
-
     protected override void OnCreated()
     {
-        foreach (var (toggle, gender) in new[] { (GirlGenderToggle, PaymentsGenderAdapter.Girl), (BoyGenderToggle, PaymentsGenderAdapter.Boy) })
-        {
-            toggle.SetSilently(toggle == ActiveToggle);
-            toggle.Changed.Add(isOn => Choose(gender, isOn));
-        }
+        GirlGenderToggle.Changed.Add(isOn => Choose(PaymentsGenderAdapter.Girl, isOn));
+        BoyGenderToggle.Changed.Add(isOn => Choose(PaymentsGenderAdapter.Boy, isOn));
     }
 
     /// <summary>The choice may have changed on another page.</summary>
-    protected override void OnEnabled() => EnableToggle(ActiveToggle).Detach("A card shows the things of the other gender");
-
-    private async Task EnableToggle(Toggle toggle)
+    protected override void OnEnabled()
     {
-        await App.Loop.Until(() => toggle.IsActiveAndEnabled, Lifetime);
-        toggle.IsOn = true;
+        var gender = paymentGender.GetActiveGender();
+        var (chosen, other) = gender == PaymentsGenderAdapter.Boy ? (BoyGenderToggle, GirlGenderToggle) : (GirlGenderToggle, BoyGenderToggle);
+        chosen.SetSilently(true);
+        other.SetSilently(false);
+        Package.GenderChanged(gender);
     }
 
     private void Choose(string gender, bool isOn)

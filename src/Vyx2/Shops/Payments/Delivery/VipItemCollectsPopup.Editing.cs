@@ -28,9 +28,9 @@ public sealed partial class VipItemCollectsPopup
 
     private Animator Animator => Stage.Get<Animator>()!;
 
-    protected override void OnOrientationChanged(ScreenOrientation orientation)
+    protected override void OnRectChanged()
     {
-        base.OnOrientationChanged(orientation);
+        base.OnRectChanged();
         if (IsLoaded())
             Arrange();
     }

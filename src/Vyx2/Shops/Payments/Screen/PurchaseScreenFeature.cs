@@ -8,6 +8,9 @@ namespace Vyx2.Shops;
 [RegisteredFeature(FeatureType.PurchaseScreen, IsReusable = true)]
 public sealed class PurchaseScreenFeature : IFeature<PurchaseScreenPayload>
 {
+    /// <summary>Analytics refuses longer ones.</summary>
+    private const int LongestSender = 40;
+
     private PurchaseScreenPayload? payload;
     private PurchaseScreenViewModel? viewModel;
     private CancellationTokenSource? opening;
@@ -18,13 +21,15 @@ public sealed class PurchaseScreenFeature : IFeature<PurchaseScreenPayload>
     public bool HasAnalyticsPayload => true;
 
     public AnalyticsPayload AnalyticsPayload =>
-        AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent("vip_screen", payload?.Sender ?? "", null, "full_screen", willChangeScene: false);
+        AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent("vip_screen", Sender, null, "full_screen", willChangeScene: false);
 
     public bool HasAnalyticsPath => true;
 
     public bool ShouldClosePath => false;
 
     public string AnalyticsPathName => "vip";
+
+    private string Sender => string.Concat((payload?.Sender ?? "").Take(LongestSender));
 
     public void Open() => throw new NotSupportedException("The purchase screen needs a tab.");
 

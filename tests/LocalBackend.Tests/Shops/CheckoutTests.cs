@@ -1,0 +1,165 @@
+using System.Text.RegularExpressions;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Shops;
+
+public sealed class CheckoutTests : IAsyncLifetime, IDisposable
+{
+    private readonly HttpClient browser = new();
+    private LocalBackendServer server = null!;
+    private PlayerClient anna = null!;
+
+    public async Task InitializeAsync()
+    {
+        server = await LocalBackendServer.StartAsync();
+        anna = await Registered("anna");
+    }
+
+    public async Task DisposeAsync() => await server.DisposeAsync();
+
+    public void Dispose()
+    {
+        anna.Dispose();
+        browser.Dispose();
+    }
+
+    [Fact]
+    public async Task Only_the_form_pays_and_only_once()
+    {
+        var page = await Open("6010", await Code());
+        await Reload(page);
+        Assert.Matches(@"^\?key=[0-9a-f]{64}$", Address(page).Query);
+        Assert.Equal(500, await Coins(anna));
+
+        await Task.WhenAll(Confirm(page), Confirm(page));
+
+        Assert.Contains("Thank you", (await Reload(page)).Text);
+        Assert.Equal(2000, await Coins(anna));
+        Assert.Equal(30, await DaysLeft(), 0.01);
+    }
+
+    [Fact]
+    public async Task A_code_opens_one_page_within_five_minutes_and_is_no_token()
+    {
+        var (used, late) = (await Code(), await Code());
+        using var thief = await PlayerClient.Connect(server);
+        thief.AccessToken = used;
+
+        Assert.Equal(401, (await thief.Get("profilewallet", $"/v1{anna.Game}/balance")).Status);
+        Assert.Equal(200, (await Open("2002", used)).Status);
+        Assert.Equal(410, (await Open("2002", used)).Status);
+        server.Control.AdvanceClock(TimeSpan.FromMinutes(5));
+        Assert.Equal(410, (await Open("2002", late)).Status);
+        Assert.Equal(410, (await Open("2002", "")).Status);
+        Assert.Equal(200, (await Open("2002", anna.AccessToken)).Status);
+    }
+
+    [Fact]
+    public async Task The_buyer_is_whom_the_credential_names_and_a_newer_page_voids_the_older()
+    {
+        using var benny = await Registered("benny");
+        var older = await Open("6002", await Code());
+        var newer = await Open($"2002&profileId={benny.ProfileId}&actorName=<b>", await Code());
+
+        Assert.Equal(410, (await Confirm(older)).Status);
+        await Confirm(newer);
+        Assert.Equal((1000, 500), (await Coins(anna), await Coins(benny)));
+    }
+
+    [Fact]
+    public async Task The_rules_are_asked_when_the_page_opens_and_again_when_it_is_confirmed()
+    {
+        using var guest = await PlayerClient.Guest(server, "cleo");
+        Assert.Contains("Register", (await Open("6010", guest.AccessToken)).Text);
+        Assert.Contains("Only VIPs", (await Open("14002", await Code())).Text);
+
+        server.Control.GrantVip(anna.ProfileId, TimeSpan.FromMinutes(1));
+        var page = await Open("14002", await Code());
+        server.Control.AdvanceClock(TimeSpan.FromMinutes(2));
+
+        Assert.Contains("Only VIPs", (await Confirm(page)).Text);
+        Assert.Equal(500, await Coins(anna));
+    }
+
+    [Theory]
+    [InlineData(false, 6, true)]
+    [InlineData(false, 8, false)]
+    [InlineData(true, 0, false)]
+    public async Task The_welcome_offer_is_listed_for_a_week_or_until_it_is_bought(bool buysIt, int days, bool isListed)
+    {
+        if (buysIt)
+            await Confirm(await Open("100000", await Code()));
+        await Wait(days);
+
+        var offers = (await anna.Get("offers", $"/v2/payment-offer/GB/vyx2/Web/{anna.ProfileId}/NotSet")).Json["Offers"]!;
+        Assert.Equal(isListed, offers.Any(offer => (string?)offer["Id"] == "100000"));
+        Assert.Equal(isListed ? 200 : 409, (await Open("100000", await Code())).Status);
+    }
+
+    [Fact]
+    public async Task A_subscription_renews_by_the_clock_until_its_page_ends_it()
+    {
+        await Confirm(await Open("6050", await Code()));
+        Assert.Contains("already", (await Open("14050", await Code())).Text);
+
+        await Wait(65);
+        Assert.Equal(25, await DaysLeft(), 0.01);
+        Assert.Equal(500 + 3 * 1500, await Coins(anna));
+
+        var page = await Answer.Of(await browser.GetAsync($"{anna.AddressOf("payments")}/Unsubscribe.html?accessToken={await Code()}"));
+        Assert.Equal("7", (string?)(await Subscription()).Json["paymentProvider"]);
+        await Confirm(page);
+        Assert.Equal(204, (await Subscription()).Status);
+        await Wait(30);
+        Assert.Equal(-5, await DaysLeft(), 0.01);
+
+        Task<Answer> Subscription() => anna.Get("paymentsubscriptions", $"/v1/subscriptions/profiles/{anna.ProfileId}/summary");
+    }
+
+    [Fact]
+    public async Task A_gift_needs_no_buyer_and_its_code_works_once_in_all()
+    {
+        using var benny = await Registered("benny");
+        var page = await Open("242040", "");
+        var code = Regex.Match((await Confirm(page)).Text, "class=\"code\">([^<]+)").Groups[1].Value;
+        Assert.Contains(code, (await Reload(page)).Text);
+
+        Assert.True(await Redeems(anna));
+        Assert.False(await Redeems(benny));
+        Assert.False(await Redeems(anna));
+        Assert.Equal((20_500, 500), (await Coins(anna), await Coins(benny)));
+
+        async Task<bool> Redeems(PlayerClient player) => (bool)(await player.Query(
+            "edgeredeemcodes", "mutation RedeemCode { redeem { success } }", new JObject { ["redeemCode"] = code.ToLowerInvariant() }))["redeem"]!["success"]!;
+    }
+
+    private static Uri Address(Answer page) => page.Message.RequestMessage!.RequestUri!;
+
+    private static async Task<int> Coins(PlayerClient player) => (int)(await player.Get("profilewallet", $"/v1{player.Game}/balance"))
+        .Json["available"]!.Single(balance => (string?)balance["currency"] == "soft")["count"]!;
+
+    private async Task<PlayerClient> Registered(string name)
+    {
+        var player = await PlayerClient.Guest(server, name);
+        server.Control.Register(player.ProfileId);
+        return player;
+    }
+
+    private async Task Wait(int days)
+    {
+        server.Control.AdvanceClock(TimeSpan.FromDays(days));
+        await anna.RefreshGrant();
+    }
+
+    private async Task<double> DaysLeft() =>
+        ((DateTime)(await anna.Get("profilememberships", $"/v1/profiles/{anna.ProfileId}/memberships/summary")).Json["lastTierExpiry"]! - server.Control.Now.UtcDateTime).TotalDays;
+
+    private async Task<string> Code() => (string)(await anna.Post("paymentcodes", "", new JObject())).Json["code"]!;
+
+    private async Task<Answer> Open(string offerId, string credential) =>
+        await Answer.Of(await browser.GetAsync($"{anna.AddressOf("payments")}/Initialize?accessToken={credential}&offerId={offerId}"));
+
+    private async Task<Answer> Reload(Answer page) => await Answer.Of(await browser.GetAsync(Address(page)));
+
+    private async Task<Answer> Confirm(Answer page) => await Answer.Of(await browser.PostAsync(Address(page), new FormUrlEncodedContent([new("answer", "confirm")])));
+}
