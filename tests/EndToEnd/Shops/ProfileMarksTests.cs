@@ -1,9 +1,9 @@
 using EndToEnd.Net;
 using Engine;
+using Zephra.Core;
 using Zephra.Rewards;
 using Zephra.Shops;
 using Zephra.Social;
-using Zephra.Startup;
 
 namespace EndToEnd.Shops;
 
@@ -17,7 +17,7 @@ public sealed class ProfileMarksTests : IDisposable
     public void Memberships_that_are_asked_for_together_come_in_one_answer_and_are_kept()
     {
         Mark[] marks = [new(player.SignUpAnother("Benny")), new(player.SignUpAnother("Cleo"))];
-        Finish(new SetupControllersStep().RunStep(default));
+        Controllers.RegisterWithType(typeof(MembershipController), new MembershipController());
         Array.ForEach(marks, mark => player.Backend.Control.GrantVip(mark.ProfileId, TimeSpan.FromDays(1)));
 
         foreach (var mark in marks)

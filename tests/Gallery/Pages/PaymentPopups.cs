@@ -20,6 +20,7 @@ internal static class PaymentPopups
         ["payment-unknown"] = () => Show(new PaymentUnknownMobileErrorPopupViewModel(Managers.LocalizationManager)),
         ["payment-processing"] = async () =>
             (await new ViewManager().OpenVipPopupAsync("Front", default))!.ViewModel = new PaymentProcessingViewModel(Managers.LocalizationManager, EventBus.Instance),
+        ["new-things"] = ShopPages.ShowNewThings,
         ["vip-gate"] = async () =>
             (await new ViewManager().OpenTemplateAsync<VIPGatingPopupView>("ui_become_vip_popup", "Front", default))!.ViewModel =
                 new VIPGatingPopupViewModel().WithContext("", VipConstants.BECOME_VIP_TO_ENTER_CHATROOM),

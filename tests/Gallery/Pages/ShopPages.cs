@@ -2,8 +2,11 @@ using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
+using Vyx2.Rewards;
 using Vyx2.Shops;
 using Zephra.Core;
+using Zephra.Net;
+using Zephra.Rewards;
 using Zephra.Shops;
 using Zephra.UI;
 
@@ -48,6 +51,16 @@ internal static class ShopPages
         popup.ViewModel.Models[2].IsRemoved = true;
     }
 
+    public static async Task ShowNewThings()
+    {
+        Managers.SetupInjections(ServiceLocator.GetInstance<IInjector>());
+        Services.Instance.Add(new AnyItems(), typeof(IManagedItemDescriptionService));
+        IItemCollect[] things = [.. new[] { "rose", "balloon", "pet_dragon", "tea" }.Select(id => new ItemCollect { ItemTemplateLookupId = id })];
+        var popup = Managers.UIManager.Open<VipItemCollectsPopup>(
+            "Front", parameters: VipItemCollectsPopup.CreateParametersObject(things, "PURCHASE_DETAILS_ITEMS", "bundle_item", new PurchasedItemsCollectsHandler()));
+        await App.Loop.Until(popup.IsLoaded, default);
+    }
+
     private static RectTransform Ground(float width, float height)
     {
         var ground = Ink.AddImage(Managers.UIManager.GetLayer("Front")!, "art/panels/panel", "Ground").RectTransform;
@@ -68,6 +81,7 @@ internal static class ShopPages
     private static VYXItemRelation Item(string id, int? price = null, string currency = Currencies.Soft, string tag = "191") => new(new ItemDescription
     {
         Id = id,
+        LookUpId = id,
         NameResourceIdentifier = "VYX2_ITEM_" + id.ToUpperInvariant(),
         Tags = [new ItemTag { Id = tag }],
         AdditionalData = new ItemAdditionalData { ZephraData = new ItemZephraData { Snapshot = id + "_preview", DefaultColors = [new Color(0.9f, 0.4f, 0.48f)] } },
@@ -76,4 +90,21 @@ internal static class ShopPages
         Listing = price is null ? null : new ItemListing { Price = new ListingPrice { Currency = currency, SalesPrice = price.Value } },
         InventoryRelation = price is null ? new InventoryRelation { Id = id } : null,
     };
+
+    private sealed class AnyItems : IManagedItemDescriptionService
+    {
+        public Task<IReadOnlyList<IItemRelation>> GetItemRelationsFromLookUpAsync(IEnumerable<string> ids, CancellationToken ct) =>
+            Task.FromResult<IReadOnlyList<IItemRelation>>([.. ids.Select(id => Item(id))]);
+
+        public Task<IReadOnlyList<IItemRelation>> GetItemRelationsAsync(IEnumerable<string> ids, CancellationToken ct) => GetItemRelationsFromLookUpAsync(ids, ct);
+
+        public Task<IReadOnlyList<ItemDescription>> GetItemDescriptionAsync(IEnumerable<string> ids, CancellationToken ct) =>
+            Task.FromResult<IReadOnlyList<ItemDescription>>([.. ids.Select(id => Item(id).Item)]);
+
+        public bool TryGetItemDescription(string id, out ItemDescription description) => (description = Item(id).Item) is not null;
+
+        public ItemDescription GetOrCreateItemDescription(ShopItem shopItem) => throw new NotSupportedException("The gallery has no shops.");
+
+        public Task<bool> TryCacheItemDescriptionsAsync(IEnumerable<string> ids, CancellationToken ct) => Task.FromResult(true);
+    }
 }

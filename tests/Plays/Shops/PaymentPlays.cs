@@ -1,8 +1,12 @@
 using System.Text.RegularExpressions;
 using Engine;
+using Engine.Input;
 using Engine.UI;
+using Vyx2.Rewards;
+using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Core;
+using Zephra.Hud;
 using Zephra.Net;
 using Zephra.Shops;
 
@@ -17,10 +21,36 @@ public sealed partial class PaymentPlays : IDisposable
     public void Dispose() => town.Dispose();
 
     [Fact]
+    public void A_new_player_finds_the_welcome_offer_again_and_gets_it_although_no_notice_reaches_her()
+    {
+        using var greeting = new Town(greetsPlayers: true);
+        var ella = greeting.Registered("Ella").Restarts();
+
+        Shows(ella.Sees("Welcome offer").Sees("6d 23h"), "welcome-offer").ClicksAt(40, 400).DoesNotSee("14 days of VIP");
+        ella.Until(() => ella.Presses(Key.Escape).Ask(() => InitialPopupsProcess.IsDone) ? null : "is still being greeted");
+        Shows(ella.Sees("WelcomeOfferButton"), "welcome-button").Clicks("WelcomeOfferButton").Sees("14 days of VIP").Does(() =>
+        {
+            var buy = App.Scenes.FindAll<Button>().Single(button => button.Name == "Buy").SceneObject;
+            App.Events.Submit(buy);
+            App.Events.Submit(buy);
+            return Task.CompletedTask;
+        });
+        var checkout = ella.GoesToTheBrowser().Says("Welcome offer");
+        ella.Sees("WelcomeOfferButton").Does(() =>
+        {
+            EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.DISCONNECT));
+            return Task.CompletedTask;
+        });
+
+        checkout.Answer("confirm").Says("Thank you");
+        ella.ComesBackToTheWindow().Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) >= 1500).DoesNotSee("Welcome offer");
+        Assert.Single(ella.OpenedPages);
+    }
+
+    [Fact]
     public void Anna_thinks_twice_buys_a_month_subscribes_and_unsubscribes()
     {
         var anna = town.Registered("Anna");
-        var (coins, diamonds) = anna.Purse;
 
         Shows(OpensTheShop(anna).Sees("14 play money").Finds(() => ShowsPicture("starlight_campaign_preview_girl")), "vip-packages");
         anna.Clicks("Boy").Finds(() => ShowsPicture("starlight_campaign_preview_boy"));
@@ -33,7 +63,7 @@ public sealed partial class PaymentPlays : IDisposable
         checkout.Answer("confirm").Says("Thank you");
         checkout.Answer("confirm").Says("Thank you");
         anna.Sees("on their way").Shows("vip-thanks").Clicks("OK");
-        Shows(anna.Sees("1 month VIP").Sees("you are a VIP now"), "vip-congratulation").Clicks("Hooray!").Owns(coins + 1500, diamonds + 30);
+        Shows(anna.Sees("1 month VIP").Sees("you are a VIP now"), "vip-congratulation").Clicks("Hooray!").Owns(2000, fame: 0, diamonds: 40);
         Assert.Equal(2, anna.OpenedPages.Count);
 
         OpensTheShop(anna).Clicks("Subscriptions").Sees("You are a VIP until").Clicks("Subscribe");
@@ -52,14 +82,28 @@ public sealed partial class PaymentPlays : IDisposable
     public void Benny_is_offered_what_he_lacks_and_colours_what_comes_with_a_year()
     {
         var benny = town.Registered("Benny");
-        var (coins, diamonds) = benny.Purse;
 
-        Shows(Lacks(benny, coins + 600).Sees("Top-up: Silver"), "vip-upsell").Clicks("More offers").Sees("VIP packages").Clicks("Close");
-        Lacks(benny, coins + 3000).Sees("VIP: 3 months").Clicks("Back").DoesNotSee("More offers");
-        Lacks(benny, 1_000_000).Sees("Not quite enough").DoesNotSee("Buy").Clicks("Back").DoesNotSee("More offers");
+        Shows(Lacks(benny, 1100).Sees("Top-up: Silver"), "vip-upsell").Clicks("More offers").Sees("VIP packages").Clicks("Close");
+        Lacks(benny, 3500).Sees("VIP: 3 months").Clicks("Back").DoesNotSee("More offers");
+        Lacks(benny, 1_000_000).Sees("Not quite enough").DoesNotSee("Top-up").Clicks("Back").DoesNotSee("More offers");
 
-        Lacks(benny, coins + 100).Clicks("1 play money").GoesToTheBrowser().Says("Bronze").Answer("confirm");
-        benny.Sees("on their way").Clicks("OK").Sees("All this is yours").Clicks("Hooray!").Owns(coins + 500, diamonds + 10).DoesNotSee("Hooray!");
+        town.Backend.AddItemCollects(benny.ProfileId, "bundle_item", "eyes_almond", "top_polo", "top_polo");
+        benny.Does(() =>
+        {
+            new PurchasedItemsCollectsHandler().GetCollects(forceUpdate: true);
+            return Task.CompletedTask;
+        });
+        Shows(benny.Clicks("Adjust it").PointsAt("Size slider").DragsBy(100, 0), "vip-things-face").Clicks("Done", skip: 1).Sees("Colour it").Shows("vip-things-adjusted");
+        benny.Clicks("Colour it", skip: 1).Sees("Swatch").Does(() =>
+        {
+            EventBus.Instance.Publish(new ColorPickerColorsChangedEvent([new Color(0.123f, 0.456f, 0.789f)]));
+            return Task.CompletedTask;
+        });
+        benny.Clicks("Done", skip: 1).Sees("Only VIPs can buy this").Clicks("Back").Clicks("Swatch", skip: 7).Clicks("Done").Clicks("claim").DoesNotSee("Your new things");
+        benny.Until(() => benny.WaitsFor(benny.Ask(OwnedThings)).Contains("eyes_almond") ? null : "has not got his eyes");
+
+        Lacks(benny, 600).Clicks("1 play money").GoesToTheBrowser().Says("Bronze").Answer("confirm");
+        benny.Sees("on their way").Clicks("OK").Sees("All this is yours").Clicks("Hooray!").Owns(1000, fame: 0, diamonds: 20).DoesNotSee("Hooray!");
 
         OpensTheShop(benny).Clicks("Boy").Clicks("45 play money").GoesToTheBrowser().Answer("confirm");
         Shows(benny.Sees("on their way").Clicks("OK").Sees("1 year VIP"), "vip-year").Clicks("Hooray!");

@@ -1,15 +1,10 @@
 using Engine;
-using Zephra.Core;
-using Zephra.Shops;
 
 namespace Plays;
 
 public sealed partial class Player
 {
     private int pagesRead;
-
-    public (int Coins, int Diamonds) Purse =>
-        Ask(() => (DataModels.Get<Wallet>().GetAmount(Currencies.Soft), DataModels.Get<Wallet>().GetAmount(Currencies.Hard)));
 
     /// <summary>Waits for the next page that his game opens, and loads it.</summary>
     public WebPage GoesToTheBrowser()
@@ -24,6 +19,4 @@ public sealed partial class Player
         App.Lifecycle.SetFocus(true);
         return Task.CompletedTask;
     });
-
-    public Player Owns(int coins, int diamonds) => Until(() => Purse == (coins, diamonds) ? null : $"has {Purse} and not {(coins, diamonds)}");
 }
