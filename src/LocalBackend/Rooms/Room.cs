@@ -110,11 +110,11 @@ internal sealed class Room(string id, string kind, JObject? parameters, BackendC
         }
     }
 
-    public void SendToOthers(RoomUser user, string type, JToken? content)
+    public void SendToOthers(RoomUser user, string type, JToken? content, List<string>? exceptProfiles = null)
     {
         foreach (var other in users)
         {
-            if (other != user)
+            if (other != user && exceptProfiles?.Contains(other.ProfileId) != true)
                 other.Send(type, content);
         }
     }

@@ -32,6 +32,9 @@ internal sealed partial record RoomCall(Room Room, RoomUser User, JObject Conten
     /// <summary>For what the sender has shown on his own screen already.</summary>
     public void TellOthers(string type, JObject? content = null) => Room.SendToOthers(User, type, Signed(content));
 
+    /// <summary>For words and pictures, which those who have blocked the sender never get.</summary>
+    public void TellOthersExcept(List<string> blockers, string type, JObject content) => Room.SendToOthers(User, type, Signed(content), blockers);
+
     public void TellAll(string type, JObject? content = null) => Room.SendToAll(type, Signed(content));
 
     private JObject Signed(JObject? content)

@@ -92,6 +92,32 @@ public sealed class PresenceTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Both_hear_of_a_block_and_neither_can_follow_the_other_any_more()
+    {
+        using var anna = await PlayerClient.Guest(backend, "anna");
+        using var ben = await PlayerClient.Guest(backend, "bert");
+        backend.Control.Befriend(anna.ProfileId, ben.ProfileId);
+        var annas = await Connect(anna, "a");
+        await using var bens = await Connect(ben, "b");
+        annas.Expect("11");
+        bens.Expect("11");
+        await bens.Send("106", Message("106", anna.ProfileId));
+        bens.Expect("40");
+
+        await anna.Post("profilerelationships", $"/v3/profiles/{anna.ProfileId}/relationships/blocked/", new JObject { ["profileId"] = ben.ProfileId });
+        Assert.Equal(("profileBlockedEvent", "profileBlockedEvent"), (News(annas).Item1, News(bens).Item1));
+
+        await bens.Send("106", Message("106", anna.ProfileId));
+        await bens.Send("107", Message("107", new[] { anna.ProfileId }));
+        Assert.Empty(bens.Expect("41"));
+        await using var again = await Connect(anna, "a");
+        again.Expect("11");
+        await bens.Send("500", Message("500", null));
+        bens.Expect("501");
+        await annas.DisposeAsync();
+    }
+
+    [Fact]
     public async Task Friends_hear_of_requests_and_of_a_new_avatar()
     {
         using var anna = await PlayerClient.Guest(backend, "anna");

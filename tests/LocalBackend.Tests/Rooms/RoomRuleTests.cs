@@ -117,6 +117,21 @@ public sealed class RoomRuleTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Who_has_blocked_a_player_gets_none_of_his_words_and_news()
+    {
+        await using var clara = await Visitor.Enter(backend, "clara");
+        backend.Control.Block(anna.Client.ProfileId, bert.Client.ProfileId);
+        await anna.Heard();
+        await clara.Heard();
+
+        await bert.Send("avt:lvlup");
+        await Say(bert, "Boo");
+
+        Assert.Empty(await anna.Heard());
+        Assert.Equal("avt:lvlup 2001", Codes(await clara.Heard()));
+    }
+
+    [Fact]
     public async Task Guests_and_muted_players_are_not_heard()
     {
         await using var guest = await Visitor.Enter(backend, "gina", asGuest: true);

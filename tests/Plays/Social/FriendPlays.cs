@@ -44,9 +44,10 @@ public sealed class FriendPlays : IDisposable
         var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
         var (annId, benId) = (ann.ProfileId, ben.ProfileId);
         town.Backend.Befriend(annId, benId);
-        ann.Clicks("Friends").Sees("Online");
+        ann.Sees("Friend on the bar").Clicks("Friends").Sees("Online");
 
         ann.Does(() => Task.FromResult(Block(benId))).Sees("No friends here yet").Clicks("Blocked").Sees("Send request").Shows("friends-blocked").Clicks("Close");
+        ann.Sees(Chat).DoesNotSee("Friend on the bar");
         ben.Finds(() => Managers.RelationshipManager.GetFriendsList()!.Count == 0 && !ProfileManager.Instance.GetOrCreateProfile(annId)!.IsOnline);
         SaysUnheard("Boo");
 
@@ -86,17 +87,20 @@ public sealed class FriendPlays : IDisposable
     {
         var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
         var annId = ann.ProfileId;
+        town.Backend.GrantVip(ben.ProfileId, TimeSpan.FromDays(3));
         town.Backend.AddProfiles(ben.ProfileId, ["Berta", "Bertram Sommerfugl"]);
         town.Backend.GrantVip(annId, TimeSpan.FromDays(3));
         ben.Does(() => Managers.RelationshipManager.CreateFriendRequest(annId, default));
         ann.Restarts().StandsIn().Counts("Friends", "1").Finds(() => App.Scenes.Find<VipBadge>() is { } badge && badge.IsLoaded());
 
-        ann.Does(() => Task.FromResult(FriendsBrowserUI.Open(new VYX2FriendsBrowserConfig()))).Sees("Accept request").Shows("friends-list-received");
+        ann.Clicks("Profile").Clicks("My friends").Sees("Accept request").Shows("friends-list-received");
         ann.Clicks("Accept request").DoesNotSee("Accept request").Clicks("Friends tab").Sees("Online").Shows("friends-list");
         ann.Clicks("Search tab").Types("Zorro", into: "Search...").Presses(Key.Enter).Sees("Nobody has a name").Shows("friends-list-nobody");
         ann.Types("Bertr", into: "Zorro").DoesNotSee("Nobody has a name").Clicks("Find").Clicks("Send request").Sees("Cancel request");
         ann.Types("Be", into: "Bertr").Presses(Key.Enter).Sees("Berta").Shows("friends-list-found");
-        ann.Clicks("Requests tab").Clicks("Sent").Sees("Bertram").Clicks("Cancel request").DoesNotSee("Bertram").Clicks("Close").Sees(Chat);
+        ann.ResizesTheWindow(540, 960).Shows("friends-list-phone");
+        ann.Clicks("Requests tab").Clicks("Sent").Sees("Bertram").Clicks("Cancel request").DoesNotSee("Bertram").Presses(Key.Escape).DoesNotSee("Requests tab");
+        ann.Clicks("Friends").Sees("Here now").Sees("Online").Shows("friends-vip").Presses(Key.Escape).DoesNotSee("Here now");
     }
 
     [Fact]

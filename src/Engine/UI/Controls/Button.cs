@@ -3,16 +3,10 @@ namespace Engine.UI;
 /// <summary>Is clicked by the main pointer, or by code that submits it.</summary>
 public class Button : Control, IClickHandler, ISubmitHandler
 {
-    private bool? answersEscape;
-
     public Listeners Clicked { get; set; } = new();
 
-    /// <summary>Marks a way out. Escape presses the uppermost of these that a click could reach.</summary>
-    public bool AnswersEscape
-    {
-        get => answersEscape ?? LooksLikeAWayOut;
-        set => answersEscape = value;
-    }
+    /// <summary>Marks a way out. Escape presses the uppermost of these that a click could reach. Null leaves it to the style, also in copies.</summary>
+    public bool? AnswersEscape { get; set; }
 
     /// <summary>What its style says, which counts until <see cref="AnswersEscape"/> is set.</summary>
     [NotAuthored]

@@ -11,7 +11,7 @@ internal static class EscapeKey
     public static Button? FindButton(UIEvents events)
     {
         (Button Button, Hit Hit)? top = null;
-        foreach (var button in App.Scenes.FindAll<Button>().Where(button => button is { AnswersEscape: true, IsInteractable: true, IsActiveAndEnabled: true }))
+        foreach (var button in App.Scenes.FindAll<Button>().Where(button => (button.AnswersEscape ?? button.LooksLikeAWayOut) && button is { IsInteractable: true, IsActiveAndEnabled: true }))
         {
             if (Reach(events, button) is { } hit && (top is null || Hit.Compare(hit, top.Value.Hit) < 0))
                 top = (button, hit);

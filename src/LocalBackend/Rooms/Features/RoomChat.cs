@@ -1,5 +1,6 @@
 using LocalBackend.Account;
 using LocalBackend.Core;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
@@ -10,18 +11,19 @@ internal sealed class RoomChat(PlayerTexts texts) : IRoomFeature
     /// <summary>What the field takes, and room for a last word that became an emoji.</summary>
     private const int LongestLine = 160;
 
-    public void Map(RoomMessages messages) => messages.On(RoomMessage.Chat, Read, Say);
+    public void Map(RoomMessages messages) => messages.On(
+        RoomMessage.Chat, (db, call) => (Line: Read(db, call), Blockers: Friendships.BlockersOf(db, call.User.ProfileId)), (call, read) => Say(call, read.Line, read.Blockers));
 
     private static string Shorten(string text) =>
         text.Length > LongestLine ? text[..(char.IsLowSurrogate(text[LongestLine]) ? LongestLine - 1 : LongestLine)] : text;
 
-    private static void Say(RoomCall call, CheckedText? line)
+    private static void Say(RoomCall call, CheckedText? line, List<string> blockers)
     {
         if (line is null)
             return;
 
         call.Answer(RoomMessage.OwnChatLine, Describe(call.User, line, forAuthor: true));
-        call.TellOthers(RoomMessage.ChatLine, Describe(call.User, line, forAuthor: false));
+        call.TellOthersExcept(blockers, RoomMessage.ChatLine, Describe(call.User, line, forAuthor: false));
     }
 
     private static JObject Describe(RoomUser speaker, CheckedText line, bool forAuthor) => new()

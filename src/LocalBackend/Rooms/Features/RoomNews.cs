@@ -21,11 +21,14 @@ internal sealed class RoomNews(PlayerTexts texts, Levels levels) : IRoomFeature
         Relay(RoomMessage.BecameVip, (db, call) => Memberships.IsVip(db, call.User.ProfileId, call.Now) ? [] : null);
         messages.On(RoomMessage.Greeting, AcrossABlock, Greet);
 
-        void Relay(string type, Func<Transaction, RoomCall, JObject?> read) => messages.On(type, read, (call, news) =>
-        {
-            if (news is not null && call.User.News.TryTake(call.Now))
-                call.TellOthers(type, news);
-        });
+        void Relay(string type, Func<Transaction, RoomCall, JObject?> read) => messages.On(
+            type,
+            (db, call) => (News: read(db, call), Blockers: Friendships.BlockersOf(db, call.User.ProfileId)),
+            (call, found) =>
+            {
+                if (found.News is not null && call.User.News.TryTake(call.Now))
+                    call.TellOthersExcept(found.Blockers, type, found.News);
+            });
     }
 
     private static Creation? OwnPublicCreation(Transaction db, RoomCall call) =>

@@ -113,6 +113,9 @@ public sealed partial class RelationshipManager
 
     public Task<int> GetNumberOfUnreadRelationshipRequest(CancellationToken ct) => Service.GetNumberOfUnreadRelationshipRequest().Send(ct);
 
+    /// <summary>A call whose answer was lost is refused when it is repeated, although it has been carried out.</summary>
+    internal void CatchUp() => UpdateRelationships(CancellationToken.None).Detach("The player's friends were not loaded");
+
     private static bool IsAnother([NotNullWhen(true)] string? profileId, string attempt)
     {
         if (!string.IsNullOrEmpty(profileId))
@@ -122,12 +125,14 @@ public sealed partial class RelationshipManager
         return false;
     }
 
-    private static async Task<bool> IsDone(ServiceBaseRequest<bool> request, string verb, CancellationToken ct)
+    private async Task<bool> IsDone(ServiceBaseRequest<bool> request, string verb, CancellationToken ct)
     {
         if (await request.Send(ct))
             return true;
 
         Logger.LogError($"Failed to {verb} relationship:{request.GetResponseErrorMessage()}");
+        if (request.Retries > 0)
+            CatchUp();
         return false;
     }
 

@@ -5,7 +5,8 @@ namespace Vyx2.Social;
 /// <summary>Where all slots are taken, the player first chooses whom he gives up.</summary>
 public sealed class AcceptSpecialFriendRequestCommand(IProfile target, string label) : SpecialFriendRequestCommand(target, label, SpecialRelationRequest.RequestIn)
 {
-    protected override async Task<bool> Prepare(CancellationToken ct) => await FriendLabelInfo.HasSlots(Label, ct);
+    protected override async Task<bool> Prepare(CancellationToken ct) =>
+        await FriendLabelInfo.HasSlots(Label, ct) || await FriendLabelInfo.Replace(Label, (Profile)Target, ct);
 
     protected override async Task Handle(LabelRequest request, CancellationToken ct)
     {

@@ -17,7 +17,7 @@ public sealed partial class ProfilePopup
         clicks.Add(AcceptFriendRequestButton, AcceptFriendRequestClicked, isShown: true);
         clicks.Add(RejectFriendRequestButton, RejectFriendRequestClicked, isShown: true);
         clicks.Add(ShowMessagesButton, OnClickShowMessages, isMine);
-        ShowFriendsListButton.SceneObject.SetActive(false);
+        clicks.Add(ShowFriendsListButton, OnClickShowFriendsList, isMine);
         clicks.Add(ShowMyGiftsButton, OnClickShowMyGifts, isMine);
         clicks.Add(ShowTopPlayersButton, OnClickShowTopPlayers, isMine);
         clicks.Add(OpenSpecialGreetingsButton, OpenSpecialGreetingsClicked, !isMine);
@@ -28,6 +28,8 @@ public sealed partial class ProfilePopup
     }
 
     private static void OnClickShowMessages() => EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.OPEN_MESSENGER));
+
+    private static void OnClickShowFriendsList() => FriendsBrowserUI.Open(new VYX2FriendsBrowserConfig());
 
     private static void OnClickShowMyGifts() => EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.OPEN_GIFT_CENTER));
 

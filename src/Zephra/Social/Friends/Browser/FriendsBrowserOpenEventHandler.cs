@@ -13,6 +13,10 @@ public class FriendsBrowserOpenEventHandler(IViewManager viewManager) : OpenView
 
     private async Task Open(FriendsBrowserOpenEventPayload wish)
     {
+        // They are missing where the service did not answer at sign-in.
+        if (Managers.RelationshipManager.GetFriendsList() is null)
+            Managers.RelationshipManager.CatchUp();
+
         var view = await ViewManager.OpenExclusiveTemplateAsync<FriendsBrowserView>("zep_friendsbrowser", nameof(UIConfig.FixedLayers.Back), CancellationToken.None);
         if (!view.IsAlive())
             return;

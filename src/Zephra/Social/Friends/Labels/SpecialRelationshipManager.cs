@@ -74,6 +74,8 @@ internal sealed class SpecialRelationshipManager
     {
         if (await Service.AcceptIncomingLabel(profileId, requestId, ct))
             AcceptedSpecialRelationShip(profileId, label);
+        else
+            owner.CatchUp();
     }
 
     public async Task RejectInComingSpecialFriendRequest(string? profileId, string requestId, string label, CancellationToken ct)
@@ -123,9 +125,13 @@ internal sealed class SpecialRelationshipManager
     private async Task RemoveAfter(Task<bool> answer, string profileId, string label)
     {
         if (await answer)
+        {
             RemoveSpecialRelationship(profileId, label);
-        else
-            Logger.LogError("Failed to delete special relationship");
+            return;
+        }
+
+        Logger.LogError("Failed to delete special relationship");
+        owner.CatchUp();
     }
 
     private void AddSpecialRelationShip(string? profileId, string? label, SpecialRelationRequest state)

@@ -38,9 +38,9 @@ public sealed class FriendsBrowserUI : UILoadable
         controller.SetupFromConfig(config);
     }
 
-    protected override void OnOrientationChanged(ScreenOrientation orientation)
+    protected override void OnRectChanged()
     {
-        base.OnOrientationChanged(orientation);
+        base.OnRectChanged();
         controller?.FitColumns();
     }
 
