@@ -1,4 +1,8 @@
+using Vyx2.Rewards;
 using Vyx2.Rooms;
+using Zephra.Account;
+using Zephra.Core;
+using Zephra.Rewards;
 
 namespace Plays.Rewards;
 
@@ -30,18 +34,25 @@ public sealed class RewardPlays : IDisposable
     }
 
     [Fact]
-    public void A_redeemed_code_is_shown_in_every_room_until_it_is_claimed()
+    public void Popups_come_one_by_one_and_follow_the_player_from_room_to_room_but_not_past_a_logout()
     {
         var anna = town.Registered("Anna");
 
         anna.Clicks("Settings").Clicks("Redeem a code").Types("VIP-WEEK-2026", into: "code").Clicks("Get my gift").Sees("7 days of VIP").Shows("reward-code");
         anna.Does(() =>
         {
+            var popups = ServiceLocator.GetInstance<IGenericRewardPopups>();
+            popups.Open(null, GenericRewardPopupType.competition_reward, new ProgressionCollect { XpReward = 1 }, claimable: true, waitForInitialPopups: true);
             CurrentMultiplayerChatRoom.Value!.ObjectInteractionRequested(ToBeach);
             return Task.CompletedTask;
-        }).StandsIn("basic_beach").Sees("7 days of VIP");
+        }).StandsIn("basic_beach").Sees("7 days of VIP").DoesNotSee("You won!");
 
-        anna.SeesFlying("Flying coin", () => anna.Clicks("Claim")).DoesNotSee("7 days of VIP").Owns(600, fame: 0);
+        anna.SeesFlying("Flying coin", () => anna.Clicks("Claim")).DoesNotSee("7 days of VIP").Sees("You won!").Owns(600, fame: 0);
+        anna.Does(() =>
+        {
+            EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+            return Task.CompletedTask;
+        }).Finds(() => CurrentMultiplayerChatRoom.Value is null && !Managers.SceneManager.IsChanging).Waits(0.3).DoesNotSee("You won!");
     }
 
     [Fact]
