@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Animation;
+using Engine.UI;
 using Vyx2.Hud;
 using Vyx2.Rewards;
 
@@ -56,8 +57,9 @@ public sealed class PickupPlays : IDisposable
     {
         var anna = town.Newcomer("Anna").SignsUp().StandsIn().ClicksProp(ToBeach).StandsIn("basic_beach");
 
-        // However slow the machine, the click comes in time.
-        anna.Finds(() => App.Scenes.Find<PickupObjectUIHandler>() is { } shells && (shells.TimeToDespawn = 60) > 0).WalksTo(-4.5f, 0);
+        // The next glow lasts long enough for the slowest machine.
+        anna.Finds(() => App.Scenes.Find<PickupObjectUIHandler>() is { } shells && (shells.TimeToDespawn = 60) > 0
+            && shells.PickupObjects[0].Get<Button>() is not { IsActiveAndEnabled: true, IsInteractable: true }).WalksTo(-4.5f, 0);
         anna.Clicks("Shell").Owns(510, fame: 0);
     }
 

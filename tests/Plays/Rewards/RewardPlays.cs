@@ -1,5 +1,7 @@
+using Engine;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
+using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Core;
 using Zephra.Rewards;
@@ -20,17 +22,23 @@ public sealed class RewardPlays : IDisposable
         var anna = town.Registered("Anna").ExpectsErrors("ordered", "collects/claim");
         var id = anna.ProfileId;
         town.Backend.AddCollect(id, "daily_gift_collects", coins: 50);
+        anna.Sees("Rewards are waiting!").Clicks("Rewards").Sees("Daily bonus").DoubleClicks("Claim").DoesNotSee("Your rewards").Owns(550, fame: 0);
+
         town.Backend.AddCollect(id, "reaction_WAYD", fame: 5, coins: 2);
         town.Backend.AddCollect(id, "reaction_WAYD", fame: 5, coins: 2);
         town.Backend.AddCollect(id, "autograph", fame: 20, senderId: id);
         town.Backend.AddCollect(id, "daily_gift_collects_vip_10", diamonds: 2);
         town.Backend.AddItemCollects(id, "weekly_gift_collects", "headwear_beret");
 
-        anna.Sees("Rewards are waiting!").Clicks("Rewards").Sees("+54").Sees("Become a VIP").Shows("reward-centre");
+        anna.Clicks("Rewards").Sees("+30").Sees("Become a VIP").Shows("reward-centre");
 
         town.Backend.FailOnce("collects/claim", 400);
-        anna.Clicks("Claim all").Clicks("OK").Sees("+54").Owns(500, fame: 0);
-        anna.SeesFlying("Flying diamond", () => anna.DoubleClicks("Claim all")).Owns(554, fame: 30, diamonds: 12).DoesNotSee("+54").Sees("Gift of the week");
+        anna.Clicks("Claim all").Clicks("OK").Sees("+30").Owns(550, fame: 0);
+        anna.SeesFlying("Flying diamond", () => anna.DoubleClicks("Claim all")).Owns(554, fame: 30, diamonds: 12).DoesNotSee("+30").Sees("Gift of the week");
+
+        anna.Clicks("Claim").Sees("Your reward").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null).ClicksAt(30, 500);
+        anna.Finds(() => App.Scenes.Find<VipItemCollectsPopup>() == null).Clicks("Claim").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null);
+        anna.Clicks("Claim").DoesNotSee("Your rewards").OpensTheWardrobe().Clicks("My things").Clicks("headwear_beret").Wears("headwear_beret");
     }
 
     [Fact]

@@ -44,6 +44,9 @@ public sealed class PickupManager
     /// <summary>None where the player has no such reward, and where the service does not answer.</summary>
     public async Task<Reward?> FindReward(string pickupId, PickupRecurrence recurrence, string typeName, CancellationToken ct)
     {
+        if (Current.Profile is null)
+            return null;
+
         try
         {
             await GetActiveTimeLimitedRewards(ct);

@@ -31,10 +31,17 @@ public sealed class HowToEarnPopup : UILoadable
 
     public static void Open(CategoryType category)
     {
-        if (Instance is { } open)
-            open.SwitchCategory(category);
-        else
+        if (Instance is not { } open)
+        {
             Current.Value = LoadLayoutWithLoadable.Execute<HowToEarnLayout, HowToEarnPopup>(nameof(UIConfig.FixedLayers.Back), new() { [ConfigKey] = category });
+            return;
+        }
+
+        // The top bar can be clicked while another screen covers the popup.
+        var frame = open.GetInParents<HowToEarnLayout>();
+        frame?.OverlaySettings?.Overlay.OrNull()?.Transform.SiblingIndex = int.MaxValue;
+        frame?.Transform.SiblingIndex = int.MaxValue;
+        open.SwitchCategory(category);
     }
 
     public void SwitchCategory(CategoryType category)
