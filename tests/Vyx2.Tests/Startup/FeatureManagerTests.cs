@@ -59,8 +59,8 @@ public sealed class FeatureManagerTests : IDisposable
     public void What_does_not_open_is_not_open()
     {
         Assert.Equal(
-            "Cannot create feature of type RewardCenter because it's not registered",
-            Assert.Throws<InvalidOperationException>(() => Manager.OpenFeature(FeatureType.RewardCenter)).Message);
+            "Cannot create feature of type 99 because it's not registered",
+            Assert.Throws<InvalidOperationException>(() => Manager.OpenFeature((FeatureType)99)).Message);
         Assert.StartsWith("Cannot open feature of type", Assert.Throws<ArgumentException>(() => Manager.OpenFeature(FeatureType.Wardrobe, 7)).Message, StringComparison.Ordinal);
         Assert.Throws<NotSupportedException>(() => Manager.OpenFeature(FeatureType.Wardrobe));
         Manager.OpenFeature(FeatureType.Competitions, "fails");

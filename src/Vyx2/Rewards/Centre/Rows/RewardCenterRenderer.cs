@@ -75,7 +75,7 @@ public sealed class RewardCenterRenderer : ZephraItemRenderer<RewardCenterRender
         NumberOfChildrenLocalizer.SetKeyAndFormat(entry.Look.CounterLocale, count);
     }
 
-    private string GreetingName() => FormattingUtility.AddSpaceBeforeCapitalLetter(entry.ContentId ?? "");
+    private string GreetingName() => GreetingConstants.NameOf(entry.ContentId ?? "");
 
     private void ChoosePicture()
     {
