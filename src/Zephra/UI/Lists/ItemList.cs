@@ -127,7 +127,7 @@ public partial class ItemList
         WatchSizes();
         if (App.Clock.RealTime >= resizeTime && !Refit())
         {
-            Rebuild();
+            RebuildInNewSize();
             return;
         }
 
@@ -174,6 +174,15 @@ public partial class ItemList
     protected int ContentPanelsAmountLayoutBased() => IsCurrentLayoutVertical() ? AmountColumns : AmountRows;
 
     private async void Rebuild() => await RebuildLayout();
+
+    /// <summary>A list that stood at its end, as a chat does, stays there.</summary>
+    private async void RebuildInNewSize()
+    {
+        var wasAtEnd = scrollRect is { EndScrollPosition: > 0f and var end } && GetGlobalPosition() >= end - 1f;
+        await RebuildLayout();
+        if (wasAtEnd)
+            ScrollToEndPosition();
+    }
 
     private void WakeUp()
     {

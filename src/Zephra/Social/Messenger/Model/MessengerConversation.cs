@@ -7,7 +7,6 @@ namespace Zephra.Social;
 public sealed class MessengerConversation : IDisposable
 {
     private Profile? profile;
-    private bool isDisposed;
 
     /// <summary>The last message or the partner's profile has changed.</summary>
     public event Action? OnChange;
@@ -67,9 +66,9 @@ public sealed class MessengerConversation : IDisposable
     public static List<MessengerConversation> CreateListFrom(string? json)
     {
         List<MessengerConversation> all = [.. (JsonText.Read(json) as List<object?> ?? []).OfType<object>().Select(MessengerJson.AsObject).Select(CreateFrom)];
-        foreach (var group in all.Where(conversation => conversation.ConversationType == MessengerConversationType.Group))
-            group.Dispose();
-        return all.FindAll(conversation => !conversation.isDisposed);
+        var groups = all.FindAll(conversation => conversation.ConversationType == MessengerConversationType.Group);
+        groups.ForEach(group => group.Dispose());
+        return [.. all.Except(groups)];
     }
 
     public static Task<GetConversationResponse?> GetConversationAsync(Profile receiverProfile, CancellationToken ct) =>
@@ -126,11 +125,7 @@ public sealed class MessengerConversation : IDisposable
         RaiseChange();
     }
 
-    public void Dispose()
-    {
-        isDisposed = true;
-        Follow(null);
-    }
+    public void Dispose() => Follow(null);
 
     private static MessengerConversation CreateFrom(Dictionary<string, object?> json)
     {
