@@ -56,8 +56,9 @@ public sealed class ActivityBarPlays : IDisposable
         var (anna, benny) = (town.Registered("Anna").WalksTo(-1.5f, 4.75f), town.Registered("Benny", onPhone: true));
         town.Backend.Befriend(anna.ProfileId, benny.ProfileId);
 
+        var flight = anna.Ask(() => WatchForFlight());
         anna.Clicks(Friend).Clicks("Show profile").Clicks("Greet").Sees("Star Greeting").Shows("greetings").Clicks("Send greeting");
-        anna.DoesNotSee("Star Greeting").Finds(() => App.Scenes.Find<FlyingGreeting>() != null);
+        anna.DoesNotSee("Star Greeting").WaitsFor(flight);
         anna.Finds(() => App.Scenes.Find<FlyingGreeting>() == null).Sees("20 / 100");
         Assert.Equal(8, town.Backend.BalanceOf(anna.ProfileId, "hard"));
         anna.Clicks(Friend).Clicks("Show profile").Clicks("Greet").Clicks("Countdown").Sees("every 15 minutes").Shows("greeting-upsell");
@@ -70,6 +71,12 @@ public sealed class ActivityBarPlays : IDisposable
         benny.DoesNotSee("Send a greeting").Clicks(Friend).Clicks("Show profile").Clicks("Greet").Clicks("Send free greeting");
         OpensCard(anna, "GreetingReceived").Sees("Benny has given you an autograph").Clicks("Give one back");
         OpensCard(benny, "GreetingReceived").Sees("Anna has given you an autograph").Sees("Countdown");
+    }
+
+    private static async Task<bool> WatchForFlight()
+    {
+        await App.Loop.Until(() => App.Scenes.Find<FlyingGreeting>() is not null);
+        return true;
     }
 
     private static Player OpensCard(Player player, string activityType) =>
