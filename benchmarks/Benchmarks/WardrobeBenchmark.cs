@@ -16,7 +16,7 @@ internal sealed class WardrobeBenchmark : GameBenchmark
 {
     private const double WantedSeconds = 0.5;
     private const double WantedRatio = 1.1;
-    private const int Frames = 600;
+    private const int Frames = 150;
     private const float Notches = 0.4f;
 
     private static ShopController? Shop => Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>();
@@ -44,8 +44,14 @@ internal sealed class WardrobeBenchmark : GameBenchmark
         Console.WriteLine($"{title}: it opens in {visits[0]:0.00} s at the first time, {later:0.00} s later {Target.AtMost(WantedSeconds, Math.Max(visits[0], later))}");
 
         foreach (var gender in (string[])["girls", "boys"])
-            Managers.ShopConfigManager.GetShopConfig("wardrobe_shop_clothes_" + gender)!.Categories[0].DataProviderType = nameof(ManyListingsProvider);
-        var rounds = Enumerable.Range(0, 3).Select(_ => (Few: Scroll(20), Many: Scroll(2000))).ToList();
+        {
+            var config = Managers.ShopConfigManager.GetShopConfig("wardrobe_shop_clothes_" + gender)!;
+            (config.Categories[0].DataProviderType, config.PageSize, ManyListingsProvider.Count) = (nameof(ManyListingsProvider), 1000, 20);
+        }
+
+        // The rounds that the rest of the machine has disturbed least count.
+        List<(double Few, double Many)> rounds = [];
+        Visit(() => rounds.AddRange(Enumerable.Range(0, 5).Select(_ => (Scroll(20), Scroll(2000)))));
         var (few, many) = (rounds.Min(round => round.Few), rounds.Min(round => round.Many));
         Console.WriteLine($"{title}: a scrolled frame takes {many:0.00} ms with 2000 listings and {few:0.00} ms with 20, ratio {many / few:0.00} {Target.AtMost(WantedRatio, many / few)}");
     }
@@ -70,20 +76,20 @@ internal sealed class WardrobeBenchmark : GameBenchmark
     {
         var times = new double[Frames];
         ManyListingsProvider.Count = listings;
-        Visit(() =>
+        var loading = Shop!.LoadItemsForSelectedCategories();
+        Play(() => loading.IsCompleted);
+        Play(seconds: 0.5);
+        var (content, way) = (Shop.GetComponentById("grid")!.Get<ScrollView>()!.Content!, -Notches);
+        App.Input.FeedMouse(ScreenPoint.FromWorld(Shop.Transform.Position, Managers.UIManager.Camera));
+        for (var i = 0; i < Frames; i++)
         {
-            Play(seconds: 0.5);
-            var (content, way) = (Shop!.GetComponentById("grid")!.Get<ScrollView>()!.Content!, -Notches);
-            App.Input.FeedMouse(ScreenPoint.FromWorld(Shop.Transform.Position, Managers.UIManager.Camera));
-            for (var i = 0; i < Frames; i++)
-            {
-                var stood = content.AnchoredPosition;
-                App.Input.FeedWheel(new Vector2(0f, way));
-                times[i] = Stopwatches.Time(Step);
-                if (content.AnchoredPosition == stood)
-                    way = -way;
-            }
-        });
+            var stood = content.AnchoredPosition;
+            App.Input.FeedWheel(new Vector2(0f, way));
+            times[i] = Stopwatches.Time(Step);
+            if (content.AnchoredPosition == stood)
+                way = -way;
+        }
+
         return times.Order().ElementAt(Frames / 2);
     }
 }

@@ -63,7 +63,7 @@ public sealed class WardrobeController : ZephraBehaviour
 
     private async Task Initialize(CancellationToken token)
     {
-        layout = Managers.UIManager.Open<WardrobeUI>(nameof(UIConfig.FixedLayers.Back));
+        layout = Managers.UIManager.Open<WardrobeUI>(nameof(UIConfig.FixedLayers.Back), fadeInOnShow: false);
         await App.Loop.Until(() => layout.IsLoaded() && WardrobeModel.Instance.AvatarPreviewInitialized, token);
         EventBus.Instance.Publish(new WardrobeUIEvent(WardrobeUIEvent.EventType.Initialized, layout));
     }

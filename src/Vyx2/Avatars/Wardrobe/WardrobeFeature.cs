@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.Startup;
@@ -29,6 +30,13 @@ public sealed class WardrobeFeature : IFeature<WardrobeModel.Mode>, IChatroomOve
     public bool RequresUISwitch => true;
 
     public bool CausesDisconnect => true;
+
+    /// <summary>Lets another thread draw the large backdrop before the player asks for it.</summary>
+    public static void LoadAhead()
+    {
+        var pictures = App.Resources;
+        Task.Run(() => pictures.Find<Sprite>("art/stages/fitting_room"));
+    }
 
     public void Open() => throw new NotSupportedException("The wardrobe opens in a mode.");
 

@@ -28,6 +28,7 @@ public sealed class WardrobeUI : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
+        SceneObject.AddComponent<SquareWindowFitter>();
         Announce("8767e9e6-7484-4f0b-8944-d70d47197b65", EventType.ClickedDoneButton);
         Announce("de02a020-e941-481c-8f32-a3841d69f455", EventType.ClickedBackButton);
         Announce("16f991bf-96ac-4063-b73b-0a2d4eed2f68", EventType.ClickedClothesTab);

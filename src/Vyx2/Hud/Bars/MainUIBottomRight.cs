@@ -24,6 +24,7 @@ public sealed class MainUIBottomRight : UILoadable
         GetComponentById<ButtonUI>("750905cd-3206-47e4-80fd-1bc872429845")
             .LeadTo(HudFeature.Wardrobe, () => OpenWardrobe(WardrobeModel.Mode.Dressingroom).Detach("OnOpenDressingRoom"));
         GetComponentById<ButtonUI>("25c9c2da-f3f5-4ced-8213-831f672bc55e").LeadTo(HudFeature.Studio, OpenStudio);
+        WardrobeFeature.LoadAhead();
     }
 
     private static void OpenStudio()

@@ -9,6 +9,9 @@ namespace Vyx2.Avatars;
 /// <summary>Opens each shop of the wardrobe once and shows one at a time. A shop gets its items out of sight, so that nothing flickers.</summary>
 public sealed class WardrobeShopSwitcher : ZephraBehaviour
 {
+    /// <summary>The shop on view gets its pictures first.</summary>
+    private const double SecondsBetweenPreloads = 0.3;
+
     private static readonly Vector2 OutOfSight = new(0f, 99999f);
 
     private readonly Dictionary<ShopConfig, Task<ShopController>> shopControllers = [];
@@ -43,7 +46,7 @@ public sealed class WardrobeShopSwitcher : ZephraBehaviour
         await Show(WardrobeModel.Instance.CurrentShop!, token);
         foreach (var config in (ShopConfig[])[configs.OwnedClothesConfig, configs.UnownedClothesConfig, configs.OwnedBeautyConfig, configs.UnownedBeautyConfig])
         {
-            await App.Loop.NextFrame(token);
+            await App.Loop.Seconds(SecondsBetweenPreloads, token);
             await GetShopController(config, token);
         }
     }

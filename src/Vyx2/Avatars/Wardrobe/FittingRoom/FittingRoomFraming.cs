@@ -34,7 +34,7 @@ public sealed class FittingRoomFraming : ZephraBehaviour
     private void Frame()
     {
         var size = framedSize = App.Screen.Size;
-        var covered = MathF.Min(0.65f, ShopLength * MathF.Min(size.X, size.Y) / MathF.Max(size.X, size.Y));
+        var covered = ShopLength * SquareWindowFitter.ScaleFor(size) * MathF.Min(size.X, size.Y) / MathF.Max(size.X, size.Y);
         var offset = Cameras.CameraFocusOffset;
         (offset.Camera.Viewport, offset.KeepTargetAtPos) = size.Y > size.X
             ? (new Rect(0f, covered, 1f, 1f - covered), AvatarAt)

@@ -1,0 +1,27 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Makes a screen for dressing smaller in a window that is too square for avatar and shop side by side. It must open without a movement.</summary>
+public sealed class SquareWindowFitter : Component
+{
+    /// <summary>It keeps its size.</summary>
+    private const float TopBarHeight = 140f;
+
+    private const float NeededRatio = 1.65f;
+
+    private Vector2 fittedSize;
+
+    public static float ScaleFor(Vector2 window) => MathF.Min(1f, MathF.Max(window.X, window.Y) / MathF.Min(window.X, window.Y) / NeededRatio);
+
+    protected override void OnFrame()
+    {
+        if (Transform.Parent is not RectTransform { Size: var room } || room == fittedSize)
+            return;
+
+        var scale = ScaleFor(fittedSize = room);
+        var lowering = new Vector2(0f, TopBarHeight * (1f - scale));
+        (RectTransform.LocalScale, RectTransform.SizeDelta, RectTransform.AnchoredPosition) = (new Vector3(scale), ((room - lowering) / scale) - room, -lowering / 2f);
+    }
+}
