@@ -94,13 +94,13 @@ public sealed class FriendTests : IAsyncLifetime
     public async Task An_achievement_is_new_until_the_player_has_seen_it()
     {
         var path = $"/v1/profiles/{anna.ProfileId}/entities/{server.Settings.GameId}/achievements";
-        server.Control.GrantAchievement(anna.ProfileId, "PlayedBeta");
+        server.Control.GrantAchievement(anna.ProfileId, "FirstMovie");
 
-        Assert.Equal(403, (await berta.Put("profileachievements", path + "/PlayedBeta", new JObject { ["seen"] = true })).Status);
-        Assert.False((bool)(await berta.Get("profileachievements", path)).Json["achievements"]!.Single()["seen"]!);
+        Assert.Equal(403, (await berta.Put("profileachievements", path + "/FirstMovie", new JObject { ["seen"] = true })).Status);
+        Assert.False((bool)(await berta.Get("profileachievements", path)).Json["achievements"]!.Single(achievement => achievement.ToString().Contains("FirstMovie"))["seen"]!);
 
-        Assert.Equal(204, (await anna.Put("profileachievements", path + "/PlayedBeta", new JObject { ["seen"] = true })).Status);
-        Assert.True((bool)(await anna.Get("profileachievements", path)).Json["achievements"]!.Single()["seen"]!);
+        Assert.Equal(204, (await anna.Put("profileachievements", path + "/FirstMovie", new JObject { ["seen"] = true })).Status);
+        Assert.True((bool)(await anna.Get("profileachievements", path)).Json["achievements"]!.Single(achievement => achievement.ToString().Contains("FirstMovie"))["seen"]!);
         Assert.Equal(404, (await anna.Put("profileachievements", path + "/Other", new JObject { ["seen"] = true })).Status);
     }
 
