@@ -64,6 +64,16 @@ public sealed class BackendControl
             Profiles.Create(db, own.LoginId, name, own.Culture, Now);
     });
 
+    /// <summary>Adds a player who is away and has the avatar of another; gives the id of his profile.</summary>
+    public string AddLookalike(string profileId, string name) => backend.Database.Run(db =>
+    {
+        var model = Profiles.Get(db, profileId);
+        var id = Profiles.Create(db, model.LoginId, name, model.Culture, Now).Id;
+        Profiles.RememberGame(db, id, backend.Settings.GameId, Now);
+        db.Execute($"insert into attributes select {id}, game_id, avatar_id, {"{}"} from attributes where profile_id = {profileId}");
+        return id;
+    });
+
     /// <summary>Gives currency, or takes it with a negative amount.</summary>
     public void Grant(string profileId, string currency, long amount)
     {
@@ -129,6 +139,14 @@ public sealed class BackendControl
     {
         if (!ParentalConsent.Give(backend, change, Logins.Find(change.Db, Profiles.Get(change.Db, profileId).LoginId)!))
             throw new InvalidOperationException("The player does not wait for a parent.");
+    });
+
+    /// <summary>Makes a guest an adult who has registered, without telling his client.</summary>
+    public void Register(string profileId) => backend.Database.Run(db =>
+    {
+        var loginId = Profiles.Get(db, profileId).LoginId;
+        db.Execute($"update logins set is_guest = 0 where id = {loginId}");
+        (LegalState.Of(db, Logins.Find(db, loginId)!, Now) with { YearOfBirth = Now.Year - 30, AcceptedBy = TermsAcceptance.Player }).Save(db, loginId);
     });
 
     /// <summary>Makes the access tokens of a player invalid; the refresh token still works.</summary>

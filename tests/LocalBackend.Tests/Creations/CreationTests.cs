@@ -1,4 +1,5 @@
 using System.Text;
+using LocalBackend.Tests.Rooms;
 using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Bson;
 using Newtonsoft.Json.Linq;
@@ -94,6 +95,36 @@ public sealed class CreationTests
         Assert.Equal([1, 0], limits.Select(limit => (int)limit["used"]!));
         Assert.Equal(204, (await anna.Send(HttpMethod.Delete, "profilegeneratedcontent", $"/v2{anna.Game}/content/{id}")).Status);
         Assert.Equal(404, (await anna.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status);
+    }
+
+    [Fact]
+    public async Task A_status_is_stored_only_with_one_clean_text_from_a_player_who_may_chat()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        await using var anna = await Visitor.Enter(server, "anna");
+        using var guest = await PlayerClient.Guest(server, "guest");
+
+        Assert.Equal(403, (await Post(guest, "{ Texts: ['Hello'] }")).Status);
+        Assert.Equal(422, (await Post(anna.Client, "{ Texts: ['You are stupid'] }")).Status);
+        foreach (var malformed in (string[])["{}", "{ Texts: [] }", "{ Texts: ['Hello', 'stupid'] }", "{ Texts: ['Hello'], texts: ['stupid'] }"])
+            Assert.Equal(400, (await Post(anna.Client, malformed)).Status);
+
+        var id = (string)(await Post(anna.Client, "{ Texts: ['Hello'] }")).Json["id"]!;
+        Assert.Equal("Hello", (string?)(await guest.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Json["Title"]);
+        Assert.Equal(409, (await anna.Client.Upload(HttpMethod.Put, $"/v2{anna.Client.Game}/content/{id}", Status("{ Texts: ['stupid'] }"))).Status);
+
+        server.Control.Sanction(anna.Client.ProfileId, "muteforminutes", TimeSpan.FromMinutes(5));
+        Assert.Equal(403, (await Post(anna.Client, "{ Texts: ['Hello'] }")).Status);
+
+        static Task<Answer> Post(PlayerClient author, string record) => author.Upload(HttpMethod.Post, $"/v2{author.Game}/content", Status(record));
+
+        static byte[] Status(string record) => Bson(new JObject
+        {
+            ["Type"] = "WAYD",
+            ["Title"] = "stupid",
+            ["PrivacyStatus"] = "Public",
+            ["Resources"] = new JArray(new JObject { ["data"] = Bson(JObject.Parse(record)), ["resourceType"] = "PgcV1" }),
+        });
     }
 
     [Fact]

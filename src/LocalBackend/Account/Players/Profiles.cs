@@ -34,8 +34,8 @@ internal static class Profiles
         var profile = new Profile(Ids.New(), loginId, name, culture, now, now);
         db.Execute($"insert into profiles values ({profile.Id}, {loginId}, {name}, {culture}, {now}, {now})");
 
-        // Everybody who plays now is among the first, so the badge needs no announcement.
-        db.Execute($"insert into achievements values ({profile.Id}, 'PlayedBeta', {now}, 1)");
+        // Everybody who plays now is among the first.
+        db.Execute($"insert into achievements (profile_id, id, achieved) values ({profile.Id}, 'PlayedBeta', {now})");
         return profile;
     }
 

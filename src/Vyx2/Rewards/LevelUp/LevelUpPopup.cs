@@ -1,7 +1,7 @@
 using System.Globalization;
 using Engine.Animation;
-using Vyx2.Account;
 using Vyx2.Hud;
+using Zephra.Account;
 using Zephra.Rewards;
 using Zephra.UI;
 
@@ -15,11 +15,18 @@ public sealed class LevelUpPopup : UILoadable
 
     private readonly CancellationTokenSource tokenSource = new();
     private int level;
+    private bool announcesLevel;
 
     public static LevelUpPopup Open()
     {
         Managers.UIManager.CloseAllInstancesOf(LayoutId);
         return Managers.UIManager.Open<LevelUpPopup>(nameof(UIConfig.FixedLayers.Back), dontDestroy: true);
+    }
+
+    public override void Close()
+    {
+        announcesLevel = true;
+        base.Close();
     }
 
     protected override void OnAwake()
@@ -31,7 +38,7 @@ public sealed class LevelUpPopup : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        this.CloseAtLogout();
+        this.Listen<LogoutEvent>(OnLogout);
         level = DataModels.Get<Experience>().ExperienceData?.Level ?? 0;
         GetComponentById<TextUI>("eaf5520e-fe77-424f-a32b-08942b1f35f5")!.SetText(level.ToString(CultureInfo.InvariantCulture));
         var okButton = this.OnClick("4f76d321-9b8e-48c7-b9c0-f74b9ea4709a", OnClickedOK)!;
@@ -44,7 +51,7 @@ public sealed class LevelUpPopup : UILoadable
         tokenSource.Cancel();
 
         // What the level opens is announced to a player who stays, not at the logout or the program's end.
-        if (Current.IsSignedIn)
+        if (announcesLevel)
             ServiceLocator.GetInstance<ILevelGatingController>().LevelUp(level);
         base.OnDisposed();
     }
@@ -65,6 +72,12 @@ public sealed class LevelUpPopup : UILoadable
         amountText.Visible = true;
         amountText.SetText(coins.ToString(CultureInfo.InvariantCulture));
         SpecialEffectMovement.Instance.PlayAnimation(source.Transform.Position, 0, coins, 0, moveToCurrencyBar: true);
+    }
+
+    private void OnLogout(LogoutEvent logout)
+    {
+        if (logout.Type == LogoutEventType.LOGOUT)
+            base.Close();
     }
 
     private void OnClickedOK()

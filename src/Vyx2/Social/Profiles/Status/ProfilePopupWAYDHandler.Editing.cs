@@ -11,7 +11,7 @@ public sealed partial class ProfilePopupWAYDHandler
 {
     private const string SaveFailed = "A status could not be saved";
 
-    private bool hasCounter;
+    private bool isFieldPrepared;
 
     public Button WaydEditButton { get; set; } = null!;
 
@@ -30,14 +30,15 @@ public sealed partial class ProfilePopupWAYDHandler
     {
         clicks.Add(WaydEditButton, StatusNewButtonClicked);
         clicks.Add(WaydInputFieldButton, StatusNewButtonClicked);
-        clicks.Add(WaydEditConfirmButton, () => SaveStatusText(token).Detach(SaveFailed));
+        clicks.Add(WaydEditConfirmButton, ConfirmClicked);
         clicks.Add(WaydEditCancelButton, StatusCancelButtonClicked);
         WaydEditButton.IsInteractable = WaydInputFieldButton.IsInteractable = false;
-        if (popup.IsMyProfile() && !hasCounter)
+        if (popup.IsMyProfile() && !isFieldPrepared)
         {
-            hasCounter = true;
+            isFieldPrepared = true;
             SendMessageScript.InputTextLimit = WaydInputField.Limit;
             SendMessageScript.Setup();
+            WaydInputField.Submitted.Add(_ => ConfirmClicked());
         }
 
         ToggleWAYDEditingInterface(false);
@@ -90,6 +91,12 @@ public sealed partial class ProfilePopupWAYDHandler
     {
         ToggleWAYDEditingInterface(false);
         LoadWAYD();
+    }
+
+    private void ConfirmClicked()
+    {
+        if (WaydEditConfirmButton is { IsInteractable: true, SceneObject.ActiveSelf: true })
+            SaveStatusText(token).Detach(SaveFailed);
     }
 
     private async Task SaveStatusText(CancellationToken token)

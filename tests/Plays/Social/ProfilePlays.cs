@@ -1,0 +1,156 @@
+using Engine;
+using Engine.Input;
+using Engine.UI;
+using Vyx2.Rooms;
+using Vyx2.Social;
+
+namespace Plays.Social;
+
+public sealed class ProfilePlays : IDisposable
+{
+    private const string Status = "Off to the <b>beach</b>!";
+
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void Anna_posts_a_status_that_Benny_loves_and_they_become_friends_until_she_blocks_him()
+    {
+        var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny").WalksTo(-1.5f, 4.75f));
+        benny.Finds(() => UgcNotificationSnapshotsConfig.Instance != null).Ask(() => UgcNotificationSnapshotsConfig.Instance!.Duration = 600);
+
+        anna.Clicks("Profile").Sees("What are you up to?").SeesOnStage("backdrop_meadow default").Clicks("Home").Sees("level 4").Clicks("OK");
+        anna.Clicks("Earned badge").Sees("Early bird").Shows("profile-badge").Clicks("Early bird").DoesNotSee("Early bird");
+
+        anna.Clicks("Edit status").Sees("Post").Types("You are stupid", into: "Status text").Clicks("Post").Sees("You are ######").Shows("profile-status-filtered");
+        anna.Types(Status, into: "Status text");
+        town.Backend.FailOnce("5rov/content", 400);
+        anna.ExpectsErrors("ordered").Clicks("Post").Sees("Please try again").Clicks("OK").Clicks("Status text").Presses(Key.Enter).DoesNotSee("Cancel").Sees(Status);
+        anna.Finds(() => ProfilePopup.Instance!.WaydPanel.LoveItTextCounter.Text == "0").Clicks("Close profile");
+
+        benny.Sees(Status).Shows("profile-status-bubble").Clicks("Open creation").SeesProfileOf(anna.ProfileId).Clicks("Close profile");
+        benny.ClicksAvatarOf(anna).Clicks("Love").Finds(() => ProfilePopup.Instance!.WaydPanel.LoveItTextCounter.Text == "1");
+        benny.Clicks("Status menu").Sees("Report this status").Shows("profile-other").Clicks("Beside the menu").DoesNotSee("Report this status");
+        benny.Clicks("Give a gift").Sees("from level 2").Clicks("OK");
+
+        town.Backend.FailOnce("/requests", 400);
+        benny.ExpectsErrors("ordered").Clicks("Add friend").Sees("Please try again").Clicks("OK").Clicks("Add friend").Sees("Withdraw");
+        anna.OpensProfileOf(benny.ProfileId).Sees("Do you want to be my friend?").Shows("profile-request").Clicks("Accept").Sees("Unfriend");
+        anna.Clicks("Chat with player").Sees("Write a message").Clicks("Close").DoesNotSee("Write a message");
+        benny.Clicks("Unfriend").Sees("take Anna off").Clicks("Cancel").Clicks("Unfriend").Clicks("OK").Sees("Add friend");
+
+        town.Backend.Block(anna.ProfileId, benny.ProfileId);
+        anna.Sees("You have blocked this player").DoesNotSee("Best friends").Shows("profile-blocked");
+        benny.DoesNotSee("Add friend").Finds(() => !ProfilePopup.Instance!.ProfileChatButton.MessageButton.IsInteractable);
+        anna.Clicks("Unblock").Sees("Add friend").Finds(() => ProfilePopup.Instance!.AchievementPanel.Slots.Count(slot => slot.Model != null) == 1);
+    }
+
+    [Fact]
+    public void Anna_decorates_her_stage_buying_what_she_keeps_and_Benny_sees_it_after_a_refresh()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny", onPhone: true));
+        town.Backend.GrantItem(anna.ProfileId, "pet_cat");
+        town.Backend.GrantItem(anna.ProfileId, "icecream");
+        town.Backend.GrantVip(anna.ProfileId, TimeSpan.FromDays(1));
+        benny.OpensProfileOf(anna.ProfileId).SeesOnStage("backdrop_meadow default").PointsAt("Earned badge");
+        var handlers = benny.Ask(() => ClickHandlers());
+
+        anna.Restarts().StandsIn().Clicks("Profile").Clicks("Edit stage").Picks("mood_happy").SeesOnStage("backdrop_meadow mood_happy");
+        anna.Clicks("tag_emote").Picks("dance").SeesOnStage("backdrop_meadow dance mood_happy").Picks("dance").SeesOnStage("backdrop_meadow mood_happy");
+        anna.Picks("think").Clicks("tag_pet").Picks("pet_cat").SeesOnStage("backdrop_meadow mood_happy pet_cat think");
+        anna.Picks("pet_cat").SeesOnStage("backdrop_meadow mood_happy think").Picks("pet_cat");
+        anna.Clicks("tag_background").Picks("backdrop_starry").SeesOnStage("backdrop_starry mood_happy pet_cat think").Shows("profile-editing");
+
+        anna.Clicks("Save").Sees("Not yours yet").Clicks("Back").Clicks("Save").Clicks("View now").Sees("Buy all").Shows("profile-buy-or-remove");
+        anna.Clicks("Remove", skip: 1).SeesOnStage("backdrop_meadow mood_happy pet_cat think").Clicks("Buy all").DoesNotSee("Save").Owns(coins: 440, fame: 85);
+
+        benny.PointsAt("Earned badge").DragsBy(0, 200).SeesOnStage("backdrop_meadow mood_happy pet_cat think");
+
+        town.Backend.FailOnce("5rov/content/", 400);
+        anna.Clicks("Edit stage").Clicks("tag_background").Picks("backdrop_candy").SeesOnStage("backdrop_candy mood_happy pet_cat think");
+        anna.Clicks("tag_handheld").Picks("icecream").Clicks("Use").SeesOnStage("backdrop_candy icecream:Interact mood_happy pet_cat think").Shows("profile-carrying");
+        anna.ExpectsErrors("ordered").Clicks("Save").Sees("Please try again").Clicks("OK").Clicks("Save").DoesNotSee("Save");
+
+        benny.Presses(Key.F5).SeesOnStage("backdrop_candy icecream:Interact mood_happy pet_cat think").Speaks("de_de").Shows("profile-phone");
+        benny.Finds(() => ProfilePopup.Instance!.AchievementPanel.Slots.Count(slot => slot.Model != null) == 1);
+        Assert.Equal(1, benny.Ask(() => App.Scenes.FindAll<ProfileSkeletalViewer>().Count()));
+        Assert.Equal(handlers, benny.Ask(() => ClickHandlers()));
+        benny.Clicks("Add friend").Sees("Absagen");
+    }
+
+    [Fact]
+    public void Anna_fills_her_places_for_special_friends_and_gives_one_up_for_Benny()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        town.Backend.Befriend(anna.ProfileId, benny.ProfileId);
+
+        anna.Clicks("Profile").Clicks("Choose best friend").Sees("Pick a friend").Clicks("Button").Sees("ask Benny to be your best friend").Clicks("OK").Finds(() => Pending() == 1);
+        anna.Clicks("Choose best friend").Sees("Pick a friend").Clicks("Button").Sees("You have asked already").Clicks("OK").Clicks("Close selector");
+        benny.OpensProfileOf(anna.ProfileId).Sees("Anna wants to be your best friend!").Shows("profile-label-request").Clicks("Accept");
+        anna.Finds(() => Pending() == 0);
+
+        var friends = ((string[])["Clara", "Dora", "Emil", "Frida", "Gustav"]).Select(name => town.Backend.AddLookalike(benny.ProfileId, name)).ToArray();
+        foreach (var friend in friends)
+            town.Backend.Befriend(anna.ProfileId, friend);
+        foreach (var friend in friends[..4])
+            town.Backend.Label(anna.ProfileId, friend, "bestFriends");
+        town.Backend.Label(anna.ProfileId, friends[4], "sweetHearts");
+        anna.Sees("Frida").Sees("Gustav").Shows("profile-friends");
+
+        anna.OpensProfileOf(benny.ProfileId).Clicks("Special friend").Clicks("Be my sweetheart").Sees("give up Gustav for Benny").Shows("profile-replace-sweetheart");
+        anna.Clicks("Replace");
+        benny.Sees("Anna wants to be your sweetheart!");
+
+        anna.OpensProfileOf(friends[4]).Clicks("Special friend").Clicks("Be my best friend").Sees("You can have 5 best friends").Sees("Frida");
+        town.Backend.FailOnce("/labels", 400);
+        anna.Clicks("Give up", skip: 1).Shows("profile-replace-best-friend").ExpectsErrors("ordered", "Failed to delete special relationship").Clicks("Replace").Sees("Please try again").Clicks("OK");
+        anna.Clicks("Replace").Sees("Take back the question").Clicks("Close profile").Clicks("Profile").Sees("Gustav").Finds(() => Pending() == 2);
+    }
+
+    [Fact]
+    public void Anna_reaches_level_five_and_finds_herself_among_the_top_players()
+    {
+        var anna = town.Registered("Anna");
+        var rivals = Enumerable.Range(1, 44).Select(number => town.Backend.AddLookalike(anna.ProfileId, $"Rival{number}")).ToArray();
+        town.Backend.Reward(rivals[^1], fame: 30_000);
+        anna.ClosesTheGame();
+        town.Backend.AdvanceClock(TimeSpan.FromDays(7 + DayOfWeek.Wednesday - town.Backend.Now.UtcDateTime.DayOfWeek + 7));
+        foreach (var (index, rival) in rivals[..^1].Index())
+            town.Backend.Reward(rival, fame: 1000 - index * 20);
+
+        anna.StartsTheGame().StandsIn().Sees("0 / 100");
+        town.Backend.Reward(anna.ProfileId, fame: 790);
+        anna.Sees("Level up!").Sees("250").Owns(coins: 500 + 100 + 150 + 200 + 250, fame: 790).Waits(0.5).Shows("level-up");
+        anna.Clicks("OK").Sees("movie studio").Shows("feature-unlocked").Clicks("OK");
+
+        anna.Clicks("Profile").Clicks("Top players").Sees("Rival1").Sees("#12").Shows("top-players").Finds(() => PinnedRows() == 1);
+        anna.PointsAt("Rival3").Does(() =>
+        {
+            App.Scenes.FindAll<HighScoreListItemRenderer>().First(row => row.ItemList is not null).ItemList!.ScrollToElementIndex(8);
+            return Task.CompletedTask;
+        }).Finds(() => PinnedRows() == 0).Sees("#12");
+        anna.Until(() => anna.TurnsTheWheel(-5).Texts.Contains("Rival43") ? null : "does not reach the end of the list").Sees("#12").Finds(() => PinnedRows() == 1);
+
+        anna.Clicks("All time").Sees("Rival44").Sees("#13").Speaks("de_de").ResizesTheWindow(540, 960).Shows("top-players-phone");
+        anna.Clicks("Face of top player").SeesProfileOf(rivals[^1]).Finds(() => ProfilePopup.Instance!.LevelText.Text == "20");
+    }
+
+    [Fact]
+    public void A_guest_is_asked_to_register_before_he_writes_a_status_chats_or_makes_a_friend()
+    {
+        var guest = town.Newcomer("Guest").SignsUp().StandsIn();
+
+        guest.Clicks("Profile").Clicks("Edit status").Sees("to write a status").Presses(Key.Escape).DoesNotSee("to write a status").DoesNotSee("Post");
+        guest.OpensProfileOf(town.Backend.AddLookalike(guest.ProfileId, "Clara")).Clicks("Add friend").Sees("to make friends").Presses(Key.Escape);
+        guest.Clicks("Chat with player").Sees("to chat with others").Presses(Key.Escape).Sees("Add friend");
+        Assert.Equal(1, guest.Ask(() => App.Scenes.FindAll<ProfilePopup>().Count()));
+    }
+
+    /// <summary>Of the buttons that show, since one that has never woken lacks its click sound.</summary>
+    private static int ClickHandlers() => ProfilePopup.Instance!.GetAllInChildren<Button>().Sum(button => button.Clicked.Count);
+
+    private static int Pending() => App.Scenes.FindAll<SpecialFriendIcon>().Count(icon => icon.PendingOverlay.ActiveInHierarchy);
+
+    private static int PinnedRows() => App.Scenes.FindAll<HighScoreListItemRenderer>().Count(row => row is { ItemList: null, Model: not null, SceneObject.ActiveInHierarchy: true });
+}
