@@ -127,7 +127,7 @@ public sealed class ProfilePlays : IDisposable
         anna.Clicks("Profile").Clicks("Top players").Sees("Rival1").Sees("#12").Shows("top-players").Finds(() => PinnedRows() == 1);
         anna.PointsAt("Rival3").Does(() =>
         {
-            App.Scenes.FindAll<HighScoreListItemRenderer>().First(row => row.ItemList is not null).ItemList!.ScrollToElementIndex(8);
+            App.Scenes.FindAll<HighScoreListItemRenderer>().First(row => row.ItemList is not null).ItemList!.ScrollToElementIndex(14);
             return Task.CompletedTask;
         }).Finds(() => PinnedRows() == 0).Sees("#12");
         anna.Until(() => anna.TurnsTheWheel(-5).Texts.Contains("Rival43") ? null : "does not reach the end of the list").Sees("#12").Finds(() => PinnedRows() == 1);
@@ -144,6 +144,7 @@ public sealed class ProfilePlays : IDisposable
         guest.Clicks("Profile").Clicks("Edit status").Sees("to write a status").Presses(Key.Escape).DoesNotSee("to write a status").DoesNotSee("Post");
         guest.OpensProfileOf(town.Backend.AddLookalike(guest.ProfileId, "Clara")).Clicks("Add friend").Sees("to make friends").Presses(Key.Escape);
         guest.Clicks("Chat with player").Sees("to chat with others").Presses(Key.Escape).Sees("Add friend");
+        guest.ResizesTheWindow(900, 900).Shows("profile-square");
         Assert.Equal(1, guest.Ask(() => App.Scenes.FindAll<ProfilePopup>().Count()));
     }
 

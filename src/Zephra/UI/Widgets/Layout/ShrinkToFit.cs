@@ -2,16 +2,19 @@ using System.Numerics;
 
 namespace Zephra.UI;
 
-/// <summary>Draws a part of a fixed size smaller where its parent has no room for it.</summary>
+/// <summary>Scales an object that fills the screen down until a panel near its middle fits, as a wide one does not in a square window.</summary>
 public sealed class ShrinkToFit : Component
 {
+    public RectTransform Panel { get; set; } = null!;
+
+    /// <summary>For what sticks out of the panel, on each side.</summary>
+    public float Margin { get; set; } = 32f;
+
     protected override void OnLateFrame()
     {
-        if (Transform.Parent is not RectTransform { Width: > 0f, Height: > 0f } room)
-            return;
-
-        var scale = MathF.Min(1f, MathF.Min(room.Width / RectTransform.Width, room.Height / RectTransform.Height));
-        if (scale != Transform.LocalScale.X)
+        var needed = Panel.SizeDelta + 2f * (Vector2.Abs(Panel.AnchoredPosition) + new Vector2(Margin));
+        var scale = Math.Min(1f, Math.Min(RectTransform.Width / needed.X, RectTransform.Height / needed.Y));
+        if (scale > 0f && scale != Transform.LocalScale.X)
             Transform.LocalScale = new Vector3(scale, scale, 1f);
     }
 }
