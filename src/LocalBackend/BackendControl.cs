@@ -141,14 +141,6 @@ public sealed class BackendControl
             throw new InvalidOperationException("The player does not wait for a parent.");
     });
 
-    /// <summary>Makes a guest an adult who has registered, without telling his client.</summary>
-    public void Register(string profileId) => backend.Database.Run(db =>
-    {
-        var loginId = Profiles.Get(db, profileId).LoginId;
-        db.Execute($"update logins set is_guest = 0 where id = {loginId}");
-        (LegalState.Of(db, Logins.Find(db, loginId)!, Now) with { YearOfBirth = Now.Year - 30, AcceptedBy = TermsAcceptance.Player }).Save(db, loginId);
-    });
-
     /// <summary>Makes the access tokens of a player invalid; the refresh token still works.</summary>
     public void ExpireTokens(string profileId) =>
         backend.Database.Run(db => Logins.ExpireTokens(db, Profiles.Get(db, profileId).LoginId));

@@ -1,8 +1,8 @@
 using System.Globalization;
 using Engine.UI;
 using Vyx2.Account;
-using Vyx2.Analytics;
 using Vyx2.UI;
+using Zephra.Analytics;
 using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
@@ -38,6 +38,17 @@ public sealed class ProfileChatButton : ZephraBehaviour, IDisposable
         cts.Cancel();
     }
 
+    /// <summary>The messenger ends this when it closes. It may have been open behind the profile already.</summary>
+    private static void TrackConversation(Profile profile)
+    {
+        if (Controllers.Get<AnalyticsController>().IsTracking(QuillfenFeatureConstants.CONVERSATION))
+            return;
+
+        EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.START_TRACKING_FEATURE_USAGE, AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent(
+            QuillfenFeatureConstants.CONVERSATION, QuillfenFeatureSenderConstants.OTHER_PROFILE, null, QuillfenFeatureTypeConstants.FULLSCREEN,
+            willChangeScene: false, profile, profile.Level.ToString(CultureInfo.InvariantCulture))));
+    }
+
     private async Task OpenChat(Profile profile, CancellationToken token)
     {
         try
@@ -52,9 +63,7 @@ public sealed class ProfileChatButton : ZephraBehaviour, IDisposable
 
             onClickAction?.Invoke();
             Messenger.Open(profile, nameof(UIConfig.FixedLayers.Back));
-            QuillfenFeatureUsageHandler.FeatureUsageStarted(
-                "conversation", "other_profile", null, QuillfenFeatureUsageHandler.FullscreenTypeString, willChangeScene: false,
-                profile, profile.Level.ToString(CultureInfo.InvariantCulture));
+            TrackConversation(profile);
         }
         catch (ServiceException)
         {
