@@ -141,6 +141,17 @@ public sealed class BackendControl
             throw new InvalidOperationException("The player does not wait for a parent.");
     });
 
+    /// <summary>Registers a guest as an adult who has accepted the terms, which is what it takes to write to others.</summary>
+    public void AllowChat(string profileId)
+    {
+        Register(profileId);
+        backend.Database.Run(db =>
+        {
+            var login = Logins.Find(db, Profiles.Get(db, profileId).LoginId)!;
+            (LegalState.Of(db, login, Now) with { YearOfBirth = Now.Year - 30, AcceptedBy = TermsAcceptance.Player }).Save(db, login.Id);
+        });
+    }
+
     /// <summary>Makes the access tokens of a player invalid; the refresh token still works.</summary>
     public void ExpireTokens(string profileId) =>
         backend.Database.Run(db => Logins.ExpireTokens(db, Profiles.Get(db, profileId).LoginId));

@@ -189,7 +189,7 @@ public sealed class CreationRoadTests : IDisposable
         var avatar = Finish(UgcManager.WriteAvatarSnapshots(null, 1, null, [], anna.ProfileId, UgcManager.UGCTypeAvatar, null, null, null, "png"))!;
         MyProfile.Instance.SetUserData(new VYX2ProfileAttributes(Send(new SetProfileAttributesRequest(anna.ProfileId, avatar.Id!))!));
 
-        anna.Backend.Control.Register(anna.ProfileId);
+        anna.Backend.Control.AllowChat(anna.ProfileId);
         viewer.CreateNew();
         field.Text = "Hello";
         var id = Finish(viewer.SaveAsNew(default)).Id!;
