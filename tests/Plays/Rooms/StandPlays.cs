@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Core;
@@ -26,6 +27,7 @@ public sealed class StandPlays : IDisposable
 
         anna.ClicksProp(90).Clicks("Rose").Clicks("BuyBtn").Sees("Yours").Finds(() => Held() == "rose" && Coins() == 450).Shows("stand-flowers");
         anna.Clicks("Close stand").ClicksProp(80).Sees("Cup of tea").Shows("stand-tea");
+        GoesTo(anna, "basic_beach").ClicksProp(60).Sees("Juice bar").Clicks("Close stand").ClicksProp(70).Sees("Popcorn");
     }
 
     [Fact]
@@ -33,6 +35,7 @@ public sealed class StandPlays : IDisposable
     {
         var anna = GoesTo(town.Shopper("Anna", onPhone: true), "basic_forest");
 
+        anna.ClicksProp(40).Sees("Hot drinks").Clicks("Close stand");
         anna.ClicksProp(50).Sees("This little one is looking for a home!").Finds(() => KeeperIsThere()).Shows("stand-pets");
         anna.Clicks("Kitten").Sees("ResetColors").Finds(() => !KeeperIsThere()).Shows("stand-pet-purchase").Clicks("BackBtn").Finds(() => KeeperIsThere());
         anna.Clicks("Kitten").Clicks("BuyBtn").DoesNotSee("Pet house").Finds(() => Coins() == 200);
@@ -49,6 +52,7 @@ public sealed class StandPlays : IDisposable
         town.Backend.GrantVip(anna.ProfileId, TimeSpan.FromDays(1));
         GoesTo(anna.Restarts().StandsIn(), "basic_vip_club");
 
+        anna.ClicksProp(80).Sees("VIP bar").Presses(Key.Escape).DoesNotSee("VIP bar");
         anna.ClicksProp(110).Sees("Berry shake").Shows("menu").Clicks("Berry shake").Sees("ResetColors").Shows("menu-card");
         anna.ClicksAt(40, 360).DoesNotSee("BuyBtn").DoesNotSee("ResetColors");
         anna.Clicks("Berry shake").Clicks("BuyBtn").Finds(() => Held() == "milkshake" && Coins() == 485).DoesNotSee("BuyBtn");

@@ -36,7 +36,7 @@ public sealed class HostedShopPlays : IDisposable
         var anna = town.Registered("Anna").Does(() => OpenConversationPage());
 
         anna.Clicks("40").Sees("Rose").Clicks("BuyBtn").Finds(() => Controllers.Get<CarriableController>().CurrentCarriable?.Asset == "rose");
-        anna.DoesNotSee("40").Sees("80").Shows("conversation-shop").Does(() => CloseConversationPage());
+        anna.DoesNotSee("BuyBtn").Sees("80").Shows("conversation-shop").Does(() => CloseConversationPage());
 
         anna.Does(() => AskForTheHomeShop()).Sees("tag_music").Clicks("Backpack").Sees("My backpack").DoesNotSee("tag_music");
         anna.Does(() => AskForTheHomeShop()).Sees("tag_music").DoesNotSee("My backpack").Does(() => AskForTheHomeShop()).DoesNotSee("tag_music");

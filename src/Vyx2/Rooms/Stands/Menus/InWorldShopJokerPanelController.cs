@@ -14,6 +14,7 @@ public sealed class InWorldShopJokerPanelController : JokerPanelControllerBase
     protected override void OnDestroyed()
     {
         Selection.SelectionUpdated -= UpdateJokerPanelView;
+        EventBus.Instance.UnbindFromEvent<BuyButtonEvent>(OnPurchaseStep);
         base.OnDestroyed();
     }
 
@@ -24,10 +25,13 @@ public sealed class InWorldShopJokerPanelController : JokerPanelControllerBase
             return;
 
         Selection.SelectionUpdated += UpdateJokerPanelView;
+        EventBus.Instance.BindToEvent<BuyButtonEvent>(OnPurchaseStep);
         card.BuyButton.Clicked.Add(BuySelectedItem);
         card.BackgroundButton.Clicked.Add(() => Selection.Item = null);
         UpdateJokerPanelView();
     }
+
+    private void OnPurchaseStep(BuyButtonEvent e) => card.OrNull()?.BuyButton.IsInteractable = e.Type == PurchaseStepEvent.EventType.PurchaseEnded;
 
     private void BuySelectedItem()
     {

@@ -168,8 +168,7 @@ public sealed class AvatarSnapshotUI : StyleableSnapshotUI
     {
         Spinner.Visible = false;
         Picture.SetTexture(texture);
-        if (SnapshotType == AvatarSnapshotType.Face)
-            Picture.FitInContainer();
+        Picture.FitInContainer();
         RaiseIfFullyLoaded();
     }
 }
