@@ -2,6 +2,7 @@ using EndToEnd.Content;
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
+using Gallery.Offline;
 using Vyx2.Creations;
 using Vyx2.Shops;
 using Zephra.Core;
