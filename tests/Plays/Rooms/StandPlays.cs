@@ -61,7 +61,8 @@ public sealed class StandPlays : IDisposable
         anna.Clicks("buybutton_01").Clicks("BuyBtn").DoesNotSee("Surprise!").Finds(() => Coins() == 435).SeesPlaying(anna, "carry");
 
         town.Backend.Grant(anna.ProfileId, Currencies.Soft, -400);
-        anna.ClicksProp(40).Clicks("buybutton_01").Clicks("BuyBtn").Sees("You need more coins.").Shows("not-enough-coins").Clicks("Not now").Finds(() => Coins() == 35);
+        anna.ClicksProp(40).Clicks("buybutton_01").Clicks("BuyBtn").Sees("You need more coins.").Shows("not-enough-coins").Clicks("Get more").DoesNotSee("Not now");
+        anna.Finds(() => Coins() == 35 && PaymentScreens.GetHeadlineOfOpenScreen() != null).Picture("not-enough-leads-on");
     }
 
     [Fact]
