@@ -44,8 +44,8 @@ public sealed class RoomShopPlays : IDisposable
         anna.ExpectsErrors("UnknownPurchaseException").ExpectsErrors("PurchaseItemsRequest").Clicks("BuyBtn").Sees("Something went wrong with your purchase.");
         anna.Clicks("OK").Clicks("BuyBtn").DoesNotSee("Robot dance").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 280);
 
-        anna.Clicks("300").Clicks("BuyBtn").Sees("You need more coins.").Waits(0.5).Picture("animations-too-dear");
-        anna.Clicks("OK").DoesNotSee("You need more coins.");
+        anna.Clicks("300").Clicks("BuyBtn").Sees("You are a little short.").Waits(0.5).Picture("animations-too-dear");
+        anna.Clicks("Back").DoesNotSee("You are a little short.");
         Assert.Equal(280, anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)));
     }
 

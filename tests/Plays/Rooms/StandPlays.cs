@@ -62,7 +62,7 @@ public sealed class StandPlays : IDisposable
 
         town.Backend.Grant(anna.ProfileId, Currencies.Soft, -400);
         anna.ClicksProp(40).Clicks("buybutton_01").Clicks("BuyBtn").Sees("You need more coins.").Shows("not-enough-coins").Clicks("Get more").DoesNotSee("Not now");
-        anna.Finds(() => Coins() == 35 && PaymentScreens.GetHeadlineOfOpenScreen() != null).Picture("not-enough-leads-on");
+        anna.Sees("Coins and diamonds").Finds(() => Coins() == 35);
     }
 
     [Fact]
