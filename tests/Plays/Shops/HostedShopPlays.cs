@@ -46,10 +46,12 @@ public sealed class HostedShopPlays : IDisposable
     public void A_friend_is_picked_by_his_avatar_and_a_click_outside_cancels()
     {
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
-        town.Backend.Befriend(anna.ProfileId, benny.ProfileId);
+        var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
         benny.ClosesTheGame();
+        anna.ClosesTheGame();
+        town.Backend.Befriend(annaId, bennyId);
 
-        anna.Restarts().StandsIn().Does(() => PickAFriend()).Sees("Benny").Shows("friend-selector").ClicksAt(40, 360).DoesNotSee("Pick a friend");
+        anna.StartsTheGame().StandsIn().Does(() => PickAFriend()).Sees("Benny").Shows("friend-selector").ClicksAt(40, 360).DoesNotSee("Pick a friend");
         Assert.Equal("", anna.Ask(() => App.Settings.GetText("picked")));
         anna.Does(() => PickAFriend()).Clicks("Benny").DoesNotSee("Pick a friend").Finds(() => App.Settings.GetText("picked") == "Benny");
     }
