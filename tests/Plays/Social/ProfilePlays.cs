@@ -3,6 +3,7 @@ using Engine.Input;
 using Engine.UI;
 using Vyx2.Rooms;
 using Vyx2.Social;
+using Zephra.Social;
 
 namespace Plays.Social;
 
@@ -97,6 +98,7 @@ public sealed class ProfilePlays : IDisposable
             town.Backend.Label(anna.ProfileId, friend, "bestFriends");
         town.Backend.Label(anna.ProfileId, friends[4], "sweetHearts");
         anna.Sees("Frida").Sees("Gustav").Shows("profile-friends");
+        anna.Clicks("My friends").Finds(() => App.Scenes.FindAll<FriendsBrowserUI>().Any()).Clicks("Close").Clicks("My messages").Clicks("Close");
 
         anna.OpensProfileOf(benny.ProfileId).Clicks("Special friend").Clicks("Be my sweetheart").Sees("give up Gustav for Benny").Shows("profile-replace-sweetheart");
         anna.Clicks("Replace");
