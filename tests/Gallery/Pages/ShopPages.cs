@@ -54,6 +54,8 @@ internal static class ShopPages
     public static async Task ShowNewThings()
     {
         Managers.SetupInjections(ServiceLocator.GetInstance<IInjector>());
+        ServiceLocator.GetInstance<IInjector>().Register<IStorageService, StorageService>();
+        DataModels.Instance.Add(new Zephra.Account.UserSession { Profile = new Zephra.Social.Profile("1") });
         Services.Instance.Add(new AnyItems(), typeof(IManagedItemDescriptionService));
         IItemCollect[] things = [.. new[] { "rose", "balloon", "pet_dragon", "tea" }.Select(id => new ItemCollect { ItemTemplateLookupId = id })];
         var popup = Managers.UIManager.Open<VipItemCollectsPopup>(

@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using Engine;
 using Engine.Input;
 using Engine.UI;
+using Vyx2.Avatars;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Zephra.Account;
@@ -53,6 +54,7 @@ public sealed partial class PaymentPlays : IDisposable
         var anna = town.Registered("Anna");
 
         Shows(OpensTheShop(anna).Sees("14 play money").Finds(() => ShowsPicture("starlight_campaign_preview_girl")), "vip-packages");
+        Assert.Equal(["backaccessory_wings", "boy_bottom_joggers", "boy_headwear_crown", "boy_top_rocket"], anna.WaitsFor(anna.Ask(WhatABoyMannequinWears)).Order());
         anna.Clicks("Boy").Finds(() => ShowsPicture("starlight_campaign_preview_boy"));
         Shows(anna.Clicks("Coins and diamonds").Sees("Platinum").Finds(() => ShowsPicture("starlight_campaign_preview_boy")), "vip-top-ups").Clicks("10 play money").Sees("Only VIPs can buy diamonds").Clicks("Back");
         anna.DoesNotSee("Only VIPs can buy diamonds").Clicks("VIP packages").Clicks("5 play money");
@@ -69,12 +71,15 @@ public sealed partial class PaymentPlays : IDisposable
         OpensTheShop(anna).Clicks("Subscriptions").Sees("You are a VIP until").Clicks("Subscribe");
         Shows(anna.Sees("3.33 play money a month"), "vip-subscriptions").Clicks("10 play money").GoesToTheBrowser().Answer("confirm");
         anna.Sees("on their way").Clicks("OK").Sees("Every three months").Clicks("Hooray!").DoesNotSee("Hooray!");
-        OpensTheShop(anna, VipShopType.SUBSCRIPTIONS).Sees("Active").Sees("You have a longer one").Shows("vip-subscribed");
-        anna.Clicks("VIP packages").Sees("is renewed on").Clicks("OK, to the shop").Clicks("Close");
+        OpensTheShop(anna).Clicks("Subscriptions").Sees("Active").Sees("You have a longer one").Shows("vip-subscribed");
+        anna.Clicks("VIP packages").Sees("is renewed on").Clicks("OK, to the shop").DoesNotSee("is renewed on").Presses(Key.Escape).DoesNotSee("VIP packages");
 
         anna.Clicks("Settings").Clicks("My account").Clicks("My VIP").Sees("is renewed on").Clicks("Unsubscribe").Sees("Are you sure?").Clicks("Unsubscribe");
         anna.GoesToTheBrowser().Says("End your subscription?").Answer("confirm").Says("has ended");
         anna.Until(() => anna.WaitsFor(anna.Ask(IsNotSubscribed)) ? null : "is still subscribed");
+
+        town.Backend.Grant(anna.ProfileId, Currencies.Soft, -6950);
+        anna.HasCoins(50).OpensTheWardrobe().TriesOn("tag_top", "girl_top_hoodie").Clicks("BuyBtn").Sees("Top-up: Bronze").Clicks("More offers").Sees("Subscriptions");
         Assert.DoesNotContain(anna.Log, line => line.Contains("accessToken=", StringComparison.Ordinal));
     }
 
@@ -135,11 +140,7 @@ public sealed partial class PaymentPlays : IDisposable
 
     private static Player Redeems(Player player, string code) => player.Clicks("Settings").Clicks("Redeem a code").Types(code, into: "code").Clicks("Get my gift");
 
-    private static Player OpensTheShop(Player player, string tab = VipShopType.VIP_PACKAGES) => player.Does(() =>
-    {
-        EventBus.Instance.Publish(new VipShopOpenEvent(tab, ""));
-        return Task.CompletedTask;
-    });
+    private static Player OpensTheShop(Player player) => player.Clicks("VIP shop");
 
     private static Player Lacks(Player player, int price) => player.Does(() =>
     {
@@ -151,6 +152,9 @@ public sealed partial class PaymentPlays : IDisposable
 
     private static async Task<bool> IsNotSubscribed() =>
         (await ServiceLocator.GetInstance<IPaymentsController>().GetSubscriptions(default)).TrueForAll(package => package.State == SubscriptionState.Default);
+
+    private static async Task<List<string>> WhatABoyMannequinWears() =>
+        await SkeletalMannequinRenderer.ExtractCampaignItems(await ServiceLocator.GetInstance<IPaymentsController>().GetTopUps(default), "Boy", default);
 
     private static async Task<string[]> OwnedThings() =>
         [.. (await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(DataModels.Get<UserSession>().Profile!.Id!, null, null, default)).Select(item => item.Item.Id!)];

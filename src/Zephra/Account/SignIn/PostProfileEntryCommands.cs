@@ -38,7 +38,7 @@ public sealed class PostProfileEntryCommands
         }
         catch (ServiceException e)
         {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "ServiceException Setup IAP packages");
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"{(e is StoreException ? nameof(StoreException) : nameof(ServiceException))} Setup IAP packages");
         }
     }
 }
