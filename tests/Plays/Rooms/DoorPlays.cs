@@ -21,7 +21,7 @@ public sealed class DoorPlays : IDisposable
         for (var knock = 0; knock < 2; knock++)
         {
             anna.ClicksProp(ToClub).Sees("This room is for VIPs").Waits(0.5).Picture("door-members");
-            anna.Clicks("OK").DoesNotSee("This room is for VIPs").Waits(0.3).WalksTo(-2, 6 + knock);
+            anna.Clicks("Back").DoesNotSee("This room is for VIPs").Waits(0.3).WalksTo(-2, 6);
         }
     }
 

@@ -21,10 +21,12 @@ public sealed class LoginCalendarRewardsView : ItemRendererView
     [Authored]
     private RectTransform Viewport { get; set; } = null!;
 
-    public void Initialize() => factory = new CatalogRendererFactory(Managers.AssetManager, Container);
+    public void Initialize() => factory ??= new CatalogRendererFactory(Managers.AssetManager, Container);
 
     public async Task InitializeRenderers(string rendererTemplateName)
     {
+        // The player may have closed the calendar while it was being fetched.
+        Lifetime.ThrowIfCancellationRequested();
         MainSpinner.SetActive(true);
         await factory!.LoadTemplate(rendererTemplateName);
         if (!factory.HasTemplate)
@@ -62,7 +64,11 @@ public sealed class LoginCalendarRewardsView : ItemRendererView
         lastSelectedIndex = rewardIndex;
     }
 
-    protected override void OnRemoved() => factory?.Dispose();
+    protected override void Release()
+    {
+        factory?.Dispose();
+        base.Release();
+    }
 
     private void SetRendererModel(IItemRenderer cell, int index)
     {
