@@ -25,6 +25,10 @@ public sealed class PresencePlays : IDisposable
         town.Backend.Grant(anna.ProfileId, "soft", 25);
 
         anna.Finds(() => Zephra.Core.DataModels.Get<Wallet>().GetAmount("soft") == 525);
+
+        town.Backend.DropSockets(anna.ProfileId);
+        town.Backend.Grant(anna.ProfileId, "soft", 10);
+        anna.Finds(() => Zephra.Core.DataModels.Get<Wallet>().GetAmount("soft") == 535, "the coins that came while she was cut off");
     }
 
     [Fact]

@@ -9,6 +9,9 @@ namespace Plays;
 /// <summary>Finds where a player has to point for what he wants to click.</summary>
 internal static class Aim
 {
+    /// <summary>Pixels that a thing may move while the hand is on its way, as what breathes or bobs does.</summary>
+    private const float Drift = 12f;
+
     /// <summary>Where in the box of a thing in the world to try, the middle first.</summary>
     private static readonly Vector3[] Spots = [Vector3.Zero, new(0, 0.6f, 0), new(0, -0.6f, 0), new(0.6f, 0, 0), new(-0.6f, 0, 0), new(0, 0, 0.6f), new(0, 0, -0.6f)];
 
@@ -27,6 +30,16 @@ internal static class Aim
     {
         var place = OnScreen(x, z);
         return Hindrance(place, hit => hit is not { IsUI: true }) is { } hindrance ? (null, hindrance) : (place, "");
+    }
+
+    public static bool PressIfStillThere(Func<(Vector2? Place, string Hindrance)> aim)
+    {
+        if (aim().Place is not { } place || Vector2.Distance(place, App.Input.MousePosition) > Drift)
+            return false;
+
+        App.Input.FeedMouse(place);
+        App.Input.FeedButton(0, down: true);
+        return true;
     }
 
     public static Vector2 OnScreen(float x, float z) => ScreenPoint.FromWorld(new Vector3(x, 0, z), App.Stage.MainCamera);

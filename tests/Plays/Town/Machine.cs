@@ -33,6 +33,10 @@ internal sealed class Machine : AssemblyLoadContext
     protected override Assembly? Load(AssemblyName name) =>
         OwnAssemblies.Contains(name.Name) ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
 
+    /// <summary>A captured lambda comes along only if it has been adopted already.</summary>
+    private object? AdoptCaptured(object? value) =>
+        value is Delegate work ? (GetLoadContext(work.Method.Module.Assembly) == this ? work : null) : Adopt(value);
+
     private object? Adopt(object? value)
     {
         if (value?.GetType() is not { } type || !OwnAssemblies.Contains(type.Assembly.GetName().Name))
@@ -48,7 +52,7 @@ internal sealed class Machine : AssemblyLoadContext
         foreach (var field in type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
         {
             var target = own.GetField(field.Name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)!;
-            if (field.GetValue(value) is not Delegate && Adopt(field.GetValue(value)) is { } captured && target.FieldType.IsInstanceOfType(captured))
+            if (AdoptCaptured(field.GetValue(value)) is { } captured && target.FieldType.IsInstanceOfType(captured))
                 target.SetValue(copy, captured);
         }
 

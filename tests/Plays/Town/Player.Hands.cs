@@ -12,13 +12,13 @@ public sealed partial class Player
 
     /// <param name="label">A text that he reads, or else the name of a button, a picture or a thing in the room.</param>
     /// <param name="skip">How many others of that label come before it, in the order of reading.</param>
-    public Player Clicks(string label, int skip = 0) => PointsAt(label, skip).Click();
+    public Player Clicks(string label, int skip = 0) => ClicksWhenStill($"\"{label}\"", () => Aim.At(label, skip));
 
     public Player DoubleClicks(string label, int skip = 0) => Clicks(label, skip).Click();
 
     /// <summary>Where the place lies outside the window or below the HUD, he pulls the room about first.</summary>
     public Player ClicksFloor(float x, float z) =>
-        PointsAt($"the floor at {x}, {z}", () => Aim.AtFloor(x, z), whenHindered: () => PullsToTheMiddle(Ask(() => Aim.OnScreen(x, z)))).Click();
+        ClicksWhenStill($"the floor at {x}, {z}", () => Aim.AtFloor(x, z), whenHindered: () => PullsToTheMiddle(Ask(() => Aim.OnScreen(x, z))));
 
     /// <summary>In pixels from the upper left, as in a picture, whatever lies there.</summary>
     public Player ClicksAt(float x, float y) => PointsAt(x, y).Click();
@@ -53,6 +53,14 @@ public sealed partial class Player
         window = (width, height);
         return Feed(() => App.Screen.Resize(width, height));
     }
+
+    /// <summary>He looks again in the very frame in which he presses, so that no click goes to what lies behind a popup that has just closed.</summary>
+    private Player ClicksWhenStill(string what, Func<(Vector2? Place, string Hindrance)> aim, Action? whenHindered = null) => Until(() =>
+    {
+        PointsAt(what, aim, whenHindered);
+        var look = game!.Value.Machine.Adopt(aim);
+        return Ask(() => Aim.PressIfStillThere(look)) ? null : $"cannot click {what}: it does not stay";
+    }).Button(down: false);
 
     /// <summary>He waits until it has come to rest.</summary>
     private Player PointsAt(string what, Func<(Vector2? Place, string Hindrance)> aim, Action? whenHindered = null)

@@ -49,6 +49,7 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
         if (DataModels.Get<UserSession>().Profile is { } profile)
             profile.Sanction = ProfileManager.ProfileSanction.Undefined;
         EventBus.Instance.Publish(new RelationshipEvent(RelationshipEventType.REFRESH_ALL_RELATIONSHIPS));
+        MissedNews.OnConnected();
     }
 
     protected virtual void HandleDisconnected(IPresenceEventPayload? payload)
