@@ -16,7 +16,9 @@ public sealed partial class Player
         Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()!.GetShopConfig().Name == shop
         && WardrobeLayout.Find(WardrobeLayout.SlidingContainerId).AnchoredPosition.X == 0);
 
-    public Player TriesOn(string category, string itemId) => Clicks(category).Clicks(itemId).Wears(itemId);
+    /// <summary>Clicks again where the cell was one of the former category, and went under his hand.</summary>
+    public Player TriesOn(string category, string itemId) =>
+        Clicks(category).Until(() => Outfit.Contains(itemId) || Clicks(itemId).Outfit.Contains(itemId) ? null : $"does not get {itemId} on");
 
     public Player Wears(string itemId) => Finds(() => VyxAvatarModel.Active!.GetAllItems().Exists(item => item.ItemId == itemId), $"that he wears {itemId}");
 
@@ -24,7 +26,7 @@ public sealed partial class Player
 
     public Player ClicksHisAvatar() => Ask(() => SkeletalAvatarPreview.Instance!.GetAvatarScreenPosition().X) is var x ? ClicksAt(x, window.Height * 0.35f) : this;
 
-    /// <summary>The second click is sure to come before any answer, and so never lands on what lies behind a button that has gone.</summary>
+    /// <summary>Both clicks reach the button itself, and never what lies behind one that has gone.</summary>
     public Player ClicksTwiceInOneFrame(string buttonName) => PointsAt(buttonName).Does(() =>
     {
         var button = App.Scenes.FindAll<ButtonUI>().Single(one => one.Name == buttonName).SceneObject;

@@ -94,7 +94,8 @@ public class ClothesShopJokerPanel : JokerPanelBase
 
     private async Task BuyItem()
     {
-        if (isBuying || CurrentModel is not { } item || !PurchaseGates.Pass(item))
+        // A panel that its purchase has closed lives until the end of the frame.
+        if (isBuying || !IsLoaded() || CurrentModel is not { } item || !PurchaseGates.Pass(item))
             return;
 
         (isBuying, buyButton.IsInteractable) = (true, false);

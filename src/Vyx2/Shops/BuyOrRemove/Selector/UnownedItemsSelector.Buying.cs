@@ -43,7 +43,7 @@ public sealed partial class UnownedItemsSelector
 
     private void OnBuyAll()
     {
-        if (IsBuying)
+        if (IsBuying || !entries.Exists(entry => entry.IsToBuy))
             return;
 
         Buy(entries.FindAll(entry => entry.IsToBuy), PurchaseMode.All).Detach("UnownedItemsSelector: Failed to BuyAll");
