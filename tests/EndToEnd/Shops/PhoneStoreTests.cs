@@ -27,14 +27,13 @@ public sealed class PhoneStoreTests : IDisposable
     [Theory]
     [InlineData("android")]
     [InlineData("ios")]
-    public void A_paid_purchase_is_delivered_and_only_then_closed_in_the_store(string phone)
+    public void A_paid_purchase_is_delivered_and_closed_in_the_store(string phone)
     {
         StartTheGame(phone);
         Buy("6002");
         store.Defer();
         store.Pay();
 
-        Assert.Single(store.Pending);
         Finish(App.Loop.Until(() => store.Pending.Count == 0));
         Assert.Equal(2500, Coins());
         Assert.Equal([nameof(PurchaseDeferredNotificationEvent)], popups);

@@ -48,7 +48,7 @@ public sealed partial class VipItemCollectsPopup : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        Stage.SceneObject.AddComponent<ShrinkToFit>();
+        Stage.SceneObject.AddComponent<ShrinkToFit>().Margin = 0f;
         Stage.SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/item_collects_editor");
         Arrange();
         Fill().Detach("The player does not see the things that wait for him");
