@@ -23,11 +23,12 @@ public sealed class Runtime : IDisposable
     {
         Options = options ?? new RuntimeOptions();
         StaticStates.ResetAll();
-        App.Current = this;
-
         Platform = Options.Platform;
         Clock = new Clock(Options.Time);
         Loop = new FrameLoop(Clock);
+
+        // Finalizers post to the loop of the current program at any moment.
+        App.Current = this;
         Layers = new LayerTable(Options.Layers, Options.SortingLayers);
         Resources = new Resources(Options.ContentFolder);
         Scenes = new SceneManager { Source = new SceneFiles(Options.ContentFolder) };

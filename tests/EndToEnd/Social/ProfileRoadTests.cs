@@ -137,12 +137,12 @@ public sealed class ProfileRoadTests : IDisposable
     {
         player.Backend.Control.GrantAchievement(player.ProfileId, "first_look");
 
-        var achieved = Send(new GetAchievementsListRequest(player.ProfileId))!.Single();
+        var achieved = Send(new GetAchievementsListRequest(player.ProfileId))!.Single(badge => badge.AchievementId == "first_look");
         Assert.Equal(("first_look", false), (achieved.AchievementId, achieved.Seen));
         Assert.True(achieved.AchievedOn > DateTime.MinValue);
 
         Assert.True(Send(new ModifyAchievementRequest(player.ProfileId, "first_look")));
-        Assert.True(Send(new GetAchievementsListRequest(player.ProfileId))!.Single().Seen);
+        Assert.True(Send(new GetAchievementsListRequest(player.ProfileId))!.Single(badge => badge.AchievementId == "first_look").Seen);
     }
 
     private void Pass(TimeSpan time)

@@ -4,6 +4,7 @@ using Zephra.Assets;
 using Zephra.Core;
 using Zephra.Net;
 using Zephra.Rewards;
+using Zephra.Shops;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -29,6 +30,7 @@ public sealed class BrowserTests : IDisposable
         player.Backend.Control.AddProfiles(player.ProfileId, Enumerable.Range(0, Others).Select(i => $"Berta{i:00}"));
 
         Controllers.RegisterWithType(typeof(ExperienceController), new ExperienceController());
+        Controllers.RegisterWithType(typeof(MembershipController), new MembershipController());
         new SceneObject("behaviours").AddComponent<BehaviourManager>();
         Managers.AssetManager = AssetManagerFactory.CreateDefault();
         Finish(Managers.AssetManager.InitializeAsync(GameConfig.Instance.AssetManager!, default));
