@@ -7,6 +7,7 @@ namespace LocalBackend.Shops;
 internal sealed class Catalogue
 {
     private const string FreeTag = "free";
+    private const string UngiftableTag = "ungiftable";
     private const string VipTag = "vip";
     private const string HardCurrencyTag = "diamond";
 
@@ -56,15 +57,15 @@ internal sealed class Catalogue
     private static InvalidDataException Unknown(JObject entry, string kind, string? name) =>
         new($"The seed data has no {kind} {name}, which this entry names: {entry.ToString(Formatting.None)}");
 
-    /// <summary>Clients mark free, members' and diamond items by tags, so these follow from the price.</summary>
+    /// <summary>Clients mark free, members' and diamond items by tags, so these follow from the price. What newcomers get for nothing stays with them.</summary>
     private IEnumerable<string> TagsOf(JObject offer)
     {
         if (IsVip(offer))
             yield return VipTag;
         if (offer.ContainsKey("hard"))
             yield return HardCurrencyTag;
-        else if (!offer.ContainsKey("soft") && !ShopOf(offer).IsForNewcomers)
-            yield return FreeTag;
+        else if (!offer.ContainsKey("soft"))
+            yield return ShopOf(offer).IsForNewcomers ? UngiftableTag : FreeTag;
     }
 
     private static bool IsVip(JObject offer) => (bool?)offer["vip"] ?? false;

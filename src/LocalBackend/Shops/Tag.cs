@@ -5,8 +5,13 @@ namespace LocalBackend.Shops;
 /// <summary>A mark on items; the client knows many of them by their number.</summary>
 internal sealed record Tag(string Id, string Name)
 {
-    /// <summary>Clients know pets by their label.</summary>
-    public string LabelKey => Name == "pet" ? "TAG_PET" : $"VYX2_TAG_{Name.ToUpperInvariant()}";
+    /// <summary>Clients know pets and things to carry by their label.</summary>
+    public string LabelKey => Name switch
+    {
+        "pet" => "TAG_PET",
+        "handheld" => "TAG_CARRIABLES",
+        _ => $"VYX2_TAG_{Name.ToUpperInvariant()}",
+    };
 
     public JObject ToJson(string gameId) => new()
     {

@@ -36,7 +36,7 @@ internal static class AllServices
             new AssetService(assets),
             new Client(backend),
             new CuratedContentItemTemplates(catalogue),
-            new EdgeGifts(backend, catalogue, inventory, new GiftLimits(backend.Content, levels)),
+            new EdgeGifts(backend, catalogue, inventory, new GiftLimits(backend.Content, levels), new GiftRules(texts)),
             new EdgeHighScores(backend, levels),
             new EdgeLogins(backend, names, wallets),
             new EdgeProfile(backend),

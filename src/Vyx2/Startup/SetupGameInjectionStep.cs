@@ -4,6 +4,7 @@ using Vyx2.Hud;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Shops;
+using Vyx2.Social;
 using Zephra.Shops;
 using Zephra.Startup;
 using Zephra.UI;
@@ -22,6 +23,9 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         injector.Register<IBasketGate, BasketGate>();
         injector.Register<IGenericRewardPopups>(new GenericRewardPopupHandler());
         injector.Register<IRewardCenterNotifications>(RewardCenterNotificationController.Instance);
+
+        // It must be there to hear the first sign-in, or a gift that came overnight has no badge.
+        _ = GiftCenterNotificationController.Instance;
         injector.Register<ILevelGatingController, LevelGatingController>();
         return Task.CompletedTask;
     }

@@ -56,6 +56,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(SupportEventHandlerOverride),
         typeof(UILoadedEventHandler),
         typeof(ItemListRendererClickedEventHandler),
+        typeof(HostNotificationClickedEventHandler),
     ];
 
     /// <summary>What goes, and what answers its event from then on.</summary>
@@ -63,6 +64,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
     [
         (typeof(AppEventHandler), typeof(AppEventHandlerOverride)),
         (typeof(BasketEventHandler), typeof(BasketEventHandlerOverride)),
+        (typeof(GiftsEventHandler), typeof(GiftsEventHandlerOverride)),
         (typeof(OpenColorPickerViewEventHandler), typeof(OpenColorPickerViewEventHandlerOverride)),
         (typeof(LoginEventHandler), typeof(LoginEventHandlerOverride)),
         (typeof(LoginCalendarOpenEventHandler), typeof(LoginCalendarOpenEventHandlerOverride)),

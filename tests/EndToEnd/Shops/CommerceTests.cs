@@ -188,10 +188,13 @@ public sealed class CommerceTests : IDisposable
         Finish(Buy(ice));
         var ices = Finish(Buy(ice))[0];
         var gifts = Services.Require<IManagedGiftsService>();
+        player.Backend.Control.Reward(Me, fame: 100);
+        player.Backend.Control.AllowChat(Me);
 
         player.Backend.Control.FailOnce("edgegifts");
         Assert.False(Finish(gifts.GiveGift(ben, ices, "Yum", "", default)).Success);
         var gift = Finish(gifts.GiveGift(ben, hoodie, "For you", "", default)).Gift!;
+        player.Backend.Control.LoseAnswerOnce("edgegifts");
         Assert.True(Finish(gifts.GiveGift(ben, ices, "Yum", "", default)).Success);
         Assert.Equal(1u, Assert.Single(Owned()).InventoryRelation!.Count);
         Assert.False(Finish(gifts.OpenGift(gift.GiftId!, default)).Success);
@@ -199,7 +202,7 @@ public sealed class CommerceTests : IDisposable
         player.Become("Benny", ben);
         Assert.Empty(Owned());
         Assert.True(Finish(gifts.OpenGift(gift.GiftId!, default)).Success);
-        Assert.False(Finish(gifts.OpenGift(gift.GiftId!, default)).Success);
+        Assert.True(Finish(gifts.OpenGift(gift.GiftId!, default)).Success);
         Assert.Equal(Hoodie, Assert.Single(Owned()).Item.Id);
     }
 

@@ -19,7 +19,7 @@ public sealed class GiftEventTests : FlowFixture
 
         service.Failure = new TooManyRequestsException("enough", "GiveGift");
         Send();
-        Assert.Single(results);
+        Assert.Equal([false, null], results);
         Assert.Equal(["VYX2_GIFT_DAILY_LIMIT"], Messages);
     }
 

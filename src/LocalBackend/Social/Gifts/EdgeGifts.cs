@@ -1,5 +1,7 @@
+using System.Globalization;
 using LocalBackend.Account;
 using LocalBackend.Core;
+using LocalBackend.Creations;
 using LocalBackend.Net;
 using LocalBackend.Shops;
 using Newtonsoft.Json;
@@ -8,73 +10,139 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Social;
 
 /// <summary>A gift leaves the giver's inventory at once, and enters the receiver's when he opens it.</summary>
-internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory inventory, GiftLimits limits) : IService
+internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory inventory, GiftLimits limits, GiftRules rules) : IService
 {
+    private const int LargestPage = 50;
+
+    private delegate List<StoredGift> Selection(Transaction db, string profileId, long before, int count);
+
     public string Id => "edgegifts";
 
     public void Map(Routes routes) => routes.GraphQl(new Operations()
         .Add("GetGiftLimit", Access.Player, call => new JObject { ["giftLimit"] = limits.Of(call.Http.Db, Sender(call, "profileId"), backend.Clock.Now) })
+        .Add("CheckGifts", Access.Player, call => new JObject { ["gifts"] = Page(call, StoredGift.WaitingFor, Wrapped) })
+        .Add("GetGiftHistory", Access.Player, call => new JObject { ["giftHistory"] = Page(call, Direction(call), Whole) })
         .Add("GiveGifts", Access.Player, call => new JObject { ["giveGift"] = Give(call) })
         .Add("OpenGift", Access.Player, call => new JObject { ["openGift"] = Open(call) }));
 
     private static string Sender(GraphQlCall call, string variable) =>
         call.Text(variable) == call.Http.Player.ProfileId ? call.Http.Player.ProfileId : throw new Refusal(403, "notYourProfile");
 
-    private static JObject Refused(string error) => new() { ["success"] = false, ["error"] = error };
+    private static Selection Direction(GraphQlCall call) => call.Text("direction") switch
+    {
+        "Receiving" => StoredGift.To,
+        "Giving" => StoredGift.From,
+        _ => throw Refusal.BadRequest("unknownDirection"),
+    };
+
+    private static JObject Page(GraphQlCall call, Selection select, Func<Call, StoredGift, JObject> write)
+    {
+        var (size, before) = (Math.Clamp(call.Number("pageSize"), 1, LargestPage), long.MaxValue);
+        if (call.TextOrNull("cursor") is { Length: > 0 } cursor && !long.TryParse(cursor, CultureInfo.InvariantCulture, out before))
+            throw Refusal.BadRequest("invalidCursor");
+
+        var gifts = select(call.Http.Db, Sender(call, "profileId"), before, size + 1);
+        return new JObject
+        {
+            ["cursor"] = gifts.Count > size ? gifts[size - 1].Number.ToString(CultureInfo.InvariantCulture) : null,
+            ["gifts"] = new JArray(gifts.Take(size).Select(gift => write(call.Http, gift))),
+        };
+    }
+
+    private static JObject Refused(string error, JObject? limit = null) => new() { ["success"] = false, ["error"] = error, ["giftLimit"] = limit };
 
     private JObject Give(GraphQlCall call)
     {
-        var (db, giver, receiver) = (call.Http.Db, Sender(call, "giverProfileId"), call.Text("receiverProfileId"));
-        if (receiver == giver || !Profiles.Known(db, [receiver]).Any() || Friendships.BlockersOf(db, giver).Contains(receiver))
-            return Refused("receiverNotFound");
+        var (db, giver, receiver, now) = (call.Http.Db, Sender(call, "giverProfileId"), call.Text("receiverProfileId"), backend.Clock.Now);
+        var (message, limit) = (PlayerTexts.AsOneLine(call.TextOrNull("message") ?? "").Trim(), limits.Of(db, giver, now));
         if (inventory.Of(db, giver).Find(entry => entry.Id == call.Text("inventoryItemId")) is not { } given)
-            return Refused("itemNotFound");
+            return Refused("VYX2_GIFTS_NOT_OWNED");
+        if (!(bool)limit["allowed"]!)
+            return Refused((int)limit["currentLimit"]! == 0 ? "VYX2_GIFTS_LOCKED" : "VYX2_GIFT_DAILY_LIMIT", limit);
 
-        var (id, message, data, now) = (Ids.New(), call.TextOrNull("message"), call.TextOrNull("additionalData"), backend.Clock.Now);
+        var objection = GiftRules.ObjectionToReceiver(db, giver, receiver)
+            ?? GiftRules.ObjectionToItem(db, given.Item, receiver, now)
+            ?? rules.ObjectionToMessage(db, giver, message, now);
+        if (objection is not null)
+            return Refused(objection, limit);
+
+        if (limits.WaitFor(db, given, now) is { Ticks: > 0 } wait)
+        {
+            limit["waitTime"] = (int)Math.Ceiling(wait.TotalSeconds);
+            return Refused("VYX2_GIFTS_JUSTRECEIVED", limit);
+        }
+
+        var (id, data) = (Ids.New(), call.TextOrNull("additionalData"));
         Inventory.TakeOne(db, given);
         db.Execute($"""
-            insert into gifts (id, giver_id, receiver_id, item_id, item_data, message, additional_data, given)
-            values ({id}, {giver}, {receiver}, {given.Item.Id}, {given.AdditionalData.ToString(Formatting.None)}, {message}, {data}, {now})
+            insert into gifts (id, giver_id, receiver_id, item_id, item_data, message, additional_data, given, given_inventory_id)
+            values ({id}, {giver}, {receiver}, {given.Item.Id}, {given.AdditionalData.ToString(Formatting.None)}, {message}, {data}, {now}, {given.Id})
             """);
         backend.Grants.Earn(call.Http, giver, "GivingGift");
-        return new JObject
+        call.Http.Notify(receiver, "giftGivenEvent", new JObject
         {
-            ["success"] = true,
-            ["gift"] = new JObject
-            {
-                ["giftId"] = id,
-                ["giverProfileId"] = giver,
-                ["receiverProfileId"] = receiver,
-                ["gameId"] = backend.Settings.GameId,
-                ["message"] = message,
-                ["additionalData"] = data,
-                ["givenAt"] = now.UtcDateTime,
-            },
-        };
+            ["giftId"] = id,
+            ["giverProfileId"] = giver,
+            ["receiverProfileId"] = receiver,
+            ["inventoryItemId"] = given.Id,
+            ["objectSource"] = Item.Source,
+            ["objectId"] = given.Item.Id,
+        });
+        return new JObject { ["success"] = true, ["giftLimit"] = limits.Of(db, giver, now), ["gift"] = Wrapped(call.Http, StoredGift.Find(db, id)!) };
     }
 
+    /// <summary>May be repeated, for a client whose answer was lost.</summary>
     private JObject Open(GraphQlCall call)
     {
-        var (db, receiver, id) = (call.Http.Db, Sender(call, "receiverProfileId"), call.Text("giftId"));
-        var waiting = db.All(
-            $"select item_id, item_data from gifts where id = {id} and receiver_id = {receiver} and inventory_id is null",
-            row => (Item: catalogue.Item(row.GetString(0)), Data: row.GetString(1)));
-        if (waiting is not [({ } item, var data)])
-            return Refused("giftNotFound");
+        var (db, receiver, now) = (call.Http.Db, Sender(call, "receiverProfileId"), backend.Clock.Now);
+        if (StoredGift.Find(db, call.Text("giftId")) is not { } gift || gift.ReceiverId != receiver || catalogue.Item(gift.ItemId) is not { } item)
+            return Refused("VYX2_GIFTS_NOT_FOUND");
 
-        var entry = inventory.Add(db, receiver, item, StoredJson.Read(data), backend.Clock.Now);
-        db.Execute($"update gifts set inventory_id = {entry.Id} where id = {id}");
-        return new JObject
+        if (gift.InventoryId is null)
         {
-            ["success"] = true,
-            ["item"] = new JObject
-            {
-                ["id"] = entry.Id,
-                ["objectId"] = item.Id,
-                ["objectSource"] = Item.Source,
-                ["additionalData"] = data,
-                ["tags"] = new JArray(item.Tags.Select(tag => new JObject { ["id"] = tag.Id, ["source"] = Item.Source })),
-            },
-        };
+            gift = gift with { InventoryId = inventory.Add(db, receiver, item, StoredJson.Read(gift.ItemData), now).Id };
+            db.Execute($"update gifts set inventory_id = {gift.InventoryId}, opened = {now} where id = {gift.Id}");
+        }
+
+        return new JObject { ["success"] = true, ["item"] = Content(gift) };
     }
+
+    private JObject Wrapped(Call call, StoredGift gift) => new()
+    {
+        ["giftId"] = gift.Id,
+        ["giverProfileId"] = gift.GiverId,
+        ["receiverProfileId"] = gift.ReceiverId,
+        ["gameId"] = backend.Settings.GameId,
+        ["message"] = gift.GiverId is { } giver && (giver == call.Player.ProfileId || !Friendships.IsBlocked(call.Db, giver, gift.ReceiverId)) ? gift.Message : null,
+        ["additionalData"] = gift.AdditionalData,
+        ["state"] = gift.InventoryId is null ? "PENDING" : "OPENED",
+        ["givenAt"] = gift.Given.UtcDateTime,
+        ["giverProfile"] = Party(call.Db, gift.GiverId),
+    };
+
+    private JObject Whole(Call call, StoredGift gift)
+    {
+        var json = Wrapped(call, gift);
+        json["inventoryItemId"] = gift.GivenInventoryId;
+        json["item"] = Content(gift);
+        json["receiverProfile"] = Party(call.Db, gift.ReceiverId);
+        return json;
+    }
+
+    private JObject Content(StoredGift gift) => new()
+    {
+        ["id"] = gift.InventoryId,
+        ["objectId"] = gift.ItemId,
+        ["objectSource"] = Item.Source,
+        ["additionalData"] = gift.ItemData,
+        ["tags"] = new JArray((catalogue.Item(gift.ItemId)?.Tags ?? []).Select(tag => new JObject { ["id"] = tag.Id, ["source"] = Item.Source })),
+    };
+
+    private JObject? Party(Transaction db, string? profileId) => profileId is null || Profiles.Find(db, profileId) is not { } profile ? null : new JObject
+    {
+        ["id"] = profile.Id,
+        ["name"] = profile.Name,
+        ["membership"] = Memberships.Expiry(db, profile.Id) is { } expiry ? new JObject { ["lastTierExpiry"] = expiry.UtcDateTime } : null,
+        ["avatar"] = Avatars.Of(db, profile.Id, backend.Settings.GameId),
+    };
 }

@@ -1,14 +1,32 @@
 using LocalBackend.Core;
 using LocalBackend.Rewards;
+using LocalBackend.Shops;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>How many gifts a player may give in a day, which grows with his level.</summary>
-internal sealed class GiftLimits(ContentFiles content, Levels levels)
+/// <summary>How many gifts a player may give in a day, which grows with his level, and how long he must keep one that he got.</summary>
+internal sealed class GiftLimits
 {
-    private readonly (int Level, int Limit)[] steps =
-        [.. content.Json("seed/gift-limits.json", new JArray()).Select(step => ((int)step["level"]!, (int)step["limit"]!))];
+    private readonly Levels levels;
+    private readonly (int Level, int Limit)[] steps;
+    private readonly TimeSpan gracePeriod;
+
+    public GiftLimits(ContentFiles content, Levels levels)
+    {
+        var seed = content.Json("seed/gift-limits.json", new JObject());
+        this.levels = levels;
+        steps = [.. (seed["perDay"] ?? new JArray()).Select(step => ((int)step["level"]!, (int)step["limit"]!))];
+        gracePeriod = TimeSpan.FromHours((double?)seed["gracePeriodHours"] ?? 0);
+    }
+
+    /// <summary>How long it is until a piece of the entry may be passed on. Of a stack, only the pieces that were just received must stay.</summary>
+    public TimeSpan WaitFor(Transaction db, InventoryEntry entry, DateTimeOffset now)
+    {
+        var received = db.All($"select opened from gifts where inventory_id = {entry.Id} and opened > {now - gracePeriod} order by opened desc", row => row.Time(0));
+        var pieces = entry.Count ?? 1;
+        return received.Count < pieces ? TimeSpan.Zero : received[(int)pieces - 1] + gracePeriod - now;
+    }
 
     public JObject Of(Transaction db, string profileId, DateTimeOffset now)
     {

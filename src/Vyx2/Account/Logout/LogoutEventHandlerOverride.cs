@@ -33,6 +33,7 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
         base.HandleLoggedOut(e);
         EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_FIRST_TIME_LOADING_SCREEN));
         DailyPickupIntroductionViewController.OnLogout();
+        Controllers.Get<HostNotificationPopupHandler>().Dispose();
         ServiceLocator.GetInstance<ISplashScreenController>().ClearNewsData();
     }
 

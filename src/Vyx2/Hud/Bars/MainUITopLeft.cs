@@ -2,6 +2,7 @@ using Engine.UI;
 using Vyx2.Analytics;
 using Vyx2.Quests;
 using Vyx2.Rewards;
+using Vyx2.Social;
 using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Assets;
@@ -22,6 +23,9 @@ public sealed class MainUITopLeft : View
     private Button? GiftCenterButton { get; set; }
 
     [Authored]
+    private RectTransform GiftCenterBadge { get; set; } = null!;
+
+    [Authored]
     private Button? DailyGoalsButton { get; set; }
 
     [Authored]
@@ -40,6 +44,8 @@ public sealed class MainUITopLeft : View
         Lead(GiftCenterButton, HudFeature.GiftCenter, () => bus.Publish(new GiftsEvent(GiftsEventType.OPEN_GIFT_CENTER)));
         Lead(DailyGoalsButton, HudFeature.DailyGoals, OpenDailyGoals);
         Lead(RewardCenterButton, HudFeature.RewardCenter, () => bus.Publish(new OpenFeatureEvent(OpenFeatureEventType.RewardCenter)));
+        GiftCenterNotificationController.Instance.RegisterRenderer(GiftCenterBadge);
+        GiftCenterNotificationController.Instance.GiftCenterButton = GiftCenterButton?.RectTransform;
         RewardCenterNotificationController.Instance.RegisterRenderer(RewardCenterBadge);
         RewardCenterNotificationController.Instance.RewardCenterButton = RewardCenterButton?.RectTransform;
         bus.BindToEvent<LoginEvent>(RefreshLocalizers);

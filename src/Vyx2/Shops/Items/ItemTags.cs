@@ -4,6 +4,7 @@ namespace Vyx2.Shops;
 public static class ItemTags
 {
     public const string Free = "168";
+    public const string Ungiftable = "533";
     public const string Vip = "174";
     public const string Diamond = "173";
     public const string Boy = "60";

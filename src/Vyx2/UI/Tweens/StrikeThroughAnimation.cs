@@ -45,6 +45,13 @@ public sealed class StrikeThroughAnimation : ZephraBehaviour
 
     public float GetTotalTime() => StartDelay + TimePerCharacter * message.Length;
 
+    /// <param name="maxTime">Seconds after which the last letter is struck at the latest.</param>
+    public void StartStrikethrough(float maxTime)
+    {
+        MaxTime = maxTime;
+        StartStrikethrough();
+    }
+
     public void StartStrikethrough()
     {
         message = Text.Text;

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Zephra.Social;
 
 /// <summary>What was in a gift.</summary>
@@ -12,4 +14,9 @@ public sealed class GiftItem
 
     /// <summary>The entry's data as JSON.</summary>
     public string? AdditionalData { get; init; }
+
+    [JsonProperty("tags")]
+    public List<ItemTags> Tags { get; init; } = [];
+
+    public sealed record ItemTags(string? Id, string? Source);
 }

@@ -16,4 +16,7 @@ public sealed class GiftLimit
     public int NextLevel { get; set; }
 
     public int NextLimit { get; set; }
+
+    /// <summary>Seconds until an item that was just received may be passed on; only a refusal of that item has any.</summary>
+    public int WaitTime { get; set; }
 }

@@ -13,6 +13,9 @@ public enum GiftsEventType
     SEND_GIFT = 8,
     GIFT_SENT = 9,
     GIFT_RECEIVED = 10,
+
+    /// <summary>In place of <see cref="GIFT_SENT"/>, where the service wants no more gifts today. The player has been told.</summary>
+    GIFT_LIMIT_REACHED = 11,
 }
 
 /// <summary>A step on a gift's way from one player to another.</summary>

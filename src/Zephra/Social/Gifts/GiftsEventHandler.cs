@@ -90,12 +90,19 @@ public class GiftsEventHandler : IEventHandler<GiftsEvent>
         }
         catch (TooManyRequestsException)
         {
+            EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.GIFT_LIMIT_REACHED));
             await GenericPopupBuilder.Create()
                 .WithHeader("VYX2_GIFTS_CANNOTGIVE")
                 .WithBody("VYX2_GIFT_DAILY_LIMIT")
+                .WithAcceptButton("OK")
                 .WithCloseOnOverlayClick()
                 .Build()
                 .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, token);
+        }
+        catch (Exception) when (!token.IsCancellationRequested)
+        {
+            EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.GIFT_SENT, new GiftPayload(new GiveGiftPayload(), gift.ItemModel)));
+            throw;
         }
     }
 }

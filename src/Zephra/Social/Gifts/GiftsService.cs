@@ -4,9 +4,30 @@ namespace Zephra.Social;
 
 public sealed class GiftsService : ServiceBase
 {
+    public enum GiftDirection
+    {
+        Receiving = 0,
+        Giving = 1,
+    }
+
+    public enum GiftState
+    {
+        Pending = 0,
+        Opened = 1,
+        Reverted = 2,
+        Invalid = 3,
+    }
+
     /// <exception cref="ServiceException">The call has failed.</exception>
     public async Task<GiftLimit> GetGiftLimit(CancellationToken token) =>
         await new GetGiftLimitEdgeRequest().Send(token) ?? throw new ServiceException("The gift limit did not come.");
+
+    /// <summary>The gifts that wait for the player; null where the call has failed.</summary>
+    public Task<GiftPage?> CheckGifts(int pageSize, string? cursor, CancellationToken token) => new GetGiftPageEdgeRequest(pageSize, cursor).Send(token);
+
+    /// <summary>Null where the call has failed.</summary>
+    public Task<GiftPage?> GiftHistory(GiftDirection direction, int pageSize, string? cursor, CancellationToken token) =>
+        new GetGiftHistoryEdgeRequest(direction, pageSize, cursor).Send(token);
 
     /// <summary>Null where the call has failed.</summary>
     /// <exception cref="TooManyRequestsException">The giver has given enough for today.</exception>

@@ -5,6 +5,7 @@ public sealed class GiveGiftPayload
 {
     public bool Success { get; set; }
 
+    /// <summary>The key of a text for the giver; null also where no answer came.</summary>
     public string? Error { get; set; }
 
     public Gift? Gift { get; set; }

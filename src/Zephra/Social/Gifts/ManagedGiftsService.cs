@@ -10,23 +10,42 @@ public sealed class ManagedGiftsService : IManagedGiftsService
     public async Task<GiveGiftPayload> GiveGift(
         string? receiverProfileId, IItemRelation? itemRelation, string? message, string additionalData, CancellationToken token)
     {
-        if (ServiceHelper.CurrentProfileId is not { } giver || itemRelation?.InventoryRelation is not { } entry)
+        if (ServiceHelper.CurrentProfileId is not { } giver || itemRelation?.InventoryRelation is not { Id: { } entryId } entry)
             return new GiveGiftPayload();
 
-        var payload = await Services.GiftsService.GiveGift(giver, receiverProfileId, entry.Id, message, additionalData, token) ?? new GiveGiftPayload();
+        var pieces = entry.Count ?? 1;
+        if (await Services.GiftsService.GiveGift(giver, receiverProfileId, entryId, message, additionalData, token) is not { } payload)
+            return await FindOutWhetherGiven(giver, receiverProfileId, entryId, pieces, token);
+
         if (payload.Success && entry.Count > 0)
             Inventory.ConsumeItem(giver, itemRelation, 1, gameId: null);
         else if (payload.Success)
             Inventory.RemoveFromInventoryCache(giver, itemRelation, gameId: null);
+        else
+            Inventory.RefreshItemsAsync(giver, [entryId], gameId: null, token).Detach("The inventory may show a thing that is gone");
         return payload;
     }
 
     public async Task<OpenGiftPayload> OpenGift(string giftId, CancellationToken token)
     {
         var receiver = ServiceHelper.CurrentProfileId!;
-        var payload = await Services.GiftsService.OpenGift(giftId, receiver, token) ?? new OpenGiftPayload();
+        var payload = await Services.GiftsService.OpenGift(giftId, receiver, token);
         if (payload is { Success: true, GiftItem.Id: { } inventoryId })
             Inventory.RefreshItemsAsync(receiver, [inventoryId], gameId: null, CancellationToken.None).Detach("A gift is missing from the inventory");
-        return payload;
+        else if (payload is null)
+            Inventory.TryReloadCachedInventory(receiver, gameId: null, token).Detach("A gift may be missing from the inventory");
+        return payload ?? new OpenGiftPayload();
+    }
+
+    /// <summary>Only the answer may have been lost. Then a piece is missing from the inventory, and the history begins with it.</summary>
+    private static async Task<GiveGiftPayload> FindOutWhetherGiven(string giver, string? receiver, string entryId, uint piecesBefore, CancellationToken token)
+    {
+        await Inventory.RefreshItemsAsync(giver, [entryId], gameId: null, token);
+        if (await Inventory.GetSpecificInventoryItemsAsync(giver, [entryId], gameId: null, token) is [var left] && (left.InventoryRelation?.Count ?? 1) >= piecesBefore)
+            return new GiveGiftPayload();
+
+        var history = await Services.GiftsService.GiftHistory(GiftsService.GiftDirection.Giving, pageSize: 1, cursor: null, token);
+        var gift = history?.GiftPages.Find(newest => newest.InventoryItemId == entryId && newest.ReceiverProfileId == receiver);
+        return new GiveGiftPayload { Success = gift is not null, Gift = gift };
     }
 }

@@ -63,7 +63,18 @@ public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
 
     protected virtual void OnConfirmButtonClicked()
     {
-        EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.OPEN_GIFT_CENTER));
+        if (Payload is ActivityBarPayloadOverride activity && activity.GetActivityType() == ActivityType.GIFT_RECEIVED && activity.GetGiftGivenPayload() is { } given)
+        {
+            var gift = new Gift
+            {
+                GiftId = given.GiftId,
+                GiverProfileId = given.GiverProfileId,
+                ReceiverProfileId = given.ReceiverProfileId,
+                InventoryItemId = given.InventoryItemId,
+            };
+            OpenGiftBoxPopup.Open(gift, nameof(UIConfig.FixedLayers.Front));
+        }
+
         Close();
     }
 

@@ -1,0 +1,39 @@
+using LocalBackend.Account;
+using LocalBackend.Core;
+using LocalBackend.Shops;
+
+namespace LocalBackend.Social;
+
+/// <summary>What may be given to whom. An objection is the key of the text that the giver reads; null is none.</summary>
+internal sealed class GiftRules(PlayerTexts texts)
+{
+    private const int LongestMessage = 200;
+
+    /// <summary>A block reads like a player who does not exist.</summary>
+    public static string? ObjectionToReceiver(Transaction db, string giver, string receiver) =>
+        receiver == giver || Profiles.Find(db, receiver) is null || Friendships.IsBlocked(db, giver, receiver) ? "VYX2_GIFTS_UNDELIVERABLE" : null;
+
+    public static string? ObjectionToItem(Transaction db, Item item, string receiver, DateTimeOffset now)
+    {
+        if (Has("free"))
+            return "VYX2_GIFTS_STARTERITEMS";
+        if (Has("ungiftable"))
+            return "VYX2_GIFTS_FRIENDITEMS";
+        return (Has("vip") || Has("diamond")) && !Memberships.IsVip(db, receiver, now) ? "VYX2_GIFTS_VIPRECEIVE" : null;
+
+        bool Has(string name) => item.Tags.Any(tag => tag.Name == name);
+    }
+
+    /// <summary>Who may not write can still give without a word.</summary>
+    public string? ObjectionToMessage(Transaction db, string giver, string message, DateTimeOffset now) => message.Length switch
+    {
+        0 => null,
+        > LongestMessage => "VYX2_GIFTS_MESSAGE_REFUSED",
+        _ => texts.Check(db, giver, message, now) switch
+        {
+            null => "VYX2_GIFTS_MESSAGE_NOT_ALLOWED",
+            { IsFiltered: true } => "VYX2_GIFTS_MESSAGE_REFUSED",
+            _ => null,
+        },
+    };
+}

@@ -1,0 +1,45 @@
+using LocalBackend.Core;
+using Microsoft.Data.Sqlite;
+
+namespace LocalBackend.Social;
+
+/// <param name="Number">Grows with each gift, so a page can end at it.</param>
+/// <param name="GiverId">Null once his account is gone.</param>
+/// <param name="ItemData">What the giver's inventory kept of his copy, such as its colours.</param>
+/// <param name="InventoryId">The receiver's entry; null until he has opened the gift.</param>
+internal sealed record StoredGift(
+    long Number,
+    string Id,
+    string? GiverId,
+    string ReceiverId,
+    string ItemId,
+    string ItemData,
+    string? Message,
+    string? AdditionalData,
+    DateTimeOffset Given,
+    string? InventoryId,
+    string? GivenInventoryId)
+{
+    public static StoredGift? Find(Transaction db, string id) => db.First($"select rowid, * from gifts where id = {id}", Read);
+
+    /// <summary>The newest first.</summary>
+    public static List<StoredGift> From(Transaction db, string giverId, long before, int count) =>
+        db.All($"select rowid, * from gifts where giver_id = {giverId} and rowid < {before} order by rowid desc limit {count}", Read);
+
+    /// <inheritdoc cref="From"/>
+    public static List<StoredGift> To(Transaction db, string receiverId, long before, int count) =>
+        db.All($"select rowid, * from gifts where receiver_id = {receiverId} and rowid < {before} order by rowid desc limit {count}", Read);
+
+    /// <inheritdoc cref="From"/>
+    public static List<StoredGift> WaitingFor(Transaction db, string receiverId, long before, int count) =>
+        db.All($"select rowid, * from gifts where receiver_id = {receiverId} and inventory_id is null and rowid < {before} order by rowid desc limit {count}", Read);
+
+    private static StoredGift Read(SqliteDataReader row)
+    {
+        return new StoredGift(
+            row.GetInt64(0), Text("id")!, Text("giver_id"), Text("receiver_id")!, Text("item_id")!, Text("item_data")!, Text("message"),
+            Text("additional_data"), row.Time(row.GetOrdinal("given")), Text("inventory_id"), Text("given_inventory_id"));
+
+        string? Text(string column) => row[column] as string;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Vyx2.Quests;
+
+/// <summary>Something that the host announces on a banner.</summary>
+public sealed class HostNotificationData
+{
+    /// <summary>The key of the message.</summary>
+    public string? Locale { get; set; }
+
+    /// <summary>The key of the host's picture.</summary>
+    public string? HostImage { get; set; }
+
+    public object?[]? FormatItems { get; set; }
+
+    /// <summary>Seconds between sliding in and sliding out.</summary>
+    public float TimeToExist { get; set; } = 2f;
+
+    public bool CloseOnClickOutside { get; set; }
+
+    public string UiResourceId { get; set; } = HostNotificationView.ResourceID;
+
+    /// <summary>Whether the message is crossed out like a task that is done.</summary>
+    public bool StrikeThrough { get; set; }
+
+    public HostNotificationDispatchType DispatchType { get; set; }
+
+    public object? DispatchObject { get; set; }
+}

@@ -1,0 +1,81 @@
+using Engine.Drawing;
+using Engine.UI;
+using Vyx2.UI;
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>The banner on which the host says something. It slides in when his picture is there, and leaves by itself.</summary>
+public sealed class HostNotificationView : ViewModelView<HostNotificationViewModel>
+{
+    public const string ResourceID = "ui_host_notification_popup";
+
+    private IAssetLoader<Sprite>? hostLoader;
+
+    public Image HostImage { get; set; } = null!;
+
+    public TemplateLocalize Message { get; set; } = null!;
+
+    public Button Button { get; set; } = null!;
+
+    public RectTransform Container { get; set; } = null!;
+
+    public OverlaySettings OverlaySettings { get; set; } = null!;
+
+    public StrikeThroughAnimation StrikeThroughAnimation { get; set; } = null!;
+
+    private HostNotificationTweener Tweener => field ??= new HostNotificationTweener(Container);
+
+    protected override void OnViewModelSet()
+    {
+        var model = ViewModel!;
+        Tweener.PlaceOutside();
+        Bind(nameof(model.Locale)).To(UpdateText);
+        Bind(nameof(model.FormatItems)).To(UpdateText);
+        Bind(nameof(model.HostImage)).To(LoadHost);
+        Bind(nameof(model.CloseOnClickOutside)).To(() => OverlaySettings.Enabled = OverlaySettings.CloseOnClick = model.CloseOnClickOutside);
+        Bind(Button).To(model.DispatchClickCommand);
+
+        // A banner that leads nowhere lets clicks through to what lies behind it.
+        Bind(nameof(model.DispatchType)).To(() => Button.SceneObject.SetActive(model.DispatchClickCommand.CanExecute()));
+    }
+
+    protected override void Release()
+    {
+        hostLoader?.Dispose();
+        base.Release();
+    }
+
+    private void UpdateText() => Message.SetKeyAndFormat(ViewModel!.Locale, ViewModel.FormatItems);
+
+    private void LoadHost()
+    {
+        hostLoader?.Dispose();
+        hostLoader = Managers.AssetManager.LoadAssetAsync<Sprite>(ViewModel!.HostImage ?? "");
+        hostLoader.Completed += OnHostLoaded;
+    }
+
+    private void OnHostLoaded(IAssetLoader<Sprite> loaded)
+    {
+        if (!this.IsAlive() || ViewModel is not { } model)
+            return;
+
+        if (loaded.Result is null)
+            ServiceLocator.GetInstance<ILogIt>().LogError("Loading HostNotification asset failed! + " + loaded.ErrorMessage);
+        HostImage.Sprite = loaded.Result;
+        HostImage.SceneObject.SetActive(loaded.Result is not null);
+        ShowHostNotification(model).Detach("The host's banner is stuck");
+    }
+
+    private async Task ShowHostNotification(HostNotificationViewModel model)
+    {
+        Container.SceneObject.SetActive(true);
+        if (model.StrikeThrough)
+            StrikeThroughAnimation.StartStrikethrough(model.TimeToExist);
+        await Tweener.TweenIn(Lifetime);
+        await App.Loop.Seconds(model.TimeToExist, Lifetime);
+        await Tweener.TweenOut(Lifetime);
+        Close();
+    }
+}

@@ -1,0 +1,39 @@
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>The popups that say why a gift did not get on.</summary>
+public static class GiftMessages
+{
+    public static void Show(string header, string body) => GenericPopupHelper.ShowPopup(header, body, "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+
+    /// <param name="error">What the service has said, if anything.</param>
+    public static void ShowError(string? error = null) => Show("VYX2_SOMETHINGWENTWRONG", error ?? "ZEP_GENERIC_ERROR");
+
+    public static void ShowWaitTime(int seconds)
+    {
+        var (texts, (hours, minutes)) = (Managers.LocalizationManager, RoundedUp(seconds));
+        var wait = $"{hours:00}{texts.Translate("VYX2_COUNTER_HOURS")} {minutes:00}{texts.Translate("VYX2_COUNTER_MINUTES")}";
+        Show("VYX2_GIFTS_JUSTRECEIVED", $"{texts.Translate("VYX2_GIFTS_GRACEPERIOD_TIMER")}\n{wait}");
+    }
+
+    public static (int Hours, int Minutes) RoundedUp(int seconds) => Math.DivRem((int)Math.Ceiling(seconds / 60d), 60);
+
+    /// <summary>Ends when the player has read it. On the last step there is no higher limit to promise.</summary>
+    public static async Task ShowLimit(GiftLimit limit, CancellationToken token)
+    {
+        var body = limit.NextLimit > limit.CurrentLimit ? "VYX2_GIFTS_LIMITREACHED" : "VYX2_GIFT_DAILY_LIMIT";
+        var message = GenericPopupBuilder.Create()
+            .WithHeader("VYX2_COMEBACKTOMORROW")
+            .WithBody(body, [limit.CurrentLimit, limit.NextLevel, limit.NextLimit])
+            .WithAcceptButton("VYX2_OK")
+            .WithCloseOnOverlayClick()
+            .Build();
+        if (await Managers.ViewManager.OpenGenericPopupAsync(nameof(UIConfig.FixedLayers.Front), persistent: false, token) is not { } view)
+            return;
+
+        view.ViewModel = (GenericPopupViewModel)message;
+        await App.Loop.Until(() => !view.IsAlive(), token);
+    }
+}

@@ -1,0 +1,198 @@
+using Vyx2.Shops;
+using Vyx2.UI;
+using Zephra.Net;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>Lets the player pick a gift and write a message. It waits, hidden, behind the confirmation.</summary>
+public sealed class SendGiftPopup : UILoadable, ISendGiftView
+{
+    public const string ReceiverProfileKey = "RECEIVER_PROFILE_KEY";
+
+    /// <summary>Where the selector puts the player's things.</summary>
+    public const string SelectorContainerId = "gift-selector";
+
+    private Profile? receiver;
+    private VYXItemRelation? pickedItem;
+    private GiftImage? giftImage;
+    private InputFieldUI messageBox = null!;
+    private ButtonUI sendButton = null!;
+    private ButtonUI openInventoryButton = null!;
+    private UIBase giftArea = null!;
+    private UIBase form = null!;
+    private bool isSelecting;
+    private bool isConfirming;
+
+    public static Dictionary<string, object?> CreateParametersObject(Profile profile) => new() { [ReceiverProfileKey] = profile };
+
+    public void OpenSelectGiftUI()
+    {
+        ShowGiftArea(true);
+        EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.OPEN_SELECT_GIFT, new GiftPayload(giftId: null, senderProfile: null, receiver)));
+    }
+
+    public void OnPickedItemFromTheGiftSelector(GiftsEvent e)
+    {
+        if (!isSelecting || e.Type != GiftsEventType.GIFT_SELECTED)
+            return;
+
+        CloseGiftSelector();
+        pickedItem = e.Payload?.ItemModel as VYXItemRelation;
+        sendButton.SetEnabled(false);
+        if (pickedItem is null)
+            return;
+
+        GetComponentById("add-gift")!.Visible = false;
+        GetComponentById<TextUI>("gift-name")!.SetLocalizeKey(pickedItem.Name);
+        giftImage!.Show(GiftPreview.Of(pickedItem));
+    }
+
+    public void CloseGiftSelector()
+    {
+        if (!isSelecting)
+            return;
+
+        ShowGiftArea(false);
+        EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.CLOSE_SELECT_GIFT));
+    }
+
+    public void OpenConfirmationPopup()
+    {
+        isConfirming = true;
+        Hide(withTransition: false);
+        EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.OPEN_CONFIRMATION_POPUP, new GiftPayload(pickedItem, messageBox.GetEnteredText(), receiver)));
+    }
+
+    public void ConfirmationResult(GiftsEvent e)
+    {
+        if (!isConfirming || e.Type is not (GiftsEventType.SEND_GIFT_CANCELED or GiftsEventType.SEND_GIFT_CONFIRMED))
+            return;
+
+        isConfirming = false;
+        if (e.Type == GiftsEventType.SEND_GIFT_CONFIRMED)
+        {
+            GiftAnalytics.Sent(receiver!, pickedItem?.ItemId);
+            ProfilePopup.Instance.OrNull()?.RefreshGiftbutton();
+            Close();
+        }
+        else if (this.IsAlive())
+        {
+            Show(withTransition: true);
+            AllowChanges(true);
+        }
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "send_gift_popup";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        receiver = Parameters?.GetValueOrDefault(ReceiverProfileKey) as Profile;
+        (form, giftArea, messageBox) = (GetComponentById("form")!, GetComponentById("gift-area")!, GetComponentById<InputFieldUI>("message")!);
+        this.OnClick("close", Close);
+        this.OnClick("background", Close);
+        this.OnClick("gift-area-back", CloseGiftSelector);
+        openInventoryButton = this.OnClick("open-inventory", OpenSelectGiftUI)!;
+        sendButton = this.OnClick("send", () => SendButtonClicked().Detach("A gift's message could not be checked"))!;
+        sendButton.SetEnabled(false);
+        giftImage = new GiftImage(GetComponentById<ImageRawUI>("gift-image")!);
+        giftImage.Shown += () => sendButton.SetEnabled(true);
+
+        this.Listen<GiftsEvent>(OnPickedItemFromTheGiftSelector);
+        this.Listen<GiftsEvent>(ConfirmationResult);
+        SetupProfileData();
+        UpdateGiftLeftText(Lifetime).Detach("Send Gift Popup UpdateGiftLeftText failed");
+    }
+
+    protected override void OnDisposed()
+    {
+        CloseGiftSelector();
+        giftImage?.Dispose();
+        base.OnDisposed();
+    }
+
+    private void SetupProfileData()
+    {
+        if (receiver is null)
+            return;
+
+        GetComponentById<AvatarSnapshotUI>("receiver")!.Show(receiver);
+        GetComponentById<TextUI>("receiver-name")!.SetText(receiver.Name);
+    }
+
+    private void ShowGiftArea(bool isShown)
+    {
+        isSelecting = isShown;
+        giftArea.OrNull()?.Visible = isShown;
+        form.OrNull()?.Visible = !isShown;
+    }
+
+    private void AllowChanges(bool isAllowed)
+    {
+        sendButton.SetEnabled(isAllowed);
+        openInventoryButton.SetEnabled(isAllowed);
+        PreCheckTextHandler.EnableInput(messageBox.InputField, isAllowed);
+    }
+
+    private async Task UpdateGiftLeftText(CancellationToken token)
+    {
+        GiftLimit limit;
+        try
+        {
+            limit = await Services.GiftsService.GetGiftLimit(token);
+            token.ThrowIfCancellationRequested();
+        }
+        catch (ServiceException)
+        {
+            // The service keeps the limit, whether the player has read it or not.
+            return;
+        }
+
+        if (limit.CurrentCount >= 0)
+        {
+            var key = limit.CurrentCount == 0 ? "VYX2_GIFTS_GIFTSLEFTTODAY_FIRST" : "VYX2_GIFTS_GIFTSLEFTTODAY";
+            GetComponentById<TextUI>("gifts-left")!.SetLocalizeKey(key, [Math.Max(0, limit.CurrentLimit - limit.CurrentCount)]);
+        }
+
+        if (limit.Allowed)
+            return;
+
+        await GiftMessages.ShowLimit(limit, token);
+        ProfilePopup.Instance.OrNull()?.RefreshGiftbutton();
+        Close();
+    }
+
+    private async Task SendButtonClicked()
+    {
+        var (token, written) = (Lifetime, messageBox.GetEnteredText());
+        AllowChanges(false);
+        try
+        {
+            var isRejected = await PreCheckTextHandler.TestForFiltering(messageBox, token);
+            token.ThrowIfCancellationRequested();
+            if (!isRejected)
+            {
+                OpenConfirmationPopup();
+                return;
+            }
+
+            AllowChanges(true);
+
+            // The filter changes what it objects to; a text that came back as it was has not been looked at.
+            if (messageBox.GetEnteredText() == written)
+                GiftMessages.ShowError();
+        }
+        catch (Exception) when (!token.IsCancellationRequested)
+        {
+            AllowChanges(true);
+            GiftMessages.ShowError();
+            throw;
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using Vyx2.Account;
+using Vyx2.Hud;
+using Zephra.Net;
+using Zephra.Rewards;
+
+namespace Vyx2.Social;
+
+/// <summary>The badge on the button of the gift centre, and the button itself, which comes with the player's first gift or with his level.</summary>
+public sealed class GiftCenterNotificationController : NotificationControllerSingleton<GiftCenterNotificationController>
+{
+    private int latestCheck;
+
+    /// <summary>The news of a gift that came while the connection was down is lost.</summary>
+    public GiftCenterNotificationController() => EventBus.Instance.BindToEvent<PresenceEvent>(e =>
+    {
+        if (e.Type == PresenceEventType.AUTHENTICATION_SUCCESS && MyProfile.Instance.HasAttributes)
+            CheckGiftCenterNotification();
+    });
+
+    public RectTransform? GiftCenterButton
+    {
+        get;
+        set
+        {
+            field = value;
+            UpdateMainUIButton();
+        }
+    }
+
+    private static UnlockedFeatures? Unlocked => MyProfile.Instance is { HasAttributes: true } player ? player.Attributes?.GetUnlockedFeatures() : null;
+
+    /// <summary>Without an answer the badge stays as it is.</summary>
+    public void CheckGiftCenterNotification() => Check(++latestCheck).Detach("CheckGiftCenterNotification failed");
+
+    public override void ShowNotifications(bool doShow)
+    {
+        base.ShowNotifications(doShow);
+        if (doShow)
+            SetAsUnlocked();
+        UpdateMainUIButton();
+    }
+
+    /// <summary>The badge may still be that of the player before.</summary>
+    protected override void OnUserLoggedIn()
+    {
+        base.ShowNotifications(false);
+        GiftCenterButton.OrNull()?.SceneObject.SetActive(Unlocked?.GiftCenter == true);
+        CheckGiftCenterNotification();
+    }
+
+    private static void SetAsUnlocked()
+    {
+        if (Unlocked is not { GiftCenter: false } features)
+            return;
+
+        features.GiftCenter = true;
+        MyProfile.Instance.SaveProfileAttributes();
+    }
+
+    private async Task Check(int number)
+    {
+        if (await Services.GiftsService.CheckGifts(pageSize: 1, cursor: "", CancellationToken.None) is { } page && number == latestCheck)
+            ShowNotifications(page.GiftPages.Count > 0);
+    }
+
+    private void UpdateMainUIButton()
+    {
+        if (DataModels.Get<Experience>().ExperienceData?.Level >= LevelGatingLevelUpSettings.Gifting.Level)
+            SetAsUnlocked();
+        GiftCenterButton.OrNull()?.SceneObject.SetActive(Unlocked?.GiftCenter == true);
+    }
+}

@@ -1,0 +1,164 @@
+using Zephra.Net;
+using Zephra.Social;
+using Zephra.UI;
+using static Zephra.Social.GiftsService;
+
+namespace Vyx2.Social;
+
+/// <summary>Lists the gifts that wait for the player, those that he has opened and those that he has given.</summary>
+public sealed class GiftCenterUI : UILoadable
+{
+    private const int PageSize = 12;
+
+    private readonly Dictionary<GiftType, ToggleUI> tabs = [];
+    private CancellationTokenSource tokenSource = new();
+    private ItemList itemList = null!;
+    private GiftType activeTabType;
+    private GiftLimit? limit;
+    private string? cursor;
+    private bool isEndOfGiftsPageReached;
+    private bool loadingPage;
+    private bool hasFailed;
+
+    public enum GiftType
+    {
+        New = 0,
+        Received = 1,
+        Sent = 2,
+    }
+
+    /// <summary>Without <paramref name="append"/> the list starts over.</summary>
+    public void PopulateGiftList(GiftType giftType, bool append)
+    {
+        if (!append || loadingPage)
+        {
+            tokenSource.Cancel();
+            tokenSource.Dispose();
+            (tokenSource, cursor, isEndOfGiftsPageReached) = (new CancellationTokenSource(), null, false);
+            itemList.Clear();
+        }
+
+        activeTabType = giftType;
+        foreach (var (type, tab) in tabs)
+            tab.Toggle.SetSilently(type == giftType);
+        LoadPages(giftType, tokenSource.Token).Detach("GiftCenterUI loading Gift page failed");
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "gift_center";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        itemList = GetComponentById<ItemListUI>("gifts")!.GetItemList()!;
+        itemList.SetItemRendererType(typeof(GiftCenterReceivedRenderer));
+        itemList.OnScrollEvent += OnListScroll;
+        this.OnClick("close", Close);
+        foreach (var type in Enum.GetValues<GiftType>())
+        {
+            tabs[type] = GetComponentById<ToggleUI>(type.ToString())!;
+            tabs[type].Toggle.Changed.Add(_ => SetupGiftTabs(type));
+        }
+
+        PopulateGiftList(GiftType.New, append: false);
+        GetProfileGiftLimit().Detach("GiftCenterUI GetProfileGiftLimit failed");
+    }
+
+    protected override void OnDisposed()
+    {
+        tokenSource.Cancel();
+        itemList?.OnScrollEvent -= OnListScroll;
+        base.OnDisposed();
+    }
+
+    private static bool IsListed(GiftType tab, Gift gift) => tab switch
+    {
+        GiftType.Received => gift.State == GiftState.Opened,
+        GiftType.Sent => gift.State is not (GiftState.Reverted or GiftState.Invalid),
+        _ => true,
+    };
+
+    /// <summary>The chosen tab stays chosen when it is pressed again, and tries once more after a failure.</summary>
+    private void SetupGiftTabs(GiftType tab)
+    {
+        if (tab == activeTabType && !hasFailed)
+            tabs[tab].Toggle.SetSilently(true);
+        else
+            PopulateGiftList(tab, append: false);
+    }
+
+    private void OnListScroll(ItemList list, float moved, float intended)
+    {
+        if (!loadingPage && !isEndOfGiftsPageReached && itemList.ModelsToDisplayLeftEndOfList() < PageSize)
+            PopulateGiftList(activeTabType, append: true);
+    }
+
+    /// <summary>Goes on while the list is too short to be scrolled, since only scrolling asks for more.</summary>
+    private async Task LoadPages(GiftType tab, CancellationToken token)
+    {
+        (loadingPage, hasFailed) = (true, true);
+        UpdateEmptyGiftCenterUI();
+        try
+        {
+            do
+            {
+                var page = await GetGifts(tab, token);
+                token.ThrowIfCancellationRequested();
+                if (page is null)
+                    return;
+
+                await itemList.AddItemModels(page.GiftPages.Where(gift => IsListed(tab, gift)), append: true);
+                token.ThrowIfCancellationRequested();
+                (cursor, isEndOfGiftsPageReached) = (page.Cursor, page.Cursor is null);
+            }
+            while (!isEndOfGiftsPageReached && !itemList.CanBeDragged());
+
+            hasFailed = false;
+        }
+        finally
+        {
+            if (!token.IsCancellationRequested)
+            {
+                loadingPage = false;
+                UpdateEmptyGiftCenterUI();
+            }
+        }
+    }
+
+    private Task<GiftPage?> GetGifts(GiftType tab, CancellationToken token) => tab == GiftType.New
+        ? Services.GiftsService.CheckGifts(PageSize, cursor, token)
+        : Services.GiftsService.GiftHistory(tab == GiftType.Sent ? GiftDirection.Giving : GiftDirection.Receiving, PageSize, cursor, token);
+
+    private async Task GetProfileGiftLimit()
+    {
+        try
+        {
+            var token = Lifetime;
+            limit = await Services.GiftsService.GetGiftLimit(token);
+            token.ThrowIfCancellationRequested();
+            UpdateEmptyGiftCenterUI();
+        }
+        catch (ServiceException)
+        {
+            // An empty list of sent gifts then says nothing of levels.
+        }
+    }
+
+    private void UpdateEmptyGiftCenterUI()
+    {
+        var isEmpty = itemList.ModelsCount == 0;
+        GetComponentById("spinner")!.Visible = isEmpty && loadingPage;
+        GetComponentById("empty")!.Visible = isEmpty && !loadingPage;
+        var key = activeTabType switch
+        {
+            _ when hasFailed => "ZEP_GENERIC_ERROR",
+            GiftType.New => "VYX2_GIFTS_UNOPENEDEMPTY",
+            GiftType.Received => "VYX2_NOTHINGHEREYET",
+            _ => limit?.CurrentLimit == 0 ? "VYX2_GIFTS_LEVELLOCK" : "VYX2_GIFTS_SENTEMPTY",
+        };
+        GetComponentById<TextUI>("empty-text")!.SetLocalizeKey(key, [limit?.NextLevel]);
+    }
+}

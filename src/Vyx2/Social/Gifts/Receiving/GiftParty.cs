@@ -1,0 +1,27 @@
+using Vyx2.Account;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>The other one of the two players between whom a gift has passed.</summary>
+internal static class GiftParty
+{
+    public static bool IsFromPlayer(this Gift gift) => gift.GiverProfileId == Current.Profile?.Id;
+
+    public static ProfileGraphData? RecordOfOther(this Gift gift) => gift.IsFromPlayer() ? gift.ReceiverProfile : gift.GiverProfile;
+
+    /// <summary>Without a profile he is shown as gone.</summary>
+    public static void Show(Gift gift, Profile? other, AvatarSnapshotUI face, TextUI caption)
+    {
+        if (other is null)
+        {
+            face.Clean();
+            caption.SetLocalizeKey("USER_DELETED");
+            return;
+        }
+
+        face.Show(other);
+        caption.SetLocalizeKey(gift.IsFromPlayer() ? "VYX2_TO" : "VYX2_FROM", [other.Name]);
+    }
+}

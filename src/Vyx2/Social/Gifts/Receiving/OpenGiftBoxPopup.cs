@@ -1,0 +1,199 @@
+using Vyx2.Account;
+using Vyx2.Hud;
+using Vyx2.Rewards;
+using Vyx2.Rooms;
+using Vyx2.Shops;
+using Zephra.Account;
+using Zephra.Net;
+using Zephra.Rewards;
+using Zephra.Shops;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>Lets the player unwrap what another has given him. A gift that he has opened or given shows its item at once.</summary>
+public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
+{
+    public const string GiftDataParameter = "Gift_Data";
+
+    /// <summary>How far back the message of an announced gift is looked for.</summary>
+    private const int RecentGifts = 12;
+
+    private Gift giftData = new();
+    private Profile? otherParty;
+
+    private static GiftPickupConfig.GiftPickupItem Look => new()
+    {
+        PopupData = new PopupData
+        {
+            GiftBoxSprite = "giftbox_01_box",
+            GiftLidSprite = "giftbox_01_lid",
+            BackgroundSprite = "zep_square",
+            BackgroundColor = new Color(0f, 0x15 / 255f, 0x2A / 255f, 1f),
+        },
+    };
+
+    private bool IsHistoryGift => giftData.State == GiftsService.GiftState.Opened || giftData.IsFromPlayer();
+
+    public static Dictionary<string, object?> CreateParametersObject(GiftPickupConfig.GiftPickupItem? giftPickupItemData, Gift giftData) => new()
+    {
+        [GiftPickupPopup.GiftPickupItemDataKey] = giftPickupItemData,
+        [GiftDataParameter] = giftData,
+    };
+
+    /// <summary>Takes the place of one that is open.</summary>
+    public static void Open(Gift gift, string layerName)
+    {
+        Managers.UIManager.CloseAll<OpenGiftBoxPopup>(keepPersistent: false);
+        Managers.UIManager.Open<OpenGiftBoxPopup>(layerName, parameters: CreateParametersObject(Look, gift));
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "gift_received_popup";
+    }
+
+    protected override void ExtractParameters()
+    {
+        GiftPickupItemData = Parameters?.GetValueOrDefault(GiftPickupPopup.GiftPickupItemDataKey) as GiftPickupConfig.GiftPickupItem;
+        giftData = Parameters?.GetValueOrDefault(GiftDataParameter) as Gift ?? new Gift();
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        this.OnClick("close", Close);
+        this.OnClick("reply", Reply);
+    }
+
+    protected override void SetupData()
+    {
+        GiftStatus = TimeLimitedRewardsState.Active;
+        MessageLocalsKey = giftData.IsFromPlayer() ? "VYX2_GIFTS_YOUSENTAGIFT" : "VYX2_GIFTS_YOUGOTAGIFT";
+        ShowMessage(giftData.Message);
+        ShowOtherParty(Lifetime).Detach("A gift does not say whose it is");
+        if (IsHistoryGift)
+            ShowHistoryGift(Lifetime).Detach("Exception in OpenGiftBoxPopup.CheckGiftState::GetItemRelation");
+        else if (giftData.GivenAt is null)
+            FetchMessage(Lifetime).Detach("A gift's message is not shown");
+    }
+
+    protected override bool GetInitialAnimatorAvailability() => true;
+
+    protected override void GiftInteractionButtonClicked()
+    {
+        TriggerBumpAnimation();
+        ShowGiftImageAfterFinalBoxAnimation();
+    }
+
+    protected override void ClaimItem()
+    {
+        if (!IsHistoryGift)
+            Claim(Lifetime).Detach("ClaimItem - failed");
+    }
+
+    private void ShowMessage(string? message)
+    {
+        GetComponentById("message")!.Visible = !string.IsNullOrEmpty(message);
+        GetComponentById<TextUI>("message-text")!.SetText(message);
+    }
+
+    private void HideBox()
+    {
+        GiftBoxContainer?.Visible = false;
+        GetComponentById("top")!.Visible = false;
+        GetComponentById("hint")!.Visible = false;
+    }
+
+    private async Task ShowOtherParty(CancellationToken token)
+    {
+        var profile = giftData.RecordOfOther() switch
+        {
+            null => null,
+            { Id.Length: > 0 } record => Managers.ProfileManager.ConvertAndAddProfile(record),
+            _ => await Managers.ProfileManager.GetProfileFromCacheOrService(giftData.IsFromPlayer() ? giftData.ReceiverProfileId : giftData.GiverProfileId, token),
+        };
+        token.ThrowIfCancellationRequested();
+
+        otherParty = string.IsNullOrEmpty(profile?.Name) ? null : profile;
+        GiftParty.Show(giftData, otherParty, GetComponentById<AvatarSnapshotUI>("face")!, GetComponentById<TextUI>("subtitle")!);
+        if (otherParty is { IsMember: true } && GetComponentById("vip").OrNull() is { } place)
+            UIFactory.CreateVipBadge(place.RectTransform, DontDestroy);
+    }
+
+    /// <summary>The news of a gift has only its ids.</summary>
+    private async Task FetchMessage(CancellationToken token)
+    {
+        var waiting = await Services.GiftsService.CheckGifts(RecentGifts, cursor: null, token);
+        token.ThrowIfCancellationRequested();
+        ShowMessage(waiting?.GiftPages.Find(gift => gift.GiftId == giftData.GiftId)?.Message);
+    }
+
+    private async Task ShowHistoryGift(CancellationToken token)
+    {
+        HideBox();
+        await ShowGiftImageRightAway(token);
+        var preview = await GiftPreview.Of(giftData.GiftItem, token);
+        SetupGiftImage(preview.Key, preview.Colors);
+    }
+
+    /// <summary>The gift reaches the inventory also when the popup is closed meanwhile; only the showing ends with it.</summary>
+    private async Task Claim(CancellationToken showing)
+    {
+        var session = DataModels.Get<UserSession>().CancellationToken;
+        OpenGiftPayload? answer = null;
+        try
+        {
+            answer = await Services.Require<IManagedGiftsService>().OpenGift(giftData.GiftId ?? "", session);
+        }
+        finally
+        {
+            if (!session.IsCancellationRequested)
+                EndClaim(answer);
+        }
+
+        if (answer is not { Success: true, GiftItem.Id: { } inventoryId })
+            return;
+
+        if (await Services.Require<IManagedInventoryService>().GetSpecificInventoryItemsAsync(Current.Profile!.Id!, [inventoryId], null, session) is not [var item, ..])
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError("ClaimItem - Couldn't retrieve the received item from inventory.");
+            return;
+        }
+
+        if (item is CarriableItemRelation)
+            EventBus.Instance.Publish(new CarriablesInventoryEvent(CarriablesInventoryEvent.EventType.ItemReceived) { ItemModel = item });
+        if (otherParty is not null)
+            GiftAnalytics.Received(otherParty, item.Item.Id);
+
+        showing.ThrowIfCancellationRequested();
+        var preview = GiftPreview.Of(item);
+        SetupGiftImage(preview.Key, preview.Colors);
+    }
+
+    private void EndClaim(OpenGiftPayload? answer)
+    {
+        RefreshRelatedUI();
+        if (answer is not { Success: true, GiftItem.Id: not null })
+        {
+            GiftMessages.ShowError(answer?.Error);
+            Close();
+        }
+        else if (IsLoaded())
+        {
+            HideBox();
+            GetComponentById("reply")!.Visible = otherParty is not null;
+        }
+    }
+
+    private void RefreshRelatedUI()
+    {
+        Controllers.Get<GiftsControllerOverride>().UpdateGiftCenter();
+        if (giftData.GiverProfileId is { } giverId)
+            EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.CLEAR_SPECIFIC_ACTIVITY, new ActivityBarPayload(ActivityType.GIFT_RECEIVED, giverId, null)));
+    }
+
+    private void Reply() => Messenger.Open(otherParty!, nameof(UIConfig.FixedLayers.Front));
+}

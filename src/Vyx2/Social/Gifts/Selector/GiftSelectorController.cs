@@ -1,0 +1,61 @@
+using Vyx2.Shops;
+using Zephra.Shops;
+using Zephra.Social;
+using static Vyx2.Social.GiftSelectionRules;
+
+namespace Vyx2.Social;
+
+/// <summary>Lists the player's things in the popup that sends a gift, and answers a tap on one.</summary>
+public sealed class GiftSelectorController : IGiftSelectorController
+{
+    private readonly CancellationTokenSource cancellation = new();
+    private RectTransform? container;
+
+    public GiftSelectorController(Profile receiver)
+    {
+        EventBus.Instance.BindToEvent<ShopItemRendererClickedEvent>(HandleItemRendererEvent);
+        Create(receiver, OnRulesReady, cancellation.Token);
+    }
+
+    public void Close()
+    {
+        cancellation.Cancel();
+
+        // Also a shop that is still loading, which nobody has been handed yet.
+        foreach (var shop in container.OrNull()?.SceneObject.GetAllInChildren<ShopController>(includeInactive: true) ?? [])
+            shop.Close();
+        Instance?.Dispose();
+        EventBus.Instance.UnbindFromEvent<ShopItemRendererClickedEvent>(HandleItemRendererEvent);
+    }
+
+    private static void TellUserWhyTheItemCouldNotBeGivenAway(Reason reason)
+    {
+        var (header, body) = reason switch
+        {
+            Reason.ItemIsVipButTheReceiverIsNot or Reason.ItemCostsDiamonds => ("VYX2_GIFTS_VIPRECEIVE_HEADER", "VYX2_GIFTS_VIPRECEIVE"),
+            Reason.IsFreeItem => ("VYX2_GIFTS_CANNOTGIVE", "VYX2_GIFTS_STARTERITEMS"),
+            Reason.IsUngiftable => ("VYX2_GIFTS_CANNOTGIVE", "VYX2_GIFTS_FRIENDITEMS"),
+            _ => ("VYX2_GIFTS_INUSE_HEADER", "VYX2_GIFTS_INUSE"),
+        };
+        GiftMessages.Show(header, body);
+    }
+
+    private void OnRulesReady() => OpenGiftSelector().Detach("Exception in GiftSelectorController.OpenGiftSelector()");
+
+    private async Task OpenGiftSelector()
+    {
+        container = ShopUtility.FindContainer(SendGiftPopup.SelectorContainerId);
+        await ShopUtility.OpenShop("gifting_shop_config", container, isGenderSpecific: false, cancellation.Token);
+    }
+
+    private void HandleItemRendererEvent(ShopItemRendererClickedEvent e)
+    {
+        if (e.ItemRenderer is not GiftInventoryItemRenderer cell || cell.GetItemRelation() is not { } item || Instance is not { } rules)
+            return;
+
+        if (rules.CanItemBeGivenAway(item, out var reason))
+            EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.GIFT_SELECTED, new GiftPayload(item)));
+        else
+            TellUserWhyTheItemCouldNotBeGivenAway(reason);
+    }
+}

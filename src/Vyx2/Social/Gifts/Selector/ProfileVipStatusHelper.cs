@@ -1,0 +1,27 @@
+using Zephra.Shops;
+using Zephra.Social;
+
+namespace Vyx2.Social;
+
+/// <summary>Hands over a player's membership: at once what is known, which may be "none" for lack of asking, and again when it changes.</summary>
+public sealed class ProfileVipStatusHelper : IMembershipStatusRenderer, IDisposable
+{
+    private Profile? profile;
+    private Action<Membership>? onComplete;
+
+    public ProfileVipStatusHelper(Profile? profile, Action<Membership>? onComplete)
+    {
+        (this.profile, this.onComplete) = (profile, onComplete);
+        ProfileStatusRenderController.Instance.RegisterRenderer(this);
+    }
+
+    public string? GetProfileId() => profile?.Id;
+
+    public void RenderVip(Membership membership) => onComplete?.Invoke(membership);
+
+    public void Dispose()
+    {
+        ProfileStatusRenderController.Instance.DeRegisterRenderer(this);
+        (profile, onComplete) = (null, null);
+    }
+}

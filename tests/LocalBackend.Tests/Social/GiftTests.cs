@@ -1,0 +1,153 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Social;
+
+public sealed class GiftTests : IAsyncLifetime
+{
+    private const string Service = "edgegifts";
+    private const string Hoodie = "girl_top_hoodie";
+    private const string IceCream = "icecream";
+
+    private LocalBackendServer server = null!;
+    private PlayerClient anna = null!;
+    private PlayerClient benny = null!;
+
+    private BackendControl Control => server.Control;
+
+    public async Task InitializeAsync()
+    {
+        server = await LocalBackendServer.StartAsync();
+        (anna, benny) = (await PlayerClient.Guest(server, "Anna"), await PlayerClient.Guest(server, "Benny"));
+        Control.AllowChat(anna.ProfileId);
+        Control.Reward(anna.ProfileId, fame: 100);
+    }
+
+    public async Task DisposeAsync()
+    {
+        Assert.Empty(Control.UnexpectedFailures);
+        anna.Dispose();
+        benny.Dispose();
+        await server.DisposeAsync();
+    }
+
+    [Theory]
+    [InlineData("blocks", Hoodie, "", "VYX2_GIFTS_UNDELIVERABLE")]
+    [InlineData("is blocked", Hoodie, "", "VYX2_GIFTS_UNDELIVERABLE")]
+    [InlineData("is muted", Hoodie, "Hello", "VYX2_GIFTS_MESSAGE_NOT_ALLOWED")]
+    [InlineData("is muted", Hoodie, "", null)]
+    [InlineData("", Hoodie, "For you, idiot", "VYX2_GIFTS_MESSAGE_REFUSED")]
+    [InlineData("", "girl_top_tee", "", "VYX2_GIFTS_FRIENDITEMS")]
+    [InlineData("", "girl_top_starlight", "", "VYX2_GIFTS_VIPRECEIVE")]
+    [InlineData("gives to a member", "girl_top_starlight", "", null)]
+    public async Task A_gift_that_is_refused_stays_with_the_giver(string giver, string item, string message, string? error)
+    {
+        Action arrange = giver switch
+        {
+            "blocks" => () => Control.Block(anna.ProfileId, benny.ProfileId),
+            "is blocked" => () => Control.Block(benny.ProfileId, anna.ProfileId),
+            "is muted" => () => Control.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromHours(1)),
+            "gives to a member" => () => Control.GrantVip(benny.ProfileId, TimeSpan.FromDays(1)),
+            _ => () => { },
+        };
+        arrange();
+        Control.GrantItem(anna.ProfileId, item);
+
+        Assert.Equal(error, (string?)(await Give(anna, benny, item, message))["error"]);
+
+        Assert.Equal(error is not null, Control.ItemsOf(anna.ProfileId).Contains(item));
+        Assert.Equal(error is null ? 1 : 0, (await Waiting(benny))["gifts"]!.Count());
+    }
+
+    [Fact]
+    public async Task The_limit_begins_at_level_two_and_counts_for_a_day()
+    {
+        Control.GrantItem(benny.ProfileId, Hoodie);
+        Assert.Equal("VYX2_GIFTS_LOCKED", (string?)(await Give(benny, anna, Hoodie))["error"]);
+
+        Control.GrantItem(anna.ProfileId, IceCream, 5);
+        await BeginANewDay();
+        for (var given = 0; given < 3; given++)
+            Assert.True((bool)(await Give(anna, benny, IceCream))["success"]!);
+        Assert.Equal("VYX2_GIFT_DAILY_LIMIT", (string?)(await Give(anna, benny, IceCream))["error"]);
+
+        await BeginANewDay();
+        Assert.True((bool)(await Give(anna, benny, IceCream))["success"]!);
+
+        var first = await Waiting(benny, size: 3);
+        var second = await Waiting(benny, size: 3, (string?)first["cursor"]);
+        Assert.Equal(4, first["gifts"]!.Concat(second["gifts"]!).Select(gift => (string?)gift["giftId"]).Distinct().Count());
+        Assert.Null((string?)second["cursor"]);
+    }
+
+    [Fact]
+    public async Task Only_the_receiver_opens_a_gift_and_of_his_stack_only_that_piece_must_wait()
+    {
+        Control.Reward(benny.ProfileId, fame: 100);
+        Control.GrantItem(benny.ProfileId, IceCream);
+        Control.GrantItem(anna.ProfileId, IceCream);
+        var id = (await Give(anna, benny, IceCream))["gift"]!["giftId"];
+
+        Assert.False((bool)(await Open(anna, id))["success"]!);
+        Assert.Equal((await Open(benny, id)).ToString(), (await Open(benny, id)).ToString());
+
+        Assert.True((bool)(await Give(benny, anna, IceCream))["success"]!);
+        Assert.InRange((int)(await Give(benny, anna, IceCream))["giftLimit"]!["waitTime"]!, 23 * 3600, 24 * 3600);
+        await Pass(TimeSpan.FromHours(24));
+        Assert.True((bool)(await Give(benny, anna, IceCream))["success"]!);
+        Assert.DoesNotContain(IceCream, Control.ItemsOf(benny.ProfileId));
+    }
+
+    [Fact]
+    public async Task A_block_takes_the_message_off_a_gift_that_waits()
+    {
+        Control.GrantItem(anna.ProfileId, Hoodie);
+        await Give(anna, benny, Hoodie, "For\nyou");
+        Assert.Equal("For you", (string?)(await Waiting(benny))["gifts"]![0]!["message"]);
+
+        Control.Block(benny.ProfileId, anna.ProfileId);
+
+        var gift = Assert.Single((await Waiting(benny))["gifts"]!);
+        Assert.Null((string?)gift["message"]);
+        Assert.True((bool)(await Open(benny, gift["giftId"]))["success"]!);
+    }
+
+    [Fact]
+    public async Task Nobody_gives_what_is_anothers_or_reads_his_gifts()
+    {
+        Control.GrantItem(benny.ProfileId, Hoodie);
+        var variables = new JObject
+        {
+            ["giverProfileId"] = anna.ProfileId, ["receiverProfileId"] = benny.ProfileId, ["inventoryItemId"] = await EntryOf(benny, Hoodie),
+            ["profileId"] = benny.ProfileId, ["pageSize"] = 1, ["direction"] = "Giving",
+        };
+        Assert.Equal("VYX2_GIFTS_NOT_OWNED", (string?)(await anna.Query(Service, "mutation GiveGifts", variables))["giveGift"]!["error"]);
+
+        (variables["giverProfileId"], variables["receiverProfileId"]) = (benny.ProfileId, anna.ProfileId);
+        foreach (var query in (string[])["mutation GiveGifts", "query CheckGifts", "query GetGiftHistory"])
+            Assert.Equal(403, (await anna.Post(Service, "/graphql", new JObject { ["query"] = query, ["variables"] = variables })).Status);
+    }
+
+    private static async Task<JToken?> EntryOf(PlayerClient owner, string item) =>
+        (await owner.Get("profileinventory", $"/v1{owner.Game}/inventory/items")).Json.First(entry => (string?)entry["objectId"] == item)["id"];
+
+    private static async Task<JToken> Give(PlayerClient giver, PlayerClient receiver, string item, string message = "") =>
+        (await giver.Query(Service, "mutation GiveGifts", new JObject
+        {
+            ["giverProfileId"] = giver.ProfileId, ["receiverProfileId"] = receiver.ProfileId, ["inventoryItemId"] = await EntryOf(giver, item), ["message"] = message,
+        }))["giveGift"]!;
+
+    private static async Task<JToken> Open(PlayerClient receiver, JToken? giftId) =>
+        (await receiver.Query(Service, "mutation OpenGift", new JObject { ["giftId"] = giftId, ["receiverProfileId"] = receiver.ProfileId }))["openGift"]!;
+
+    private static async Task<JToken> Waiting(PlayerClient receiver, int size = 12, string? cursor = null) =>
+        (await receiver.Query(Service, "query CheckGifts", new JObject { ["profileId"] = receiver.ProfileId, ["pageSize"] = size, ["cursor"] = cursor }))["gifts"]!;
+
+    private Task BeginANewDay() => Pass(TimeSpan.FromHours(25) - Control.Now.UtcDateTime.TimeOfDay);
+
+    private async Task Pass(TimeSpan time)
+    {
+        Control.AdvanceClock(time);
+        await anna.RefreshGrant();
+        await benny.RefreshGrant();
+    }
+}
