@@ -64,7 +64,7 @@ public sealed partial class PaymentPlays : IDisposable
         var checkout = OpensTheShop(anna).Clicks("5 play money").GoesToTheBrowser();
         checkout.Answer("confirm").Says("Thank you");
         checkout.Answer("confirm").Says("Thank you");
-        anna.Sees("on their way").Shows("vip-thanks").Clicks("OK");
+        anna.Sees("on their way").Shows("vip-thanks").Presses(Key.Escape).DoesNotSee("on their way");
         Shows(anna.Sees("1 month VIP").Sees("you are a VIP now"), "vip-congratulation").Clicks("Hooray!").Owns(2000, fame: 0, diamonds: 40);
         Assert.Equal(2, anna.OpenedPages.Count);
 

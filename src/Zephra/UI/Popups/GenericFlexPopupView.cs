@@ -15,8 +15,6 @@ public sealed class GenericFlexPopupView : GenericPopupView
         SetupButton(AcceptButton, AcceptButtonText, model.Accept, ButtonContainer, model.AcceptCommand);
         SetupButton(DeclineButton, DeclineButtonText, model.Decline, ButtonContainer, model.DeclineCommand);
         SetupButton(LinkButton, LinkButtonText, model.Link, LinkSpacer, model.LinkCommand);
-        if (AcceptButton.IsAlive() && model is { Decline: null, ShowBackButton: false, OverlayCloseOnClick: false })
-            AcceptButton.SceneObject.GetOrAdd<OnlyAnswer>();
         if (BackButton.IsAlive())
             Bind(BackButton).To(model.BackCommand);
     }

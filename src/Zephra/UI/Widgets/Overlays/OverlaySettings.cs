@@ -1,8 +1,16 @@
+using Engine.Input;
+using Engine.UI;
+
 namespace Zephra.UI;
 
 /// <summary>Keeps an <see cref="Widgets.Overlay"/> right behind the panel that it stands on, for as long as the panel shows.</summary>
 public class OverlaySettings : Component
 {
+    /// <summary>The Enter that sent a form, or closed the notice above, must not also dismiss this one.</summary>
+    private const double ReadingSeconds = 0.3;
+
+    private static readonly StaticState<double> ReadAt = new(() => 0);
+
     private ImageStyle? style;
 
     public event Action? OverlayClicked;
@@ -72,7 +80,20 @@ public class OverlaySettings : Component
 
     protected virtual void OnClose() => SceneObject.Destroy();
 
-    protected override void OnEnabled() => ShowOverlay();
+    protected override void OnEnabled()
+    {
+        ReadAt.Value = App.Clock.RealTime + ReadingSeconds;
+        ShowOverlay();
+    }
+
+    protected override void OnFrame()
+    {
+        if ((App.Input.WasKeyPressed(Key.Enter) || App.Input.WasKeyPressed(Key.KeypadEnter)) && App.Clock.RealTime >= ReadAt.Value
+            && Overlay.IsAlive() && App.Events.FindWayOut()?.SceneObject == Overlay.SceneObject)
+        {
+            PressOnlyAnswer();
+        }
+    }
 
     protected override void OnStarted() => UpdateOverlay();
 
@@ -115,8 +136,19 @@ public class OverlaySettings : Component
 
     private void Announce(OverlayEventType type) => EventBus.Instance?.Publish(new OverlayEvent(type, GetStyle()?.Data.Color.A > 0f));
 
+    private void PressOnlyAnswer()
+    {
+        if (CloseOnClick || OverlayClicked is not null || SceneObject.GetAllInChildren<Control>().Where(control => control.IsActiveAndEnabled).ToArray() is not [Button only])
+            return;
+
+        ReadAt.Value = App.Clock.RealTime + ReadingSeconds;
+        only.OnSubmit();
+    }
+
     private void OnClicked(Overlay clicked)
     {
+        if (App.Input.WasKeyPressed(Key.Escape))
+            PressOnlyAnswer();
         Receivers.Tell(OverlayClicked, receiver => receiver());
         if (CloseOnClick)
             OnClose();
