@@ -115,13 +115,15 @@ public sealed class BackendControl
     /// <param name="type">One of the sanctions that clients know, "muteforminutes" for one.</param>
     public void Sanction(string profileId, string type, TimeSpan time)
     {
-        backend.Database.Run(db => Sanctions.Impose(db, profileId, type, Now + time));
+        backend.Database.Run(db => Sanctions.Impose(db, profileId, type, Now, time));
         backend.Notifications.Send(profileId, "profileSanctionedEvent", new JObject
         {
             ["sanctionType"] = type,
             ["sanctionDurationMinutes"] = Sanctions.MinutesUntil(Now + time, Now),
         });
     }
+
+    public IReadOnlyList<PlayerReport> ReportsBy(string profileId) => backend.Database.Run(db => PlayerReports.Since(db, profileId, DateTimeOffset.UnixEpoch));
 
     /// <summary>Stores what one player has written to another, without rate or filter, and without telling either client.</summary>
     public void AddMessages(string authorId, string receiverId, params string[] texts) => backend.Database.Run(db =>

@@ -15,7 +15,7 @@ namespace Gallery;
 /// <summary>The popups and tooltips that many features share, with something to say.</summary>
 internal sealed class GalleryPopups : IGalleryKind
 {
-    private static readonly Dictionary<string, Func<Task>> Popups = new(PaymentPopups.All)
+    private static readonly Dictionary<string, Func<Task>> Popups = new(PaymentPopups.All.Concat(SafetyPages.All))
     {
         ["browser"] = () => BrowserPage.Show("Friends"),
         ["browser-plain"] = () => BrowserPage.Show("World"),

@@ -42,6 +42,7 @@ internal static class AllServices
             new EdgeProfile(backend),
             new EdgeRedeemCodes(backend),
             new EdgeRelationships(backend, levels),
+            new EdgeReports(backend),
             new EdgeUgc(filter, levels, creations),
             new EmailValidation(backend, mails),
             new Experience(levels),
@@ -92,6 +93,7 @@ internal static class AllServices
             new UgcCdn(),
             new Vyx2StaticCdn(assets),
             new ZephraResources(backend),
+            .. Helpline.All,
             .. ReportSink.All(backend.Reports),
         ];
         return [.. services, new Discovery(backend, services)];

@@ -44,7 +44,7 @@ public sealed class ActivityBarPlays : IDisposable
         town.Backend.Push(annaId, "friendBecomesVipEvent", $$"""{ "profileId": "{{bennyId}}", "lastTierExpiry": "2999-01-01T00:00:00Z" }""");
         OpensCard(anna, "VIPCelebrationReceived").Sees("is a VIP now").Shows("bar-vip").Clicks("Become a VIP").DoesNotSee("is a VIP now");
 
-        town.Backend.Block(bennyId, annaId);
+        benny.OpensProfileOf(annaId).Clicks("Report player").ChoosesToBlock(anna).Clicks("Close profile");
         benny.DoesNotSee(Friend);
         town.Backend.Push(bennyId, "friendBecomesVipEvent", $$"""{ "profileId": "{{annaId}}", "lastTierExpiry": "2999-01-01T00:00:00Z" }""");
         benny.Finds(() => ProfileManager.Instance.GetOrCreateProfile(annaId)!.IsMember).Finds(() => Bar.Count == 0);

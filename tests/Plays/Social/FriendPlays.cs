@@ -46,13 +46,14 @@ public sealed class FriendPlays : IDisposable
         town.Backend.Befriend(annId, benId);
         ann.Sees("Friend on the bar").Clicks("Friends").Sees("Online");
 
-        ann.Does(() => Task.FromResult(Block(benId))).Sees("No friends here yet").Clicks("Blocked").Sees("Send request").Shows("friends-blocked").Clicks("Close");
+        ann.OpensProfileOf(benId).Clicks("Report player").ChoosesToBlock(ben).Clicks("Close profile");
+        ann.Sees("No friends here yet").Clicks("Blocked").Sees("Send request").Shows("friends-blocked").Clicks("Close");
         ann.Sees(Chat).DoesNotSee("Friend on the bar");
         ben.Finds(() => Managers.RelationshipManager.GetFriendsList()!.Count == 0 && !ProfileManager.Instance.GetOrCreateProfile(annId)!.IsOnline);
         SaysUnheard("Boo");
 
         // His block in turn, and its end, must not lift hers.
-        ben.Does(() => Task.FromResult(Block(annId))).Finds(() => Managers.RelationshipManager.IsBlockedBySelf(annId));
+        ben.OpensProfileOf(annId).Clicks("Report player").ChoosesToBlock(ann).Clicks("Close profile").Finds(() => Managers.RelationshipManager.IsBlockedBySelf(annId));
         ben.Does(() => Managers.RelationshipManager.UnblockProfile(annId));
         var back = ann.Ask(NextAuthentication);
         town.Backend.DropSockets(annId);
@@ -112,12 +113,6 @@ public sealed class FriendPlays : IDisposable
         guest.Clicks("Friends").Sees("No friends here yet").Clicks("Search").Types("Ben", into: "Search...").Presses(Key.Enter).Clicks("Send request");
 
         guest.Sees("Choose a name and a password to make friends.");
-    }
-
-    private static bool Block(string profileId)
-    {
-        new BlockUserCommand(ProfileManager.Instance.GetOrCreateProfile(profileId)!).Execute();
-        return true;
     }
 
     private static Task<bool> NextAuthentication()

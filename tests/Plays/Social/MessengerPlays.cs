@@ -34,7 +34,7 @@ public sealed class MessengerPlays : IDisposable
         anna.Types("dumb idea", into: Field).Presses(Key.Enter).Sees("#### idea").Clicks("Back").Sees("Read conversation").Sees("#### idea").Shows("messenger-list-read");
         Assert.DoesNotContain(benny.Sees("#### idea").Texts, text => text.Contains(Player.Password));
 
-        town.Backend.Block(benny.ProfileId, anna.ProfileId);
+        benny.Clicks("Report").ChoosesToBlock(anna);
         benny.Sees("You cannot write to this player").DoesNotSee(Field);
         anna.Clicks("Read conversation").Sees("You cannot write to this player").Shows("messenger-blocked");
     }

@@ -41,7 +41,7 @@ public sealed class ProfilePlays : IDisposable
         anna.Clicks("Chat with player").Sees("Write a message").Clicks("Close").DoesNotSee("Write a message");
         benny.Clicks("Unfriend").Sees("take Anna off").Clicks("Cancel").Clicks("Unfriend").Clicks("OK").Sees("Add friend");
 
-        town.Backend.Block(anna.ProfileId, benny.ProfileId);
+        anna.Clicks("Report player").ChoosesToBlock(benny);
         anna.Sees("You have blocked this player").DoesNotSee("Best friends").Shows("profile-blocked");
         benny.DoesNotSee("Add friend").Finds(() => !ProfilePopup.Instance!.ProfileChatButton.MessageButton.IsInteractable);
         anna.Clicks("Unblock").Sees("Add friend").Finds(() => ProfilePopup.Instance!.AchievementPanel.Slots.Count(slot => slot.Model != null) == 1);

@@ -5,9 +5,11 @@ namespace LocalBackend.Account;
 internal sealed record Sanction(string Type, int MinutesRemaining, bool IsProcessed)
 {
     /// <summary>Told once and then over.</summary>
-    public bool IsAlert => Type is "firstwarning" or "helpline";
+    public bool IsAlert => IsAlertType(Type);
 
     public bool Locks => Type.StartsWith("lock", StringComparison.Ordinal);
+
+    public static bool IsAlertType(string type) => type is "firstwarning" or "helpline";
 }
 
 internal static class Sanctions
@@ -18,8 +20,12 @@ internal static class Sanctions
         $"select type, until, processed from sanctions where profile_id = {profileId} and until > {now}",
         row => new Sanction(row.GetString(0), MinutesUntil(row.Time(1), now), row.GetBoolean(2)));
 
-    public static void Impose(Transaction db, string profileId, string type, DateTimeOffset until) =>
-        db.Execute($"insert or replace into sanctions (profile_id, type, until) values ({profileId}, {type}, {until})");
+    /// <summary>Takes the place of the last one, except that a warning or the helpline lifts no mute and no lock.</summary>
+    public static void Impose(Transaction db, string profileId, string type, DateTimeOffset now, TimeSpan time)
+    {
+        if (!Sanction.IsAlertType(type) || Find(db, profileId, now) is not { IsAlert: false })
+            db.Execute($"insert or replace into sanctions (profile_id, type, until) values ({profileId}, {type}, {now + time})");
+    }
 
     public static void MarkProcessed(Transaction db, string profileId) =>
         db.Execute($"update sanctions set processed = 1 where profile_id = {profileId}");

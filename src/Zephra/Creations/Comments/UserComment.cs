@@ -12,6 +12,8 @@ public sealed class UserComment
 
     public string? Comment { get; set; }
 
+    public CommentEntityType EntityType { get; set; }
+
     public string? ThreadId { get; set; }
 
     public string? CommentId { get; set; }

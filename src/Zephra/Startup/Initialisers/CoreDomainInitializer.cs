@@ -11,6 +11,7 @@ public static class CoreDomainInitializer
 {
     public static void Initialize(IInjector injector)
     {
+        InitializeReports(injector);
         InitializePrivacy(injector);
         InitializeAccount(injector);
         InitializePayments(injector);
@@ -18,6 +19,12 @@ public static class CoreDomainInitializer
         InitializeCollects(injector);
         InitializeBrowser(injector);
         InitializeGreeting(injector);
+    }
+
+    public static void InitializeReports(IInjector injector)
+    {
+        injector.Register<IReportService, ReportService>();
+        injector.Register<IReportController, ReportController>();
     }
 
     public static void InitializePrivacy(IInjector injector)

@@ -95,6 +95,14 @@ public sealed class MapEventsStep() : LoadableCollectionStep(nameof(MapEventsSte
         typeof(ShowChangeEmailEventHandler),
         typeof(ChangeEmailSuccessEventHandler),
 
+        typeof(ShowDefaultLockedPopupEventHandler),
+        typeof(ShowFirstWarningPopupEventHandler),
+        typeof(ShowHelplinePopupEventHandler),
+        typeof(ShowLockedForMinutesPopupEventHandler),
+        typeof(ShowMuteForMinutesPopupEventHandler),
+        typeof(ShowSanctionPopupEventHandler),
+        typeof(ShowSoftLockedPopupEventHandler),
+
         typeof(FilteredWordsTooltipReadMoreEventHandler),
         typeof(FilteredWordsTooltipOpenEventHandler),
 

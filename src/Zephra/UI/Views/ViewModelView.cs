@@ -31,6 +31,9 @@ public abstract class ViewModelView<TViewModel> : View
         }
     }
 
+    /// <summary>False for a part of another view, whose model must outlive the part.</summary>
+    protected virtual bool OwnsViewModel => true;
+
     private Binder Bindings => binder ?? throw new InvalidOperationException($"{this} has no view model to bind to.");
 
     public void RefreshCommands() => binder?.RefreshCommands();
@@ -81,7 +84,8 @@ public abstract class ViewModelView<TViewModel> : View
         if (binder is not null)
             OnViewModelUnsetting();
         viewModel.Closed -= Close;
-        viewModel.Dispose();
+        if (OwnsViewModel)
+            viewModel.Dispose();
         viewModel = null;
         binder?.Dispose();
         binder = null;

@@ -4,7 +4,7 @@ namespace Zephra.Social;
 
 /// <summary>The player wants to report a comment.</summary>
 /// <param name="comment">The comment.</param>
-/// <param name="deletable">Whether it is his own.</param>
+/// <param name="deletable">Whether it stands below something of his own.</param>
 public sealed class ReportCommentEvent(UserComment comment, bool deletable) : EventBase
 {
     public UserComment Comment { get; } = comment;

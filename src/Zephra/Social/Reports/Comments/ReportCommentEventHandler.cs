@@ -8,7 +8,7 @@ public sealed class ReportCommentEventHandler(IViewManager viewManager) : OpenVi
 
     private async Task Open(ReportCommentEvent e)
     {
-        if (await ViewManager.OpenTemplateAsync<ReportCommentView>("zep_report_comment", "Front", CancellationToken.None) is { } view)
+        if (await ViewManager.OpenExclusiveTemplateAsync<ReportCommentView>("zep_report_comment", "Front", CancellationToken.None) is { } view)
             view.ViewModel = ViewModelFactory.Create<ReportCommentViewModel>().WithContext(e.Comment, e.Deletable);
     }
 }

@@ -8,7 +8,7 @@ public sealed class ReportContentEventHandler(IViewManager viewManager) : OpenVi
 
     private async Task Open(ReportContentEvent e)
     {
-        if (await ViewManager.OpenTemplateAsync<ReportContentView>("zep_report_content", "Front", CancellationToken.None) is { } view)
+        if (await ViewManager.OpenExclusiveTemplateAsync<ReportContentView>("zep_report_content", "Front", CancellationToken.None) is { } view)
             view.ViewModel = ViewModelFactory.Create<ReportContentViewModel>().WithContext(e.Profile, e.ContentId, e.ContentType);
     }
 }

@@ -1,16 +1,19 @@
-using Zephra.UI;
+using Zephra.Analytics;
+using static Zephra.Analytics.QuillfenPathConstants;
 
 namespace Zephra.Social;
 
-public sealed class ReportContentFeedbackViewModel : ViewModel
+public sealed class ReportContentFeedbackViewModel(IReportController reportController, IAnalyticsPathManager pathManager)
+    : ReportFeedbackViewModel(PATH_REPORT_CONTENT, reportController, pathManager)
 {
-    public IProfile? Profile { get; private set; }
+    public bool DeleteSuccess { get; private set => SetField(ref field, value); }
 
-    public IReportResponse? ResponseData { get; private set; }
+    public bool DeleteAllSuccess { get; private set => SetField(ref field, value); }
 
-    public ReportContentFeedbackViewModel WithContext(IProfile? profile, IReportResponse responseData)
+    public ReportContentFeedbackViewModel WithContext(IProfile? profile, IReportResponse response)
     {
-        (Profile, ResponseData) = (profile, responseData);
+        Fill(profile, response.ReportContentSuccess || response.ReportCommentSuccess, response);
+        (DeleteSuccess, DeleteAllSuccess) = (response.DeletedCommentSuccess, response.DeletedAllCommentsSuccess);
         return this;
     }
 }

@@ -8,7 +8,7 @@ public sealed class ReportProfileEventHandler(IViewManager viewManager) : OpenVi
 
     private async Task Open(ReportProfileEvent e)
     {
-        if (await ViewManager.OpenTemplateAsync<ReportProfileView>("zep_report_profile", "Front", CancellationToken.None) is { } view)
+        if (await ViewManager.OpenExclusiveTemplateAsync<ReportProfileView>("zep_report_profile", "Front", CancellationToken.None) is { } view)
             view.ViewModel = ViewModelFactory.Create<ReportProfileViewModel>().WithContext(e.Profile);
     }
 }

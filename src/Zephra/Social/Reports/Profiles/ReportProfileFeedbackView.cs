@@ -1,3 +1,3 @@
 namespace Zephra.Social;
 
-public sealed class ReportProfileFeedbackView : ReportView<ReportProfileFeedbackViewModel>;
+public sealed class ReportProfileFeedbackView : ReportFeedbackView<ReportProfileFeedbackViewModel>;

@@ -1,16 +1,10 @@
 using Zephra.Analytics;
-using Zephra.UI;
+using static Zephra.Analytics.QuillfenPathConstants;
 
 namespace Zephra.Social;
 
-public sealed class ReportProfileFeedbackViewModel(
-    IProfile? profile, IReportResponse responseData, IReportController reportController, IAnalyticsPathManager pathManager) : ViewModel
+public sealed class ReportProfileFeedbackViewModel : ReportFeedbackViewModel
 {
-    public IProfile? Profile { get; } = profile;
-
-    public IReportResponse ResponseData { get; } = responseData;
-
-    public IReportController ReportController { get; } = reportController;
-
-    public IAnalyticsPathManager PathManager { get; } = pathManager;
+    public ReportProfileFeedbackViewModel(IProfile? profile, IReportResponse response, IReportController reportController, IAnalyticsPathManager pathManager)
+        : base(PATH_REPORT_PROFILE, reportController, pathManager) => Fill(profile, response.ReportProfileSuccess, response);
 }

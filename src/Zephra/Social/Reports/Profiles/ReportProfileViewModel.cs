@@ -1,14 +1,14 @@
-using Zephra.UI;
+using Zephra.Analytics;
+using static Zephra.Analytics.QuillfenPathConstants;
 
 namespace Zephra.Social;
 
-public sealed class ReportProfileViewModel : ViewModel
+public sealed class ReportProfileViewModel(IReportController reportController, IAnalyticsPathManager pathManager)
+    : ReportViewModel(reportController, pathManager)
 {
-    public IProfile? Profile { get; private set; }
+    protected override string Path => PATH_REPORT_PROFILE;
 
-    public ReportProfileViewModel WithContext(IProfile profile)
-    {
-        Profile = profile;
-        return this;
-    }
+    public new ReportProfileViewModel WithContext(IProfile profile) => (ReportProfileViewModel)base.WithContext(profile);
+
+    protected override void SubmitReport() => ReportController.ReportProfile(WithChoices(new ReportProfileData { Explanation = Explanation }));
 }

@@ -1,0 +1,64 @@
+using System.Text.RegularExpressions;
+using LocalBackend.Account;
+using LocalBackend.Creations;
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Social;
+
+/// <summary>Stores reports, and blocks or unfriends with them. Guests and muted players may do all of it.</summary>
+internal sealed partial class EdgeReports(Backend backend) : IService
+{
+    private const int LongestReason = 40;
+    private const int LongestExplanation = 1000;
+
+    public string Id => "edgereports";
+
+    public void Map(Routes routes) => routes.GraphQl(
+        new Operations().Add("SendProfileReport", Access.Player, Run).Add("SendContentReport", Access.Player, Run).Add("ReportComment", Access.Player, Run),
+        path: "");
+
+    private static string? OtherPlayer(GraphQlCall call, string variable) =>
+        Profiles.Find(call.Http.Db, call.Text(variable))?.Id is { } id && id != call.Http.Player.ProfileId ? id : null;
+
+    private static bool PartFrom(GraphQlCall call, string variable, Action<string> part)
+    {
+        if (call.Text("profileId") != call.Http.Player.ProfileId)
+            throw new Refusal(403, "forbidden");
+        if (OtherPlayer(call, variable) is not { } other)
+            return false;
+
+        part(other);
+        return true;
+    }
+
+    [GeneratedRegex(@"(?<=[{}\s)])(\w+)\s*\(")]
+    private static partial Regex FieldPattern();
+
+    /// <summary>The first match is the name of the operation.</summary>
+    private JObject Run(GraphQlCall call) => new(
+        FieldPattern().Matches(call.Query).Skip(1).Select(match => match.Groups[1].Value).Distinct().Select(field => new JProperty(field, Answer(call, field))));
+
+    private JToken Answer(GraphQlCall call, string field) => field switch
+    {
+        "reportProfile" => OtherPlayer(call, "profileIdToReport") is { } reported && Store(call, reported),
+        "reportContent" => CreationStore.Find(call.Http.Db, call.Text("contentId")) is { } creation && Store(call, creation.Owner, creation),
+        "blockProfile" => PartFrom(call, "profileIdToBlock", other => call.Http.Block(backend, other)),
+        "unfriendProfile" => PartFrom(call, "profileIdToUnfriend", other => call.Http.Unfriend(backend, other)),
+
+        // This backend keeps no comments.
+        "reportComment" or "deleteComment" or "deleteAllComments" => new JObject { ["success"] = false },
+        _ => throw Refusal.BadRequest("unknownField"),
+    };
+
+    private bool Store(GraphQlCall call, string reported, Creation? creation = null)
+    {
+        var report = new PlayerReport(
+            call.Http.Player.ProfileId, reported, call.Text("reason"), call.TextOrNull("explanation") ?? "", creation?.Id ?? "", creation?.Title ?? "");
+        if (report.Reason.Length > LongestReason || report.Explanation.Length > LongestExplanation)
+            return false;
+
+        PlayerReports.Store(call.Http.Db, report, backend.Clock.Now);
+        return true;
+    }
+}

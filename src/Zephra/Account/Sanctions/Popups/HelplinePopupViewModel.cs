@@ -1,0 +1,30 @@
+using Zephra.Assets;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+public sealed class HelplinePopupViewModel : GenericPopupViewModel
+{
+    private readonly IEventBus eventBus;
+
+    public HelplinePopupViewModel(ILocalizationManager localizationManager, IEventBus eventBus)
+    {
+        this.eventBus = eventBus;
+        Header = localizationManager.Translate("ZEP_HELPLINE_TITLE");
+        Body1 = localizationManager.Translate("ZEP_HELPLINE_INFO_1");
+        Body2 = localizationManager.Translate("ZEP_HELPLINE_INFO_2");
+        Accept = localizationManager.Translate("ZEP_HELPLINE_LINK");
+        OverlayCloseOnClick = ShowBackButton = true;
+    }
+
+    /// <summary>A child who looks for help always gets a page: the help centre, where his country has none of its own.</summary>
+    public override void AcceptAction()
+    {
+        var region = Managers.GlobalValuesManager.Get<CurrentCountryModel, CountryModel>()?.Region.ToLowerInvariant();
+        var page = DataModels.Get<DiscoveryDataModel>().FindEndpoint("helpline-" + region) ?? GameConfig.Instance.URLConfig.GetArticleUrl(HelpDeskArticle.Default);
+        eventBus.Publish(new URLEvent(URLEventType.OPEN_URL, page));
+    }
+
+    public override void BackAction() => Close();
+}

@@ -1,0 +1,14 @@
+namespace Zephra.Social;
+
+/// <summary>The same for creations and comments.</summary>
+[LoadableId("686527a2-085f-444e-b1f8-3e8a11a317c6")]
+public abstract class ContentWhatsWrongView<TViewModel> : ReportSubView<TViewModel>
+    where TViewModel : ReportViewModel
+{
+    protected override void SetUpControls()
+    {
+        NameInButtons("inappropriate", "dislike");
+        Offer("inappropriate", ReportCategory.Inappropriate);
+        Offer("dislike", ReportReason.Dislike);
+    }
+}

@@ -1,0 +1,30 @@
+using Zephra.Analytics;
+using Zephra.UI;
+using static Zephra.Analytics.QuillfenPathConstants;
+
+namespace Zephra.Social;
+
+/// <summary>What has come of a report.</summary>
+public abstract class ReportFeedbackViewModel(string path, IReportController reportController, IAnalyticsPathManager pathManager) : ViewModel
+{
+    public IReportController ReportController { get; } = reportController;
+
+    public IAnalyticsPathManager PathManager { get; } = pathManager;
+
+    public string ProfileName { get; private set => SetField(ref field, value); } = "";
+
+    public bool ReportSuccess { get; private set => SetField(ref field, value); }
+
+    public bool BlockSuccess { get; private set => SetField(ref field, value); }
+
+    public bool UnfriendSuccess { get; private set => SetField(ref field, value); }
+
+    public void OpenHelpCenter()
+    {
+        PathManager.TraversePath(path, STEP_REPORT_HELP_CENTER, CLIENT_SOURCE_ZEPHRA);
+        ReportController.OpenHelpCenter();
+    }
+
+    protected void Fill(IProfile? profile, bool isReported, IReportResponse response) =>
+        (ProfileName, ReportSuccess, BlockSuccess, UnfriendSuccess) = (profile?.Name ?? "", isReported, response.BlockProfileSuccess, response.UnfriendProfileSuccess);
+}

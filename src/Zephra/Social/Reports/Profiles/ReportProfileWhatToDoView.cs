@@ -1,0 +1,22 @@
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+[LoadableId("d9f3ee3d-379d-4780-a19e-5dd0fc069ac3")]
+public sealed class ReportProfileWhatToDoView : ReportSubView<ReportProfileViewModel>
+{
+    protected override void SetUpControls()
+    {
+        OfferWishes();
+        var input = Loadable!.GetComponentById<InputFieldUI>("explanation")!;
+        var counter = Loadable.GetComponentById<TextUI>("counter")!;
+        Count(input.GetEnteredText());
+        AddInputListener("explanation", text =>
+        {
+            Count(text);
+            Model.Explanation = text;
+        });
+
+        void Count(string text) => counter.SetText($"{text.Length}/{input.CharacterLimit}");
+    }
+}

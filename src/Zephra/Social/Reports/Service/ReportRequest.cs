@@ -1,0 +1,48 @@
+using Newtonsoft.Json.Linq;
+using Zephra.Net;
+
+namespace Zephra.Social;
+
+/// <summary>Carries a report and the block or the end of the friendship in one operation.</summary>
+public abstract class ReportRequest : ServiceEdgeRequest<ReportResponse>
+{
+    private readonly bool isFriend;
+
+    /// <param name="report">Says what is to become of the two players.</param>
+    /// <param name="mutation">Holds the fields that run before that.</param>
+    protected ReportRequest(ReportDTO report, ReportMutation mutation)
+        : base(DataModels.Get<DiscoveryDataModel>().GetEdgeReports(), needsAuthorization: true)
+    {
+        if (report.WantsToBlock)
+            mutation.Add("blockProfile", new("profileId", report.ProfileId), new("profileIdToBlock", report.TargetProfileId));
+        else if (report.WantsToUnfriend)
+            mutation.Add("unfriendProfile", new("profileId", report.ProfileId), new("profileIdToUnfriend", report.TargetProfileId));
+
+        isFriend = report.IsFriend;
+        GraphQLQuery = new GraphQLQuery { Query = mutation.Text, Variables = mutation.Variables };
+    }
+
+    protected override ReportResponse GetSuccessValue(HttpResponseData response)
+    {
+        if (ReadAt<JToken>(response, "data") is not JObject data)
+        {
+            LogFailure($"Failed to parse data: {GetJsonFromBinary(response)}");
+            throw new ServiceException("Failed to parse successful response");
+        }
+
+        return new ReportResponse
+        {
+            ReportProfileSuccess = IsTrue("reportProfile"),
+            ReportContentSuccess = IsTrue("reportContent"),
+            ReportCommentSuccess = IsTrue("reportComment.success"),
+            BlockProfileSuccess = IsTrue("blockProfile"),
+            UnfriendProfileSuccess = IsTrue("unfriendProfile") || (isFriend && IsTrue("blockProfile")),
+            DeletedCommentSuccess = IsTrue("deleteComment.success"),
+            DeletedAllCommentsSuccess = IsTrue("deleteAllComments.success"),
+        };
+
+        bool IsTrue(string path) => data.SelectToken(path) is JValue { Value: true };
+    }
+
+    protected override ReportResponse GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(GetResponseErrorMessage());
+}

@@ -1,0 +1,72 @@
+using LocalBackend.Social;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Social;
+
+public sealed class ReportTests : IAsyncLifetime
+{
+    private const string Report = "reportProfile(profileIdToReport: $profileIdToReport, reason: $reason)";
+    private const string Block = "blockProfile(profileId: $profileId, profileIdToBlock: $profileIdToBlock)";
+
+    private LocalBackendServer server = null!;
+    private PlayerClient anna = null!;
+    private PlayerClient bert = null!;
+
+    public async Task InitializeAsync()
+    {
+        server = await LocalBackendServer.StartAsync();
+        (anna, bert) = (await PlayerClient.Guest(server, "anna"), await PlayerClient.Guest(server, "bert"));
+    }
+
+    public async Task DisposeAsync()
+    {
+        Assert.Empty(server.Control.UnexpectedFailures);
+        anna.Dispose();
+        bert.Dispose();
+        await server.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task Only_the_named_fields_run_and_a_repeated_report_is_stored_once()
+    {
+        await Send(Report, bert.ProfileId);
+        var answer = await Send(Report, bert.ProfileId);
+
+        Assert.True(JToken.DeepEquals(JObject.Parse("{ reportProfile: true }"), answer.Json["data"]));
+        Assert.Equal([new PlayerReport(anna.ProfileId, bert.ProfileId, "Bullying")], server.Control.ReportsBy(anna.ProfileId));
+        Assert.Empty((await anna.Get("profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/blocked")).Json);
+    }
+
+    [Theory]
+    [InlineData(Report, "reportProfile")]
+    [InlineData(Block, "blockProfile")]
+    [InlineData("reportContent(contentId: $contentId)", "reportContent")]
+    [InlineData("reportComment(input: { commentId: $contentId }) { success }", "reportComment.success")]
+    public async Task What_cannot_be_done_is_answered_with_false(string field, string path)
+    {
+        Assert.False((bool)(await Send(field, "nobody")).Json["data"]!.SelectToken(path)!);
+        Assert.Empty(server.Control.ReportsBy(anna.ProfileId));
+    }
+
+    [Fact]
+    public async Task Nobody_blocks_in_the_name_of_another_and_a_refused_call_stores_nothing()
+    {
+        Assert.Equal(403, (await Send($"{Report} {Block}", bert.ProfileId, inTheNameOf: bert.ProfileId)).Status);
+        Assert.Empty(server.Control.ReportsBy(anna.ProfileId));
+    }
+
+    [Fact]
+    public async Task A_warning_lifts_no_lock()
+    {
+        server.Control.Sanction(anna.ProfileId, "lockforminutes", TimeSpan.FromHours(1));
+        server.Control.Sanction(anna.ProfileId, "firstwarning", TimeSpan.FromHours(1));
+
+        Assert.Equal("login_locked", (string?)(await anna.RefreshGrant()).Json["error"]);
+    }
+
+    private Task<Answer> Send(string fields, string target, string? inTheNameOf = null) => anna.Post("edgereports", "", JObject.FromObject(new
+    {
+        query = $"mutation SendProfileReport($reason: String!) {{ {fields} }}",
+        variables = new { profileId = inTheNameOf ?? anna.ProfileId, profileIdToReport = target, profileIdToBlock = target, contentId = target, reason = "Bullying" },
+    }));
+}
