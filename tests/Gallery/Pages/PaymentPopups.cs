@@ -1,11 +1,13 @@
 using Vyx2.Shops;
+using Zephra.Account;
 using Zephra.Core;
 using Zephra.Shops;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Gallery.Pages;
 
-/// <summary>The popups of payments that no player on a desktop can make appear.</summary>
+/// <summary>The popups of payments that a player on a desktop never sees, or only as a subscriber.</summary>
 internal static class PaymentPopups
 {
     public static IEnumerable<KeyValuePair<string, Func<Task>>> All => new Dictionary<string, Func<Task>>
@@ -18,8 +20,15 @@ internal static class PaymentPopups
         ["payment-not-allowed"] = () => Show(new PaymentPurchasingUnavailablePopupViewModel(Managers.LocalizationManager)),
         ["payment-failed"] = () => Show(new PaymentSignatureInvalidPopupViewModel(Managers.LocalizationManager)),
         ["payment-unknown"] = () => Show(new PaymentUnknownMobileErrorPopupViewModel(Managers.LocalizationManager)),
-        ["payment-processing"] = async () =>
-            (await new ViewManager().OpenVipPopupAsync("Front", default))!.ViewModel = new PaymentProcessingViewModel(Managers.LocalizationManager, EventBus.Instance),
+        ["payment-processing"] = () => Show(new PaymentProcessingViewModel(Managers.LocalizationManager, EventBus.Instance)),
+        ["vip-recurring"] = () => Show(
+            new RecurringUpgradeViewModel(Managers.LocalizationManager, EventBus.Instance).WithContext(Billed(PaymentPlatform.Web, PackageId.RECURRING_1M_NORMAL))),
+        ["vip-phone-subscriber"] = () => Show(
+            new VipMobileSubscriberViewModel(Managers.LocalizationManager, EventBus.Instance).WithContext(Billed(PaymentPlatform.Android, PackageId.SUBSCRIPTION_3M))),
+        ["vip-web-subscriber"] = () => Show(
+            new VipWebSubscriberViewModel(Managers.LocalizationManager, EventBus.Instance).WithContext(() => { }, Billed(PaymentPlatform.Web, PackageId.SUBSCRIPTION_1Y))),
+        ["vip-unsubscribe"] = () => Show(
+            new VipWebUnSubscribeViewModel(Managers.LocalizationManager, EventBus.Instance).WithContext(new Membership { LastTierExpiry = Renewal })),
         ["new-things"] = ShopPages.ShowNewThings,
         ["vip-gate"] = async () =>
             (await new ViewManager().OpenTemplateAsync<VIPGatingPopupView>("ui_become_vip_popup", "Front", default))!.ViewModel =
@@ -32,6 +41,12 @@ internal static class PaymentPopups
             return Shown(header);
         },
     };
+
+    private static DateTime Renewal => new(2030, 3, 14, 12, 0, 0, DateTimeKind.Utc);
+
+    private static Subscription Billed(PaymentPlatform platform, string packageId) => new(null, platform, Renewal, packageId, "", IsThisGame: true);
+
+    private static async Task Show(VipPopupViewModelBase model) => (await new ViewManager().OpenVipPopupAsync("Front", default))!.ViewModel = model;
 
     private static Task Shown(UILoadable screen) => Engine.App.Loop.Until(screen.IsLoaded);
 

@@ -46,7 +46,7 @@ public sealed class CatalogueTests : IDisposable
         Finish(payments.SetupPackages(default));
 
         Assert.Same(package, Finish(payments.GetVipPackages(default))[1]);
-        Assert.Equal(("cheap", SaleType.PriceSale, $"{1.66} shells"), (package.StoreId, package.Sale.SaleType, package.MonthlyCost));
+        Assert.Equal(("cheap", SaleType.PriceSale, "1.66 shells"), (package.StoreId, package.Sale.SaleType, package.MonthlyCost));
         Assert.Contains(nameof(PaymentSale.HasAnySale), changes);
     }
 

@@ -36,9 +36,9 @@ internal sealed class Html
 
     public static Html Join(IEnumerable<Html> parts) => new(string.Concat(parts.Select(part => part.markup)));
 
-    public static string Document(string title, Html body) => Of($"""
+    public static string Document(string title, Html body, string language = "en") => Of($"""
         <!doctype html>
-        <html lang="en">
+        <html lang="{language}">
         <head><meta charset="utf-8"><meta name="viewport" content="width=device-width"><title>{title}</title><style>{new Html(Look)}</style></head>
         <body><main><h1>{title}</h1>
         {body}
@@ -47,8 +47,8 @@ internal sealed class Html
         """).markup;
 
     /// <summary>The address of a page may hold a secret, so the browser neither keeps it nor passes it on.</summary>
-    public static Reply Page(string title, Html body, int status = 200) =>
-        new Reply(status, "text/html; charset=utf-8", Encoding.UTF8.GetBytes(Document(title, body)))
+    public static Reply Page(string title, Html body, int status = 200, string language = "en") =>
+        new Reply(status, "text/html; charset=utf-8", Encoding.UTF8.GetBytes(Document(title, body, language)))
             .With("Cache-Control", "no-store")
             .With("Referrer-Policy", "no-referrer");
 }

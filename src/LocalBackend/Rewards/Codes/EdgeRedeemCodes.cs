@@ -49,7 +49,7 @@ internal sealed class EdgeRedeemCodes(Backend backend) : IService
         var currencies = worth.Properties().Where(thing => thing.Name is "soft" or "hard").Select(thing => (thing.Name, (long)thing.Value));
         call.Http.Notify(player, "balanceChangedEvent", Wallets.Change(db, player, currencies));
         if ((double?)worth["vipDays"] is { } days)
-            Memberships.Extend(db, player, TimeSpan.FromDays(days), backend.Clock.Now);
+            Memberships.Grant(call.Http, player, TimeSpan.FromDays(days), backend.Clock.Now);
 
         backend.Collects.AddItems(call.Http, player, "redeem_item", items, subType: code);
         call.Http.Notify(player, "transactionCompleteEvent", new JObject

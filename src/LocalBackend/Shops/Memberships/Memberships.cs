@@ -1,4 +1,7 @@
 using LocalBackend.Core;
+using LocalBackend.Net;
+using LocalBackend.Social;
+using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
@@ -8,6 +11,19 @@ internal static class Memberships
         db.First($"select expires from memberships where profile_id = {profileId}", row => row.TimeOrNull(0));
 
     public static bool IsVip(Transaction db, string profileId, DateTimeOffset now) => Expiry(db, profileId) > now;
+
+    /// <summary>Extends, and tells the friends of who was no member. A renewal begins at the last moment of the old days, and is no news.</summary>
+    public static void Grant(IChange change, string profileId, TimeSpan time, DateTimeOffset from)
+    {
+        var wasMember = Expiry(change.Db, profileId) >= from;
+        Extend(change.Db, profileId, time, from);
+        if (wasMember)
+            return;
+
+        var news = new JObject { ["profileId"] = profileId, ["lastTierExpiry"] = (from + time).UtcDateTime };
+        foreach (var friend in Friendships.FriendsOf(change.Db, profileId))
+            change.Notify(friend, "friendBecomesVipEvent", news);
+    }
 
     /// <summary>Adds to what is left of a running membership.</summary>
     public static void Extend(Transaction db, string profileId, TimeSpan time, DateTimeOffset now)

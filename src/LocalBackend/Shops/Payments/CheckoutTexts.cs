@@ -1,54 +1,59 @@
-using System.Globalization;
 using LocalBackend.Account;
 using LocalBackend.Net;
 
 namespace LocalBackend.Shops;
 
 /// <summary>What the pages of payments say.</summary>
-internal static class CheckoutTexts
+internal sealed class CheckoutTexts(Wording words)
 {
     private const string PlayMoney = "This is play money. Nothing is charged.";
 
-    public static Reply Gone => Html.Page(
-        "This page no longer works", Html.Of($"<p>It was used already, is too old, or a newer one has replaced it. Begin again in the game.</p>"), 410);
+    public Reply Gone => Page("This page no longer works", Paragraph($"It was used already, is too old, or a newer one has replaced it. Begin again in the game."), 410);
 
-    public static Reply Cancelled => Html.Page("Nothing was bought", Html.Of($"<p>You can close this page and go back to the game.</p>"));
+    public Reply Cancelled => Page("Nothing was bought", Farewell);
 
-    public static Reply NoSubscription => Html.Page("You have no subscription", Html.Of($"<p>There is nothing to end. You can close this page.</p>"));
+    public Reply NoSubscription => Page("You have no subscription", Farewell);
 
-    public static Reply StillSubscribed => Html.Page("Your subscription goes on", Html.Of($"<p>You can close this page and go back to the game.</p>"));
+    public Reply StillSubscribed => Page("Your subscription goes on", Farewell);
 
-    public static Reply Refused(string reason, int status = 409) =>
-        Html.Page("Nothing was bought", Html.Of($"""<p class="problem">{reason}</p><p>You can close this page and go back to the game.</p>"""), status);
+    private Html Farewell => Paragraph($"You can close this page and go back to the game.");
 
-    public static Reply Question(Order order, string? buyer) => Html.Page(PlayMoney, Html.Of($"""
-        <p>{(buyer is null ? Html.Of($"You get a code to give away. Whoever redeems it gets:") : Html.Of($"This is for <b>{buyer}</b>:"))}</p>
-        {Package(order)}
-        {Buttons("Confirm", "Cancel")}
-        """));
+    public Reply Refused(string reason, int status = 409) => Page("Nothing was bought", Html.Of($"""<p class="problem">{words[reason]}</p>{Farewell}"""), status);
 
-    public static Reply Receipt(Order order, string? buyer, string? giftCode) => Html.Page("Thank you!", giftCode is null
-        ? Html.Of($"{Package(order)}<p>It belongs to <b>{buyer}</b> now. You can close this page and go back to the game.</p><p>{PlayMoney}</p>")
+    public Reply Question(Order order, string? buyer) => Page(PlayMoney, Html.Join(
+    [
+        buyer is null ? Paragraph($"You get a code to give away. Whoever redeems it gets:") : Paragraph($"This is for <b>{buyer}</b>:"),
+        Package(order),
+        Buttons("Confirm", "Cancel"),
+    ]));
+
+    public Reply Receipt(Order order, string? buyer, string? giftCode) => Page("Thank you!", giftCode is null
+        ? Html.Of($"{Package(order)}{Paragraph($"It belongs to <b>{buyer}</b> now.")}{Farewell}<p>{words[PlayMoney]}</p>")
         : Html.Of($"""
-            <p>Give this code to somebody. One player can redeem it, in the game's options.</p>
+            {Paragraph($"Give this code to somebody. One player can redeem it, in the game's options.")}
             <p class="code">{giftCode}</p>
-            {Package(order)}<p>{PlayMoney}</p>
+            {Package(order)}<p>{words[PlayMoney]}</p>
             """));
 
-    public static Reply UnsubscribeQuestion(Subscription subscription, string? name) => Html.Page("End your subscription?", Html.Of($"""
-        <p><b>{name}</b> has <b>{subscription.Order.Offer.Name}</b>, which would be renewed on {Day(subscription.Renews)}. The days that you have stay yours.</p>
-        {Buttons("Unsubscribe", "Keep it")}
-        """));
+    public Reply UnsubscribeQuestion(Subscription subscription, string? name) => Page("End your subscription?", Html.Join(
+    [
+        Paragraph($"<b>{name}</b> has <b>{words[subscription.Order.Offer.Name]}</b>, which would be renewed on {words.Day(subscription.Renews)}."),
+        Paragraph($"The days that you have stay yours."),
+        Buttons("Unsubscribe", "Keep it"),
+    ]));
 
-    public static Reply Unsubscribed(DateTimeOffset lastDay) =>
-        Html.Page("Your subscription has ended", Html.Of($"<p>You stay a VIP until <b>{Day(lastDay)}</b>. You can close this page.</p>"));
+    public Reply Unsubscribed(DateTimeOffset lastDay) =>
+        Page("Your subscription has ended", Html.Join([Paragraph($"You stay a VIP until <b>{words.Day(lastDay)}</b>."), Farewell]));
 
-    private static string Day(DateTimeOffset time) => time.ToString("d MMMM yyyy", CultureInfo.InvariantCulture);
+    private Reply Page(string title, Html body, int status = 200) => Html.Page(words[title], body, status, words.Language);
 
-    private static Html Buttons(string yes, string no) =>
-        Html.Of($"""<form method="post"><button class="quiet" name="answer" value="cancel">{no}</button> <button name="answer" value="confirm">{yes}</button></form>""");
+    private Html Paragraph(FormattableString english) => Html.Of($"<p>{words.Say(english)}</p>");
 
-    private static Html Package(Order order)
+    private Html Buttons(string yes, string no) => Html.Of($"""
+        <form method="post"><button class="quiet" name="answer" value="cancel">{words[no]}</button> <button name="answer" value="confirm">{words[yes]}</button></form>
+        """);
+
+    private Html Package(Order order)
     {
         var offer = order.Offer;
         var items = offer.ItemsFor(order.Gender).ToList();
@@ -57,8 +62,10 @@ internal static class CheckoutTexts
             (offer.VipDays, "days of VIP"), (offer.Soft, "coins"), (offer.Hard, "diamonds"),
             (items.Count(item => !item.IsPet), "things to wear"), (items.Count(item => item.IsPet), "pets"),
         ];
-        var lines = parts.Where(part => part.Count > 0).Select(part => Html.Of($"<li><b>{part.Count.ToString("N0", CultureInfo.InvariantCulture)}</b> {part.What}</li>"));
-        var renewal = offer.Renews ? Html.Of($"<p>It is renewed every {offer.VipDays} days, until you end it under My VIP.</p>") : Html.None;
-        return Html.Of($"""<section><h2>{offer.Name}</h2><ul>{Html.Join(lines)}</ul>{renewal}<p class="price">{Offer.Format(offer.Price)}</p></section>""");
+        var lines = parts.Where(part => part.Count > 0).Select(part => Html.Of($"<li><b>{words.Number(part.Count)}</b> {words[part.What]}</li>"));
+        var renewal = offer.Renews ? Paragraph($"It is renewed every {offer.VipDays} days, until you end it under My VIP.") : Html.None;
+        return Html.Of($"""
+            <section><h2>{words[offer.Name]}</h2><ul>{Html.Join(lines)}</ul>{renewal}<p class="price">{words.Number(offer.Price)} {words[Offer.Currency]}</p></section>
+            """);
     }
 }

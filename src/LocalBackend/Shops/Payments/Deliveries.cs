@@ -31,7 +31,7 @@ internal static class Deliveries
         var offer = order.Offer;
         var items = offer.ItemsFor(order.Gender).ToList();
         if (offer.VipDays > 0)
-            Memberships.Extend(change.Db, profileId, TimeSpan.FromDays(offer.VipDays), from);
+            Memberships.Grant(change, profileId, TimeSpan.FromDays(offer.VipDays), from);
         Collects.StoreItems(change.Db, profileId, collectType, items.Select(item => item.Id), order.Id);
         change.Notify(profileId, "balanceChangedEvent", Wallets.Change(change.Db, profileId, ("soft", offer.Soft), ("hard", offer.Hard)));
         change.Notify(profileId, "transactionCompleteEvent", new JObject

@@ -19,11 +19,11 @@ internal sealed class PaymentPages(Backend backend, OfferBook book, PaymentCodes
     public void Map(Routes routes)
     {
         routes.Get("/Initialize", Access.Anyone, BeginCheckout);
-        routes.Get("/order", Access.Anyone, call => WithOrder(call, order => CheckoutTexts.Question(order, NameOf(call, order.BuyerId))));
+        routes.Get("/order", Access.Anyone, call => WithOrder(call, order => Texts(call).Question(order, NameOf(call, order.BuyerId))));
         routes.Post("/order", Access.Anyone, call => WithOrder(call, order => Answer(call, order)), FormLimit);
         routes.Get("/Unsubscribe.html", Access.Anyone, BeginUnsubscribing);
         routes.Get("/subscription", Access.Anyone, call => WithSubscription(call, codes.Holder(call.Db, Key(call), Unsubscribing), subscription =>
-            CheckoutTexts.UnsubscribeQuestion(subscription, NameOf(call, subscription.Order.BuyerId))));
+            Texts(call).UnsubscribeQuestion(subscription, NameOf(call, subscription.Order.BuyerId))));
         routes.Post("/subscription", Access.Anyone, call => WithSubscription(call, codes.Spend(call.Db, Key(call), Unsubscribing), subscription =>
             Unsubscribe(call, subscription)), FormLimit);
     }
@@ -37,31 +37,33 @@ internal sealed class PaymentPages(Backend backend, OfferBook book, PaymentCodes
     private static Reply LeadTo(string page, string key) =>
         Reply.Empty(303).With("Location", $"{page}?key={key}").With("Cache-Control", "no-store").With("Referrer-Policy", "no-referrer");
 
-    private static Reply WithSubscription(Call call, string? profileId, Func<Subscription, Reply> answer) =>
-        profileId is null ? CheckoutTexts.Gone : Subscriptions.Find(call.Db, profileId) is { } subscription ? answer(subscription) : CheckoutTexts.NoSubscription;
+    private CheckoutTexts Texts(Call call) => new(new Wording(backend, call));
 
-    private static Reply Unsubscribe(Call call, Subscription subscription)
+    private Reply WithSubscription(Call call, string? profileId, Func<Subscription, Reply> answer) =>
+        profileId is null ? Texts(call).Gone : Subscriptions.Find(call.Db, profileId) is { } subscription ? answer(subscription) : Texts(call).NoSubscription;
+
+    private Reply Unsubscribe(Call call, Subscription subscription)
     {
         if (!IsConfirmed(call))
-            return CheckoutTexts.StillSubscribed;
+            return Texts(call).StillSubscribed;
 
         var profileId = subscription.Order.BuyerId!;
         Subscriptions.End(call, profileId);
-        return CheckoutTexts.Unsubscribed(Memberships.Expiry(call.Db, profileId)!.Value);
+        return Texts(call).Unsubscribed(Memberships.Expiry(call.Db, profileId)!.Value);
     }
 
     private Reply BeginUnsubscribing(Call call) =>
-        codes.Visitor(call) is { } profileId ? LeadTo("subscription", codes.Issue(call.Db, profileId, Unsubscribing, TimeSpan.FromHours(1))) : CheckoutTexts.Gone;
+        codes.Visitor(call) is { } profileId ? LeadTo("subscription", codes.Issue(call.Db, profileId, Unsubscribing, TimeSpan.FromHours(1))) : Texts(call).Gone;
 
     private Reply BeginCheckout(Call call)
     {
         var visitor = codes.Visitor(call);
         if (book.Find(call.Query("offerId")) is not { } offer)
-            return CheckoutTexts.Refused("This offer has ended.", 404);
+            return Texts(call).Refused("This offer has ended.", 404);
         if (visitor is null && !offer.IsGift)
-            return CheckoutTexts.Gone;
+            return Texts(call).Gone;
         if (book.Objection(call.Db, offer, visitor) is { } objection)
-            return CheckoutTexts.Refused(objection);
+            return Texts(call).Refused(objection);
 
         var order = Order.Create(call.Db, offer.IsGift ? null : visitor, isWeb: true, offer, call.Query("ItemsGender", 0), backend.Clock.Now);
         return LeadTo("order", order.IssueKey(call.Db));
@@ -69,8 +71,8 @@ internal sealed class PaymentPages(Backend backend, OfferBook book, PaymentCodes
 
     private Reply WithOrder(Call call, Func<Order, Reply> whileUnpaid) => Order.FindByKey(call.Db, Key(call), backend.Clock.Now) switch
     {
-        null or { IsWeb: false } => CheckoutTexts.Gone,
-        { IsPaid: true } order => CheckoutTexts.Receipt(order, NameOf(call, order.BuyerId), order.Offer.IsGift ? GiftCodes.Of(Key(call)) : null),
+        null or { IsWeb: false } => Texts(call).Gone,
+        { IsPaid: true } order => Texts(call).Receipt(order, NameOf(call, order.BuyerId), order.Offer.IsGift ? GiftCodes.Of(Key(call)) : null),
         var order => whileUnpaid(order),
     };
 
@@ -79,11 +81,11 @@ internal sealed class PaymentPages(Backend backend, OfferBook book, PaymentCodes
         if (!IsConfirmed(call))
         {
             order.Cancel(call.Db);
-            return CheckoutTexts.Cancelled;
+            return Texts(call).Cancelled;
         }
 
         if (book.Objection(call.Db, order.Offer, order.BuyerId) is { } objection)
-            return CheckoutTexts.Refused(objection);
+            return Texts(call).Refused(objection);
 
         order.MarkPaid(call.Db, backend.Clock.Now);
         if (order.Offer.IsGift)

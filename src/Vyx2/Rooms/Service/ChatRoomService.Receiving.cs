@@ -1,5 +1,6 @@
 using Vyx2.Social;
 using Zephra.Net;
+using Zephra.Shops;
 
 namespace Vyx2.Rooms;
 
@@ -106,6 +107,7 @@ public sealed partial class ChatRoomService
                 continue;
             }
 
+            NoteMembership(profileId, avatar.OwnerVipTier);
             OnAvatarSpawned?.Invoke(
                 id, profileId, avatar.TemplatePath, avatar.Position.ToVector3(), avatar.Mood, (AvatarDirection)avatar.Direction,
                 myAvatar: false, avatar.Modifiers, wasSpawnedBeforeMyAvatar: true);
@@ -117,6 +119,13 @@ public sealed partial class ChatRoomService
         }
     }
 
+    /// <summary>A room only hears of a new member who is in it when he closes his congratulation, and not of one who buys in the wardrobe.</summary>
+    private static void NoteMembership(string profileId, string? vipTier)
+    {
+        if (!string.IsNullOrEmpty(vipTier))
+            ProfileStatusRenderController.Instance.ExpectMembership(profileId);
+    }
+
     private void ReportSpawn(AvatarSpawnedPayload avatar)
     {
         var id = avatar.SessionId;
@@ -126,6 +135,7 @@ public sealed partial class ChatRoomService
             return;
         }
 
+        NoteMembership(profileId, avatar.OwnerVipTier);
         OnAvatarSpawned?.Invoke(
             id, profileId, avatar.TemplatePath, RoomPlaces.Checked(avatar.Position.ToVector3()), avatar.Mood, (AvatarDirection)avatar.DirectionAsInt,
             myAvatar: id == localSessionId, avatar.Modifiers, wasSpawnedBeforeMyAvatar: false);

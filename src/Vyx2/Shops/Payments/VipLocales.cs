@@ -1,8 +1,18 @@
 namespace Vyx2.Shops;
 
-/// <summary>What a membership of so many days is called.</summary>
+/// <summary>What packages are called in the player's language.</summary>
 public static class VipLocales
 {
+    /// <summary>The keys of their names, by the ids of the packages.</summary>
+    public static IReadOnlyDictionary<string, string> TopUpNames { get; } = new Dictionary<string, string>
+    {
+        [PackageId.TOP_UP_BRONZE] = "ZEP_SUBS_BRONZE",
+        [PackageId.TOP_UP_SILVER] = "ZEP_SUBS_SILVER",
+        [PackageId.TOP_UP_GOLD] = "ZEP_SUBS_GOLD",
+        [PackageId.TOP_UP_PLATINUM] = "ZEP_SUBS_PLATINUM",
+        [PackageId.TOP_UP_DIAMOND] = "ZEP_SUBS_DIAMOND",
+    };
+
     public static string GetPackageTitle(int days) => days switch
     {
         7 => Translate("PRODUCTS_VIP_1W") + " VIP",

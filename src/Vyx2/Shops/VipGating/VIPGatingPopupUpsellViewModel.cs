@@ -15,15 +15,6 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
 
     private const string AnalyticsName = "upsell_vip_popup";
 
-    private static readonly Dictionary<string, string> TopUpNames = new()
-    {
-        [PackageId.TOP_UP_BRONZE] = "ZEP_SUBS_BRONZE",
-        [PackageId.TOP_UP_SILVER] = "ZEP_SUBS_SILVER",
-        [PackageId.TOP_UP_GOLD] = "ZEP_SUBS_GOLD",
-        [PackageId.TOP_UP_PLATINUM] = "ZEP_SUBS_PLATINUM",
-        [PackageId.TOP_UP_DIAMOND] = "ZEP_SUBS_DIAMOND",
-    };
-
     private static readonly Dictionary<string, string> VipNames = new()
     {
         [PackageId.VIP_Package_1W_NORMAL] = "ZEP_VIP_1_WEEK",
@@ -79,7 +70,7 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
             vipPackages = await Payments.GetVipPackages(Lifetime);
             Package = FindAppropriatePackage(ForBecomeVip);
             if (Package is not null)
-                TitleComplementLocalizationKey = (Package is IVipPackage ? VipNames : TopUpNames)[Package.Id];
+                TitleComplementLocalizationKey = (Package is IVipPackage ? VipNames : VipLocales.TopUpNames)[Package.Id];
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {

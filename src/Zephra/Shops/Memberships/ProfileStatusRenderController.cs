@@ -70,6 +70,16 @@ public sealed class ProfileStatusRenderController
 
     public void DeRegisterRenderer(IProgressionRenderer renderer) => progressionRenderers.Remove(renderer);
 
+    /// <summary>There is word that a player is a member. Where he was found to be none, he has become one since, and is asked for again.</summary>
+    public void ExpectMembership(string profileId)
+    {
+        if (searchedMemberships.Contains(profileId) && knownMemberships.GetValueOrDefault(profileId)?.IsMember() != true)
+        {
+            membershipsToFetch.Add(profileId);
+            StartFetchingMemberships();
+        }
+    }
+
     /// <summary>Takes what a service says of a player; null when he has no membership.</summary>
     public void SetProfileMembership(string? profileId, Membership? membership)
     {

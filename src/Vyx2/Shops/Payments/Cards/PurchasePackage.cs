@@ -121,6 +121,6 @@ public abstract partial class PurchasePackage<T> : GenderChangeableBehaviour
 
         var costsLess = sale.SaleType.HasFlag(SaleType.PriceSale);
         PriceSalesBadge?.SetActive(costsLess);
-        ShowPrevious(PriceSaleStandardPriceTextfield, costsLess, sale.OriginalCost);
+        ShowPrevious(PriceSaleStandardPriceTextfield, costsLess, PlayMoney.Translate(sale.OriginalCost));
     }
 }

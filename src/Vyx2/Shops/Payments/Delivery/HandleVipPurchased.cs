@@ -10,7 +10,9 @@ namespace Vyx2.Shops;
 /// <summary>Fills the congratulation with what a purchase has brought.</summary>
 public sealed class HandleVipPurchased
 {
-    private static readonly string[] SubscriptionIds = ["vyx2-" + PackageId.SUBSCRIPTION_1M, "vyx2-" + PackageId.SUBSCRIPTION_3M, "vyx2-" + PackageId.SUBSCRIPTION_1Y];
+    private const string ProductPrefix = "vyx2-";
+
+    private static readonly string[] SubscriptionIds = [ProductPrefix + PackageId.SUBSCRIPTION_1M, ProductPrefix + PackageId.SUBSCRIPTION_3M, ProductPrefix + PackageId.SUBSCRIPTION_1Y];
 
     private readonly PresenceNotificationPaymentPayload payment;
     private readonly ProductContentType packageType;
@@ -24,6 +26,11 @@ public sealed class HandleVipPurchased
     }
 
     private int Days => (int)(PartsOf(DAYS_VIP).LastOrDefault()?.Amount ?? 0f);
+
+    /// <summary>The service names its products in one language only.</summary>
+    private string? TopUpTitle => VipLocales.TopUpNames.FirstOrDefault(name => ProductPrefix + name.Key == payment.ProductId).Value is { } key
+        ? Managers.LocalizationManager.Translate(key)
+        : payment.ProductContentName;
 
     private IEnumerable<IAPBundledItem> PartsOf(params string?[] references) => (payment.BundledItems ?? []).Where(part => references.Contains(part.ItemReference));
 
@@ -53,7 +60,7 @@ public sealed class HandleVipPurchased
         switch (packageType)
         {
             case ProductContentType.TopUp:
-                popup.SetTitleText(payment.ProductContentName);
+                popup.SetTitleText(TopUpTitle);
                 popup.SetBodyText("VYX2_CONGRATULATIONS", overrideText: false);
                 popup.EnableBadge();
                 break;

@@ -35,7 +35,12 @@ public sealed class GiftVipPurchaseScreenView : ViewModelView<GiftVipPurchaseScr
         var model = ViewModel!;
         Bind(nameof(model.VipPackages)).To(() => VipPackageScreen.InitializePackages(model.VipPackages));
         Bind(nameof(model.ProcessingPurchase)).To(() => VipPackageScreen.BlockInteraction(model.ProcessingPurchase));
-        Bind(nameof(model.CountryLocale)).To(() => CountryInfoText.FormatArgs = [Managers.LocalizationManager.Translate(model.CountryLocale)]);
+        Bind(nameof(model.CountryLocale)).To(() =>
+        {
+            // The prices may have come before the language of the new country.
+            CountryInfoText.FormatArgs = [Managers.LocalizationManager.Translate(model.CountryLocale)];
+            VipPackageScreen.InitializePackages(model.VipPackages);
+        });
         Bind(CloseButton).To(model.CloseCommand);
         model.LoadCountryButtonCommand.Execute(CountryButtonPlace);
     }

@@ -15,7 +15,7 @@ public abstract class MembershipPackage(string id, string offerId, string? store
 
     public int Months => PackageUtility.DaysToMonths(Days);
 
-    public string MonthlyCost { get; private set => SetField(ref field, value); } = "";
+    public string MonthlyCost { get => PlayMoney.Translate(field); private set => SetField(ref field, value); } = "";
 
     public override Price Price
     {

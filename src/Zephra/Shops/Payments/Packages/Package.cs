@@ -15,7 +15,7 @@ public class Package(string id, string offerId, string? storeId) : ObservableObj
 
     public virtual Price Price { get; set => SetField(ref field, value, nameof(Cost)); }
 
-    public string? Cost => Price.Formatted;
+    public string? Cost => PlayMoney.Translate(Price.Formatted);
 
     public Contents Contents { get; set => SetField(ref field, value); } = new();
 

@@ -18,7 +18,7 @@ public static class PackageUtility
             CulturesByCurrency.Value[currency] = culture = FindCulture(currency);
 
         var amount = days > 0 ? price.Amount * DaysPerMonth / days : price.Amount;
-        return culture is null ? $"{amount:0.##} {currency}".TrimEnd() : amount.ToString("C", culture);
+        return culture is null ? string.Create(CultureInfo.InvariantCulture, $"{amount:0.##} {currency}").TrimEnd() : amount.ToString("C", culture);
     }
 
     private static CultureInfo? FindCulture(string currency)

@@ -1,0 +1,22 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+
+namespace Zephra.Shops;
+
+/// <summary>The currency of a backend that charges nothing. It has no sign, so its name is a word to translate.</summary>
+public static class PlayMoney
+{
+    private const string Suffix = " play money";
+
+    /// <summary>A price as the service writes it, in the player's language. One in any other currency stays as it is.</summary>
+    [return: NotNullIfNotNull(nameof(price))]
+    public static string? Translate(string? price)
+    {
+        if (price is null || !price.EndsWith(Suffix, StringComparison.Ordinal)
+            || !decimal.TryParse(price[..^Suffix.Length], NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var amount))
+            return price;
+
+        var texts = Managers.LocalizationManager;
+        return texts.Translate("ZEP_PRICE_PLAY_MONEY{0}", [amount.ToString(decimal.IsInteger(amount) ? "N0" : "N2", texts.FormattingCulture)]);
+    }
+}
