@@ -30,6 +30,9 @@ public sealed record BackendSettings
     /// <summary>Whether gifts lie about in rooms, where they take the clicks of a test that means the floor.</summary>
     public bool OffersPickups { get; init; } = true;
 
+    /// <summary>Whether players may fill their own wallets.</summary>
+    public bool IsForDevelopment { get; init; }
+
     public TimeSpan AccessTokenLife { get; init; } = TimeSpan.FromHours(1);
 
     public TimeSpan RefreshTokenLife { get; init; } = TimeSpan.FromDays(90);

@@ -5,10 +5,13 @@ namespace LocalBackend;
 internal static class CommandLine
 {
     private const int DefaultPort = 7700;
+    private const string Developer = "--developer";
 
-    public static bool TryParse(string[] arguments, out LocalBackendOptions options, out string problem)
+    public static bool TryParse(string[] given, out LocalBackendOptions options, out string problem)
     {
-        options = new LocalBackendOptions { Port = DefaultPort, DataFolder = LocalBackendOptions.UserDataFolder };
+        var arguments = given.Where(word => word != Developer).ToArray();
+        var settings = new BackendSettings { IsForDevelopment = given.Contains(Developer) };
+        options = new LocalBackendOptions { Port = DefaultPort, DataFolder = LocalBackendOptions.UserDataFolder, Settings = settings };
         problem = "";
 
         for (var i = 0; i < arguments.Length; i += 2)

@@ -5,7 +5,7 @@ using Microsoft.Data.Sqlite;
 if (!CommandLine.TryParse(args, out var options, out var problem))
 {
     Console.Error.WriteLine(problem);
-    Console.Error.WriteLine("Use: --port NUMBER (default 7700) --data FOLDER (default: a folder of the user)");
+    Console.Error.WriteLine("Use: --port NUMBER (default 7700) --data FOLDER (default: a folder of the user) --developer (lets players fill their own wallets)");
     return 2;
 }
 

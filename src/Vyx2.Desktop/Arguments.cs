@@ -8,14 +8,16 @@ namespace Vyx2.Desktop;
 internal sealed record Arguments
 {
     public const string Usage = """
-        Usage: Vyx2.Desktop [--backend URL] [--data FOLDER] [--until-ready PICTURE.png] [--log]
+        Usage: Vyx2.Desktop [--backend URL] [--data FOLDER] [--until-ready PICTURE.png] [--log] [--developer]
           --backend      plays against this backend in place of the built-in one (https, or http on this machine)
           --data         keeps settings and cached files in this folder
           --until-ready  starts, saves a picture as soon as the player could begin, and ends
           --log          writes all that the program reports to the console, not only exceptions
+          --developer    adds test players and the cheat menu; a backend that you name needs the switch too
         """;
 
     private const string Log = "--log";
+    private const string Developer = "--developer";
 
     /// <summary>None for the backend that comes with the game.</summary>
     public Uri? Backend { get; private init; }
@@ -28,12 +30,14 @@ internal sealed record Arguments
 
     public bool TellsDeveloper { get; private init; }
 
+    public bool HasDeveloperTools { get; private init; }
+
     public static bool TryParse(string[] given, [NotNullWhen(true)] out Arguments? arguments, out string problem)
     {
         arguments = null;
         problem = "";
-        var read = new Arguments { TellsDeveloper = given.Contains(Log) };
-        var words = given.Where(word => word != Log).ToArray();
+        var read = new Arguments { TellsDeveloper = given.Contains(Log), HasDeveloperTools = given.Contains(Developer) };
+        var words = given.Where(word => word is not (Log or Developer)).ToArray();
         for (var i = 0; i < words.Length; i += 2)
         {
             var value = i + 1 < words.Length ? words[i + 1] : "";

@@ -23,9 +23,14 @@ internal sealed class GameBackend : IDisposable
 
     /// <param name="named">None for a backend of the program's own, on a free port.</param>
     /// <param name="dataFolder">Where that one keeps its players.</param>
-    public static GameBackend Start(Uri? named, string dataFolder) => named is not null
+    /// <param name="isForDevelopment">Whether that one answers cheats.</param>
+    public static GameBackend Start(Uri? named, string dataFolder, bool isForDevelopment) => named is not null
         ? new GameBackend(named, own: null)
-        : new GameBackend(named: null, Task.Run(() => LocalBackendServer.StartAsync(new LocalBackendOptions { DataFolder = Path.Combine(dataFolder, "backend") })));
+        : new GameBackend(named: null, Task.Run(() => LocalBackendServer.StartAsync(new LocalBackendOptions
+        {
+            DataFolder = Path.Combine(dataFolder, "backend"),
+            Settings = new BackendSettings { IsForDevelopment = isForDevelopment },
+        })));
 
     public void Dispose()
     {

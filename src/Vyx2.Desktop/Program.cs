@@ -4,6 +4,7 @@ using Engine.Desktop;
 using Engine.Desktop.Secrets;
 using Vyx2;
 using Vyx2.Desktop;
+using Vyx2.Hud;
 using Vyx2.Startup;
 using Zephra.Core;
 
@@ -33,13 +34,14 @@ if (!Directory.Exists(options.Runtime.ContentFolder))
     return DesktopProgram.Refuse(options, $"The folder {options.Runtime.ContentFolder} is missing.");
 
 Preloader.CompileAhead().Detach("The game could not be compiled ahead");
-using var backend = GameBackend.Start(arguments.Backend, folders.Data);
+using var backend = GameBackend.Start(arguments.Backend, folders.Data, arguments.HasDeveloperTools);
 return DesktopProgram.Run(options, () =>
 {
     Preloader.LoadAhead();
     BackendAddress.Value = backend.Address;
     if (backend.Recovery is var (damagedFile, restoredFrom))
         App.Lifecycle.Ready += () => DamagedStatePopup.Open(damagedFile, restoredFrom);
+    DeveloperTools.AreOn = arguments.HasDeveloperTools;
     LogItLogger.TellsDeveloper = arguments.TellsDeveloper;
     App.Lifecycle.Ready += () => Log.Info($"Ready after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
     App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);

@@ -1,3 +1,4 @@
+using Vyx2.Avatars;
 using Vyx2.Hud;
 using Vyx2.Rooms;
 using Vyx2.Shops;
@@ -18,6 +19,8 @@ public sealed class ConfigProvider : ConfigAsset
     public InteractionIndicatorsConfig InteractableObjectIndicator { get; init; } = new();
 
     public InteractionIndicatorsConfig ExitRoomIndicator { get; init; } = new();
+
+    public AvatarCustomizerCameraConfig AvatarCustomizerCamera { get; init; } = new();
 
     public DressingRoomTweensConfig DressingRoomTweens { get; init; } = new();
 

@@ -92,9 +92,16 @@ public sealed class Canvas : Renderer
         get
         {
             var root = RootCanvas;
-            return root.mode == CanvasMode.World ? 1f : MathF.Min(root.TargetSize.X, root.TargetSize.Y) / ReferenceSize;
+            if (root.mode == CanvasMode.World)
+                return 1f;
+
+            var size = root.TargetSize;
+            return MathF.Min(MathF.Min(size.X, size.Y) / ReferenceSize, MathF.Max(size.X, size.Y) / root.LeastLongSide);
         }
     }
+
+    /// <summary>In units. On a target that is nearly square, a root canvas shrinks what it shows to have that much room.</summary>
+    public float LeastLongSide { get; set; } = ReferenceSize;
 
     public override Bounds Bounds
     {

@@ -12,7 +12,12 @@ internal sealed class News(Backend backend) : IService
     public string Id => "news";
 
     public void Map(Routes routes) => routes.Get("/v1/games/{gameId}/culture/{culture}/news", Access.Anyone, call =>
-        Reply.Json(new JArray(backend.Content.Json("seed/news.json", new JArray()).Where(item => Filters.All(filter => Passes(call, item, filter))))));
+        Reply.Json(new JArray(backend.Content.Json("seed/news.json", new JArray()).Where(item => IsWanted(call, item)))));
+
+    /// <summary>What is meant for the loading screen goes only to those who name a type.</summary>
+    private static bool IsWanted(Call call, JToken item) =>
+        Filters.All(filter => Passes(call, item, filter))
+        && (call.Query("type") is not null || !string.Equals((string?)item["newsType"], "LoadingScreen", StringComparison.OrdinalIgnoreCase));
 
     private static bool Passes(Call call, JToken item, (string Parameter, string Member) filter) =>
         call.Query(filter.Parameter) is not { } wanted || IsAny(wanted) || item[filter.Member]?.ToString() is not { } value || IsAny(value)

@@ -9,7 +9,7 @@ internal sealed class Discovery(Backend backend, IReadOnlyCollection<IService> s
     private static readonly string[] KnownToClients =
     [
         "androidvyx2storelink", "boss", "comments", "competitions", "content", "edgecomments", "edgegifts", "edgehighscores",
-        "edgeredeemcodes", "edgeugc", "emailvalidation", "gameedge", "gamefeedback", "iosvyx2storelink",
+        "edgeredeemcodes", "edgeugc", "emailvalidation", "gameedge", "iosvyx2storelink",
         "logincalendar", "pets", "profileachievements", "profilecollects",
         "profilegreetings", "profileprogression", "profilerelationships", "profileviews", "space",
         "timelimitedrewards",

@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-internal sealed class ProfileWallet(Wallets wallets) : IService
+internal sealed class ProfileWallet(Wallets wallets, WalletCheats cheats) : IService
 {
     public string Id => "profilewallet";
 
@@ -11,6 +11,7 @@ internal sealed class ProfileWallet(Wallets wallets) : IService
     {
         routes.Get("/v1/profiles/{profileId}/games/{gameId}/balance", Access.Self, call => Reply.Json(Wallets.Balance(call.Db, call.ProfileId)));
         routes.Post("/v1/wallet/profiles/{profileId}/games/{gameId}/exchange", Access.Self, Exchange);
+        cheats.Map(routes);
     }
 
     private Reply Exchange(Call call)

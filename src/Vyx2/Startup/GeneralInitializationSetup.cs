@@ -1,5 +1,7 @@
+using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Analytics;
+using Vyx2.Hud;
 using Vyx2.Rooms;
 
 namespace Vyx2.Startup;
@@ -12,5 +14,12 @@ public static class GeneralInitializationSetup
         DataModels.Instance.Add(new UserStateModel());
         _ = new ChatroomUgcNotificationsManager();
         VYX2Analytics.Initialize();
+        DeveloperTools.Install();
+    }
+
+    public static void InitializeCheatMenu()
+    {
+        var menu = CheatMenu_Canvas.Instance;
+        App.Resources.Load<Template>("templates/developer/OpenCheatMenuButton").Instantiate(menu.Transform).Get<Button>()!.Clicked.Add(menu.Open);
     }
 }

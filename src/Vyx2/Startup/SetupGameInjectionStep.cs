@@ -27,6 +27,8 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         // It must be there to hear the first sign-in, or a gift that came overnight has no badge.
         _ = GiftCenterNotificationController.Instance;
         injector.Register<ILevelGatingController, LevelGatingController>();
+        injector.Register<INewsCenter, NewsCenter>();
+        injector.Register<IReviewManager, NoStoreReviewManager>();
         return Task.CompletedTask;
     }
 }

@@ -26,6 +26,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
     /// <summary>Handlers of the same event answer it in this order.</summary>
     public static readonly IReadOnlyList<Type> Handlers =
     [
+        typeof(AppReviewEventHandler),
         typeof(AvatarCreatorEventHandler),
         typeof(AvatarSnapshotClickedEventHandler),
         typeof(ClickCategoryRendererEventHandler),

@@ -1,4 +1,6 @@
 using Engine;
+using Engine.Input;
+using Vyx2.Avatars;
 using Vyx2.Rooms;
 using Zephra.Core;
 using Zephra.Net;
@@ -10,6 +12,8 @@ namespace Plays;
 
 public sealed class HudPlays : IDisposable
 {
+    private static readonly (int Width, int Height)[] Windows = [(1280, 720), (540, 960), (900, 900)];
+
     private readonly Town town = new();
 
     public void Dispose() => town.Dispose();
@@ -60,6 +64,38 @@ public sealed class HudPlays : IDisposable
 
         anna.Clicks("login").Sees("What is your avatar called").LogsIn("Anna").StandsIn().Clicks("World Map").Sees("Beach");
     }
+
+    [Fact]
+    public void The_full_main_screen_fits_every_window_and_all_its_buttons_lead_somewhere()
+    {
+        var anna = town.Registered("Anna");
+        var friends = ((string[])["Benny", "Cleo", "Dario", "Elise", "Finn"]).Select(name => town.Backend.AddLookalike(anna.ProfileId, name)).ToList();
+        friends.ForEach(friend => town.Backend.Befriend(anna.ProfileId, friend));
+        town.Backend.AddCollect(anna.ProfileId, "daily_gift_collects", coins: 50);
+        town.Backend.AddMessages(friends[0], anna.ProfileId, "Hello");
+        anna.Restarts().StandsIn().Counts("Conversations", "1");
+
+        foreach (var (width, height) in Windows)
+        {
+            anna.ResizesTheWindow(width, height).Waits(0.5).Shows($"hud-{width}");
+            anna.Clicks("World Map").Sees("Beach").Shows($"hud-{width}-map").Presses(Key.Escape).DoesNotSee("Where to?");
+            anna.Clicks("Open HowToEarnFame Button").Sees("How to earn").Shows($"hud-{width}-earn").Presses(Key.Escape).DoesNotSee("How to earn");
+            anna.Clicks("Animations Button").Waits(1).Shows($"hud-{width}-animations").Clicks("Close shop");
+            anna.Clicks("Rewards").Waits(1).Shows($"hud-{width}-rewards").Presses(Key.Escape).Waits(0.5);
+        }
+    }
+
+    [Fact]
+    public void An_avatar_out_of_sight_is_marked_at_the_edge_also_after_a_resize_and_a_click_brings_it_back()
+    {
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn().Finds(() => !IsMarked());
+
+        anna.ResizesTheWindow(540, 960).Until(() => anna.PointsAt(60, 480).DragsBy(420, 0).Ask(() => IsMarked()) ? null : "sees no mark").Shows("hud-mark");
+        anna.ResizesTheWindow(480, 800).Finds(() => IsMarked()).Clicks("Somebody out of view").Finds(() => !IsMarked());
+    }
+
+    private static bool IsMarked() => App.Scenes.Find<AvatarOffscreenIndicator>() is { Transform.Parent: RectTransform screen } mark
+        && Math.Abs(mark.RectTransform.AnchoredPosition.X) < screen.Width / 2f;
 
     private static string? FramedPlace(Player player) => player.Ask(() => Managers.UIManager.GetFirstInstanceOf<WorldMapPopup>()
         ?.GetComponentById("34c22f73-b5aa-409b-bba6-1320bf4b4016")?.Transform.Parent?.SceneObject.GetInParents<UILoadable>()?.GetComponentByName<TextUI>("Text")?.GetText());

@@ -5,6 +5,7 @@ using Engine.Drawing;
 using Engine.Storage;
 using SkiaSharp;
 using Vyx2;
+using Vyx2.Hud;
 using Vyx2.Rooms;
 using Zephra.Core;
 
@@ -16,7 +17,7 @@ internal static class Game
     private static readonly TimeSpan Frame = TimeSpan.FromSeconds(1.0 / 60);
 
     /// <summary>Runs until the errands are completed; each is done between two frames.</summary>
-    public static void Run(string folder, string backend, bool isGreeted, int width, int height, BlockingCollection<Action> errands, Action<bool, string> report)
+    public static void Run(string folder, string backend, bool isGreeted, bool isDeveloper, int width, int height, BlockingCollection<Action> errands, Action<bool, string> report)
     {
         using var runtime = new Runtime(new RuntimeOptions
         {
@@ -29,6 +30,7 @@ internal static class Game
         LogItLogger.TellsDeveloper = true;
         BackendAddress.Value = backend;
         UnaskedPopups.AreWanted = isGreeted;
+        DeveloperTools.AreOn = isDeveloper;
         App.Screen.Resize(width, height);
         App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
 

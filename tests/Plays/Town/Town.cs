@@ -32,6 +32,9 @@ public sealed partial class Town : IDisposable
 
     internal bool GreetsPlayers { get; }
 
+    /// <summary>Players have the developer tools where the backend answers them.</summary>
+    internal bool IsForDevelopment => options.Settings.IsForDevelopment;
+
     internal static string Pictures { get; } = FindPictures();
 
     /// <summary>Somebody who starts the game for the first time.</summary>

@@ -1,4 +1,5 @@
 using Vyx2.Avatars;
+using Vyx2.Hud;
 using Vyx2.Rooms;
 using Zephra.Account;
 
@@ -22,6 +23,7 @@ public sealed class InitializeAttributesSequence
         if (!attributes.HasGender)
             await HandleMissingGender(attributes, token);
         SetChatRoomUserData(attributes);
+        InAppReviewMyHomeHandler.Instance.UpdateMyHomeStatusAfterLogin();
         EventBus.Instance.Publish(new ProfileAttributesEvent(ProfileAttributesEventType.LOADED));
     }
 

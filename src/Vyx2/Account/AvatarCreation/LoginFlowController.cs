@@ -55,6 +55,31 @@ public sealed class LoginFlowController : Component
         AvatarCreatorController.UpdateModel(GetCurrentGender());
     }
 
+    /// <summary>Takes the avatar of that gender from the stage to the preview.</summary>
+    public async Task Dress(string gender, CancellationToken token)
+    {
+        CurrentAvatarGenderTagId.Value = CurrentAvatarGenderTagId.GetGenderShopTag(gender);
+        AvatarCreatorController.SetGender(gender);
+        var model = AvatarCreatorController.GetAvatarModel(gender)!;
+        try
+        {
+            UpdateModelWithShopItems(model, await AvatarCreatorItemsManager.GetAvatarCreatorItems(token));
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            OfferChoice();
+            EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
+            throw;
+        }
+
+        token.ThrowIfCancellationRequested();
+        SkeletalAvatarPreview.SetSelectedAvatar(model);
+        ShowPreview(true);
+        EventBus.Instance.Publish(new AvatarCreatorEvent(AvatarCreatorEventType.GENDER_SELECTED, gender));
+        Managers.AnalyticsPathManager.TraversePath(
+            QuillfenPathConstants.PATH_AVATAR_CREATION, QuillfenPathConstants.STEP_CUSTOMIZE_AVATAR, QuillfenPathConstants.CLIENT_SOURCE_GAME);
+    }
+
     protected override void OnStarted()
     {
         ShowPreview(false);
@@ -132,28 +157,4 @@ public sealed class LoginFlowController : Component
     }
 
     private void OnSkeletalAvatarSelected(object? sender, string gender) => Dress(gender, Lifetime).Detach("The chosen avatar could not be shown");
-
-    private async Task Dress(string gender, CancellationToken token)
-    {
-        CurrentAvatarGenderTagId.Value = CurrentAvatarGenderTagId.GetGenderShopTag(gender);
-        AvatarCreatorController.SetGender(gender);
-        var model = AvatarCreatorController.GetAvatarModel(gender)!;
-        try
-        {
-            UpdateModelWithShopItems(model, await AvatarCreatorItemsManager.GetAvatarCreatorItems(token));
-        }
-        catch (Exception e) when (e is not OperationCanceledException)
-        {
-            OfferChoice();
-            EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "ZEP_GENERIC_ERROR" });
-            throw;
-        }
-
-        token.ThrowIfCancellationRequested();
-        SkeletalAvatarPreview.SetSelectedAvatar(model);
-        ShowPreview(true);
-        EventBus.Instance.Publish(new AvatarCreatorEvent(AvatarCreatorEventType.GENDER_SELECTED, gender));
-        Managers.AnalyticsPathManager.TraversePath(
-            QuillfenPathConstants.PATH_AVATAR_CREATION, QuillfenPathConstants.STEP_CUSTOMIZE_AVATAR, QuillfenPathConstants.CLIENT_SOURCE_GAME);
-    }
 }

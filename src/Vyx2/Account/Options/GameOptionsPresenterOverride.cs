@@ -1,4 +1,3 @@
-using Vyx2.Hud;
 using Zephra.Account;
 using Zephra.UI;
 
@@ -18,8 +17,6 @@ public sealed class GameOptionsPresenterOverride : GameOptionsPresenter
     protected override void GameOptionsViewLoaded(UILoadable view)
     {
         base.GameOptionsViewLoaded(view);
-        var feedback = view.GetComponentById<ButtonUI>(GAME_SPECIFIC_BUTTON_ID);
-        feedback?.SetLocalizeKey(FeedbackButtonLocale);
-        feedback?.Visible = HudFeature.Feedback.IsOffered();
+        view.GetComponentById<ButtonUI>(GAME_SPECIFIC_BUTTON_ID)?.SetLocalizeKey(FeedbackButtonLocale);
     }
 }

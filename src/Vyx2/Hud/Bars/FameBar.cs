@@ -78,6 +78,16 @@ public sealed class FameBar
         prevLevel = data.Level;
     }
 
+    /// <summary>Shows all fame that the player has, in place of the way to the next level.</summary>
+    public void ShowTotal(float? fillAmount)
+    {
+        if (Data is not { } data)
+            return;
+
+        fameText.SetText(FormattingUtility.GetFormattedNumber(data.Xp));
+        Show(data.Level, fillAmount ?? fill.FillAmount);
+    }
+
     /// <summary>Whatever is shown next comes without a celebration.</summary>
     public void Forget()
     {

@@ -4,7 +4,7 @@ namespace Vyx2.Hud;
 public enum HudFeature
 {
     Settings,
-    Feedback,
+    News,
     WorldMap,
     Profile,
     Friends,

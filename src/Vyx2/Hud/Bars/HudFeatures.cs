@@ -9,6 +9,7 @@ public static class HudFeatures
     private static readonly ImmutableHashSet<HudFeature> Offered =
     [
         HudFeature.Settings,
+        HudFeature.News,
         HudFeature.GiftCenter,
         HudFeature.RewardCenter,
         HudFeature.HowToEarn,

@@ -11,7 +11,7 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Has settings, gifts, daily goals and rewards. It stays for as long as the program runs.</summary>
+/// <summary>Has settings, gifts, daily goals, news and rewards. It stays for as long as the program runs.</summary>
 public sealed class MainUITopLeft : View
 {
     private IEventBus? eventBus;
@@ -29,6 +29,9 @@ public sealed class MainUITopLeft : View
     private Button? DailyGoalsButton { get; set; }
 
     [Authored]
+    private Button? NewsButton { get; set; }
+
+    [Authored]
     private Button? RewardCenterButton { get; set; }
 
     [Authored]
@@ -43,6 +46,7 @@ public sealed class MainUITopLeft : View
         Lead(SettingsButton, HudFeature.Settings, () => bus.Publish(new GameOptionsOpenEvent()));
         Lead(GiftCenterButton, HudFeature.GiftCenter, () => bus.Publish(new GiftsEvent(GiftsEventType.OPEN_GIFT_CENTER)));
         Lead(DailyGoalsButton, HudFeature.DailyGoals, OpenDailyGoals);
+        Lead(NewsButton, HudFeature.News, NewsCenter.OpenDocked);
         Lead(RewardCenterButton, HudFeature.RewardCenter, () => bus.Publish(new OpenFeatureEvent(OpenFeatureEventType.RewardCenter)));
         GiftCenterNotificationController.Instance.RegisterRenderer(GiftCenterBadge);
         GiftCenterNotificationController.Instance.GiftCenterButton = GiftCenterButton?.RectTransform;

@@ -3,23 +3,63 @@ using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Opens a screen inside a frame. It shows when both have loaded, and when one goes the other follows.</summary>
-public static class LoadLayoutWithLoadable
+/// <summary>Opens one screen inside a frame. It shows when both have loaded, and when one goes or fails the other follows.</summary>
+public sealed class LoadLayoutWithLoadable
 {
-    public static TContent Execute<TLayout, TContent>(string layer, Dictionary<string, object?>? parameters)
+    private UILoadable layout = null!;
+    private UILoadable ui = null!;
+
+    public int LoadCount { get; private set; }
+
+    public TContent Execute<TLayout, TContent>(string layer, Dictionary<string, object?>? parameters = null)
         where TLayout : UILoadable, IContainerLayout
         where TContent : UILoadable
     {
         var screens = Managers.UIManager;
-        var layout = screens.GetFirstInstanceOf<TLayout>() is { } open ? screens.MoveToLayer(open, layer, int.MaxValue) : screens.Open<TLayout>(layer);
-        var content = screens.Open<TContent>(parameters: parameters, showAtStart: false);
-        content.Closed += _ => layout.Close();
-        layout.Closed += _ => content.Close();
-        layout.Loaded += _ => content.Loaded += _ =>
-        {
-            UIUtility.MoveUiIntoContainer(layout.GetComponentById(layout.GetContainerGUID()), content);
-            content.Visible = true;
-        };
-        return content;
+        var open = App.Scenes.FindAll<TLayout>().Find(frame => frame.AssetState is not (LoadableState.Destroying or LoadableState.Destroyed));
+        layout = open is null ? screens.Open<TLayout>(layer) : screens.MoveToLayer(open, layer, int.MaxValue);
+        ui = screens.Open<TContent>(parameters: parameters, showAtStart: false);
+        layout.GetOrAdd<Occupant>().Screen = ui;
+
+        layout.Closed += OnLayoutGone;
+        layout.Loaded += OnLoaded;
+        ui.Loaded += OnLoaded;
+        ui.Failed += OnContentGone;
+        (ui as IClosable)?.OnClosed += _ => OnContentGone(ui);
+        return (TContent)ui;
+    }
+
+    public void Clean()
+    {
+        layout.Closed -= OnLayoutGone;
+        layout.Loaded -= OnLoaded;
+        ui.Loaded -= OnLoaded;
+        ui.Failed -= OnContentGone;
+    }
+
+    private void OnLoaded(UILoadable screen)
+    {
+        if (++LoadCount < 2)
+            return;
+
+        if (layout.OverlaySettings is { CloseOnClick: true })
+            ui.OverlaySettings?.CloseOnClick = true;
+        UIUtility.MoveUiIntoContainer(layout.GetComponentById(((IContainerLayout)layout).GetContainerGUID()), ui);
+        ui.Visible = true;
+    }
+
+    private void OnLayoutGone(UILoadable frame) => ui.Close();
+
+    /// <summary>A closed screen tells of it at the end of the frame, when its successor may have moved in.</summary>
+    private void OnContentGone(UILoadable content)
+    {
+        Clean();
+        if (layout.IsAlive() && layout.Get<Occupant>()?.Screen == content)
+            layout.Close();
+    }
+
+    private sealed class Occupant : Component
+    {
+        public UILoadable? Screen { get; set; }
     }
 }

@@ -1,68 +1,96 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.UI;
+using Vyx2.Rooms;
 using Zephra.UI;
 
 namespace Vyx2.Hud;
 
-/// <summary>Marks at the edge of the screen where a thing is that cannot be seen.</summary>
+/// <summary>Marks at the edge of the screen where a thing is that cannot be seen. It goes with its scene, like every screen.</summary>
 public class OffScreenIndicator : UILoadable
 {
     private static readonly Vector2 FarAway = new(999_999f);
 
     private Transform? target;
     private Camera? mainCamera;
-    private OffScreenUIConfig config = null!;
-    private bool isShown;
+    private OffScreenUIConfig offScreenConfig = null!;
+    private ChatroomCameraController? cameraController;
+    private bool targetIsWithinBounds;
+    private bool isVisible;
 
     [NotAuthored]
     protected Button Btn { get; private set; } = null!;
 
-    public void Setup(Transform newTarget, OffScreenUIConfig newConfig, Camera camera)
+    public void Setup(Transform newTarget, OffScreenUIConfig config, Camera camera)
     {
-        (target, config, mainCamera) = (newTarget, newConfig, camera);
-        isShown = false;
-        RectTransform.AnchoredPosition = FarAway;
+        (target, offScreenConfig, mainCamera) = (newTarget, config, camera);
         Follow();
+        ShowOrHide();
+        Enabled = true;
     }
+
+    public void SetCameraController(ChatroomCameraController? controller) => cameraController = controller;
 
     protected override void OnAwake()
     {
         base.OnAwake();
         Btn = SceneObject.AddComponent<Button>();
-        Btn.Clicked.Add(() => EventBus.Instance.Publish(new OffScreenIndicatorEvent(OffScreenIndicatorEventType.Clicked, target)));
+        Btn.Clicked.Add(OnClick);
     }
 
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        Follow();
+        if (Follow() && isVisible == targetIsWithinBounds)
+            ShowOrHide();
     }
+
+    /// <summary>Its place shows the mark; this is for effects.</summary>
+    protected virtual void DoShow()
+    {
+    }
+
+    protected virtual void DoHide() => RectTransform.AnchoredPosition = FarAway;
 
     /// <summary>Moves the mark as near to the place as the edges allow, on the way from the middle.</summary>
     protected virtual void PlaceIndicatorWithinBounds(Vector2 destination)
     {
-        var half = ((RectTransform)Transform.Parent!).Size / 2f;
-        var (min, max) = (
-            RectTransform.Size / 2f - half + new Vector2(config.PaddingLeft, config.PaddingBottom),
-            half - RectTransform.Size / 2f - new Vector2(config.PaddingRight, config.PaddingTop));
-        var share = Math.Min(ShareWithin(destination.X, min.X, max.X), ShareWithin(destination.Y, min.Y, max.Y));
-        RectTransform.AnchoredPosition = destination * share;
+        var config = offScreenConfig;
+        var reach = (((RectTransform)Transform.Parent!).Size - RectTransform.Size) / 2f - new Vector2(0f, App.Screen.Height > App.Screen.Width ? config.UprightPadding : 0f);
+        var (min, max) = (new Vector2(config.PaddingLeft, config.PaddingBottom) - reach, reach - new Vector2(config.PaddingRight, config.PaddingTop));
+        var sideways = ShareWithin(destination.X, min.X, max.X);
+        targetIsWithinBounds &= sideways == 1f;
+        RectTransform.AnchoredPosition = destination * Math.Min(sideways, ShareWithin(destination.Y, min.Y, max.Y));
     }
 
-    private static float ShareWithin(float value, float min, float max) => value < min ? min / value : value > max ? max / value : 1f;
+    private static float ShareWithin(float value, float min, float max) => value == 0f ? 1f : value < min ? min / value : value > max ? max / value : 1f;
 
-    private void Follow()
+    /// <summary>False where there is nothing to follow.</summary>
+    private bool Follow()
     {
         if (!target.IsAlive() || !mainCamera.IsAlive() || Transform.Parent is not RectTransform parent)
-            return;
+            return false;
 
-        var seen = mainCamera.WorldToViewport(target.Position + config.TargetOffset);
-        var isInView = seen is { X: >= 0f and <= 1f, Y: >= 0f and <= 1f };
-        if (!isInView || config.FollowWhenTargetIsOnScreen)
+        var seen = mainCamera.WorldToViewport(target.Position + offScreenConfig.TargetOffset);
+        targetIsWithinBounds = seen is { X: >= 0f and <= 1f, Y: >= 0f and <= 1f };
+        if (!targetIsWithinBounds || offScreenConfig.FollowWhenTargetIsOnScreen)
             PlaceIndicatorWithinBounds((new Vector2(seen.X, seen.Y) - new Vector2(0.5f)) * parent.Size);
-        if (isInView && isShown)
-            RectTransform.AnchoredPosition = FarAway;
-        isShown = !isInView;
+        return true;
+    }
+
+    private void ShowOrHide()
+    {
+        isVisible = !targetIsWithinBounds;
+        if (isVisible)
+            DoShow();
+        else
+            DoHide();
+    }
+
+    private void OnClick()
+    {
+        if (target.IsAlive())
+            cameraController.OrNull()?.OnFocusEvent?.Invoke(target);
+        EventBus.Instance.Publish(new OffScreenIndicatorEvent(OffScreenIndicatorEventType.Clicked, target));
     }
 }

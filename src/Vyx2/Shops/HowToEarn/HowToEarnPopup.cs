@@ -8,7 +8,7 @@ using Zephra.UI;
 namespace Vyx2.Shops;
 
 /// <summary>Tells the player how he gets coins, fame and diamonds, and leads him there.</summary>
-public sealed class HowToEarnPopup : UILoadable
+public sealed class HowToEarnPopup : UILoadable, IClosable
 {
     private const string ConfigKey = "config";
 
@@ -18,6 +18,8 @@ public sealed class HowToEarnPopup : UILoadable
     private ItemList? itemList;
     private CategoryType currentCategory;
     private bool closedBySelectingItemRenderer;
+
+    public event OnClosedEvent? OnClosed;
 
     public static HowToEarnPopup? Instance => Current.Value;
 
@@ -33,7 +35,7 @@ public sealed class HowToEarnPopup : UILoadable
     {
         if (Instance is not { } open)
         {
-            Current.Value = LoadLayoutWithLoadable.Execute<HowToEarnLayout, HowToEarnPopup>(nameof(UIConfig.FixedLayers.Back), new() { [ConfigKey] = category });
+            Current.Value = new LoadLayoutWithLoadable().Execute<HowToEarnLayout, HowToEarnPopup>(nameof(UIConfig.FixedLayers.Back), new() { [ConfigKey] = category });
             return;
         }
 
@@ -100,6 +102,7 @@ public sealed class HowToEarnPopup : UILoadable
         if (!closedBySelectingItemRenderer && tabs.ContainsKey(currentCategory))
             QuillfenPathEventHandler.Send("how_to_earn", "exit");
         base.OnDisposed();
+        OnClosed?.Invoke(this);
     }
 
     private void AddTab(CategoryType category, string toggleId, List<HowToEarnItem> items)

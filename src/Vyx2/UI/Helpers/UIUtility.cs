@@ -31,13 +31,8 @@ public static class UIUtility
     }
 
     /// <summary>Waits for the target to load. Without the placeholder by then, the target goes too.</summary>
-    public static void ReplacePlaceholder(UILoadable target, RectTransform placeholder) => WhenLoaded(target, loaded =>
-    {
-        if (placeholder.IsAlive())
-            ReplacePlaceholder(loaded.GetRectTransform(), placeholder);
-        else
-            loaded.SceneObject.Destroy();
-    });
+    public static void ReplacePlaceholder(UILoadable target, RectTransform placeholder) =>
+        _ = new PlaceholderReplacementHelper(target, placeholder, ReplacePlaceholder);
 
     public static void DuplicateAnchorData(RectTransform target, RectTransform placeholder)
     {

@@ -71,7 +71,7 @@ public class RegistrationEventHandler : IEventHandler<RegistrationEvent>
         }
     }
 
-    internal static void ShowFailurePopup() => GenericPopupHelper.ShowPopup(
+    public static void ShowFailurePopup() => GenericPopupHelper.ShowPopup(
         "ZEP_ERROR_TITLE", "ZEP_FAILED_REGISTRATION_EXPLAINED", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
 
     protected virtual void HandlePreRegistration(RegistrationEvent e)

@@ -82,6 +82,34 @@ public sealed class LoginController : BaseController
             "account_create", token => CreateGuest(payload, token).Detach("The new guest could not be signed in"));
     }
 
+    /// <summary>Makes a login with its profile and gets its tokens. Gives the reason why there is none, or null.</summary>
+    public async Task<string?> TryCreateLogin(string name, bool isGuest, string password, string culture, string recaptchaToken)
+    {
+        var creation = Services.LoginService.CreateLoginAndProfileWithRecaptcha(name, isGuest, password, culture, recaptchaToken);
+        var (_, profile) = await creation.Send(CancellationToken.None);
+        if (creation.Failed)
+            return creation.GetResponseErrorMessage();
+
+        var loginName = LoginBase.JoinRegionAndName(culture, name);
+        var entry = await Services.LoginService.Login(loginName, password).Send(CancellationToken.None);
+        if (entry?.TokenInfo is null)
+        {
+            var reason = entry?.ErrorMessage?.ErrorDescription ?? "";
+            Logger.LogError("CreateGuestLoginAndProfile - Failed logging in after creation with error: " + reason);
+            return reason;
+        }
+
+        PublishProgress(5);
+        var session = Session;
+        var renewal = await RefreshToken(session.Token!.RefreshToken, profile?.Id);
+        if (renewal is not { Success: true })
+            return renewal?.TokenError?.Error ?? "";
+
+        Remember(session);
+        Managers.ExternalAdsManager.AnalyticsGuestUserRegistration();
+        return null;
+    }
+
     private static void ShowNamePanel(string? loginName) =>
         EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_USERNAME, new LoginScreenPayload(loginName)));
 
@@ -184,7 +212,10 @@ public sealed class LoginController : BaseController
         string? failure;
         try
         {
-            failure = await TryCreateGuest(payload, recaptchaToken);
+            var culture = string.IsNullOrEmpty(payload.Culture) ? GameConfig.Instance.DefaultCulture : payload.Culture;
+            failure = await TryCreateLogin(payload.Username ?? "", isGuest: true, GuestPassword.Create(), culture, recaptchaToken);
+            if (failure is null)
+                Publish(Session.Profile?.IsGuest() == true ? LoginEventType.GUEST_LOGIN_CREATED : LoginEventType.LOGIN_SUCCESSFUL, Session);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
@@ -194,36 +225,5 @@ public sealed class LoginController : BaseController
 
         if (failure is not null)
             EventBus.Instance.Publish(new LoginEvent(LoginEventType.CREATE_LOGIN_FAILED, failure));
-    }
-
-    /// <summary>Gives the reason why there is no new guest, or null.</summary>
-    private async Task<string?> TryCreateGuest(CreateLoginPayload payload, string recaptchaToken)
-    {
-        var culture = string.IsNullOrEmpty(payload.Culture) ? GameConfig.Instance.DefaultCulture : payload.Culture;
-        var password = GuestPassword.Create();
-        var creation = Services.LoginService.CreateLoginAndProfileWithRecaptcha(payload.Username ?? "", isGuest: true, password, culture, recaptchaToken);
-        var (_, profile) = await creation.Send(CancellationToken.None);
-        if (creation.Failed)
-            return creation.GetResponseErrorMessage();
-
-        var loginName = LoginBase.JoinRegionAndName(culture, payload.Username);
-        var entry = await Services.LoginService.Login(loginName, password).Send(CancellationToken.None);
-        if (entry?.TokenInfo is null)
-        {
-            var reason = entry?.ErrorMessage?.ErrorDescription ?? "";
-            Logger.LogError("CreateGuestLoginAndProfile - Failed logging in after creation with error: " + reason);
-            return reason;
-        }
-
-        PublishProgress(5);
-        var session = Session;
-        var renewal = await RefreshToken(session.Token!.RefreshToken, profile?.Id);
-        if (renewal is not { Success: true })
-            return renewal?.TokenError?.Error ?? "";
-
-        Remember(session);
-        Managers.ExternalAdsManager.AnalyticsGuestUserRegistration();
-        Publish(session.Profile?.IsGuest() == true ? LoginEventType.GUEST_LOGIN_CREATED : LoginEventType.LOGIN_SUCCESSFUL, session);
-        return null;
     }
 }

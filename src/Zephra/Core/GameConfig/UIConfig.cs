@@ -17,6 +17,9 @@ public sealed class UIConfig : ConfigAsset
 
     public int CameraDepth { get; init; } = 10;
 
+    /// <summary>The units that screens can count on along the longer side of the window; the shorter has at least 1000.</summary>
+    public float LeastLongSide { get; init; } = 1000f;
+
     public string? StyleResourcesFolderPath { get; init; }
 
     public string? StylesFolderRelativeToResourcesPath { get; init; }

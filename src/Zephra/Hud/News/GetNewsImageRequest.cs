@@ -6,7 +6,7 @@ public sealed class GetNewsImageRequest : ServiceBaseRequest<byte[]>
 {
     public GetNewsImageRequest(string imageName) : base(DataModels.Get<DiscoveryDataModel>().GetNewsImages(), needsAuthorization: false)
     {
-        Request.Url = $"{BaseUrl}/{imageName}";
+        SetPath(imageName.Split('/'));
         Request.Type = HttpRequestData.RequestType.Bytes;
     }
 

@@ -9,13 +9,8 @@ public static class NewsService
         TypeFilter typeFilter, GenderFilter genderFilter, VipFilter vipFilter, AgeFilter ageFilter, CancellationToken token) =>
         new GetNewsRequest(genderFilter, vipFilter, ageFilter, typeFilter).Send(token);
 
-    /// <summary>All kinds of news for a player of this gender and membership.</summary>
-    public static Task<IReadOnlyList<NewsItem>?> GetNews(string? genders, bool isVip, CancellationToken token) => GetNews(
-        TypeFilter.All,
-        Enum.TryParse<GenderFilter>(genders, ignoreCase: true, out var gender) ? gender : GenderFilter.All,
-        isVip ? VipFilter.OnlyVips : VipFilter.OnlyNonVips,
-        AgeFilter.All,
-        token);
+    /// <summary>What the signed-in player reads in the game, without the items of the loading screen.</summary>
+    public static Task<IReadOnlyList<NewsItem>?> GetNews(string? genders, bool isVip, CancellationToken token) => new GetNewsRequest(genders, isVip).Send(token);
 
     /// <summary>The picture belongs to the caller. Null where there is none.</summary>
     public static async Task<Texture?> GetNewsImage(string imageName, CancellationToken token)

@@ -18,6 +18,7 @@ internal sealed class ScreenLayers
         names = config.LayerNames;
         Canvas = SceneObjectCreator.CreateCanvas();
         Canvas.Name = "RootCanvas";
+        Canvas.LeastLongSide = config.LeastLongSide;
         Canvas.Camera = camera;
         App.Scenes.Keep(Canvas.SceneObject);
 

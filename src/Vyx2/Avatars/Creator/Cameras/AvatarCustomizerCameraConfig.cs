@@ -3,7 +3,7 @@ namespace Vyx2.Avatars;
 /// <summary>How near the camera of a dressing screen comes to each part of the avatar, and how it gets there.</summary>
 public sealed class AvatarCustomizerCameraConfig : ConfigAsset
 {
-    public static AvatarCustomizerCameraConfig Instance => App.Resources.Load<AvatarCustomizerCameraConfig>("config/AvatarCustomizerCameraConfig");
+    public static AvatarCustomizerCameraConfig Instance => ConfigProvider.Instance.AvatarCustomizerCamera;
 
     /// <summary>Seconds.</summary>
     public float TweenDuration { get; set; } = 0.5f;

@@ -40,6 +40,7 @@ public sealed partial class ChatRoomController
     {
         RemoveOffscreenIndicator();
         MyAvatarOffscreenIndicator = Managers.UIManager.Open<AvatarOffscreenIndicator>(nameof(UIConfig.FixedLayers.Back));
+        MyAvatarOffscreenIndicator.SetCameraController(GetCameraController());
         MyAvatarOffscreenIndicator.Setup(playerAvatar, ConfigProvider.Instance.AvatarOffscreen, DataModels.Get<UserSession>().Profile!, Camera);
     }
 

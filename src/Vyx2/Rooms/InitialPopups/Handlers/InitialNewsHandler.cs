@@ -17,9 +17,6 @@ public sealed class InitialNewsHandler : InitialPopupHandlerBase
 
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken)
     {
-        if (ServiceLocator.Find<INewsCenter>() is null)
-            return false;
-
         newsItems = await NewsService.GetNews(MyProfile.Instance.Attributes?.Gender?.ToLowerInvariant(), Current.Profile?.IsMember == true, cancellationToken);
         return newsItems is not null && !(LoadWatchModel()?.SeenItemIds is { } seen && newsItems.All(item => seen.Contains(item.Id)));
     }

@@ -1,0 +1,27 @@
+using System.Numerics;
+
+namespace Vyx2.Hud;
+
+/// <summary>Turns a part of a screen so that its foot points at a target.</summary>
+public sealed class RotateUITowardsTarget : Component
+{
+    private Transform? targetAnchor;
+
+    public void StartFollowingTarget(Transform target) => (targetAnchor, Enabled) = (target, true);
+
+    public void Stop() => Enabled = false;
+
+    protected override void OnCreated() => Enabled = targetAnchor is not null;
+
+    protected override void OnFrame()
+    {
+        if (!targetAnchor.IsAlive())
+        {
+            Stop();
+            return;
+        }
+
+        var away = Transform.WorldToLocalDirection(Transform.Position - targetAnchor.Position);
+        Transform.Rotation = Quaternion.Normalize(Transform.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-away.X, away.Y)));
+    }
+}

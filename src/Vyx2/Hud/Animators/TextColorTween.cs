@@ -1,0 +1,40 @@
+using System.Collections;
+using Engine.Text;
+
+namespace Vyx2.Hud;
+
+/// <summary>Fades the colour of a text, on an object of its own that goes at the end.</summary>
+public sealed class TextColorTween : ZephraBehaviour
+{
+    private TextGraphic? target;
+    private Color startColor;
+    private Color targetColor;
+
+    public static TextColorTween Create(TextGraphic target, Color targetColor, float duration)
+    {
+        var tween = new SceneObject(nameof(TextColorTween)).AddComponent<TextColorTween>();
+        tween.Init(target, targetColor, duration);
+        return tween;
+    }
+
+    public void Init(TextGraphic text, Color color, float duration)
+    {
+        (target, startColor, targetColor) = (text, text.Color, color);
+        StartRoutine(TweenColor(duration));
+    }
+
+    public void ApplyColor(float t) => target.OrNull()?.Color = Color.Lerp(startColor, targetColor, t);
+
+    private IEnumerator TweenColor(float duration)
+    {
+        for (var t = 0f; t < 1f;)
+        {
+            ApplyColor(t);
+            t += App.Clock.DeltaTime / duration;
+            yield return null;
+        }
+
+        ApplyColor(1f);
+        SceneObject.Destroy();
+    }
+}

@@ -1,0 +1,31 @@
+using Vyx2.Account;
+using Vyx2.Shops;
+using Zephra.Social;
+
+namespace Vyx2.Hud;
+
+/// <summary>Stands above the screens that sell memberships and diamonds. Only its balances follow the player.</summary>
+public sealed class CoinsAndDiamondsResourceBarWithSnapshot : CoinsAndDiamondsResourceBar
+{
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "coins_and_diamonds_resource_bar_with_snapshop";
+    }
+
+    protected override void SetupComponents()
+    {
+        if (PaymentScreens.GetHeadlineOfOpenScreen() is null || Current.Profile is not { } profile)
+        {
+            Close();
+            return;
+        }
+
+        base.SetupComponents();
+        var plate = new PlayerPlate(this, profile);
+        plate.ShowName(profile.Name);
+        plate.ShowMembership(profile.IsMember);
+        plate.Fame.ShowTotal(MainUiTop.Instance?.GetFameImageFillAmount());
+        plate.Snapshot.Clicked += () => EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, profile));
+    }
+}

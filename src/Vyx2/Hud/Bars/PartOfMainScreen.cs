@@ -1,0 +1,23 @@
+using Engine.UI;
+using Vyx2.UI;
+
+namespace Vyx2.Hud;
+
+/// <summary>Puts its object behind shops and popups, and hides it where the corner buttons are hidden.</summary>
+public class PartOfMainScreen : Component
+{
+    /// <summary>Between the names over the avatars and the first layer of screens, with room for bubbles.</summary>
+    private const int SortingOrder = -3;
+
+    private Canvas canvas = null!;
+
+    protected override void OnCreated()
+    {
+        canvas = this.GetOrAdd<Canvas>();
+        (canvas.OverridesSorting, canvas.SortingOrder) = (true, SortingOrder);
+        OnLateFrame();
+    }
+
+    protected override void OnLateFrame() =>
+        canvas.Enabled = PersistentUIManager.Instance.PersistentUiIsReady(PersistentUIType.MainUITopLeft, out var corner) && corner!.SceneObject.ActiveSelf;
+}

@@ -1,0 +1,55 @@
+using Vyx2.Account;
+using Vyx2.Analytics;
+using Vyx2.Assets;
+using Zephra.Hud;
+using Zephra.UI;
+
+namespace Vyx2.Hud;
+
+/// <summary>Lists the news as cards, inside one of the two frames.</summary>
+public sealed class NewsCenterPanel : UILoadable, IClosable
+{
+    private const string FeatureName = nameof(QuillfenFeatureName.news_center);
+
+    /// <summary>From this width on, two cards stand side by side.</summary>
+    private const float WideList = 760f;
+
+    public event OnClosedEvent? OnClosed;
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "news_popup";
+        QuillfenFeatureUsageHandler.FeatureUsageStarted(FeatureName, "", null, QuillfenFeatureUsageHandler.FullscreenTypeString);
+        RegisterDependency<TextAsset>(NewsItemRendererBanner.RESOURCE_ID, checkForPatches: true);
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        GetComponentById<ButtonUI>("541e07e5-6876-4117-8e81-d2b44453f4be")?.Clicked += Close;
+        if (GetComponentById<ItemListUI>("e4071b19-f5a6-4ea7-863c-ee1fa0736fdf") is { } list)
+            SetupNewsData(list, Lifetime).Detach("The news could not be shown");
+    }
+
+    protected override void OnDisposed()
+    {
+        QuillfenFeatureUsageHandler.FeatureUsageFinished(FeatureName);
+        base.OnDisposed();
+        OnClosed?.Invoke(this);
+    }
+
+    private async Task SetupNewsData(ItemListUI list, CancellationToken token)
+    {
+        list.SetItemRendererType(typeof(NewsItemRendererFactory));
+        await ServiceLocator.GetInstance<IVYX2OnDemandLocalizationManager>().LoadData(VYX2LocalizationSource.Marketing, token);
+        var news = await NewsService.GetNews(MyProfile.Instance.Attributes?.Gender?.ToLowerInvariant(), Current.Profile?.IsMember == true, token);
+        List<NewsItem> cards = [.. news?.Where(NewsItemRendererFactory.HasRendererFor) ?? []];
+
+        // Only the frame gives the list its width.
+        await App.Loop.Until(() => Visible, token);
+        GetComponentByName<TextUI>("No news")?.Visible = cards.Count == 0;
+        list.SetColumnCount(list.RectTransform.Width >= WideList ? 2 : 1);
+        await list.GetItemList()!.SetItemModels(cards, rebuild: true);
+    }
+}

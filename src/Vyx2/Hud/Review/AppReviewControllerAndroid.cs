@@ -1,0 +1,37 @@
+namespace Vyx2.Hud;
+
+/// <summary>Asks the store once for its review dialog. The game never learns whether the player has rated.</summary>
+public sealed class AppReviewControllerAndroid(IReviewManager reviewManager)
+{
+    private object? playReviewInfo;
+
+    public async Task ShowInAppReview()
+    {
+        if (await RequestInAppReview())
+            await LaunchInAppReview();
+    }
+
+    /// <summary>It is no fault that a machine has no store.</summary>
+    private static void Report(string step, ReviewErrorCode error)
+    {
+        var message = $"{step} In-App Review failed, {error}";
+        if (error == ReviewErrorCode.NotAvailable)
+            Log.Info(message);
+        else if (error != ReviewErrorCode.NoError)
+            ServiceLocator.GetInstance<ILogIt>().LogError(message);
+    }
+
+    private async Task<bool> RequestInAppReview()
+    {
+        (var error, playReviewInfo) = await reviewManager.RequestReviewFlow();
+        Report("Request", error);
+        return error == ReviewErrorCode.NoError;
+    }
+
+    private async Task LaunchInAppReview()
+    {
+        var error = await reviewManager.LaunchReviewFlow(playReviewInfo);
+        playReviewInfo = null;
+        Report("launch", error);
+    }
+}

@@ -1,0 +1,18 @@
+namespace Vyx2.Hud;
+
+public enum ReviewErrorCode
+{
+    NoError,
+    NotAvailable,
+    RequestFailed,
+    LaunchFailed,
+}
+
+/// <summary>The store from which the game came. It decides whether the player really sees its dialog.</summary>
+public interface IReviewManager
+{
+    /// <summary>The token serves one launch.</summary>
+    Task<(ReviewErrorCode Error, object? Token)> RequestReviewFlow();
+
+    Task<ReviewErrorCode> LaunchReviewFlow(object? token);
+}

@@ -1,0 +1,38 @@
+using Engine;
+using Engine.Input;
+using LocalBackend;
+using Vyx2.Account;
+using Vyx2.Hud;
+
+namespace Plays;
+
+public sealed class DeveloperPlays : IDisposable
+{
+    private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { IsForDevelopment = true } });
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void A_guest_made_with_one_click_fills_her_wallet_and_changes_a_setting()
+    {
+        var dev = town.Newcomer("Test").Clicks("Test girl").Sees("fjk409").Shows("developer-choice").Clicks("Back").Sees("Test boy").Shows("developer-login");
+        dev.Clicks("Test girl").Clicks("Guest User").Clicks("Cheats").Finds(() => Current.Profile!.IsGuest() && MyProfile.Instance.Attributes!.Gender == "Girl");
+
+        dev.Clicks("Add coins").Sees("1,500").Sees("Done.").Shows("developer-wallet");
+        dev.Types("266", into: "Amount").Clicks("Take coins").Sees("1,234");
+
+        dev.Clicks("Values").Types("Goodbye", into: "Hello").Presses(Key.Enter).Shows("developer-values");
+        dev.Finds(() => App.Resources.Load<CheatMenuTestObject>("config/CheatMenuTestObject").TestEnum == CheatMenuTestObject.EnumTest.Goodbye);
+        dev.Clicks("Next").Sees("WalkingSpeed").Clicks("Close cheats").DoesNotSee("WalkingSpeed");
+    }
+
+    [Fact]
+    public void A_registered_test_player_may_chat_at_once()
+    {
+        var dev = town.Newcomer("Test", onPhone: true).Clicks("Test boy").Clicks("Registered User");
+
+        dev.Types("Hello there", into: "Say something nice").Presses(Key.Enter).Sees("Hello there").Shows("developer-room");
+
+        dev.Finds(() => !Current.Profile!.IsGuest() && MyProfile.Instance.Attributes!.Gender == "Boy");
+    }
+}

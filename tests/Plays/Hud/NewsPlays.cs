@@ -1,0 +1,39 @@
+using Engine;
+using Engine.Input;
+using Vyx2.Hud;
+
+namespace Plays;
+
+public sealed class NewsPlays : IDisposable
+{
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void The_news_dock_once_and_their_cards_lead_on()
+    {
+        var anna = town.Newcomer("Anna").Sees("Log in").DoesNotSee("Test girl").SignsUp().StandsIn().DoesNotSee("Cheats");
+
+        anna.DoubleClicks("News").Sees("Fresh from the tailor").Sees("We are all ears").Waits(0.5).Shows("news-wide");
+        anna.Clicks("icon_news").Sees("We are all ears").Finds(() => App.Scenes.FindAll<NewsCenterPanel>(true).Count == 1 && App.Scenes.FindAll<NewsLayoutRight>(true).Count == 1);
+        anna.Presses(Key.Escape).Finds(() => App.Scenes.Find<NewsLayoutRight>(true) is null);
+
+        anna.Does(() => Task.FromResult(new NewsCenter().Open())).Sees("Welcome to town!").Waits(0.5).Shows("news-centre").ClicksAt(20, 400).DoesNotSee("Welcome to town!");
+
+        anna.ResizesTheWindow(540, 960).Clicks("News").Clicks("Welcome to town!").Shows("news-phone").Clicks("Fresh from the tailor").DoesNotSee("We are all ears");
+        anna.Finds(() => Vyx2.Startup.FeatureManager.Instance.TryGetFirstInstanceOf<Vyx2.Avatars.WardrobeFeature>(out _));
+    }
+
+    [Fact]
+    public void Feedback_that_does_not_get_through_is_kept_for_another_try()
+    {
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn().Clicks("Settings").Clicks("Tell us what you think").Sees("0 / 280");
+        anna.Types(string.Concat(Enumerable.Repeat("More cats ", 30)), into: "Write to us here").Sees("280 / 280").Shows("feedback");
+
+        town.Backend.FailOnce("/feedback/", 400);
+        anna.ExpectsErrors("feedback", "Feedback").Clicks("Send").Sees("did not get through").DoesNotSee("Thank you!").Shows("feedback-failed").Clicks("OK");
+
+        anna.Sees("280 / 280").Clicks("Send").Sees("Thank you!").Shows("feedback-thanks").Clicks("OK").DoesNotSee("Thank you!").DoesNotSee("Your opinion");
+    }
+}
