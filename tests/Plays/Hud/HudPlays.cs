@@ -1,7 +1,9 @@
 using Engine;
 using Engine.Input;
 using Vyx2.Avatars;
+using Vyx2.Hud;
 using Vyx2.Rooms;
+using Vyx2.UI;
 using Zephra.Core;
 using Zephra.Net;
 using Zephra.Rewards;
@@ -13,6 +15,12 @@ namespace Plays;
 public sealed class HudPlays : IDisposable
 {
     private static readonly (int Width, int Height)[] Windows = [(1280, 720), (540, 960), (900, 900)];
+
+    private static readonly (string Button, string Words)[] Doors =
+    [
+        ("Open HowToEarnFame Button", "Fame takes you"), ("Open HowToEarnGlintCoins Button", "How to earn"), ("Open HowToEarnDiamonds Button", "How to earn"),
+        ("Settings", "Log out"), ("Rewards", "Daily bonus"), ("Animations Button", "Applause"), ("Conversations", "Hello"), ("Profile", "Close profile"),
+    ];
 
     private readonly Town town = new();
 
@@ -69,20 +77,30 @@ public sealed class HudPlays : IDisposable
     public void The_full_main_screen_fits_every_window_and_all_its_buttons_lead_somewhere()
     {
         var anna = town.Registered("Anna");
-        var friends = ((string[])["Benny", "Cleo", "Dario", "Elise", "Finn"]).Select(name => town.Backend.AddLookalike(anna.ProfileId, name)).ToList();
-        friends.ForEach(friend => town.Backend.Befriend(anna.ProfileId, friend));
-        town.Backend.AddCollect(anna.ProfileId, "daily_gift_collects", coins: 50);
-        town.Backend.AddMessages(friends[0], anna.ProfileId, "Hello");
-        anna.Restarts().StandsIn().Counts("Conversations", "1");
+        var (benny, annaId) = (town.Registered("Benny"), anna.ProfileId);
+        foreach (var friend in ((string[])["Cleo", "Dario", "Elise", "Finn"]).Select(name => town.Backend.AddLookalike(annaId, name)))
+        {
+            town.Backend.Befriend(annaId, friend);
+            town.Backend.AddMessages(friend, annaId, "Hello");
+            town.Backend.Push(annaId, "giftGivenEvent", $$"""{ "giverProfileId": "{{friend}}", "receiverProfileId": "{{annaId}}" }""");
+        }
+
+        town.Backend.AddCollect(annaId, "daily_gift_collects", coins: 50);
+        benny.Does(() => Managers.RelationshipManager.CreateFriendRequest(annaId, default));
+        anna.Counts("Friends", "1").Does(() =>
+        {
+            MainUiTop.Instance!.CheckUnreadConversationNotifications(default);
+            return Task.CompletedTask;
+        }).Counts("Conversations", "4");
 
         foreach (var (width, height) in Windows)
         {
-            anna.ResizesTheWindow(width, height).Waits(0.5).Shows($"hud-{width}");
-            anna.Clicks("World Map").Sees("Beach").Shows($"hud-{width}-map").Presses(Key.Escape).DoesNotSee("Where to?");
-            anna.Clicks("Open HowToEarnFame Button").Sees("How to earn").Shows($"hud-{width}-earn").Presses(Key.Escape).DoesNotSee("How to earn");
-            anna.Clicks("Animations Button").Waits(1).Shows($"hud-{width}-animations").Clicks("Close shop");
-            anna.Clicks("Rewards").Waits(1).Shows($"hud-{width}-rewards").Presses(Key.Escape).Waits(0.5);
+            anna.ResizesTheWindow(width, height).Shows($"hud-{width}").Finds(() => !DoButtonsOverlap());
+            anna.Clicks("World Map").Sees("Beach").Shows($"hud-{width}-map").Clicks("CloseButton").DoesNotSee("Where to?");
         }
+
+        foreach (var (button, words) in Doors)
+            anna.Clicks(button).Sees(words).Shows($"hud-square-{button}").Presses(Key.Escape).DoesNotSee(words);
     }
 
     [Fact]
@@ -92,6 +110,15 @@ public sealed class HudPlays : IDisposable
 
         anna.ResizesTheWindow(540, 960).Until(() => anna.PointsAt(60, 480).DragsBy(420, 0).Ask(() => IsMarked()) ? null : "sees no mark").Shows("hud-mark");
         anna.ResizesTheWindow(480, 800).Finds(() => IsMarked()).Clicks("Somebody out of view").Finds(() => !IsMarked());
+    }
+
+    private static bool DoButtonsOverlap()
+    {
+        var names = (string[])["Settings", "News", "Rewards", "World Map", "Friends", "Conversations", "Animations Button", "Backpack", "Clothes shop", "Dressing room", "Bar", "Strip"];
+        var boxes = App.Scenes.FindAll<RectTransform>().Where(part => names.Contains(part.Name))
+            .Select(part => UIUtility.GetCornersInScreenSpace(part, Managers.UIManager.Camera)).ToList();
+        return boxes.Index().Any(one => boxes.Skip(one.Index + 1).Any(other =>
+            one.Item.MinX < other.MaxX && other.MinX < one.Item.MaxX && one.Item.MinY < other.MaxY && other.MinY < one.Item.MaxY));
     }
 
     private static bool IsMarked() => App.Scenes.Find<AvatarOffscreenIndicator>() is { Transform.Parent: RectTransform screen } mark

@@ -19,9 +19,9 @@ public sealed class NewsPlays : IDisposable
         anna.Clicks("icon_news").Sees("We are all ears").Finds(() => App.Scenes.FindAll<NewsCenterPanel>(true).Count == 1 && App.Scenes.FindAll<NewsLayoutRight>(true).Count == 1);
         anna.Presses(Key.Escape).Finds(() => App.Scenes.Find<NewsLayoutRight>(true) is null);
 
-        anna.Does(() => Task.FromResult(new NewsCenter().Open())).Sees("Welcome to town!").Waits(0.5).Shows("news-centre").ClicksAt(20, 400).DoesNotSee("Welcome to town!");
+        anna.Does(() => Task.FromResult(new NewsCenter().Open())).Sees("Welcome to town!").Waits(0.5).Shows("news-centre").Clicks("Welcome to town!").Sees("We are all ears").ClicksAt(20, 400).DoesNotSee("Welcome to town!");
 
-        anna.ResizesTheWindow(540, 960).Clicks("News").Clicks("Welcome to town!").Shows("news-phone").Clicks("Fresh from the tailor").DoesNotSee("We are all ears");
+        anna.ResizesTheWindow(540, 960).Clicks("News").Sees("We are all ears").Waits(0.5).Shows("news-phone").Clicks("Fresh from the tailor").DoesNotSee("We are all ears");
         anna.Finds(() => Vyx2.Startup.FeatureManager.Instance.TryGetFirstInstanceOf<Vyx2.Avatars.WardrobeFeature>(out _));
     }
 

@@ -35,7 +35,8 @@ public sealed class CalendarPlays : IDisposable
         anna.Until(() => Has(anna, "neckaccessory_scarf") ? null : "has no scarf").Owns(800, fame: 0, diamonds: 6).ClosesTheGame();
 
         GoTo(3, 2);
-        anna.StartsTheGame().Sees("Welcome offer").Shows("first-room-offer").Clicks("Back").Sees("March rewards").Clicks("Back").Finds(() => InitialPopupsProcess.IsDone);
+        anna.StartsTheGame().Sees("Welcome offer").Shows("first-room-offer").Clicks("Back").Sees("March rewards").Clicks("Back");
+        ClosesTheNews(anna).Finds(() => InitialPopupsProcess.IsDone);
     }
 
     [Fact]
@@ -48,7 +49,10 @@ public sealed class CalendarPlays : IDisposable
         ben.ClosesTheGame();
         GoTo(3, 29);
         ben.StartsTheGame().Sees("March rewards").Clicks("Claim").Owns(550, fame: 0, diamonds: 30).Clicks("Back").DoesNotSee("March rewards");
-        ben.Sees("Welcome gift").Clicks("Claim all").Owns(900, fame: 0, diamonds: 30).Clicks("Back").Sees("Just in case").ClosesTheGame();
+        ben.Sees("Welcome gift").Clicks("Claim all").Owns(900, fame: 0, diamonds: 30).Clicks("Back");
+
+        // Four popups are the most for one session, and news that he has seen stay shut.
+        ClosesTheNews(ben).Finds(() => InitialPopupsProcess.IsDone).Restarts().Sees("Gift of the week").Clicks("Back").Sees("Just in case").ClosesTheGame();
 
         GoTo(3, 30);
         ben.StartsTheGame().Sees("March rewards").Clicks("Skip days").Sees("Days to skip: 1").Clicks("Back").DoesNotSee("Days to skip").Shows("calendar-phone");
@@ -88,8 +92,10 @@ public sealed class CalendarPlays : IDisposable
         cleo.ClosesTheGame();
         GoTo(3, 2);
         cleo.StartsTheGame().Sees("March rewards").Clicks("Back").Sees("Daily bonus").Clicks("Back").DoesNotSee("Daily bonus");
-        cleo.Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is { } guide && (guide.FirstGiftTimeout = 0.1f) > 0).Sees("New gifts are waiting!");
+        ClosesTheNews(cleo).Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is { } guide && (guide.FirstGiftTimeout = 0.1f) > 0).Sees("New gifts are waiting!");
     }
+
+    private static Player ClosesTheNews(Player player) => player.Sees("Fresh from the tailor").Clicks("close").DoesNotSee("Fresh from the tailor");
 
     /// <summary>Spares the walks.</summary>
     private static async Task PickUpThreeGifts()

@@ -34,6 +34,7 @@ public class OffScreenIndicator : UILoadable
     protected override void OnAwake()
     {
         base.OnAwake();
+        SceneObject.AddComponent<EmptyGraphic>();
         Btn = SceneObject.AddComponent<Button>();
         Btn.Clicked.Add(OnClick);
     }
