@@ -85,6 +85,8 @@ public sealed class HudPlays : IDisposable
             town.Backend.Push(annaId, "giftGivenEvent", $$"""{ "giverProfileId": "{{friend}}", "receiverProfileId": "{{annaId}}" }""");
         }
 
+        town.Backend.Grant(annaId, "soft", 87_654);
+        town.Backend.Grant(annaId, "hard", 1_224);
         town.Backend.AddCollect(annaId, "daily_gift_collects", coins: 50);
         benny.Does(() => Managers.RelationshipManager.CreateFriendRequest(annaId, default));
         anna.Counts("Friends", "1").Does(() =>
@@ -114,7 +116,7 @@ public sealed class HudPlays : IDisposable
 
     private static bool DoButtonsOverlap()
     {
-        var names = (string[])["Settings", "News", "Rewards", "World Map", "Friends", "Conversations", "Animations Button", "Backpack", "Clothes shop", "Dressing room", "Bar", "Strip"];
+        var names = (string[])["Settings", "News", "Gifts", "Rewards", "World Map", "Friends", "Conversations", "Animations Button", "Backpack", "Clothes shop", "Dressing room", "Bar", "Strip"];
         var boxes = App.Scenes.FindAll<RectTransform>().Where(part => names.Contains(part.Name))
             .Select(part => UIUtility.GetCornersInScreenSpace(part, Managers.UIManager.Camera)).ToList();
         return boxes.Index().Any(one => boxes.Skip(one.Index + 1).Any(other =>

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Animation;
 using Engine.Tweens;
-using Engine.UI;
 using Zephra.Shops;
 using Zephra.UI;
 
@@ -43,7 +42,6 @@ public sealed class ActivityBarItemRenderer : ItemListRendererClickable, IMember
         Item = (ActivityBarItemModel)model;
         Item.ActivityUpdated += OnActivityUpdated;
         base.SetModel(model);
-        SortBubbles();
         OnActivityUpdated();
     }
 
@@ -107,13 +105,6 @@ public sealed class ActivityBarItemRenderer : ItemListRendererClickable, IMember
     }
 
     protected override void Click() => EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.ITEM_RENDERER_CLICKED, GetProfileId()));
-
-    /// <summary>Bubbles lie over the neighbours.</summary>
-    private void SortBubbles()
-    {
-        var canvas = bubbleContainer.GetOrAdd<Canvas>();
-        (canvas.OverridesSorting, canvas.SortingOrder) = (true, (this.GetCanvas()?.SortingOrder ?? 0) + 1);
-    }
 
     private void OnActivityUpdated()
     {
