@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Vyx2;
+using Vyx2.Avatars;
 using Vyx2.Rooms;
 
 namespace Benchmarks;
@@ -14,6 +15,7 @@ internal static class RoomBenchmark
         _ = new Zephra.Core.EventBus();
         var plaza = App.Resources.Load<SceneObject>("rooms/basic_plaza");
         plaza.Get<AmbientMusic>()!.DestroyNow();
+        plaza.GetInChildren<SkeletalMannequinRenderer>(includeInactive: true)!.SceneObject.DestroyNow();
         plaza.Instantiate();
         var camera = new SceneObject("camera").AddComponent<Camera>();
         (camera.FieldOfView, camera.Near, camera.Transform.LocalEuler) = (3f, 20f, new Vector3(30f, -45f, 0f));

@@ -29,6 +29,19 @@ public sealed class AvatarMovementTests : Dressing
     }
 
     [Fact]
+    public void A_walk_that_begins_before_the_mood_has_come_keeps_its_pace()
+    {
+        var avatar = Spawn(Outfit()).Get<AvatarController>()!;
+        avatar.PlayAnimation("walk", loop: true);
+        avatar.SetAnimationSpeed("walk", 1.7f);
+        Assert.Null(Playing(avatar));
+
+        Until(() => Playing(avatar) == "walk");
+
+        Assert.Equal(1.7f, Entry(avatar)!.TimeScale);
+    }
+
+    [Fact]
     public void An_emote_that_is_started_again_halfway_plays_to_its_end()
     {
         var avatar = Standing();

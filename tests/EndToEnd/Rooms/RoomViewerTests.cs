@@ -3,6 +3,7 @@ using Engine;
 using Engine.Drawing;
 using Engine.Physics;
 using Vyx2;
+using Vyx2.Avatars;
 using Vyx2.Creations;
 using Vyx2.Rooms;
 using Zephra.Core;
@@ -33,6 +34,7 @@ public sealed class RoomViewerTests : IDisposable
         App.Screen.Resize(1280, 720);
         var plaza = App.Resources.Load<SceneObject>($"rooms/{Plaza}");
         plaza.Get<AmbientMusic>()!.DestroyNow();
+        plaza.GetInChildren<SkeletalMannequinRenderer>(includeInactive: true)!.SceneObject.DestroyNow();
         assets.Assets[$"rooms/{Plaza}"] = plaza;
         assets.Assets["pot"] = App.Resources.Load<SceneObject>("props/pot");
         assets.Assets["pot_prop_model"] = App.Resources.Load<TextAsset>("props/pot_prop_model");

@@ -36,6 +36,18 @@ public sealed class ExpressionPlays : IDisposable
     }
 
     [Fact]
+    public void The_backpack_screen_puts_a_thing_into_the_hand_and_away_again()
+    {
+        var anna = town.Registered("Anna");
+        var annaId = anna.ProfileId;
+        town.Backend.GrantItem(annaId, "icecream", copies: 3);
+
+        anna.Restarts().StandsIn().Does(() => Tell(() => Assert.Same(CarriablesInventoryController.Open(), CarriablesInventoryController.Open())));
+        anna.Clicks("icecream").Finds(() => Plays(annaId, "carry")).Sees("Ice cream").Shows("room-backpack-screen");
+        anna.Clicks("icecream").Finds(() => !Plays(annaId, "carry")).Clicks("Close Button").DoesNotSee("My backpack");
+    }
+
+    [Fact]
     public void A_blocked_player_is_a_plain_shape_without_bubbles()
     {
         var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny"));

@@ -30,6 +30,16 @@ public sealed class MeetingPlays : IDisposable
     }
 
     [Fact]
+    public void A_newcomer_appears_beside_who_still_stands_where_everybody_arrives()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+
+        benny.Sees("Anna").Picture("room-newcomers");
+
+        Assert.InRange(Vector3.Distance(anna.Place, benny.Place), 0.79f, 6f);
+    }
+
+    [Fact]
     public void A_player_looks_around_without_walking_and_finds_back_by_the_mark_at_the_edge()
     {
         var anna = town.Registered("Anna");
@@ -69,8 +79,16 @@ public sealed class MeetingPlays : IDisposable
 
         anna.Does(() => Overlay(overlays => overlays.RemoveFeature())).StandsIn().Sees("Benny").Sees("Say something nice");
         benny.SeesStanding(anna, place.X, place.Z);
-        anna.Finds(() => App.Scenes.FindAll<Zephra.UI.UILoadable>().All(screen => screen.ResourceId != "small_spinner")).WalksTo(-1.5f, 4.75f);
+        anna.Finds(() => !Spins()).WalksTo(-1.5f, 4.75f);
+
+        place = anna.Place;
+        anna.OpensTheWardrobe().Picture("room-wardrobe");
+        benny.DoesNotSee("Anna");
+        anna.Clicks("Close Button").StandsIn().Finds(() => !Spins()).SeesStanding(anna, place.X, place.Z).Sees("Benny").Picture("room-back-from-wardrobe");
+        benny.SeesStanding(anna, place.X, place.Z);
     }
+
+    private static bool Spins() => App.Scenes.FindAll<Zephra.UI.UILoadable>().Any(screen => screen.ResourceId == "small_spinner");
 
     private static Task Overlay(Action<ChatRoomOverlayController> change)
     {

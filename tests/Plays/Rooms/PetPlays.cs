@@ -57,18 +57,39 @@ public sealed class PetPlays : IDisposable
         anna.Finds(() => Vector3.Distance(Pet!.Destination, Pet.InitialPosition) > 1f);
     }
 
+    [Fact]
+    public void Two_pets_of_one_kind_keep_their_colours()
+    {
+        var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny"));
+        town.Backend.Grant(anna.ProfileId, "soft", 1000);
+        town.Backend.Grant(benny.ProfileId, "soft", 1000);
+
+        anna.Does(BuyDog).Finds(() => Pet != null);
+        benny.Does(() => BuyDog(Engine.Color.FromBytes(90, 140, 230)));
+
+        anna.Finds(() => CoatsInSight() == 2).Picture("pet-two-colours");
+        benny.Finds(() => CoatsInSight() == 2);
+    }
+
+    private static int CoatsInSight() =>
+        Engine.App.Scenes.FindAll<Vyx2.Avatars.SkeletalPetRenderer>().Select(pet => pet.GetColorsFromSkeletonAnimation()[0]).Distinct().Count();
+
     private static Task OpenBackpack()
     {
         EventBus.Instance.Publish(new ChatroomShopManagerEvent(ChatroomShopManagerEventType.OpenCarriablesInventory));
         return Task.CompletedTask;
     }
 
-    private static async Task BuyDog()
+    private static Task BuyDog() => BuyDog(coat: null);
+
+    private static async Task BuyDog(Engine.Color? coat)
     {
         var shop = await Services.Require<IManagedShopService>().LookUpShop("shop_vyx2_pets", null, default);
         var offers = await Services.Require<IManagedListingService>().GetShopListingsAsync(shop.Id!, null, 1, 50, default);
-        var bought = await Services.Require<IManagedPurchaseService>().PurchaseItemsAsync(
-            Current.Profile!.Id!, [offers.OfType<VYXItemRelation>().First(offer => offer.Asset == "pet_dog")], null, default);
+        var dog = offers.OfType<VYXItemRelation>().First(offer => offer.Asset == "pet_dog");
+        if (coat is { } chosen)
+            dog.Colors = [chosen, .. dog.Colors.Skip(1)];
+        var bought = await Services.Require<IManagedPurchaseService>().PurchaseItemsAsync(Current.Profile!.Id!, [dog], null, default);
         Room.PetController.SendMyPetToServer((VYXItemRelation)bought[0], Room.GetMyAvatarId());
     }
 }

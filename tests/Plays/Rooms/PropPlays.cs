@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine;
 using Vyx2.Rooms;
 
@@ -9,6 +10,8 @@ public sealed class PropPlays : IDisposable
     private const int RulesBoard = 110;
     private const int Statue = 120;
     private const int Seat = 131;
+    private const float Near = -1.75f;
+    private const float Far = 1f;
 
     private readonly Town town = new();
 
@@ -30,6 +33,15 @@ public sealed class PropPlays : IDisposable
         anna.WalksTo(-2.5f, 6);
         benny.Finds(() => Room.GetRoomObjectById(Seat)!.IsUsable).ClicksProp(Seat);
         anna.SeesPlaying(benny, "sit");
+
+        var bennyId = benny.ProfileId;
+        benny.Does(() =>
+        {
+            CurrentMultiplayerChatRoom.Value!.TriggerEmote("dance", looped: true);
+            return Task.CompletedTask;
+        });
+        anna.SeesPlaying(benny, "dance").Finds(() => StandsOnTheFloor(bennyId) && Room.GetRoomObjectById(Seat)!.IsUsable).Picture("props-bench-dance");
+        benny.Finds(() => StandsOnTheFloor(bennyId));
     }
 
     [Fact]
@@ -42,5 +54,36 @@ public sealed class PropPlays : IDisposable
         anna.ClicksProp(Statue).Sees("behind the ear").Waits(0.4).Picture("props-statue");
         anna.ClicksProp(RulesBoard).Sees("password").Waits(0.5).Picture("props-rules");
         anna.Clicks("Close Button").DoesNotSee("password");
+    }
+
+    [Fact]
+    public void The_statue_greets_who_comes_near_but_not_again_within_its_break()
+    {
+        var anna = town.Registered("Anna");
+
+        // However slow the machine, her second visit falls into the break.
+        anna.Does(() => SetBreak(3600)).Does(() => StepTo(Near)).Finds(() => IsGreeted()).Picture("props-greeting");
+        anna.Does(() => StepTo(Far)).Finds(() => !IsGreeted()).Does(() => StepTo(Near));
+        Assert.False(anna.Ask(IsGreeted));
+
+        anna.Does(() => StepTo(Far)).Does(() => SetBreak(0)).Does(() => StepTo(Near)).Finds(() => IsGreeted());
+    }
+
+    private static bool StandsOnTheFloor(string profileId) =>
+        App.Navigation.TrySample(CurrentMultiplayerChatRoom.Value!.GetAvatarTransformIfExistFromProfileId(profileId)!.Position, 0.05f, out _);
+
+    private static bool IsGreeted() => App.Scenes.Find<SpeechBubbleBehaviour>() is not null;
+
+    private static Task SetBreak(float seconds)
+    {
+        App.Scenes.Find<BubbleBasedOnDistanceBehaviour>()!.BreakTime = seconds;
+        return Task.CompletedTask;
+    }
+
+    /// <summary>Ends when the triggers of the room have noticed.</summary>
+    private static Task StepTo(float z)
+    {
+        Room.SetAvatarPosition(CurrentMultiplayerChatRoom.Value!.GetMyAvatarId(), new Vector3(2, 0, z));
+        return App.Loop.Seconds(0.5);
     }
 }

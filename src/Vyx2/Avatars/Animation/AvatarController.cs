@@ -156,6 +156,17 @@ public sealed class AvatarController : ZephraBehaviour
 
     public void SetIdleState() => StateMachine.ApplyIdleState();
 
+    /// <summary>Puts it back on the floor once it has got up, which may take an animation of its own.</summary>
+    public async Task LeaveSeat()
+    {
+        if (RoomAvatar is not { ForcedPosition: true } seated)
+            return;
+
+        var sitting = StateMachine.GetCurrentState();
+        await App.Loop.Until(() => StateMachine.GetCurrentState() != sitting, Lifetime);
+        seated.ForcedPosition = false;
+    }
+
     /// <summary>Stands still where it is.</summary>
     public void Stop()
     {

@@ -116,9 +116,13 @@ public sealed partial class SkeletalAnimationController : ZephraBehaviour
         UpdateFaceTracks();
     }
 
+    /// <summary>Also of one that still waits for its add-on.</summary>
     public void SetAnimationSpeed(string animationName, float scale)
     {
-        if (tracks[(int)TrackTypeHelper.GetTrackType(animationName)].Entry is { } entry && entry.Animation.Name == animationName)
+        var track = tracks[(int)TrackTypeHelper.GetTrackType(animationName)];
+        if (track.Queued is { } waiting && waiting.Name == animationName)
+            track.Queued = waiting with { Speed = scale };
+        else if (track.Entry is { } entry && entry.Animation.Name == animationName)
             entry.TimeScale = scale;
     }
 
@@ -178,7 +182,9 @@ public sealed partial class SkeletalAnimationController : ZephraBehaviour
             wish.Done?.Invoke(PlayOutcome.Ended);
             OnAnimationEnd?.Invoke(this, wish.Name, index);
         };
-        if (wish.RandomTimeScale)
+        if (wish.Speed is { } speed)
+            entry.TimeScale = speed;
+        else if (wish.RandomTimeScale)
             entry.TimeScale = SharedRandom.Range(SlowestRandomScale, FastestRandomScale);
         if (wish.RandomStart)
             entry.TrackTime = SharedRandom.Range(0f, clip.Duration);
@@ -226,6 +232,8 @@ public sealed partial class SkeletalAnimationController : ZephraBehaviour
 
     private sealed record Wish(string Name, bool Loop, bool RandomStart = false, bool RandomTimeScale = false, Action<PlayOutcome>? Done = null)
     {
+        public float? Speed { get; init; }
+
         public TrackType Track => TrackTypeHelper.GetTrackType(Name);
     }
 

@@ -15,5 +15,7 @@ public sealed class CarriablesInventoryEvent(CarriablesInventoryEvent.EventType 
 
     public EventType Type { get; } = type;
 
+    public ShopInstanceItemRenderer? ItemRenderer { get; init; }
+
     public IItemRelation? ItemModel { get; init; }
 }

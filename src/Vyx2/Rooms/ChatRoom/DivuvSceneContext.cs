@@ -27,7 +27,6 @@ public sealed class DivuvSceneContext : SceneContextBase
         stay.Token.ThrowIfCancellationRequested();
         EventBus.Instance.Publish(new GameProgressEvent(15));
         EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.SEND_SESSION_START));
-        RecentItemsManager.Load();
         new RoomJoiner().Join();
     }
 
@@ -44,9 +43,16 @@ public sealed class DivuvSceneContext : SceneContextBase
                 EventBus.Instance.Publish(new GameProgressEvent(++progress));
                 await WorldMapLoader.LoadConfig(token);
                 EventBus.Instance.Publish(new GameProgressEvent(++progress));
+                ShopItemRendererProvider.LoadInstance();
+                RecentItemsManager.Load();
                 return;
             }
-            catch (Exception e) when (e is not OperationCanceledException)
+            catch (OperationCanceledException)
+            {
+                Log.Warning("Divuv game initialization sequence was canceled prematurely");
+                throw;
+            }
+            catch (Exception e)
             {
                 ServiceLocator.GetInstance<ILogIt>().LogException(e, $"Divuv game initialization at {progress}");
                 await App.Loop.Seconds(SecondsBetweenAttempts, token);

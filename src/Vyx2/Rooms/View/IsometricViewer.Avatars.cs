@@ -23,6 +23,8 @@ public partial class IsometricViewer
 
     public int AvatarCount => avatars.Count;
 
+    public IEnumerable<RoomAvatar> Avatars => avatars.Values;
+
     /// <summary>Turns a flat figure to the camera, and stretches it by as much as looking down on it takes away.</summary>
     public static void StandUpright(Transform figure)
     {

@@ -22,17 +22,25 @@ public sealed partial class ChatRoomController
         PetController.SetToken(visit.Token);
         PetController.SetService(newService);
         ListenToConnection(newService);
+        var knowsOthers = false;
+        newService.OnAllAvatarsReceived += () => knowsOthers = true;
         newService.RequestAllAvatars();
-        SpawnMyAvatar(previousRoomType);
-        newService.RequestAllInteractions();
-        newService.SendGetCarriableInfo();
         ListenToPlayer();
         EventBus.Instance.Publish(new RoomLoadingStatusEvent(RoomLoadingStatusEventType.LoadingDone));
 
         var deadline = App.Clock.RealTime + ChatRoomManager.Instance.Patience;
         try
         {
-            await App.Loop.Until(() => IsActive || service != newService || !newService.Connected || App.Clock.RealTime > deadline, token);
+            // Where the player appears depends on where the others stand.
+            await App.Loop.Until(() => knowsOthers || IsHopeless(), token);
+            if (!IsHopeless())
+            {
+                SpawnMyAvatar(previousRoomType);
+                newService.RequestAllInteractions();
+                newService.SendGetCarriableInfo();
+            }
+
+            await App.Loop.Until(() => IsActive || IsHopeless(), token);
             if (!IsActive)
                 throw new RoomEntryException($"The player's avatar did not appear in {CurrentRoomType}.");
         }
@@ -43,6 +51,8 @@ public sealed partial class ChatRoomController
             if (service is null || service == newService)
                 isEntering = false;
         }
+
+        bool IsHopeless() => service != newService || !newService.Connected || App.Clock.RealTime > deadline;
     }
 
     public void SpawnMyAvatar(string? cameFromRoom)

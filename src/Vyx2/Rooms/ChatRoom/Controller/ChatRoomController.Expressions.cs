@@ -41,8 +41,11 @@ public sealed partial class ChatRoomController
     public void SetAvatarEmote(int avatarId, string? emote, bool looped) => backlog.Play(avatarId, AvatarBacklog.Cue.Deed, () =>
     {
         actionRunner.CancelActions(avatarId);
-        if (!AvatarIsBlocked(avatarId) && !string.IsNullOrEmpty(emote))
-            avatarAnimator.TriggerEmote(emote, looped, avatarId);
+        if (AvatarIsBlocked(avatarId) || string.IsNullOrEmpty(emote))
+            return;
+
+        avatarAnimator.TriggerEmote(emote, looped, avatarId);
+        GetAvatarControllerFromId(avatarId)?.LeaveSeat().Detach("An avatar did not get off its seat");
     });
 
     public void TriggerActivityForAvatarWithId(int avatarId, string activity, bool saveAcrossChatroom)

@@ -10,14 +10,12 @@ public sealed class InWorldCell
 
     private readonly UILoadable cell;
     private readonly Ids ids;
-    private readonly Canvas canvas;
+    private readonly bool overrideSortOrder;
 
     public InWorldCell(UILoadable cell, Ids ids, bool overrideSortOrder)
     {
-        (this.cell, this.ids) = (cell, ids);
+        (this.cell, this.ids, this.overrideSortOrder) = (cell, ids, overrideSortOrder);
         cell.GetComponentById(ids.Spinner)?.Visible = false;
-        canvas = Content.SceneObject.AddComponent<Canvas>();
-        canvas.OverridesSorting = overrideSortOrder;
     }
 
     public UIBase? TagContainer => cell.GetComponentById(ids.TagContainer);
@@ -29,8 +27,14 @@ public sealed class InWorldCell
 
     public void Show(VYXItemRelation item)
     {
-        canvas.SortingOrder = item.IsSelected ? 1 : 0;
         cell.GetComponentById<TextUI>(ids.Name)!.SetValueOverride(item.DisplayName());
+
+        // A cell loads outside its list, where a canvas would grow to the size of the screen.
+        if (cell.GetCanvas() is null)
+            return;
+
+        var canvas = Content.SceneObject.GetOrAdd<Canvas>();
+        (canvas.OverridesSorting, canvas.SortingOrder) = (overrideSortOrder, item.IsSelected ? 1 : 0);
     }
 
     public sealed record Ids(string Content, string InUseBorder, string Name, string Spinner, string TagContainer);

@@ -21,3 +21,22 @@ public class PresenceSocketMessageTyped<T>(string type, T data) : PresenceSocket
     [JsonProperty(EnvelopeDecoder.MessageContentKey)]
     public T Data { get; protected set; } = data;
 }
+
+/// <summary>Something for one other player. It travels as an object, not as a text.</summary>
+public sealed class PresenceSocketMessageToClient<T>(string type, string targetUserId, T data) : ISocketMessage
+{
+    [JsonProperty(EnvelopeDecoder.MessageTypeKey)]
+    public string Type { get; } = type;
+
+    [JsonProperty("targetUserId")]
+    public string TargetUserId { get; } = targetUserId;
+
+    [JsonProperty(EnvelopeDecoder.MessageContentKey)]
+    public T Data { get; } = data;
+
+    public string GetMessageType() => Type;
+
+    public object MessageToBin() => this;
+
+    public override string ToString() => JsonConvert.SerializeObject(this);
+}
