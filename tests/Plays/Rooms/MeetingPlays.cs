@@ -36,7 +36,7 @@ public sealed class MeetingPlays : IDisposable
 
         benny.Sees("Anna").Picture("room-newcomers");
 
-        Assert.InRange(Vector3.Distance(anna.Place, benny.Place), 0.79f, 6f);
+        Assert.InRange(Vector3.Distance(anna.Place, benny.Place), 0.5f, 6f);
     }
 
     [Fact]

@@ -37,7 +37,9 @@ public static class SpawnPlace
         var view = Quaternion.CreateFromYawPitchRoll(-config.YAxisRotation * Maths.DegreesToRadians, config.XAxisRotation * Maths.DegreesToRadians, 0f);
         var (across, towardsCamera) = (Vector3.Transform(Vector3.UnitX, view), Vector3.Transform(-Vector3.UnitZ, view));
         var ahead = Vector3.Cross(across, Vector3.UnitY);
-        var others = room.Avatars.Select(avatar => avatar.Position).ToList();
+        var others = room.Avatars.Select(avatar => avatar.NavMeshAgent.Transform.Position).ToList();
+        if (App.Navigation.TrySample(wanted, FigureWidth, out var walkable))
+            wanted = walkable;
         if (IsClear(wanted))
             return wanted;
 
