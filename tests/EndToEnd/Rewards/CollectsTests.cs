@@ -58,13 +58,14 @@ public sealed class CollectsTests : IDisposable
         var child = group.Children[0].Guid;
 
         Assert.True(Finish(service.ClaimSingleCollectFromGroup(Greetings, child, default)));
-        Assert.Throws<NotFoundException>(() => Finish(service.ClaimSingleCollectFromGroup(Greetings, child, default)));
 
-        Assert.Equal([child], announced);
         Assert.Equal((21, 42, 42), (group.XpReward, group.SoftCurrencyReward, group.BaseCurrencyRewards[0].Amount));
         Assert.Equal(2, Finish(controller.GetMoreChildrenProgressionCollects([Greetings], default))!.Count);
         Assert.Null(Finish(controller.GetMoreChildrenProgressionCollects([Greetings], default)));
         Assert.Equal(21, group.Children.DistinctBy(each => each.Guid).Count());
+
+        Assert.Throws<NotFoundException>(() => Finish(service.ClaimSingleCollectFromGroup(Greetings, child, default)));
+        Assert.Equal([child], announced);
     }
 
     [Fact]
@@ -90,6 +91,18 @@ public sealed class CollectsTests : IDisposable
         Finish(service.Claim([Greetings], default));
 
         Assert.Equal([Greetings], announced);
+    }
+
+    [Fact]
+    public void What_was_paid_without_an_answer_is_not_offered_again()
+    {
+        AddGreetings(1);
+        Assert.Single(Groups);
+        anna.Backend.Control.LoseAnswerOnce("/collects/claim");
+
+        Assert.Throws<NotFoundException>(() => Finish(service.Claim([Greetings], default)));
+
+        Assert.Empty(Groups);
     }
 
     [Fact]

@@ -28,6 +28,8 @@ public sealed class PresencePlays : IDisposable
 
         town.Backend.DropSockets(anna.ProfileId);
         town.Backend.Grant(anna.ProfileId, "soft", 10);
+        town.Backend.AddCollect(anna.ProfileId, "daily_gift_collects", coins: 50);
+        anna.Finds(() => Vyx2.Rewards.RewardCenterNotificationController.Instance.IsShowingNotifications(), "the badge of the reward that came meanwhile");
         anna.Finds(() => Zephra.Core.DataModels.Get<Wallet>().GetAmount("soft") == 535, "the coins that came while she was cut off");
     }
 

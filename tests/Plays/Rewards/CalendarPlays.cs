@@ -1,6 +1,7 @@
 using Engine;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
+using Vyx2.Shops;
 using Zephra.Net;
 using Zephra.Rewards;
 using Zephra.Shops;
@@ -32,11 +33,27 @@ public sealed class CalendarPlays : IDisposable
 
         GoesToGoal(anna, 5).Clicks("Skip days").Sees("Days to skip: 4").Clicks("BuyDays").Owns(800, fame: 0, diamonds: 6).DoesNotSee("Days to skip");
         anna.Clicks("Claim").Sees("Your reward").Shows("calendar-item").Clicks("Claim").DoesNotSee("Your reward").Sees("Skip days").Shows("calendar-bought");
-        anna.Until(() => Has(anna, "neckaccessory_scarf") ? null : "has no scarf").Owns(800, fame: 0, diamonds: 6).ClosesTheGame();
+        anna.Until(() => anna.Has("neckaccessory_scarf") ? null : "has no scarf").Owns(800, fame: 0, diamonds: 6).ClosesTheGame();
 
         GoTo(3, 2);
         anna.StartsTheGame().Sees("Welcome offer").Shows("first-room-offer").Clicks("Back").Sees("March rewards").Clicks("Back");
         ClosesTheNews(anna).Finds(() => InitialPopupsProcess.IsDone);
+    }
+
+    [Fact]
+    public void The_clothes_of_a_code_and_a_new_badge_greet_the_player_in_his_next_first_room()
+    {
+        GoTo(2, 1);
+        var anna = town.Registered("Anna").Sees("Welcome!").Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
+        anna.Clicks("Settings").Clicks("Redeem a code").Types("DENIM-2026", into: "code").Clicks("Get my gift").Sees("Who are the clothes for?").Clicks("Claim");
+        anna.Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null);
+        town.Backend.GrantAchievement(anna.ProfileId, nameof(AchievementKey.Superstar_Bronze));
+        anna.ClosesTheGame();
+
+        GoTo(3, 1);
+        anna.StartsTheGame().Sees("Your reward").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null).Shows("first-room-item").Clicks("Claim");
+        anna.Until(() => anna.Has("girl_jacket_denim") ? null : "has no jacket").Sees("March rewards").Clicks("Back").Sees("Gift of the week").Clicks("Back");
+        anna.Sees("A new badge!").Shows("first-room-badge").Clicks("Hooray!").Finds(() => InitialPopupsProcess.IsDone);
     }
 
     [Fact]
@@ -48,7 +65,9 @@ public sealed class CalendarPlays : IDisposable
         town.Backend.Grant(ben.ProfileId, "hard", 20);
         ben.ClosesTheGame();
         GoTo(3, 29);
-        ben.StartsTheGame().Sees("March rewards").Clicks("Claim").Owns(550, fame: 0, diamonds: 30).Clicks("Back").DoesNotSee("March rewards");
+        ben.StartsTheGame().Sees("March rewards").ExpectsErrors("ordered", "ClaimLoginCalendarRewardRequest", "/goals/");
+        town.Backend.LoseAnswerOnce("/goals/");
+        ben.Clicks("Claim").Owns(550, fame: 0, diamonds: 30).Sees("Skip days").Clicks("Back").DoesNotSee("March rewards");
         ben.Sees("Welcome gift").Clicks("Claim all").Owns(900, fame: 0, diamonds: 30).Clicks("Back");
 
         // Four popups are the most for one session, and news that he has seen stay shut.
@@ -73,6 +92,7 @@ public sealed class CalendarPlays : IDisposable
         }
 
         ben.Sees("you have every reward").Owns(1600, fame: 0, diamonds: 8).Shows("calendar-complete").Clicks("Continue").DoesNotSee("March rewards");
+        ben.Finds(() => RewardCenterNotificationController.Instance.IsShowingNotifications());
         ben.Clicks("Rewards").Sees("Something new waits").Clicks("Calendar").Sees("April rewards").Sees("1d 11h").Shows("calendar-next-month");
         ben.Clicks("Back to March").Sees("you have every reward");
     }
@@ -111,9 +131,6 @@ public sealed class CalendarPlays : IDisposable
     /// <summary>Clicks its marker, and waits until the row of goals stands still.</summary>
     private static Player GoesToGoal(Player player, int day) => player.Clicks($"{day}").Finds(() =>
         App.Scenes.Find<LoginCalendarView>()!.ViewModel!.SelectedGoalModel!.TargetValue == day && !App.Tweens.IsTweening(App.Scenes.Find<LoginCalendarRewardsView>()!.Container));
-
-    private static bool Has(Player player, string itemId) => player.WaitsFor(player.Ask(async () =>
-        (await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(ServiceHelper.CurrentProfileId!, null, null, default)).Any(owned => owned.Item.Id == itemId)));
 
     /// <summary>To the noon of a day in the next year.</summary>
     private void GoTo(int month, int day) => town.Backend.AdvanceClock(new DateTimeOffset(year, month, day, 12, 0, 0, TimeSpan.Zero) - town.Backend.Now);

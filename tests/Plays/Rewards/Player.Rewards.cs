@@ -2,6 +2,7 @@ using Engine;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Zephra.Core;
+using Zephra.Net;
 using Zephra.Rewards;
 using Zephra.Shops;
 
@@ -22,6 +23,10 @@ public sealed partial class Player
         () => DataModels.Get<Wallet>() is var wallet && (wallet.GetAmount("soft"), wallet.GetAmount("hard")) == (coins, diamonds)
             && DataModels.Get<Experience>().ExperienceData?.Xp == fame,
         $"{coins} coins, {fame} fame and {diamonds} diamonds");
+
+    /// <summary>By the inventory that the game keeps, from which the wardrobe is filled.</summary>
+    public bool Has(string itemId) => WaitsFor(Ask(async () =>
+        (await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(ServiceHelper.CurrentProfileId!, null, null, default)).Any(owned => owned.Item.Id == itemId)));
 
     /// <summary>Watches from before the deed, since a slow machine could miss the flight.</summary>
     public Player SeesFlying(string what, Action deed)

@@ -42,6 +42,33 @@ public sealed class RewardPlays : IDisposable
     }
 
     [Fact]
+    public void No_reward_is_lost_between_the_pages_or_with_an_answer()
+    {
+        var anna = town.Registered("Anna").ExpectsErrors("ordered", "ClaimItemCollectsRequest", "/claim");
+        var id = anna.ProfileId;
+        Assert.False(anna.Has("headwear_beret"));
+        town.Backend.AddItemCollects(id, "weekly_gift_collects", [.. Enumerable.Repeat("socks_knee", 21), "headwear_beret"]);
+        anna.Clicks("Rewards").Finds(() => Rows() == 20);
+
+        town.Backend.LoseAnswerOnce("/claim");
+        anna.Clicks("Claim").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null).Clicks("Claim").Clicks("OK").Finds(() => Rows() == 19);
+        Assert.True(anna.Has("headwear_beret"));
+        ScrollsTo(anna, rows: 21);
+
+        for (var i = 0; i < 45; i++)
+            town.Backend.AddCollect(id, "autograph", coins: 1);
+        anna.Clicks("Back").DoesNotSee("Your rewards").Clicks("Rewards").Finds(() => Rows() == 40);
+        ScrollsTo(anna, rows: 61);
+        town.Backend.Reward(id, coins: 5);
+        ScrollsTo(anna.Owns(505, fame: 0), rows: 66).Sees("+45").Shows("reward-centre-paged").Clicks("Claim all").Owns(550, fame: 0);
+
+        static int Rows() => App.Scenes.FindAll<RewardCenterRenderer>().Count;
+
+        static Player ScrollsTo(Player player, int rows) =>
+            player.PointsAt(640, 400).Until(() => player.TurnsTheWheel(-10).Ask(Rows) is var seen && seen >= rows ? null : $"sees {seen} rows");
+    }
+
+    [Fact]
     public void Popups_come_one_by_one_and_follow_the_player_from_room_to_room_but_not_past_a_logout()
     {
         var anna = town.Registered("Anna");

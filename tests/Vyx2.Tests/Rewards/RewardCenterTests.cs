@@ -9,6 +9,7 @@ public sealed class RewardCenterTests : FlowFixture, ICollectsController
 {
     private readonly RewardCenterViewModel centre;
     private readonly List<string> requests = [];
+    private readonly Queue<IItemCollect> laterItems = [];
     private Func<Task<string[]>> answer = () => Task.FromResult<string[]>(["autograph", "bonus"]);
 
     public RewardCenterTests()
@@ -65,6 +66,23 @@ public sealed class RewardCenterTests : FlowFixture, ICollectsController
         Assert.Equal(["first", "autograph bonus"], requests);
     }
 
+    [Fact]
+    public void The_window_closes_by_itself_only_after_the_last_page()
+    {
+        var isClosed = false;
+        centre.Closed += () => isClosed = true;
+        laterItems.Enqueue(new ItemCollect { CollectType = "bonus", Guid = "item" });
+        laterItems.Enqueue(new ItemCollect { CollectType = "bonus", Guid = "older item" });
+
+        foreach (var isLastPage in (bool[])[false, true])
+        {
+            centre.RendererViewModels.ForEach(row => row.ClaimState = Claimed);
+            _ = centre.CloseUnlessMoreWaits();
+            RunFrames(5);
+            Assert.Equal((5, isLastPage), (States.Count(), isClosed));
+        }
+    }
+
     async Task<List<IItemCollect>> ICollectsController.GetItemCollects(bool forceFetch, CancellationToken token)
     {
         await App.Loop.NextFrame(token);
@@ -89,7 +107,8 @@ public sealed class RewardCenterTests : FlowFixture, ICollectsController
         return (await answer()).Contains(groupId);
     }
 
-    Task<List<IItemCollect>> ICollectsController.GetMoreItemCollects(CancellationToken token) => throw new NotSupportedException();
+    Task<List<IItemCollect>> ICollectsController.GetMoreItemCollects(CancellationToken token) =>
+        Task.FromResult<List<IItemCollect>>(laterItems.TryDequeue(out var item) ? [item] : []);
 
     Task<List<IItemCollect>> ICollectsController.GetMoreItemCollectsByType(string? type, CancellationToken token) => throw new NotSupportedException();
 
@@ -99,7 +118,7 @@ public sealed class RewardCenterTests : FlowFixture, ICollectsController
         throw new NotSupportedException();
 
     Task<List<IProgressionChildren>?> ICollectsController.GetMoreChildrenProgressionCollects(IReadOnlyCollection<string?> groupIds, CancellationToken token) =>
-        throw new NotSupportedException();
+        Task.FromResult<List<IProgressionChildren>?>(null);
 
     Task<bool> ICollectsController.HasAnyCollects(CancellationToken token) => throw new NotSupportedException();
 

@@ -21,6 +21,7 @@ internal sealed class ItemCollectViewModelHandler : IDisposable
         (this.viewModel, this.controller, this.eventBus, this.tracker) = (viewModel, controller, eventBus, tracker);
         claimCommand = new(entry => ClaimItemReward(entry!), entry => entry?.ClaimState == CollectState.Claimable);
         eventBus.BindToEvent<ClaimedRewardEvent>(OnRewardClaimed);
+        eventBus.BindToEvent<ItemCollectGoneEvent>(OnItemGone);
     }
 
     public async Task LoadRewards(RewardCenterConfig loadedConfig)
@@ -28,6 +29,10 @@ internal sealed class ItemCollectViewModelHandler : IDisposable
         config = loadedConfig;
         SetupRenderers(await viewModel.Fetch<IItemCollect>(async token => await controller.GetItemCollects(forceFetch: true, token)) ?? []);
     }
+
+    /// <summary>Others turn the service's pages too: the popup of an item does so with every claim.</summary>
+    public async Task ListKnownItems() =>
+        SetupRenderers(await viewModel.Fetch<IItemCollect>(async token => await controller.GetItemCollects(forceFetch: false, token)) ?? []);
 
     /// <summary>Whether there was a further page.</summary>
     public async Task<bool> GetMoreItemPage()
@@ -37,7 +42,11 @@ internal sealed class ItemCollectViewModelHandler : IDisposable
         return page.Count > 0;
     }
 
-    public void Dispose() => eventBus.UnbindFromEvent<ClaimedRewardEvent>(OnRewardClaimed);
+    public void Dispose()
+    {
+        eventBus.UnbindFromEvent<ClaimedRewardEvent>(OnRewardClaimed);
+        eventBus.UnbindFromEvent<ItemCollectGoneEvent>(OnItemGone);
+    }
 
     /// <summary>The row is free again when the popup is gone, unless the service has confirmed the claim by then or does so later.</summary>
     private static void ClaimItemReward(RewardCenterRendererViewModel entry)
@@ -56,12 +65,21 @@ internal sealed class ItemCollectViewModelHandler : IDisposable
 
     private void OnRewardClaimed(ClaimedRewardEvent e)
     {
-        if (e.EventType != ClaimedEventType.ItemCollect ||
-            viewModel.RendererViewModels.Find(entry => entry.CollectType == e.CollectType && entry.Guid == e.Guid) is not { } claimed)
+        if (e.EventType != ClaimedEventType.ItemCollect || Find(e.CollectType, e.Guid) is not { } claimed)
             return;
 
-        claimed.ClaimState = CollectState.Claimed;
         tracker.RewardClaimed(claimed.CollectType);
+        MarkClaimed(claimed);
+    }
+
+    private void OnItemGone(ItemCollectGoneEvent e) => MarkClaimed(Find(e.CollectType, e.Guid));
+
+    private RewardCenterRendererViewModel? Find(string collectType, string? guid) =>
+        viewModel.RendererViewModels.Find(entry => entry.CollectType == collectType && entry.Guid == guid);
+
+    private void MarkClaimed(RewardCenterRendererViewModel? entry)
+    {
+        entry?.ClaimState = CollectState.Claimed;
         viewModel.AnnounceEntries();
     }
 }

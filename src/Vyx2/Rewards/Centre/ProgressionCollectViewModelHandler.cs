@@ -39,18 +39,30 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
         tracker.OnRewardCenterOpened(collects);
     }
 
-    public async Task GetMoreProgressionChildren()
+    /// <summary>The service begins anew after each notice of a reward, and grants of later pages move up to its first as others are claimed.</summary>
+    public async Task ListKnownChildren()
     {
-        List<string> groups = [.. collects.Where(collect => config?.ElementOf(collect.CollectType)?.ExpandChildren == true)
-            .Select(collect => collect.ChildGroupId).OfType<string>().Where(id => id.Length > 0)];
-        if (await viewModel.Fetch<IProgressionChildren>(async token => await controller.GetMoreChildrenProgressionCollects(groups, token)) is [var first, ..] page)
-            viewModel.Append(GetChildren(page, config?.ElementOf(first.CollectType)));
+        collects = await viewModel.Fetch<IProgressionCollect>(async token => await controller.GetProgressionCollects(forceFetch: false, token)) ?? [];
+        viewModel.Append([.. collects.Where(IsExpanded).SelectMany(EntriesOf)]);
+    }
+
+    /// <summary>Whether there was a further page.</summary>
+    public async Task<bool> GetMoreProgressionChildren()
+    {
+        List<string> groups = [.. collects.Where(IsExpanded).Select(collect => collect.ChildGroupId).OfType<string>().Where(id => id.Length > 0)];
+        if (await viewModel.Fetch<IProgressionChildren>(async token => await controller.GetMoreChildrenProgressionCollects(groups, token)) is not ([var first, ..] and var page))
+            return false;
+
+        viewModel.Append(GetChildren(page, config?.ElementOf(first.CollectType)));
+        return true;
     }
 
     public void Dispose() => eventBus.UnbindFromEvent<ClaimedRewardEvent>(OnRewardClaimed);
 
     private static RelayCommand<RewardCenterRendererViewModel> Claiming(Func<RewardCenterRendererViewModel, Task> claim) => new(
         entry => claim(entry!).Detach("A reward was not claimed"), entry => entry?.ClaimState == CollectState.Claimable);
+
+    private bool IsExpanded(IProgressionCollect collect) => config?.ElementOf(collect.CollectType)?.ExpandChildren == true;
 
     private List<RewardCenterRendererViewModel> EntriesOf(IProgressionCollect collect)
     {

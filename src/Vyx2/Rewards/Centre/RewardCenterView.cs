@@ -13,7 +13,7 @@ public sealed class RewardCenterView : ViewModelView<RewardCenterViewModel>
     private const int RendererThreshold = 5;
 
     private int rendererCount;
-    private float lastThresholdReached;
+    private int countAtLastPaging;
 
     [Authored]
     private ScrollView ScrollRect { get; set; } = null!;
@@ -77,9 +77,9 @@ public sealed class RewardCenterView : ViewModelView<RewardCenterViewModel>
         VipUpsellAds.SetActive(Current.Profile?.IsMember != true);
         Totals.Show(ClaimedReward.Sum(entries.FindAll(entry => entry.ClaimState == CollectState.Claimable)), sum => $"+{FormattingUtility.GetFormattedNumber(sum)}");
         ButtonClaimAll.SceneObject.SetActive(model.HasClaimAllItemsLeft());
-        if (entries.Count > 0 && !model.IsLoading && entries.TrueForAll(entry => entry.ClaimState == CollectState.Claimed))
+        if (model.IsAllClaimed)
         {
-            model.Close();
+            model.CloseUnlessMoreWaits().Detach("The reward centre stays open");
         }
         else if (entries.Count != rendererCount)
         {
@@ -88,14 +88,14 @@ public sealed class RewardCenterView : ViewModelView<RewardCenterViewModel>
         }
     }
 
+    /// <summary>Asks once for each number of rows. The length of the list will not do, as it shrinks with every claim.</summary>
     private void OnScrolled(Vector2 position)
     {
         var extent = ScrollRect.Content!.Height - ScrollRect.Viewport.Height;
-        var threshold = extent - RendererHeight * RendererThreshold;
-        if (lastThresholdReached >= threshold || threshold >= (1f - position.Y) * extent)
+        if (ViewModel is not { IsLoading: false } model || countAtLastPaging == rendererCount || extent <= 0f || position.Y * extent >= RendererHeight * RendererThreshold)
             return;
 
-        lastThresholdReached = threshold;
-        ViewModel?.GetMoreItemsCommand.Execute();
+        countAtLastPaging = rendererCount;
+        model.GetMoreItemsCommand.Execute();
     }
 }

@@ -12,6 +12,7 @@ public sealed class RewardCenterViewModel : ViewModel
 
     private readonly CancellationTokenSource lifetime = new();
     private readonly RewardCenterQuillfenTracker tracker = new();
+    private readonly SimpleLock paging = new();
     private readonly IEventBus eventBus;
     private readonly ItemCollectViewModelHandler items;
     private readonly ProgressionCollectViewModelHandler progressions;
@@ -41,6 +42,8 @@ public sealed class RewardCenterViewModel : ViewModel
 
     public bool IsLoading { get; private set => SetField(ref field, value); } = true;
 
+    public bool IsAllClaimed => !IsLoading && RendererViewModels.Count > 0 && RendererViewModels.TrueForAll(entry => entry.ClaimState == CollectState.Claimed);
+
     public ICommand GetMoreItemsCommand { get; }
 
     public ICommand OpenLoginCalendarCommand { get; }
@@ -53,6 +56,14 @@ public sealed class RewardCenterViewModel : ViewModel
     public List<RewardCenterRendererViewModel> GetAllProgressionModels() => RendererViewModels.FindAll(FindClaimAllItems);
 
     public bool HasClaimAllItemsLeft() => RendererViewModels.Exists(FindClaimAllItems);
+
+    /// <summary>A player who claims row by row from the top never scrolls, and so has not asked for the next page.</summary>
+    public async Task CloseUnlessMoreWaits()
+    {
+        await GetMoreCollects();
+        if (IsAllClaimed && !hasEnded)
+            Close();
+    }
 
     public override void Dispose()
     {
@@ -70,7 +81,7 @@ public sealed class RewardCenterViewModel : ViewModel
 
     internal void AnnounceEntries() => OnPropertyChanged(nameof(RendererViewModels));
 
-    /// <summary>A reward that arrives meanwhile shifts the pages, so that one may bring a row again.</summary>
+    /// <summary>Leaves out the rows that are listed already, since pages may come again.</summary>
     internal void Append(List<RewardCenterRendererViewModel> entries)
     {
         entries.RemoveAll(entry => entry.Guid is not null && RendererViewModels.Exists(listed => listed.Guid == entry.Guid));
@@ -109,10 +120,17 @@ public sealed class RewardCenterViewModel : ViewModel
         IsLoading = false;
     }
 
+    /// <summary>Turns pages until one brings a row that is not listed yet, the items first.</summary>
     private async Task GetMoreCollects()
     {
-        if (!await items.GetMoreItemPage() && !hasEnded)
-            await progressions.GetMoreProgressionChildren();
+        using var held = await paging.Hold(Token);
+        var listed = RendererViewModels.Count;
+        await items.ListKnownItems();
+        if (!hasEnded)
+            await progressions.ListKnownChildren();
+
+        for (var hasTurned = true; hasTurned && !hasEnded && RendererViewModels.Count == listed;)
+            hasTurned = await items.GetMoreItemPage() || (!hasEnded && await progressions.GetMoreProgressionChildren());
     }
 
     private void OpenLoginCalendar()

@@ -113,7 +113,7 @@ public sealed class PickupManager
         session.Cancel();
         session.Dispose();
         session = new CancellationTokenSource();
-        ServiceLocator.Find<ICacheProvider>()?.SessionCache.ClearRegion(RewardCacheKey);
+        Cache.ClearRegion(RewardCacheKey);
         IsInitialized = false;
     }
 

@@ -79,6 +79,10 @@ public sealed partial class GenericRewardPopup
                 SetupRedeemText();
                 break;
         }
+
+        // An empty row would push the texts apart.
+        if (this.IsAlive())
+            GetComponentById("reward-amounts")?.Visible = new[] { glintCoins, diamonds, fame }.Any(amount => amount.Container?.Visible == true);
     }
 
     private void SetTitle(string key)

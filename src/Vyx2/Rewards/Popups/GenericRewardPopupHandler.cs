@@ -1,6 +1,7 @@
 using Vyx2.Account;
 using Vyx2.Rooms;
 using Vyx2.Shops;
+using Vyx2.Startup;
 using Vyx2.Social;
 using Zephra.Account;
 using Zephra.Rewards;
@@ -129,7 +130,15 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups, IDisposabl
         if (genericPopups.RemoveAll(queued => queued == popup) > 0)
             OpenPopup(genericPopups.Find(queued => queued.Visible && queued.IsLoaded()) ?? NextGeneric ?? NextItems);
         else if (itemPopups.RemoveAll(open => open.Popup == popup) > 0)
-            OpenPopup(NextItems ?? genericPopups.Find(queued => queued.Visible && queued.IsLoaded()) ?? NextGeneric);
+            OnItemsClosed((VipItemCollectsPopup)popup);
+    }
+
+    /// <summary>No notice has lit the badge for the things of a purchase or of the calendar.</summary>
+    private void OnItemsClosed(VipItemCollectsPopup popup)
+    {
+        OpenPopup(NextItems ?? genericPopups.Find(queued => queued.Visible && queued.IsLoaded()) ?? NextGeneric);
+        if (!popup.WasClaimed && Current.Profile is not null && !FeatureManager.Instance.TryGetFirstInstanceOf<RewardCenterFeature>(out _))
+            ServiceLocator.GetInstance<IRewardCenterNotifications>().ShowNotifications(true);
     }
 
     private void OnInitialPopupsDone(object? sender, EventArgs? e) => ShowWhatHasWaited().Detach("The player does not see his rewards");

@@ -14,8 +14,11 @@ internal static class MissedNews
         var session = DataModels.Get<UserSession>();
         var isBack = ConnectedSession.Value == session.CancellationToken;
         ConnectedSession.Value = session.CancellationToken;
-        if (isBack && session.IsLoggedIn() && session.Profile?.Id is { } profileId)
-            CatchUp(profileId, session.CancellationToken).Detach("The player may not see what came while he was cut off");
+        if (!isBack || !session.IsLoggedIn() || session.Profile?.Id is not { } profileId)
+            return;
+
+        CatchUp(profileId, session.CancellationToken).Detach("The player may not see what came while he was cut off");
+        EventBus.Instance.Publish(new NewsMissedEvent());
     }
 
     private static Task CatchUp(string profileId, CancellationToken ct) => Task.WhenAll(

@@ -16,7 +16,7 @@ public sealed class CollectsService : ICollectsService
     private readonly SimpleLock loading = new();
     private readonly SimpleLock paging = new();
     private string? itemPageToken;
-    private int rewardsAnnounced;
+    private int timesDropped;
 
     public CollectsService(ICacheProvider cacheProvider, IEventBus eventBus)
     {
@@ -72,7 +72,7 @@ public sealed class CollectsService : ICollectsService
 
     public async Task<List<ProgressionCollect>> Claim(string[] collectTypes, CancellationToken ct)
     {
-        var claimed = await SendClaim(new ClaimCollectsByTypesRequest(collectTypes), ct) ?? throw NoAnswer();
+        var claimed = await ClaimProgression(new ClaimCollectsByTypesRequest(collectTypes), ct) ?? throw NoAnswer();
         foreach (var entry in claimed)
             Forget(entry);
         return [.. claimed.Select(CollectRecords.Of)];
@@ -80,7 +80,7 @@ public sealed class CollectsService : ICollectsService
 
     public async Task<bool> ClaimSingleCollectFromGroup(string? groupId, string? childId, CancellationToken ct)
     {
-        if (await SendClaim(new ClaimSingleCollectFromGroupRequest(groupId, childId), ct) is not { } claimed)
+        if (await ClaimProgression(new ClaimSingleCollectFromGroupRequest(groupId, childId), ct) is not { } claimed)
             return false;
 
         Forget(claimed);
@@ -90,7 +90,7 @@ public sealed class CollectsService : ICollectsService
 
     public async Task<CollectedItem?> ClaimItem(string collectType, string guid, string metaData, CancellationToken ct)
     {
-        if (await new ClaimItemCollectsRequest(collectType, guid, metaData).Send(ct) is not { } claimed)
+        if (await SendClaim(new ClaimItemCollectsRequest(collectType, guid, metaData), ct) is not { } claimed)
             return null;
 
         if (CachedItems is { } items && items.FindLastIndex(item => item.CollectType == collectType && item.Guid == guid) is >= 0 and var index)
@@ -103,15 +103,29 @@ public sealed class CollectsService : ICollectsService
     private static async Task<List<ProgressionCollect>> FetchProgression(CancellationToken ct) =>
         [.. (await new GetsAllProgressionCollectsRequest().Send(ct) ?? throw NoAnswer()).Select(CollectRecords.Of)];
 
-    private static async Task<T?> SendClaim<T>(ClaimCollectsRequest<T> request, CancellationToken ct)
+    private async Task<T?> ClaimProgression<T>(ClaimCollectsRequest<T> request, CancellationToken ct)
+    {
+        try
+        {
+            return await SendClaim(request, ct);
+        }
+        catch (ServiceNotFoundException)
+        {
+            throw new NotFoundException();
+        }
+    }
+
+    /// <summary>A claim that has failed or was given up may have been paid all the same.</summary>
+    private async Task<T?> SendClaim<T>(ClaimCollectsRequest<T> request, CancellationToken ct)
     {
         try
         {
             return await request.Send(ct);
         }
-        catch (ServiceNotFoundException)
+        catch (Exception e) when (e is ServiceException or OperationCanceledException)
         {
-            throw new NotFoundException();
+            DropLists();
+            throw;
         }
     }
 
@@ -121,11 +135,11 @@ public sealed class CollectsService : ICollectsService
         if (!forceFetch && cache.GetValue<List<T>>(key, Region) is { } cached)
             return cached;
 
-        var announcedBefore = rewardsAnnounced;
+        var droppedBefore = timesDropped;
         var list = await fetch();
 
         // A reward that came meanwhile may be missing from the answer.
-        if (rewardsAnnounced == announcedBefore)
+        if (timesDropped == droppedBefore)
             cache.SetItem(new CachedItem(key, Region, list, ExpirationMode.Absolute, CacheTime));
         return list;
     }
@@ -169,9 +183,11 @@ public sealed class CollectsService : ICollectsService
     private void PublishClaimed(string? typeOrGroup, string? guid) =>
         eventBus.Publish(new ClaimedRewardEvent(ClaimedEventType.Progressions, typeOrGroup ?? "", guid));
 
-    private void OnReward(RewardEvent e)
+    private void OnReward(RewardEvent e) => DropLists();
+
+    private void DropLists()
     {
-        rewardsAnnounced++;
+        timesDropped++;
         cache.RemoveItem(ITEM_COLLECT_CACHE_KEY, Region);
         cache.RemoveItem(PROGRESSION_CACHE_KEY, Region);
     }

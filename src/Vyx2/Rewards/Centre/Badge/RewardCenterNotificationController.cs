@@ -1,5 +1,8 @@
 using Vyx2.Account;
 using Vyx2.Hud;
+using Vyx2.Startup;
+using Zephra.Account;
+using Zephra.Net;
 using Zephra.Rewards;
 
 namespace Vyx2.Rewards;
@@ -7,6 +10,10 @@ namespace Vyx2.Rewards;
 /// <summary>The badge on the button of the reward centre, and the button itself, which comes with the player's first reward.</summary>
 public sealed class RewardCenterNotificationController : NotificationControllerSingleton<RewardCenterNotificationController>, IRewardCenterNotifications
 {
+    private const string NotKnown = "It is not known whether rewards wait";
+
+    public RewardCenterNotificationController() => EventBus.Instance.BindToEvent<NewsMissedEvent>(OnNewsMissed);
+
     public RectTransform? RewardCenterButton
     {
         get;
@@ -42,13 +49,25 @@ public sealed class RewardCenterNotificationController : NotificationControllerS
     protected override void OnUserLoggedIn()
     {
         UpdateMainUIButton();
-        Check().Detach("It is not known whether rewards wait");
+        Check(areListsOld: false).Detach(NotKnown);
     }
 
-    private async Task Check()
+    private void OnNewsMissed(NewsMissedEvent e)
+    {
+        if (!FeatureManager.Instance.TryGetFirstInstanceOf<RewardCenterFeature>(out _))
+            Check(areListsOld: true).Detach(NotKnown);
+    }
+
+    private async Task Check(bool areListsOld)
     {
         try
         {
+            if (areListsOld)
+            {
+                var (collects, session) = (ServiceLocator.GetInstance<ICollectsController>(), DataModels.Get<UserSession>().CancellationToken);
+                await Task.WhenAll(collects.GetProgressionCollects(forceFetch: true, session), collects.GetItemCollects(forceFetch: true, session));
+            }
+
             await CheckRewardCenterNotification();
         }
         catch (ServiceException)

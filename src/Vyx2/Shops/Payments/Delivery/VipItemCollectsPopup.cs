@@ -26,6 +26,9 @@ public sealed partial class VipItemCollectsPopup : UILoadable
         (Parameter(ItemsKey), Parameter(HeaderLocaleKey), Parameter(CollectsKey), Parameter(CollectsHandler))
             is (IReadOnlyList<IItemCollect> items, string header, string key, ICollectsHandler handler) ? (items, header, key, handler) : null;
 
+    /// <summary>The player has asked for the things; the answer may still be on its way.</summary>
+    public bool WasClaimed { get; private set; }
+
     private UIBase FirstRow => GetComponentById("pack-first-row")!;
 
     private UIBase SecondRow => GetComponentById("pack-second-row")!;
@@ -111,6 +114,7 @@ public sealed partial class VipItemCollectsPopup : UILoadable
     private void ClaimRewards()
     {
         ClaimButton.Clicked -= ClaimRewards;
+        WasClaimed = true;
         var (_, _, collectsKey, handler) = AllData!.Value;
         foreach (var renderer in renderers)
             handler.ClaimItemCollects(collectsKey, renderer.CollectsItem!, renderer.ItemRelation);

@@ -185,6 +185,10 @@ public sealed class GoalViewModel : ViewModel
             EndClaim();
             eventBus.Publish(new LoginCalendarUserNotRegisteredEvent());
         }
+        catch (ServiceException) when (Status == LoginCalendarGoalState.Claimed)
+        {
+            EndClaim();
+        }
         catch (Exception e)
         {
             EndClaim();

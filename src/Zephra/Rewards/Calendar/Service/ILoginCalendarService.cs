@@ -4,7 +4,7 @@ public interface ILoginCalendarService
 {
     Task<LoginCalendar> GetLoginCalendar(CancellationToken token);
 
-    /// <summary>Gives the name of the reward, under which its notice comes and its item waits. The calendar does not change.</summary>
+    /// <summary>Gives the name of the reward, under which its notice comes and its item waits. Only a failure has the calendar read anew.</summary>
     /// <exception cref="UserNotRegisteredServiceException">Guests get nothing.</exception>
     Task<string?> ClaimLoginCalendarReward(string goalId, CancellationToken token);
 

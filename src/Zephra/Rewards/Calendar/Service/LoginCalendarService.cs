@@ -16,7 +16,16 @@ public sealed class LoginCalendarService : ILoginCalendarService
     public async Task<string?> ClaimLoginCalendarReward(string goalId, CancellationToken token)
     {
         await UserNotRegisteredServiceException.ThrowUnlessRegistered(nameof(ClaimLoginCalendarReward), token);
-        return await new ClaimLoginCalendarRewardRequest(DefinitionId, goalId).Send(token);
+        try
+        {
+            return await new ClaimLoginCalendarRewardRequest(DefinitionId, goalId).Send(token);
+        }
+        catch (ServiceException e) when (e is not UserNotRegisteredServiceException)
+        {
+            // Where only the answer was lost the goal has paid, and must not be offered again.
+            await GetLoginCalendar(token);
+            throw;
+        }
     }
 
     public async Task BuyDays(int targetDays, CancellationToken token)
