@@ -39,9 +39,9 @@ internal sealed class EdgeUgc(WordFilter filter, Levels levels, CreationQueries 
         {
             ["filteredParts"] = new JArray(parts.Select(part => new JObject
             {
-                ["start"] = part.Index,
-                ["end"] = part.Index + part.Length - 1,
-                ["match"] = part.Value,
+                ["start"] = part.Start,
+                ["end"] = part.Start + part.Length - 1,
+                ["match"] = text.Substring(part.Start, part.Length),
             })),
             ["hasFilteredParts"] = parts.Count > 0,
             ["filteredText"] = filter.Clean(text, isTrusted),

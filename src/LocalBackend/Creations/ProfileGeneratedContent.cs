@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Creations;
 
 /// <summary>Keeps what players make: avatars and all other creations.</summary>
-internal sealed class ProfileGeneratedContent(Backend backend, StatusPosts statusPosts) : IService
+internal sealed class ProfileGeneratedContent(Backend backend, StatusPosts statusPosts, CreationTexts creationTexts) : IService
 {
     private const string Game = "/v2/profiles/{profileId}/games/{gameId}";
     private const int CreationsPerDay = 20;
@@ -36,7 +36,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, StatusPosts statu
 
     private Reply AddAvatar(Call call)
     {
-        var upload = Upload.Read(call, backend.Settings.UgcSalt);
+        var upload = ReadChecked(call);
         if (upload.Resources is not { Count: > 0 })
             throw new Refusal(422, "resourcesMissing");
         return Answer(CreationStore.Add(call.Db, call.ProfileId, CreationStore.Avatar, upload, backend.Clock.Now));
@@ -49,9 +49,8 @@ internal sealed class ProfileGeneratedContent(Backend backend, StatusPosts statu
             throw new Refusal(422, "typeOrResourcesMissing");
         if (UsedToday(call, type) >= CreationsPerDay)
             throw new Refusal(429, "dailyLimitReached");
-        if (type == StatusPosts.Type)
-            upload = statusPosts.Check(call, upload, backend.Clock.Now);
 
+        upload = type == StatusPosts.Type ? statusPosts.Check(call, upload, backend.Clock.Now) : creationTexts.Check(call, upload, backend.Clock.Now);
         var creation = CreationStore.Add(call.Db, call.ProfileId, type, upload, backend.Clock.Now);
         Announce(call, creation);
         if (FirstOfItsType.TryGetValue(type, out var achievement))
@@ -92,7 +91,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, StatusPosts statu
         if (creation.Type == StatusPosts.Type)
             throw new Refusal(409, "statusIsFinal");
 
-        var updated = CreationStore.Update(call.Db, creation, Upload.Read(call, backend.Settings.UgcSalt), backend.Clock.Now);
+        var updated = CreationStore.Update(call.Db, creation, ReadChecked(call), backend.Clock.Now);
         if (IsWorn(call, creation))
             call.NotifyFriends("avatarUpdatedEvent", new JObject { ["profileId"] = call.ProfileId, ["contentId"] = creation.Id });
         return Answer(updated);
@@ -119,6 +118,8 @@ internal sealed class ProfileGeneratedContent(Backend backend, StatusPosts statu
 
     private int UsedToday(Call call, string type) =>
         CreationStore.CountSince(call.Db, call.ProfileId, type, new DateTimeOffset(backend.Clock.Now.UtcDateTime.Date, TimeSpan.Zero));
+
+    private Upload ReadChecked(Call call) => creationTexts.Check(call, Upload.Read(call, backend.Settings.UgcSalt), backend.Clock.Now);
 
     private Reply Answer(Creation creation) => Reply.Json(creation.ToUploadAnswer(backend.Settings.GameId));
 }

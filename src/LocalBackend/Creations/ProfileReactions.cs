@@ -1,6 +1,7 @@
 using LocalBackend.Core;
 using LocalBackend.Net;
 using LocalBackend.Rewards;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
@@ -40,6 +41,11 @@ internal sealed class ProfileReactions(Backend backend) : IService
             throw Refusal.BadRequest("reactionTypeIdMissing");
 
         var creation = CreationStore.GetVisible(call.Db, call.Route("id"), call.ProfileId);
+
+        // A reaction would reach the author, with its sender's name and face.
+        if (Friendships.IsBlocked(call.Db, creation.Owner, call.ProfileId))
+            throw Refusal.NotFound("contentNotFound");
+
         call.Db.Execute($"insert or replace into reactions values ({creation.Id}, {call.ProfileId}, {type})");
         if (creation.Owner != call.ProfileId && backend.Grants.EarnOnce(call, call.ProfileId, "Reaction to content", creation.Id))
             RewardAuthor(call, creation);

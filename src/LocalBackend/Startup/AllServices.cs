@@ -17,12 +17,12 @@ internal static class AllServices
 {
     public static IReadOnlyCollection<IService> Create(Backend backend)
     {
-        var names = new NameRules(backend.Content);
+        var filter = new WordFilter(backend.Content);
+        var names = new NameRules(backend.Content, filter);
         var catalogue = new Catalogue(backend.Content, backend.Settings.GameId);
         var inventory = new Inventory(catalogue);
         var wallets = new Wallets(backend.Content);
         var levels = new Levels(backend.Content);
-        var filter = new WordFilter(backend.Content);
         var texts = new PlayerTexts(filter, levels);
 
         var creations = new CreationQueries(backend, levels);
@@ -75,7 +75,7 @@ internal static class AllServices
             new ProfileAchievements(),
             new ProfileAttributes(backend),
             new ProfileCollects(backend, catalogue, inventory),
-            new ProfileGeneratedContent(backend, new StatusPosts(texts)),
+            new ProfileGeneratedContent(backend, new StatusPosts(texts), new CreationTexts(texts)),
             new ProfileIdentity(names),
             new ProfileInventory(inventory),
             new ProfileMemberships(),

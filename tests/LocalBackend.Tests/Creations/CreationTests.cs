@@ -128,6 +128,31 @@ public sealed class CreationTests
     }
 
     [Fact]
+    public async Task The_title_and_the_texts_of_every_creation_pass_the_filter_and_the_mute()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+        var own = $"/content/{(await Send(HttpMethod.Post, "/content", "My room", "Welcome")).Json["id"]}";
+
+        foreach (var (method, path) in ((HttpMethod, string)[])[(HttpMethod.Post, "/content"), (HttpMethod.Post, "/avatars"), (HttpMethod.Put, own)])
+        {
+            Assert.Equal(422, (await Send(method, path, "You are stupid", "")).Status);
+            Assert.Equal(422, (await Send(method, path, "", "Find me on tiktok")).Status);
+        }
+
+        server.Control.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromMinutes(5));
+        Assert.Equal(403, (await Send(HttpMethod.Put, own, "Hello", "")).Status);
+        Assert.Equal(200, (await Send(HttpMethod.Put, own, "", "")).Status);
+
+        Task<Answer> Send(HttpMethod method, string path, string title, string text) => anna.Upload(method, $"/v2{anna.Game}{path}", Bson(new JObject
+        {
+            ["Type"] = "MyHome",
+            ["Title"] = title,
+            ["Resources"] = new JArray(new JObject { ["data"] = Bson(new JObject { ["texts"] = new JArray(text) }), ["resourceType"] = "PgcV1" }),
+        }));
+    }
+
+    [Fact]
     public async Task A_player_has_one_opinion_of_a_creation_that_he_may_see()
     {
         await using var server = await LocalBackendServer.StartAsync();
@@ -145,6 +170,10 @@ public sealed class CreationTests
 
         await berta.Send(HttpMethod.Delete, "profilereactions", $"/v1/profiles/{berta.ProfileId}{entity}");
         Assert.Equal(["loveit 1 False"], await Seen(berta));
+
+        using var clara = await PlayerClient.Guest(server, "clara");
+        server.Control.Block(anna.ProfileId, clara.ProfileId);
+        Assert.Equal(404, await React(clara, clara, "loveit"));
 
         await anna.Upload(HttpMethod.Put, $"/v2{anna.Game}/content/{id}", Bson(new JObject { ["PrivacyStatus"] = "Private" }));
         Assert.Equal(404, await React(berta, berta, "loveit"));

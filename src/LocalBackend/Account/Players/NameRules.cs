@@ -1,10 +1,11 @@
+using System.Text.RegularExpressions;
 using LocalBackend.Core;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
 
 /// <summary>Says which player names are allowed and free, and thinks up new ones.</summary>
-internal sealed class NameRules(ContentFiles content)
+internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
 {
     private const int MinimumLength = 4;
     private const int MaximumLength = 25;
@@ -19,7 +20,9 @@ internal sealed class NameRules(ContentFiles content)
         && !name.Contains("  ")
         && name.All(letter => char.IsLetterOrDigit(letter) || letter is ' ' or '-' or '_')
         && name.Count(char.IsDigit) <= MaximumDigits
-        && !refused.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase));
+        && !refused.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase))
+        && filter.Find(name, isTrusted: false).Count == 0
+        && filter.Find(GapBetweenWords().Replace(name, " "), isTrusted: false).Count == 0;
 
     public static bool IsFree(Transaction db, string region, string name) => Logins.FindByName(db, Logins.FullName(region, name)) is null;
 
@@ -33,6 +36,10 @@ internal sealed class NameRules(ContentFiles content)
                 return parts;
         }
     }
+
+    /// <summary>Names are written without blanks, as in "SunnyOtter" and "sunny_otter".</summary>
+    [GeneratedRegex(@"[-_]|(?<=\p{Ll})(?=\p{Lu})")]
+    private static partial Regex GapBetweenWords();
 
     private static string[] Words(ContentFiles content, string kind) =>
         content.Json("seed/names.json", new JObject())[kind]?.Values<string>().OfType<string>().ToArray() is { Length: > 0 } words ? words : ["Player"];

@@ -16,11 +16,16 @@ internal sealed partial class PlayerTexts(WordFilter filter, Levels levels)
         if (Permissions.SilenceOf(db, authorId, now) != Silence.None)
             return null;
 
-        var isTrusted = levels.LevelOf(db, authorId) >= WordFilter.TrustedFromLevel;
-        FilteredWord[] words = [.. filter.Find(text, isTrusted).Select(match => new FilteredWord(match.Index, match.Length))];
+        var isTrusted = IsTrusted(db, authorId);
+        FilteredWord[] words = [.. filter.Find(text, isTrusted)];
         var risk = words.Length == 0 ? Risk.None : filter.Find(text, isTrusted: true).Count > 0 ? Risk.Always : Risk.UntilTrusted;
         return new CheckedText(text, filter.Clean(text, isTrusted), words, risk);
     }
+
+    /// <summary>Whether the filter holds nothing of it back, whoever may or may not chat.</summary>
+    public bool IsClean(Transaction db, string authorId, string text) => filter.Find(text, IsTrusted(db, authorId)).Count == 0;
+
+    private bool IsTrusted(Transaction db, string authorId) => levels.LevelOf(db, authorId) >= WordFilter.TrustedFromLevel;
 
     [GeneratedRegex(@"[\p{Cc}\p{Zl}\p{Zp}]")]
     private static partial Regex LineBreaks();

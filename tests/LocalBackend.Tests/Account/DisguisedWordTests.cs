@@ -1,0 +1,37 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Account;
+
+public sealed class DisguisedWordTests
+{
+    [Fact]
+    public async Task The_filter_reads_a_text_as_the_eye_does()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+        (string Written, string Shown)[] texts =
+        [
+            ("so stu\u200Bpid!", "so #######!"), ("_stupid_", "_######_"), ("loser1", "#####1"), ("shut \u00A0up", "########"),
+            ("ｄｕｍｂ", "####"), ("blo\u0308d", "#####"), ("call0123456", "call#######"), ("a dumbbell 😀 \uFFFE", "a dumbbell 😀 \uFFFE"),
+        ];
+
+        foreach (var (written, shown) in texts)
+        {
+            var answer = await anna.Query("edgeugc", "query PreCheckText", new JObject { ["text"] = written });
+            Assert.Equal(shown, (string?)answer.SelectToken("..restrictedPolicy.filteredText"));
+        }
+    }
+
+    [Fact]
+    public async Task A_name_passes_the_filter()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Connect(server);
+
+        foreach (var name in (string[])["Anna is stupid", "StupidAnna", "shut_up", "loser99", "TikTok Anna", "Dumbbell"])
+        {
+            var answer = await client.Get("profileidentity", $"/v1/profiles/names/availability?culture=en-GB&name={Uri.EscapeDataString(name)}");
+            Assert.Equal((name, name == "Dumbbell"), (name, (bool)answer.Json["isAllowed"]!));
+        }
+    }
+}
