@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Skeletons;
 using Vyx2.Hud;
 using Vyx2.Rooms;
 using Zephra.Core;
@@ -21,8 +22,11 @@ public sealed class NewMemberPlays : IDisposable
 
         anna.Speaks("de_de").Clicks("VIP shop").Sees("14 Spielgeld").DoesNotSee("play money").Shows("vip-packages-german");
         anna.Clicks("Abos").Sees("3.33 Spielgeld im Monat").Shows("vip-subscriptions-german").Clicks("VIP-Pakete").Clicks("5 Spielgeld").GoesToTheBrowser().Answer("confirm");
-        anna.Sees("unterwegs").Clicks("OK").Sees("1 Monat VIP").Clicks("Hurra!");
-        benny.SeesPlaying(anna, "cheer").Finds(() => HasMembersName(annaId) == true).Picture("vip-seen-by-another");
+        anna.Sees("unterwegs").Clicks("OK").Sees("1 Monat VIP");
+        var cheering = benny.Ask(() => WatchesCheer(annaId));
+        anna.Clicks("Hurra!");
+        benny.WaitsFor(cheering);
+        benny.Finds(() => HasMembersName(annaId) == true).Picture("vip-seen-by-another");
 
         anna.Clicks("VIP shop").Clicks("Münzen und Diamanten").Sees("Platin").Shows("vip-top-ups-german").Clicks("3 Spielgeld").GoesToTheBrowser().Answer("confirm");
         anna.Sees("unterwegs").Clicks("OK").Sees("Das alles gehört dir").Sees("Silber");
@@ -71,6 +75,15 @@ public sealed class NewMemberPlays : IDisposable
         anna.Finds(() => App.Scenes.FindAll<Transform>()
             .Where(place => place.SceneObject.ActiveSelf && place.Name.StartsWith("Ad ", StringComparison.Ordinal))
             .Select(place => place.Name).Order().SequenceEqual(["Ad in a sale", "Ad with two pets"]));
+    }
+
+    /// <summary>Looks in every frame, since a cheer is soon over.</summary>
+    private static async Task<bool> WatchesCheer(string profileId)
+    {
+        var body = CurrentMultiplayerChatRoom.Value!.GetAvatarTransformIfExistFromProfileId(profileId)!;
+        await App.Loop.Until(() => body.GetInChildren<SkeletonAnimator>() is { } animator
+            && Enumerable.Range(0, 8).Any(track => animator.Tracks.GetCurrent(track)?.Animation.Name == "cheer"));
+        return true;
     }
 
     /// <summary>Null until the name is there.</summary>
