@@ -133,6 +133,13 @@ public sealed class BackendControl
             Conversations.Add(db, conversation, authorId, new CheckedText(text, text, [], Risk.None), Now);
     });
 
+    /// <summary>Lets gifts wait for a player, without limits and without telling him. Without a giver they are from an account that is gone.</summary>
+    public void AddGifts(string? giverId, string receiverId, params string[] itemIds) => backend.Database.Run(db =>
+    {
+        foreach (var itemId in itemIds)
+            db.Execute($"insert into gifts (id, giver_id, receiver_id, item_id, item_data, given) values ({Ids.New()}, {giverId}, {receiverId}, {itemId}, {"{}"}, {Now})");
+    });
+
     public void GrantAchievement(string profileId, string achievementId) => backend.Database.Run(db =>
         db.Execute($"insert or ignore into achievements (profile_id, id, achieved) values ({profileId}, {achievementId}, {Now})"));
 

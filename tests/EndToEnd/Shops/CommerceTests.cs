@@ -1,6 +1,7 @@
 using EndToEnd.Net;
 using Engine;
 using Vyx2.Avatars;
+using Vyx2.Creations;
 using Vyx2.Shops;
 using Zephra.Assets;
 using Zephra.Core;
@@ -198,6 +199,14 @@ public sealed class CommerceTests : IDisposable
         Assert.True(Finish(gifts.GiveGift(ben, ices, "Yum", "", default)).Success);
         Assert.Equal(1u, Assert.Single(Owned()).InventoryRelation!.Count);
         Assert.False(Finish(gifts.OpenGift(gift.GiftId!, default)).Success);
+
+        string?[] placed = [hoodie.InventoryRelation!.Id, ices.InventoryRelation!.Id, null, hoodie.InventoryRelation.Id];
+        var creation = new UGCModel { Elements = [.. placed.Select(id => new EffectElementModel { InventoryId = id })] };
+        Finish(GiftedItemsInUGCsUtility.RemoveItemsThatHaveBeenGiftedAway(creation, ben, default));
+        Assert.Equal(placed, creation.Elements.Select(element => element.InventoryId));
+        Assert.Throws<ServiceException>(() => Finish(GiftedItemsInUGCsUtility.GetInventoryIDsOfItemsThatHaveBeenGiftedAway(creation, ben, default)));
+        Finish(GiftedItemsInUGCsUtility.RemoveItemsThatHaveBeenGiftedAway(creation, Me, default));
+        Assert.Equal(placed[1..3], creation.Elements.Select(element => element.InventoryId));
 
         player.Become("Benny", ben);
         Assert.Empty(Owned());

@@ -1,7 +1,10 @@
 using Engine;
 using Engine.Input;
+using Vyx2.Quests;
+using Vyx2.Shops;
 using Vyx2.Social;
 using Zephra.Core;
+using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -10,7 +13,8 @@ namespace Plays.Social;
 public sealed class GiftPlays : IDisposable
 {
     private const string Hoodie = "girl_top_hoodie";
-    private const string Jacket = "girl_jacket_denim";
+    private const string BoysJacket = "boy_jacket_denim";
+    private const string DiamondDress = "girl_top_starlight";
     private const string IceCream = "icecream";
     private const string MessageBox = "Gift message";
 
@@ -33,17 +37,18 @@ public sealed class GiftPlays : IDisposable
         benny.Finds(() => GiftCenterNotificationController.Instance.GiftCenterButton is { SceneObject.ActiveSelf: false }).ClosesTheGame();
         town.Backend.Befriend(annaId, bennyId);
         town.Backend.Reward(bennyId, fame: 100);
-        Equip(anna, Hoodie, Jacket);
+        Equip(anna, Hoodie, BoysJacket, DiamondDress);
 
         anna.OpensProfileOf(bennyId).Clicks("Give a gift").Sees("You can give 3 gifts today").Finds(() => !CanSend()).Shows("gift-empty");
-        anna.Clicks("Pick a gift").PointsAt(Hoodie).Shows("gift-selector");
-        var worn = town.Backend.ItemsOf(annaId).First(item => item.Contains("top_") && item != Hoodie);
-        anna.Clicks(worn).Sees("wearing or using").Clicks("OK").Clicks("tag_emote").Clicks("Wave").Sees("from the start").Clicks("OK");
+        anna.Clicks("Pick a gift").PointsAt(Hoodie).Finds(() => IsGrey(Hoodie) == false && App.Scenes.FindAll<GiftInventoryItemRenderer>().Count(cell => cell.Model is not null) > 2).Shows("gift-selector");
+        var worn = anna.Ask(() => App.Scenes.FindAll<GiftInventoryItemRenderer>().Select(cell => cell.GetItemRelation()).First(item => item?.HasTagId(ItemTags.Ungiftable) == true)!.ItemId!);
+        anna.Finds(() => IsGrey(worn) == true).Clicks(worn).Sees("wearing or using").Clicks("OK").Clicks("tag_emote").Clicks("Wave").Sees("from the start").Clicks("OK");
+        anna.Finds(() => Verdict(DiamondDress) == "ItemCostsDiamonds" && Verdict(BoysJacket) == "CanBeGivenAway, for the other gender");
         anna.Clicks("tag_garment").Clicks(Hoodie).Types("For you, idiot", into: MessageBox).Clicks("Send").Sees("For you, #####").Shows("gift-filtered");
         anna.Types("For me", into: MessageBox).Clicks("Send").Sees("will go to Benny").Shows("gift-confirmation").Presses(Key.Escape);
         anna.Types("<b>For you</b>", into: MessageBox).Clicks("Send").Sees("will go to Benny");
 
-        town.Backend.LoseAnswerOnce("edgegifts");
+        town.Backend.LoseAnswerOnce("mutation GiveGifts");
         anna.ExpectsErrors("GiveGiftEdgeRequest").ClicksTwiceInOneFrame("Confirm").Sees("on its way to Benny").Waits(0.5).Picture("gift-banner");
         anna.Has(0, Hoodie).DoesNotSee("on its way").OpensProfileOf(annaId).Clicks("My gifts").Sees("No gift is waiting").Shows("gift-centre-empty");
         anna.Clicks("Sent").Sees("To Benny").Shows("gift-centre-sent").Clicks("View").Sees("You sent a gift").Finds(() => ShowsItem()).Waits(1).Shows("gift-sent");
@@ -51,7 +56,7 @@ public sealed class GiftPlays : IDisposable
 
         benny.StartsTheGame().StandsIn().Finds(() => GiftCenterNotificationController.Instance.IsShowingNotifications()).Shows("gift-badge");
         benny.Clicks("Gifts").Sees("From Anna").Shows("gift-centre-new").Clicks("Open").Sees("You got a gift").Sees("<b>For you</b>").Shows("gift-wrapped");
-        town.Backend.LoseAnswerOnce("edgegifts");
+        town.Backend.LoseAnswerOnce("mutation OpenGift");
         benny.UnwrapsTheGift().Sees("Say thanks").Finds(() => ShowsItem()).Has(1, Hoodie).Shows("gift-opened");
         benny.Clicks("Say thanks").Finds(() => Messenger.IsOpenWith(annaId)).Clicks("Close").Clicks("Close the box");
         benny.Sees("No gift is waiting").Finds(() => !GiftCenterNotificationController.Instance.IsShowingNotifications());
@@ -69,11 +74,11 @@ public sealed class GiftPlays : IDisposable
         var bennyId = benny.ProfileId;
         town.Backend.Befriend(anna.ProfileId, bennyId);
         Equip(anna, IceCream, IceCream, IceCream, IceCream, IceCream);
-        anna.OpensProfileOf(bennyId).Speaks("de_de").DoubleClicks("Give a gift").Sees("heute 3 Geschenke");
+        anna.OpensProfileOf(bennyId).Speaks("de_de").Clicks("Give a gift").Sees("heute 3 Geschenke");
         anna.Clicks("Pick a gift").Clicks("tag_handheld").PointsAt(IceCream).Shows("gift-selector-de").Clicks(IceCream);
         anna.Types("Lass es dir schmecken", into: MessageBox).Shows("gift-send-de").Clicks("Senden").Sees("geht an Benny").Shows("gift-confirmation-de");
 
-        town.Backend.FailOnce("edgegifts");
+        town.Backend.FailOnce("mutation GiveGifts");
         anna.ExpectsErrors("GiveGiftEdgeRequest").Clicks("Confirm").Sees("schiefgegangen").Clicks("OK").ClicksTwiceInOneFrame("Confirm").Sees("unterwegs zu Benny").Has(4, IceCream);
 
         benny.Finds(() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == ActivityType.GIFT_RECEIVED));
@@ -83,13 +88,81 @@ public sealed class GiftPlays : IDisposable
         for (var given = 1; given < 3; given++)
             anna.GivesAway(IceCream, bennyId);
         anna.Clicks("Give a gift").Sees("morgen").Shows("gift-limit-de").Clicks("OK").DoesNotSee("Etwas schenken").Has(2, IceCream);
-
-        town.Backend.FailOnce("edgegifts", status: 400);
-        benny.ExpectsErrors("edgegifts").Clicks("Gifts").Sees("Something went wrong").Clicks("New").Sees("From Anna");
-        town.Backend.FailOnce("edgegifts", status: 400);
-        benny.Clicks("Open").UnwrapsTheGift().Sees("Something went wrong").Clicks("OK").DoesNotSee("You got a gift");
-        benny.Clicks("Open").UnwrapsTheGift().Has(2, IceCream);
     }
+
+    [Fact]
+    public void Benny_pages_through_many_gifts_and_tries_again_what_has_failed()
+    {
+        var benny = town.Registered("Benny");
+        var bennyId = benny.ProfileId;
+        var carla = town.Backend.AddLookalike(bennyId, "Carla");
+        town.Backend.AddGifts(giverId: null, bennyId, Hoodie);
+        town.Backend.AddGifts(carla, bennyId, [.. Enumerable.Repeat(IceCream, 29)]);
+
+        // He hears of them when his connection is back.
+        town.Backend.DropSockets(bennyId);
+        benny.Sees("still there").Clicks("OK").StandsIn().Finds(() => GiftCenterNotificationController.Instance.IsShowingNotifications());
+        benny.Clicks("Gifts").Sees("From Carla");
+        town.Backend.FailOnce("query GetGiftHistory", status: 400);
+        benny.ExpectsErrors("GetGiftHistoryEdgeRequest", "OpenGiftEdgeRequest").Clicks("Sent").Sees("Something went wrong").Clicks("Sent").Sees("from level 2");
+        benny.Clicks("Received").Sees("nothing here yet").Clicks("New").Sees("From Carla").PointsAt(640, 450);
+        benny.Until(() => benny.TurnsTheWheel(-5).Texts.Any(text => text.Contains("who has left")) ? null : "does not reach the oldest gift");
+        benny.Finds(() => Rows().ModelsCount == 30).Shows("gift-centre-many");
+
+        town.Backend.FailOnce("mutation OpenGift", status: 400);
+        OpensTheOldest(benny).UnwrapsTheGift().Sees("Something went wrong").Clicks("OK").DoesNotSee("You got a gift").Has(0, Hoodie);
+        OpensTheOldest(benny).UnwrapsTheGift().Finds(() => ShowsItem()).Has(1, Hoodie).DoesNotSee("Say thanks").Shows("gift-from-nobody").Presses(Key.Escape);
+
+        // Two whole pages of the history have nothing that he has opened.
+        benny.ResizesTheWindow(900, 900).Clicks("Received").Sees("who has left").Shows("gift-centre-square");
+
+        town.Backend.AddGifts(bennyId, carla, "sold_no_more");
+        benny.Clicks("Sent").Sees("To Carla").Clicks("View").Finds(() => ShowsItem()).Shows("gift-unknown");
+    }
+
+    [Fact]
+    public void The_host_says_one_thing_after_the_other_and_a_tap_ends_a_banner_that_leads_somewhere()
+    {
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn().Does(() =>
+        {
+            var host = Controllers.Get<HostNotificationPopupHandler>();
+            host.IsPause = true;
+            host.Open(Notice("Benny", HostNotificationDispatchType.DailyQuest));
+            host.Open(Notice("Carla", HostNotificationDispatchType.None));
+            host.IsPause = false;
+            host.IsPause = false;
+            return Task.CompletedTask;
+        });
+
+        anna.Finds(() => App.Scenes.FindAll<HostNotificationView>().Any(view => view.Container.AnchoredPosition.X == 0)).Sees("to Benny").DoesNotSee("to Carla");
+        anna.Clicks("Follow the banner").Sees("to Carla").DoesNotSee("to Benny");
+
+        static HostNotificationData Notice(string name, HostNotificationDispatchType leadsTo) => new()
+        {
+            Locale = "VYX2_GIFTS_GIFTSENTNOTIFICATION", FormatItems = [name], HostImage = "img_host_notification_giftsent", TimeToExist = 600, DispatchType = leadsTo,
+        };
+    }
+
+    private static ItemList Rows() => Managers.UIManager.GetInstance<ItemListUI>("gifts")!.GetItemList()!;
+
+    private static Player OpensTheOldest(Player player) => player.Does(async () =>
+    {
+        var waiting = await Services.GiftsService.CheckGifts(30, cursor: null, default);
+        OpenGiftBoxPopup.Open(waiting!.GiftPages[^1], "Back");
+    });
+
+    private static string? Verdict(string itemId)
+    {
+        if (Player.OwnThings() is not { IsCompletedSuccessfully: true } owned || GiftSelectionRules.Instance is not { } rules)
+            return null;
+
+        var item = (VYXItemRelation)owned.Result.First(one => one.Item.Id == itemId);
+        rules.CanItemBeGivenAway(item, out var reason);
+        return rules.ItemIsOppositeGenderOfReceiver(item) ? $"{reason}, for the other gender" : $"{reason}";
+    }
+
+    private static bool? IsGrey(string itemId) =>
+        App.Scenes.FindAll<GiftInventoryItemRenderer>().FirstOrDefault(cell => cell.GetItemRelation()?.ItemId == itemId)?.GetComponentById("grey")!.Visible;
 
     private static bool CanSend() => Managers.UIManager.GetInstance<ButtonUI>("send")!.Button.IsInteractable;
 

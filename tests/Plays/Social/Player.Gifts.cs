@@ -1,9 +1,4 @@
-using Engine;
-using Engine.Animation;
 using Vyx2.Account;
-using Vyx2.Rewards;
-using Vyx2.Social;
-using Zephra.Core;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.Social;
@@ -12,18 +7,7 @@ namespace Plays;
 
 public sealed partial class Player
 {
-    /// <summary>Each tap waits for the box to come to rest.</summary>
-    public Player UnwrapsTheGift()
-    {
-        for (var tap = 0; tap < 3; tap++)
-        {
-            var bumps = tap;
-            Finds(() => Managers.UIManager.GetFirstInstanceOf<OpenGiftBoxPopup>()?.GetInChildren<Animator>() is { IsInitialised: true } box &&
-                box.GetInteger(OpenGiftPopupBase.TapCount) == bumps).Clicks("gift box");
-        }
-
-        return this;
-    }
+    public Player UnwrapsTheGift() => Clicks("gift box").Click().Click();
 
     /// <summary>As his program believes, which need not be what the backend knows.</summary>
     public Player Has(int pieces, string itemId) => Finds(
@@ -34,6 +18,6 @@ public sealed partial class Player
     public Player GivesAway(string itemId, string receiverId) => Does(async () =>
         await Services.Require<IManagedGiftsService>().GiveGift(receiverId, (await OwnThings()).First(item => item.Item.Id == itemId), "", "", default));
 
-    private static Task<IReadOnlyList<IItemRelation>> OwnThings() =>
+    internal static Task<IReadOnlyList<IItemRelation>> OwnThings() =>
         Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, null, null, default);
 }

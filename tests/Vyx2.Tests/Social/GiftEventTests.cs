@@ -1,3 +1,4 @@
+using Vyx2.Social;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.Social;
@@ -22,6 +23,21 @@ public sealed class GiftEventTests : FlowFixture
         Assert.Equal([false, null], results);
         Assert.Equal(["VYX2_GIFT_DAILY_LIMIT"], Messages);
     }
+
+    [Theory]
+    [InlineData(59, 0, 1)]
+    [InlineData(3599, 1, 0)]
+    [InlineData(5400, 1, 30)]
+    [InlineData(90_000, 25, 0)]
+    public void A_wait_never_reads_shorter_than_it_is(int seconds, int hours, int minutes) => Assert.Equal((hours, minutes), GiftMessages.RoundedUp(seconds));
+
+    [Theory]
+    [InlineData("""{ "zephraData": { "colors": "#FF0000FF,,nonsense" } }""", 2)]
+    [InlineData("""{ "ZephraData": { "Colors": "" } }""", null)]
+    [InlineData("{ damaged", null)]
+    [InlineData(null, null)]
+    public void The_colours_of_a_gift_are_read_from_whatever_it_brings(string? data, int? count) =>
+        Assert.Equal(count, GiftItemAdditionalData.GetColors(GiftItemAdditionalData.GetAdditionalDataFromJson(data))?.Count);
 
     private void Send()
     {

@@ -8,9 +8,10 @@ internal sealed class CallHandler(Backend backend, Faults faults)
 {
     public async Task Handle(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit)
     {
-        var fault = faults.Next(http.Request.Path);
+        var body = await ReadBody(http.Request, bodyLimit);
+        var fault = faults.Next(http.Request.Path, body ?? []);
         var reply = fault?.Status is { } status ? new Refusal(status, "ordered").Reply
-            : await ReadBody(http.Request, bodyLimit) is { } body ? Answer(http.Request, access, answer, body)
+            : body is not null ? Answer(http.Request, access, answer, body)
             : new Refusal(413, "bodyTooLarge").Reply;
 
         // A gateway's word, since a client's socket layer would silently repeat a call whose connection broke.

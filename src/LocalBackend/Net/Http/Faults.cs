@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text;
 
 namespace LocalBackend.Net;
 
@@ -21,11 +22,13 @@ internal sealed class Faults
             ordered.Clear();
     }
 
-    public Fault? Next(string path)
+    public Fault? Next(string path, byte[] body)
     {
         lock (ordered)
         {
-            var fault = ordered.Find(fault => path.Contains(fault.PathPart, StringComparison.OrdinalIgnoreCase));
+            var fault = ordered.Find(fault => fault.PathPart.Split(' ') is ["query" or "mutation", _]
+                ? Encoding.UTF8.GetString(body).Contains(fault.PathPart, StringComparison.Ordinal)
+                : path.Contains(fault.PathPart, StringComparison.OrdinalIgnoreCase));
             return fault is not null && ordered.Remove(fault) ? fault : null;
         }
     }

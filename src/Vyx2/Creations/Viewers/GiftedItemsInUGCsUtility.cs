@@ -19,7 +19,11 @@ public static class GiftedItemsInUGCsUtility
         if (ids.Count == 0)
             return [];
 
-        var owned = await Services.Require<IManagedInventoryService>().GetSpecificInventoryItemsAsync(ugcOwnerId, ids, null, token);
+        var inventory = Services.Require<IManagedInventoryService>();
+        var owned = await inventory.GetSpecificInventoryItemsAsync(ugcOwnerId, ids, null, token);
+        if (!inventory.UserHasCachedInventory(ugcOwnerId, null))
+            throw new ServiceException("An inventory that did not load says nothing of what was given away.");
+
         var ownedIds = owned.Select(item => item.InventoryRelation?.Id).ToHashSet();
         return ids.FindAll(id => !ownedIds.Contains(id));
     }

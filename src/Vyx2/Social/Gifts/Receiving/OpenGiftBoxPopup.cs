@@ -22,6 +22,7 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
 
     private Gift giftData = new();
     private Profile? otherParty;
+    private int taps;
 
     private static GiftPickupConfig.GiftPickupItem Look => new()
     {
@@ -84,14 +85,22 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
 
     protected override void GiftInteractionButtonClicked()
     {
-        TriggerBumpAnimation();
-        ShowGiftImageAfterFinalBoxAnimation();
+        if (taps <= BumpsBeforeOpening)
+            Bump(taps++).Detach("A gift box does not open");
     }
 
     protected override void ClaimItem()
     {
         if (!IsHistoryGift)
             Claim(Lifetime).Detach("ClaimItem - failed");
+    }
+
+    /// <summary>Waits for the bumps before it, so that quick taps all count.</summary>
+    private async Task Bump(int bumpsBefore)
+    {
+        await App.Loop.Until(() => AnimatorIsInitialized && Animator!.GetInteger(TapCount) >= bumpsBefore, Lifetime);
+        TriggerBumpAnimation();
+        ShowGiftImageAfterFinalBoxAnimation();
     }
 
     private void ShowMessage(string? message)
