@@ -74,7 +74,7 @@ public sealed class ReportPlays : IDisposable
         anna.Sees("No chat for 90 min").Shows("sanction-mute").Presses(Key.Escape).DoesNotSee("No chat for");
 
         town.Backend.Sanction(id, "lockforminutes", TimeSpan.FromHours(36));
-        anna.Sees("Days locked: 2").DoesNotSee(Chat).Shows("sanction-lock").Clicks("The rules").DoesNotSee("Days locked").Clicks("I understand");
+        anna.Sees("Hello again!").Sees("Days locked: 2").DoesNotSee(Chat).Shows("sanction-lock").Clicks("The rules").DoesNotSee("Days locked").Clicks("I understand");
         anna.Clicks("login").Sees("Days locked: 2").Shows("sanction-lock-again").Presses(Key.Escape).DoesNotSee("Days locked");
         town.Backend.Sanction(id, "locksoft", TimeSpan.FromDays(30));
         anna.Clicks("login").Sees("problem with a payment").Shows("sanction-soft").Presses(Key.Escape).DoesNotSee("Account locked");
