@@ -18,7 +18,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
         ["hi :)", "Anna", "Benny", "you are stupid", "<b>bold</b> <size=900>big", "", " ", "{0} %s \\ \" '", "ÆØÅ ß 😀", "VIP-WEEK-2026", "ape@example.org", new('w', 400)];
 
     /// <summary>What a bad line makes a healthy program write down.</summary>
-    private static readonly string[] Excused = ["ServiceException", "MultiplayerException", "RoomEntryException"];
+    private static readonly string[] Excused = ["ServiceException", "MultiplayerException", "RoomEntryException", "503 (Service Unavailable)", "504 (Gateway Timeout)"];
 
     private readonly Dictionary<string, int> tries = [];
     private readonly Queue<string> lastSteps = [];
@@ -84,7 +84,8 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
         {
             if (trying.Elapsed > LongestWayBack)
             {
-                var complaint = $"cannot get back to a room; {Player.Picture($"monkey-stuck-{Player.Name}-{Steps}")} shows where he is stuck";
+                var lastWords = Player.Log.Where(line => !line.StartsWith("Info:", StringComparison.Ordinal)).TakeLast(8).Select(line => line.Split('\n')[0]);
+                var complaint = $"cannot get back to a room; {Player.Picture($"monkey-stuck-{Player.Name}-{Steps}")} shows where he is stuck\n{string.Join('\n', lastWords)}";
                 Remember("gives up and restarts").Restarts();
                 return complaint;
             }

@@ -95,15 +95,17 @@ public sealed class RoomServerPlays : IDisposable
     {
         var (anna, benny) = (town.Newcomer("Anna").SignsUp(), town.Newcomer("Benny").SignsUp());
         var bennyId = benny.StandsIn().ProfileId;
-        town.Backend.Befriend(anna.StandsIn().ProfileId, bennyId);
-        anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
+        anna.StandsIn().Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
         benny.DoesNotSee("Anna").Does(AcceptInvitations);
+        town.Backend.Befriend(anna.ProfileId, bennyId);
+        anna.Sees("Friend on the bar");
 
         anna.Does(async () => EventBus.Instance.Publish(new RoomEvent(
             RoomEventType.INVITE_FRIEND_TO_ROOM, new RoomInvitePayload((await Managers.ProfileManager.GetProfileFromCacheOrService(bennyId, default))!))));
 
         anna.Sees("You have invited Benny");
-        benny.StandsIn("basic_beach").Sees("Anna");
+        var annaId = anna.ProfileId;
+        benny.StandsIn("basic_beach").Finds(() => CurrentMultiplayerChatRoom.Value!.GetAvatarTransformIfExistFromProfileId(annaId) is not null);
     }
 
     private static Task AcceptInvitations()

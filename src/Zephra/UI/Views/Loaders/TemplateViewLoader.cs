@@ -32,7 +32,9 @@ public sealed class TemplateViewLoader<T>(string address) : ViewLoader(typeof(T)
             while (!assetLoader.IsDone)
                 await Yield(either.Token);
             isLoading = false;
-            if (Instantiate(address, parent) is { } view)
+
+            // The screen that it was meant for may have closed meanwhile.
+            if ((parent is null || parent.IsAlive()) && Instantiate(address, parent) is { } view)
             {
                 FinishLoad(view);
                 return view;
