@@ -87,6 +87,15 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups, IDisposabl
 
     private static bool IsStillOpen(UILoadable popup) => popup.AssetState is not (LoadableState.Destroying or LoadableState.Destroyed);
 
+    /// <summary>No notice has done so for the things of a purchase or of the calendar.</summary>
+    private static async Task LightBadge(CancellationToken token)
+    {
+        // A logout and the end of the game close popups too.
+        await App.Loop.NextFrame(token);
+        if (DataModels.Get<UserSession>().IsLoggedIn() && !FeatureManager.Instance.TryGetFirstInstanceOf<RewardCenterFeature>(out _))
+            ServiceLocator.GetInstance<IRewardCenterNotifications>().ShowNotifications(true);
+    }
+
     private static async Task<bool> IsRegistered()
     {
         try
@@ -133,12 +142,11 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups, IDisposabl
             OnItemsClosed((VipItemCollectsPopup)popup);
     }
 
-    /// <summary>No notice has lit the badge for the things of a purchase or of the calendar.</summary>
     private void OnItemsClosed(VipItemCollectsPopup popup)
     {
         OpenPopup(NextItems ?? genericPopups.Find(queued => queued.Visible && queued.IsLoaded()) ?? NextGeneric);
-        if (!popup.WasClaimed && Current.Profile is not null && !FeatureManager.Instance.TryGetFirstInstanceOf<RewardCenterFeature>(out _))
-            ServiceLocator.GetInstance<IRewardCenterNotifications>().ShowNotifications(true);
+        if (!popup.WasClaimed)
+            LightBadge(session.Token).Detach("The player does not see that things still wait");
     }
 
     private void OnInitialPopupsDone(object? sender, EventArgs? e) => ShowWhatHasWaited().Detach("The player does not see his rewards");
