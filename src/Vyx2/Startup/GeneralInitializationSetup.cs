@@ -14,6 +14,7 @@ public static class GeneralInitializationSetup
         DataModels.Instance.Add(new UserStateModel());
         _ = new ChatroomUgcNotificationsManager();
         VYX2Analytics.Initialize();
+        Managers.UIManager.RootCanvas?.GetOrAdd<MainCanvas>();
         DeveloperTools.Install();
     }
 
