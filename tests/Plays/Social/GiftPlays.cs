@@ -35,9 +35,9 @@ public sealed class GiftPlays : IDisposable
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny", onPhone: true));
         var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
         benny.Finds(() => GiftCenterNotificationController.Instance.GiftCenterButton is { SceneObject.ActiveSelf: false }).ClosesTheGame();
-        town.Backend.Befriend(annaId, bennyId);
         town.Backend.Reward(bennyId, fame: 100);
         Equip(anna, Hoodie, BoysJacket, DiamondDress);
+        town.Backend.Befriend(annaId, bennyId);
 
         anna.OpensProfileOf(bennyId).Clicks("Give a gift").Sees("You can give 3 gifts today").Finds(() => !CanSend()).Shows("gift-empty");
         anna.Clicks("Pick a gift").PointsAt(Hoodie).Finds(() => IsGrey(Hoodie) == false && App.Scenes.FindAll<GiftInventoryItemRenderer>().Count(cell => cell.Model is not null) > 2).Shows("gift-selector");
@@ -72,8 +72,8 @@ public sealed class GiftPlays : IDisposable
     {
         var (anna, benny) = (town.Registered("Anna", onPhone: true), town.Registered("Benny"));
         var bennyId = benny.ProfileId;
-        town.Backend.Befriend(anna.ProfileId, bennyId);
         Equip(anna, IceCream, IceCream, IceCream, IceCream, IceCream);
+        town.Backend.Befriend(anna.ProfileId, bennyId);
         anna.OpensProfileOf(bennyId).Speaks("de_de").Clicks("Give a gift").Sees("heute 3 Geschenke");
         anna.Clicks("Pick a gift").Clicks("tag_handheld").PointsAt(IceCream).Shows("gift-selector-de").Clicks(IceCream);
         anna.Types("Lass es dir schmecken", into: MessageBox).Shows("gift-send-de").Clicks("Senden").Sees("geht an Benny").Shows("gift-confirmation-de");

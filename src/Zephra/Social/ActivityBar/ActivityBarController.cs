@@ -147,7 +147,8 @@ public sealed class ActivityBarController(Func<string, Task<Profile?>> getProfil
 
     private async Task ShowAndMoveActivityBarItemToStart(ActivityBarItemModel model, CancellationToken token)
     {
-        if (View is not { } view || !viewIsReady)
+        // A profile may arrive while the program ends, when the bar is gone though nobody has closed it.
+        if (View is not { } view || !viewIsReady || view is EngineObject { IsDestroyed: true })
         {
             Log.Info("Tried to show a profile on the activity bar, but activity bar is not yet created.");
             return;
