@@ -51,6 +51,7 @@ public sealed class MeetingPlays : IDisposable
         anna.Clicks("arrow").Finds(() => AvatarIsInTheMiddle());
 
         anna.PointsAt(640, 300).TurnsTheWheel(-8).Waits(0.2).Picture("room-zoomed-out");
+        anna.ResizesTheWindow(900, 900).Waits(0.5).Picture("room-square");
         anna.ResizesTheWindow(540, 960).Waits(0.5).Picture("room-phone");
         Assert.Equal(place, anna.Place);
     }

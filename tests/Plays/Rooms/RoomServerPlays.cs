@@ -77,6 +77,21 @@ public sealed class RoomServerPlays : IDisposable
     }
 
     [Fact]
+    public void A_token_that_is_renewed_while_the_player_signs_out_does_not_sign_her_in_again()
+    {
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn();
+
+        Assert.False(anna.WaitsFor(anna.Ask(async () =>
+        {
+            var session = DataModels.Get<UserSession>();
+            var renewal = new RefreshTokenRequest(session.Token!.RefreshToken, session.Profile!.Id).Send(default);
+            EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+            await renewal;
+            return session.IsLoggedIn();
+        })));
+    }
+
+    [Fact]
     public void A_join_that_is_broken_off_or_whose_new_token_is_refused_too_comes_to_an_end()
     {
         const string OldToken = """{ "messageType": "2007", "messageContent": { "isAuthenticated": false, "errorReason": 2 } }""";

@@ -6,6 +6,8 @@ namespace Zephra.Account;
 /// <summary>Gets new tokens for one of the login's profiles and puts them into the session.</summary>
 public sealed class RefreshTokenRequest : ServiceBaseRequest<RefreshTokenResponse>
 {
+    private readonly CancellationToken signedIn = DataModels.Get<UserSession>().CancellationToken;
+
     public RefreshTokenRequest(string? refreshToken, string? profileId)
         : base(Services.LoginService.OpenIdConfig.TokenEndpoint, needsAuthorization: false)
     {
@@ -21,7 +23,8 @@ public sealed class RefreshTokenRequest : ServiceBaseRequest<RefreshTokenRespons
 
     protected override RefreshTokenResponse GetSuccessValue(HttpResponseData response)
     {
-        var tokens = TokenInfo.Parse(((HttpResponseDataText)response).Text ?? "");
+        // An answer that comes after the player has signed out must not sign him in again.
+        var tokens = signedIn.IsCancellationRequested ? null : TokenInfo.Parse(((HttpResponseDataText)response).Text ?? "");
         tokens?.PutIntoSession();
         return new RefreshTokenResponse { Success = tokens is not null, StatusCode = response.StatusCode, TokenInfo = tokens, RawHttpResponse = response };
     }
