@@ -150,7 +150,7 @@ public sealed class AssetTests : IAsyncLifetime
     public void A_room_comes_with_the_pictures_of_its_floors_walls_and_props()
     {
         Start();
-        using var room = assets.LoadAssetAsync<SceneObject>("rooms/basic_plaza");
+        using var room = assets.LoadAssetAsync<SceneObject>("rooms/basic_beach");
         WaitFor(() => room.IsDone);
 
         var pictures = room.Result!.GetAllInChildren<SpriteRenderer>(includeInactive: true);
