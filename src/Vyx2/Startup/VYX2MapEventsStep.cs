@@ -93,6 +93,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         (typeof(ShowGameOptionsEventHandler), typeof(ShowGameOptionsEventHandlerOverride)),
         (typeof(NotEnoughHardCurrencyEventHandler), typeof(NotEnoughHardCurrencyEventHandlerOverride)),
         (typeof(NotEnoughSoftCurrencyEventHandler), typeof(NotEnoughSoftCurrencyEventHandlerOverride)),
+        (typeof(NotEnoughUnknownCurrencyEventHandler), typeof(NotEnoughUnknownCurrencyEventHandlerOverride)),
         (typeof(BalanceChangedEventHandler), typeof(BalanceChangedEventHandlerOverride)),
         (typeof(FriendsBrowserOpenEventHandler), typeof(FriendsBrowserOpenEventHandlerOverride)),
         (typeof(PurchaseSuccessEventHandler), typeof(PurchaseSuccessEventHandlerOverride)),

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine;
 using Engine.Drawing;
 using Engine.UI;
+using Vyx2.Quests;
 using Vyx2.Rewards;
 using Vyx2.Shops;
 using Zephra.Core;
@@ -49,6 +50,24 @@ internal static class ShopPages
         var popup = await new ViewManager().OpenTemplateAsync<BuyOrRemovePopup>(BuyOrRemovePopup.Address, Ground(900f, 860f), default);
         popup!.ViewModel = new BuyOrRemoveViewModel(false, false, "VYX2_SHOP_WEARINGNOW", [Item("tea"), Item("rose", 40), Item("pet_dragon", 9, Currencies.Hard), Item("balloon", 60)], false);
         popup.ViewModel.Models[2].IsRemoved = true;
+    }
+
+    public static async Task ShowExchange()
+    {
+        var seasons = await Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyConfig>("seasonal_currencies_config");
+        seasons!.Entries["shells"] = new CurrencyDefinition
+        {
+            StartDate = "2000-01-01",
+            EndDate = "2999-01-01",
+            ExchangeFee = 10f,
+            MinAmount = 5,
+            PileOfCurrency = App.Resources.Load<Sprite>("art/rewards/beach_shell"),
+            ShopRendererIconStyle = App.Resources.Load<ImageStyle>("styles/VYX2Styles/images/image_star"),
+            ExchangeLocaleTitleKey = "VYX2_SHOP_GET_MORE",
+            ExchangeLocaleDescKey = "VYX2_SHOP_NOTENOUGHMONEY_TEXT",
+        };
+        var view = await new ViewManager().OpenTemplateAsync<ExchangeCurrencyView>(ExchangeCurrencyView.Address, "Front", default);
+        view!.ViewModel = new ExchangeCurrencyViewModel(ServiceLocator.GetInstance<ILogIt>(), EventBus.Instance!).WithContext(Currencies.Hard, "shells", 51);
     }
 
     public static async Task ShowNewThings()

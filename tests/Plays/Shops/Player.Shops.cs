@@ -1,5 +1,9 @@
+using Engine;
 using Vyx2.Account;
 using Vyx2.Avatars;
+using Vyx2.Rooms;
+using Vyx2.Shops;
+using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;
@@ -10,6 +14,21 @@ public sealed partial class Player
 {
     /// <summary>What the avatar that he is dressing wears.</summary>
     public IReadOnlyList<string> Outfit => Ask(() => VyxAvatarModel.Active!.GetAllItems().Select(item => item.ItemId!).ToArray());
+
+    /// <summary>Clicks again where the room, which he has only just come back to, did not take the click.</summary>
+    public Player OpensWithProp(int id)
+    {
+        for (var attempt = 0; attempt < 3; attempt++)
+        {
+            var before = StandsIn().Finds(() => CurrentMultiplayerChatRoom.Value!.CurrenctRoomViewer.InteractionEnabled).Place;
+            if (ClicksProp(id).Waits(1.5).Ask(IsCovered) || PlaceOf(this) != before)
+                break;
+        }
+
+        return this;
+
+        static bool IsCovered() => App.Scenes.Find<SelectGenderAndOpenShopPopup>() is not null || FeatureManager.Instance.GetAll<IChatroomOverlayFeature>() is not [];
+    }
 
     /// <summary>Signs in as a guest who has no avatar yet.</summary>
     public Player HasAWallet() => ExpectsErrors("attributesNotFound").Sees("Log in").Does(async () =>

@@ -24,6 +24,9 @@ public sealed class DressUpAvatarFavoritesToggle : IDisposable
         EventBus.Instance.BindToEvent<FavoritesBasketEvent>(HandleFavoritesBasketEvent);
     }
 
+    /// <summary>False in a shop without favourites, where the heart never shows.</summary>
+    public bool IsOffered { get; set => IsVisible = field = value; } = true;
+
     public bool IsVisible
     {
         get => button.SceneObject.ActiveSelf;
@@ -52,7 +55,7 @@ public sealed class DressUpAvatarFavoritesToggle : IDisposable
     private void HandleFavoritesBasketEvent(FavoritesBasketEvent e)
     {
         if (e.Type is FavoritesBasketEvent.EventType.BasketOpened or FavoritesBasketEvent.EventType.BasketClosed)
-            IsVisible = e.Type == FavoritesBasketEvent.EventType.BasketClosed;
+            IsVisible = IsOffered && e.Type == FavoritesBasketEvent.EventType.BasketClosed;
         ItemUpdated(Selection.Item as VYXItemRelation);
     }
 }

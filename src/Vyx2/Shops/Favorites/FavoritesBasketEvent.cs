@@ -9,6 +9,7 @@ public sealed class FavoritesBasketEvent(FavoritesBasketEvent.EventType type) : 
         ClickedBasketButton = 2,
         BasketOpened = 3,
         BasketClosed = 4,
+        BasketReplaced = 5,
     }
 
     public EventType Type { get; } = type;

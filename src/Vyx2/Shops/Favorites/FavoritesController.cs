@@ -20,6 +20,7 @@ public static class FavoritesController
         basket?.OnItemBoughtSuccess += OnItemRemoved;
         basket?.OnAllItemsBoughtSuccess += OnAllItemsBoughtSuccess;
         EventBus.Instance.BindToEvent<BasketEvent>(OnBasketEvent);
+        Publish(FavoritesBasketEvent.EventType.BasketReplaced);
     }
 
     public static void CleanUp()

@@ -55,7 +55,7 @@ public abstract class JokerPanelBase : UILoadable
     {
         ReleaseLayers();
         CurrentModel = item;
-        ColorLayers = [.. item.Colors.Select((color, layer) => new ColorLayerModel(layer, color, layer < item.DefaultColors.Count ? item.DefaultColors[layer] : color))];
+        ColorLayers = item.ToColorLayers();
         foreach (var layer in ColorLayers)
             layer.OnModelUpdated += OnColorsChanged;
         colorPickerButton.SceneObject.SetActive(item.IsColorable());

@@ -34,7 +34,7 @@ public class JokerPanelView : UILoadable
         buyButton!.Update(item);
     }
 
-    public void HideJokerPanel()
+    public virtual void HideJokerPanel()
     {
         RectTransform.AnchoredPosition = OutOfSight;
         GetComponentByName<ContainerUI>("Buy Container")?.SceneObject.SetActive(false);

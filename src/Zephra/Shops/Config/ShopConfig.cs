@@ -5,6 +5,21 @@ namespace Zephra.Shops;
 /// <summary>What a shop offers and how its screen looks. Code finds it by the name of its file.</summary>
 public sealed class ShopConfig : ConfigAsset
 {
+    /// <summary>Gives this shop all settings of another one. It stands first in a file, before those that differ.</summary>
+    public ShopConfig? BasedOn
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value is null)
+                return;
+
+            foreach (var setting in typeof(ShopConfig).GetProperties().Where(property => property.DeclaringType == typeof(ShopConfig) && property.Name != nameof(BasedOn)))
+                setting.SetValue(this, setting.GetValue(value));
+        }
+    }
+
     /// <summary>Needed by every shop that sells.</summary>
     public BasketConfig? BasketConfig { get; set; }
 

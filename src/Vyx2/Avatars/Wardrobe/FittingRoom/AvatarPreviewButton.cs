@@ -12,7 +12,7 @@ public sealed class AvatarPreviewButton : ZephraBehaviour
 
     private void HandleCameraControllerEvent(CameraControllerEvent e)
     {
-        if (e.Type == CameraControllerEventType.Tapped && !App.Events.IsOverUI(App.Input.UsesMouse ? PointerEvent.LeftMouse : 0))
+        if (Enabled && e.Type == CameraControllerEventType.Tapped && !App.Events.IsOverUI(App.Input.UsesMouse ? PointerEvent.LeftMouse : 0))
             EventBus.Instance.Publish(new SkeletalAvatarPreviewEvent(SkeletalAvatarPreviewEventType.Clicked));
     }
 }

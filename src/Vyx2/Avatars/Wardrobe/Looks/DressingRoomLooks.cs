@@ -1,21 +1,98 @@
+using Engine.Drawing;
+using Vyx2.Account;
+using Vyx2.Shops;
+using Vyx2.UI;
+using Zephra.Shops;
+using Zephra.UI;
+
 namespace Vyx2.Avatars;
 
-/// <summary>The panel in which the player composes a look. The game has no such editor yet, so no scene holds one.</summary>
+/// <summary>The panel in which the player composes a look: an editor, with its shop and its item panel.</summary>
 public sealed class DressingRoomLooks : ZephraBehaviour
 {
+    private const string ContainerId = "187d0107-4f53-47a4-a38e-38edbc3c54e8";
+    private const double HideSeconds = 0.3;
+    private const double CloseSeconds = 0.5;
+
     private static readonly StaticState<DressingRoomLooks?> Current = new(() => null);
+
+    private bool isHiding;
 
     public static DressingRoomLooks? Instance => Current.Value.OrNull();
 
-    public void Open() => Announce(LooksEvent.EventType.LooksOpened);
+    public DressingRoomLooksEditor Editor { get; set; } = null!;
 
-    public void CloseLooks() => Announce(LooksEvent.EventType.LooksIsClosing);
+    public DressingRoomSkeletalAvatarPreview AvatarPreview { get; set; } = null!;
+
+    public ShareLook ShareLook { get; set; } = null!;
+
+    public void Open() => OpenInner(Lifetime).Detach("The looks panel did not open");
+
+    public async Task Close()
+    {
+        Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>().OrNull()?.Close();
+        UIUtility.TryCloseUiOnScene(ContainerId);
+        AvatarPreview.SetClickable(true);
+        Hide();
+        Editor.OnResetLook();
+        await App.Loop.Seconds(CloseSeconds, Lifetime);
+        EventBus.Instance.Publish(new LooksEvent(LooksEvent.EventType.LooksIsClosing));
+    }
+
+    public void CloseLooks() => Close().Detach("The looks panel did not close");
+
+    /// <summary>Does nothing while the panel is going.</summary>
+    public void Show()
+    {
+        if (isHiding)
+            return;
+
+        SceneObject.SetActive(true);
+        Editor.Show();
+    }
+
+    public void Hide()
+    {
+        if (!isHiding && SceneObject.ActiveSelf)
+            HideSlowly().Detach("The looks panel stayed");
+    }
+
+    public void OnDimensionsChanged(PixelSize screenSize) => Editor.OnDimensionsChanged(screenSize);
 
     protected override void OnAwake() => Current.Value = this;
 
-    private void Announce(LooksEvent.EventType type)
+    protected override void OnStart()
     {
-        if (this.IsAlive())
-            EventBus.Instance.Publish(new LooksEvent(type));
+        Editor.PreviewGenerated += KeepPicture;
+        Editor.Init(AvatarPreview).Detach("The looks editor is not ready");
+        Hide();
+    }
+
+    protected override void OnDestroyed() => Editor?.PreviewGenerated -= KeepPicture;
+
+    private void KeepPicture(Texture picture) => ShareLook.LooksTexture = picture;
+
+    private async Task OpenInner(CancellationToken token)
+    {
+        EventBus.Instance.Publish(new LooksEvent(LooksEvent.EventType.LooksOpened));
+        AvatarPreview.SetClickable(false);
+        await ShopUtility.OpenShopUsingContainingLayout("looks_shop_config", ContainerId, "6ea5d05e-ed36-4d25-a793-b7042c4f2d8f", isGenderSpecific: false, token);
+
+        var container = Managers.UIManager.GetFirstInstanceOf(ContainerId)!;
+        var panel = Managers.UIManager.Open<LooksEditorJokerPanel>(nameof(UIConfig.FixedLayers.Back));
+        if (container.GetComponentByName<ContainerUI>("JokerPanelContainer") is { } place)
+            panel.Transform.SetParent(place.Transform, keepWorldPlacement: false);
+        Editor.SetJokerPanel(panel);
+        container.GetComponentById<ButtonUI>("8bbc686d-294a-439f-ab8f-4af1b5506632")!.Clicked += CloseLooks;
+        Show();
+    }
+
+    private async Task HideSlowly()
+    {
+        isHiding = true;
+        Editor.Hide();
+        await App.Loop.Seconds(HideSeconds, Lifetime);
+        SceneObject.SetActive(false);
+        isHiding = false;
     }
 }

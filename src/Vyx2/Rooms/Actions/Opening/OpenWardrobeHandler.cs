@@ -1,13 +1,15 @@
 using Vyx2.Shops;
+using Vyx2.Startup;
 
 namespace Vyx2.Rooms;
 
-/// <summary>The game has no campaign wardrobe yet, so there is nothing to open.</summary>
 public sealed class OpenWardrobeHandler : ActionHandler<OpenWardrobeAction>
 {
     protected override void Act()
     {
-        if (action.WardrobeType is not (WardrobeType.CampaignPreview or WardrobeType.CampaignPreviewBoy or WardrobeType.CampaignPreviewGirl))
+        if (Enum.IsDefined(action.WardrobeType))
+            FeatureManager.Instance.OpenFeature(FeatureType.CampaignWardrobe, new CampaignWardrobeFeaturePayload(action.WardrobeType));
+        else
             Log.Warning($"WardrobeType not implemented: {action.WardrobeType}");
         Finish();
     }

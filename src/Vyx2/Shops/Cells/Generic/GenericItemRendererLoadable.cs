@@ -11,7 +11,11 @@ public class GenericItemRendererLoadable : Zephra.Shops.ShopItemRenderer
 
     public override string GetResourceId() => "shop_prefab_item_renderer";
 
-    public override void RenderModel() => GenericItemRenderer?.RenderModel((IUsableItem?)Model);
+    public override void RenderModel()
+    {
+        SceneObject.Name = (Model as VYXItemRelation)?.ItemId ?? "";
+        GenericItemRenderer?.RenderModel((IUsableItem?)Model);
+    }
 
     public override void Reset()
     {

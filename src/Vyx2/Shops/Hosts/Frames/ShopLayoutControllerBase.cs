@@ -16,6 +16,9 @@ public abstract class ShopLayoutControllerBase : View
 
     protected abstract RectTransform? PopupContainer { get; }
 
+    /// <summary>Where the colours of a clicked item appear. Without it they do among the popups.</summary>
+    protected virtual RectTransform? ColorPickerContainer => null;
+
     [Authored]
     private GenericShopController GenericShopController { get; set; } = null!;
 
@@ -44,7 +47,7 @@ public abstract class ShopLayoutControllerBase : View
 
     protected virtual void InitializeShopController()
     {
-        GenericShopController.Initialize(ShopContainer, JokerPanelContainer, PopupContainer);
+        GenericShopController.Initialize(ShopContainer, JokerPanelContainer, PopupContainer, ColorPickerContainer);
         ShowShop(start.Label1, start.Label2, useTween: false);
     }
 

@@ -23,10 +23,44 @@ public static class CampaignItemHelper
         }
     }
 
+    public static void SaveColorChangesToStorage(VYXItemRelation item) =>
+        Storage.Save(DIAMOND_ITEMS_COLOR_CHANGES_KEY + item.Item.Id, JsonConvert.SerializeObject(item.Colors.Select(color => color.ToHex())));
+
+    public static void SaveAdjustableItemChangesToStorage(IItemRelation item)
+    {
+        if (item is IAdjustableContentWithSize sized)
+            Storage.Save(DIAMOND_ITEMS_SIZE_CHANGES_KEY + item.Item.Id, sized.Size);
+        if (item is IAdjustableContentWithSpacing spaced)
+            Storage.Save(DIAMOND_ITEMS_SPACING_CHANGES_KEY + item.Item.Id, spaced.Spacing);
+        if (item is IAdjustableContentWithAngle angled)
+            Storage.Save(DIAMOND_ITEMS_ANGLE_CHANGES_KEY + item.Item.Id, angled.Angle);
+    }
+
+    public static void RemoveColorChangesFromStorage(VYXItemRelation item) => Storage.Remove(DIAMOND_ITEMS_COLOR_CHANGES_KEY + item.Item.Id);
+
+    /// <summary>Colours and adjustments alike.</summary>
+    public static void RemoveChangesFromStorage(VYXItemRelation item)
+    {
+        RemoveColorChangesFromStorage(item);
+        foreach (var key in (string[])[DIAMOND_ITEMS_SIZE_CHANGES_KEY, DIAMOND_ITEMS_SPACING_CHANGES_KEY, DIAMOND_ITEMS_ANGLE_CHANGES_KEY])
+            Storage.Remove(key + item.Item.Id);
+    }
+
+    /// <summary>Lets the thing arrive as this copy of it looks.</summary>
+    public static void StoreAsItIs(VYXItemRelation item)
+    {
+        SaveAdjustableItemChangesToStorage(item);
+        if (item.Colors.SequenceEqual(item.DefaultColors))
+            RemoveColorChangesFromStorage(item);
+        else
+            SaveColorChangesToStorage(item);
+    }
+
+    /// <summary>The item keeps its colours where none can be read.</summary>
     public static void LoadColorChangesFromStorage(VYXItemRelation item)
     {
-        if (Storage.TryLoad(DIAMOND_ITEMS_COLOR_CHANGES_KEY + item.Item.Id, out string json) && JsonConvert.DeserializeObject<List<string>>(json) is [_, ..] texts)
-            item.Colors = [.. texts.Select(text => Color.TryParse("#" + text, out var color) ? color : (Color?)null).OfType<Color>()];
+        if (Storage.TryLoad(DIAMOND_ITEMS_COLOR_CHANGES_KEY + item.Item.Id, out string json) && ReadColors(json) is [_, ..] colors)
+            item.Colors = colors;
     }
 
     public static void LoadAdjustableItemChangesFromStorage(IItemRelation item)
@@ -37,5 +71,17 @@ public static class CampaignItemHelper
             spaced.Spacing = spacing;
         if (item is IAdjustableContentWithAngle angled && Storage.TryLoad(DIAMOND_ITEMS_ANGLE_CHANGES_KEY + item.Item.Id, out float angle))
             angled.Angle = angle;
+    }
+
+    private static List<Color> ReadColors(string json)
+    {
+        try
+        {
+            return [.. (JsonConvert.DeserializeObject<string[]>(json) ?? []).Select(text => Color.TryParse("#" + text, out var color) ? color : (Color?)null).OfType<Color>()];
+        }
+        catch (JsonException)
+        {
+            return [];
+        }
     }
 }

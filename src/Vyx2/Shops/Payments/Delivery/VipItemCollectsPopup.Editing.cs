@@ -85,7 +85,7 @@ public sealed partial class VipItemCollectsPopup
         SetupForChanges(renderer);
         var item = renderer.ItemRelation!;
         ColorPalette[] palettes = [.. Managers.ColorPaletteManager.GetPalettes(GameConfig.Instance.DefaultColorPaletteIds).OfType<ColorPalette>()];
-        ColorLayerModel[] layers = [.. item.Colors.Select((color, at) => new ColorLayerModel(at, color, at < item.DefaultColors.Count ? item.DefaultColors[at] : color))];
+        ColorLayerModel[] layers = item.ToColorLayers();
         hasColorPicker = true;
         EventBus.Instance.BindToEvent<ColorPickerColorsChangedEvent>(OnColorPickerColorsChanged);
         EventBus.Instance.Publish(new OpenColorPickerViewEvent(palettes, layers, Side.Transform, closeButtonAction: CheckValidColor));

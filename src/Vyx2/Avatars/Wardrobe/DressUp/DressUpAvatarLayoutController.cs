@@ -1,0 +1,64 @@
+using Vyx2.Shops;
+using Zephra.Hud;
+using Zephra.UI;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Adds done, reset and the favourites to the frame of a hosted clothes shop.</summary>
+public sealed class DressUpAvatarLayoutController : ShopWithLoadableLayoutController
+{
+    private ButtonUI? createLooksButton;
+    private ContainerUI? favoritesButtonContainer;
+    private FavoritesBasketCounter? favoritesBasketCounter;
+    private (bool CreateLooks, bool Favorites) shownButtons;
+
+    protected override RectTransform? ColorPickerContainer => ContainingLayout!.GetComponentByName<ContainerUI>("Color Drawer")?.RectTransform;
+
+    private DressUpShopToAvatarBinder Binder => this.Get<DressUpShopToAvatarBinder>()!;
+
+    public void SetupDressUpUI(bool hasCreateLooksButton, bool hasFavoritesButton)
+    {
+        shownButtons = (hasCreateLooksButton, hasFavoritesButton);
+        UpdateDressUpSpecificUI();
+    }
+
+    public void UpdateDressUpSpecificUI()
+    {
+        createLooksButton.OrNull()?.Visible = shownButtons.CreateLooks;
+        favoritesButtonContainer.OrNull()?.Visible = shownButtons.Favorites;
+    }
+
+    protected override UILoadable CreateLayout() => DressUpAvatarUI.Open();
+
+    protected override void SetupUI()
+    {
+        base.SetupUI();
+        Wire("Done Button", Binder.DoneButtonClicked);
+        Wire("Reset Button", OnClickedResetButton);
+        Wire("Favorites Button", () => EventBus.Instance.Publish(new FavoritesBasketEvent(FavoritesBasketEvent.EventType.ClickedBasketButton)));
+        createLooksButton = Wire("Create Looks Button", () => Log.Info("ToDo: OnClickedCreateLooksButton"));
+        favoritesButtonContainer = ContainingLayout!.GetComponentByName<ContainerUI>("Favorites Button Container (new)");
+        favoritesBasketCounter = new FavoritesBasketCounter(ContainingLayout.GetComponentByName<TextUI>("Favorites Counter Textfield")!);
+        ColorPickerContainer?.SceneObject.AddComponent<ShopDrawer>().Shop = ShopContainer;
+        UpdateDressUpSpecificUI();
+    }
+
+    protected override void Release()
+    {
+        favoritesBasketCounter?.Dispose();
+        base.Release();
+    }
+
+    private ButtonUI? Wire(string buttonName, Action onClicked)
+    {
+        var button = ContainingLayout!.GetComponentByName<ButtonUI>(buttonName);
+        button?.Clicked += onClicked;
+        return button;
+    }
+
+    private void OnClickedResetButton()
+    {
+        EventBus.Instance.Publish(new CloseColorPickerViewEvent());
+        Binder.ResetButtonClicked();
+    }
+}

@@ -1,0 +1,43 @@
+using Vyx2.Shops;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Lists all that the avatar of a hosted shop wears when the player clicks it.</summary>
+public sealed class WhatAreYouWearingController : ZephraBehaviour, IShopPopupHandler
+{
+    private CancellationTokenSource? opening;
+    private BuyOrRemovePopup? popup;
+
+    [NotAuthored]
+    public ShopPopupController? PopupController { get; set; }
+
+    [Authored]
+    private ShopAndUGCEditorBinderBase ShopAndUGCEditorBinder { get; set; } = null!;
+
+    protected override void OnAwake() => EventBus.Instance.BindToEvent<SkeletalAvatarPreviewEvent>(HandleAvatarPreviewEvent);
+
+    protected override void OnDestroyed()
+    {
+        opening?.Cancel();
+        EventBus.Instance.UnbindFromEvent<SkeletalAvatarPreviewEvent>(HandleAvatarPreviewEvent);
+    }
+
+    private void HandleAvatarPreviewEvent(SkeletalAvatarPreviewEvent e)
+    {
+        if (e.Type == SkeletalAvatarPreviewEventType.Clicked && PopupController is not null && !popup.IsAlive())
+            OpenWhatAreYouWearingPopup().Detach("What the avatar wears could not be listed");
+    }
+
+    private async Task OpenWhatAreYouWearingPopup()
+    {
+        opening?.Cancel();
+        opening = new CancellationTokenSource();
+        popup = await PopupController!.ShowTemplatePopup<BuyOrRemovePopup>(BuyOrRemovePopup.Address, ShopPopupController.ShopPopupLayer.LayerBehind, opening.Token);
+        popup?.ViewModel = new BuyOrRemoveViewModel(
+            removeItemsFromListWhenRemovedOrBought: false,
+            destroyPopupWhenThereAreNoMoreItemsInTheList: false,
+            "VYX2_SHOP_WEARINGNOW",
+            ShopAndUGCEditorBinder.GetModelsInUse(),
+            dispatchEvents: true);
+    }
+}

@@ -1,0 +1,62 @@
+using Engine.UI;
+using Vyx2.Avatars;
+
+namespace Vyx2.Shops;
+
+/// <summary>The player's avatar in the things of a campaign. It is a copy, and is never saved.</summary>
+public sealed class CampaignFittingRoom : Component
+{
+    /// <summary>Never changed. Null until it has been fetched.</summary>
+    private VyxAvatarModel? ownAvatar;
+    private IReadOnlyList<VYXItemRelation> campaignItems = [];
+
+    public VYX2AvatarPreview AvatarPreview { get; set; } = null!;
+
+    public CampaignPets Pets { get; set; } = null!;
+
+    /// <summary>Of his own things the player keeps body and face, and his trousers where the campaign has none.</summary>
+    public static VyxAvatarModel InCampaignItems(VyxAvatarModel own, IEnumerable<VYXItemRelation> items)
+    {
+        var model = own.Clone();
+        List<VyxAvatarItemRelation> ownItems = [.. own.GetAllItems().OfType<VyxAvatarItemRelation>()];
+        model.RemoveItems(ownItems.Where(item => !item.AvatarMustWearThisType));
+        foreach (var item in items.OfType<VyxAvatarItemRelation>())
+            model.AddItem(item);
+        if (model.GetItemByType("bottom") is null)
+            model.AddItem(ownItems.LastOrDefault(item => item.HasType("bottom") && !item.HasType("top")));
+        return model;
+    }
+
+    public void Dress(IReadOnlyList<VYXItemRelation> items)
+    {
+        campaignItems = items;
+        if (ownAvatar is not null)
+            AvatarPreview.AvatarModel = InCampaignItems(ownAvatar, items);
+    }
+
+    /// <summary>Hair and the parts of the face make way for the player's own.</summary>
+    public void Toggle(VyxAvatarItemRelation item, bool isOn)
+    {
+        if (ownAvatar is null || AvatarPreview.AvatarModel is not { } model)
+            return;
+
+        if (isOn)
+            model.AddItem(item);
+        else if (model.GetAllItems().FindLast(worn => worn.ItemId == item.ItemId) is not { } worn)
+            return;
+        else if (worn.HasAnyType(AvatarContentConstants.UnremovableProperties))
+            model.AddItem(ownAvatar.GetItemByTypes(worn.Types));
+        else
+            model.RemoveItem(worn);
+    }
+
+    protected override void OnStarted() => PrepareAvatar().Detach("The campaign wardrobe has no avatar");
+
+    private async Task PrepareAvatar()
+    {
+        var lifetime = Lifetime;
+        ownAvatar = await AvatarPreview.GetLoggedInAvatarModel(lifetime);
+        lifetime.ThrowIfCancellationRequested();
+        Dress(campaignItems);
+    }
+}

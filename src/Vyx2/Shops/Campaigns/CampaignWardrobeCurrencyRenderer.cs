@@ -1,0 +1,56 @@
+using Engine.Text;
+using Engine.UI;
+using Zephra.Assets;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>An amount that comes with a package, and during a sale the smaller one that usually does.</summary>
+public sealed class CampaignWardrobeCurrencyRenderer : Component
+{
+    public event Action? ClickedRenderer;
+
+    [Authored]
+    private Button MainButton { get; set; } = null!;
+
+    [Authored]
+    private ZephraImage CurrencyIcon { get; set; } = null!;
+
+    [Authored]
+    private TextGraphic CurrencyAmount { get; set; } = null!;
+
+    [Authored]
+    private TextGraphic StrikedCurrencyAmount { get; set; } = null!;
+
+    [Authored]
+    private TemplateLocalize CurrencyLabel { get; set; } = null!;
+
+    [Authored]
+    private CurrencyData[] CurrencyStyles { get; set; } = [];
+
+    public void SetModel(string currency, int amount, Sale sale)
+    {
+        int? usual = currency switch
+        {
+            Currencies.Soft => sale.OriginalSoftCurrency,
+            Currencies.Hard => sale.OriginalHardCurrency,
+            _ => null,
+        };
+        if (usual is null)
+            Log.Warning($"[DEV!] Currency not supported: {currency} pls setup in the prefab");
+
+        StrikedCurrencyAmount.SceneObject.SetActive(usual is not null && usual != amount && sale.SaleType.HasFlag(SaleType.ResourcesSale));
+        (StrikedCurrencyAmount.Text, CurrencyAmount.Text) = (FormattingUtility.GetFormattedNumber(usual ?? 0), FormattingUtility.GetFormattedNumber(amount));
+        if (Array.Find(CurrencyStyles, style => style.Currency == currency) is not { } look)
+        {
+            Log.Warning($"[DEV!] Looking for a currency that is not setup: {currency} pls setup in the prefab");
+            return;
+        }
+
+        StylerUtility.ApplyStyleToImage(CurrencyIcon, look.CurrencyIconStyle);
+        CurrencyLabel.Key = look.LocaleKey;
+    }
+
+    protected override void OnCreated() => MainButton.Clicked.Add(() => ClickedRenderer?.Invoke());
+}

@@ -1,0 +1,26 @@
+using Vyx2.Avatars;
+using Vyx2.Rooms;
+using Vyx2.Startup;
+
+namespace Vyx2.Shops;
+
+/// <summary>The dress-up shop in which everything costs diamonds.</summary>
+[RegisteredFeature(FeatureType.DiamondShop, IsSingleton = true, IsReusable = true)]
+public sealed class DiamondClothesShopFeature : FullScreenShopFeature<DiamondClothesShopFeaturePayload>
+{
+    private const string LooksTabId = "cc6c404f-042e-4044-b524-91e564e7486d";
+
+    protected override async Task<bool> Show(DiamondClothesShopFeaturePayload payload, CancellationToken visitEnded)
+    {
+        // The room closes all screens when it hears of the feature.
+        await App.Loop.EndOfFrame(visitEnded);
+        var shop = App.Resources.Load<Template>("templates/diamonds/DiamondClothesShop").Instantiate();
+        visitEnded.Register(() => shop.OrNull()?.Destroy());
+        shop.AddComponent<DestroyObserver>().AddListener(Close);
+        shop.GetInChildren<ShopWithLoadableLayoutController>()?.LayoutLoaded += layout => layout.GetComponentById(LooksTabId)!.Visible = false;
+
+        var suffix = payload.Gender == AvatarContentConstants.GenderBoy ? "_boys" : "_girls";
+        shop.GetInChildren<DressUpAvatarShopInitializer>()!.Initialize(payload.StartShopLabel1, payload.StartShopLabel2, suffix, payload.Gender);
+        return true;
+    }
+}

@@ -1,0 +1,54 @@
+using Engine;
+using Engine.Input;
+using Vyx2.Avatars;
+using Vyx2.Shops;
+using Zephra.Core;
+using Zephra.Shops;
+
+namespace Plays.Shops;
+
+public sealed class DiamondShopPlays : IDisposable
+{
+    private const int Mirror = 700;
+
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void Anna_marks_colours_and_buys_one_of_two_things_and_wears_it_in_the_plaza()
+    {
+        var anna = town.Shopper("Anna");
+        var diamonds = anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Hard));
+
+        anna.OpensWithProp(Mirror).Sees("finest things").Shows("diamond-gender").Clicks("Girls").Sees("My things").Finds(() => VyxAvatarModel.Active != null).Shows("diamond-shop");
+        anna.TriesOn("tag_top", "top_dino").Clicks("Swatch", skip: 4).Shows("diamond-colours");
+        anna.Finds(() => Selection.Item is VYXItemRelation item && !item.Colors.SequenceEqual(item.DefaultColors));
+        anna.Clicks("Favorite").Clicks("Favorites Button").Sees("Favourites").Sees("Buy all").Shows("diamond-favourites").Clicks("Close list");
+        anna.TriesOn("tag_jacket", "jacket_biker").Clicks("RecolourBtn").DoesNotSee("Reset Button").Sees("Swatch").Shows("diamond-recolour").Clicks("Done").DoesNotSee("Swatch");
+        anna.ClicksAt(270, 300).Sees("What you are wearing").Shows("diamond-wearing").Clicks("Close list");
+
+        anna.Clicks("Done Button").Clicks("View now").Sees("Buy or remove").Sees("9").Shows("diamond-buy-or-remove");
+        var bought = anna.Ask(() => App.Scenes.Find<BuyOrRemovePopup>()!.ViewModel!.Models[1].ItemRelation.ItemId!);
+        anna.Clicks("Remove").Finds(() => App.Scenes.Find<BuyOrRemovePopup>()!.ViewModel!.Models.Count == 1).Clicks("Buy all").Sees("Say something nice").StandsIn();
+
+        Assert.Equal([bought], anna.StoredOutfitOf(anna).Intersect(["top_dino", "jacket_biker"]));
+        var left = diamonds - (bought == "top_dino" ? 4 : 5);
+        anna.Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Hard) == left);
+    }
+
+    [Fact]
+    public void A_girl_looks_at_the_boys_things_shapes_a_pair_of_eyes_and_leaves_as_she_came()
+    {
+        var anna = town.Registered("Anna", onPhone: true);
+        var own = anna.StoredOutfitOf(anna);
+
+        anna.OpensWithProp(Mirror).Clicks("Boys").Sees("My things").Finds(() => VyxAvatarModel.Active != null).TriesOn("tag_top", "boy_top_rocket").DoesNotSee("dress_ball");
+        anna.Sees("Swatch").Shows("diamond-high").Clicks("Reset Button").DoesNotWear("boy_top_rocket").DoesNotSee("Swatch");
+        anna.Clicks("Beauty").Sees("hair_mohawk").TriesOn("tag_face", "eyes_starry").Clicks("FacePartAdjustmentBtn").Sees("Size slider").Shows("diamond-sliders");
+        anna.Clicks("Close Button").Sees("Say something nice").StandsIn();
+        Assert.Equal(own, anna.StoredOutfitOf(anna));
+
+        anna.OpensWithProp(Mirror).Clicks("Girls").Sees("dress_ball").Clicks("My things").DoesNotSee("dress_ball").Shows("diamond-mine").Presses(Key.Escape).Sees("Say something nice");
+    }
+}

@@ -1,0 +1,51 @@
+using Engine;
+using Engine.UI;
+using Vyx2.Quests;
+using Zephra.Core;
+using Zephra.Shops;
+
+namespace Plays.Shops;
+
+public sealed class ExchangePlays : IDisposable
+{
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void What_is_missing_of_a_seasons_currency_is_offered_and_paid_for_once()
+    {
+        // Coins play the season's currency, for the backend exchanges no other.
+        var anna = town.Registered("Anna").Does(async () =>
+        {
+            var loader = Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyConfig>("seasonal_currencies_config");
+            ServiceLocator.GetInstance<IAssetHolder>().KeepAlive(loader);
+            (await loader)!.Entries[Currencies.Soft] = new CurrencyDefinition
+            {
+                StartDate = "2000-01-01",
+                EndDate = "2999-01-01",
+                ExchangeFee = 50f,
+                MinAmount = 2,
+                ExchangeLocaleTitleKey = "VYX2_SHOP_GET_MORE",
+                ExchangeLocaleDescKey = "VYX2_SHOP_NOTENOUGHMONEY_TEXT",
+            };
+        });
+
+        Wants(anna, 620).Sees("200").PointsAt("Exchange it").Does(() =>
+        {
+            var button = App.Scenes.FindAll<Button>().Single(one => one.Name == "Exchange it").SceneObject;
+            App.Events.Submit(button);
+            App.Events.Submit(button);
+            return Task.CompletedTask;
+        });
+        anna.DoesNotSee("Exchange it").HasCoins(700).Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Hard) == 6);
+
+        Wants(anna, 1100).Sees("400").Clicks("Exchange it").Sees("More offers").HasCoins(700);
+    }
+
+    private static Player Wants(Player player, int price) => player.Does(() =>
+    {
+        EventBus.Instance.Publish(new NotEnoughUnknownCurrencyEvent(Currencies.Soft, price));
+        return Task.CompletedTask;
+    });
+}
