@@ -54,6 +54,7 @@ internal static class ShopPages
 
     public static async Task ShowExchange()
     {
+        ServiceLocator.GetInstance<IInjector>().Register<IAssetHolder, AssetHolder>();
         var seasons = await Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyConfig>("seasonal_currencies_config");
         seasons!.Entries["shells"] = new CurrencyDefinition
         {

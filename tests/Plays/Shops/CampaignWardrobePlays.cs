@@ -45,6 +45,21 @@ public sealed class CampaignWardrobePlays : IDisposable
         anna.Clicks("pet_bunny").Finds(() => !Room.Pets.AreVisible).Shows("campaign-pets-out").Clicks("pet_bunny").Finds(() => Room.Pets.AreVisible).Presses(Key.Escape).StandsIn();
     }
 
+    [Fact]
+    public void A_guest_takes_back_her_colours_and_is_asked_to_register_before_she_buys()
+    {
+        var dora = town.Newcomer("Dora").SignsUp().StandsIn();
+
+        Wears(dora.OpensWithProp(Showcase).Clicks("Girl"), "dress_ball").Clicks("Colour it", skip: 2).Clicks("Swatch", skip: 4).Clicks("Done").Finds(() => HasStoredColours());
+        dora.Clicks("Start again").Finds(() => !HasStoredColours());
+        Wears(dora, "dress_ball").Finds(() => Room.AvatarPreview.AvatarModel!.GetAllItems().OfType<VYXItemRelation>().All(item => item.IsOwned() || item.Colors.SequenceEqual(item.DefaultColors)));
+        dora.ResizesTheWindow(900, 900).Shows("campaign-square").Clicks("45 play money").Finds(() => Room == null).StandsIn().Sees("Register first");
+        Assert.Empty(dora.OpenedPages);
+    }
+
+    private static bool HasStoredColours() =>
+        ServiceLocator.GetInstance<IStorageService>().TryLoad(CampaignItemHelper.DIAMOND_ITEMS_COLOR_CHANGES_KEY + "backaccessory_wings", out string _);
+
     private static Player Wears(Player player, string itemId, bool isWorn = true) => player.Finds(
         () => Room?.AvatarPreview.AvatarModel?.GetAllItems().Exists(item => item.ItemId == itemId) == isWorn, $"that {itemId} is {(isWorn ? "on" : "off")}");
 

@@ -183,9 +183,11 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
         if (ProcessingPurchase || Package is not { } package)
             return;
 
-        if (VIPUtils.TriggerRegistrationIfRequired(package.Id))
+        if (profile?.IsGuest() == true)
         {
+            // The room closes all screens when it comes back.
             Close();
+            VIPUtils.TriggerRegistrationIfRequired(package.Id);
         }
         else if (package is ITopUpPackage { VipOnly: true } && !IsVip)
         {

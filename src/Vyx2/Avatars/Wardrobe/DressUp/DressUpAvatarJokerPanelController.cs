@@ -61,7 +61,7 @@ public sealed class DressUpAvatarJokerPanelController : JokerPanelControllerBase
         if (this.Get<GenericShopController>()!.GetCurrentShopHandler()?.CurrentColorPalettes() is not { } palettes)
             return;
 
-        CloseEditors();
+        UIUtility.TryCloseUiOnScene(FaceAdjustmentWindowBase.LOADABLE_ID);
         CleanUpColorLayers();
         (coloredItem, colorLayers) = (item, item.ToColorLayers());
         foreach (var layer in colorLayers)

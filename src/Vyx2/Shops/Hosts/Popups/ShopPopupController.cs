@@ -11,6 +11,7 @@ public sealed class ShopPopupController
     private readonly View?[] currentTemplatePopups = new View?[2];
     private Transform popupContainer = null!;
     private int popupsOpening;
+    private bool isReplacingPicker;
 
     /// <summary>A popup takes the place of those on its layer and before it.</summary>
     public enum ShopPopupLayer
@@ -63,6 +64,7 @@ public sealed class ShopPopupController
     /// <summary>The picker takes no layer and closes no other popup.</summary>
     public void ShowColorPicker(ColorPalette[] colorPalettes, ColorLayerModel[] colorLayers, ShopPopupLayer layer)
     {
+        isReplacingPicker = Managers.ViewManager.GetExistingViewByType<ColorPickerView>() is { ViewModel: not null };
         EventBus.Instance.Publish(new CloseColorPickerViewEvent());
         EventBus.Instance.Publish(new OpenColorPickerViewEvent(colorPalettes, colorLayers, popupContainer));
         EventBus.Instance.UnbindFromEvent<ColorPickerViewClosedEvent>(OnColorPickerClosed);
@@ -91,6 +93,13 @@ public sealed class ShopPopupController
 
     private void OnColorPickerClosed(ColorPickerViewClosedEvent e)
     {
+        // The picker that has made way for this one tells of its end only now.
+        if (isReplacingPicker)
+        {
+            isReplacingPicker = false;
+            return;
+        }
+
         EventBus.Instance.UnbindFromEvent<ColorPickerViewClosedEvent>(OnColorPickerClosed);
         DispatchEventIfAllPopupsAreClosed();
     }
