@@ -136,7 +136,7 @@ public sealed class CampaignWardrobe : ViewModelView<CampaignWardrobeViewModel>
     {
         var sale = ViewModel!.Package?.Sale ?? default;
         PreviewItems.CreateSharedRenderers();
-        (PriceTag.Text, PreviousPriceTag.Text) = (ViewModel.Package?.Cost ?? "", sale.OriginalCost ?? "");
+        (PriceTag.Text, PreviousPriceTag.Text) = (ViewModel.Package?.Cost ?? "", PlayMoney.Translate(sale.OriginalCost) ?? "");
         ResourceSaleContainer.SetActive(sale.SaleType.HasFlag(SaleType.ResourcesSale));
         PriceSaleContainer.SetActive(sale.SaleType.HasFlag(SaleType.PriceSale));
     }

@@ -10,6 +10,7 @@ public sealed class SquareWindowFitter : Component
     private const float TopBarHeight = 140f;
 
     private const float NeededRatio = 1.65f;
+    private const float UsualShortSide = 1000f;
 
     private Vector2 fittedSize;
 
@@ -20,7 +21,9 @@ public sealed class SquareWindowFitter : Component
         if (Transform.Parent is not RectTransform { Size: var room } || room == fittedSize)
             return;
 
-        var scale = ScaleFor(fittedSize = room);
+        // The canvas has made a part of the way already.
+        fittedSize = room;
+        var scale = MathF.Min(1f, ScaleFor(room) * MathF.Min(room.X, room.Y) / UsualShortSide);
         var lowering = new Vector2(0f, TopBarHeight * (1f - scale));
         (RectTransform.LocalScale, RectTransform.SizeDelta, RectTransform.AnchoredPosition) = (new Vector3(scale), ((room - lowering) / scale) - room, -lowering / 2f);
     }
