@@ -61,7 +61,7 @@ public sealed class AvatarWidgetTests : ScreenFixture
         var target = new SceneObject("player").Transform;
         target.Position = new Vector3(50f, 0f, 0f);
         var mark = Managers.UIManager.Open<AvatarOffscreenIndicator>("Back");
-        mark.Setup(target, new OffScreenUIConfig { PaddingRight = 30 }, new Profile(null), camera);
+        mark.Setup(target, new OffScreenUIConfig { TargetOffset = Vector3.Zero, PaddingRight = 30 }, new Profile(null), camera);
         Script.RunFrames(2);
         Assets.Deliver();
         Script.RunFrames(5);
