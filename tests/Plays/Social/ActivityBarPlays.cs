@@ -1,7 +1,9 @@
 using Engine;
 using Engine.Input;
+using Engine.UI;
 using Vyx2.Rooms;
 using Vyx2.Social;
+using Zephra.Account;
 using Zephra.Core;
 using Zephra.Social;
 
@@ -72,6 +74,40 @@ public sealed class ActivityBarPlays : IDisposable
         OpensCard(anna, "GreetingReceived").Sees("Benny has given you an autograph").Clicks("Give one back");
         OpensCard(benny, "GreetingReceived").Sees("Anna has given you an autograph").Sees("Countdown");
     }
+
+    [Fact]
+    public void A_full_bar_slides_to_its_last_player_and_back_for_news_and_leaving_drops_who_still_loads()
+    {
+        const string further = "Further on the bar", earlier = "Earlier on the bar";
+        var anna = town.Registered("Anna");
+        foreach (var name in (string[])["Berta", "Carla", "Dora", "Elsa", "Frida", "Greta", "Hanna"])
+            ComesOnline(name).Sees(name);
+
+        anna.DoesNotSee("Berta").Shows("bar-full").Clicks(further).Sees("Berta").DoesNotSee("Hanna").Shows("bar-slid");
+        anna.Clicks(Friend, skip: 2).Sees("Show profile").Shows("bar-slid-menu").ClicksAt(640, 690).DoesNotSee("Show profile");
+        anna.Clicks(earlier).Sees("Hanna").Finds(() => App.Scenes.Find<ActivityBarScroller>()!.Get<ScrollView>()!.Content!.AnchoredPosition.X == 0f);
+        anna.PointsAt(Friend).TurnsTheWheel(-10).Sees("Berta");
+        ComesOnline("Ida").Sees("Ida").DoesNotSee("Berta");
+
+        ComesOnline("Jette").Sees("Jette").ResizesTheWindow(540, 960).Sees("Dora").Shows("bar-full-high").Clicks(further).Sees("Berta");
+
+        var lateId = town.Backend.AddLookalike(anna.ProfileId, "Julia");
+        anna.Does(() =>
+        {
+            EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.SHOW_FRIEND, lateId));
+            EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT));
+            EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.SHOW_FRIEND, lateId));
+            return Task.CompletedTask;
+        }).Sees("Anna on").Finds(() => Bar.Count == 0);
+
+        Player ComesOnline(string name) => ShowsOnTheBar(anna, town.Backend.AddLookalike(anna.ProfileId, name));
+    }
+
+    private static Player ShowsOnTheBar(Player player, string profileId) => player.Does(() =>
+    {
+        EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.SHOW_FRIEND, profileId));
+        return Task.CompletedTask;
+    });
 
     private static async Task<bool> WatchForFlight()
     {

@@ -5,13 +5,13 @@ namespace Zephra.Tests.Social;
 public sealed class ActivityBarTests : IDisposable
 {
     private readonly Runtime runtime = new();
-    private readonly TaskCompletionSource profilesCome = new();
+    private readonly TaskCompletionSource profilesCome = new(TaskCreationOptions.RunContinuationsAsynchronously);
     private readonly Strip strip = new();
     private readonly ActivityBarController bar;
 
     public ActivityBarTests()
     {
-        bar = new ActivityBarController(async id =>
+        bar = new ActivityBarController(async (id, _) =>
         {
             await profilesCome.Task;
             return new Profile(id);
@@ -52,6 +52,18 @@ public sealed class ActivityBarTests : IDisposable
         LetProfilesCome();
 
         Assert.False(Assert.Single(strip.Items).HasActivity);
+    }
+
+    [Fact]
+    public void A_profile_that_arrives_while_the_program_ends_does_not_reach_the_view()
+    {
+        bar.ViewReady();
+        bar.ShowFriend("anna");
+        profilesCome.SetResult();
+
+        runtime.Dispose();
+
+        Assert.Empty(strip.Items);
     }
 
     private void LetProfilesCome()

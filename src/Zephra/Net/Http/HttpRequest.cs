@@ -92,6 +92,8 @@ public sealed class HttpRequest
             return null;
         if (withAuthorization)
         {
+            // Work that has ended with its session must not miss the token.
+            ct.ThrowIfCancellationRequested();
             if (!await Services.LoginService.RenewAuthenticationIfExpired(ct) || Cancelled)
                 return null;
             AppendAuthorization();

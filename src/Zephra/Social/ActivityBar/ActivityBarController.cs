@@ -3,7 +3,7 @@ using Zephra.Account;
 namespace Zephra.Social;
 
 /// <summary>Knows who stands on the activity bar, the latest first, and the one activity of each.</summary>
-public sealed class ActivityBarController(Func<string, Task<Profile?>> getProfile) : BaseController
+public sealed class ActivityBarController(Func<string, CancellationToken, Task<Profile?>> getProfile) : BaseController
 {
     private const string Failure = "A player could not be shown on the activity bar";
 
@@ -18,7 +18,7 @@ public sealed class ActivityBarController(Func<string, Task<Profile?>> getProfil
     private bool viewIsReady;
 
     public ActivityBarController()
-        : this(id => ProfileManager.Instance.GetProfileLevelFromCacheOrService(id, CancellationToken.None))
+        : this(GetProfileFromCacheOrService)
     {
     }
 
@@ -26,6 +26,14 @@ public sealed class ActivityBarController(Func<string, Task<Profile?>> getProfil
     public IReadOnlyDictionary<string, ActivityBarItemModel> ActivityBarItemModels => models;
 
     public IActivityBarView? View { get; private set; }
+
+    public override void Initialize()
+    {
+        base.Initialize();
+
+        // Answers still arrive after the end of the program has destroyed the view.
+        App.Lifecycle.Quitting += () => stays.Values.ToList().ForEach(stay => stay.Cancel());
+    }
 
     public void LoadActivityBar() => SetView(ActivityBarView.Open(DataModels.Get<UserSession>().Profile));
 
@@ -115,6 +123,17 @@ public sealed class ActivityBarController(Func<string, Task<Profile?>> getProfil
 
     private static bool IsBlocked(string profileId) => Managers.RelationshipManager.IsBlockedBySelf(profileId);
 
+    /// <summary>News that comes after the player has signed out is for nobody.</summary>
+    private static async Task<Profile?> GetProfileFromCacheOrService(string profileId, CancellationToken ct)
+    {
+        var session = DataModels.Get<UserSession>();
+        if (!session.IsLoggedIn())
+            throw new OperationCanceledException();
+
+        using var both = CancellationTokenSource.CreateLinkedTokenSource(ct, session.CancellationToken);
+        return await ProfileManager.Instance.GetProfileLevelFromCacheOrService(profileId, both.Token);
+    }
+
     private void ShowWaitingPlayers()
     {
         if (View is null || !viewIsReady)
@@ -127,7 +146,7 @@ public sealed class ActivityBarController(Func<string, Task<Profile?>> getProfil
     /// <summary>Brings a player to the start of the bar.</summary>
     private async Task Show(string profileId, Action<ActivityBarItemModel>? then)
     {
-        if (IsBlocked(profileId))
+        if (App.Lifecycle.IsQuitting || IsBlocked(profileId))
             return;
         if (!stays.TryGetValue(profileId, out var stay))
             stays[profileId] = stay = new CancellationTokenSource();
@@ -135,7 +154,7 @@ public sealed class ActivityBarController(Func<string, Task<Profile?>> getProfil
         using var held = await getModelLock.Hold(stay.Token);
         if (!models.TryGetValue(profileId, out var model))
         {
-            var profile = await getProfile(profileId) ?? throw new ServiceException($"There is no profile {profileId}.");
+            var profile = await getProfile(profileId, stay.Token) ?? throw new ServiceException($"There is no profile {profileId}.");
             if (stay.IsCancellationRequested || IsBlocked(profileId))
                 return;
             models[profileId] = model = new ActivityBarItemModel(profile);

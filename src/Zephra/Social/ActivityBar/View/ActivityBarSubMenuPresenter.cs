@@ -28,6 +28,8 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         View.Loaded += OnLoaded;
     }
 
+    public static bool IsOpen => Current.Value is not null;
+
     public static void OpenView(ActivityBarItemRenderer renderer)
     {
         Current.Value?.View?.Close();

@@ -14,6 +14,7 @@ public sealed class ActivityBarView : UILoadable, IActivityBarView
     private static readonly StaticState<ActivityBarView?> Current = new(() => null);
 
     private ItemContainerUI? itemContainer;
+    private ActivityBarScroller? scroller;
     private PropertyBinding? membership;
 
     /// <summary>The open bar, or null.</summary>
@@ -52,7 +53,11 @@ public sealed class ActivityBarView : UILoadable, IActivityBarView
         return false;
     }
 
-    public void MoveRendererToFront(ActivityBarItemModel model) => RendererOf(model)?.Transform.SiblingIndex = 0;
+    public void MoveRendererToFront(ActivityBarItemModel model)
+    {
+        RendererOf(model)?.Transform.SiblingIndex = 0;
+        scroller?.ShowStart();
+    }
 
     public void OpenSubMenu(ActivityBarItemModel model, bool inviteEnabled)
     {
@@ -113,6 +118,8 @@ public sealed class ActivityBarView : UILoadable, IActivityBarView
         if (GetComponentById<ContainerUI>("ce11091c-4e3b-4f6f-a15d-81cf207c36cf") is { } place)
             EventBus.Instance.Publish(new TransformIsReadyEvent(TransformIsReadyEventType.ACTIVITY_BAR_VIP_BUTTON_CONTAINER_READY, place.Transform));
         itemContainer = GetComponentById<ItemContainerUI>("3a41056f-da14-46b4-8a85-47ae5bca9e75");
+        if (itemContainer is not null)
+            scroller = ActivityBarScroller.Attach(itemContainer.RectTransform, GetComponentById<ButtonUI>("activity-bar-back")!, GetComponentById<ButtonUI>("activity-bar-on")!);
         ReserveRoom();
         EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.ACTIVITY_BAR_READY));
 
