@@ -1,9 +1,14 @@
+using System.Net;
+
 namespace Zephra.Assets;
 
 /// <summary>Fetches the files of the asset service, which need no token and may be large.</summary>
 internal static class AssetDownloads
 {
     private const int BytesAtOnce = 1 << 16;
+    private const int Attempts = 5;
+
+    private static readonly TimeSpan BetweenAttempts = TimeSpan.FromMilliseconds(100);
 
     /// <summary>A slow connection may take its time, but a player does not wait for one that brings nothing.</summary>
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(30);
@@ -30,7 +35,7 @@ internal static class AssetDownloads
         await Places.WaitAsync(ct).ConfigureAwait(false);
         try
         {
-            return await Download(uri, ct).ConfigureAwait(false);
+            return await DownloadPatiently(uri, ct).ConfigureAwait(false);
         }
         catch (Exception e) when (e is IOException || (e is OperationCanceledException && !ct.IsCancellationRequested))
         {
@@ -39,6 +44,22 @@ internal static class AssetDownloads
         finally
         {
             Places.Release();
+        }
+    }
+
+    /// <summary>Screens are made of these files, so a server's hiccup would cost the player a whole screen.</summary>
+    private static async Task<byte[]> DownloadPatiently(Uri address, CancellationToken ct)
+    {
+        for (var attempt = 1; ; attempt++)
+        {
+            try
+            {
+                return await Download(address, ct).ConfigureAwait(false);
+            }
+            catch (HttpRequestException e) when (e.StatusCode >= HttpStatusCode.InternalServerError && attempt < Attempts)
+            {
+                await Task.Delay(BetweenAttempts * attempt, ct).ConfigureAwait(false);
+            }
         }
     }
 
