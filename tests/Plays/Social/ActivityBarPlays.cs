@@ -5,6 +5,7 @@ using Vyx2.Rooms;
 using Vyx2.Social;
 using Zephra.Account;
 using Zephra.Core;
+using Zephra.Rewards;
 using Zephra.Social;
 
 namespace Plays.Social;
@@ -99,6 +100,11 @@ public sealed class ActivityBarPlays : IDisposable
             EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.SHOW_FRIEND, lateId));
             return Task.CompletedTask;
         }).Sees("Anna on").Finds(() => Bar.Count == 0);
+        anna.Does(() =>
+        {
+            App.Lifecycle.Quitting += () => new GetProfileExperienceRequest(lateId).Send(CancellationToken.None).Detach("A request at the very end");
+            return Task.CompletedTask;
+        }).ClosesTheGame();
 
         Player ComesOnline(string name) => ShowsOnTheBar(anna, town.Backend.AddLookalike(anna.ProfileId, name));
     }

@@ -36,6 +36,10 @@ public sealed class LoginService : ServiceBase
     public async Task<bool> RenewAuthenticationIfExpired(CancellationToken ct)
     {
         var session = DataModels.Get<UserSession>();
+
+        // The end of the program signs the player out and then lets the answers run that were on their way; what they ask next has only come too late.
+        if (session.Token is null && App.Current is { Lifecycle.IsQuitting: true })
+            throw new OperationCanceledException();
         if (session.Token is not { } token)
             return Refuse("Authentication Token was null. No refresh token to use");
         if (!token.IsExpired())
