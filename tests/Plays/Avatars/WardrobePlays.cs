@@ -4,6 +4,7 @@ using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Core;
 using Zephra.Shops;
+using Zephra.UI;
 
 namespace Plays.Avatars;
 
@@ -74,6 +75,41 @@ public sealed class WardrobePlays : IDisposable
 
         anna.Clicks("Done").DoesNotSee("My things").StandsIn().HasCoins(410);
         Assert.Contains(Hoodie, anna.StoredOutfitOf(anna));
+    }
+
+    [Fact]
+    public void Lost_answers_and_a_hasty_done_leave_the_outfit_that_was_chosen_last()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().TriesOn("tag_top", Hoodie);
+
+        town.Backend.LoseAnswerOnce("purchase");
+        anna.ExpectsErrors("PurchaseItemsRequest").PointsAt("BuyBtn").Does(() =>
+        {
+            foreach (var name in (string[])["BuyBtn", "Done Button"])
+                App.Events.Submit(App.Scenes.FindAll<ButtonUI>().Single(button => button.Name == name).SceneObject);
+            return Task.CompletedTask;
+        });
+        anna.DoesNotSee("My things").StandsIn().HasCoins(410);
+        var chosen = anna.StoredOutfitOf(anna);
+        Assert.Contains(Hoodie, chosen);
+
+        anna.OpensTheWardrobe().Does(() => Task.FromResult(VyxAvatarModel.Active!.RemoveTypes(["top"])));
+        for (var attempt = 0; attempt < 5; attempt++)
+            town.Backend.LoseAnswerOnce("/avatars");
+        anna.ExpectsErrors("Could not save", "AvatarSnapshot").Clicks("Done Button").Sees("Your outfit could not be saved.").Clicks("OK");
+        town.Backend.CancelOrderedFailures();
+        anna.Clicks("Reset Button").Wears(Hoodie).Clicks("Done").DoesNotSee("My things").StandsIn();
+        Assert.Equal(chosen, anna.StoredOutfitOf(anna));
+    }
+
+    [Fact]
+    public void A_shelf_that_did_not_come_is_not_called_empty_and_comes_with_the_next_click()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().OpensTheTab("Beauty", "wardrobe_shop_beauty").OpensTheTab("Clothes", "wardrobe_shop_clothes_girls");
+
+        town.Backend.FailOnce("/listings", status: 400);
+        anna.ExpectsErrors("istings").Clicks("tag_top").Sees("This shelf could not be loaded.").DoesNotSee("This shelf is empty.").Shows("wardrobe-not-loaded");
+        anna.Clicks("tag_top").Finds(() => HasCell(Hoodie)).DoesNotSee("This shelf could not be loaded.");
     }
 
     private static bool HasCell(string itemId) =>

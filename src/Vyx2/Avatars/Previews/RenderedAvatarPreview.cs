@@ -13,6 +13,10 @@ public abstract class RenderedAvatarPreview : AvatarPreview
 
     public SkeletalAvatarRenderer AvatarRenderer { get; set; } = null!;
 
+    /// <summary>The backend may have stored that outfit all the same, so even the one that the player came in has to be saved then.</summary>
+    [NotAuthored]
+    public bool HasFailedToSave { get; set; }
+
     protected override IUgcModelView View => AvatarRenderer;
 
     /// <summary>The avatar stands still afterwards.</summary>

@@ -60,6 +60,7 @@ public sealed class AvatarSavingController : BaseController
             logger.LogException(e, "WardrobeController Could not save avatar data.");
         }
 
+        preview.HasFailedToSave = true;
         preview.OrNull()?.ResumeAnimations();
         EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "VYX2_WARDROBE_NOT_SAVED" });
         return false;

@@ -1,6 +1,7 @@
 using Vyx2.Quests;
 using Vyx2.Shops;
 using Vyx2.UI;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Avatars;
@@ -44,13 +45,26 @@ public sealed class WardrobeController : ZephraBehaviour
     /// <summary>False where the outfit has changed and could not be saved.</summary>
     private static async Task<bool> SetAvatar(SkeletalAvatarPreview preview)
     {
-        if (!preview.HasInventoryItemsChanged())
+        if (!preview.HasInventoryItemsChanged() && !preview.HasFailedToSave)
             return true;
         if (!await Controllers.Get<AvatarSavingController>().SaveOrApologize(preview))
             return false;
 
-        EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_change_outfit"));
+        if (preview.HasInventoryItemsChanged())
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_change_outfit"));
         return true;
+    }
+
+    /// <summary>What is being paid for would be offered a second time, or put on while the outfit is saved.</summary>
+    private static async Task LetPurchasesEnd(CancellationToken token)
+    {
+        if (!BasketModel.IsAnyBuying)
+            return;
+
+        ClickBlocker.Show();
+        await App.Loop.Until(() => !BasketModel.IsAnyBuying, token);
+        await App.Loop.NextFrame(token);
+        ClickBlocker.Hide();
     }
 
     private void HandleUIEvent(WardrobeUIEvent e)
@@ -73,6 +87,7 @@ public sealed class WardrobeController : ZephraBehaviour
         isExiting = true;
         try
         {
+            await LetPurchasesEnd(token);
             var handler = new WardrobeBuyOrRemoveHandler();
             if ((await new BuyOrRemoveSequence().Run(handler, token)).StillContainsUnownedItems)
                 return;

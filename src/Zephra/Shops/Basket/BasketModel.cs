@@ -9,6 +9,8 @@ public sealed class BasketModel(string id)
 {
     private const int DaysBeforeExpiration = 10;
 
+    private static readonly StaticState<int> PurchasesOfAllBaskets = new(() => 0);
+
     private readonly DateTime expirationTime = DateTime.UtcNow.AddDays(DaysBeforeExpiration);
     private readonly List<IItemRelation> models = [];
     private int purchasesUnderWay;
@@ -23,6 +25,9 @@ public sealed class BasketModel(string id)
 
     /// <summary>Raised whenever the items or <see cref="IsBuying"/> may have changed.</summary>
     public event Action? Changed;
+
+    /// <summary>Also counts the baskets that were made for one purchase.</summary>
+    public static bool IsAnyBuying => PurchasesOfAllBaskets.Value > 0;
 
     public string Id { get; } = id;
 
@@ -103,6 +108,7 @@ public sealed class BasketModel(string id)
         try
         {
             purchasesUnderWay++;
+            PurchasesOfAllBaskets.Value++;
             Changed?.Invoke();
             return await shop.PurchaseItemsAsync(DataModels.Get<UserSession>().Profile!.Id!, items, null, ct);
         }
@@ -117,6 +123,7 @@ public sealed class BasketModel(string id)
         finally
         {
             purchasesUnderWay--;
+            PurchasesOfAllBaskets.Value--;
             Changed?.Invoke();
         }
 

@@ -112,7 +112,8 @@ public sealed class ShopController : UILoadable
         if (!IsInitialized || selection != reported)
             return;
 
-        GetComponentByName<UIBase>("Nothing")?.SceneObject.SetActive(models.Count == 0);
+        GetComponentByName<UIBase>("Nothing")?.SceneObject.SetActive(models.Count == 0 && !models.HasFailed);
+        GetComponentByName<UIBase>("Trouble")?.Visible = models.Count == 0 && models.HasFailed;
         SetDimensions(category);
         grid.Restart();
     }

@@ -15,6 +15,9 @@ public sealed class ShopRendererModelProvider : ObservableObject, IRendererModel
 
     public int Count => models.Count;
 
+    /// <summary>Whether a page of the present provider did not come.</summary>
+    public bool HasFailed { get; private set; }
+
     /// <summary>Always the same list.</summary>
     public IReadOnlyList<object> GetModels() => models;
 
@@ -29,7 +32,7 @@ public sealed class ShopRendererModelProvider : ObservableObject, IRendererModel
     public async Task SetDataProvider(IDataProvider provider, CancellationToken token = default)
     {
         CancelPageRequest();
-        (dataProvider, pages) = (provider, provider.GetEnumerator());
+        (dataProvider, pages, HasFailed) = (provider, provider.GetEnumerator(), false);
         Clear();
         token.ThrowIfCancellationRequested();
         await RequestNextPage(token, whileGridReads: false);
@@ -61,6 +64,7 @@ public sealed class ShopRendererModelProvider : ObservableObject, IRendererModel
         }
         catch (Exception e)
         {
+            HasFailed |= request == own;
             ServiceLocator.GetInstance<ILogIt>().LogException(e);
         }
         finally

@@ -48,6 +48,7 @@ public sealed class ManagedPurchaseService : IManagedPurchaseService
 
     private static async Task<IReadOnlyList<IItemRelation>> BuyAndCache(string profileId, IItemRelation[] wanted, ItemPurchaseData[] lines, string? gameId)
     {
+        var ownedBefore = Inventory.UserHasCachedInventory(profileId, gameId) ? await Owned(profileId, gameId) : null;
         IReadOnlyList<InventoryRelation?> entries;
         try
         {
@@ -56,7 +57,9 @@ public sealed class ManagedPurchaseService : IManagedPurchaseService
         catch (UnknownPurchaseException e) when (e.MayOwnItems)
         {
             await Inventory.TryReloadCachedInventory(profileId, gameId, CancellationToken.None);
-            throw;
+            if (ownedBefore is null || EntriesThatArrived(wanted, (await Owned(profileId, gameId)).Except(ownedBefore)) is not { } arrived)
+                throw;
+            entries = arrived;
         }
 
         var bought = new List<IItemRelation>();
@@ -72,6 +75,17 @@ public sealed class ManagedPurchaseService : IManagedPurchaseService
         if (bought.Count < wanted.Length)
             await Inventory.TryReloadCachedInventory(profileId, gameId, CancellationToken.None);
         return bought;
+    }
+
+    private static Task<IReadOnlyList<IItemRelation>> Owned(string profileId, string? gameId) =>
+        Inventory.GetInventoryItemsAsync(profileId, tagIds: null, gameId, CancellationToken.None);
+
+    /// <summary>What a lost answer would have said, or null. Only things that are bought once prove by being there that they were paid.</summary>
+    private static InventoryRelation?[]? EntriesThatArrived(IItemRelation[] wanted, IEnumerable<IItemRelation> newlyOwned)
+    {
+        var entries = Array.ConvertAll(wanted, item =>
+            item.Item.SinglePurchase ? newlyOwned.FirstOrDefault(owned => owned.Item.Id == item.Item.Id)?.InventoryRelation : null);
+        return entries.Contains(null) ? null : entries;
     }
 
     private static async Task<IReadOnlyList<InventoryRelation?>> Buy(string profileId, ItemPurchaseData[] lines, string? gameId)

@@ -87,7 +87,7 @@ public sealed class DressUpShopToAvatarBinder : ShopAndUGCEditorBinderBase
         if (isSaving)
             return;
 
-        if (HasChanged())
+        if (HasChanged() || AvatarPreview.HasFailedToSave)
             this.Get<BuyOrRemoveController>()!.StartBuyOrRemoveFlow();
         else
             SceneObject.Destroy();
