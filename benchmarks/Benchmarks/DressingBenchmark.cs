@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Engine;
+using Engine.Skeletons;
 using Gallery.Offline;
 using Vyx2;
 using Vyx2.Avatars;
@@ -13,18 +14,22 @@ internal static class DressingBenchmark
     private const double LongestFrameMilliseconds = 50;
     private const double FrameSeconds = 1.0 / 60;
 
+    private static readonly TimeSpan BetweenClicks = TimeSpan.FromSeconds(0.15);
     private static readonly string[] Tops = ["girl_top_hoodie", "girl_top_tee", "girl_top_blouse", "boy_top_hoodie", "boy_top_rocket", "boy_top_shirt"];
 
     public static void Run()
     {
         using var runtime = new Runtime(new RuntimeOptions().WithGameNames());
         OfflineFramework.Start();
+        SkinPacker.GetReady().Wait();
         var model = Outfit("girl_1");
         var dressed = Spawn(model, forRoom: false);
-        Console.WriteLine($"dressing: the very first avatar holds a frame for {Wait(dressed).Longest:0} ms");
+        var first = Wait(dressed).Longest;
+        Console.WriteLine($"dressing: the very first avatar holds a frame for {first:0} ms {Target.AtMost(LongestFrameMilliseconds, first)}");
 
         var changes = Tops.Select(top =>
         {
+            Thread.Sleep(BetweenClicks);
             model.AddItem(new SimpleVyxAvatarItemModel { Asset = top, Types = [AvatarContentConstants.TypeTop] });
             return Wait(dressed);
         }).ToList();

@@ -33,7 +33,6 @@ var options = new DesktopOptions
 if (!Directory.Exists(options.Runtime.ContentFolder))
     return DesktopProgram.Refuse(options, $"The folder {options.Runtime.ContentFolder} is missing.");
 
-Preloader.CompileAhead().Detach("The game could not be compiled ahead");
 using var backend = GameBackend.Start(arguments.Backend, folders.Data, arguments.HasDeveloperTools);
 return DesktopProgram.Run(options, () =>
 {
@@ -44,5 +43,6 @@ return DesktopProgram.Run(options, () =>
     DeveloperTools.AreOn = arguments.HasDeveloperTools;
     LogItLogger.TellsDeveloper = arguments.TellsDeveloper;
     App.Lifecycle.Ready += () => Log.Info($"Ready after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
+    App.Lifecycle.Ready += () => Preloader.CompileAhead().Detach("The game could not be compiled ahead");
     App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
 });

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Skeletons;
 using Zephra.Startup;
 
 namespace Vyx2.Startup;
@@ -35,9 +36,10 @@ public sealed class Preloader : Component
         var pictures = App.Resources;
         foreach (var name in Pictures)
             Task.Run(() => pictures.Find<Sprite>(name));
+        SkinPacker.GetReady().Detach("The first avatar will take longer");
     }
 
-    /// <summary>Lets another thread compile the game while it starts and the player looks about.</summary>
+    /// <summary>Lets another thread compile the game while the player looks about. During the start it would be in the way.</summary>
     public static Task CompileAhead() => CodeAhead.Compile(typeof(App).Assembly, typeof(Preloader).Assembly, typeof(Bootstrapper).Assembly);
 
     protected override void OnStarted()

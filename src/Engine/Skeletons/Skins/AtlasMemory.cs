@@ -26,21 +26,22 @@ internal static class AtlasMemory
         return bitmap;
     }
 
-    private static nint Take()
+    /// <summary>Works on any thread.</summary>
+    public static unsafe void PrepareSpare()
     {
-        var memory = Interlocked.Exchange(ref spare, 0);
-        if (memory != 0)
-            return memory;
+        if (Volatile.Read(ref spare) != 0)
+            return;
 
-        Task.Run(PrepareSpare);
-        return Marshal.AllocHGlobal(Largest);
-    }
-
-    private static unsafe void PrepareSpare()
-    {
         var memory = Marshal.AllocHGlobal(Largest);
         NativeMemory.Clear((void*)memory, Largest);
         Keep(memory);
+    }
+
+    private static nint Take()
+    {
+        var memory = Interlocked.Exchange(ref spare, 0);
+        Task.Run(PrepareSpare);
+        return memory != 0 ? memory : Marshal.AllocHGlobal(Largest);
     }
 
     private static void Keep(nint memory) => Marshal.FreeHGlobal(Interlocked.Exchange(ref spare, memory));

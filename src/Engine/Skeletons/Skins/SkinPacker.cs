@@ -1,10 +1,23 @@
 using Engine.Drawing;
+using SkiaSharp;
 
 namespace Engine.Skeletons;
 
 /// <summary>Puts a skin of many sources on one texture, so that its figure is drawn with one call.</summary>
 public static class SkinPacker
 {
+    /// <summary>Packs one pixel on another thread, so that the first real skin finds code and memory ready.</summary>
+    public static Task GetReady() => Task.Run(() =>
+    {
+        AtlasMemory.PrepareSpare();
+        using var pixel = SKSurface.Create(PictureDecoder.ImageInfo(1, 1));
+        using var picture = pixel.Snapshot();
+        using var png = picture.Encode();
+        var source = new Attachment("pixel", new AtlasPage(png.ToArray(), "pixel"), SKRectI.Create(1, 1), Rect.FromEdges(0f, 0f, 1f, 1f), Color.White);
+        var piece = new AtlasPiece(new AttachmentKey("pixel", "pixel"), [(source, Color.White)], Color.White);
+        new AtlasPainter([piece, piece], new PackOptions(), float.PositiveInfinity).Paint(Environment.ProcessorCount, CancellationToken.None).Picture.Dispose();
+    });
+
     /// <summary>The new skin has a copy of every attachment under its key, which can still be coloured. All processors help, as the frame waits.</summary>
     public static PackedSkin Repack(Skin skin, string name, PackOptions options)
     {
