@@ -34,7 +34,7 @@ public sealed class ControlTests : UIFixture
     }
 
     [Fact]
-    public void Escape_presses_the_uppermost_way_out_that_a_click_could_reach()
+    public void Escape_presses_the_newest_way_out_that_a_click_could_reach()
     {
         var pressed = new List<string>();
         WayOut("screen", 80f);
@@ -57,6 +57,14 @@ public sealed class ControlTests : UIFixture
         }
 
         Assert.Equal(["close", "beside", "screen"], pressed);
+
+        var list = WayOut("list", 40f);
+        list.RectTransform.AnchoredPosition = new Vector2(-300f, 0f);
+        list.Transform.SiblingIndex = 0;
+        Runtime.Loop.Step(0.1);
+        AddControl<Button>("buy", 40f, 40f).RectTransform.AnchoredPosition = new Vector2(0f, 300f);
+        Runtime.Loop.Step(0.1);
+        Assert.Same(list, Runtime.Events.FindWayOut());
 
         Button WayOut(string name, float size)
         {

@@ -5,12 +5,14 @@ public class Button : Control, IClickHandler, ISubmitHandler
 {
     public Listeners Clicked { get; set; } = new();
 
-    /// <summary>Marks a way out. Escape presses the uppermost of these that a click could reach. Null leaves it to the style, also in copies.</summary>
+    /// <summary>Marks a way out. Escape presses the newest of these that a click could reach. Null leaves it to the style, also in copies.</summary>
     public bool? AnswersEscape { get; set; }
 
     /// <summary>What its style says, which counts until <see cref="AnswersEscape"/> is set.</summary>
     [NotAuthored]
     public bool LooksLikeAWayOut { get; set; }
+
+    internal int ShownSinceFrame { get; private set; }
 
     public virtual void OnPointerClick(PointerEvent e)
     {
@@ -25,5 +27,11 @@ public class Button : Control, IClickHandler, ISubmitHandler
 
         Flash();
         Clicked.Invoke();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        ShownSinceFrame = App.Clock.Frame;
     }
 }

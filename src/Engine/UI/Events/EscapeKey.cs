@@ -8,17 +8,15 @@ internal static class EscapeKey
     /// <summary>Where in a button to try, as shares of its size. Of what lies behind a panel only the corners show.</summary>
     private static readonly Vector2[] Spots = [new(0.5f, 0.5f), new(0.01f, 0.01f), new(0.99f, 0.01f), new(0.01f, 0.99f), new(0.99f, 0.99f)];
 
-    public static Button? FindButton(UIEvents events)
-    {
-        (Button Button, Hit Hit)? top = null;
-        foreach (var button in App.Scenes.FindAll<Button>().Where(button => (button.AnswersEscape ?? button.LooksLikeAWayOut) && button is { IsInteractable: true, IsActiveAndEnabled: true }))
-        {
-            if (Reach(events, button) is { } hit && (top is null || Hit.Compare(hit, top.Value.Hit) < 0))
-                top = (button, hit);
-        }
-
-        return top?.Button;
-    }
+    /// <summary>Where a list has opened beside a screen's own way back, both can be reached, and the newer one is meant.</summary>
+    public static Button? FindButton(UIEvents events) => App.Scenes.FindAll<Button>()
+        .Where(button => (button.AnswersEscape ?? button.LooksLikeAWayOut) && button is { IsInteractable: true, IsActiveAndEnabled: true })
+        .Select(button => (Button: button, Hit: Reach(events, button)))
+        .Where(way => way.Hit is not null)
+        .OrderBy(way => UIEvents.IsBackdrop(way.Button.SceneObject))
+        .ThenByDescending(way => way.Button.ShownSinceFrame)
+        .ThenBy(way => way.Hit!.Value, Comparer<Hit>.Create(Hit.Compare))
+        .FirstOrDefault().Button;
 
     private static Hit? Reach(UIEvents events, Button button)
     {

@@ -174,7 +174,7 @@ public sealed class UIEvents
     }
 
     /// <summary>What fills most of its canvas only catches stray clicks.</summary>
-    private static bool IsBackdrop(SceneObject handler) =>
+    internal static bool IsBackdrop(SceneObject handler) =>
         handler.Transform is RectTransform rect && handler.Transform.GetInParents<Canvas>()?.RootCanvas.RectTransform is { } whole
         && rect.Width * rect.Height > whole.Width * whole.Height / 2f;
 
