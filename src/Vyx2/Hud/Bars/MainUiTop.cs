@@ -176,13 +176,13 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
 
     private void OnExperience(ExperienceEvent e)
     {
-        if (!IsActiveAndEnabled)
-            return;
-
         if (e.Type == ExperienceEventType.LEVELED_UP)
             plate?.Fame.UpdateLevel();
         else if (e.Type == ExperienceEventType.UPDATED)
             plate?.Fame.UpdateFame();
+
+        if (!IsActiveAndEnabled)
+            plate?.Fame.Forget();
     }
 
     private void OnAvatarPreview(SkeletalAvatarPreviewEvent e)

@@ -154,9 +154,8 @@ public sealed class ColorPickerViewModel : ViewModel
     {
         foreach (var layer in ColorLayerRendererViewModels)
             ResetColor(layer.DefaultColor, layer);
-        selectedColorOnLayers.Clear();
-        UpdateHighlight();
-        initialColor = CustomColor;
+        if (selectedLayer is not null)
+            initialColor = CustomColor = selectedLayer.SelectedColor;
     }
 
     private void ResetColor(Color newColor, ColorLayerRendererViewModel layer)

@@ -16,8 +16,13 @@ public sealed class PetsAPetHandler : AsyncActionHandler<PettingAPetAction>
     protected override async Task Perform()
     {
         if (string.IsNullOrEmpty(inventoryItemId))
+        {
             LogIt.LogError("PetsAPetHandler failed, Pet Inventoryid is missing");
-        else if (await Services.PetsService.PetInteractionRequest(inventoryItemId, CancellationToken.None) is null)
+            await App.Loop.Until(() => Stopped, RoomLifetime);
+            return;
+        }
+
+        if (await Services.PetsService.PetInteractionRequest(inventoryItemId, CancellationToken.None) is null)
             LogIt.LogError("PetsAPetHandler failed");
         else
             EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_pet_a_pet"));

@@ -26,9 +26,7 @@ public class InWorldShopHandler : ShopHandlerBase
 
     public override void Hide(Action onComplete, bool useTween) => throw new NotSupportedException("A shop in the world cannot make way for another one.");
 
-    public override void Minimize()
-    {
-    }
+    public override void Minimize() => throw new NotSupportedException("A shop in the world has one size.");
 
     public override void SetVisibility(bool isVisible) => inWorldShop.SceneObject.SetActive(isVisible);
 
@@ -36,7 +34,7 @@ public class InWorldShopHandler : ShopHandlerBase
     {
     }
 
-    public override ColorPalette[]? CurrentColorPalettes() => null;
+    public override ColorPalette[]? CurrentColorPalettes() => throw new NotSupportedException("A shop in the world has no palettes of its own.");
 
     public override void Dispose()
     {
