@@ -90,6 +90,8 @@ public sealed class UgcNotificationBubble : UILoadable
             snapshotImage.Visible = picture is not null;
         }
 
+        // Without their ground, the words would hang in the air.
+        await App.Loop.Until(() => GetComponentByName<ImageUI>("Ground")!.IsFullyLoaded(), token);
         SpeechBubbleAnimator.Play(animationRoot!.SceneObject, config.Duration).OnComplete += () => OnComplete?.Invoke(this);
     }
 

@@ -124,6 +124,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
         ProfileNameText.Text = profile.Name ?? "";
         EventBus.Instance.BindToEvent<LogoutEvent>(OnProfileLoggedOut);
         EventBus.Instance.BindToEvent<ReportProfileFeedbackEvent>(OnReport);
+        EventBus.Instance.BindToEvent<ExperienceEvent>(OnExperience);
 
         try
         {
@@ -246,6 +247,12 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
             UpdateProfile();
     }
 
+    private void OnExperience(ExperienceEvent e)
+    {
+        if (IsMyProfile() && DataModels.Get<Experience>().ExperienceData is { } own)
+            ShowLevel(own.Level);
+    }
+
     private void OnProfileLoggedOut(LogoutEvent logout)
     {
         if (logout.Type == LogoutEventType.LOGOUT)
@@ -284,6 +291,7 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
         FriendsPanel.TearDown();
         profile.OnProfileUpdated -= OnProfileChanged;
         ProfileStatusRenderController.Instance.DeRegisterRenderer(this);
+        EventBus.Instance.UnbindFromEvent<ExperienceEvent>(OnExperience);
         EventBus.Instance.UnbindFromEvent<ReportProfileFeedbackEvent>(OnReport);
         EventBus.Instance.UnbindFromEvent<LogoutEvent>(OnProfileLoggedOut);
         foreach (var part in (IDisposable[])[WaydPanel, CommentHandler, ProfilePopupDisplayer, ProfilePopupGiftingHandler, ProfileChatButton, AchievementPanel])
