@@ -12,6 +12,9 @@ public sealed class DrawContext : IDisposable
     /// </summary>
     private const float FlatSlope = 3e-6f;
 
+    /// <summary>Pictures turned less than this are drawn upright: a trace of a turn tears those that reach beyond the screen.</summary>
+    private const float UprightSlope = 1e-5f;
+
     /// <summary>White, because triangles without a texture are multiplied with the paint's colour.</summary>
     private readonly SKPaint paint = new() { Color = SKColors.White };
 
@@ -166,9 +169,16 @@ public sealed class DrawContext : IDisposable
     {
         // Texts cost several times as much where the canvas believes in a perspective.
         var m = plane;
-        canvas.SetMatrix(IsFlat(m) && m.M44 > 0f
-            ? new SKMatrix(m.M11 / m.M44, m.M21 / m.M44, m.M41 / m.M44, m.M12 / m.M44, m.M22 / m.M44, m.M42 / m.M44, 0f, 0f, 1f)
-            : new SKMatrix(m.M11, m.M21, m.M41, m.M12, m.M22, m.M42, m.M14, m.M24, m.M44));
+        if (!IsFlat(m) || !(m.M44 > 0f))
+        {
+            canvas.SetMatrix(new SKMatrix(m.M11, m.M21, m.M41, m.M12, m.M22, m.M42, m.M14, m.M24, m.M44));
+            return;
+        }
+
+        var flat = Flat(m);
+        if (MathF.Abs(flat.M12) + MathF.Abs(flat.M21) < UprightSlope * MathF.Abs(flat.M11))
+            (flat.M12, flat.M21) = (0f, 0f);
+        canvas.SetMatrix(new SKMatrix(flat.M11, flat.M21, flat.M31, flat.M12, flat.M22, flat.M32, 0f, 0f, 1f));
     }
 
     /// <summary>Draws upright rectangles without triangles. The canvas then counts in pixels.</summary>
