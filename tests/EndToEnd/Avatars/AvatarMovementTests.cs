@@ -100,6 +100,20 @@ public sealed class AvatarMovementTests : Dressing
     }
 
     [Fact]
+    public void An_avatar_that_got_no_mood_at_all_asks_again_when_it_is_to_walk()
+    {
+        var avatar = Spawn(Outfit()).Get<AvatarController>()!;
+        var animations = avatar.AnimationController;
+        (var mood, animations.DefaultMood) = (animations.DefaultMood, "nowhere");
+        Until(() => animations.IsReady());
+
+        animations.DefaultMood = mood;
+        avatar.PlayAnimation("walk", loop: true);
+
+        Until(() => Playing(avatar) == "walk");
+    }
+
+    [Fact]
     public void A_change_of_mood_and_back_ends_on_the_first()
     {
         var avatar = Standing();

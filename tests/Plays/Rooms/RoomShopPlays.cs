@@ -30,6 +30,8 @@ public sealed class RoomShopPlays : IDisposable
         anna.DoesNotSee("Robot dance").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 280);
         anna.Clicks("Mine").Waits(1).Clicks("tag_emote").Sees("Robot dance").Clicks("tag_emote").Waits(1).Picture("animations-folded");
 
+        // The history would hide the avatar beside the shop.
+        anna.Clicks("Chat history").DoesNotSee("Mine").Clicks("Animations Button").Sees("Mine").Finds(() => !App.Scenes.Find<ChatFeedView>()!.IsChatHistoryVisible());
         anna.Clicks("Animations Button").DoesNotSee("Mine");
         anna.Restarts().StandsIn().Clicks("Animations Button").Sees("Disco dance").Clicks("icon_clock").DoesNotSee("Disco dance").Sees("Robot dance").Picture("animations-recent");
     }

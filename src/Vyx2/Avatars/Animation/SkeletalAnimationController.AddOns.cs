@@ -14,6 +14,10 @@ public sealed partial class SkeletalAnimationController
     private ISkeletalAnimationLoader animationLoader = null!;
     private (CarriableAnimationType Type, float TimeRemaining, bool Loop) firstWithCarriable;
     private float movementSpeedScaler = 1f;
+
+    /// <summary>Not even the default mood has come. The next movement that needs one asks for it again.</summary>
+    private bool lacksMood;
+
     private bool isDestroyed;
 
     /// <summary>An add-on has come or gone that brings something to see.</summary>
@@ -94,6 +98,8 @@ public sealed partial class SkeletalAnimationController
             FailUnlessComing(track, carriables);
         else if (!IsMoodAnimation(wish.Name) && !IsTooLate("load an animation"))
             LoadAnimation(track, wish).Detach(nameof(SkeletalAnimationController));
+        else if (lacksMood && moods.Wanted is null)
+            SetMood(DefaultMood);
     }
 
     private async Task LoadAnimation(Track track, Wish wish)
@@ -123,11 +129,14 @@ public sealed partial class SkeletalAnimationController
         try
         {
             movementSpeedScaler = (await Load(moods, moodName, animationLoader.LoadMood)).MovementSpeedScaler;
+            lacksMood = false;
         }
-        catch (Exception e) when (e is not OperationCanceledException && moods.Current is null && moodName != DefaultMood)
+        catch (Exception e) when (e is not OperationCanceledException && moods.Current is null)
         {
             // Without any mood the avatar could neither stand nor walk.
-            SetMood(DefaultMood);
+            lacksMood = true;
+            if (moodName != DefaultMood)
+                SetMood(DefaultMood);
             throw;
         }
 

@@ -48,6 +48,7 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
     {
         userMessageRendererPool = new ObjectPool<ChatFeedMessageRenderer>(MessageViewTemplate, ScrollView.Content, ObjectPoolDefaultCapacity, ObjectPoolMaxSize);
         EventBus.Instance.BindToEvent<ToggleChatInputEvent>(OnToggleChatInput);
+        EventBus.Instance.BindToEvent<ChatroomShopManagerEvent>(OnShopEvent);
         App.Scenes.Loaded += OnSceneLoaded;
         (SendMessageScript.InputTextLimit, SendMessageScript.QuillfenFeatureName) = (DefaultChatFeedTextLimit, ChatHosting.FeatureName);
         SendMessageScript.Setup();
@@ -64,6 +65,7 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
         // The lines listen to profiles, which outlive the feed.
         Clear();
         EventBus.Instance.UnbindFromEvent<ToggleChatInputEvent>(OnToggleChatInput);
+        EventBus.Instance.UnbindFromEvent<ChatroomShopManagerEvent>(OnShopEvent);
         App.Scenes.Loaded -= OnSceneLoaded;
     }
 
@@ -76,10 +78,19 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
     protected override void OnUserToggledChatHistoryVisibility()
     {
         base.OnUserToggledChatHistoryVisibility();
+        if (IsChatHistoryVisible())
+            EventBus.Instance.Publish(new ChatroomShopManagerEvent(ChatroomShopManagerEventType.CloseCurrentShop));
         ChatHosting.ReportHistory(IsChatHistoryVisible(), Lifetime);
     }
 
     private void OnToggleChatInput(ToggleChatInputEvent e) => SetChatVisible(e.Enable);
+
+    /// <summary>Between the history and a shop the player could not see his avatar.</summary>
+    private void OnShopEvent(ChatroomShopManagerEvent e)
+    {
+        if (e.Type != ChatroomShopManagerEventType.CloseCurrentShop && IsChatHistoryVisible())
+            OnUserToggledChatHistoryVisibility();
+    }
 
     private void OnSceneLoaded(Scene scene) =>
         SendMessageScript.Restart(MiniGameHelper.IsMiniGameScene(scene.Name) ? MinigameChatFeedTextLimit : DefaultChatFeedTextLimit);
