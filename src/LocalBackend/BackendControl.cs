@@ -121,6 +121,8 @@ public sealed class BackendControl
             ["sanctionType"] = type,
             ["sanctionDurationMinutes"] = Sanctions.MinutesUntil(Now + time, Now),
         });
+        if (backend.Database.Run(db => Sanctions.IsLocked(db, profileId, Now)))
+            backend.Notifications.Expel(profileId);
     }
 
     public IReadOnlyList<PlayerReport> ReportsBy(string profileId) => backend.Database.Run(db => PlayerReports.Since(db, profileId, DateTimeOffset.UnixEpoch));

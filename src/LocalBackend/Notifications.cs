@@ -11,6 +11,9 @@ internal sealed class Notifications
     /// <summary>Raised when a test asks that the connections of a profile break.</summary>
     public event Action<string>? DropRequested;
 
+    /// <summary>Raised with a player who may not stay: his connections end once he has got all that was sent to him.</summary>
+    public event Action<string>? Expelled;
+
     /// <summary>Raised with two players who are friends no more.</summary>
     public event Action<string, string>? Parted;
 
@@ -24,4 +27,6 @@ internal sealed class Notifications
     public void Send(string profileId, string eventName, JObject payload) => Sent?.Invoke(profileId, eventName, payload);
 
     public void Drop(string profileId) => DropRequested?.Invoke(profileId);
+
+    public void Expel(string profileId) => Expelled?.Invoke(profileId);
 }

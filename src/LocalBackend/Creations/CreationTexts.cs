@@ -15,7 +15,8 @@ internal sealed class CreationTexts(PlayerTexts texts)
         var documents = (upload.Resources ?? []).Where(resource => resource.Type.Equals("PgcV1", StringComparison.OrdinalIgnoreCase));
         string[] written = [.. documents.SelectMany(TextsOf).Append(upload.Title ?? "").Where(text => !string.IsNullOrWhiteSpace(text))];
 
-        if (written.Length > 0 && Sanctions.Find(call.Db, call.ProfileId, now) is { IsAlert: false })
+        // What it takes to write to others, "allow_texts_in_ugcs", is what it takes to chat.
+        if (written.Length > 0 && !Permissions.MayChat(call.Db, call.ProfileId, now))
             throw new Refusal(403, "notAllowedToChat");
         return written.All(text => texts.IsClean(call.Db, call.ProfileId, text)) ? upload : throw new Refusal(422, "textFiltered");
     }

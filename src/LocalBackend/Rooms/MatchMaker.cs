@@ -26,11 +26,8 @@ internal sealed class MatchMaker : IService
         server = new SocketIoServer(Open, backend.Faults, new SocketIoOptions { MaxPayload = LargestMessage });
         messages = new RoomMessages(backend.Database, features);
         membersOnly = [.. backend.Content.Json("seed/rooms.json", new JObject())["membersOnly"]?.Values<string>() ?? []];
-        backend.Notifications.DropRequested += profileId =>
-        {
-            foreach (var room in rooms.Values)
-                room.Drop(profileId);
-        };
+        backend.Notifications.DropRequested += Drop;
+        backend.Notifications.Expelled += Drop;
         backend.Notifications.Greeted += (senderId, receiverId, type) =>
         {
             foreach (var room in rooms.Values)
@@ -45,6 +42,12 @@ internal sealed class MatchMaker : IService
         routes.Post("/v1/games/{gameId}/reservations", Access.Player, Reserve);
         routes.Post("/v1/games/{gameId}/invite", Access.Player, Invite);
         routes.Raw("/rooms/{roomId}/socket.io", server.Handle);
+    }
+
+    private void Drop(string profileId)
+    {
+        foreach (var room in rooms.Values)
+            room.Drop(profileId);
     }
 
     private Reply Reserve(Call call)

@@ -44,7 +44,7 @@ internal sealed class RoomSession(Backend backend, RoomMessages messages, Room? 
 
     private void Authenticate(string answerType, JObject content)
     {
-        var player = backend.Database.Run(db => Logins.TokenHolder(db, backend.Tokens, content["accessToken"]?.ToString() ?? ""));
+        var player = backend.Database.Run(db => Logins.TokenHolder(db, backend, content["accessToken"]?.ToString() ?? ""));
         var claimed = profileId ?? content["profileId"]?.ToString();
         var refusal = player is null ? RoomAuthenticationRefusal.TokenExpired
             : player.ProfileId != claimed ? RoomAuthenticationRefusal.TokenInvalid
@@ -57,8 +57,8 @@ internal sealed class RoomSession(Backend backend, RoomMessages messages, Room? 
 
     private void Join(string profileId)
     {
-        var profile = backend.Database.Run(db => RoomProfile.Read(db, profileId, backend));
-        user = room?.Join(profileId, profile, socket, backend.Clock.Now);
+        var profile = backend.Database.Run(db => Sanctions.IsLocked(db, profileId, backend.Clock.Now) ? null : RoomProfile.Read(db, profileId, backend));
+        user = profile is null ? null : room?.Join(profileId, profile, socket, backend.Clock.Now);
         if (user is null)
             socket.Send(RoomMessage.Joined, new JObject { ["success"] = false, ["errorReason"] = (int)RoomJoinRefusal.RoomNotFound });
         else

@@ -193,10 +193,10 @@ public sealed class CommerceTests : IDisposable
         player.Backend.Control.AllowChat(Me);
 
         player.Backend.Control.FailOnce("edgegifts");
-        Assert.False(Finish(gifts.GiveGift(ben, ices, "Yum", "", default)).Success);
-        var gift = Finish(gifts.GiveGift(ben, hoodie, "For you", "", default)).Gift!;
+        Assert.False(Finish(gifts.GiveGift(ben, ices, "Yum", "", "sending 1", default)).Success);
+        var gift = Finish(gifts.GiveGift(ben, hoodie, "For you", "", "sending 2", default)).Gift!;
         player.Backend.Control.LoseAnswerOnce("edgegifts");
-        Assert.True(Finish(gifts.GiveGift(ben, ices, "Yum", "", default)).Success);
+        Assert.True(Finish(gifts.GiveGift(ben, ices, "Yum", "", "sending 3", default)).Success);
         Assert.Equal(1u, Assert.Single(Owned()).InventoryRelation!.Count);
         Assert.False(Finish(gifts.OpenGift(gift.GiftId!, default)).Success);
 

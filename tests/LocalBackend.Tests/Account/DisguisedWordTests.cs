@@ -28,7 +28,7 @@ public sealed class DisguisedWordTests
         await using var server = await LocalBackendServer.StartAsync();
         using var client = await PlayerClient.Connect(server);
 
-        foreach (var name in (string[])["Anna is stupid", "StupidAnna", "shut_up", "loser99", "TikTok Anna", "Dumbbell"])
+        foreach (var name in (string[])["Anna is stupid", "StupidAnna", "shut_up", "loser99", "www Anna", "Dumbbell"])
         {
             var answer = await client.Get("profileidentity", $"/v1/profiles/names/availability?culture=en-GB&name={Uri.EscapeDataString(name)}");
             Assert.Equal((name, name == "Dumbbell"), (name, (bool)answer.Json["isAllowed"]!));

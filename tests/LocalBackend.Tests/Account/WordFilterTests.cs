@@ -7,7 +7,8 @@ public sealed class WordFilterTests
     [Theory]
     [InlineData("A stupidly nice day", true, true)]
     [InlineData("You are STUPID!", false, false)]
-    [InlineData("Call me: 0123456789", false, true)]
+    [InlineData("Call me: 0123456789", false, false)]
+    [InlineData("Please add me on it", false, true)]
     [InlineData("2030-05-01T10:00:00", true, true)]
     public async Task A_text_is_checked_more_strictly_for_new_players(string text, bool isFineForNew, bool isFineForTrusted)
     {

@@ -75,6 +75,7 @@ public sealed class CreationTests
         using var anna = await PlayerClient.Guest(server, "anna");
         using var berta = await PlayerClient.Guest(server, "berta");
         using var clara = await PlayerClient.Guest(server, "clara");
+        server.Control.AllowChat(anna.ProfileId);
         var creation = new JObject { ["Resources"] = Resources(), ["PrivacyStatus"] = "Private", ["Title"] = "My room", ["Type"] = "MyHome" };
         var id = (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Bson(creation))).Json["id"]!;
 
@@ -132,12 +133,14 @@ public sealed class CreationTests
     {
         await using var server = await LocalBackendServer.StartAsync();
         using var anna = await PlayerClient.Guest(server, "anna");
+        Assert.Equal((403, 403), ((await Send(HttpMethod.Post, "/content", "My room", "")).Status, (await Send(HttpMethod.Post, "/content", "", "Hi")).Status));
+        server.Control.AllowChat(anna.ProfileId);
         var own = $"/content/{(await Send(HttpMethod.Post, "/content", "My room", "Welcome")).Json["id"]}";
 
         foreach (var (method, path) in ((HttpMethod, string)[])[(HttpMethod.Post, "/content"), (HttpMethod.Post, "/avatars"), (HttpMethod.Put, own)])
         {
             Assert.Equal(422, (await Send(method, path, "You are stupid", "")).Status);
-            Assert.Equal(422, (await Send(method, path, "", "Find me on tiktok")).Status);
+            Assert.Equal(422, (await Send(method, path, "", "Add me on")).Status);
         }
 
         server.Control.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromMinutes(5));

@@ -98,6 +98,20 @@ public sealed class GiftTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_gift_that_is_sent_again_after_a_lost_answer_leaves_one_piece_of_the_stack()
+    {
+        Control.GrantItem(anna.ProfileId, IceCream, 3);
+        Control.LoseAnswerOnce("mutation GiveGifts");
+        var lost = await Assert.ThrowsAnyAsync<Exception>(() => Give(anna, benny, IceCream, sendingId: "once"));
+        Assert.Contains("504", lost.Message);
+
+        Assert.True((bool)(await Give(anna, benny, IceCream, sendingId: "once"))["success"]!);
+        Assert.Single((await Waiting(benny))["gifts"]!);
+        Assert.True((bool)(await Give(anna, benny, IceCream, sendingId: "twice"))["success"]!);
+        Assert.Equal(2, (await Waiting(benny))["gifts"]!.Count());
+    }
+
+    [Fact]
     public async Task A_block_takes_the_message_off_a_gift_that_waits()
     {
         Control.GrantItem(anna.ProfileId, Hoodie);
@@ -130,10 +144,10 @@ public sealed class GiftTests : IAsyncLifetime
     private static async Task<JToken?> EntryOf(PlayerClient owner, string item) =>
         (await owner.Get("profileinventory", $"/v1{owner.Game}/inventory/items")).Json.First(entry => (string?)entry["objectId"] == item)["id"];
 
-    private static async Task<JToken> Give(PlayerClient giver, PlayerClient receiver, string item, string message = "") =>
+    private static async Task<JToken> Give(PlayerClient giver, PlayerClient receiver, string item, string message = "", string? sendingId = null) =>
         (await giver.Query(Service, "mutation GiveGifts", new JObject
         {
-            ["giverProfileId"] = giver.ProfileId, ["receiverProfileId"] = receiver.ProfileId, ["inventoryItemId"] = await EntryOf(giver, item), ["message"] = message,
+            ["giverProfileId"] = giver.ProfileId, ["receiverProfileId"] = receiver.ProfileId, ["inventoryItemId"] = await EntryOf(giver, item), ["message"] = message, ["sendingId"] = sendingId,
         }))["giveGift"]!;
 
     private static async Task<JToken> Open(PlayerClient receiver, JToken? giftId) =>

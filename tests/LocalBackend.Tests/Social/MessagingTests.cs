@@ -33,7 +33,7 @@ public sealed class MessagingTests : IAsyncLifetime
 
     [Theory]
     [InlineData("{ MessageBody: 'you are stupid' }", "you are ######", 6)]
-    [InlineData("{ messageBody: { RawMessage: 'on tiktok' } }", "on ######", 4)]
+    [InlineData("{ messageBody: { RawMessage: 'so add me on it' } }", "so ######### it", 4)]
     public async Task Both_get_the_filtered_text_and_only_its_author_the_words(string body, string shown, int risk)
     {
         var own = (await Anna.Post(Service, history, JObject.Parse(body))).Json;
@@ -88,6 +88,32 @@ public sealed class MessagingTests : IAsyncLifetime
 
         Assert.Equal("quotaExceeded", (string?)answer.Json["reasonPhrase"]);
         Assert.Equal(stored, (int)(await Bert.Get(Service, $"/v1/participants/{Bert.ProfileId}/conversations/unread")).Json["unreadMessages"]!);
+    }
+
+    [Fact]
+    public async Task A_message_that_is_sent_again_after_a_lost_answer_is_stored_once()
+    {
+        var body = new JObject { ["MessageBody"] = "hi", ["SendingId"] = "first" };
+        server.Control.LoseAnswerOnce("/history");
+        Assert.Equal(504, (await Anna.Post(Service, history, body)).Status);
+        var again = await Anna.Post(Service, history, body);
+        body["SendingId"] = "second";
+        await Anna.Post(Service, history, body);
+
+        Assert.Equal(["second", "first"], (await Anna.Get(Service, history)).Json.Select(message => (string?)message["SendingId"]));
+        var received = (await Bert.Get(Service, history)).Json;
+        Assert.Equal((again.Json["messageId"], null), (received[1]!["messageId"], (string?)received[1]!["SendingId"]));
+    }
+
+    [Fact]
+    public async Task A_locked_player_leaves_his_room_and_can_do_nothing_with_his_token()
+    {
+        server.Control.Sanction(Anna.ProfileId, "lockforminutes", TimeSpan.FromHours(1));
+
+        Assert.Equal("20090", (await bertInRoom.HeardUntil("20090"))[^1].Code);
+        Assert.Equal((401, 401), ((await Write(Anna, "hi")).Status, (await Visitor.Reserve(server, Anna, "basic_plaza")).Status));
+        Assert.Equal(401, (await Anna.Post("profilerelationships", $"/v2/profiles/{Anna.ProfileId}/relationships/requests", new JObject())).Status);
+        Assert.Equal("lockforminutes", (string?)(await Anna.Get("profilemoderationsanctions", $"/v1/profiles/{Anna.ProfileId}/sanction")).Json["sanction"]);
     }
 
     [Fact]

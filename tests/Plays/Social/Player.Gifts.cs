@@ -16,7 +16,7 @@ public sealed partial class Player
         $"that he has {pieces} of {itemId}");
 
     public Player GivesAway(string itemId, string receiverId) => Does(async () =>
-        await Services.Require<IManagedGiftsService>().GiveGift(receiverId, (await OwnThings()).First(item => item.Item.Id == itemId), "", "", default));
+        await Services.Require<IManagedGiftsService>().GiveGift(receiverId, (await OwnThings()).First(item => item.Item.Id == itemId), "", "", Guid.NewGuid().ToString(), default));
 
     internal static Task<IReadOnlyList<IItemRelation>> OwnThings() =>
         Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, null, null, default);

@@ -53,7 +53,7 @@ public sealed class GiftEventTests : FlowFixture
         public Task<OpenGiftPayload> OpenGift(string giftId, CancellationToken token) => throw new NotSupportedException();
 
         public Task<GiveGiftPayload> GiveGift(
-            string? receiverProfileId, IItemRelation? itemRelation, string? message, string additionalData, CancellationToken token) =>
+            string? receiverProfileId, IItemRelation? itemRelation, string? message, string additionalData, string sendingId, CancellationToken token) =>
             Failure is null && receiverProfileId == "friend"
                 ? Task.FromResult<GiveGiftPayload>(new GiveGiftPayload { Success = false })
                 : Task.FromException<GiveGiftPayload>(Failure!);

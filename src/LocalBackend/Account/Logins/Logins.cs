@@ -57,9 +57,10 @@ internal static class Logins
     public static void Reopen(Transaction db, Login login) =>
         db.Execute($"update logins set failed_attempts = 0, closed_until = 0 where id = {login.Id}");
 
-    /// <summary>The player whom an access token names, or none when it has run out or was called in.</summary>
-    public static Player? TokenHolder(Transaction db, TokenSigner tokens, string token) =>
-        tokens.Read(token, out var stamp) is { } player && HoldsStamp(db, player.LoginId, stamp) ? player : null;
+    /// <summary>The player whom an access token names, or none when it has run out or was called in. A locked player has none.</summary>
+    public static Player? TokenHolder(Transaction db, Backend backend, string token, bool evenLocked = false) =>
+        backend.Tokens.Read(token, out var stamp) is { } player && HoldsStamp(db, player.LoginId, stamp)
+            && (evenLocked || !Sanctions.IsLocked(db, player.ProfileId, backend.Clock.Now)) ? player : null;
 
     private static bool HoldsStamp(Transaction db, string loginId, long stamp) =>
         db.Number($"select count(*) from logins where id = {loginId} and token_stamp = {stamp}") == 1;

@@ -12,7 +12,7 @@ internal sealed class ProfileIdentity(NameRules names) : IService
 
     public void Map(Routes routes)
     {
-        routes.Get("/v1/logins/{loginId}/profiles", Access.Self, OfLogin);
+        routes.Get("/v1/logins/{loginId}/profiles", Access.SelfEvenLocked, OfLogin);
         routes.Get("/v1/profiles/{ids}", Access.Player, ByIds);
         routes.Get("/v1/profiles/names/availability", Access.Anyone, Availability);
         routes.Get("/v1/profiles/names/suggestions", Access.Anyone, call =>

@@ -8,7 +8,7 @@ internal sealed class ProfileModerationSanctions(Backend backend) : IService
 {
     public string Id => "profilemoderationsanctions";
 
-    public void Map(Routes routes) => routes.Get("/v1/profiles/{profileId}/sanction", Access.Self, Current);
+    public void Map(Routes routes) => routes.Get("/v1/profiles/{profileId}/sanction", Access.SelfEvenLocked, Current);
 
     private Reply Current(Call call)
     {

@@ -20,6 +20,8 @@ internal static class Sanctions
         $"select type, until, processed from sanctions where profile_id = {profileId} and until > {now}",
         row => new Sanction(row.GetString(0), MinutesUntil(row.Time(1), now), row.GetBoolean(2)));
 
+    public static bool IsLocked(Transaction db, string profileId, DateTimeOffset now) => Find(db, profileId, now) is { Locks: true };
+
     /// <summary>Takes the place of the last one, except that a warning or the helpline lifts no mute and no lock.</summary>
     public static void Impose(Transaction db, string profileId, string type, DateTimeOffset now, TimeSpan time)
     {

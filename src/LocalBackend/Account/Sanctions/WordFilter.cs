@@ -1,29 +1,52 @@
-using System.Globalization;
-using System.Text;
 using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
 
 /// <summary>Finds what players must not write to each other. New players may write less: they could be anybody.</summary>
-internal sealed class WordFilter(ContentFiles content)
+internal sealed class WordFilter
 {
     public const int TrustedFromLevel = 5;
 
-    /// <summary>Anywhere but between two letters, so that neither a digit nor an underscore hides a word.</summary>
-    private const string Edge = @"(?!(?<=\p{L})\p{L})";
+    private readonly JObject lists;
+    private readonly WordTree always;
+    private readonly WordTree untilTrusted;
+    private readonly WordTree innocent;
+    private readonly Regex[] patterns;
+    private readonly Regex[] patternsUntilTrusted;
 
-    private readonly Regex forTrusted = Words(content, "always");
-    private readonly Regex forNew = Words(content, "always", "untilTrusted");
+    public WordFilter(ContentFiles content)
+    {
+        lists = content.Json("seed/filtered-words.json", new JObject());
+        var lookalikes = (lists["lookalikes"] as JObject ?? []).Properties()
+            .SelectMany(letter => letter.Value.ToString().Select(sign => (Sign: sign, Letter: letter.Name)))
+            .GroupBy(pair => pair.Sign).ToDictionary(pairs => pairs.Key, pairs => string.Concat(pairs.Select(pair => pair.Letter)));
 
+        always = Words("always", lookalikes);
+        untilTrusted = Words("untilTrusted", lookalikes);
+        innocent = Words("innocent", new Dictionary<char, string>());
+        patterns = Patterns("alwaysPatterns");
+        patternsUntilTrusted = Patterns("untilTrustedPatterns");
+    }
+
+    /// <summary>In their order; none of them overlap.</summary>
     public IReadOnlyList<FilteredWord> Find(string text, bool isTrusted)
     {
-        var (read, places) = AsRead(text);
-        return [.. (isTrusted ? forTrusted : forNew).Matches(read).Select(match =>
+        var read = ReadText.Of(text);
+        var found = FindWords(read, isTrusted).Concat(FindPatterns(read, isTrusted));
+        if (read.WithSpacedWordsJoined() is { } joined)
+            found = found.Concat(FindWords(joined, isTrusted));
+
+        var words = new List<FilteredWord>();
+        foreach (var word in found.OrderBy(word => word.Start))
         {
-            var (start, end) = (places[match.Index].Start, places[match.Index + match.Length - 1].End);
-            return new FilteredWord(start, end - start);
-        })];
+            if (words is [.., var last] && word.Start < last.Start + last.Length)
+                words[^1] = last with { Length = Math.Max(last.Length, word.Start + word.Length - last.Start) };
+            else
+                words.Add(word);
+        }
+
+        return words;
     }
 
     /// <summary>As long as the text was, so that places in it stay the same.</summary>
@@ -35,37 +58,34 @@ internal sealed class WordFilter(ContentFiles content)
         return new string(cleaned);
     }
 
-    /// <summary>
-    /// What the eye reads: nothing of invisible signs, one blank for several, and plain letters for wide or ornate ones.
-    /// Each character comes with the place in the text that it stands for.
-    /// </summary>
-    private static (string Read, List<(int Start, int End)> Places) AsRead(string text)
+    private IEnumerable<FilteredWord> FindWords(ReadText read, bool isTrusted)
     {
-        var (read, places) = (new StringBuilder(), new List<(int, int)>());
-        for (int start = 0, end; start < text.Length; start = end)
-        {
-            end = start + StringInfo.GetNextTextElementLength(text, start);
-            var visible = string.Concat(text[start..end].EnumerateRunes().Where(IsVisible));
-            foreach (var sign in visible.Normalize(NormalizationForm.FormKC).Select(sign => char.IsWhiteSpace(sign) ? ' ' : sign))
-            {
-                if (char.GetUnicodeCategory(sign) == UnicodeCategory.NonSpacingMark || (sign == ' ' && read is [.., ' ']))
-                    continue;
-
-                read.Append(sign);
-                places.Add((start, end));
-            }
-        }
-
-        return (read.ToString(), places);
-
-        static bool IsVisible(Rune sign) => Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Format or UnicodeCategory.OtherNotAssigned);
+        var harmless = innocent.Find(read.Text).ToList();
+        return always.Find(read.Text).Concat(isTrusted ? [] : untilTrusted.Find(read.Text))
+            .Where(word => !harmless.Exists(phrase => phrase.Start.Value <= word.Start.Value && phrase.End.Value >= word.End.Value))
+            .Select(read.PlaceOf);
     }
 
-    private static Regex Words(ContentFiles content, params string[] kinds)
+    private IEnumerable<FilteredWord> FindPatterns(ReadText read, bool isTrusted) => patterns.Concat(isTrusted ? [] : patternsUntilTrusted)
+        .SelectMany(pattern => pattern.Matches(read.Text))
+        .Select(match => read.PlaceOf(match.Index..(match.Index + match.Length)));
+
+    private IEnumerable<string> Entries(string list) => (lists[list] as JContainer)?.Descendants().OfType<JValue>().Select(entry => entry.ToString()) ?? [];
+
+    private WordTree Words(string list, IReadOnlyDictionary<char, string> lookalikes)
     {
-        var words = content.Json("seed/filtered-words.json", new JObject());
-        var patterns = kinds.SelectMany(kind => words[kind]?.Values<string>() ?? []).ToArray();
-        // Without words, what never matches.
-        return new Regex(patterns.Length > 0 ? $"{Edge}(?:{string.Join('|', patterns)}){Edge}" : "(?!)", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant);
+        var words = new WordTree(lookalikes);
+        foreach (var entry in Entries(list).SelectMany(WithEachChoice))
+            words.Add(string.Join(' ', entry.Split(' ', StringSplitOptions.RemoveEmptyEntries)));
+        return words;
+    }
+
+    private Regex[] Patterns(string list) => [.. Entries(list).Select(pattern => new Regex(pattern, RegexOptions.CultureInvariant))];
+
+    /// <summary>"(a|b) c" stands for "a c" and "b c".</summary>
+    private static IEnumerable<string> WithEachChoice(string entry)
+    {
+        var (start, end) = (entry.IndexOf('('), entry.IndexOf(')'));
+        return start < 0 ? [entry] : entry[(start + 1)..end].Split('|').SelectMany(choice => WithEachChoice(entry[..start] + choice + entry[(end + 1)..]));
     }
 }

@@ -10,4 +10,7 @@ internal enum Access
 
     /// <summary>The player whose {profileId} or {loginId} stands in the path.</summary>
     Self,
+
+    /// <summary>The same, also while he is locked: for what he needs to learn of it at the sign-in.</summary>
+    SelfEvenLocked,
 }

@@ -46,7 +46,7 @@ internal sealed class CallHandler(Backend backend, Faults faults)
             {
                 return backend.Database.Run(db =>
                 {
-                    var player = Sender(request, db);
+                    var player = Sender(request, db, evenLocked: access == Access.SelfEvenLocked);
                     CheckAccess(request, access, player);
                     CheckGame(request);
                     var call = new Call(request, body, db, player, results);
@@ -61,14 +61,14 @@ internal sealed class CallHandler(Backend backend, Faults faults)
     }
 
     /// <summary>A missing token means nobody; one that does not hold is refused even where anyone may call.</summary>
-    private Player? Sender(HttpRequest request, Transaction db)
+    private Player? Sender(HttpRequest request, Transaction db, bool evenLocked)
     {
         const string scheme = "Bearer ";
         var header = request.Headers.Authorization.ToString();
         if (!header.StartsWith(scheme, StringComparison.OrdinalIgnoreCase))
             return null;
 
-        return Logins.TokenHolder(db, backend.Tokens, header[scheme.Length..].Trim()) ?? throw new Refusal(401, "invalidToken");
+        return Logins.TokenHolder(db, backend, header[scheme.Length..].Trim(), evenLocked) ?? throw new Refusal(401, "invalidToken");
     }
 
     private static void CheckAccess(HttpRequest request, Access access, Player? player)
@@ -77,7 +77,7 @@ internal sealed class CallHandler(Backend backend, Faults faults)
             return;
         if (player is null)
             throw new Refusal(401, "unauthorized");
-        if (access == Access.Self && (IsOther("profileId", player.ProfileId) || IsOther("loginId", player.LoginId)))
+        if (access is Access.Self or Access.SelfEvenLocked && (IsOther("profileId", player.ProfileId) || IsOther("loginId", player.LoginId)))
             throw new Refusal(403, "forbidden");
 
         bool IsOther(string name, string own) => request.RouteValues[name] is string id && id != own;

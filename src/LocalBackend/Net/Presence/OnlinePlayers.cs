@@ -107,6 +107,12 @@ internal sealed class OnlinePlayers(string gameId)
             sessions.GetValueOrDefault(profileId)?.Break();
     }
 
+    public void Expel(string profileId)
+    {
+        lock (gate)
+            sessions.GetValueOrDefault(profileId)?.Disconnect();
+    }
+
     private void Enter(PresenceSession session, string profileId)
     {
         sessions[profileId] = session;

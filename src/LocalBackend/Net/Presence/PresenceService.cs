@@ -13,6 +13,7 @@ internal sealed class PresenceService : IService
         backend.Notifications.Sent += players.Notify;
         backend.Notifications.Parted += players.Part;
         backend.Notifications.DropRequested += players.Drop;
+        backend.Notifications.Expelled += players.Expel;
         server = new SocketIoServer(socket => new PresenceSession(backend, players, socket), backend.Faults);
     }
 

@@ -76,7 +76,7 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
     private void Authenticate(JObject content)
     {
         var token = content["access_token"]?.ToString() ?? "";
-        if (backend.Database.Run(db => Logins.TokenHolder(db, backend.Tokens, token)) is not { } player)
+        if (backend.Database.Run(db => Logins.TokenHolder(db, backend, token)) is not { } player)
         {
             Answer(PresenceRefusal.TokenExpired);
             return;

@@ -39,6 +39,6 @@ internal sealed class PaymentCodes(Backend backend) : IService
 
     /// <summary>Who has opened a page, by a code, which is then used up, or by his token.</summary>
     public string? Visitor(Call call) => call.Query("accessToken") is { Length: > 0 } credential
-        ? Spend(call.Db, credential, OpensAPage) ?? Logins.TokenHolder(call.Db, backend.Tokens, credential)?.ProfileId
+        ? Spend(call.Db, credential, OpensAPage) ?? Logins.TokenHolder(call.Db, backend, credential)?.ProfileId
         : null;
 }

@@ -13,6 +13,7 @@ namespace LocalBackend.Social;
 internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory inventory, GiftLimits limits, GiftRules rules) : IService
 {
     private const int LargestPage = 50;
+    private const int LongestSendingId = 64;
 
     private delegate List<StoredGift> Selection(Transaction db, string profileId, long before, int count);
 
@@ -54,6 +55,10 @@ internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory 
     private JObject Give(GraphQlCall call)
     {
         var (db, giver, receiver, now) = (call.Http.Db, Sender(call, "giverProfileId"), call.Text("receiverProfileId"), backend.Clock.Now);
+        var sendingId = call.TextOrNull("sendingId") is { Length: > 0 and <= LongestSendingId } id ? id : null;
+        if (sendingId is not null && StoredGift.Sent(db, giver, sendingId) is { } sent)
+            return Given(call.Http, sent);
+
         var (message, limit) = (PlayerTexts.AsOneLine(call.TextOrNull("message") ?? "").Trim(), limits.Of(db, giver, now));
         if (inventory.Of(db, giver).Find(entry => entry.Id == call.Text("inventoryItemId")) is not { } given)
             return Refused("VYX2_GIFTS_NOT_OWNED");
@@ -72,24 +77,31 @@ internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory 
             return Refused("VYX2_GIFTS_JUSTRECEIVED", limit);
         }
 
-        var (id, data) = (Ids.New(), call.TextOrNull("additionalData"));
+        var (giftId, data) = (Ids.New(), call.TextOrNull("additionalData"));
         Inventory.TakeOne(db, given);
         db.Execute($"""
-            insert into gifts (id, giver_id, receiver_id, item_id, item_data, message, additional_data, given, given_inventory_id)
-            values ({id}, {giver}, {receiver}, {given.Item.Id}, {given.AdditionalData.ToString(Formatting.None)}, {message}, {data}, {now}, {given.Id})
+            insert into gifts (id, giver_id, receiver_id, item_id, item_data, message, additional_data, given, given_inventory_id, sending_id)
+            values ({giftId}, {giver}, {receiver}, {given.Item.Id}, {given.AdditionalData.ToString(Formatting.None)}, {message}, {data}, {now}, {given.Id}, {sendingId})
             """);
         backend.Grants.Earn(call.Http, giver, "GivingGift");
         call.Http.Notify(receiver, "giftGivenEvent", new JObject
         {
-            ["giftId"] = id,
+            ["giftId"] = giftId,
             ["giverProfileId"] = giver,
             ["receiverProfileId"] = receiver,
             ["inventoryItemId"] = given.Id,
             ["objectSource"] = Item.Source,
             ["objectId"] = given.Item.Id,
         });
-        return new JObject { ["success"] = true, ["giftLimit"] = limits.Of(db, giver, now), ["gift"] = Wrapped(call.Http, StoredGift.Find(db, id)!) };
+        return Given(call.Http, StoredGift.Find(db, giftId)!);
     }
+
+    private JObject Given(Call call, StoredGift gift) => new()
+    {
+        ["success"] = true,
+        ["giftLimit"] = limits.Of(call.Db, gift.GiverId!, backend.Clock.Now),
+        ["gift"] = Wrapped(call, gift),
+    };
 
     /// <summary>May be repeated, for a client whose answer was lost.</summary>
     private JObject Open(GraphQlCall call)

@@ -22,6 +22,10 @@ internal sealed record StoredGift(
 {
     public static StoredGift? Find(Transaction db, string id) => db.First($"select rowid, * from gifts where id = {id}", Read);
 
+    /// <summary>What an earlier attempt of the same sending has given.</summary>
+    public static StoredGift? Sent(Transaction db, string giverId, string sendingId) =>
+        db.First($"select rowid, * from gifts where giver_id = {giverId} and sending_id = {sendingId}", Read);
+
     /// <summary>The newest first.</summary>
     public static List<StoredGift> From(Transaction db, string giverId, long before, int count) =>
         db.All($"select rowid, * from gifts where giver_id = {giverId} and rowid < {before} order by rowid desc limit {count}", Read);

@@ -29,25 +29,35 @@ internal static class Conversations
         order by latest desc
         """, ReadConversation);
 
-    public static Message Add(Transaction db, Conversation conversation, string author, CheckedText text, DateTimeOffset now)
+    public static Message Add(Transaction db, Conversation conversation, string author, CheckedText text, DateTimeOffset now, string? sendingId = null)
     {
         var number = db.Number($"""
-            insert into messages (conversation_id, author, text, sent) values ({conversation.Id}, {author}, {JsonConvert.SerializeObject(text)}, {now})
+            insert into messages (conversation_id, author, text, sent, sending_id)
+            values ({conversation.Id}, {author}, {JsonConvert.SerializeObject(text)}, {now}, {sendingId})
             returning number
             """);
-        return new Message(number, conversation.Id, author, text, now);
+        return new Message(number, conversation.Id, author, text, now, sendingId);
     }
+
+    /// <summary>What an earlier attempt of the same sending has stored.</summary>
+    public static Message? Sent(Transaction db, Conversation conversation, string author, string sendingId) => db.First(
+        $"select number, author, text, sent, sending_id from messages where conversation_id = {conversation.Id} and author = {author} and sending_id = {sendingId}",
+        row => ReadMessage(row, conversation));
 
     /// <summary>The newest first.</summary>
     public static List<Message> Latest(Transaction db, Conversation conversation, int count, long before = long.MaxValue) => db.All(
-        $"select number, author, text, sent from messages where conversation_id = {conversation.Id} and number < {before} order by number desc limit {count}",
-        row => new Message(row.GetInt64(0), conversation.Id, row.GetString(1), JsonConvert.DeserializeObject<CheckedText>(row.GetString(2))!, row.Time(3)));
+        $"select number, author, text, sent, sending_id from messages where conversation_id = {conversation.Id} and number < {before} order by number desc limit {count}",
+        row => ReadMessage(row, conversation));
 
     public static long Unread(Transaction db, Conversation conversation, string readerId) =>
         db.Number($"select count(*) from messages where conversation_id = {conversation.Id} and author <> {readerId} and not is_read");
 
     public static void MarkRead(Transaction db, Conversation conversation, string readerId) =>
         db.Execute($"update messages set is_read = 1 where conversation_id = {conversation.Id} and author <> {readerId} and not is_read");
+
+    private static Message ReadMessage(SqliteDataReader row, Conversation conversation) => new(
+        row.GetInt64(0), conversation.Id, row.GetString(1), JsonConvert.DeserializeObject<CheckedText>(row.GetString(2))!, row.Time(3),
+        row.IsDBNull(4) ? null : row.GetString(4));
 
     private static Conversation ReadConversation(SqliteDataReader row) => new(row.GetString(0), row.GetString(1), row.GetString(2), row.Time(3));
 }

@@ -12,6 +12,7 @@ internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IServi
 {
     /// <summary>What the field takes, and room for a last word that became an emoji.</summary>
     private const int LongestMessage = 320;
+    private const int LongestSendingId = 64;
     private const int LargestPage = 100;
     private const int MessagesInARow = 10;
     private const double MessagesPerSecond = 0.4;
@@ -114,16 +115,21 @@ internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IServi
     private Reply Send(Call call)
     {
         var (own, conversation, now) = (call.Player.ProfileId, Own(call), backend.Clock.Now);
+        var body = call.Json<JObject>();
+        var sendingId = body["SendingId"] is JValue { Value: string { Length: > 0 and <= LongestSendingId } id } ? id : null;
+        if (sendingId is not null && Conversations.Sent(call.Db, conversation, own, sendingId) is { } sent)
+            return Reply.Json(sent.ToJson(own));
+
         var receiver = conversation.PartnerOf(own);
         DemandPermission(call, receiver);
 
-        var text = TextOf(call.Json<JObject>());
+        var text = TextOf(body);
         if (text.Length is 0 or > LongestMessage)
             throw new Refusal(422, "unprocessableText");
         if (!AllowanceOf(own).TryTake(now))
             throw new Refusal(429, "quotaExceeded");
 
-        var message = Conversations.Add(call.Db, conversation, own, texts.Check(call.Db, own, text, now)!, now);
+        var message = Conversations.Add(call.Db, conversation, own, texts.Check(call.Db, own, text, now)!, now, sendingId);
         call.Notify(receiver, Message.ArrivalEvent, message.ToNews(receiver));
         return Reply.Json(message.ToJson(own));
     }

@@ -5,7 +5,8 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Social;
 
 /// <param name="Number">Counts the messages of all conversations in the order in which they were stored.</param>
-internal sealed record Message(long Number, string ConversationId, string Author, CheckedText Text, DateTimeOffset Sent)
+/// <param name="SendingId">By which its author's program knows it again.</param>
+internal sealed record Message(long Number, string ConversationId, string Author, CheckedText Text, DateTimeOffset Sent, string? SendingId = null)
 {
     public const string ArrivalEvent = "messageSentEvent";
 
@@ -21,6 +22,7 @@ internal sealed record Message(long Number, string ConversationId, string Author
         ["MessageType"] = "ChatMessageV2",
         ["MessageBody"] = Text.Shown,
         ["SenderProfileId"] = Author,
+        ["SendingId"] = readerId == Author ? SendingId : null,
     };
 
     public JObject ToNews(string receiverId) => new(ToJson(receiverId)) { ["Author"] = Author, ["ConversationType"] = Conversation.Type };

@@ -20,6 +20,8 @@ internal sealed class EngineWebRequestWrapper(HttpClient client, HttpRequestMess
 
     public bool IsNetworkError => response is null;
 
+    public bool IsUnsent { get; private set; }
+
     public string? Error { get; private set; }
 
     public async Task Send()
@@ -47,6 +49,7 @@ internal sealed class EngineWebRequestWrapper(HttpClient client, HttpRequestMess
         }
         catch (Exception e)
         {
+            IsUnsent = e is HttpRequestException { HttpRequestError: HttpRequestError.ConnectionError or HttpRequestError.NameResolutionError };
             Error = e.Message;
         }
     }

@@ -12,6 +12,9 @@ public class HttpResponseData
     /// <summary>0 where no answer came.</summary>
     public long StatusCode { get; set; }
 
+    /// <summary>No connection came about, so that the server cannot have got anything.</summary>
+    public bool IsUnsent { get; set; }
+
     public bool Success { get; set; }
 
     public string Url { get; set; } = "";

@@ -15,6 +15,9 @@ public interface IEngineWebRequestWrapper : IDisposable
     /// <summary>No usable answer came, or not in time.</summary>
     bool IsNetworkError { get; }
 
+    /// <summary>No connection came about, so that the server cannot have got anything.</summary>
+    bool IsUnsent => false;
+
     bool HasFailed => IsHttpError || IsNetworkError;
 
     string? Error { get; }

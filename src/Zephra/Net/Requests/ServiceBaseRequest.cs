@@ -35,6 +35,9 @@ public abstract class ServiceBaseRequest<T>
 
     public HttpResponseData? HttpResponse { get; private set; }
 
+    /// <summary>Since the last success the server may have done what it was asked for without its answer coming through.</summary>
+    public bool MayHaveArrived { get; private set; }
+
     protected bool NeedsAuthorization { get; }
 
     protected string? BaseUrl { get; set; }
@@ -138,11 +141,13 @@ public abstract class ServiceBaseRequest<T>
         if (HttpResponse.Success)
         {
             Completed = true;
-            Retries = 0;
+            (Retries, MayHaveArrived) = (0, false);
             return GetSuccessValue(HttpResponse);
         }
 
-        if (HttpResponse.StatusCode is 0 or > LastClientError && Retries <= MaxRetries)
+        var isUnanswered = HttpResponse.StatusCode is 0 or > LastClientError;
+        MayHaveArrived |= isUnanswered && !HttpResponse.IsUnsent;
+        if (isUnanswered && Retries <= MaxRetries)
         {
             Retries++;
             return await Send(ct);

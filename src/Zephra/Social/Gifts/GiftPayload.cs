@@ -41,6 +41,8 @@ public sealed class GiftPayload : IGiftPayload
 
     public string? GiftId { get; }
 
+    public string SendingId { get; } = Guid.NewGuid().ToString("N");
+
     public string? AdditionalData { get; }
 
     public IItemRelation? ItemModel { get; }

@@ -46,7 +46,7 @@ public class GiftsController : BaseController
     /// <summary>Publishes the answer, be it a refusal.</summary>
     public async Task SendGift(IGiftPayload payload, CancellationToken token)
     {
-        var answer = await Services.Require<IManagedGiftsService>().GiveGift(payload.ReceiverProfileId, payload.ItemModel, payload.Message, "", token);
+        var answer = await Services.Require<IManagedGiftsService>().GiveGift(payload.ReceiverProfileId, payload.ItemModel, payload.Message, "", payload.SendingId, token);
         EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.GIFT_SENT, new GiftPayload(answer, payload.ItemModel)));
     }
 }

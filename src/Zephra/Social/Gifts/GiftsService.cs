@@ -32,10 +32,11 @@ public sealed class GiftsService : ServiceBase
     /// <summary>Null where the call has failed.</summary>
     /// <exception cref="TooManyRequestsException">The giver has given enough for today.</exception>
     public async Task<GiveGiftPayload?> GiveGift(
-        string giverProfileId, string? receiverProfileId, string? inventoryItemId, string? message, string? additionalData, CancellationToken token) =>
+        string giverProfileId, string? receiverProfileId, string? inventoryItemId, string? message, string? additionalData, string sendingId,
+        CancellationToken token) =>
         giverProfileId == receiverProfileId
             ? new GiveGiftPayload { Error = "Giver and receiver identical." }
-            : await new GiveGiftEdgeRequest(giverProfileId, receiverProfileId, inventoryItemId, message, additionalData).Send(token);
+            : await new GiveGiftEdgeRequest(giverProfileId, receiverProfileId, inventoryItemId, message, additionalData, sendingId).Send(token);
 
     /// <summary>Null where the call has failed.</summary>
     public Task<OpenGiftPayload?> OpenGift(string giftId, string receiverProfileId, CancellationToken token) =>

@@ -13,6 +13,9 @@ public interface IGiftPayload
 
     string? GiftId { get; }
 
+    /// <summary>Stays the same when the player tries once more, so that he cannot give twice.</summary>
+    string SendingId { get; }
+
     IItemRelation? ItemModel { get; }
 
     /// <summary>The service's answer, once the gift was sent.</summary>

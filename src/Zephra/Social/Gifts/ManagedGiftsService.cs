@@ -8,13 +8,13 @@ public sealed class ManagedGiftsService : IManagedGiftsService
     private static IManagedInventoryService Inventory => Services.Require<IManagedInventoryService>();
 
     public async Task<GiveGiftPayload> GiveGift(
-        string? receiverProfileId, IItemRelation? itemRelation, string? message, string additionalData, CancellationToken token)
+        string? receiverProfileId, IItemRelation? itemRelation, string? message, string additionalData, string sendingId, CancellationToken token)
     {
         if (ServiceHelper.CurrentProfileId is not { } giver || itemRelation?.InventoryRelation is not { Id: { } entryId } entry)
             return new GiveGiftPayload();
 
         var pieces = entry.Count ?? 1;
-        if (await Services.GiftsService.GiveGift(giver, receiverProfileId, entryId, message, additionalData, token) is not { } payload)
+        if (await Services.GiftsService.GiveGift(giver, receiverProfileId, entryId, message, additionalData, sendingId, token) is not { } payload)
             return await FindOutWhetherGiven(giver, receiverProfileId, entryId, pieces, token);
 
         if (payload.Success && entry.Count > 0)

@@ -6,10 +6,13 @@ namespace Zephra.Social;
 /// <summary>Sends the player's messages one after the other, and keeps the texts that did not get through. It outlives the screen.</summary>
 public sealed class MessengerOutbox
 {
+    /// <summary>How many the partner may have written since.</summary>
+    private const int RecentMessages = 20;
+
     private static readonly StaticState<MessengerOutbox> Current = new(() => new MessengerOutbox());
 
     private readonly SimpleLock turn = new();
-    private readonly List<(string? PartnerId, string Text)> unsent = [];
+    private readonly List<(string? PartnerId, UnsentText Text)> unsent = [];
 
     public static MessengerOutbox Instance => Current.Value;
 
@@ -21,16 +24,20 @@ public sealed class MessengerOutbox
         using var held = await turn.Hold(session);
         message.ConversationId = conversation.Id ??= await Create(conversation, session);
 
-        var stored = (await Services.MessengerService.SendMessage(message).Send(session))?.ProcessedMessage ?? throw new SendMessageException(message, null);
+        var stored = await Send(message, session) ?? throw new SendMessageException(message, null);
         MessengerCache.UpdateCache(stored.ConversationId, stored);
         EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.MESSAGE_SENT, message));
         return stored;
     }
 
-    public void KeepUnsent(string? partnerId, string text) => unsent.Add((partnerId, text));
+    public void KeepUnsent(string? partnerId, UnsentText text)
+    {
+        if (!string.IsNullOrWhiteSpace(text.Text))
+            unsent.Add((partnerId, text));
+    }
 
     /// <summary>The oldest text that did not reach this partner, or null.</summary>
-    public string? TakeUnsent(string? partnerId)
+    public UnsentText? TakeUnsent(string? partnerId)
     {
         var index = unsent.FindIndex(entry => entry.PartnerId == partnerId);
         if (index < 0)
@@ -42,6 +49,28 @@ public sealed class MessengerOutbox
     }
 
     public void Reset() => unsent.Clear();
+
+    private static async Task<MessengerMessage?> Send(MessengerMessage message, CancellationToken ct)
+    {
+        var request = Services.MessengerService.SendMessage(message);
+        try
+        {
+            return (await request.Send(ct))?.ProcessedMessage;
+        }
+        catch (SendMessageException) when (request.MayHaveArrived)
+        {
+            if (await FindStored(message, ct) is { } stored)
+                return stored;
+            throw;
+        }
+    }
+
+    /// <summary>Without an answer only the conversation can tell whether the message has arrived.</summary>
+    private static async Task<MessengerMessage?> FindStored(MessengerMessage message, CancellationToken ct)
+    {
+        var newest = await Services.MessengerService.GetMessages(message.ConversationId, RecentMessages, cursor: null).Send(ct);
+        return newest?.Value?.Messages.Find(known => known.SendingId is not null && known.SendingId == message.SendingId);
+    }
 
     private static async Task<string> Create(MessengerConversation conversation, CancellationToken ct)
     {

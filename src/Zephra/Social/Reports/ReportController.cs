@@ -57,9 +57,9 @@ public sealed class ReportController(IEventBus eventBus, IReportService reportSe
         {
             response = await send(report, CancellationToken.None);
         }
-        catch (Exception) when (!App.Lifecycle.IsQuitting)
+        catch (Exception e) when (!App.Lifecycle.IsQuitting)
         {
-            ShowFailure("ZEP_REPORT_FAILED_NOTHING_SENT");
+            ShowFailure(e is ReportNotSentException ? "ZEP_REPORT_FAILED_NOTHING_SENT" : "ZEP_REPORT_FAILED_NO_ANSWER");
             return;
         }
 

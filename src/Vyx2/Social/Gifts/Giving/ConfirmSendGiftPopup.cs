@@ -14,6 +14,7 @@ public sealed class ConfirmSendGiftPopup : UILoadable
 
     private Profile? receiver;
     private VYXItemRelation? selectedGift;
+    private GiftPayload? gift;
     private GiftImage? giftImage;
     private ButtonUI cancelButton = null!;
     private ButtonUI confirmButton = null!;
@@ -83,8 +84,8 @@ public sealed class ConfirmSendGiftPopup : UILoadable
             return;
 
         SetSending(true);
-        var message = Parameters?.GetValueOrDefault(GiftMessageKey) as string;
-        EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.SEND_GIFT, new GiftPayload(Current.Profile, receiver, selectedGift, message, "")));
+        gift ??= new GiftPayload(Current.Profile, receiver, selectedGift, Parameters?.GetValueOrDefault(GiftMessageKey) as string, "");
+        EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.SEND_GIFT, gift));
     }
 
     private void OnGiveGiftResult(GiftsEvent giftEvent)

@@ -11,16 +11,18 @@ public sealed class GiveGiftEdgeRequest : ServiceEdgeRequest<GiveGiftPayload>
         "message: $message additionalData: $additionalData }) { success error giftLimit { allowed currentLevel currentLimit nextLevel nextLimit waitTime } " +
         "gift { giftId giverProfileId receiverProfileId gameId message additionalData givenAt } } } ";
 
-    public GiveGiftEdgeRequest(string giverProfileId, string? receiverProfileId, string? inventoryItemId, string? message, string? additionalData)
+    public GiveGiftEdgeRequest(string giverProfileId, string? receiverProfileId, string? inventoryItemId, string? message, string? additionalData, string sendingId)
         : base(DataModels.Get<DiscoveryDataModel>().GetEdgeGifts() + "/graphql", needsAuthorization: true)
     {
         // A repeated call would give a second of the player's consumables away where only the answer was lost.
         MaxRetries = -1;
+
+        // The query leaves the last variable out: only a server that knows it reads it.
         var gameId = GameConfig.Instance.EnvironmentConfig.GameId;
         GraphQLQuery = new GraphQLQuery
         {
             Query = QUERY,
-            Variables = JsonConvert.SerializeObject(new { giverProfileId, receiverProfileId, inventoryItemId, gameId, message, additionalData }),
+            Variables = JsonConvert.SerializeObject(new { giverProfileId, receiverProfileId, inventoryItemId, gameId, message, additionalData, sendingId }),
         };
     }
 

@@ -27,6 +27,9 @@ public abstract class MessengerMessage
 
     public FilteringInfo? FilteringInfo { get; set; }
 
+    /// <summary>By which its writer knows it again when the answer to his request was lost. Only he gets it, and not from every server.</summary>
+    public string? SendingId { get; set; }
+
     /// <summary>False for a message that arrives from a group.</summary>
     public bool IsPrivate { get; set; } = true;
 
@@ -74,7 +77,7 @@ public abstract class MessengerMessage
     {
         (MessageId, Timestamp) = (json.Text("messageId"), json.Time("timestamp"));
         FilteringInfo = ReadFiltering(json.GetObject("filteringInfo") as Dictionary<string, object?>);
-        ConversationId = json.Text("conversationId");
+        (ConversationId, SendingId) = (json.Text("conversationId"), json.Text("SendingId"));
         OnLoadFromJson(json);
     }
 
@@ -85,7 +88,7 @@ public abstract class MessengerMessage
     {
         var (author, text) = (DataModels.Get<UserSession>().Profile?.Id, GetMessageContent());
         return Managers.ConfigProvider.Get("send_chat_message_v2", false)
-            ? JsonConvert.SerializeObject(new SendMessageBodyV2(author, CurrentType, text))
+            ? JsonConvert.SerializeObject(new SendMessageBodyV2(author, CurrentType, text, SendingId))
             : JsonConvert.SerializeObject(new SendMessageBody(author, "ChatMessage", new MessageBody(text, null, null)));
     }
 
@@ -123,7 +126,7 @@ public abstract class MessengerMessage
         ],
     };
 
-    private sealed record SendMessageBodyV2(string? Author, string MessageType, string? MessageBody);
+    private sealed record SendMessageBodyV2(string? Author, string MessageType, string? MessageBody, string? SendingId);
 
     private sealed record SendMessageBody(
         [property: JsonProperty("author")] string? Author,

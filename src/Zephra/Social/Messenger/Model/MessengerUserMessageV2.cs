@@ -13,13 +13,14 @@ public sealed class MessengerUserMessageV2 : MessengerMessage
     public override string? RelatedProfileId => SenderProfileId;
 
     /// <summary>What is shown while the server has not answered.</summary>
-    public static MessengerUserMessageV2 CreateFrom(string? conversationId, Profile profile, string rawMsg) => new()
+    public static MessengerUserMessageV2 CreateFrom(string? conversationId, Profile profile, UnsentText text) => new()
     {
         SenderProfileId = profile.Id,
         LastTimeUUID = PendingId,
         MessageId = PendingId,
         Timestamp = App.Clock.UtcNow,
-        Message = rawMsg,
+        Message = text.Text,
+        SendingId = text.SendingId,
         ConversationId = conversationId,
     };
 

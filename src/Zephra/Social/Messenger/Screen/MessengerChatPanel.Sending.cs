@@ -8,10 +8,13 @@ public sealed partial class MessengerChatPanel
     private readonly ChatInput input;
     private bool isChecking;
 
+    /// <summary>What was put back into the field because it did not get through.</summary>
+    private UnsentText? returned;
+
     /// <summary>The panel that shows a chat with this player now; it may belong to a later messenger than the one in which a text was typed.</summary>
     private static MessengerChatPanel? OpenWith(Profile? partner) => Messenger.IsOpenWith(partner) ? Messenger.Instance!.ChatPanel : null;
 
-    private static async Task SendMessage(Chat typedIn, string text)
+    private static async Task SendMessage(Chat typedIn, UnsentText text)
     {
         EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.MESSAGE_SEND_ATTEMPT));
         var message = MessengerUserMessageV2.CreateFrom(typedIn.Conversation.Id, Player, text);
@@ -100,15 +103,31 @@ public sealed partial class MessengerChatPanel
         {
             if (!send)
                 return;
+
+            var message = new UnsentText(confirmed);
             if (chat == typedIn)
+            {
+                if (returned?.Text == confirmed)
+                    message = returned;
+                returned = null;
                 input.TakeOut(typed);
-            SendMessage(typedIn, confirmed).Detach("What became of a message is not shown");
+            }
+
+            SendMessage(typedIn, message).Detach("What became of a message is not shown");
         }
     }
 
     private void OfferUnsent()
     {
         if (input.Text.Length == 0 && MessengerOutbox.Instance.TakeUnsent(chat?.Partner?.Id) is { } text)
-            input.Text = text;
+            input.Text = (returned = text).Text;
+    }
+
+    /// <summary>What came back and was not sent again waits for the next opening.</summary>
+    private void KeepReturned(Chat left)
+    {
+        if (returned is not null && returned.Text == input.Text)
+            MessengerOutbox.Instance.KeepUnsent(left.Partner?.Id, returned);
+        returned = null;
     }
 }

@@ -106,7 +106,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
         EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.CONVERSATION_STATUS_UPDATED));
     }
 
-    /// <summary>An empty chat would say that nothing was ever written, so a failure leads back to the list.</summary>
+    /// <summary>An empty chat would say that nothing was ever written, so a failure leads back to the list; what stood in the field waits there.</summary>
     private async Task<bool> Load(Chat opened)
     {
         var isLoaded = await LookUp(opened) && !opened.Token.IsCancellationRequested && await opened.History.LoadNewest(opened.Conversation.Id);
@@ -118,6 +118,8 @@ public sealed partial class MessengerChatPanel : MessengerPanel
         }
 
         EventBus.Instance.Publish(new GenericErrorPopupEvent());
+        if (returned?.Text != input.Text)
+            returned = new UnsentText(input.Text);
         OnBackButton();
         return false;
     }
@@ -137,8 +139,12 @@ public sealed partial class MessengerChatPanel : MessengerPanel
 
     private void LeaveChat()
     {
-        chat?.Partner?.PropertyChanged -= OnPartnerChanged;
-        chat?.Conversation.Dispose();
+        if (chat is null)
+            return;
+
+        KeepReturned(chat);
+        chat.Partner?.PropertyChanged -= OnPartnerChanged;
+        chat.Conversation.Dispose();
         chat = null;
     }
 

@@ -44,5 +44,6 @@ public abstract class ReportRequest : ServiceEdgeRequest<ReportResponse>
         bool IsTrue(string path) => data.SelectToken(path) is JValue { Value: true };
     }
 
-    protected override ReportResponse GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(GetResponseErrorMessage());
+    protected override ReportResponse GetFailureValue(HttpResponseData httpResponse) =>
+        throw (MayHaveArrived ? new ServiceException(GetResponseErrorMessage()) : new ReportNotSentException(GetResponseErrorMessage()));
 }

@@ -1,0 +1,53 @@
+using System.Globalization;
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace LocalBackend.Account;
+
+/// <summary>
+/// What the eye reads in a text: nothing of invisible signs, one blank for several, and plain small letters for wide or ornate ones.
+/// </summary>
+/// <param name="Places">The place in the text that each character stands for.</param>
+internal sealed partial record ReadText(string Text, IReadOnlyList<(int Start, int End)> Places)
+{
+    public static ReadText Of(string text)
+    {
+        var (read, places) = (new StringBuilder(), new List<(int, int)>());
+        for (int start = 0, end; start < text.Length; start = end)
+        {
+            end = start + StringInfo.GetNextTextElementLength(text, start);
+            var visible = string.Concat(text[start..end].EnumerateRunes().Where(IsVisible));
+            foreach (var sign in visible.Normalize(NormalizationForm.FormKC).Select(sign => char.IsWhiteSpace(sign) ? ' ' : char.ToLowerInvariant(sign)))
+            {
+                if (char.GetUnicodeCategory(sign) == UnicodeCategory.NonSpacingMark || (sign == ' ' && read is [.., ' ']))
+                    continue;
+
+                read.Append(sign);
+                places.Add((start, end));
+            }
+        }
+
+        return new ReadText(read.ToString(), places);
+
+        static bool IsVisible(Rune sign) => Rune.GetUnicodeCategory(sign) is not (UnicodeCategory.Format or UnicodeCategory.OtherNotAssigned);
+    }
+
+    /// <summary>The same with words for letters that stand apart, as in "w o r d"; null where there are none.</summary>
+    public ReadText? WithSpacedWordsJoined()
+    {
+        var gaps = SpacedWord().Matches(Text).SelectMany(word => word.Groups["gap"].Captures)
+            .SelectMany(gap => Enumerable.Range(gap.Index, gap.Length)).ToHashSet();
+        return gaps.Count == 0 ? null : new ReadText(
+            string.Concat(Text.Where((_, index) => !gaps.Contains(index))),
+            [.. Places.Where((_, index) => !gaps.Contains(index))]);
+    }
+
+    public FilteredWord PlaceOf(Range range)
+    {
+        var (start, end) = (Places[range.Start.Value].Start, Places[range.End.Value - 1].End);
+        return new FilteredWord(start, end - start);
+    }
+
+    [GeneratedRegex(@"(?<![\p{L}\p{N}])[\p{L}\p{N}](?:(?<gap>[^\p{L}\p{N}]{1,3})[\p{L}\p{N}](?![\p{L}\p{N}])){2,}")]
+    private static partial Regex SpacedWord();
+}

@@ -1,0 +1,104 @@
+namespace LocalBackend.Account;
+
+/// <summary>
+/// Finds many words and phrases in one walk, also where letters are drawn out, replaced by signs that look alike, or have signs between them.
+/// A blank stands for any gap or none, a star at an end for any letters that go on there.
+/// </summary>
+/// <param name="lookalikes">The letters that a sign can stand for.</param>
+internal sealed class WordTree(IReadOnlyDictionary<char, string> lookalikes)
+{
+    private const int Nowhere = -1;
+
+    private readonly Node words = new();
+
+    /// <summary>Those that also count in the middle of a longer word.</summary>
+    private readonly Node insides = new();
+
+    public void Add(string entry)
+    {
+        var word = entry.Trim('*');
+        Add(words, word, entry.EndsWith('*'));
+        if (entry.StartsWith('*'))
+            Add(insides, word, entry.EndsWith('*'));
+    }
+
+    /// <param name="text">In small letters.</param>
+    public IEnumerable<Range> Find(string text)
+    {
+        for (var at = 0; at < text.Length;)
+        {
+            var end = CanBegin(text[at]) ? FurthestEnd(IsEdge(text, at) ? words : insides, text, at, isInside: false) : Nowhere;
+            if (end == Nowhere || !text.AsSpan(at, end - at).ContainsAnyInRange('a', 'z'))
+            {
+                at++;
+                continue;
+            }
+
+            var start = at;
+            while (!IsEdge(text, start))
+                start--;
+            yield return start..end;
+            at = end;
+        }
+    }
+
+    /// <summary>Anywhere but between two letters, so that neither a digit nor an underscore hides a word.</summary>
+    private static bool IsEdge(string text, int at) => at == 0 || at == text.Length || !char.IsLetter(text[at - 1]) || !char.IsLetter(text[at]);
+
+    private static void Add(Node root, string word, bool goesOn)
+    {
+        var node = root;
+        foreach (var letter in word)
+            node = node.Next.TryGetValue(letter, out var next) ? next : node.Next[letter] = new Node();
+        node.IsEnd = true;
+        node.GoesOn |= goesOn;
+    }
+
+    private static int Skip(string text, int at, Predicate<char> sign)
+    {
+        while (at < text.Length && sign(text[at]))
+            at++;
+        return at;
+    }
+
+    /// <summary>A sign that can stand for too many letters begins no word.</summary>
+    private static bool CanBegin(char sign) => sign != '*';
+
+    /// <param name="isInside">Not at the beginning, where there is nothing to draw out, nor behind signs in the middle of the word, where it cannot end.</param>
+    private int FurthestEnd(Node node, string text, int at, bool isInside = true)
+    {
+        var end = !isInside ? Nowhere : node.GoesOn ? Skip(text, at, char.IsLetter) : node.IsEnd && IsEdge(text, at) ? at : Nowhere;
+        if (at == text.Length)
+            return end;
+
+        var sign = text[at];
+        Try(node.Next.GetValueOrDefault(sign), at + 1);
+        foreach (var letter in lookalikes.GetValueOrDefault(sign, ""))
+            Try(node.Next.GetValueOrDefault(letter), at + 1);
+        if (!isInside)
+            return end;
+
+        if (node.Next.TryGetValue(' ', out var phrase))
+            Try(phrase, Skip(text, at, next => !char.IsLetterOrDigit(next)), isInside: false);
+        if (char.IsLetterOrDigit(sign) && sign == text[at - 1])
+            Try(node, Skip(text, at, next => next == sign));
+        else if (!char.IsLetterOrDigit(sign) && sign != ' ')
+            Try(node, Skip(text, at, next => !char.IsLetterOrDigit(next) && next != ' '), isInside: false);
+        return end;
+
+        void Try(Node? next, int from, bool isInside = true)
+        {
+            if (next is not null)
+                end = Math.Max(end, FurthestEnd(next, text, from, isInside));
+        }
+    }
+
+    private sealed class Node
+    {
+        public Dictionary<char, Node> Next { get; } = [];
+
+        public bool IsEnd { get; set; }
+
+        public bool GoesOn { get; set; }
+    }
+}
