@@ -61,8 +61,22 @@ public sealed class MessengerPlays : IDisposable
         HasRead(benny, "one", "two", "three", "four", "unheard");
 
         town.Backend.LoseAnswerOnce("/history");
-        anna.Types("five", into: Field).Presses(Key.Enter).Sees("Something went wrong");
+        anna.Types("five", into: Field).Presses(Key.Enter);
+        HasRead(anna, "one", "two", "three", "four", "five");
         HasRead(benny, "one", "two", "three", "four", "unheard", "five");
+
+        // Nobody can say whether this one has arrived, so it is sent again, under the same id.
+        town.Backend.LoseAnswerOnce("/history");
+        town.Backend.FailOnce("/history", 404);
+        anna.ExpectsErrors("GetMessagesRequest").Types("six", into: Field).Presses(Key.Enter).Sees("Something went wrong").Clicks("OK").Sees("six").Clicks("Send");
+        HasRead(anna, "one", "two", "three", "four", "five", "six");
+        HasRead(benny, "one", "two", "three", "four", "unheard", "five", "six");
+
+        anna.Types("half a line", into: Field);
+        town.Backend.FailOnce("/history", 404);
+        town.Backend.DropSockets(anna.ProfileId);
+        anna.Sees("Something went wrong").Clicks("OK");
+        Opens(anna, benny).Sees("half a line");
     }
 
     [Fact]

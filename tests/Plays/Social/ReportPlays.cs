@@ -56,6 +56,11 @@ public sealed class ReportPlays : IDisposable
         town.Backend.FailOnce("edgereports", 400);
         anna.Clicks("Report player").Clicks("I am worried about Clara Berg").Clicks("Clara Berg may be in danger").Sees("Nothing was sent").DoesNotSee("Thank you").Shows("report-not-sent").Clicks("OK");
         Assert.Single(town.Backend.ReportsBy(annaId));
+
+        for (var attempt = 0; attempt < 4; attempt++)
+            town.Backend.LoseAnswerOnce("edgereports");
+        anna.Clicks("Report player").Clicks("I am worried about Clara Berg").Clicks("Clara Berg may be in danger").Sees("may have arrived or not").Shows("report-no-answer").Clicks("OK");
+        Assert.Equal(2, town.Backend.ReportsBy(annaId).Count);
     }
 
     [Fact]
@@ -73,6 +78,8 @@ public sealed class ReportPlays : IDisposable
         town.Backend.Sanction(id, "muteforminutes", TimeSpan.FromMinutes(90));
         anna.Sees("No chat for 90 min").Shows("sanction-mute").Presses(Key.Escape).DoesNotSee("No chat for");
 
+        // What his program still saves on the way out comes too late.
+        anna.ExpectsErrors("Failed to refresh token", "HttpResponse is NULL");
         town.Backend.Sanction(id, "lockforminutes", TimeSpan.FromHours(36));
         anna.Sees("Hello again!").Sees("Days locked: 2").DoesNotSee(Chat).Shows("sanction-lock").Clicks("The rules").DoesNotSee("Days locked").Clicks("I understand");
         anna.Clicks("login").Sees("Days locked: 2").Shows("sanction-lock-again").Presses(Key.Escape).DoesNotSee("Days locked");

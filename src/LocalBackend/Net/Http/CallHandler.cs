@@ -46,7 +46,7 @@ internal sealed class CallHandler(Backend backend, Faults faults)
             {
                 return backend.Database.Run(db =>
                 {
-                    var player = Sender(request, db, evenLocked: access == Access.SelfEvenLocked);
+                    var player = Sender(request, db, access);
                     CheckAccess(request, access, player);
                     CheckGame(request);
                     var call = new Call(request, body, db, player, results);
@@ -60,15 +60,16 @@ internal sealed class CallHandler(Backend backend, Faults faults)
         }
     }
 
-    /// <summary>A missing token means nobody; one that does not hold is refused even where anyone may call.</summary>
-    private Player? Sender(HttpRequest request, Transaction db, bool evenLocked)
+    /// <summary>A missing token means nobody, and so does a locked player; a token that does not hold is refused even where anyone may call.</summary>
+    private Player? Sender(HttpRequest request, Transaction db, Access access)
     {
         const string scheme = "Bearer ";
         var header = request.Headers.Authorization.ToString();
         if (!header.StartsWith(scheme, StringComparison.OrdinalIgnoreCase))
             return null;
 
-        return Logins.TokenHolder(db, backend, header[scheme.Length..].Trim(), evenLocked) ?? throw new Refusal(401, "invalidToken");
+        var player = Logins.TokenHolder(db, backend, header[scheme.Length..].Trim(), evenLocked: true) ?? throw new Refusal(401, "invalidToken");
+        return access != Access.SelfEvenLocked && Sanctions.IsLocked(db, player.ProfileId, backend.Clock.Now) ? null : player;
     }
 
     private static void CheckAccess(HttpRequest request, Access access, Player? player)
