@@ -84,7 +84,7 @@ public sealed class SpecialGreetingRenderer : ZephraItemRenderer<SpecialGreeting
         Reset();
         base.SetModel(model);
         viewModel = model;
-        GreetingName.Text = FormattingUtility.AddSpaceBeforeCapitalLetter(model.GreetingType);
+        GreetingName.Text = GreetingConstants.NameOf(model.GreetingType);
         Cost.Text = model.Cost.ToString();
         LoadIcon(model.GreetingType);
         ShowLock(model);
