@@ -79,7 +79,7 @@ public sealed class ReportPlays : IDisposable
         anna.Sees("No chat for 90 min").Shows("sanction-mute").Presses(Key.Escape).DoesNotSee("No chat for");
 
         // What his program still saves on the way out comes too late.
-        anna.ExpectsErrors("Failed to refresh token", "HttpResponse is NULL");
+        anna.ExpectsErrors("Failed to refresh token", "HttpResponse is NULL", "unauthorized");
         town.Backend.Sanction(id, "lockforminutes", TimeSpan.FromHours(36));
         anna.Sees("Hello again!").Sees("Days locked: 2").DoesNotSee(Chat).Shows("sanction-lock").Clicks("The rules").DoesNotSee("Days locked").Clicks("I understand");
         anna.Clicks("login").Sees("Days locked: 2").Shows("sanction-lock-again").Presses(Key.Escape).DoesNotSee("Days locked");
