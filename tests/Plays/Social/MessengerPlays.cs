@@ -76,7 +76,7 @@ public sealed class MessengerPlays : IDisposable
         town.Backend.FailOnce("/history", 404);
         town.Backend.DropSockets(anna.ProfileId);
         anna.Sees("Something went wrong").Clicks("OK");
-        Opens(anna, benny).Sees("half a line");
+        Opens(anna, benny, written: "half a line");
     }
 
     [Fact]
@@ -95,10 +95,11 @@ public sealed class MessengerPlays : IDisposable
         anna.DoesNotSee("Not so fast");
     }
 
-    private static Player Opens(Player player, Player partner)
+    /// <param name="written">What stands in the field.</param>
+    private static Player Opens(Player player, Player partner, string written = Field)
     {
         var partnerId = partner.ProfileId;
-        return player.Does(async () => Messenger.Open((await Profile.LoadProfileAsync(partnerId, default))!, "Back")).Sees(Field);
+        return player.Does(async () => Messenger.Open((await Profile.LoadProfileAsync(partnerId, default))!, "Back")).Sees(written);
     }
 
     /// <summary>Waits until the open chat holds just these messages, all as the server has them.</summary>
