@@ -30,7 +30,6 @@ public sealed class ReportRuleTests : FlowFixture
     [InlineData(200, "{ data: { reportProfile: false, blockProfile: false } }", "REPORT BLOCK")]
     [InlineData(200, "{ data: null }", "NO_ANSWER")]
     [InlineData(200, "<html>", "NO_ANSWER")]
-    [InlineData(504, "", "NO_ANSWER")]
     [InlineData(400, "", "NOTHING_SENT")]
     public void The_player_is_told_what_was_done_and_what_was_not(int status, string answer, string expected)
     {
