@@ -33,6 +33,7 @@ public sealed class CreationRoadTests : IDisposable
         Services.Instance.Add(new UgcService());
         AvatarSetup.Initialize();
         berta = anna.SignUpAnother("Berta");
+        anna.Backend.Control.AllowChat(anna.ProfileId);
     }
 
     public void Dispose()
