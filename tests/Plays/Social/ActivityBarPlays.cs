@@ -90,7 +90,7 @@ public sealed class ActivityBarPlays : IDisposable
         anna.PointsAt(Friend).TurnsTheWheel(-10).Sees("Berta");
         ComesOnline("Ida").Sees("Ida").DoesNotSee("Berta");
 
-        ComesOnline("Jette").Sees("Jette").ResizesTheWindow(540, 960).Sees("Dora").Shows("bar-full-high").Clicks(further).Sees("Berta");
+        ComesOnline("Jette").Sees("Jette").ResizesTheWindow(540, 960).Sees("Elsa").Shows("bar-full-high").Clicks(further).Sees("Berta");
 
         var lateId = town.Backend.AddLookalike(anna.ProfileId, "Julia");
         anna.Does(() =>

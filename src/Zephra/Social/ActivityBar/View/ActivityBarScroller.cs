@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Tweens;
 using Engine.UI;
 using Zephra.UI;
@@ -9,7 +10,7 @@ public sealed class ActivityBarScroller : Component
 {
     private const float SlideSeconds = 0.25f;
 
-    /// <summary>Less than a window, so that who stood under the arrow is seen after the slide.</summary>
+    /// <summary>Less than a window, so that whom the edge cut is seen whole after the slide.</summary>
     private const float PageShare = 0.7f;
 
     /// <summary>What is hidden of a player's margin is not worth an arrow.</summary>
@@ -20,6 +21,7 @@ public sealed class ActivityBarScroller : Component
     private ButtonUI back = null!;
     private ButtonUI on = null!;
     private Tween? slide;
+    private bool hasRoomForArrows;
 
     private float Overhang => MathF.Max(0f, row.Width - RectTransform.Width);
 
@@ -50,10 +52,23 @@ public sealed class ActivityBarScroller : Component
 
     protected override void OnLateFrame()
     {
+        MakeRoomForArrows();
         // A menu hangs on its player, and would be pulled out of the screen with him.
         scroll.Enabled = !ActivityBarSubMenuPresenter.IsOpen;
         back.Visible = Offset > Slack;
         on.Visible = Offset < Overhang - Slack;
+    }
+
+    /// <summary>Beside the window, for they would hide the faces of those at its ends.</summary>
+    private void MakeRoomForArrows()
+    {
+        var room = new Vector2(2f * on.RectTransform.Width, 0f);
+        var isNeeded = row.Width > RectTransform.Width + Slack + (hasRoomForArrows ? room.X : 0f);
+        if (isNeeded == hasRoomForArrows)
+            return;
+
+        hasRoomForArrows = isNeeded;
+        RectTransform.SizeDelta += isNeeded ? -room : room;
     }
 
     private void TurnPage(int direction) => SlideTo(Math.Clamp(Offset + direction * RectTransform.Width * PageShare, 0f, Overhang));
