@@ -1,5 +1,6 @@
 using LocalBackend.Net;
 using LocalBackend.Shops;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
@@ -21,7 +22,7 @@ internal sealed class Pets(Backend backend, Inventory inventory) : IService
 
         var (day, second) = Math.DivRem(backend.Clock.Now.ToUnixTimeSeconds(), TimeSpan.SecondsPerDay);
         call.Db.Execute($"insert into pettings values ({petter}, {day}, 1) on conflict do update set count = iif(day = {day}, count + 1, 1), day = {day}");
-        if (backend.Grants.Earn(call, petter, ForPetter) && owners[0] != petter)
+        if (backend.Grants.Earn(call, petter, ForPetter) && owners[0] != petter && !Friendships.IsBlocked(call.Db, petter, owners[0]))
             backend.Grants.Earn(call, owners[0], ForOwner);
 
         return Reply.Json(new JObject

@@ -47,6 +47,11 @@ public sealed class EarningTests
         await anna.Post("pets", $"/v1/pets/{pet}/interactions", new JObject());
         await berta.Post("pets", $"/v1/pets/{pet}/interactions", new JObject());
         Assert.Equal((60, 55), (await Fame(anna), await Fame(berta)));
+
+        // Otherwise each stroke would tell her of the player whom she has blocked.
+        server.Control.Block(anna.ProfileId, berta.ProfileId);
+        await berta.Post("pets", $"/v1/pets/{pet}/interactions", new JObject());
+        Assert.Equal((60, 60), (await Fame(anna), await Fame(berta)));
     }
 
     private static async Task<int> Fame(PlayerClient player) => (int)(await player.Get("experience", $"/v1{player.Game}/experience")).Json["experience"]!["xp"]!;

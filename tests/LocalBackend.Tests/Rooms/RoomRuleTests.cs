@@ -117,18 +117,26 @@ public sealed class RoomRuleTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Who_has_blocked_a_player_gets_none_of_his_words_and_news()
+    public async Task Who_has_blocked_a_player_gets_none_of_his_words_news_and_gestures()
     {
         await using var clara = await Visitor.Enter(backend, "clara");
+        var pet = (int)(await anna.Ask("pet:spawn", $"{{ itemId: '{await anna.Gets(backend, "pet_cat")}', {Place} }}"))["propId"]!;
         backend.Control.Block(anna.Client.ProfileId, bert.Client.ProfileId);
         await anna.Heard();
         await clara.Heard();
 
         await bert.Send("avt:lvlup");
         await Say(bert, "Boo");
+        await bert.Send("7005", "{ mood: 'angry' }");
+        await bert.Send("7006", "{ emote: 'wave' }");
+        await bert.Send("5001", $"{{ itemId: {pet}, interactionOptionId: 0 }}");
 
         Assert.Empty(await anna.Heard());
-        Assert.Equal("avt:lvlup 2001", Codes(await clara.Heard()));
+        Assert.Equal("avt:lvlup 2001 7105 7106 6001", Codes(await clara.Heard()));
+
+        // Where he is she must know, or he would stand in two places at once.
+        await bert.Send("5001", "{ itemId: 4, interactionOptionId: 0 }");
+        Assert.Equal("6001", Codes(await anna.Heard()));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
@@ -14,12 +15,15 @@ internal sealed class RoomAvatars : IRoomFeature
         messages.On(RoomMessage.AllInteractions, ListPropsInUse);
         messages.On(RoomMessage.UpdateDestination, OfAvatar(Walk));
         messages.On(RoomMessage.UpdatePosition, OfAvatar((call, avatar) => avatar.Position = call.Position()));
-        messages.On(RoomMessage.SetMood, OfAvatar(ChangeMood));
-        messages.On(RoomMessage.SetEmote, OfAvatar(Emote));
+        Express(RoomMessage.SetMood, ChangeMood);
+        Express(RoomMessage.SetEmote, Emote);
         messages.On(RoomMessage.ResetState, OfAvatar(Stop));
-        messages.On(RoomMessage.UseProp, OfAvatar(UseProp));
+        Express(RoomMessage.UseProp, UseProp);
         messages.On(RoomMessage.FinishPropUse, OfAvatar((call, avatar) => LeaveProp(call, avatar)));
         messages.On(RoomMessage.CancelPropUse, OfAvatar(CancelPropUse));
+
+        void Express(string type, Action<RoomCall, RoomAvatar, List<string>> show) => messages.On(
+            type, (db, call) => Friendships.BlockersOf(db, call.User.ProfileId), (call, blockers) => OfAvatar((_, avatar) => show(call, avatar, blockers))(call));
     }
 
     private static Action<RoomCall> OfAvatar(Action<RoomCall, RoomAvatar> handle) => call =>
@@ -57,18 +61,18 @@ internal sealed class RoomAvatars : IRoomFeature
         call.TellOthers(RoomMessage.DestinationUpdated, new JObject { ["position"] = destination });
     }
 
-    private static void ChangeMood(RoomCall call, RoomAvatar avatar)
+    private static void ChangeMood(RoomCall call, RoomAvatar avatar, List<string> blockers)
     {
         avatar.Mood = call.Name("mood");
-        call.TellOthers(RoomMessage.MoodChanged, new JObject { ["mood"] = avatar.Mood });
+        call.TellOthersExcept(blockers, RoomMessage.MoodChanged, new JObject { ["mood"] = avatar.Mood });
     }
 
     /// <summary>One that plays only once is over before a newcomer could see it.</summary>
-    private static void Emote(RoomCall call, RoomAvatar avatar)
+    private static void Emote(RoomCall call, RoomAvatar avatar, List<string> blockers)
     {
         var (emote, isLooping) = (call.Name("emote"), call.Flag("looping"));
         avatar.Loop(isLooping ? emote : null);
-        call.TellOthers(RoomMessage.EmotePlayed, new JObject { ["emote"] = emote, ["looping"] = isLooping });
+        call.TellOthersExcept(blockers, RoomMessage.EmotePlayed, new JObject { ["emote"] = emote, ["looping"] = isLooping });
     }
 
     private static void Stop(RoomCall call, RoomAvatar avatar)
@@ -77,11 +81,13 @@ internal sealed class RoomAvatars : IRoomFeature
         avatar.Direction = call.Direction() ?? avatar.Direction;
     }
 
-    private static void UseProp(RoomCall call, RoomAvatar avatar)
+    /// <summary>Whoever has blocked the player still sees him sit down, but not touch the own pet.</summary>
+    private static void UseProp(RoomCall call, RoomAvatar avatar, List<string> blockers)
     {
         var (propId, option) = (call.Number("itemId"), call.Number("interactionOptionId"));
+        var owner = call.Room.Users.FirstOrDefault(user => user.Pet?.PropId == propId)?.ProfileId;
         avatar.Use(propId);
-        call.TellOthers(RoomMessage.PropUsed, new JObject { ["itemId"] = propId, ["interactionOptionId"] = option });
+        call.TellOthersExcept(blockers.FindAll(blocker => blocker == owner), RoomMessage.PropUsed, new JObject { ["itemId"] = propId, ["interactionOptionId"] = option });
     }
 
     private static bool LeaveProp(RoomCall call, RoomAvatar avatar)

@@ -6,6 +6,9 @@ namespace LocalBackend.Rooms;
 /// <summary>A pet that walks with its owner. Its looks are those of the item that he owns.</summary>
 internal sealed class RoomPet(InventoryEntry item, int propId, JObject position, int direction)
 {
+    /// <summary>As a thing to touch it is a prop.</summary>
+    public int PropId => propId;
+
     public JObject Position { get; set; } = position;
 
     public JObject Destination { get; set; } = position;
@@ -20,7 +23,7 @@ internal sealed class RoomPet(InventoryEntry item, int propId, JObject position,
         ["itemId"] = item.Id,
         ["prefabPath"] = item.Item.Id,
         ["colors"] = new JArray(item.Colors),
-        ["propId"] = propId,
+        ["propId"] = PropId,
         ["position"] = Position,
         ["destination"] = Destination,
         ["direction"] = Direction,
