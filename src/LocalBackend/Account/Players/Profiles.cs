@@ -45,10 +45,12 @@ internal static class Profiles
     public static void RememberGame(Transaction db, string id, string gameId, DateTimeOffset now) =>
         db.Execute($"insert or replace into game_logins values ({id}, {gameId}, {now})");
 
-    /// <summary>The games that a profile was last seen in, the latest one at the end, where clients look for it.</summary>
+    /// <summary>
+    /// The games that a profile was last seen in, the latest one at the end, where clients look for it. Anybody may ask, so it
+    /// does not say when: that would tell who is online.
+    /// </summary>
     public static JArray LatestLogins(Transaction db, string id) => new(db.All(
-        $"select game_id, time from game_logins where profile_id = {id} order by time",
-        row => new JObject { ["game"] = row.GetString(0), ["time"] = row.Time(1).UtcDateTime }));
+        $"select game_id from game_logins where profile_id = {id} order by time", row => new JObject { ["game"] = row.GetString(0) }));
 
     private static Profile Read(SqliteDataReader row) => new(
         row.GetString(0), row.GetString(1), row.GetString(2), row.GetString(3), row.Time(4), row.Time(5));
