@@ -39,7 +39,11 @@ public sealed class FriendsBrowserViewController
 
         view.OnClick("499ae780-3a0e-4412-9a7d-caacd510f7c2", () => PopulateFriends(RelationshipState.Approved));
         view.OnClick("a6d2cd52-de71-45e2-9789-3e85ac2f4e05", () => PopulateFriends(currentState.IsPending() ? currentState : RelationshipState.WaitingForOwnApproval));
-        view.OnClick("5bc73a9f-ae3e-4383-a482-61bcc6a72f09", () => PopulateFriends(RelationshipState.Undefined));
+        view.OnClick("5bc73a9f-ae3e-4383-a482-61bcc6a72f09", () =>
+        {
+            PopulateFriends(RelationshipState.Undefined);
+            searchInputField.SetFocus();
+        });
         view.OnClick("2398daa9-22fc-4907-abab-ea91f937338f", view.Close);
         inboundRequestsButton.Toggle.Changed.Add(_ => PopulateFriends(RelationshipState.WaitingForOwnApproval));
         outboundRequestsButton.Toggle.Changed.Add(_ => PopulateFriends(RelationshipState.WaitingForOtherApproval));

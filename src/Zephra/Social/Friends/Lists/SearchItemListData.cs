@@ -46,6 +46,7 @@ public sealed class SearchItemListData(ItemListUI itemListUI) : FriendsItemListD
     private async Task<(int Total, IReadOnlyList<Profile> Profiles)> SearchFriends(string text, int page, CancellationToken ct)
     {
         var (total, profileIds) = await Services.ProfileService.SearchForProfiles(text, Config.PageSize, page).Send(ct);
-        return (total, await ProfileManager.Instance.GetProfilesFromCacheOrService(profileIds, ct));
+        var profiles = await ProfileManager.Instance.GetProfilesFromCacheOrService(profileIds, ct);
+        return (total, [.. profiles.OrderBy(profile => Array.IndexOf(profileIds, profile.Id))]);
     }
 }

@@ -26,7 +26,7 @@ public sealed class BrowserSearchComponent : Component
     private Button SearchButton { get; set; } = null!;
 
     [Authored]
-    private InputField SearchInputBox { get; set; } = null!;
+    private ZepInputField SearchInputBox { get; set; } = null!;
 
     /// <summary>Holds the three, as wide as they are together.</summary>
     [Authored]
@@ -41,6 +41,11 @@ public sealed class BrowserSearchComponent : Component
         (horizontalPadding, this.withSubcategories) = (paddingHorizontal, withSubcategories);
         SearchToggle.SceneObject.SetActive(withSubcategories);
         ShowInput(!withSubcategories);
+
+        // The results of the last search are gone, too.
+        SearchInputBox.SetSilently("");
+        if (!withSubcategories)
+            SearchInputBox.SetFocus();
     }
 
     /// <summary>Waits for the frame's end, when the sizes of what changed are known.</summary>
