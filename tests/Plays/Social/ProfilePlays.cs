@@ -43,7 +43,7 @@ public sealed class ProfilePlays : IDisposable
 
         anna.Clicks("Report player").ChoosesToBlock(benny);
         anna.Sees("You have blocked this player").DoesNotSee("Best friends").Shows("profile-blocked");
-        benny.DoesNotSee("Add friend").Finds(() => !ProfilePopup.Instance!.ProfileChatButton.MessageButton.IsInteractable);
+        benny.DoesNotSee("Add friend").Finds(() => ProfilePopup.Instance is { ProfileChatButton.MessageButton.IsInteractable: false, OpenSpecialGreetingsButton.IsInteractable: false });
         anna.Clicks("Unblock").Sees("Add friend").Finds(() => ProfilePopup.Instance!.AchievementPanel.Slots.Count(slot => slot.Model != null) == 1);
     }
 

@@ -27,6 +27,10 @@ public sealed partial class FriendsView : ZephraBehaviour
     [Authored]
     private SceneObject AddSpecialFriendContainer { get; set; } = null!;
 
+    /// <summary>Lies unseen behind the open menu.</summary>
+    [Authored]
+    private Button BesideMenuButton { get; set; } = null!;
+
     [Authored]
     private BestFriendsPopulator BestFriendsPopulator { get; set; } = null!;
 
@@ -53,7 +57,8 @@ public sealed partial class FriendsView : ZephraBehaviour
         }
 
         AddSpecialFriendButton!.Setup(OnAddSpecialFriendClicked, activeState: false);
-        AddSpecialFriendContainer.SetActive(false);
+        BesideMenuButton.Setup(OnAddSpecialFriendClicked);
+        ShowMenu(false);
         BestFriendsPopulator.FriendsView = this;
         SweetHeartPopulator.FriendsView = this;
     }
@@ -85,7 +90,7 @@ public sealed partial class FriendsView : ZephraBehaviour
 
         AddSpecialFriendButton!.IsInteractable = IsFriend;
         if (!IsFriend)
-            AddSpecialFriendContainer.SetActive(false);
+            ShowMenu(false);
 
         var refresh = ++refreshes;
         try
@@ -110,13 +115,20 @@ public sealed partial class FriendsView : ZephraBehaviour
         presenceHandlers.ForEach(Presence.Unregister);
         presenceHandlers.Clear();
         AddSpecialFriendButton?.Clicked.Remove(OnAddSpecialFriendClicked);
+        BesideMenuButton.Clicked.Remove(OnAddSpecialFriendClicked);
         foreach (var button in Labels.SelectMany(label => label.Buttons))
             button.Clicked.RemoveAll();
     }
 
     protected override void OnDestroyed() => TearDown();
 
-    private void OnAddSpecialFriendClicked() => AddSpecialFriendContainer.SetActive(!AddSpecialFriendContainer.ActiveSelf);
+    private void OnAddSpecialFriendClicked() => ShowMenu(!AddSpecialFriendContainer.ActiveSelf);
+
+    private void ShowMenu(bool isShown)
+    {
+        AddSpecialFriendContainer.SetActive(isShown);
+        BesideMenuButton.SceneObject.SetActive(isShown);
+    }
 
     private void UpdateButtons(FriendLabelInfo info, Profile shown)
     {
@@ -129,7 +141,7 @@ public sealed partial class FriendsView : ZephraBehaviour
         }
 
         if (!BestFriend.HasMenuEntry || !SweetHeart.HasMenuEntry)
-            AddSpecialFriendContainer.SetActive(false);
+            ShowMenu(false);
     }
 
     private Task UpdateIcons(FriendLabelInfo info, Profile shown, CancellationToken ct)

@@ -20,6 +20,7 @@ public sealed partial class ProfilePopup
         CancelOutgoingFriendRequestButton.SceneObject.SetActive(state == RelationshipState.WaitingForOtherApproval);
         PendingRequestContainer.SetActive(state == RelationshipState.WaitingForOwnApproval);
         ProfileChatButton.UpdateMessageButton(state != RelationshipState.BlockedByOther);
+        OpenSpecialGreetingsButton.IsInteractable = state != RelationshipState.BlockedByOther;
 
         AddFriendButton.IsInteractable = !isChangingFriendship && state == RelationshipState.Undefined;
         foreach (var button in (Button[])[RemoveFriendButton, CancelOutgoingFriendRequestButton, AcceptFriendRequestButton, RejectFriendRequestButton, UnblockButton])
