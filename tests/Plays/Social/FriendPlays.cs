@@ -43,10 +43,11 @@ public sealed class FriendPlays : IDisposable
     {
         var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
         var (annId, benId) = (ann.ProfileId, ben.ProfileId);
+        town.Backend.AddMessages(benId, annId, "Unread");
         town.Backend.Befriend(annId, benId);
-        ann.Sees("Friend on the bar").Clicks("Friends").Sees("Online");
+        ann.Sees("Friend on the bar").Counts("Conversations", "1").Clicks("Friends").Sees("Online");
 
-        ann.OpensProfileOf(benId).Clicks("Report player").ChoosesToBlock(ben).Clicks("Close profile");
+        ann.OpensProfileOf(benId).Clicks("Report player").ChoosesToBlock(ben).Clicks("Close profile").Counts("Conversations", null);
         ann.Sees("No friends here yet").Clicks("Blocked").Sees("Send request").Shows("friends-blocked").Clicks("Close");
         ann.Sees(Chat).DoesNotSee("Friend on the bar");
         ben.Finds(() => Managers.RelationshipManager.GetFriendsList()!.Count == 0 && !ProfileManager.Instance.GetOrCreateProfile(annId)!.IsOnline);

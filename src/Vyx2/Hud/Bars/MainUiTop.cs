@@ -132,13 +132,20 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
         await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_1_OpenProfile);
     }
 
-    /// <summary>A message in the open chat is counted and read in the same moment, so only the latest answer counts.</summary>
+    /// <summary>
+    /// A message in the open chat is counted and read in the same moment, so only the latest answer counts. All changes of one
+    /// frame cost one question.
+    /// </summary>
     private async Task CountUnread(CancellationToken token)
     {
         if (profile is null || profile != Current.Profile)
             return;
 
         var check = ++unreadChecks;
+        await App.Loop.NextFrame(token);
+        if (check != unreadChecks)
+            return;
+
         var unread = await Services.MessengerService.GetUnreadConversationsCount(profile.Id).Send(token);
         if (check == unreadChecks && this.IsAlive())
             SetBadge(ConversationsBadgeId, unread?.UnreadConversations > 0)?.ShowText(PrepareCounterForNotification(unread!.UnreadConversations));
@@ -172,7 +179,12 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
         return null;
     }
 
-    private void OnRelationshipChanged(string profileId) => CheckFriendsRequestNotifications(Lifetime);
+    /// <summary>A block takes the other's messages away, also those that were not read.</summary>
+    private void OnRelationshipChanged(string profileId)
+    {
+        CheckFriendsRequestNotifications(Lifetime);
+        CheckUnreadConversationNotifications(Lifetime);
+    }
 
     private void OnExperience(ExperienceEvent e)
     {
