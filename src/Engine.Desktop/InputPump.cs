@@ -10,7 +10,7 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
     /// <summary>In nanoseconds. No finger presses again so soon.</summary>
     private const ulong LongestEcho = 15_000_000;
 
-    private (byte Button, ulong Time) lastRelease;
+    private (byte Button, ulong Time, Vector2 Place) lastRelease;
 
     public void TakeOverWindow()
     {
@@ -86,13 +86,17 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
         }
     }
 
-    /// <summary>Some window managers look at a click before they hand it on, and one that was over by then is reported twice.</summary>
+    /// <summary>
+    /// Some window managers look at a click before they hand it on, and one that was over by then is reported twice. After a
+    /// stall all clicks come at once, but those at another place were meant.
+    /// </summary>
     private bool IsEcho(in SDL_MouseButtonEvent e)
     {
+        var place = new Vector2(e.x, e.y);
         if (e.down)
-            return e.button == lastRelease.Button && e.timestamp < lastRelease.Time + LongestEcho;
+            return e.button == lastRelease.Button && e.timestamp < lastRelease.Time + LongestEcho && place == lastRelease.Place;
 
-        lastRelease = (e.button, e.timestamp);
+        lastRelease = (e.button, e.timestamp, place);
         return false;
     }
 
