@@ -48,6 +48,7 @@ internal static class Figure
     public static readonly SlotData[] Slots =
     [
         new("hair-back", "Head") { Shape = new SlotShape { Joints = [Band("Hair", 90, 200)] } },
+        new("hair-top", "Head"),
         new("back", "Back"),
         UpperArm("far", "Far"), new("held", "Held"), new("far-hand", "FarHand") { Group = "farhand" }, Forearm("far", "Far"),
         new("hips", "Hips"),

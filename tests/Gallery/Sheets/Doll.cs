@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Skeletons;
+using Vyx2.Avatars;
 
 namespace Gallery.Sheets;
 
@@ -15,6 +16,7 @@ internal sealed class Doll : IDisposable
         animator.SceneObject.AddComponent<SkeletonRenderer>();
         foreach (var skin in addOns.Select(addOn => Skeleton.Merge(addOn).Skin).OfType<Skin>())
             Skeleton.Skin!.Append(skin);
+        HairUnderHats.Flatten(Skeleton.Skin!);
     }
 
     public Skeleton Skeleton => animator.Skeleton;

@@ -42,16 +42,18 @@ public sealed class Skin
     /// <summary>The copy can be coloured without touching this skin.</summary>
     public Skin Copy() => new(Name, attachments.Select(entry => KeyValuePair.Create(entry.Key, entry.Value.Copy())));
 
-    /// <summary>Undoes <see cref="Append"/>.</summary>
-    internal void Remove(Skin other)
+    public void RemoveWhere(Func<AttachmentKey, Attachment, bool> isUnwanted)
     {
         // Filled anew, because a dictionary puts later entries into the gaps of removed ones.
-        var kept = attachments.Where(entry => other.attachments.GetValueOrDefault(entry.Key) != entry.Value).ToList();
+        var kept = attachments.Where(entry => !isUnwanted(entry.Key, entry.Value)).ToList();
         attachments.Clear();
         foreach (var (key, attachment) in kept)
             attachments.Add(key, attachment);
         MarkChanged();
     }
+
+    /// <summary>Undoes <see cref="Append"/>.</summary>
+    internal void Remove(Skin other) => RemoveWhere((key, attachment) => other.attachments.GetValueOrDefault(key) == attachment);
 
     private void MarkChanged()
     {

@@ -72,6 +72,7 @@ public sealed partial class SkeletalAvatarRenderer
         var all = (skeleton.Data.FindSkin(GetSkinName(model)) ?? skeleton.Data.DefaultSkin!).Copy();
         foreach (var skin in ItemSkins)
             all.Append(skin);
+        HairUnderHats.Flatten(all);
         SlotColors.ColorBody(all, GetSkinColors()!);
 
         UsedBakingLastTimeUpdated = BakeSkin;
