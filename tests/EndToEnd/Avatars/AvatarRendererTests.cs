@@ -48,6 +48,23 @@ public sealed class AvatarRendererTests : Dressing
     }
 
     [Fact]
+    public void A_hat_presses_tall_hair_flat_and_a_crown_does_not()
+    {
+        int HairUnder(string headwear)
+        {
+            var model = Outfit();
+            model.AddItem(Item("hair_afro", "hair", Color.Blue));
+            model.AddItem(Item(headwear, "headwear", Color.Red));
+            var avatar = Show(model);
+            var seen = Seen(avatar, Color.Blue);
+            avatar.SceneObject.DestroyNow();
+            return seen;
+        }
+
+        Assert.InRange(HairUnder("headwear_beanie"), 1, HairUnder("headwear_crown") / 2);
+    }
+
+    [Fact]
     public void Undoing_a_garment_in_another_colour_brings_the_first_one_back()
     {
         var model = Outfit();
