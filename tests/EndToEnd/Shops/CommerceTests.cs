@@ -115,23 +115,22 @@ public sealed class CommerceTests : IDisposable
     public void What_was_paid_arrives_although_the_caller_has_left_or_the_answer_was_lost()
     {
         var (hoodie, ice) = (Listed(Hoodie), Listed(IceCream, "shop_vyx2_icecream"));
-        Owned();
         using var caller = new CancellationTokenSource();
         var purchase = Buy(hoodie, caller.Token);
         caller.Cancel();
         var owned = Assert.Single(Finish(purchase));
 
-        Watched.Install<IShopService>().Answer = (_, answer) => Lose((Task)answer!);
+        foreach (var count in (uint[])[1, 2])
+        {
+            player.Backend.Control.LoseAnswerOnce("purchase");
+            Assert.Equal(count, Assert.Single(Finish(Buy(ice))).InventoryRelation!.Count);
+        }
+
+        player.Backend.Control.FailOnce("purchase", 503);
         Assert.Throws<UnknownPurchaseException>(() => Finish(Buy(ice)));
 
         Assert.Equal([Hoodie, IceCream], Owned().Select(item => item.Item.Id).Order());
         Assert.Contains(owned, Owned());
-
-        static async Task<IReadOnlyList<InventoryRelation?>?> Lose(Task answer)
-        {
-            await answer;
-            throw new UnknownPurchaseException([]) { MayOwnItems = true };
-        }
     }
 
     [Fact]

@@ -108,8 +108,8 @@ public sealed class WardrobePlays : IDisposable
         var anna = town.Registered("Anna").OpensTheWardrobe().OpensTheTab("Beauty", "wardrobe_shop_beauty").OpensTheTab("Clothes", "wardrobe_shop_clothes_girls");
 
         town.Backend.FailOnce("/listings", status: 400);
-        anna.ExpectsErrors("istings").Clicks("tag_top").Sees("This shelf could not be loaded.").DoesNotSee("This shelf is empty.").Shows("wardrobe-not-loaded");
-        anna.Clicks("tag_top").Finds(() => HasCell(Hoodie)).DoesNotSee("This shelf could not be loaded.");
+        anna.ExpectsErrors("istings").Clicks("tag_top").Sees("This did not load.").DoesNotSee("This shelf is empty.").Shows("wardrobe-not-loaded");
+        anna.Clicks("tag_top").Finds(() => HasCell(Hoodie)).DoesNotSee("This did not load.");
     }
 
     private static bool HasCell(string itemId) =>

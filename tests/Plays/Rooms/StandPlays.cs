@@ -22,7 +22,10 @@ public sealed class StandPlays : IDisposable
         anna.ClicksProp(100).Sees("Soft ice swirl").Shows("stand-icecream").Clicks("Ice cream").Sees("ResetColors").Shows("stand-purchase");
         town.Backend.FailOnce("purchase");
         anna.ExpectsErrors("UnknownPurchaseException").ExpectsErrors("PurchaseItemsRequest").Clicks("BuyBtn").Sees("Something went wrong with your purchase.").Clicks("OK");
-        anna.Clicks("BackBtn").Clicks("Ice cream").Clicks("BuyBtn").Finds(() => Held() == "icecream" && Coins() == 490);
+        town.Backend.LoseAnswerOnce("purchase");
+        town.Backend.FailOnce("/inventory/items", status: 400);
+        anna.ExpectsErrors("GetAllInventoryItemsRequest").Clicks("BackBtn").Clicks("Ice cream").Clicks("BuyBtn").Sees("Code: 4422").Clicks("Try again");
+        anna.Finds(() => Held() == "icecream" && Coins() == 490).DoesNotSee("Something went wrong with your purchase.");
         anna.Clicks("Close stand").DoesNotSee("Ice cream cart");
 
         anna.ClicksProp(90).Clicks("Rose").Clicks("BuyBtn").Sees("Yours").Finds(() => Held() == "rose" && Coins() == 450).Shows("stand-flowers");

@@ -31,6 +31,8 @@ public sealed class ExchangePlays : IDisposable
             };
         });
 
+        town.Backend.LoseAnswerOnce("/exchange");
+        anna.ExpectsErrors("ExchangeCurrencyRequest");
         Wants(anna, 620).Sees("200").PointsAt("Exchange it").Does(() =>
         {
             var button = App.Scenes.FindAll<Button>().Single(one => one.Name == "Exchange it").SceneObject;

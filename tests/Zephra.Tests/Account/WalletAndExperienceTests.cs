@@ -50,13 +50,16 @@ public sealed class WalletAndExperienceTests : IDisposable
         Environments.Install();
         Environments.Discover("profilewallet");
         DataModels.Get<UserSession>().Token = new TokenInfo { AccessToken = "access", ExpiresAt = DateTime.MaxValue };
-        var servers = FakeServers.Install().Answer(status).Answer(200, "{}");
+        var servers = FakeServers.Install().Answer(status);
+        if (status == 0)
+            servers.Answer(200, """{"available": []}""");
+        servers.Answer(200, "{}");
 
         Assert.False(Finish(Wallet.ExchangeCurrency(from, "other", 5, default)));
         Assert.Equal([expected], told);
 
         Assert.True(Finish(Wallet.ExchangeCurrency(from, "other", 5, default)));
-        Assert.Equal(2, servers.Sent.Count);
+        Assert.Equal(2, servers.Urls.Count(url => url.EndsWith("/exchange", StringComparison.Ordinal)));
     }
 
     [Fact]

@@ -39,6 +39,20 @@ public sealed class ShopPagingTests : IDisposable
     }
 
     [Fact]
+    public void Pages_that_did_not_come_are_asked_for_again()
+    {
+        RecordingLog.Install();
+        HashSet<int> asked = [];
+        IReadOnlyList<object>[] pages = [["a", "b"], ["c"]];
+        Finish(grid.SetDataProvider(new Pages(page => asked.Add(page) ? throw new ServiceException("lost") : Task.FromResult(pages.ElementAtOrDefault(page - 1)))));
+        Assert.True(grid.HasFailed);
+
+        Finish(App.Loop.Until(() => grid.Count == 2 && !grid.HasFailed));
+        grid.GetModelAt(1);
+        Finish(App.Loop.Until(() => grid.Count == 3 && !grid.HasFailed));
+    }
+
+    [Fact]
     public void A_shop_of_exactly_one_server_page_shows_its_last_listings_and_a_failure_is_not_remembered()
     {
         var shop = new ShopOf(listings: 100) { Failures = 1 };

@@ -24,6 +24,9 @@ public sealed class ShopBrowserView : ViewModelView<ShopBrowserViewModel>
     private ZephraGridLayout GridLayout { get; set; } = null!;
 
     [Authored]
+    private SceneObject Trouble { get; set; } = null!;
+
+    [Authored]
     private string CategoryItemRendererAddress { get; set; } = "";
 
     [Authored]
@@ -38,6 +41,7 @@ public sealed class ShopBrowserView : ViewModelView<ShopBrowserViewModel>
         Bind(nameof(model.ShopCategories)).To(() => ShowTabs(model));
         Bind(nameof(model.SelectedCategoryIndex)).To(() => ShapeGrid(model));
         Bind(nameof(model.Data)).To(() => ShowItems(model));
+        Bind(nameof(model.HasFailed)).To(() => Trouble.SetActive(model.HasFailed));
         Bind(nameof(model.ShopSubCategories)).To(() => SubCategoryList?.SceneObject.SetActive(model.ShopSubCategories.Count > 0));
     }
 

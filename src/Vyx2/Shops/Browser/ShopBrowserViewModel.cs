@@ -20,6 +20,11 @@ public sealed class ShopBrowserViewModel : ViewModel
         (this.logger, EventBus) = (logger, eventBus);
         tabs = new ShopTabs(ShopCategorySelected, ShopSubCategorySelected);
         eventBus.BindToEvent<ShopItemClickedEvent>(OnShopItemClickedEvent);
+        models.PropertyChanged += (_, e) =>
+        {
+            if (e.PropertyName == nameof(models.HasFailed))
+                ShowModels();
+        };
     }
 
     public IEventBus EventBus { get; }
@@ -42,6 +47,9 @@ public sealed class ShopBrowserViewModel : ViewModel
 
     /// <summary>Always the same list; it is announced whenever it was filled.</summary>
     public IReadOnlyList<object>? Data { get; private set => SetField(ref field, value, forcePropertyChange: true); }
+
+    /// <summary>Whether the items did not come; they are asked for again.</summary>
+    public bool HasFailed { get; private set => SetField(ref field, value); }
 
     public ColorPalette[] CurrentColorPalettes => SelectedCategoryModel?.Category.ColorPalettes ?? ShopTabs.DefaultPalettes();
 
@@ -89,6 +97,7 @@ public sealed class ShopBrowserViewModel : ViewModel
             EventBus.Publish(new ToggleSpecialCurrencyBarEvent());
         SelectedCategoryModel = null;
         work.Cancel();
+        models.CancelPageRequest();
         basketBinding?.Dispose();
         base.Dispose();
     }
@@ -117,8 +126,10 @@ public sealed class ShopBrowserViewModel : ViewModel
         await models.SetDataProvider(provider, Token);
         Token.ThrowIfCancellationRequested();
         if (provider == tabs.SelectedProvider)
-            Data = models.GetModels();
+            ShowModels();
     }
+
+    private void ShowModels() => (HasFailed, Data) = (models.HasFailed, models.GetModels());
 
     private void OnShopItemClickedEvent(ShopItemClickedEvent e) => UpdateCameraFocus();
 }

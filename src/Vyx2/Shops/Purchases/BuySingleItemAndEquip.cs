@@ -8,7 +8,7 @@ public static class BuySingleItemAndEquip
 {
     public static async Task Execute(VYXItemRelation item)
     {
-        if (!PurchaseGates.Pass(item))
+        if (PurchaseGates.CurrentBasket().IsBuying || !PurchaseGates.Pass(item))
             return;
 
         // The notice of the fame may come before the answer to the purchase.

@@ -28,13 +28,10 @@ public static class ShopItemPurchaseRequirements
     }
 
     /// <summary>The item's currency and price where the player cannot pay it, and null where he can.</summary>
-    public static (string? Currency, decimal Amount) NotEnoughCurrencyType(IItemRelation item)
-    {
-        var wallet = DataModels.Get<Wallet>();
-        return item.Listing?.Price is not { Currency: { } currency } price || (wallet.HasHadCurrency(currency) && price.SalesPrice <= wallet.GetAmount(currency))
-            ? (null, 0m)
-            : (currency, price.SalesPrice);
-    }
+    public static (string? Currency, decimal Amount) NotEnoughCurrencyType(IItemRelation item) =>
+        item.Listing?.Price is { Currency: { } currency } price && price.SalesPrice > DataModels.Get<Wallet>().GetAmount(currency)
+            ? (currency, price.SalesPrice)
+            : (null, 0m);
 
     /// <summary>The first currency that the player lacks, and how much of it the whole set costs.</summary>
     public static (string? Currency, int Amount) NotEnoughCurrencyType(IReadOnlyList<IItemRelation> items)

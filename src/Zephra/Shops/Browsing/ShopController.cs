@@ -30,7 +30,15 @@ public sealed class ShopController : UILoadable
     private ItemGridUI? grid;
     private bool hasToggledCurrencyBar;
 
-    public ShopController() => tabs = new ShopTabs(ShopCategorySelected, ShopSubCategorySelected);
+    public ShopController()
+    {
+        tabs = new ShopTabs(ShopCategorySelected, ShopSubCategorySelected);
+        models.PropertyChanged += (_, e) =>
+        {
+            if (e.PropertyName == nameof(models.HasFailed))
+                ShowWhyGridIsEmpty();
+        };
+    }
 
     public static event Action<BasketModel> BasketChanged
     {
@@ -112,8 +120,7 @@ public sealed class ShopController : UILoadable
         if (!IsInitialized || selection != reported)
             return;
 
-        GetComponentByName<UIBase>("Nothing")?.SceneObject.SetActive(models.Count == 0 && !models.HasFailed);
-        GetComponentByName<UIBase>("Trouble")?.Visible = models.Count == 0 && models.HasFailed;
+        ShowWhyGridIsEmpty();
         SetDimensions(category);
         grid.Restart();
     }
@@ -194,10 +201,17 @@ public sealed class ShopController : UILoadable
         {
             await models.SetDataProvider(tabs.SelectedProvider!, ct);
             ct.ThrowIfCancellationRequested();
+            ShowWhyGridIsEmpty();
         }
 
         SetDimensions(isLoading ? tabs.Selected : null);
         grid.Initialize(models, new ShopRendererTypeProvider(models, shopData.RendererFactory));
+    }
+
+    private void ShowWhyGridIsEmpty()
+    {
+        GetComponentByName<UIBase>("Nothing")?.SceneObject.SetActive(models.Count == 0 && !models.HasFailed);
+        GetComponentByName<UIBase>("Trouble")?.Visible = models.Count == 0 && models.HasFailed;
     }
 
     private void FindElements(ElementIds ids)

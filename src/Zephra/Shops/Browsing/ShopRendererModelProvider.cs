@@ -6,6 +6,8 @@ namespace Zephra.Shops;
 /// <summary>The models of a shop's grid. It fetches the next page while the player is still a page away from the end.</summary>
 public sealed class ShopRendererModelProvider : ObservableObject, IRendererModelProvider
 {
+    private const double SecondsUntilNextAttempt = 4;
+
     private readonly List<object> models = [];
     private IDataProvider? dataProvider;
     private BasePagingHandler<IReadOnlyList<object>>.Enumerator? pages;
@@ -15,7 +17,7 @@ public sealed class ShopRendererModelProvider : ObservableObject, IRendererModel
 
     public int Count => models.Count;
 
-    /// <summary>Whether a page of the present provider did not come.</summary>
+    /// <summary>Whether the next page of the present provider did not come. It is then asked for again until it does, and the end of that is announced.</summary>
     public bool HasFailed { get; private set; }
 
     /// <summary>Always the same list.</summary>
@@ -49,13 +51,12 @@ public sealed class ShopRendererModelProvider : ObservableObject, IRendererModel
             if (whileGridReads)
                 await App.Loop.NextFrame(token);
             var hasPage = await walk.MoveNext(CancellationToken.None);
-            if (request != own || !hasPage)
+            if (request != own)
                 return;
 
             token.ThrowIfCancellationRequested();
-            models.AddRange(walk.Current!);
             request = null;
-            OnPropertyChanged(nameof(Count));
+            Add(hasPage ? walk.Current! : []);
         }
         catch (OperationCanceledException)
         {
@@ -64,18 +65,37 @@ public sealed class ShopRendererModelProvider : ObservableObject, IRendererModel
         }
         catch (Exception e)
         {
-            HasFailed |= request == own;
             ServiceLocator.GetInstance<ILogIt>().LogException(e);
+            if (request != own)
+                return;
+
+            HasFailed = true;
+            AskAgain(own).Detach("A shop has lost a page");
         }
-        finally
-        {
-            if (request == own)
-                request = null;
-        }
+    }
+
+    private async Task AskAgain(object failed)
+    {
+        await App.Loop.RealSeconds(SecondsUntilNextAttempt);
+        if (request == failed)
+            await RequestNextPage(CancellationToken.None, whileGridReads: false);
+    }
+
+    private void Add(IReadOnlyList<object> page)
+    {
+        models.AddRange(page);
+        if (page.Count > 0)
+            OnPropertyChanged(nameof(Count));
+        if (!HasFailed)
+            return;
+
+        HasFailed = false;
+        OnPropertyChanged(nameof(HasFailed));
     }
 
     private void Clear()
     {
+        request = null;
         models.Clear();
         OnPropertyChanged(nameof(Count));
     }

@@ -39,7 +39,7 @@ public sealed class ShopTabs(Action<ShopCategoryModel> categoryClicked, Action<S
                     throw new ArgumentException($"A category in ShopConfig {shopConfig.Name} is missing a data provider asset", nameof(entry.DataProviderType));
 
                 var provider = entry.CreateProvider(shopModel);
-                if (!entry.AlwaysShow && !await provider.HasData(ct))
+                if (!entry.AlwaysShow && !await MayHaveData(provider, ct))
                     continue;
 
                 var model = new ShopCategoryModel
@@ -54,6 +54,20 @@ public sealed class ShopTabs(Action<ShopCategoryModel> categoryClicked, Action<S
             }
 
             ct.ThrowIfCancellationRequested();
+        }
+    }
+
+    /// <summary>A tab that does not answer stays, and says itself that its items did not come.</summary>
+    private static async Task<bool> MayHaveData(IDataProvider provider, CancellationToken ct)
+    {
+        try
+        {
+            return await provider.HasData(ct);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+            return true;
         }
     }
 

@@ -31,6 +31,6 @@ public sealed class ExchangeCurrencyRequest : ServiceBaseRequest<bool>
     protected override bool GetFailureValue(HttpResponseData httpResponse)
     {
         ServiceLocator.GetInstance<ILogIt>().LogError("Failed to exchange currency: " + httpResponse.ErrorMessage);
-        throw httpResponse.StatusCode == 402 ? new NotEnoughCurrencyException(from) : new UnknownPurchaseException(from);
+        throw httpResponse.StatusCode == 402 ? new NotEnoughCurrencyException(from) : new UnknownPurchaseException(from) { MayOwnItems = httpResponse.StatusCode is < 400 or >= 500 };
     }
 }

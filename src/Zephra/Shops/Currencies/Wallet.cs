@@ -43,6 +43,7 @@ public sealed class Wallet : DataModelBase
     /// <summary>Pays with one currency for another. False, with a word to the player, where he cannot.</summary>
     public async Task<bool> ExchangeCurrency(string from, string to, int purchasedAmount, CancellationToken ct)
     {
+        var hadBefore = GetAmount(to);
         try
         {
             return await Services.ProfileWalletService.ExchangeCurrency(from, to, purchasedAmount).Send(ct);
@@ -54,8 +55,12 @@ public sealed class Wallet : DataModelBase
             else if (e.Currency == "soft")
                 EventBus.Instance.Publish(new NotEnoughSoftCurrencyEvent());
         }
-        catch (UnknownPurchaseException)
+        catch (UnknownPurchaseException e)
         {
+            // Only the answer may have been lost. Who is told of a failure pays again.
+            if (e.MayOwnItems && await ReadAnew(ct) && GetAmount(to) >= hadBefore + purchasedAmount)
+                return true;
+
             EventBus.Instance.Publish(new GenericErrorPopupEvent());
         }
 
@@ -67,6 +72,19 @@ public sealed class Wallet : DataModelBase
         PresenceConnection.Instance.RegisterToNotification<PresenceNotificationWalletChangedPayload>(
             NotificationName.WalletBalanceChanged, OnBalanceChanged);
         Done();
+    }
+
+    private static async Task<bool> ReadAnew(CancellationToken ct)
+    {
+        try
+        {
+            return await Services.ProfileWalletService.GetWallet(ServiceHelper.CurrentProfileId!).Send(ct);
+        }
+        catch (InvalidDataException e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The balances are not known");
+            return false;
+        }
     }
 
     private void OnBalanceChanged(PresenceNotificationWalletChangedPayload payload)

@@ -26,9 +26,10 @@ public interface IManagedInventoryService : IService
 
     Task RefreshItemsAsync(string profileId, IReadOnlyList<string> inventoryItemIds, string? gameId, CancellationToken ct);
 
+    /// <summary>Reads the whole inventory anew, and asks the player to try again until that works. Relations that still exist stay the same objects.</summary>
     Task ForceUpdateInventory(string profileId, string? gameId, CancellationToken ct);
 
-    /// <summary>Reads a cached inventory anew without a popup, and keeps the old one where that fails. Relations that still exist stay the same objects.</summary>
+    /// <summary>Reads a cached inventory anew in the same way, but without a popup: where that fails the old one stays.</summary>
     Task TryReloadCachedInventory(string profileId, string? gameId, CancellationToken ct);
 
     bool UserHasCachedInventory(string profileId, string? gameId);

@@ -84,7 +84,7 @@ public sealed class ManagedInventoryService : IManagedInventoryService
         try
         {
             if (inventories.TryGetValue(owner, out var old) && await InventoryReader.TryReadAll(profileId, owner.GameId, ct) is { } fresh)
-                inventories[owner] = fresh.ConvertAll(owned => Update(old, owned.InventoryRelation!) ?? owned);
+                inventories[owner] = KeepKnown(old, fresh);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
@@ -107,6 +107,9 @@ public sealed class ManagedInventoryService : IManagedInventoryService
             inventory.Insert(0, added);
         return added;
     }
+
+    private static List<IItemRelation> KeepKnown(List<IItemRelation> known, List<IItemRelation> fresh) =>
+        fresh.ConvertAll(owned => Update(known, owned.InventoryRelation!) ?? owned);
 
     /// <summary>The relation that screens and avatars hold already, with the entry's count; null where there is none.</summary>
     private static IItemRelation? Update(List<IItemRelation> inventory, InventoryRelation entry)
@@ -131,7 +134,7 @@ public sealed class ManagedInventoryService : IManagedInventoryService
         while (true)
         {
             if (await InventoryReader.TryReadAll(owner.ProfileId, owner.GameId, ct) is { } inventory)
-                return inventories[owner] = inventory;
+                return inventories[owner] = KeepKnown(inventories.GetValueOrDefault(owner) ?? [], inventory);
             if (owner.ProfileId != ServiceHelper.CurrentProfileId)
                 return [];
 

@@ -48,7 +48,7 @@ public sealed class ManagedPurchaseService : IManagedPurchaseService
 
     private static async Task<IReadOnlyList<IItemRelation>> BuyAndCache(string profileId, IItemRelation[] wanted, ItemPurchaseData[] lines, string? gameId)
     {
-        var ownedBefore = Inventory.UserHasCachedInventory(profileId, gameId) ? await Owned(profileId, gameId) : null;
+        var ownedBefore = Amounts(await Owned(profileId, gameId));
         IReadOnlyList<InventoryRelation?> entries;
         try
         {
@@ -56,10 +56,12 @@ public sealed class ManagedPurchaseService : IManagedPurchaseService
         }
         catch (UnknownPurchaseException e) when (e.MayOwnItems)
         {
-            await Inventory.TryReloadCachedInventory(profileId, gameId, CancellationToken.None);
-            if (ownedBefore is null || EntriesThatArrived(wanted, (await Owned(profileId, gameId)).Except(ownedBefore)) is not { } arrived)
+            // What was paid for is there. Until that is known nobody may be told that it failed: he would pay again.
+            await Inventory.ForceUpdateInventory(profileId, gameId, CancellationToken.None);
+            var owned = await Owned(profileId, gameId);
+            if (!HasArrived(wanted, ownedBefore, Amounts(owned)))
                 throw;
-            entries = arrived;
+            entries = Array.ConvertAll(wanted, item => owned.First(entry => entry.Item.Id == item.Item.Id).InventoryRelation);
         }
 
         var bought = new List<IItemRelation>();
@@ -80,13 +82,13 @@ public sealed class ManagedPurchaseService : IManagedPurchaseService
     private static Task<IReadOnlyList<IItemRelation>> Owned(string profileId, string? gameId) =>
         Inventory.GetInventoryItemsAsync(profileId, tagIds: null, gameId, CancellationToken.None);
 
-    /// <summary>What a lost answer would have said, or null. Only things that are bought once prove by being there that they were paid.</summary>
-    private static InventoryRelation?[]? EntriesThatArrived(IItemRelation[] wanted, IEnumerable<IItemRelation> newlyOwned)
-    {
-        var entries = Array.ConvertAll(wanted, item =>
-            item.Item.SinglePurchase ? newlyOwned.FirstOrDefault(owned => owned.Item.Id == item.Item.Id)?.InventoryRelation : null);
-        return entries.Contains(null) ? null : entries;
-    }
+    private static Dictionary<string, long> Amounts(IEnumerable<IItemRelation> owned) => owned
+        .GroupBy(item => item.Item.Id ?? "")
+        .ToDictionary(entries => entries.Key, entries => entries.Sum(item => item.InventoryRelation?.Count ?? 1L));
+
+    private static bool HasArrived(IItemRelation[] wanted, Dictionary<string, long> before, Dictionary<string, long> now) => wanted
+        .CountBy(item => item.Item.Id ?? "")
+        .All(item => now.GetValueOrDefault(item.Key) >= before.GetValueOrDefault(item.Key) + item.Value);
 
     private static async Task<IReadOnlyList<InventoryRelation?>> Buy(string profileId, ItemPurchaseData[] lines, string? gameId)
     {

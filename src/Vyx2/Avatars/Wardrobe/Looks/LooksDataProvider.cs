@@ -22,9 +22,9 @@ public sealed class LooksDataProvider(PagedProviderSettings settings, ShopModel 
             if (page > 0 && string.IsNullOrEmpty(nextPage))
                 return null;
 
-            var answer = await Request(page == 0 ? null : nextPage, ct);
-            nextPage = answer?.NextPage;
-            return answer?.Entries.ConvertAll(look => new UGCItemListModel(look));
+            var answer = await Request(page == 0 ? null : nextPage, ct) ?? throw new ServiceException("The looks did not come.");
+            nextPage = answer.NextPage;
+            return answer.Entries.ConvertAll(look => new UGCItemListModel(look));
         });
     }
 

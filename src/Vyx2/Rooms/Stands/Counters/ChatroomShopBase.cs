@@ -30,7 +30,7 @@ public abstract class ChatroomShopBase(string layoutId, string shopLookUpId) : S
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        LoadShopItems(Lifetime).Detach("Failed to load shop");
+        Open(Lifetime).Detach("Failed to load shop");
     }
 
     protected virtual void SetupUI()
@@ -83,6 +83,21 @@ public abstract class ChatroomShopBase(string layoutId, string shopLookUpId) : S
     {
         CloseShopPopup();
         base.OnDisposed();
+    }
+
+    /// <summary>A stand that has nothing to show tells the player and closes.</summary>
+    private async Task Open(CancellationToken token)
+    {
+        try
+        {
+            await LoadShopItems(token);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+            Close();
+            throw;
+        }
     }
 
     private async Task LoadShopItems(CancellationToken token)

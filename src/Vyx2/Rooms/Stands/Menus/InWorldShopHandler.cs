@@ -19,7 +19,7 @@ public class InWorldShopHandler : ShopHandlerBase
     {
         inWorldShop = host.Get<InWorldShop>()!;
         Managers.GlobalValuesManager.Set<CurrentBasket>(basket = new BasketModel("InWorldShop_" + shopConfigNameOrLookUpId));
-        LoadShop(shopConfigNameOrLookUpId, work.Token).Detach("InWorldShopHandler broke");
+        Open(shopConfigNameOrLookUpId, work.Token).Detach("InWorldShopHandler broke");
     }
 
     public override void Show(bool useTween) => SetVisibility(true);
@@ -61,6 +61,21 @@ public class InWorldShopHandler : ShopHandlerBase
     {
         if (slot.ItemRelation is VYXItemRelation item)
             OnItemClicked(item);
+    }
+
+    /// <summary>A menu that has nothing to show tells the player and closes.</summary>
+    private async Task Open(string lookUpId, CancellationToken token)
+    {
+        try
+        {
+            await LoadShop(lookUpId, token);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+            inWorldShop.OrNull()?.Close();
+            throw;
+        }
     }
 
     private async Task LoadShop(string lookUpId, CancellationToken token)

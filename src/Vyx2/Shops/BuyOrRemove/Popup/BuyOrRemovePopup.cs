@@ -99,10 +99,13 @@ public sealed class BuyOrRemovePopup : ViewModelView<BuyOrRemoveViewModel>
 
     private void HandleVYXPurchaseEvent(VYXPurchaseEvent e)
     {
-        if (e is not { NewlyOwnedInventoryItems: { } bought, UnownedShopItems: { } listed })
+        if (e.Type == PurchaseStepEvent.EventType.PurchaseBegan)
+        {
+            BuyAllButton.IsInteractable = false;
             return;
+        }
 
-        foreach (var (owned, shopItem) in bought.Zip(listed))
+        foreach (var (owned, shopItem) in (e.NewlyOwnedInventoryItems ?? []).Zip(e.UnownedShopItems ?? []))
         {
             foreach (var row in Rows.FindAll(row => row.ItemRelation == shopItem))
             {
