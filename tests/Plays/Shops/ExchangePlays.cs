@@ -32,7 +32,7 @@ public sealed class ExchangePlays : IDisposable
         });
 
         town.Backend.LoseAnswerOnce("/exchange");
-        anna.ExpectsErrors("ExchangeCurrencyRequest");
+        anna.ExpectsErrors("ExchangeCurrencyRequest", "Failed to exchange");
         Wants(anna, 620).Sees("200").PointsAt("Exchange it").Does(() =>
         {
             var button = App.Scenes.FindAll<Button>().Single(one => one.Name == "Exchange it").SceneObject;
