@@ -10,17 +10,14 @@ internal sealed class Change(Transaction db) : IChange
 
     public Transaction Db => db;
 
-    public static void Run(Backend backend, Action<IChange> work)
-    {
-        var stored = backend.Database.Run(db =>
+    public static void Run(Backend backend, Action<IChange> work) => backend.Database.Run(
+        db =>
         {
             var change = new Change(db);
             work(change);
             return change;
-        });
-        foreach (var (profileId, eventName, payload) in stored.news)
-            backend.Notifications.Send(profileId, eventName, payload);
-    }
+        },
+        stored => stored.news.ForEach(one => backend.Notifications.Send(one.ProfileId, one.EventName, one.Payload)));
 
     public void Notify(string profileId, string eventName, JObject payload) => news.Add((profileId, eventName, payload));
 }

@@ -18,13 +18,16 @@ internal sealed class Database : IDisposable
     public StateRecovery? Recovery => file.Recovery;
 
     /// <summary>Runs the work as one transaction: an exception undoes all of it.</summary>
-    public T Run<T>(Func<Transaction, T> work)
+    /// <param name="work">Reads and changes.</param>
+    /// <param name="whenStored">Tells of the changes before anybody can make the next ones, so that the last word is the true one. It must not wait for others.</param>
+    public T Run<T>(Func<Transaction, T> work, Action<T>? whenStored = null)
     {
         lock (gate)
         {
             using var transaction = connection.BeginTransaction();
             var result = work(new Transaction(connection, transaction));
             transaction.Commit();
+            whenStored?.Invoke(result);
             return result;
         }
     }

@@ -10,7 +10,8 @@ namespace LocalBackend.Net;
 /// <summary>One request with its sender and the transaction that it runs in.</summary>
 internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Player? player, Dictionary<string, object> results) : IChange
 {
-    private readonly List<Action<Notifications>> notifications = [];
+    private readonly List<Action<Notifications>> news = [];
+    private readonly List<Action> onceStored = [];
 
     public Transaction Db => db;
 
@@ -85,10 +86,10 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
 
     /// <summary>Tells a player something once the changes of this call are stored.</summary>
     public void Notify(string profileId, string eventName, JObject payload) =>
-        this.notifications.Add(notifications => notifications.Send(profileId, eventName, payload));
+        news.Add(notifications => notifications.Send(profileId, eventName, payload));
 
     /// <summary>Does something that cannot be undone, once the changes of this call are stored.</summary>
-    public void OnceStored(Action action) => notifications.Add(_ => action());
+    public void OnceStored(Action action) => onceStored.Add(action);
 
     private string AddressOfPage(int page)
     {
@@ -96,5 +97,7 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
         return $"{request.Scheme}://{request.Host}{request.Path}{QueryString.Create(query)}";
     }
 
-    public void SendNotifications(Notifications notifications) => this.notifications.ForEach(send => send(notifications));
+    public void SendNews(Notifications notifications) => news.ForEach(send => send(notifications));
+
+    public void FinishOnceStored() => onceStored.ForEach(action => action());
 }

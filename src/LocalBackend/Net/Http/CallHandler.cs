@@ -23,7 +23,7 @@ internal sealed class CallHandler(Backend backend, Faults faults)
         try
         {
             var (reply, call) = Run(request, access, answer, body);
-            call.SendNotifications(backend.Notifications);
+            call.FinishOnceStored();
             return reply;
         }
         catch (Refusal refusal)
@@ -44,14 +44,16 @@ internal sealed class CallHandler(Backend backend, Faults faults)
         {
             try
             {
-                return backend.Database.Run(db =>
-                {
-                    var player = Sender(request, db, access);
-                    CheckAccess(request, access, player);
-                    CheckGame(request);
-                    var call = new Call(request, body, db, player, results);
-                    return (answer(call), call);
-                });
+                return backend.Database.Run(
+                    db =>
+                    {
+                        var player = Sender(request, db, access);
+                        CheckAccess(request, access, player);
+                        CheckGame(request);
+                        var call = new Call(request, body, db, player, results);
+                        return (Reply: answer(call), Call: call);
+                    },
+                    stored => stored.Call.SendNews(backend.Notifications));
             }
             catch (LongWork work)
             {
