@@ -98,6 +98,24 @@ public sealed class InputTests : UIFixture
         Assert.Empty(told);
     }
 
+    [Theory]
+    [InlineData(1, 3.0, true)]
+    [InlineData(40, 0.05, false)]
+    public void Only_who_holds_on_does_not_tap_and_a_stall_is_no_holding(int frames, double seconds, bool isTap)
+    {
+        var taps = 0;
+        var tap = new TapGesture();
+        tap.Changed += _ => taps++;
+        Runtime.Gestures.Add(tap);
+
+        Pointer.PressAt(Here);
+        for (var frame = 0; frame < frames; frame++)
+            Runtime.Loop.Step(seconds);
+        Pointer.Release();
+
+        Assert.Equal(isTap ? 1 : 0, taps);
+    }
+
     [Fact]
     public void Two_fingers_pinch_around_their_middle()
     {

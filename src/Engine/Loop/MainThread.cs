@@ -8,7 +8,7 @@ internal sealed class MainThread : SynchronizationContext, IDisposable
     private const int MostInOneGo = 10_000;
 
     private readonly ConcurrentQueue<(SendOrPostCallback Work, object? State)> queue = new();
-    private readonly ManualResetEventSlim arrived = new(false);
+    private readonly ManualResetEventSlim arrived = new(false, spinCount: 0);
     private readonly int threadId = Environment.CurrentManagedThreadId;
 
     public override void Post(SendOrPostCallback d, object? state)

@@ -7,9 +7,12 @@ public sealed class TapGesture : Gesture
 {
     private const double LongestSeconds = 1.0;
 
+    /// <summary>What one frame adds at most: the finger came and went during a stall, and nobody saw when.</summary>
+    private const double LongestFrame = 0.1;
+
     private bool isPressed;
     private bool isPossible;
-    private double pressTime;
+    private double secondsHeld;
 
     internal override void Cancel()
     {
@@ -19,9 +22,10 @@ public sealed class TapGesture : Gesture
 
     protected override void Recognise(List<Vector2> points, bool isNewCount, float threshold)
     {
+        secondsHeld += Math.Min(App.Clock.RealDeltaTime, LongestFrame);
         if (points.Count == 0)
         {
-            var isTap = isPossible && App.Clock.RealTime - pressTime <= LongestSeconds;
+            var isTap = isPossible && secondsHeld <= LongestSeconds;
             isPressed = isPossible = false;
             if (isTap)
                 Enter(GestureState.Ended);
@@ -31,7 +35,7 @@ public sealed class TapGesture : Gesture
         if (!isPressed)
         {
             isPressed = isPossible = true;
-            pressTime = App.Clock.RealTime;
+            secondsHeld = 0;
         }
 
         isPossible &= points.Count == 1 && Vector2.Distance(Focus, Start) < threshold;
