@@ -57,5 +57,21 @@ public sealed class PersistentUITests : ScreenFixture
         Assert.Equal(2, announced.Count);
     }
 
+    [Theory]
+    [InlineData(PersistentUIType.MainUITopLeft)]
+    [InlineData(PersistentUIType.MainUITop)]
+    public void An_overlay_whose_file_does_not_come_is_made_again_without_being_asked_for(PersistentUIType type)
+    {
+        overlays.ShowUISet(type);
+        Script.RunFrames(3);
+        Assert.False(IsShown(type));
+
+        AddTemplate("vyx2_main_ui_top_left", """{ "name": "Corner", "rect": "stretch", "components": ["MainUITopLeft"] }""");
+        Write("main_ui_top", """{ "id": "top" }""");
+        Script.RunSeconds(4);
+
+        Assert.True(IsShown(type));
+    }
+
     private bool IsShown(PersistentUIType type) => overlays.PersistentUiIsReady(type, out var rect) && rect!.SceneObject.ActiveInHierarchy;
 }

@@ -48,6 +48,11 @@ public sealed class RewardEventHandlerOverride : RewardEventHandler
         {
             return await AutoClaimGreetingReward(greetingType, collect);
         }
+        catch (NotFoundException)
+        {
+            // It has been claimed before, by a call whose answer was lost or in the reward centre.
+            return true;
+        }
         catch (Exception exception) when (exception is not OperationCanceledException)
         {
             ServiceLocator.GetInstance<ILogIt>().LogException(exception, "The reward of a greeting was not claimed");

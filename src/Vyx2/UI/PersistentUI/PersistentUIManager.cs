@@ -2,9 +2,11 @@ using Zephra.UI;
 
 namespace Vyx2.UI;
 
-/// <summary>Makes each overlay when it is first needed and shows it where a scene wants it.</summary>
+/// <summary>Makes each overlay when it is first needed and shows it where a scene wants it. One that fails is made again after a while.</summary>
 public sealed class PersistentUIManager
 {
+    private const double SecondsBeforeRetry = 3;
+
     private static readonly StaticState<PersistentUIManager> Current = new(() => new PersistentUIManager());
 
     private readonly PersistentUIFactory uiFactory = new();
@@ -27,7 +29,7 @@ public sealed class PersistentUIManager
 
     public void SetVisibility(PersistentUIType type, bool visibility, Action<RectTransform>? callback = null) => Run(type, rect =>
     {
-        rect.SceneObject.SetActive(visibility);
+        rect.SceneObject.SetActive(openInstances[type].IsVisible = visibility);
         callback?.Invoke(rect);
     });
 
@@ -74,10 +76,20 @@ public sealed class PersistentUIManager
             while (overlay.PendingActions.TryDequeue(out var action))
                 Receivers.Tell(action, receiver => receiver(rect));
             EventBus.Instance.Publish(new LoadingPersistentUIEvent(type, rect));
+            rect.Get<UILoadable>()?.Failed += _ =>
+            {
+                overlay.PendingActions.Enqueue(again => again.SceneObject.SetActive(overlay.IsVisible));
+                CreateLater(type, overlay).Detach($"The overlay {type} was not made again");
+            };
         }
-        catch (Exception e)
+        catch (Exception e) when (!App.Lifecycle.IsQuitting)
         {
             ServiceLocator.GetInstance<ILogIt>().LogException(e, $"The overlay {type} could not be made");
+            CreateLater(type, overlay).Detach($"The overlay {type} was not made again");
+        }
+        catch (Exception)
+        {
+            // The program ends, and with it all that is being opened.
         }
         finally
         {
@@ -85,11 +97,20 @@ public sealed class PersistentUIManager
         }
     }
 
+    private async Task CreateLater(PersistentUIType type, Overlay overlay)
+    {
+        await App.Loop.RealSeconds(SecondsBeforeRetry);
+        if (!overlay.IsLoading && !overlay.Rect.IsAlive())
+            Create(type, overlay);
+    }
+
     private sealed class Overlay
     {
         public RectTransform? Rect { get; set; }
 
         public bool IsLoading { get; set; }
+
+        public bool IsVisible { get; set; }
 
         public Queue<Action<RectTransform>> PendingActions { get; } = new();
     }

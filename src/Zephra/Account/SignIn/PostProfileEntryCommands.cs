@@ -7,6 +7,8 @@ namespace Zephra.Account;
 /// <summary>Gets what the game needs to know of a player who has just come in.</summary>
 public sealed class PostProfileEntryCommands
 {
+    private const double SecondsBetweenAttempts = 5;
+
     /// <summary>False where the player did not get in after all.</summary>
     public async Task<bool> Execute(CancellationToken token = default)
     {
@@ -22,11 +24,20 @@ public sealed class PostProfileEntryCommands
 
         await Controllers.Get<ExperienceController>().UpdateExperience(profileId, token);
         DataModels.Get<Wallet>().Clear();
-        await Services.ProfileService.GetAggregatedProfile(profileId).Send(token);
+        if (!await Services.ProfileService.GetAggregatedProfile(profileId).Send(token))
+            CatchUp(profileId, session.CancellationToken).Detach("The player may not see what he owns");
         Managers.RelationshipManager.Initialize();
         await SetupPackages(token);
         Managers.ExternalAdsManager.AnalyticsLogin();
         return true;
+    }
+
+    /// <summary>He comes in without his balances, and must not stay poor until the next start.</summary>
+    private static async Task CatchUp(string profileId, CancellationToken token)
+    {
+        do
+            await App.Loop.RealSeconds(SecondsBetweenAttempts, token);
+        while (!await Services.ProfileService.GetAggregatedProfile(profileId).Send(token));
     }
 
     /// <summary>A player comes in also while nothing can be bought.</summary>

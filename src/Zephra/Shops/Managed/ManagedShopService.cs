@@ -14,8 +14,11 @@ public sealed class ManagedShopService : IManagedShopService
         if (shops.TryGetValue((gameId, lookUpId), out var known))
             return known;
 
-        return await Services.Require<IShopService>().GetShopsFromLookUpAsync(gameId, [lookUpId], ct) is [var shop]
-            ? shops[(gameId, lookUpId)] = shop
-            : throw new ArgumentException($"Shop with lookUpId '{lookUpId}' could not be found.");
+        return await Services.Require<IShopService>().GetShopsFromLookUpAsync(gameId, [lookUpId], ct) switch
+        {
+            [var shop] => shops[(gameId, lookUpId)] = shop,
+            null => throw new ServiceException("The shop service has not answered."),
+            _ => throw new ArgumentException($"Shop with lookUpId '{lookUpId}' could not be found."),
+        };
     }
 }

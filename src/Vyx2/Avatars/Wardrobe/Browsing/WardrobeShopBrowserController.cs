@@ -62,6 +62,10 @@ public sealed class WardrobeShopBrowserController : ZephraBehaviour
         layout.Transform.SiblingIndex = 0;
         var configs = await loader!;
         token.ThrowIfCancellationRequested();
+
+        // The screen of a wardrobe that closes goes first.
+        if (!layout.IsLoaded())
+            return;
         if (configs is null)
         {
             EventBus.Instance.Publish(new GenericErrorPopupEvent());

@@ -65,10 +65,17 @@ public sealed partial class ChatRoomController
 
     private void CheckIfShouldInteractWithCarriable(bool success, string? errorReason, Carriable? carriable, int? avatarId)
     {
-        if (success && avatarId is { } id && carriable?.GraphicsResourceId is { } name)
-            TriggerAvatarCarriableInteraction(id, name);
-        else
+        if (!success || avatarId is not { } id || carriable?.GraphicsResourceId is not { } name)
+        {
             LogIt.LogError($"[ChatRoomController]::CheckIfShouldInteractWithCarriable. Reason: '{errorReason}'");
+            return;
+        }
+
+        TriggerAvatarCarriableInteraction(id, name);
+
+        // Who uses a thing right after he took it does so before his backpack was searched for it.
+        if (id == myAvatarId)
+            CarriableController.RefreshItem(new SimpleCarriable(carriable.InventoryItemId, name)).Detach("The backpack is out of date");
     }
 
     private void TriggerAvatarCarriableInteraction(int avatarId, string carriableName)

@@ -41,8 +41,9 @@ public sealed class LoadableRendererFactory : IRendererFactory
         if (await renderer.LoadOrDestroy(ct))
             return renderer;
 
-        // Where all screens were closed at once, the list that asked goes at the end of this frame, and that is no failure.
-        await App.Loop.NextFrame(ct);
-        throw new InvalidOperationException($"Failed to load ItemRenderer of type: {rendererType}");
+        // One that was taken away while it loaded has not failed: its screen goes too.
+        throw renderer.IsFailed()
+            ? new InvalidOperationException($"Failed to load ItemRenderer of type: {rendererType}")
+            : new OperationCanceledException();
     }
 }

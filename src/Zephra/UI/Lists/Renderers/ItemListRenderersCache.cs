@@ -175,10 +175,13 @@ public sealed class ItemListRenderersCache
         if (await renderer.LoadOrDestroy(both.Token))
             return renderer;
 
-        // One that was taken away while it loaded says nothing of the next one.
+        // One that was taken away while it loaded has not failed, and says nothing of the next one.
         if (renderer.IsFailed())
+        {
             brokenTypes.Add(type);
-        LogError($"The renderer {type.FullName} did not load", renderer.ResourceId);
+            LogError($"The renderer {type.FullName} did not load", renderer.ResourceId);
+        }
+
         return null;
     }
 
