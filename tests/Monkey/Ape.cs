@@ -18,7 +18,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
         ["hi :)", "Anna", "Benny", "you are stupid", "<b>bold</b> <size=900>big", "", " ", "{0} %s \\ \" '", "ÆØÅ ß 😀", "VIP-WEEK-2026", "ape@example.org", new('w', 400)];
 
     /// <summary>What a bad line makes a healthy program write down.</summary>
-    private static readonly string[] Excused = ["ServiceException", "MultiplayerException", "RoomEntryException", "503 (Service Unavailable)", "504 (Gateway Timeout)"];
+    private static readonly string[] Excused = ["ServiceException", "MultiplayerException", "RoomEntryException", "UnknownPurchaseException", "503 (Service Unavailable)", "504 (Gateway Timeout)"];
 
     private readonly Dictionary<string, int> tries = [];
     private readonly Queue<string> lastSteps = [];
@@ -75,7 +75,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
         return Player;
     }
 
-    /// <summary>By Escape and by clicks. Only who has signed out may begin anew.</summary>
+    /// <summary>By Escape and by clicks. Only who has signed out may begin anew, and who lacks an avatar gets one.</summary>
     /// <returns>A complaint, or none.</returns>
     public string? GetsBackToARoom()
     {
@@ -93,6 +93,8 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
             signedOut = Player.Waits(0.25).Ask(() => Sight.IsSignedIn) ? 0 : signedOut + 1;
             if (signedOut > 0 && signedOut % 20 == 0)
                 BeginsAnew();
+            else if (attempt % 20 == 0 && Player.Ask(() => Sight.LacksAnAvatar))
+                Remember("chooses an avatar").Presses(Key.Escape).Waits(1).Clicks("Girl").Clicks("Next").Waits(5);
             else if (signedOut == 0 && attempt % 3 == 0)
                 ClickSomething();
             else if (signedOut == 0)
@@ -125,18 +127,14 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
 
     private void ClickSomething()
     {
-        var targets = Player.Ask(() => Sight.Targets()).Where(target => !target.Path.EndsWith(Forbidden, StringComparison.Ordinal)).ToList();
-        if (targets.Count == 0)
+        var (tried, random) = (tries, chance);
+        if (Player.Ask(() => Sight.Choose(tried, Forbidden, random)) is not var (screen, path, x, y, takesText))
         {
             Player.Waits(0.2);
             return;
         }
 
-        Screens.UnionWith(targets.Select(target => target.Screen));
-
-        // Twenty cells of one grid count as much as one button.
-        var kind = targets.GroupBy(target => target.Path).MinBy(same => -Math.Log(1 - chance.NextDouble()) * (1 + tries.GetValueOrDefault(same.Key)))!;
-        var (_, path, x, y, takesText) = Pick([.. kind]);
+        Screens.Add(screen);
         tries[path] = tries.GetValueOrDefault(path) + 1;
         Remember($"clicks {path}").ClicksAt(x, y);
         if (takesText)

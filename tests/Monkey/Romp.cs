@@ -21,7 +21,7 @@ internal sealed class Romp(int seed, int mostFindings)
 
     public void Run(int steps)
     {
-        var (town, chance) = (new Town(greetsPlayers: true), new Random(seed));
+        var (town, chance) = (new Town(greetsPlayers: true) { Pace = 4 }, new Random(seed));
         try
         {
             apes.AddRange(Cast.Gather(town, chance));

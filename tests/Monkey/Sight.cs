@@ -3,6 +3,7 @@ using Engine;
 using Engine.Testing;
 using Engine.UI;
 using Plays;
+using Vyx2.Account;
 using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Core;
@@ -15,24 +16,47 @@ internal static class Sight
 {
     public static bool IsSignedIn => DataModels.Get<UserSession>().IsLoggedIn();
 
+    /// <summary>He stands where avatars are chosen, as the guest that he already is.</summary>
+    public static bool LacksAnAvatar => IsSignedIn && CurrentLoginFlowController.Value is { HasOpened: true };
+
     /// <summary>He is in a room, and can click on much of it.</summary>
     public static bool IsInARoom =>
         CurrentMultiplayerChatRoom.Value is { IsActive: true } && !ChatRoomManager.Instance.IsJoining
         && ((float[])[0.2f, 0.4f, 0.5f, 0.6f, 0.8f]).Count(share => Aim.IsClearOfUI(App.Screen.Size * new Vector2(share, 0.5f))) >= 2;
 
-    /// <summary>All that he could click; y counts downwards.</summary>
-    public static (string Screen, string Path, float X, float Y, bool TakesText)[] Targets() =>
-    [
-        .. Aim.Clickables().Select(one =>
-            (ScreenOf(one.Thing), Eye.PathOf(one.Thing), one.Place.X, App.Screen.Height - one.Place.Y, one.Thing.SceneObject.Get<InputField>() is not null)),
-        .. App.Scenes.FindAll<RoomObject>().Where(thing => thing is RoomAvatar or { IsInteractive: true })
-            .Select(thing => (thing.Name, Place: ScreenPoint.FromWorld(thing.GetBounds().Center, App.Stage.MainCamera)))
-            .Where(thing => Aim.IsClearOfUI(thing.Place))
-            .Select(thing => (CurrentMultiplayerChatRoom.Value?.CurrentRoomType ?? "room", thing.Name, thing.Place.X, App.Screen.Height - thing.Place.Y, false)),
-    ];
+    /// <summary>Something that he can click, most likely of a kind that he has seldom tried; y counts downwards.</summary>
+    /// <param name="tries">How often he has clicked each path. Twenty cells of one grid count as much as one button.</param>
+    public static (string Screen, string Path, float X, float Y, bool TakesText)? Choose(IReadOnlyDictionary<string, int> tries, string forbidden, Random chance)
+    {
+        var props = App.Scenes.FindAll<RoomObject>().Where(thing => thing is RoomAvatar or { IsInteractive: true });
+        var kinds = Aim.ClickTakers().Where(thing => thing is RectTransform).Concat<Component>(props)
+            .GroupBy(thing => thing is RoomObject ? thing.Name : Eye.PathOf(thing.Transform))
+            .Where(kind => !kind.Key.EndsWith(forbidden, StringComparison.Ordinal))
+            .OrderBy(kind => -Math.Log(1 - chance.NextDouble()) * Math.Pow(1 + tries.GetValueOrDefault(kind.Key), 2));
+        foreach (var kind in kinds)
+        {
+            foreach (var thing in kind.OrderBy(_ => chance.Next()))
+            {
+                if (PlaceOf(thing) is { } place)
+                    return (ScreenOf(thing), kind.Key, place.X, App.Screen.Height - place.Y, thing.SceneObject.Get<InputField>() is not null);
+            }
+        }
 
-    private static string ScreenOf(Transform thing) =>
-        Eye.Ancestors(thing).SelectMany(at => at.SceneObject.Components).LastOrDefault(component => component is UILoadable or IOpenable) is { } screen
+        return null;
+    }
+
+    private static Vector2? PlaceOf(Component thing)
+    {
+        if (thing is not RoomObject prop)
+            return Aim.PlaceOf(thing);
+
+        var place = ScreenPoint.FromWorld(prop.GetBounds().Center, App.Stage.MainCamera);
+        return Aim.IsClearOfUI(place) ? place : null;
+    }
+
+    private static string ScreenOf(Component thing) =>
+        thing is RoomObject ? CurrentMultiplayerChatRoom.Value?.CurrentRoomType ?? "a room"
+        : Eye.Ancestors(thing.Transform).SelectMany(at => at.SceneObject.Components).LastOrDefault(component => component is UILoadable or IOpenable) is { } screen
             ? screen.Name.Replace("(Clone)", "")
-            : Eye.Ancestors(thing).Last().Name;
+            : Eye.Ancestors(thing.Transform).Last().Name;
 }

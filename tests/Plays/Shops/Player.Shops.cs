@@ -15,20 +15,8 @@ public sealed partial class Player
     /// <summary>What the avatar that he is dressing wears.</summary>
     public IReadOnlyList<string> Outfit => Ask(() => VyxAvatarModel.Active!.GetAllItems().Select(item => item.ItemId!).ToArray());
 
-    /// <summary>Clicks again where the room, which he has only just come back to, did not take the click.</summary>
-    public Player OpensWithProp(int id)
-    {
-        for (var attempt = 0; attempt < 3; attempt++)
-        {
-            var before = StandsIn().Finds(() => CurrentMultiplayerChatRoom.Value!.CurrenctRoomViewer.InteractionEnabled).Place;
-            if (ClicksProp(id).Waits(1.5).Ask(IsCovered) || PlaceOf(this) != before)
-                break;
-        }
-
-        return this;
-
-        static bool IsCovered() => App.Scenes.Find<SelectGenderAndOpenShopPopup>() is not null || FeatureManager.Instance.GetAll<IChatroomOverlayFeature>() is not [];
-    }
+    /// <summary>As soon as the room is his again.</summary>
+    public Player OpensWithProp(int id) => StandsIn().Finds(() => CurrentMultiplayerChatRoom.Value!.CurrenctRoomViewer.InteractionEnabled).ClicksProp(id);
 
     /// <summary>Signs in as a guest who has no avatar yet.</summary>
     public Player HasAWallet() => ExpectsErrors("attributesNotFound").Sees("Log in").Does(async () =>

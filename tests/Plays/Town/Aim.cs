@@ -3,6 +3,7 @@ using Engine;
 using Engine.Physics;
 using Engine.Testing;
 using Engine.UI;
+using Vyx2.Rooms;
 
 namespace Plays;
 
@@ -32,6 +33,29 @@ internal static class Aim
         return Hindrance(place, hit => hit is not { IsUI: true }) is { } hindrance ? (null, hindrance) : (place, "");
     }
 
+    public static (Vector2? Place, string Hindrance) AtProp(int id)
+    {
+        var (prop, hindrance) = (PropOf(id), "it is not in the room");
+        foreach (var spot in prop is null ? [] : Spots)
+        {
+            var place = ScreenPoint.FromWorld(prop!.GetBounds().Center + spot * prop.GetBounds().Extents, App.Stage.MainCamera);
+            hindrance = Hindrance(place, hit => hit is not { IsUI: true });
+            if (hindrance is not null)
+                continue;
+
+            var top = App.Physics.RayCast(App.Stage.MainCamera!.ScreenRay(place), out var hit, RoomViewer.MaxInteractionDistance, Room.InteractionLayerMask)
+                ? hit.Collider.GetInParents<RoomObject>()
+                : null;
+            if (top == prop)
+                return (place, "");
+            hindrance = $"{top?.Name ?? "nothing"} is there";
+        }
+
+        return (null, hindrance!);
+    }
+
+    public static Vector2 MiddleOfProp(int id) => PropOf(id) is { } prop ? ScreenPoint.FromWorld(prop.GetBounds().Center, App.Stage.MainCamera) : default;
+
     public static bool PressIfStillThere(Func<(Vector2? Place, string Hindrance)> aim)
     {
         if (aim().Place is not { } place || Vector2.Distance(place, App.Input.MousePosition) > Drift)
@@ -54,11 +78,20 @@ internal static class Aim
 
     /// <summary>All that takes clicks and can be reached.</summary>
     public static IEnumerable<(Transform Thing, Vector2 Place)> Clickables() =>
-        from thing in App.Scenes.FindAll<Transform>()
-        where TakesClicks(thing)
-        let place = Try(thing).Place
+        from thing in ClickTakers()
+        let place = PlaceOf(thing)
         where place is not null
         select (thing, place.Value);
+
+    /// <summary>All that takes clicks, within reach or not.</summary>
+    public static IEnumerable<Transform> ClickTakers() => App.Scenes.FindAll<Transform>().Where(TakesClicks);
+
+    /// <summary>Where to click on it, if it can be reached.</summary>
+    public static Vector2? PlaceOf(Component thing) => Try(thing).Place;
+
+    private static RoomViewer Room => CurrentMultiplayerChatRoom.Value!.CurrenctRoomViewer;
+
+    private static RoomObject? PropOf(int id) => Room.GetRoomObjectById(id);
 
     private static IEnumerable<Component> Candidates(string label) =>
     [

@@ -17,7 +17,8 @@ internal static class Game
     private static readonly TimeSpan Frame = TimeSpan.FromSeconds(1.0 / 60);
 
     /// <summary>Runs until the errands are completed; each is done between two frames.</summary>
-    public static void Run(string folder, string backend, bool isGreeted, bool isDeveloper, int width, int height, BlockingCollection<Action> errands, Action<bool, string> report)
+    /// <param name="pace">How often as fast as in life time may pass in the game, as far as the machine keeps up.</param>
+    public static void Run(string folder, string backend, bool isGreeted, bool isDeveloper, int width, int height, double pace, BlockingCollection<Action> errands, Action<bool, string> report)
     {
         using var runtime = new Runtime(new RuntimeOptions
         {
@@ -42,8 +43,11 @@ internal static class Game
 
             var passed = Stopwatch.GetElapsedTime(last);
             last = Stopwatch.GetTimestamp();
-            App.Loop.Step(passed.TotalSeconds);
-            if (Frame - Stopwatch.GetElapsedTime(last) is { Ticks: > 0 } rest)
+            App.Loop.Step(Math.Max(passed.TotalSeconds, Math.Min(passed.TotalSeconds * pace, Frame.TotalSeconds)));
+
+            // Who is in a hurry does not wait while there is something to do.
+            var isHurried = pace > 1 && errands.Count > 0;
+            if (!isHurried && Frame / pace - Stopwatch.GetElapsedTime(last) is { Ticks: > 0 } rest)
                 App.Loop.WaitForWork(rest);
         }
     }

@@ -31,10 +31,10 @@ public sealed partial class Player
     public Player DragsBy(float x, float y)
     {
         var from = Ask(() => App.Input.MousePosition);
-        Button(down: true);
+        FeedNext(() => App.Input.FeedButton(0, down: true));
         for (var step = 1; step <= DragSteps; step++)
             Move(from + new Vector2(x, -y) * step / DragSteps);
-        return Button(down: false);
+        return ReleasesTheButton();
     }
 
     /// <summary>Over where he points; positive notches lead away from him.</summary>
@@ -46,7 +46,7 @@ public sealed partial class Player
     public Player Types(string text, string into) => Clicks(into).Presses(Key.A, KeyModifiers.Control).Types(text);
 
     public Player Presses(Key key, KeyModifiers modifiers = KeyModifiers.None) =>
-        Feed(() => App.Input.FeedKey(key, down: true, modifiers)).Feed(() => App.Input.FeedKey(key, down: false));
+        FeedNext(() => App.Input.FeedKey(key, down: true, modifiers)).Feed(() => App.Input.FeedKey(key, down: false));
 
     public Player ResizesTheWindow(int width, int height)
     {
@@ -60,7 +60,7 @@ public sealed partial class Player
         PointsAt(what, aim, whenHindered);
         var look = game!.Value.Machine.Adopt(aim);
         return Ask(() => Aim.PressIfStillThere(look)) ? null : $"cannot click {what}: it does not stay";
-    }).Button(down: false);
+    }).ReleasesTheButton();
 
     /// <summary>He waits until it has come to rest.</summary>
     private Player PointsAt(string what, Func<(Vector2? Place, string Hindrance)> aim, Action? whenHindered = null)
@@ -89,18 +89,24 @@ public sealed partial class Player
             Move(middle).DragsBy(way.X, -way.Y);
     }
 
-    private Player Move(Vector2 place) => Feed(() => App.Input.FeedMouse(place));
+    private Player Move(Vector2 place) => FeedNext(() => App.Input.FeedMouse(place));
 
-    private Player Click() => Button(down: true).Button(down: false);
+    private Player Click() => FeedNext(() => App.Input.FeedButton(0, down: true)).ReleasesTheButton();
 
-    private Player Button(bool down) => Feed(() => App.Input.FeedButton(0, down));
+    private Player ReleasesTheButton() => Feed(() => App.Input.FeedButton(0, down: false));
 
-    /// <summary>A frame follows before the next step.</summary>
+    /// <summary>Waits until his program has seen it.</summary>
     private Player Feed(Action input)
     {
-        var own = (game ?? throw new InvalidOperationException($"{Name} is not playing.")).Machine.Adopt(input);
-        game.Value.Errands.Add(own);
-        Ask(() => true);
+        FeedNext(input).Ask(() => true);
+        return this;
+    }
+
+    /// <summary>In a frame of its own, before anything that he does or asks later.</summary>
+    private Player FeedNext(Action input)
+    {
+        var (machine, errands, _) = game ?? throw new InvalidOperationException($"{Name} is not playing.");
+        errands.Add(machine.Adopt(input));
         return this;
     }
 }

@@ -39,8 +39,8 @@ public sealed partial class Player
     public Player StartsTheGame()
     {
         var (machine, errands) = (Machine.Take(), new BlockingCollection<Action>());
-        var (data, backend, isGreeted, isDeveloper, (width, height)) = (folder, town.Address, town.GreetsPlayers, town.IsForDevelopment, window);
-        var run = machine.Adopt<Action<BlockingCollection<Action>, Action<bool, string>>>((queue, report) => Game.Run(data, backend, isGreeted, isDeveloper, width, height, queue, report));
+        var (data, backend, isGreeted, isDeveloper, pace, (width, height)) = (folder, town.Address, town.GreetsPlayers, town.IsForDevelopment, town.Pace, window);
+        var run = machine.Adopt<Action<BlockingCollection<Action>, Action<bool, string>>>((queue, report) => Game.Run(data, backend, isGreeted, isDeveloper, width, height, pace, queue, report));
         game = (machine, errands, Task.Factory.StartNew(
             () => run(errands, (isError, text) => log.Enqueue((isError, text))), default, TaskCreationOptions.LongRunning, TaskScheduler.Default));
         return this;
@@ -71,7 +71,7 @@ public sealed partial class Player
 
     public Player Waits(double seconds)
     {
-        Thread.Sleep(TimeSpan.FromSeconds(seconds));
+        Thread.Sleep(TimeSpan.FromSeconds(seconds / town.Pace));
         return this;
     }
 

@@ -28,6 +28,9 @@ public sealed partial class Town : IDisposable
 
     public string Address { get; }
 
+    /// <summary>How often as fast as in life time passes for the players, as far as the machine keeps up.</summary>
+    public double Pace { get; init; } = 1;
+
     public BackendControl Backend => server?.Control ?? throw new InvalidOperationException("The backend was stopped.");
 
     internal bool GreetsPlayers { get; }
