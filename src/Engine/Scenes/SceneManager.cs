@@ -47,7 +47,8 @@ public sealed class SceneManager
     /// <summary>Holds the trees that are copied and never live themselves.</summary>
     internal Scene Templates { get; }
 
-    internal Scene Kept { get; }
+    /// <summary>Holds what outlives its scene.</summary>
+    public Scene Kept { get; }
 
     /// <summary>The scenes of the build, loaded or not.</summary>
     public IReadOnlyList<string> Names => Source?.Names ?? [];

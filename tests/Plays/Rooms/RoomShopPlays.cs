@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Engine.Skeletons;
 using Vyx2.Account;
 using Vyx2.Avatars;
@@ -29,6 +30,8 @@ public sealed class RoomShopPlays : IDisposable
         benny.Finds(() => Plays(annaId, "robot"));
         anna.DoesNotSee("Robot dance").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 280);
         anna.Clicks("Mine").Waits(1).Clicks("tag_emote").Sees("Robot dance").Clicks("tag_emote").Waits(1).Picture("animations-folded");
+
+        anna.Clicks("Chat history").Sees("It is still quiet here").Shows("chat-history-empty").Presses(Key.Escape).DoesNotSee("It is still quiet here").Clicks("Animations Button").Sees("Mine");
 
         // The history would hide the avatar beside the shop.
         anna.Clicks("Chat history").DoesNotSee("Mine").Clicks("Animations Button").Sees("Mine").Finds(() => !App.Scenes.Find<ChatFeedView>()!.IsChatHistoryVisible());

@@ -30,6 +30,7 @@ public abstract class NotificationsControllerBase
 
     public virtual bool ShouldShowNotification() => showNotifications;
 
+    /// <summary>A badge stays as long as its place, be that part of a layout or of a template.</summary>
     private static void Render(NotificationRendererController place, bool isVisible) =>
-        place.RenderNotification(isVisible, UIUtility.IsParentDontDestroy(place.SceneObject));
+        place.RenderNotification(isVisible, place.SceneObject.Scene == App.Scenes.Kept || UIUtility.IsParentDontDestroy(place.SceneObject));
 }

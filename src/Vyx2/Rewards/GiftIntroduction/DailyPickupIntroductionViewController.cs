@@ -3,6 +3,7 @@ using Vyx2.Account;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 using Zephra.Account;
+using Zephra.UI;
 using static Vyx2.Rewards.DailyPickupIntroductionType;
 
 namespace Vyx2.Rewards;
@@ -15,6 +16,9 @@ public sealed class DailyPickupIntroductionViewController : Component
     private const string INTRODUCTION_CONTROLLER_RESOURCES_PATH = "templates/DailyGiftIntroduction/vyx2_daily_gift_introduction_controller";
     private const string ASSET_VYX2_DAILY_GIFT_PICKUP_INTRODUCTION = "vyx2_daily_gift_pickup_introduction";
     private const string NotIntroduced = "The player was not told of the daily gifts";
+
+    /// <summary>Seconds from one look at what else is open to the next.</summary>
+    private const double OtherPopupsInterval = 0.5;
 
     private static readonly DateTime MIN_REGISTRATION_DATE_FOR_FEATURE = new(2024, 9, 19);
     private static readonly StaticState<DailyPickupIntroductionViewController?> Instance = new(() => null);
@@ -175,6 +179,8 @@ public sealed class DailyPickupIntroductionViewController : Component
     {
         if (delay > 0)
             await App.Loop.Seconds(delay, end.Token);
+        while (App.Scenes.Find<Overlay>() is not null)
+            await App.Loop.Seconds(OtherPopupsInterval, end.Token);
         if (end.IsCancellationRequested || RoomViewer.Instance is null || await IsIntroQuestActive())
             return;
 

@@ -31,6 +31,9 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
     /// <summary>Where the renderers stand.</summary>
     public RectTransform Content { get; set; } = null!;
 
+    /// <summary>Shows in place of the lines while there are none.</summary>
+    public SceneObject? EmptyNote { get; set; }
+
     public float PaddingTop { get; set; } = 10f;
 
     public float ElementSpacing { get; set; }
@@ -94,7 +97,10 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
         var wasAtEnd = MathF.Abs(VirtualScrollValue - MaxVirtualScrollValue) <= FullyScrolledDownThreshold;
         var isFirst = Elements.Count == 0;
         if (isFirst)
+        {
             totalScrollableVirtualHeight += PaddingTop;
+            EmptyNote?.SetActive(false);
+        }
 
         newElement.Initialize(new Vector2(0f, -totalScrollableVirtualHeight));
         if (IsActive)
@@ -120,6 +126,7 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
     public void Clear()
     {
         DisposeElements();
+        EmptyNote?.SetActive(true);
         (totalScrollableVirtualHeight, MinVirtualScrollValue, virtualScrollValue) = (0f, 0f, 0f);
         (minShownElementIndex, maxShownElementIndex) = (0, 0);
     }

@@ -54,6 +54,7 @@ public abstract class ZephraChatFeedView : Component, IView
     {
         isChatHistoryVisible = value;
         ChatHistorySceneObject.SetActive(value);
+        ChatFeedButton.AnswersEscape = value;
     }
 
     public void AddMessage(IChatFeedMessage? messageData)
