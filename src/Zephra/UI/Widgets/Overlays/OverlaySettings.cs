@@ -18,6 +18,9 @@ public class OverlaySettings : Component
     /// <summary>Whether a click beside the panel closes it.</summary>
     public bool CloseOnClick { get; set; }
 
+    /// <summary>Whether Enter presses the panel's only button although a click beside the panel closes it as well.</summary>
+    public bool AnswersEnter { get; set; }
+
     /// <summary>Null until the panel has shown with a style.</summary>
     [NotAuthored]
     public Overlay? Overlay { get; private set; }
@@ -44,6 +47,8 @@ public class OverlaySettings : Component
     /// <summary>A style chosen as a file. It counts by its label, so that the game's style of that label wins.</summary>
     [Authored]
     protected ImageStyle? ChosenStyle { get; set; }
+
+    private bool CanBeLeft => CloseOnClick || OverlayClicked is not null;
 
     public void ShowOverlay()
     {
@@ -89,7 +94,7 @@ public class OverlaySettings : Component
     protected override void OnFrame()
     {
         if ((App.Input.WasKeyPressed(Key.Enter) || App.Input.WasKeyPressed(Key.KeypadEnter)) && App.Clock.RealTime >= ReadAt.Value
-            && Overlay.IsAlive() && App.Events.FindWayOut()?.SceneObject == Overlay.SceneObject)
+            && (AnswersEnter || !CanBeLeft) && Overlay.IsAlive() && App.Events.FindWayOut()?.SceneObject == Overlay.SceneObject)
         {
             PressOnlyAnswer();
         }
@@ -138,7 +143,7 @@ public class OverlaySettings : Component
 
     private void PressOnlyAnswer()
     {
-        if (CloseOnClick || OverlayClicked is not null || SceneObject.GetAllInChildren<Control>().Where(control => control.IsActiveAndEnabled).ToArray() is not [Button only])
+        if (SceneObject.GetAllInChildren<Control>().Where(control => control.IsActiveAndEnabled).ToArray() is not [Button only])
             return;
 
         ReadAt.Value = App.Clock.RealTime + ReadingSeconds;
@@ -147,7 +152,7 @@ public class OverlaySettings : Component
 
     private void OnClicked(Overlay clicked)
     {
-        if (App.Input.WasKeyPressed(Key.Escape))
+        if (!CanBeLeft && App.Input.WasKeyPressed(Key.Escape))
             PressOnlyAnswer();
         Receivers.Tell(OverlayClicked, receiver => receiver());
         if (CloseOnClick)
