@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using Plays;
 
 namespace Monkey;
@@ -19,7 +20,7 @@ internal sealed class Romp(int seed, int mostFindings)
 
     private bool IsOver => findings.Count >= mostFindings;
 
-    public void Run(int steps)
+    public void Run(int steps, TimeSpan longest)
     {
         var (town, chance) = (new Town(greetsPlayers: true) { Pace = 4 }, new Random(seed));
         try
@@ -27,7 +28,8 @@ internal sealed class Romp(int seed, int mostFindings)
             apes.AddRange(Cast.Gather(town, chance));
             var books = new Books(town.Backend);
             var mischief = new Mischief(town.Backend, new Random(chance.Next()));
-            while (Steps < steps && !IsOver)
+            var playing = Stopwatch.StartNew();
+            while (Steps < steps && playing.Elapsed < longest && !IsOver)
             {
                 Each(ape => Frolic(ape, mischief));
                 town.Backend.CancelOrderedFailures();

@@ -7,7 +7,6 @@ using Vyx2.Account;
 using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Core;
-using Zephra.UI;
 
 namespace Monkey;
 
@@ -54,9 +53,14 @@ internal static class Sight
         return Aim.IsClearOfUI(place) ? place : null;
     }
 
-    private static string ScreenOf(Component thing) =>
-        thing is RoomObject ? CurrentMultiplayerChatRoom.Value?.CurrentRoomType ?? "a room"
-        : Eye.Ancestors(thing.Transform).SelectMany(at => at.SceneObject.Components).LastOrDefault(component => component is UILoadable or IOpenable) is { } screen
-            ? screen.Name.Replace("(Clone)", "")
-            : Eye.Ancestors(thing.Transform).Last().Name;
+    /// <summary>What hangs directly in a layer of the window.</summary>
+    private static string ScreenOf(Component thing)
+    {
+        if (thing is RoomObject)
+            return CurrentMultiplayerChatRoom.Value?.CurrentRoomType ?? "a room";
+
+        var above = Eye.Ancestors(thing.Transform).ToList();
+        var layer = above.FindIndex(at => at.Name.StartsWith("Layer - ", StringComparison.Ordinal) || at.Name.EndsWith(" - Viewport", StringComparison.Ordinal));
+        return above[layer > 0 ? layer - 1 : above.Count - 1].Name.Replace("(Clone)", "");
+    }
 }
