@@ -6,7 +6,7 @@ namespace Zephra.Assets;
 internal static class AssetDownloads
 {
     private const int BytesAtOnce = 1 << 16;
-    private const int Attempts = 5;
+    private const int Attempts = 9;
 
     private static readonly TimeSpan BetweenAttempts = TimeSpan.FromMilliseconds(100);
 
