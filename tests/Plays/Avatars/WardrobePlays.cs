@@ -93,13 +93,18 @@ public sealed class WardrobePlays : IDisposable
         var chosen = anna.StoredOutfitOf(anna);
         Assert.Contains(Hoodie, chosen);
 
-        anna.OpensTheWardrobe().Does(() => Task.FromResult(VyxAvatarModel.Active!.RemoveTypes(["top"])));
-        for (var attempt = 0; attempt < 5; attempt++)
-            town.Backend.LoseAnswerOnce("/avatars");
-        anna.ExpectsErrors("Could not save", "AvatarSnapshot").Clicks("Done Button").Sees("Your outfit could not be saved.").Clicks("OK");
-        town.Backend.CancelOrderedFailures();
-        anna.Clicks("Reset Button").Wears(Hoodie).Clicks("Done").DoesNotSee("My things").StandsIn();
-        Assert.Equal(chosen, anna.StoredOutfitOf(anna));
+        foreach (var leavesByBack in (bool[])[false, true])
+        {
+            anna.OpensTheWardrobe().Does(() => Task.FromResult(VyxAvatarModel.Active!.RemoveTypes(["top"])));
+            for (var attempt = 0; attempt < 5; attempt++)
+                town.Backend.LoseAnswerOnce("/avatars");
+            anna.ExpectsErrors("Could not save", "AvatarSnapshot").Clicks("Done Button").Sees("Your outfit could not be saved.").Clicks("OK");
+            town.Backend.CancelOrderedFailures();
+            Assert.NotEqual(chosen, anna.StoredOutfitOf(anna));
+            _ = leavesByBack ? anna.Clicks("Close Button") : anna.Clicks("Reset Button").Wears(Hoodie).Clicks("Done");
+            anna.DoesNotSee("My things").StandsIn();
+            Assert.Equal(chosen, anna.StoredOutfitOf(anna));
+        }
     }
 
     [Fact]

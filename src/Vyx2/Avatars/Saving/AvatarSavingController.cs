@@ -1,4 +1,5 @@
 using Vyx2.Account;
+using Vyx2.UI;
 using Zephra.Avatars;
 using Zephra.Creations;
 using Zephra.Social;
@@ -9,6 +10,9 @@ namespace Vyx2.Avatars;
 /// <summary>Saves the player's avatar.</summary>
 public sealed class AvatarSavingController : BaseController
 {
+    /// <summary>Without a connection nobody is kept in a screen that he wants to leave.</summary>
+    private const double LongestFarewellSeconds = 3;
+
     /// <summary>False where nothing was saved, or nothing that the backend takes for his avatar.</summary>
     public async Task<bool> SaveAvatarFromPreview(AvatarPreview? preview)
     {
@@ -48,22 +52,26 @@ public sealed class AvatarSavingController : BaseController
     /// <summary>For a screen that stays open after a failure: the player is told, and his avatar moves again.</summary>
     public async Task<bool> SaveOrApologize(RenderedAvatarPreview preview)
     {
-        var logger = ServiceLocator.GetInstance<ILogIt>();
-        try
-        {
-            if (await SaveAvatarFromPreview(preview))
-                return true;
-            logger.LogError("WardrobeController Could not save avatar data.");
-        }
-        catch (Exception e) when (e is not OperationCanceledException)
-        {
-            logger.LogException(e, "WardrobeController Could not save avatar data.");
-        }
+        preview.HasFailedToSave = !await TrySave(preview);
+        if (!preview.HasFailedToSave)
+            return true;
 
-        preview.HasFailedToSave = true;
         preview.OrNull()?.ResumeAnimations();
         EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "VYX2_WARDROBE_NOT_SAVED" });
         return false;
+    }
+
+    /// <summary>For a screen that is left without saving. A save that has failed may be stored all the same, so what the player came in is saved again.</summary>
+    public async Task UndoFailedSave(RenderedAvatarPreview preview, Action showWhatHeCameIn)
+    {
+        if (!preview.HasFailedToSave)
+            return;
+
+        preview.HasFailedToSave = false;
+        showWhatHeCameIn();
+        ClickBlocker.Show();
+        await Task.WhenAny(TrySave(preview), App.Loop.RealSeconds(LongestFarewellSeconds));
+        ClickBlocker.Hide();
     }
 
     /// <summary>Lets everyone see the player as he was saved.</summary>
@@ -78,5 +86,22 @@ public sealed class AvatarSavingController : BaseController
             else if (resource.Type == AvatarModelHelper.RAW_IDENTIFIER)
                 Current.Profile!.ModelResourcePathRaw = resource.Id;
         }
+    }
+
+    private async Task<bool> TrySave(AvatarPreview preview)
+    {
+        var logger = ServiceLocator.GetInstance<ILogIt>();
+        try
+        {
+            if (await SaveAvatarFromPreview(preview))
+                return true;
+            logger.LogError("WardrobeController Could not save avatar data.");
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            logger.LogException(e, "WardrobeController Could not save avatar data.");
+        }
+
+        return false;
     }
 }

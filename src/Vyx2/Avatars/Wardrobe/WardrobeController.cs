@@ -72,7 +72,14 @@ public sealed class WardrobeController : ZephraBehaviour
         if (e.Type == WardrobeUIEvent.EventType.ClickedDoneButton)
             TryExit();
         else if (e.Type == WardrobeUIEvent.EventType.ClickedBackButton)
-            CloseFeature();
+            Leave().Detach("The wardrobe did not close");
+    }
+
+    private async Task Leave()
+    {
+        if (SkeletalAvatarPreview.Instance is { } preview)
+            await Controllers.Get<AvatarSavingController>().UndoFailedSave(preview, preview.ResetAvatarModel);
+        CloseFeature();
     }
 
     private async Task Initialize(CancellationToken token)

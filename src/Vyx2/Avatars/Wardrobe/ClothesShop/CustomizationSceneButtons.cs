@@ -69,6 +69,8 @@ public sealed class CustomizationSceneButtons : ZephraBehaviour
         {
             if (saves && !await Save(Controller.AvatarPreview))
                 return;
+            if (!saves)
+                await Controllers.Get<AvatarSavingController>().UndoFailedSave(Controller.AvatarPreview, Controller.AvatarPreview.ResetAvatarModel);
 
             Controller.OnClickedButton(ButtonType.Close);
             if (!await ChatRoomManager.Instance.JoinDefaultRoom(CancellationToken.None))
@@ -83,7 +85,7 @@ public sealed class CustomizationSceneButtons : ZephraBehaviour
     /// <summary>False while the avatar wears what is not the player's, and where it could not be saved.</summary>
     private async Task<bool> Save(SkeletalAvatarPreview preview)
     {
-        if (!preview.HasInventoryItemsChanged())
+        if (!preview.HasInventoryItemsChanged() && !preview.HasFailedToSave)
             return true;
 
         var handler = new WardrobeBuyOrRemoveHandler();

@@ -28,6 +28,8 @@ public sealed class DressUpAvatarLayoutController : ShopWithLoadableLayoutContro
         favoritesButtonContainer.OrNull()?.Visible = shownButtons.Favorites;
     }
 
+    public override void Close() => UndoFailedSaveAndClose().Detach("The shop did not close");
+
     protected override UILoadable CreateLayout() => DressUpAvatarUI.Open();
 
     protected override void SetupUI()
@@ -47,6 +49,12 @@ public sealed class DressUpAvatarLayoutController : ShopWithLoadableLayoutContro
     {
         favoritesBasketCounter?.Dispose();
         base.Release();
+    }
+
+    private async Task UndoFailedSaveAndClose()
+    {
+        await Controllers.Get<AvatarSavingController>().UndoFailedSave(Binder.AvatarPreview, Binder.ResetButtonClicked);
+        base.Close();
     }
 
     private ButtonUI? Wire(string buttonName, Action onClicked)
