@@ -1,4 +1,6 @@
+using Vyx2.Account;
 using Vyx2.Avatars;
+using Zephra.Net;
 using Zephra.Shops;
 
 namespace Vyx2.Shops;
@@ -21,6 +23,7 @@ public static class FavoritesController
         basket?.OnAllItemsBoughtSuccess += OnAllItemsBoughtSuccess;
         EventBus.Instance.BindToEvent<BasketEvent>(OnBasketEvent);
         Publish(FavoritesBasketEvent.EventType.BasketReplaced);
+        RemoveOwned().Detach("Favourites that the player owns by now stay marked");
     }
 
     public static void CleanUp()
@@ -54,6 +57,16 @@ public static class FavoritesController
     {
         if (GetModel(basketItem) is { } favorite)
             CurrentBasket.Value!.RemoveModel(favorite);
+    }
+
+    /// <summary>Since he marked it, a favourite may have been given to the player.</summary>
+    private static async Task RemoveOwned()
+    {
+        foreach (var favorite in ItemsInFavoritesList)
+        {
+            if (await Services.Require<IManagedInventoryService>().HasPurchasedItem(favorite.ItemId!, Current.Profile!.Id!, gameId: null, CancellationToken.None))
+                TryRemoveItem(favorite);
+        }
     }
 
     /// <summary>Most purchases go through a basket of their own.</summary>
