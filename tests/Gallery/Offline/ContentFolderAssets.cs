@@ -11,12 +11,15 @@ internal sealed class ContentFolderAssets : IAssetManager
 {
     private readonly ILookup<string, string> pathsByKey;
     private readonly Dictionary<string, object> added = [];
+    private readonly Resources? generated;
 
-    public ContentFolderAssets()
+    /// <param name="generatedFolder">Where the content that is made of drawings lies, unless it is in the content folder.</param>
+    public ContentFolderAssets(string? generatedFolder = null)
     {
         var root = App.Runtime.Options.ContentFolder;
-        var files = Directory.EnumerateFiles(root, "*", SearchOption.AllDirectories)
-            .Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'))
+        generated = generatedFolder is null ? null : App.Resources.In(generatedFolder);
+        var files = new[] { root, generatedFolder }.OfType<string>()
+            .SelectMany(folder => Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories).Select(file => Path.GetRelativePath(folder, file).Replace('\\', '/')))
             .Where(file => file.Contains('/') && !file.EndsWith(".sprite.json", StringComparison.Ordinal))
             .ToList();
         var labels = JObject.Parse(File.ReadAllText(Path.Combine(root, "labels.json")));
@@ -66,7 +69,7 @@ internal sealed class ContentFolderAssets : IAssetManager
     private IEnumerable<T> FindAll<T>(string key)
         where T : class => pathsByKey[key]
             .Where(path => typeof(T) != typeof(Template) || path.StartsWith("templates/", StringComparison.Ordinal))
-            .Select(path => App.Resources.Find<T>(path))
+            .Select(path => App.Resources.Find<T>(path) ?? generated?.Find<T>(path))
             .Prepend(added.GetValueOrDefault(key) as T)
             .OfType<T>();
 

@@ -14,17 +14,23 @@ internal static class OfflineFramework
     /// <summary>Makes the ids of screens known.</summary>
     public static void LoadSettings()
     {
-        ServiceLocator.GetInstance<IInjector>().Register<ILogIt>(new ConsoleReports());
+        ReportToConsole();
         UIInitializationSetup.Initialize();
+    }
+
+    /// <summary>Suffices for avatars that stand in a room.</summary>
+    public static void StartForAvatars(IAssetManager assets)
+    {
+        ReportToConsole();
+        SetFlags();
+        Managers.AssetManager = assets;
     }
 
     public static void Start()
     {
         LoadSettings();
         ServiceLocator.GetInstance<IInjector>().Register<IDeviceInfo, DeviceInfo>();
-        var flags = new ConfigRepository();
-        flags.Set("animation_v2_flag", true);
-        ServiceLocator.GetInstance<IInjector>().Register<IConfigProvider>(new ConfigProvider(flags, ServiceLocator.GetInstance<ILogIt>()));
+        SetFlags();
         _ = new EventBus();
         OfflinePayments.Install(ServiceLocator.GetInstance<IInjector>());
         new SceneObject("behaviours").AddComponent<BehaviourManager>();
@@ -34,5 +40,14 @@ internal static class OfflineFramework
         ServiceLocator.GetInstance<IInjector>().Register<ILocalizationManager>(Managers.LocalizationManager);
         foreach (var sheet in App.Resources.Load<SpriteAssetMapping>("config/emoji_mapping_hd").Assets)
             App.Fonts.Emojis.Add(sheet);
+    }
+
+    private static void ReportToConsole() => ServiceLocator.GetInstance<IInjector>().Register<ILogIt>(new ConsoleReports());
+
+    private static void SetFlags()
+    {
+        var flags = new ConfigRepository();
+        flags.Set("animation_v2_flag", true);
+        ServiceLocator.GetInstance<IInjector>().Register<IConfigProvider>(new ConfigProvider(flags, ServiceLocator.GetInstance<ILogIt>()));
     }
 }

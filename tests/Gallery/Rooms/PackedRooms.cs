@@ -27,10 +27,12 @@ internal sealed class PackedRooms
         ]);
         packed = App.Resources.In(folder);
         App.Resources.AddResolver(packed.Find);
-        App.Resources.AddResolver(App.Resources.In(Path.Combine(PackFolder, "generated")).Find);
+        App.Resources.AddResolver(App.Resources.In(GeneratedFolder).Find);
     }
 
     public static string ContentFolder { get; } = Path.Combine(Root(), "content");
+
+    public static string GeneratedFolder { get; } = Path.Combine(PackFolder, "generated");
 
     public SceneObject ShowRoom(string name) => ShowSilently(packed.Load<Template>($"{RoomContent.Rooms}/{name}"));
 

@@ -49,6 +49,7 @@ internal sealed class RoomCommand(bool isProp, Dictionary<string, string> option
     private bool Save(string name, string path)
     {
         _ = new EventBus();
+        OfflineFramework.StartForAvatars(new ContentFolderAssets(PackedRooms.GeneratedFolder));
         var packed = new PackedRooms();
         var room = isProp ? packed.ShowProp(name) : packed.ShowRoom(name);
         var walks = new RoomWalks(room);
