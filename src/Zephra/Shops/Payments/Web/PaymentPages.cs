@@ -5,7 +5,7 @@ namespace Zephra.Shops;
 
 /// <remarks>
 /// The notices of what happened on a page can be lost, and the player may take his time there. So for the rest of his session
-/// all that a page can change is read again whenever he comes back to the window, and whenever his connection does.
+/// all that a page can change is read again whenever he comes back to the window. When his connection does, only the offers are left to read.
 /// </remarks>
 public sealed class PaymentPages : IPaymentPages
 {
@@ -16,8 +16,12 @@ public sealed class PaymentPages : IPaymentPages
     {
         this.eventBus = eventBus;
         eventBus.BindToEvent<LogoutEvent>(e => wasOpened &= e.Type != LogoutEventType.LOGGED_OUT);
-        eventBus.BindToEvent<PresenceEvent>(e => OnReturn(e.Type == PresenceEventType.AUTHENTICATION_SUCCESS));
-        App.Lifecycle.FocusChanged += OnReturn;
+        eventBus.BindToEvent<NewsMissedEvent>(_ => AfterPage((_, ct) => ReadOffers(ct)));
+        App.Lifecycle.FocusChanged += isBack =>
+        {
+            if (isBack)
+                AfterPage(CatchUp);
+        };
     }
 
     private static UserSession Session => DataModels.Get<UserSession>();
@@ -45,12 +49,14 @@ public sealed class PaymentPages : IPaymentPages
     {
         await new GetWalletRequest(profileId).Send(ct);
         await Controllers.Get<MembershipController>().UpdateCurrentUserMembership(ct);
-        await ServiceLocator.GetInstance<IPaymentsController>().SetupPackages(ct);
+        await ReadOffers(ct);
     }
 
-    private void OnReturn(bool isBack)
+    private static Task ReadOffers(CancellationToken ct) => ServiceLocator.GetInstance<IPaymentsController>().SetupPackages(ct);
+
+    private void AfterPage(Func<string, CancellationToken, Task> read)
     {
-        if (isBack && wasOpened && Session.IsLoggedIn() && Session.Profile?.Id is { } profileId)
-            CatchUp(profileId, Session.CancellationToken).Detach("The player may not see what he has bought");
+        if (wasOpened && Session.IsLoggedIn() && Session.Profile?.Id is { } profileId)
+            read(profileId, Session.CancellationToken).Detach("The player may not see what he has bought");
     }
 }
