@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine.Drawing;
 using Vyx2.Account;
+using Vyx2.UI;
 using Zephra.Avatars;
 using Zephra.Shops;
 
@@ -95,6 +96,13 @@ public class SkeletalAvatarPreview : RenderedAvatarPreview
     {
         PreviewCamera?.Enabled = isEnabled;
         SnapshotCamera?.Enabled = isEnabled;
+    }
+
+    /// <summary>Shows the scene once the avatar stands.</summary>
+    public async Task EndSplashScreen(CancellationToken ct)
+    {
+        await App.Loop.Until(() => IsInitialized, ct);
+        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
     }
 
     protected override async Task<VyxAvatarModel> GetCurrentUserLook(CancellationToken token) =>

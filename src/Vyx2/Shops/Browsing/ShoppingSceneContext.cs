@@ -13,12 +13,6 @@ public sealed class ShoppingSceneContext : SceneContextBase
     protected override void OnLoaded()
     {
         base.OnLoaded();
-        HideSplashScreen().Detach("The splash screen stayed");
-    }
-
-    private async Task HideSplashScreen()
-    {
-        await App.Loop.Until(() => AvatarPreview.IsInitialized, Lifetime);
-        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
+        AvatarPreview.EndSplashScreen(Lifetime).Detach("The splash screen stayed");
     }
 }

@@ -1,12 +1,11 @@
-using Zephra.Net;
-
 namespace Zephra.Creations;
 
-public sealed class CreateUGCRequest : CreationStoreRequest<UgcItem>
+public sealed class CreateUGCRequest : SaveUGCRequest
 {
     public CreateUGCRequest(
         string profileId, string? type, string? title, string? privacyStatus, string[]? participantIds, string? defaultSnapshotResourceType,
         List<PgcUploadingResource>? resources)
+        : base("create")
     {
         SetAddress("POST", profileId, "content");
         SetSignedBody(new PgcUploadingBase
@@ -19,10 +18,4 @@ public sealed class CreateUGCRequest : CreationStoreRequest<UgcItem>
             Type = type,
         }.ToBson());
     }
-
-    protected override UgcItem? GetSuccessValue(HttpResponseData response) => UgcServiceDataConverter.DeserializeUgcItem(TextOf(response));
-
-    protected override UgcItem GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException("Failed to create UGC - " + httpResponse.ErrorMessage);
-
-    protected override UgcItem GetDefaultValue() => throw new ServiceException("Failed to create UGC - default");
 }

@@ -1,8 +1,6 @@
-using Zephra.Net;
-
 namespace Zephra.Creations;
 
-public sealed class UpdateUGCRequest : CreationStoreRequest<UgcItem>
+public sealed class UpdateUGCRequest : SaveUGCRequest
 {
     /// <summary>Changes the title and who may see the creation, and leaves its files alone.</summary>
     public UpdateUGCRequest(string ugcId, string profileId, string? title, string? privacyStatus)
@@ -13,6 +11,7 @@ public sealed class UpdateUGCRequest : CreationStoreRequest<UgcItem>
     public UpdateUGCRequest(
         string ugcId, string profileId, string? title, string? privacyStatus, string[]? participantIds, string? defaultSnapshotResourceType,
         List<PgcUploadingResource>? resources)
+        : base("update")
     {
         SetAddress("PUT", profileId, "content", ugcId);
         SetSignedBody(new PgcUploadingBase
@@ -24,10 +23,4 @@ public sealed class UpdateUGCRequest : CreationStoreRequest<UgcItem>
             Title = title,
         }.ToBson());
     }
-
-    protected override UgcItem? GetSuccessValue(HttpResponseData response) => UgcServiceDataConverter.DeserializeUgcItem(TextOf(response));
-
-    protected override UgcItem GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException("Failed to update UGC - " + httpResponse.ErrorMessage);
-
-    protected override UgcItem GetDefaultValue() => throw new ServiceException("Failed to update UGC - default");
 }

@@ -1,0 +1,40 @@
+using Vyx2.Shops;
+using Vyx2.Startup;
+using Vyx2.UI;
+using Zephra.Analytics;
+
+namespace Vyx2.Rooms;
+
+/// <summary>A feature for which the player leaves the room, and whose use the feature registry does not report.</summary>
+public abstract class RoomReplacement : IFeature, IChatroomOverlayFeature
+{
+    public event Action<IFeature>? Closed;
+
+    public bool HasAnalyticsPayload => false;
+
+    public AnalyticsPayload AnalyticsPayload => throw new NotSupportedException();
+
+    public bool HasAnalyticsPath => false;
+
+    public bool ShouldClosePath => true;
+
+    public string AnalyticsPathName => throw new NotSupportedException();
+
+    public bool RequiresCameraClearing => false;
+
+    public bool RequresUISwitch => true;
+
+    public bool CausesDisconnect => true;
+
+    public void Open() => throw new NotSupportedException($"{GetType().Name} needs to know what to open with.");
+
+    public abstract void Close();
+
+    protected static void HideWelcomeOffer() => Managers.ViewManager.CloseAll<WelcomeOfferButtonView>(force: false);
+
+    protected void ReportClosed()
+    {
+        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.TRY_SHOW_WELCOME_OFFER_BUTTON));
+        Closed?.Invoke(this);
+    }
+}
