@@ -7,6 +7,7 @@ internal sealed unsafe class DesktopPlatform(Window window) : IPlatform
 {
     private readonly Dictionary<Cursor, nint> shapes = [];
     private volatile bool isQuitting;
+    private volatile bool isRestarting;
     private bool takesText;
     private Rect textArea;
 
@@ -91,7 +92,18 @@ internal sealed unsafe class DesktopPlatform(Window window) : IPlatform
         takesText = false;
     }
 
-    public void Quit() => isQuitting = true;
+    public void Quit() => (isQuitting, isRestarting) = (true, false);
+
+    public void Restart() => (isRestarting, isQuitting) = (true, true);
+
+    /// <summary>Says once whether the program that has ended is to begin again.</summary>
+    public bool TakeRestart()
+    {
+        var isWanted = isRestarting;
+        if (isWanted)
+            isRestarting = isQuitting = false;
+        return isWanted;
+    }
 
     private SDL_Cursor* ShapeOf(Cursor cursor)
     {

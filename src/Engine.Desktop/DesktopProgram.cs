@@ -22,7 +22,16 @@ public static class DesktopProgram
         try
         {
             using var window = Window.Open(options.Title, options.Width, options.Height);
-            return Run(options, window, icon, start);
+            var platform = new DesktopPlatform(window);
+            TaskScheduler.UnobservedTaskException += (_, e) => Log.Exception(e.Exception, "Work in the background failed");
+            while (true)
+            {
+                var exitCode = Run(options, window, platform, icon, start);
+                if (!platform.TakeRestart())
+                    return exitCode;
+
+                icon = null;
+            }
         }
         catch (WindowException e)
         {
@@ -45,9 +54,8 @@ public static class DesktopProgram
         return Failed;
     }
 
-    private static int Run(DesktopOptions options, Window window, Task<Texture>? icon, Action start)
+    private static int Run(DesktopOptions options, Window window, DesktopPlatform platform, Task<Texture>? icon, Action start)
     {
-        var platform = new DesktopPlatform(window);
         using var runtime = new Runtime(options.Runtime with { Platform = platform });
         using var terminate = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndInOrder);
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndInOrder);
@@ -59,8 +67,6 @@ public static class DesktopProgram
             input.TakeOverWindow();
             frames.Step();
         });
-        TaskScheduler.UnobservedTaskException += (_, e) => Log.Exception(e.Exception, "Work in the background failed");
-
         if (icon is not null)
             _ = ShowIcon(icon);
         runtime.Stage.Surface = window.Surface;

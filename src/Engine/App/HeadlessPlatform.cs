@@ -17,6 +17,8 @@ public sealed class HeadlessPlatform : IPlatform
 
     public bool HasQuit { get; private set; }
 
+    public bool HasAskedToRestart { get; private set; }
+
     public Dictionary<string, byte[]> SharedPictures { get; } = [];
 
     public bool OpenUrl(string address)
@@ -35,4 +37,6 @@ public sealed class HeadlessPlatform : IPlatform
     public void StopTextInput() => TextInputArea = null;
 
     public void Quit() => HasQuit = true;
+
+    public void Restart() => HasAskedToRestart = true;
 }

@@ -26,4 +26,7 @@ public interface IPlatform
 
     /// <summary>Ends the program after everyone has been told.</summary>
     void Quit();
+
+    /// <summary>Ends the program in the same way and begins it again at once, in the same window.</summary>
+    void Restart();
 }

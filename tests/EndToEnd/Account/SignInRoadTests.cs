@@ -171,7 +171,7 @@ public sealed class SignInRoadTests : IDisposable
         }
         else
         {
-            Expect("SHOW_SPLASH_SCREEN_WITH_NEWS", "SHOW_LOGIN_SCREEN", "HIDE_SPLASH_SCREEN");
+            Expect("SHOW_SPLASH_SCREEN_WITH_NEWS", "SHOW_LOGIN_HISTORY", "HIDE_SPLASH_SCREEN");
             Publish(new PreloaderEvent(PreloaderEventType.FINISHED));
         }
 

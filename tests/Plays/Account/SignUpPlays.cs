@@ -74,6 +74,22 @@ public sealed class SignUpPlays : IDisposable
     }
 
     [Fact]
+    public void A_guest_who_starts_during_an_outage_comes_in_as_himself_once_it_is_over()
+    {
+        var greta = town.Newcomer("Greta").SignsUp().StandsIn().ClosesTheGame().ExpectsErrors("");
+
+        town.StopBackend();
+        greta.StartsTheGame().Sees("check your connection").Shows("outage").Clicks("Try again").DoesNotSee("Oh no!").Sees("Oh no!");
+        town.StartBackend();
+        for (var attempt = 0; attempt < 8; attempt++)
+            town.Backend.FailOnce("/token");
+        greta.Clicks("Try again").Sees("Something went wrong").Clicks("OK").Shows("outage-history").Clicks("Greta");
+
+        greta.StandsIn();
+        Assert.Equal("Greta", greta.Ask(() => Current.Profile!.Name));
+    }
+
+    [Fact]
     public void A_player_who_has_an_account_but_no_avatar_is_greeted_and_not_asked_for_a_name()
     {
         var olga = town.Newcomer("Olga").ExpectsErrors("attributesNotFound").Sees("Log in").Does(() =>

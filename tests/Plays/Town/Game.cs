@@ -20,6 +20,26 @@ internal static class Game
     /// <param name="pace">How often as fast as in life time may pass in the game, as far as the machine keeps up.</param>
     public static void Run(string folder, string backend, bool isGreeted, bool isDeveloper, int width, int height, double pace, BlockingCollection<Action> errands, Action<bool, string> report)
     {
+        while (RunOnce(folder, backend, isGreeted, isDeveloper, width, height, errands, report))
+        {
+            // The player wants to begin anew.
+        }
+    }
+
+    public static void SavePicture(string path)
+    {
+        using var surface = new MemorySurface();
+        App.Stage.Draw(surface.Begin()!, App.Screen.Width, App.Screen.Height);
+        surface.End();
+        using var picture = surface.Snapshot()!;
+        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, png.ToArray());
+    }
+
+    /// <summary>Says whether the program has asked to be started again.</summary>
+    private static bool RunOnce(string folder, string backend, bool isGreeted, bool isDeveloper, int width, int height, BlockingCollection<Action> errands, Action<bool, string> report)
+    {
         using var runtime = new Runtime(new RuntimeOptions
         {
             Time = TimeProvider.System,
@@ -35,8 +55,9 @@ internal static class Game
         App.Screen.Resize(width, height);
         App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
 
+        var platform = (HeadlessPlatform)App.Platform;
         var last = Stopwatch.GetTimestamp();
-        while (!errands.IsCompleted && !((HeadlessPlatform)App.Platform).HasQuit)
+        while (!errands.IsCompleted && platform is { HasQuit: false, HasAskedToRestart: false })
         {
             if (errands.TryTake(out var errand))
                 errand();
@@ -50,17 +71,8 @@ internal static class Game
             if (!isHurried && Frame / pace - Stopwatch.GetElapsedTime(last) is { Ticks: > 0 } rest)
                 App.Loop.WaitForWork(rest);
         }
-    }
 
-    public static void SavePicture(string path)
-    {
-        using var surface = new MemorySurface();
-        App.Stage.Draw(surface.Begin()!, App.Screen.Width, App.Screen.Height);
-        surface.End();
-        using var picture = surface.Snapshot()!;
-        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(path, png.ToArray());
+        return platform.HasAskedToRestart;
     }
 
     private sealed class Reports(Action<bool, string> report) : ILogHandler

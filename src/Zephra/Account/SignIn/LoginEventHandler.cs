@@ -97,7 +97,10 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
             session.ClearIsLoggedIn();
         }
 
-        EventBus.Instance.Publish(new ScreenEvent(hasLogin ? ScreenEventType.SHOW_LOGIN_SCREEN : ScreenEventType.SHOW_LOGIN_USERNAME));
+        // Whom the service did not answer tries again with a click on his name. A guest could not type his password.
+        var isRemembered = !isRefused && DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Count > 0;
+        EventBus.Instance.Publish(new ScreenEvent(
+            isRemembered ? ScreenEventType.SHOW_LOGIN_HISTORY : hasLogin ? ScreenEventType.SHOW_LOGIN_SCREEN : ScreenEventType.SHOW_LOGIN_USERNAME));
         ShowErrorPopup(WrongCredentials.Equals(result?.Error, StringComparison.OrdinalIgnoreCase) ? WrongCredentialsText : GenericText);
     }
 
@@ -185,7 +188,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
         }
         catch (Exception)
         {
-            EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_USERNAME, new LoginScreenPayload(entry.LoginName)));
+            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED));
             throw;
         }
 
@@ -207,6 +210,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     private static void Traverse(string path, string step) =>
         Managers.AnalyticsPathManager.TraversePath(path, step, QuillfenPathConstants.CLIENT_SOURCE_ZEPHRA);
 
-    private static void ShowErrorPopup(string bodyKey) =>
-        GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", bodyKey, "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+    /// <summary>Stays above the screen that opens next, also where that is still on its way.</summary>
+    private static void ShowErrorPopup(string bodyKey) => GenericPopupHelper.ShowPopup(
+        "ZEP_ERROR_TITLE", bodyKey, "OK", closeClickOutside: false, PersistentState.PERSISTANT, nameof(UIConfig.FixedLayers.Critical));
 }

@@ -1,4 +1,5 @@
 using Zephra.Assets;
+using Zephra.UI;
 
 namespace Zephra.Startup;
 
@@ -12,6 +13,9 @@ public sealed class PrepareCoreAssetsStep() : BootstrapStepBase(nameof(PrepareCo
         await Finish(assets, token);
         foreach (var loader in assets.Result)
             holder.KeepAlive(loader);
+
+        // The popup that tells of a lost connection could not be loaded without one.
+        holder.KeepAlive(Managers.AssetManager.LoadAssetAsync<SceneObject>(TemplateResolver.GetVariantAddress(ViewManagerExtensions.FlexPopup)));
     }
 
     internal static AssetLoaderGroup StartLoading()

@@ -6,7 +6,7 @@ public sealed class GenericErrorPopupEventHandler(IViewManager viewManager) : IE
 
     private async Task Open(GenericErrorPopupEvent e)
     {
-        var view = await viewManager.OpenTemplateAsync<GenericFlexPopupView>("zep_generic_flex_popup", "Front", CancellationToken.None);
+        var view = await viewManager.OpenTemplateAsync<GenericFlexPopupView>(ViewManagerExtensions.FlexPopup, "Front", CancellationToken.None);
         if (view is not null)
             view.ViewModel = ViewModelFactory.Create<GenericInfoViewModel>().WithContext(e.Title, e.Body, "VYX2_OK");
     }

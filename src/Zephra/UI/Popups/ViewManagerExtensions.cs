@@ -5,8 +5,8 @@ namespace Zephra.UI;
 /// <summary>Opens the views that many features need. The caller gives them their model, or closes them when he is done.</summary>
 public static class ViewManagerExtensions
 {
+    internal const string FlexPopup = "zep_generic_flex_popup";
     private const string SafetyPopup = "zep_generic_safety_popup";
-    private const string FlexPopup = "zep_generic_flex_popup";
     private const string VipPopup = "zep_options_my_vip";
     private const string Spinner = "zep_generic_spinner";
 

@@ -14,6 +14,7 @@ public sealed class PermissionPopupController : RegistrationPanel
     private InputFieldUI problemField = null!;
     private ButtonUI okButton = null!;
     private ButtonUI sendButton = null!;
+    private ButtonUI editButton = null!;
     private ButtonUI undoButton = null!;
 
     private static string StoredEmail => State.ParentEmail ?? "";
@@ -31,6 +32,8 @@ public sealed class PermissionPopupController : RegistrationPanel
         base.SetupComponents();
         okButton = this.OnClick(OkButtonId, Close)!;
         sendButton = this.OnClick(SendButtonId, Send)!;
+        editButton = GetComponentByName<ButtonUI>("edit")!;
+        editButton.Clicked += () => emailField.SetFocus();
         undoButton = GetComponentByName<ButtonUI>("undo_button")!;
         undoButton.Clicked += () => emailField.SetText(StoredEmail);
 
@@ -51,7 +54,7 @@ public sealed class PermissionPopupController : RegistrationPanel
     private void ParentEmailChanged()
     {
         okButton.SceneObject.SetActive(!IsModified);
-        GetComponentByName<UIBase>("EditIcon")?.SceneObject.SetActive(!IsModified);
+        editButton.SceneObject.SetActive(!IsModified);
         sendButton.SceneObject.SetActive(IsModified);
         undoButton.SceneObject.SetActive(IsModified);
         sendButton.SetEnabled(IsValid);
