@@ -20,7 +20,7 @@ internal static class Game
     /// <param name="pace">How often as fast as in life time may pass in the game, as far as the machine keeps up.</param>
     public static void Run(string folder, string backend, bool isGreeted, bool isDeveloper, int width, int height, double pace, BlockingCollection<Action> errands, Action<bool, string> report)
     {
-        while (RunOnce(folder, backend, isGreeted, isDeveloper, width, height, errands, report))
+        while (RunOnce(folder, backend, isGreeted, isDeveloper, width, height, pace, errands, report))
         {
             // The player wants to begin anew.
         }
@@ -38,7 +38,7 @@ internal static class Game
     }
 
     /// <summary>Says whether the program has asked to be started again.</summary>
-    private static bool RunOnce(string folder, string backend, bool isGreeted, bool isDeveloper, int width, int height, BlockingCollection<Action> errands, Action<bool, string> report)
+    private static bool RunOnce(string folder, string backend, bool isGreeted, bool isDeveloper, int width, int height, double pace, BlockingCollection<Action> errands, Action<bool, string> report)
     {
         using var runtime = new Runtime(new RuntimeOptions
         {
