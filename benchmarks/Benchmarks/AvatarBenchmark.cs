@@ -123,12 +123,11 @@ internal static class AvatarBenchmark
             var next = 0;
             var texture = avatar.Skeleton.Figure.FillRun(mesh, ref next)!;
             var place = avatar.Transform.Position;
-            var sampling = App.Stage.Surface is MemorySurface ? new SKSamplingOptions(SKFilterMode.Linear) : new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear);
             return new BareAvatar(
                 [.. mesh.Positions.ToArray().Select(point => new SKPoint((place.X + point.X) * PixelsPerUnit, 720f - (place.Y + point.Y) * PixelsPerUnit))],
                 [.. mesh.TexturePoints.ToArray().Select(point => new SKPoint(point.X, point.Y))],
                 mesh.Indices.ToArray(),
-                new SKPaint { Shader = texture.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, sampling) });
+                new SKPaint { Shader = texture.Image.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear)) });
         }
 
         public void Draw(SKCanvas canvas)

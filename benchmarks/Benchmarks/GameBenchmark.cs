@@ -45,6 +45,13 @@ internal abstract class GameBenchmark
         Play(seconds: 2);
     }
 
+    /// <returns>The seconds from asking for a room until standing in it.</returns>
+    protected double Enter(string room) => Stopwatches.Time(() =>
+    {
+        var request = ChatRoomManager.Instance.RequestRoom(room, CancellationToken.None, forceConnect: true);
+        Play(() => request.IsCompleted && IsInRoom);
+    }) / 1000;
+
     protected double[] Play(double seconds)
     {
         var end = watch.Elapsed + TimeSpan.FromSeconds(seconds);

@@ -1,8 +1,6 @@
 using System.Numerics;
-using Crowd;
 using Engine;
 using Engine.Drawing;
-using LocalBackend;
 using SkiaSharp;
 using Vyx2.Rooms;
 
@@ -12,44 +10,39 @@ namespace Benchmarks;
 internal sealed class PlazaBenchmark : GameBenchmark
 {
     private const int Others = 23;
-    private const string NextRoom = "basic_beach";
+    private const double LongestFrame = 50;
+    private const int StillFrames = 300;
 
-    public static void Run()
+    public static void ThroughOpenGl() => Run(Surfaces.ThroughOpenGl, "plaza through OpenGL", 1000.0 / 60);
+
+    public static void InMemory() => Run(Surfaces.InMemory, "plaza in memory", 1000.0 / 30);
+
+    private static void Run(Action<string, RuntimeOptions, Action<Runtime, string>> surface, string title, double wanted)
     {
-        var data = Directory.CreateTempSubdirectory("plaza-").FullName;
-        var backend = Aside(() => LocalBackendServer.StartAsync(new LocalBackendOptions { DataFolder = Path.Combine(data, "backend") }));
-        var player = Aside(() => Resident.SignUp(backend.Address, Others));
-        Surfaces.ForEach("plaza", OptionsIn(data), (_, title) => new PlazaBenchmark().Measure(title, backend.Address, player));
-        Task.Run(() => backend.DisposeAsync().AsTask()).Wait();
-
-        Console.WriteLine(Enumerable.Range(0, 3).Select(_ => StartBenchmark.Start(data)).Order().ElementAt(1) is { } seconds
-            ? $"plaza: a returning player stands in his room {seconds:0.00} s after the start {Target.AtMost(4, seconds)}"
-            : "plaza: the program does not get ready on this machine");
-        Directory.Delete(data, recursive: true);
+        using var town = new Town();
+        surface(title, OptionsIn(town.Data), (_, _) => new PlazaBenchmark().Measure(title, town, wanted));
     }
 
-    private void Measure(string title, string backend, Resident player)
+    private void Measure(string title, Town town, double wanted)
     {
-        SignIn(backend, player);
-        var arriving = Task.Run(() => Gathering.Of(Others, backend));
-        var longest = Play(() => arriving.IsCompleted).Concat(Play(seconds: 4)).Max();
-        using var end = new CancellationTokenSource();
-        var stroll = Task.Run(() => arriving.Result.Stroll(end.Token, sit: false));
-        Play(seconds: 4);
+        SignIn(town.Backend, town.Player);
+        var arriving = town.Fill(Others);
+        var entering = Play(() => arriving.IsCompleted).Concat(Play(seconds: 4)).Max();
+        arriving.GetAwaiter().GetResult();
 
         var (frame, bare) = Pan();
-        if (App.Stage.Surface is MemorySurface)
-            KeepPicture("plaza");
-        var wanted = App.Stage.Surface is MemorySurface ? 30 : 60;
-        Console.WriteLine(
-            $"{title}, {App.Scenes.FindAll<RoomAvatar>().Count} avatars: {frame:0.0} ms a frame {Target.AtMost(1000.0 / wanted, frame)}, bare calls {bare:0.0} ms, " +
-            $"ratio {frame / bare:0.00} {Target.AtMost(1.5, frame / bare)}; longest frame while they enter {longest:0} ms {Target.AtMost(50, longest)}; " +
-            $"{Environment.WorkingSet >> 20} MB with backend and crowd");
-        end.Cancel();
-        Task.Run(async () => await stroll.ContinueWith(_ => arriving.Result.DisposeAsync().AsTask()).Unwrap()).Wait();
+        Report.AtMost(wanted, frame, "ms", $"{title}: a frame with {App.Scenes.FindAll<RoomAvatar>().Count} avatars");
+        Report.AtMost(1.5, frame / bare, "x", $"{title}: beside bare calls of {bare:0.0} ms");
+        Report.AtMost(LongestFrame, entering, "ms", $"{title}: longest frame while they enter");
+        Report.AtMost(600, Environment.WorkingSet / 1e6, "MB", $"{title}: memory");
+        KeepPicture(title);
 
-        var doors = ((string[])[NextRoom, "basic_plaza"]).Select(room => Stopwatches.Time(() => Enter(room)) / 1000).ToList();
-        Console.WriteLine($"{title}: to the beach {doors[0]:0.00} s, and back {doors[1]:0.00} s {Target.AtMost(1.5, doors.Max())}");
+        town.Empty();
+        Play(() => App.Scenes.FindAll<RoomAvatar>().Count == 1);
+        Play(seconds: 2);
+        var (still, bytes) = Rest();
+        Report.AtMost(0.1, still / frame, "x", $"{title}: a frame in which nothing moves, beside a moving one");
+        Report.AtMost(0, bytes, "bytes", $"{title}: such a frame allocates");
     }
 
     /// <summary>Shows what was measured.</summary>
@@ -60,12 +53,6 @@ internal sealed class PlazaBenchmark : GameBenchmark
         using var picture = memory.Snapshot()!;
         using var png = picture.Encode();
         File.WriteAllBytes(Path.Combine(Directory.CreateDirectory("artifacts").FullName, title + ".png"), png.ToArray());
-    }
-
-    private void Enter(string room)
-    {
-        var request = ChatRoomManager.Instance.RequestRoom(room, CancellationToken.None, forceConnect: true);
-        Play(() => request.IsCompleted && IsInRoom);
     }
 
     /// <summary>The bare calls are those of the same frame, noted down and played back.</summary>
@@ -97,5 +84,21 @@ internal sealed class PlazaBenchmark : GameBenchmark
         calls?.Dispose();
         App.Input.FeedButton(0, down: false);
         return (times[0], times[2]);
+    }
+
+    /// <summary>Nothing moves while the game's clock stands still; everything else goes on as ever.</summary>
+    private static (double Milliseconds, double Bytes) Rest()
+    {
+        Step();
+        Step();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        var time = Stopwatches.Time(() =>
+        {
+            for (var i = 0; i < StillFrames; i++)
+                Step();
+        });
+        return (time / StillFrames, (GC.GetAllocatedBytesForCurrentThread() - before) / (double)StillFrames);
+
+        static void Step() => App.Loop.Step(seconds: 0);
     }
 }

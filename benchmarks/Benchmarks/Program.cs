@@ -1,12 +1,15 @@
+using System.Diagnostics;
 using Benchmarks;
 using Vyx2.Startup;
 
-// One line for each figure. What is named first runs first; "all" runs everything.
+// One line for each figure. What is named first runs first.
 (string Name, Action Run)[] benchmarks =
 [
     ("frame", FrameBenchmark.Run),
     ("room", RoomBenchmark.Run),
-    ("plaza", PlazaBenchmark.Run),
+    ("plaza", PlazaBenchmark.ThroughOpenGl),
+    ("plaza-in-memory", PlazaBenchmark.InMemory),
+    ("rounds", RoundsBenchmark.Run),
     ("chat", ChatBenchmark.Run),
     ("wardrobe", WardrobeBenchmark.Run),
     ("dressing", DressingBenchmark.Run),
@@ -17,21 +20,36 @@ using Vyx2.Startup;
     ("texts", TextBenchmark.Run),
     ("layout", LayoutBenchmark.Run),
     ("start", StartBenchmark.Run),
+    ("return", ReturnBenchmark.Run),
     ("pictures", PictureBenchmark.Run),
     ("screens", ScreenBenchmark.Run),
     ("lists", ListBenchmark.Run),
     ("widgets", WidgetBenchmark.Run),
 ];
 
+// The rows of the table that says how fast the game has to be.
+string[] speed = ["plaza", "plaza-in-memory", "still", "screens", "lists", "start", "return", "wardrobe", "dressing", "avatars", "rounds"];
+
 var names = benchmarks.Select(benchmark => benchmark.Name).ToArray();
-if (args.Length == 0 || args.Except(names).Any(name => name != "all"))
+if (args.Length == 0 || args.Except(names).Any(name => name is not ("all" or "speed")))
 {
-    Console.Error.WriteLine($"Usage: dotnet run -c Release --project benchmarks/Benchmarks -- {string.Join('|', names)}|all");
+    Console.Error.WriteLine($"Usage: dotnet run -c Release --project benchmarks/Benchmarks -- speed|all|{string.Join('|', names)}");
     return 2;
 }
 
-// A player has to look about for longer than this takes.
-Preloader.CompileAhead().Wait();
-foreach (var name in args.Contains("all") ? names : args)
-    benchmarks.First(benchmark => benchmark.Name == name).Run();
+if (args is [var single] && names.Contains(single))
+{
+    // A player has to look about for longer than this takes.
+    Preloader.CompileAhead().Wait();
+    benchmarks.First(benchmark => benchmark.Name == single).Run();
+    return 0;
+}
+
+// Each gets a process of its own, so that none is measured with what another has left behind.
+foreach (var name in args.SelectMany(name => name == "all" ? names : name == "speed" ? speed : [name]))
+{
+    using var process = Process.Start(Environment.ProcessPath!, name);
+    process.WaitForExit();
+}
+
 return 0;

@@ -11,25 +11,34 @@ internal static class Surfaces
     /// <param name="measure">Gets the program and what its figures are headed with.</param>
     public static void ForEach(string name, RuntimeOptions options, Action<Runtime, string> measure)
     {
-        using (var memory = new MemorySurface())
-            Run(name + " in memory", () => memory);
+        InMemory(name + " in memory", options, measure);
+        ThroughOpenGl(name + " through OpenGL", options, measure);
+    }
 
+    public static void InMemory(string title, RuntimeOptions options, Action<Runtime, string> measure)
+    {
+        using var memory = new MemorySurface();
+        Run(title, options, () => memory, measure);
+    }
+
+    public static void ThroughOpenGl(string title, RuntimeOptions options, Action<Runtime, string> measure)
+    {
         HeadlessOpenGl? openGl = null;
-        Run(name + " through OpenGL", () => openGl = HeadlessOpenGl.TryCreate());
+        Run(title, options, () => openGl = HeadlessOpenGl.TryCreate(), measure);
         openGl?.Dispose();
+    }
 
-        void Run(string title, Func<IFrameSurface?> createSurface)
+    private static void Run(string title, RuntimeOptions options, Func<IFrameSurface?> createSurface, Action<Runtime, string> measure)
+    {
+        using var runtime = new Runtime(options);
+        runtime.Screen.Resize(1280, 720);
+        if (createSurface() is not { } surface)
         {
-            using var runtime = new Runtime(options);
-            runtime.Screen.Resize(1280, 720);
-            if (createSurface() is not { } surface)
-            {
-                Console.WriteLine($"{title}: not on this machine");
-                return;
-            }
-
-            runtime.Stage.Surface = surface;
-            measure(runtime, title);
+            Console.WriteLine($"{title}: not on this machine");
+            return;
         }
+
+        runtime.Stage.Surface = surface;
+        measure(runtime, title);
     }
 }

@@ -6,9 +6,10 @@ var given = args.Chunk(2).Where(pair => pair.Length == 2).DistinctBy(pair => pai
 if (!Uri.TryCreate(given.GetValueOrDefault("--backend", "http://127.0.0.1:7700"), UriKind.Absolute, out var backend) || !backend.IsLoopback
     || !int.TryParse(given.GetValueOrDefault("--players", "23"), out var players) || players is < 1 or > MostPlayers
     || !double.TryParse(given.GetValueOrDefault("--minutes", "10"), System.Globalization.CultureInfo.InvariantCulture, out var minutes) || minutes is not (> 0 and <= 600)
-    || args.Length != 2 * given.Keys.Intersect(["--backend", "--players", "--minutes"]).Count())
+    || given.GetValueOrDefault("--sit", "yes") is not ("yes" or "no")
+    || args.Length != 2 * given.Keys.Intersect(["--backend", "--players", "--minutes", "--sit"]).Count())
 {
-    Console.Error.WriteLine($"Usage: Crowd [--backend URL on this machine] [--players 1 to {MostPlayers}] [--minutes 10]");
+    Console.Error.WriteLine($"Usage: Crowd [--backend URL on this machine] [--players 1 to {MostPlayers}] [--minutes 10] [--sit yes|no]");
     return 2;
 }
 
@@ -24,7 +25,7 @@ try
     await using var gathering = await Gathering.Of(players, backend.AbsoluteUri.TrimEnd('/'));
     Console.WriteLine($"{players} players stroll through the plaza for {minutes} minutes. Ctrl+C sends them home.");
     end.CancelAfter(TimeSpan.FromMinutes(minutes));
-    await gathering.Stroll(end.Token);
+    await gathering.Stroll(end.Token, sit: given.GetValueOrDefault("--sit") != "no");
     Console.WriteLine(gathering.Lines);
     return 0;
 }

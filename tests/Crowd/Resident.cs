@@ -30,6 +30,10 @@ public sealed class Resident
         return resident;
     }
 
+    /// <summary>Opens the rooms that are for members.</summary>
+    public async Task BecomeMember() =>
+        await Client.Query("edgeredeemcodes", "mutation RedeemCode { redeem { success } }", new JObject { ["redeemCode"] = "VIP-WEEK-2026" });
+
     private async Task Register(string firstName)
     {
         const string GuestPassword = "only a moment";

@@ -207,16 +207,19 @@ public sealed class DrawContext : IDisposable
     }
 
     /// <summary>
-    /// Says how often a texture has to be halved so that none of its pixels is skipped. OpenGL finds that out by
-    /// itself, from a texture with all halvings; triangles drawn in memory always take the one that they are given.
+    /// Says how often a texture has to be halved so that none of its pixels is skipped. To leave that choice to OpenGL
+    /// would take a processor twice the time; only where a picture lives in the graphics card, its halvings do too.
     /// </summary>
     private int HalvingsOf(TriangleMesh mesh, in Brush brush, float pixelsPerSquareUnit)
     {
-        if (!isInMemory || brush.Texture is null)
-            return Texture.AllHalvings;
+        if (brush.Texture is null)
+            return 0;
 
         var ratio = mesh.TexelsPerSquareUnit * MathF.Abs(brush.TextureScale.X * brush.TextureScale.Y) / pixelsPerSquareUnit;
-        return ratio > 4f && float.IsFinite(ratio) ? (int)(MathF.Log2(ratio) / 2f) : 0;
+        if (!(ratio > 4f && float.IsFinite(ratio)))
+            return 0;
+
+        return brush.Texture is RenderTexture && !isInMemory ? Texture.AllHalvings : (int)(MathF.Log2(ratio) / 2f);
     }
 
     private void Flush()

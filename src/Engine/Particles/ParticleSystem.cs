@@ -154,14 +154,16 @@ public sealed class ParticleSystem : PaintedRenderer
 
     protected override void OnFrame()
     {
-        if (!IsPlaying && count == 0)
+        if ((!IsPlaying && count == 0) || App.Clock.DeltaTime == 0f)
             return;
 
+        var wasSeen = count > 0;
         if (!MovesWithObject)
             StayBehind();
         for (var left = App.Clock.DeltaTime; left > 0f; left -= LongestStep)
             Step(MathF.Min(left, LongestStep));
-        MarkChanged();
+        if (wasSeen || count > 0)
+            MarkChanged();
     }
 
     protected override void OnRemoved()

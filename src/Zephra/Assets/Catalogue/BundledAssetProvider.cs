@@ -57,6 +57,8 @@ internal sealed class BundledAssetProvider : IResourceProvider
     /// <summary>Brings what a file refers to close, so that reading the file on the main thread holds up no frame.</summary>
     private sealed class References(SharedLoad load)
     {
+        private const string Rooms = "rooms/";
+
         private readonly HashSet<string> seen = [];
 
         public async Task Prepare(Resources source, string file)
@@ -73,7 +75,7 @@ internal sealed class BundledAssetProvider : IResourceProvider
             {
                 var texts = await AsideWork.Run(() => TextsIn(source.Load<TextAsset>(file).Text));
                 await Task.WhenAll(texts.SelectMany(text => AssetCatalogue.Instance.Locate(text, typeof(object)))
-                    .OfType<BundledAssetLocation>().Where(location => seen.Add(location.Identity)).ToList().Select(Prepare));
+                    .OfType<BundledAssetLocation>().Where(IsShown).Where(location => seen.Add(location.Identity)).ToList().Select(Prepare));
             }
         }
 
@@ -93,6 +95,9 @@ internal sealed class BundledAssetProvider : IResourceProvider
                 Log.Info($"{location} could not be prepared: {e.Message}");
             }
         }
+
+        /// <summary>Doors and the map only lead to the rooms that they name. The pictures of all rooms would come with the first.</summary>
+        private static bool IsShown(BundledAssetLocation location) => !location.PrimaryKey.StartsWith(Rooms, StringComparison.Ordinal);
 
         private static List<string> TextsIn(string json)
         {

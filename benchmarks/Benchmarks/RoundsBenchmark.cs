@@ -1,0 +1,55 @@
+using Engine;
+using Vyx2.Avatars;
+using Vyx2.Startup;
+
+namespace Benchmarks;
+
+/// <summary>What stays in memory when a player goes through all rooms and his wardrobe, again and again.</summary>
+internal sealed class RoundsBenchmark : GameBenchmark
+{
+    private const int Others = 23;
+    private const int Rounds = 30;
+    private const int Measure = 3;
+
+    private static readonly string[] Rooms = ["basic_beach", "basic_forest", "basic_vip_club", "star_gulf_isle", "basic_plaza"];
+
+    public static void Run()
+    {
+        using var town = new Town();
+        Task.Run(town.Player.BecomeMember).Wait();
+        Surfaces.ThroughOpenGl("rounds", OptionsIn(town.Data), (_, _) => new RoundsBenchmark().Go(town));
+    }
+
+    private void Go(Town town)
+    {
+        SignIn(town.Backend, town.Player);
+        var arriving = town.Fill(Others);
+        Play(() => arriving.IsCompleted);
+        var (early, longestWay) = (0L, 0.0);
+        for (var round = 1; round <= Rounds; round++)
+        {
+            foreach (var room in Rooms)
+            {
+                longestWay = Math.Max(longestWay, Enter(room));
+                Play(seconds: 1);
+            }
+
+            VisitWardrobe();
+            if (round == Measure)
+                early = Environment.WorkingSet;
+        }
+
+        Report.AtMost(1.5, longestWay, "s", "rounds: the longest way into another room");
+        Report.AtMost(1.1, (double)Environment.WorkingSet / early, "x", $"rounds: memory after {Rounds} rounds, beside {early / 1e6:0} MB after {Measure}");
+    }
+
+    private void VisitWardrobe()
+    {
+        FeatureManager.Instance.OpenFeature(FeatureType.Wardrobe, WardrobeModel.Mode.Shop);
+        Play(() => SkeletalAvatarPreview.Instance is { IsInitialized: true, AvatarRenderer.CountToLoad: 0 });
+        Play(seconds: 1);
+        WardrobeController.CloseFeature();
+        Play(seconds: 1);
+        Play(() => IsInRoom);
+    }
+}

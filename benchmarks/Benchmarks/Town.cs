@@ -1,0 +1,55 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Crowd;
+
+namespace Benchmarks;
+
+/// <summary>A backend with one registered player, and a crowd that can fill its plaza; each runs in a process of its own.</summary>
+internal sealed partial class Town : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("town-").FullName;
+    private readonly OwnProcess backend;
+    private OwnProcess? crowd;
+
+    public Town()
+    {
+        backend = new OwnProcess("LocalBackend", Address(), "--port", "0", "--data", Path.Combine(folder, "backend"));
+        Backend = backend.Ready.GetAwaiter().GetResult();
+        Player = Task.Run(() => Resident.SignUp(Backend, 0)).GetAwaiter().GetResult();
+    }
+
+    public string Backend { get; }
+
+    public Resident Player { get; }
+
+    /// <summary>Where the player's program keeps its files. Its own backend would go on with this one's.</summary>
+    public string Data => folder;
+
+    /// <summary>Ends when all have entered the plaza; they then walk about and talk.</summary>
+    public Task Fill(int players)
+    {
+        crowd = new OwnProcess("Crowd", Strolling(), "--backend", Backend, "--players", players.ToString(CultureInfo.InvariantCulture), "--sit", "no", "--minutes", "60");
+        return crowd.Ready;
+    }
+
+    public void Empty()
+    {
+        crowd?.Dispose();
+        crowd = null;
+    }
+
+    public void CloseBackend() => backend.Dispose();
+
+    public void Dispose()
+    {
+        Empty();
+        CloseBackend();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [GeneratedRegex(@"listens at (\S+)")]
+    private static partial Regex Address();
+
+    [GeneratedRegex("players stroll")]
+    private static partial Regex Strolling();
+}
