@@ -23,6 +23,7 @@ public sealed class Runtime : IDisposable
     {
         Options = options ?? new RuntimeOptions();
         StaticStates.ResetAll();
+        PictureMemory.GiveBack();
         Platform = Options.Platform;
         Clock = new Clock(Options.Time);
         Loop = new FrameLoop(Clock);
