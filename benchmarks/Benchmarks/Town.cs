@@ -7,7 +7,7 @@ namespace Benchmarks;
 /// <summary>A backend with one registered player, and a crowd that can fill its plaza; each runs in a process of its own.</summary>
 internal sealed partial class Town : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("town-").FullName;
+    private readonly string folder = Directory.CreateTempSubdirectory("benchmark-").FullName;
     private readonly OwnProcess backend;
     private OwnProcess? crowd;
 
