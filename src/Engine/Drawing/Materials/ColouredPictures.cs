@@ -6,7 +6,7 @@ namespace Engine.Drawing;
 /// <summary>Paints each picture once in each set of colours that is asked for, and keeps the latest ones.</summary>
 internal sealed class ColouredPictures
 {
-    private const long MostBytes = 96L * 1024 * 1024;
+    private const long MostBytes = 32L * 1024 * 1024;
 
     private static readonly StaticState<ColouredPictures> Current = new(() => new ColouredPictures());
 
@@ -15,7 +15,7 @@ internal sealed class ColouredPictures
 
     public static Texture Get(Texture source, ColourableLayout layout, Material material) =>
         Current.Value.Find(source, new Key(
-            source.Image, layout, ColorOf(material, 0), ColorOf(material, 1), ColorOf(material, 2), ColorOf(material, 3), ColorOf(material, 4)));
+            source.Image.UniqueId, layout, ColorOf(material, 0), ColorOf(material, 1), ColorOf(material, 2), ColorOf(material, 3), ColorOf(material, 4)));
 
     private static SKColor ColorOf(Material material, int number) => material.GetColor(ColourableLayouts.Colors[number]).ToSkia();
 
@@ -24,7 +24,7 @@ internal sealed class ColouredPictures
         var frame = App.Clock.Frame;
         if (!entries.TryGetValue(key, out var entry))
         {
-            entry = new Entry(new Texture(Paint(key), source.Name));
+            entry = new Entry(new Texture(Paint(source.Image, key), source.Name));
             entries[key] = entry;
             bytes += entry.Bytes;
             entry.LastFrame = frame;
@@ -50,10 +50,10 @@ internal sealed class ColouredPictures
         }
     }
 
-    private static SKImage Paint(in Key key)
+    private static SKImage Paint(SKImage source, in Key key)
     {
-        var (width, height) = (key.Source.Width, key.Layout.IsGradient ? key.Source.Height : key.Source.Width);
-        var pixels = PictureDecoder.ToPixels(key.Source, SKAlphaType.Premul);
+        var (width, height) = (source.Width, key.Layout.IsGradient ? source.Height : source.Width);
+        var pixels = PictureDecoder.ToPixels(source, SKAlphaType.Premul);
         var cellBytes = width * height * 4;
 
         // Rows run from the bottom up, so the first cell is the last in the array.
@@ -90,8 +90,9 @@ internal sealed class ColouredPictures
         static Vector4 Of(SKColor color) => new Vector4(color.Red * color.Alpha, color.Green * color.Alpha, color.Blue * color.Alpha, color.Alpha * 255f) / (255f * 255f);
     }
 
+    /// <summary>Names the source by its number: held here, it would outlive the screens that showed it.</summary>
     private readonly record struct Key(
-        SKImage Source, ColourableLayout Layout, SKColor First, SKColor Second, SKColor Third, SKColor Fourth, SKColor Fifth);
+        uint Source, ColourableLayout Layout, SKColor First, SKColor Second, SKColor Third, SKColor Fourth, SKColor Fifth);
 
     private sealed class Entry(Texture texture)
     {
