@@ -24,7 +24,7 @@ public sealed class DeletionPlays : AccountPlays
         // What the game still sends at the logout is refused, for the account is gone.
         cleo.ExpectsErrors("invalidToken");
         Shows(AsksToDelete(cleo).Clicks("Delete anyway").Sees("In 90 days"), "deleted").Clicks("OK");
-        cleo.Sees("Cleo on").Clicks("login").Clicks("Next").Types(Player.Password, into: "password").Presses(Key.Enter);
+        cleo.Sees("Hello again!").Clicks("login").Clicks("Next").Types(Player.Password, into: "password").Presses(Key.Enter);
         Shows(cleo.Sees("This account was deleted"), "deleted-notice").Clicks("Contact support").Clicks("Close").Sees("Log in");
         Assert.EndsWith("requests/new", Assert.Single(cleo.OpenedPages));
     }

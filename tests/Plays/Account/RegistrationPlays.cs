@@ -27,7 +27,7 @@ public sealed class RegistrationPlays : IDisposable
         anna.Clicks("Accept").Sees("Do you want to log out?");
         Assert.True(MayChat(anna));
 
-        anna.Clicks("Yes").Sees("Annabel on").Shows("history").Clicks("login").Sees("What is your avatar called").Shows("login-name").Clicks("Next");
+        anna.Clicks("Yes").Sees("Hello again!").Sees("Annabel").Shows("history").Clicks("login").Sees("What is your avatar called").Shows("login-name").Clicks("Next");
         anna.ExpectsErrors("GetTokenRequest").Types("otter43", into: "password").Shows("login-password").Clicks("Play!").Sees("do not belong together").Clicks("OK");
         anna.LogsIn("Annabel").StandsIn().Types("Hello", into: "Say something nice").Presses(Key.Enter).Sees("Hello");
         Assert.DoesNotContain(anna.Log, line => line.Contains("otter4"));

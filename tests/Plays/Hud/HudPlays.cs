@@ -68,7 +68,7 @@ public sealed class HudPlays : IDisposable
         anna.Clicks("World Map").Sees("Beach").Waits(0.5).Picture("map-phone");
 
         anna.Clicks("CloseButton").Clicks("Settings").Sees("Log out").Waits(0.5).Picture("hud-settings");
-        anna.Clicks("Log out").Sees("Do you want to log out?").Clicks("Accept").Sees("Anna on").DoesNotSee("Say something nice");
+        anna.Clicks("Log out").Sees("Do you want to log out?").Clicks("Accept").Sees("Hello again!").DoesNotSee("Say something nice");
 
         anna.Clicks("login").Sees("What is your avatar called").LogsIn("Anna").StandsIn().Clicks("World Map").Sees("Beach");
     }

@@ -99,7 +99,7 @@ public sealed class ActivityBarPlays : IDisposable
             EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT));
             EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.SHOW_FRIEND, lateId));
             return Task.CompletedTask;
-        }).Sees("Anna on").Finds(() => Bar.Count == 0);
+        }).Sees("Hello again!").Finds(() => Bar.Count == 0);
         anna.Does(() =>
         {
             App.Lifecycle.Quitting += () => new GetProfileExperienceRequest(lateId).Send(CancellationToken.None).Detach("A request at the very end");
