@@ -22,7 +22,7 @@ public sealed class RewardPlays : IDisposable
         var anna = town.Registered("Anna").ExpectsErrors("ordered", "collects/claim");
         var id = anna.ProfileId;
         town.Backend.AddCollect(id, "daily_gift_collects", coins: 50);
-        anna.Sees("Rewards are waiting!").Clicks("Rewards").Sees("Daily bonus").DoubleClicks("Claim").DoesNotSee("Your rewards").Owns(550, fame: 0);
+        anna.Finds(EndsTheWaitOfTheBubble).Sees("Rewards are waiting!").Clicks("Rewards").Sees("Daily bonus").DoubleClicks("Claim").DoesNotSee("Your rewards").Owns(550, fame: 0);
 
         town.Backend.AddCollect(id, "reaction_WAYD", fame: 5, coins: 2);
         town.Backend.AddCollect(id, "reaction_WAYD", fame: 5, coins: 2);
@@ -39,6 +39,15 @@ public sealed class RewardPlays : IDisposable
         anna.Clicks("Claim").Sees("Your reward").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null).ClicksAt(30, 500);
         anna.Finds(() => App.Scenes.Find<VipItemCollectsPopup>() == null).Clicks("Claim").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null);
         anna.Clicks("Claim").DoesNotSee("Your rewards").OpensTheWardrobe().Clicks("My things").Clicks("headwear_beret").Wears("headwear_beret");
+    }
+
+    private static bool EndsTheWaitOfTheBubble()
+    {
+        if (App.Scenes.Find<MainUITopLeftRewardCenterChatBubbleController>() is not { } bubble)
+            return false;
+
+        (bubble.InactiveDuration, bubble.Enabled) = (0f, false);
+        return bubble.Enabled = true;
     }
 
     [Fact]
