@@ -41,7 +41,11 @@ public sealed class JokerPanelWithAvatar : JokerPanelView
 
     private async Task CreateAvatar(CancellationToken token)
     {
-        var model = await AvatarModelHelper.LoadModelFromProfileId(Current.Profile!.Id!, token);
+        // The panel can open in the moment in which its player signs out.
+        if (Current.Profile?.Id is not { } own)
+            return;
+
+        var model = await AvatarModelHelper.LoadModelFromProfileId(own, token);
         token.ThrowIfCancellationRequested();
         if (model is null)
         {
