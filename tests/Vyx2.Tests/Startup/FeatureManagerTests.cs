@@ -105,12 +105,6 @@ public sealed class FeatureManagerTests : IDisposable
         public AnalyticsPayload AnalyticsPayload =>
             AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent("feature", "", null, "full_screen", willChangeScene: false);
 
-        public bool HasAnalyticsPath => false;
-
-        public bool ShouldClosePath => throw new NotSupportedException();
-
-        public string AnalyticsPathName => throw new NotSupportedException();
-
         public void Open() => throw new NotSupportedException();
 
         public void Open(string parameter)

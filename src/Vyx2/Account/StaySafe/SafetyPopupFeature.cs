@@ -1,5 +1,4 @@
 using Vyx2.Startup;
-using Zephra.Analytics;
 using Zephra.UI;
 
 namespace Vyx2.Account;
@@ -11,16 +10,6 @@ public sealed class SafetyPopupFeature : IFeature<string>
     private UILoadable? loadable;
 
     public event Action<IFeature>? Closed;
-
-    public bool HasAnalyticsPayload => false;
-
-    public AnalyticsPayload AnalyticsPayload => throw new NotSupportedException();
-
-    public bool HasAnalyticsPath => false;
-
-    public bool ShouldClosePath => true;
-
-    public string AnalyticsPathName => throw new NotSupportedException();
 
     public void Open() => throw new NotSupportedException("The safety rules need a layer.");
 

@@ -15,12 +15,6 @@ public sealed class RewardCenterFeature : IFeature
     public AnalyticsPayload AnalyticsPayload =>
         AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent(nameof(QuillfenFeatureName.reward_center), "", null, "full_screen", willChangeScene: false);
 
-    public bool HasAnalyticsPath => false;
-
-    public bool ShouldClosePath => true;
-
-    public string AnalyticsPathName => throw new NotSupportedException();
-
     public void Open() => EventBus.Instance.Publish(new OpenRewardCenterViewEvent());
 
     public void Close() => Closed?.Invoke(this);

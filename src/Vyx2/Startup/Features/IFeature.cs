@@ -2,22 +2,25 @@ using Zephra.Analytics;
 
 namespace Vyx2.Startup;
 
-/// <summary>A large screen, or several, that opens as one. It is open until it raises <see cref="Closed"/>, also when opening it has failed.</summary>
+/// <summary>
+/// A large screen, or several, that opens as one. It is open until it raises <see cref="Closed"/>, also when opening it has failed.
+/// It reports nothing to analytics unless it says so.
+/// </summary>
 public interface IFeature
 {
     event Action<IFeature> Closed;
 
-    bool HasAnalyticsPayload { get; }
+    bool HasAnalyticsPayload => false;
 
     /// <summary>Names the feature to analytics. Only asked for where there is one, as are the members below.</summary>
-    AnalyticsPayload AnalyticsPayload { get; }
+    AnalyticsPayload AnalyticsPayload => throw new NotSupportedException();
 
-    bool HasAnalyticsPath { get; }
+    bool HasAnalyticsPath => false;
 
     /// <summary>Whether the path ends when the feature closes.</summary>
-    bool ShouldClosePath { get; }
+    bool ShouldClosePath => true;
 
-    string AnalyticsPathName { get; }
+    string AnalyticsPathName => throw new NotSupportedException();
 
     void Open();
 

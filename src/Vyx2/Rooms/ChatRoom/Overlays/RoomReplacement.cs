@@ -1,7 +1,6 @@
 using Vyx2.Shops;
 using Vyx2.Startup;
 using Vyx2.UI;
-using Zephra.Analytics;
 
 namespace Vyx2.Rooms;
 
@@ -9,16 +8,6 @@ namespace Vyx2.Rooms;
 public abstract class RoomReplacement : IFeature, IChatroomOverlayFeature
 {
     public event Action<IFeature>? Closed;
-
-    public bool HasAnalyticsPayload => false;
-
-    public AnalyticsPayload AnalyticsPayload => throw new NotSupportedException();
-
-    public bool HasAnalyticsPath => false;
-
-    public bool ShouldClosePath => true;
-
-    public string AnalyticsPathName => throw new NotSupportedException();
 
     public bool RequiresCameraClearing => false;
 

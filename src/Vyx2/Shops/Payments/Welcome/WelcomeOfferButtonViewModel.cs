@@ -1,6 +1,5 @@
 using Zephra.Account;
 using Zephra.Shops;
-using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Shops;
@@ -8,12 +7,11 @@ namespace Vyx2.Shops;
 public sealed class WelcomeOfferButtonViewModel(IViewManager viewManager) : ViewModel
 {
     private IWelcomePackage welcomePackage = null!;
-    private Profile? profile;
+    private MembershipWatch? membership;
 
     public WelcomeOfferButtonViewModel WithContext(IWelcomePackage package)
     {
-        (welcomePackage, profile) = (package, DataModels.Get<UserSession>().Profile);
-        profile?.OnMembershipUpdated += CloseForMembers;
+        (welcomePackage, membership) = (package, new MembershipWatch(this));
         return this;
     }
 
@@ -29,14 +27,8 @@ public sealed class WelcomeOfferButtonViewModel(IViewManager viewManager) : View
 
     public override void Dispose()
     {
-        profile?.OnMembershipUpdated -= CloseForMembers;
+        membership?.Dispose();
         base.Dispose();
-    }
-
-    private void CloseForMembers()
-    {
-        if (profile!.IsMember)
-            Close();
     }
 
     private async Task OpenPopup()

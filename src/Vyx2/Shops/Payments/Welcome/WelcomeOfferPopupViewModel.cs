@@ -1,19 +1,16 @@
 using Vyx2.UI;
-using Zephra.Account;
 using Zephra.Shops;
-using Zephra.Social;
 
 namespace Vyx2.Shops;
 
 public sealed class WelcomeOfferPopupViewModel(IPaymentsController payments, IEventBus eventBus) : PackageBuyerViewModel(payments)
 {
     private IWelcomePackage welcomePackage = null!;
-    private Profile? profile;
+    private MembershipWatch? membership;
 
     public WelcomeOfferPopupViewModel WithContext(IWelcomePackage package)
     {
-        (welcomePackage, profile) = (package, DataModels.Get<UserSession>().Profile);
-        profile?.OnMembershipUpdated += CloseForMembers;
+        (welcomePackage, membership) = (package, new MembershipWatch(this));
         return this;
     }
 
@@ -32,15 +29,8 @@ public sealed class WelcomeOfferPopupViewModel(IPaymentsController payments, IEv
 
     public override void Dispose()
     {
-        profile?.OnMembershipUpdated -= CloseForMembers;
+        membership?.Dispose();
         base.Dispose();
-    }
-
-    /// <summary>Who has become a member elsewhere can no longer buy it.</summary>
-    private void CloseForMembers()
-    {
-        if (profile!.IsMember)
-            Close();
     }
 
     private async Task BuyAndClose()
