@@ -8,6 +8,7 @@ public sealed class SetupLoadingScreenStep() : BootstrapStepBase(nameof(SetupLoa
 {
     protected override Task RunInternal(CancellationToken token)
     {
+        SplashScreenController.Instance.LoadAhead();
         SplashScreenWithNewsController.Instance.LoadAhead();
         FirstTimeSplashScreenController.Instance.LoadAhead();
         return SplashScreenController.Instance.Show(token);

@@ -13,11 +13,14 @@ public sealed class SplashScreenController() : LoadingScreenController<SplashScr
 
     private static FirstTimeSplashScreenController FirstTime => FirstTimeSplashScreenController.Instance;
 
-    public override Task Show(CancellationToken token)
+    /// <summary>The screen with news makes place when this one is there, or the game would flash up between them.</summary>
+    public override async Task Show(CancellationToken token)
     {
         if (!IsShown)
             ClearTexts();
-        return base.Show(token);
+        await base.Show(token);
+        if (IsShown)
+            HideWithNews();
     }
 
     /// <summary>Keeps the view, so that the next change of scene is covered at once.</summary>

@@ -18,7 +18,6 @@ public sealed class Vyx2ScreenEventHandler(IViewManager viewManager) : IEventHan
             case VYX2ScreenEventType.SHOW_SPLASH_SCREEN when showingFirstTime:
                 break;
             case VYX2ScreenEventType.SHOW_SPLASH_SCREEN:
-                Splash.HideWithNews();
                 Splash.Show(CancellationToken.None).Detach("The loading screen could not be shown");
                 break;
             case VYX2ScreenEventType.HIDE_SPLASH_SCREEN:
