@@ -7,6 +7,8 @@ namespace Engine.Desktop;
 /// <summary>Hands on what the window reports. Here, and only here, window units become pixels and y turns upwards.</summary>
 internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPlatform platform)
 {
+    private const double NanosecondsPerSecond = 1e9;
+
     /// <summary>In nanoseconds. No finger presses again so soon.</summary>
     private const ulong LongestEcho = 15_000_000;
 
@@ -66,7 +68,7 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 input.FeedMouse(ToPixels(e.button.x, e.button.y));
                 if (!IsEcho(e.button))
-                    input.FeedButton(ToButton(e.button.button), e.button.down);
+                    input.FeedButton(ToButton(e.button.button), e.button.down, e.button.timestamp / NanosecondsPerSecond);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.FeedWheel(new Vector2(e.wheel.x, e.wheel.y));

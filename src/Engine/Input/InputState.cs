@@ -18,7 +18,7 @@ public sealed class InputState
     private readonly Dictionary<Key, Switch> keys = [];
     private readonly List<TextInput> comingText = [];
     private readonly List<TextInput> text = [];
-    private readonly Queue<(int Button, bool Down, Vector2 Position)> comingClicks = [];
+    private readonly Queue<(int Button, bool Down, Vector2 Position, double Time)> comingClicks = [];
     private readonly List<Touch> comingTouches = [];
     private readonly List<Touch> laterTouches = [];
     private readonly List<Touch> touches = [];
@@ -48,6 +48,9 @@ public sealed class InputState
 
     public KeyModifiers Modifiers { get; private set; }
 
+    /// <summary>When the button that changed in this frame did so. A slow frame shows it later than it was.</summary>
+    internal double ButtonTime { get; private set; }
+
     public bool IsAnyButtonDown => Array.Exists(buttons, button => button.IsDown);
 
     public bool IsButtonDown(int button) => buttons[button].IsDown;
@@ -65,10 +68,11 @@ public sealed class InputState
     public void FeedMouse(Vector2 position) => comingPosition = position;
 
     /// <summary>Buttons are 0 left, 1 right, 2 middle and on. The mouse is seen where it was at that moment.</summary>
-    public void FeedButton(int button, bool down)
+    /// <param name="time">In seconds, by whatever clock the window has; without one the frames tell the time.</param>
+    public void FeedButton(int button, bool down, double? time = null)
     {
         if (button is >= 0 and < ButtonCount)
-            comingClicks.Enqueue((button, down, comingPosition));
+            comingClicks.Enqueue((button, down, comingPosition, time ?? clock.RealTime));
     }
 
     public void FeedWheel(Vector2 notches) => comingWheel += notches;
@@ -107,6 +111,11 @@ public sealed class InputState
         Modifiers = KeyModifiers.None;
     }
 
+    /// <summary>Makes a press that has just come, and its end, unseen by everybody.</summary>
+    internal void TakeBack(int button) => buttons[button].TakeBack();
+
+    internal void TakeBack(Predicate<Touch> which) => touches.RemoveAll(which);
+
     internal void BeginFrame()
     {
         foreach (var key in keys.Values)
@@ -137,6 +146,7 @@ public sealed class InputState
 
             button.Feed(click.Down);
             button.BeginFrame(clock.Frame);
+            ButtonTime = click.Time;
             return click.Position;
         }
 
@@ -194,6 +204,8 @@ public sealed class InputState
             if (down != (changes.Count > 0 ? changes.Last() : IsDown))
                 changes.Enqueue(down);
         }
+
+        public void TakeBack() => (IsDown, PressedIn) = (false, -1);
 
         public void BeginFrame(int frame)
         {

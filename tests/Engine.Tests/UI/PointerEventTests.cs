@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 using Engine.UI;
 
 namespace Engine.Tests;
@@ -157,6 +158,55 @@ public sealed class PointerEventTests : IDisposable
         runtime.Lifecycle.SetFocus(false);
         RunFrames();
         Assert.Equal(["area enter", "area down", "area up"], Take());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_second_half_of_a_double_click_goes_nowhere_when_the_first_has_taken_its_target_away(bool withFinger)
+    {
+        var (middle, elsewhere, time) = (new Vector2(500f), new Vector2(600f), 0.0);
+        var below = Add<Area>("below", canvas.Transform, 400f);
+        below.SceneObject.AddComponent<PressWitness>();
+        var panel = Add<Area>("panel", canvas.Transform, 100f);
+        panel.SceneObject.AddComponent<EventTrigger>().On(PointerEventKind.Click).Add(_ => panel.SceneObject.DestroyNow());
+        var tap = new TapGesture();
+        tap.Changed += _ => Calls.Add("tap");
+        runtime.Gestures.Add(tap);
+
+        Assert.Equal(0, ClicksThatCount(middle, middle));
+        Assert.Equal(1, ClicksThatCount(elsewhere));
+        Assert.Equal(2, ClicksThatCount(middle, middle));
+
+        below.SceneObject.DestroyNow();
+        Assert.Equal(0, ClicksThatCount(middle));
+        RunSeconds(0.5);
+        time += 0.5;
+        Assert.Equal(2, ClicksThatCount(middle, middle));
+
+        int ClicksThatCount(params Vector2[] places)
+        {
+            Calls.Clear();
+            foreach (var place in places)
+            {
+                Feed(place, down: true);
+                Feed(place, down: false);
+            }
+
+            return Calls.Count(call => call is "below click" or "tap");
+        }
+
+        void Feed(Vector2 place, bool down)
+        {
+            runtime.Input.FeedMouse(place);
+            if (withFinger)
+                runtime.Input.FeedTouch(0, down ? TouchPhase.Began : TouchPhase.Ended, place);
+            else
+                runtime.Input.FeedButton(0, down, time += 0.05);
+
+            // However slow the frames are, it counts when the button was pressed.
+            runtime.Loop.Step(withFinger ? 0.05 : 0.5);
+        }
     }
 
     private static string[] Take()

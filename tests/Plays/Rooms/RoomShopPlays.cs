@@ -16,7 +16,7 @@ public sealed class RoomShopPlays : IDisposable
     public void Dispose() => town.Dispose();
 
     [Fact]
-    public void A_free_emote_a_mood_and_a_bought_emote_are_seen_by_another_player()
+    public void A_free_emote_a_mood_and_an_emote_bought_with_a_double_click_are_seen_by_another_player()
     {
         var (anna, benny) = (town.Shopper("Anna").WalksTo(-4.5f, 1), town.Registered("Benny"));
         var annaId = anna.ProfileId;
@@ -26,7 +26,7 @@ public sealed class RoomShopPlays : IDisposable
         anna.Clicks("tag_mood").Clicks("Happy").Finds(() => MyProfile.Instance.Attributes!.Mood == "mood_happy");
 
         anna.Clicks("Shop").Clicks("Robot dance").Waits(1.5).Picture("animations-shop");
-        anna.Clicks("BuyBtn");
+        anna.DoubleClicks("BuyBtn");
         benny.Finds(() => Plays(annaId, "robot"));
         anna.DoesNotSee("Robot dance").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 280);
         anna.Clicks("Mine").Waits(1).Clicks("tag_emote").Sees("Robot dance").Clicks("tag_emote").Waits(1).Picture("animations-folded");

@@ -58,7 +58,7 @@ internal static class Aim
 
     public static bool PressIfStillThere(Func<(Vector2? Place, string Hindrance)> aim)
     {
-        if (aim().Place is not { } place || Vector2.Distance(place, App.Input.MousePosition) > Drift)
+        if (aim().Place is not { } place || Vector2.Distance(place, App.Input.MousePosition) > Drift || App.Events.IgnoresPressAt(place))
             return false;
 
         App.Input.FeedMouse(place);

@@ -37,11 +37,14 @@ public sealed class ScriptedPointer(int? finger = null)
 
     public ScriptedPointer PressOn(Component target, int button = 0) => PressAt(PlaceOf(target.SceneObject), button);
 
+    /// <summary>What he aims at he has seen, so he never presses too soon after a click that changed what is there.</summary>
     public ScriptedPointer PressAt(Vector2 place, int button = 0)
     {
         if (finger is null)
             MoveTo(place);
         position = place;
+        while (App.Events.IgnoresPressAt(place))
+            Script.RunFrames();
         Feed(down: true, button);
         return this;
     }

@@ -67,7 +67,13 @@ public sealed class PointerEvent
 
     internal SceneObject? ClickTarget { get; set; }
 
+    /// <summary>The control that the press began on, whatever has become of it.</summary>
+    internal SceneObject? PressControl { get; set; }
+
     internal double PressTime { get; set; } = double.NegativeInfinity;
+
+    /// <summary>When it was pressed or released last, in seconds.</summary>
+    internal double Time { get; set; }
 
     /// <summary>The hit object and its parents, as they were told that the pointer came.</summary>
     internal List<SceneObject> Hovered { get; } = [];

@@ -3,12 +3,14 @@ using System.Numerics;
 namespace Engine.UI;
 
 /// <summary>The life of a press: what it goes to, when it becomes a drag and when it was a click.</summary>
-internal sealed class PointerSteps(UIEvents events, Clock clock)
+internal sealed class PointerSteps(UIEvents events)
 {
-    private const double LongestDoubleClick = 0.4;
-
+    private readonly DoubleClicks clicks = new();
     private readonly List<SceneObject> left = [];
     private readonly List<SceneObject> entered = [];
+
+    /// <summary>Pixels within which a pointer stays on the spot.</summary>
+    private float Reach => events.DragThreshold * App.Screen.Density;
 
     public void Hover(PointerEvent e)
     {
@@ -50,20 +52,23 @@ internal sealed class PointerSteps(UIEvents events, Clock clock)
     public void Wheel(PointerEvent e) =>
         Dispatch.Send(Dispatch.FindHandler(e.Hit?.Object, PointerEventKind.Wheel), PointerEventKind.Wheel, e);
 
+    public bool IsStray(Hit? hit, Vector2 place, double time) => clicks.IsStray(hit, place, time, Reach);
+
     public void Press(PointerEvent e)
     {
         var target = e.Hit?.Object;
         var click = Dispatch.FindHandler(target, PointerEventKind.Click);
-        var repeats = target == e.PressHit?.Object && clock.RealTime - e.PressTime < LongestDoubleClick &&
+        var repeats = target == e.PressHit?.Object && e.Time - e.PressTime < DoubleClicks.Longest &&
             IsNearPress(e);
 
         e.Clicks = repeats ? e.Clicks + 1 : 1;
         e.IsDown = true;
         e.IsDragging = false;
         e.UsesDragThreshold = true;
-        e.PressTime = clock.RealTime;
+        e.PressTime = e.Time;
         e.PressPosition = e.Position;
         e.PressHit = e.Hit;
+        e.PressControl = DoubleClicks.ControlOf(e.Hit);
         e.ClickTarget = click;
         e.Pressed = Dispatch.FindHandler(target, PointerEventKind.Down) ?? click;
         e.Dragged = Dispatch.FindHandler(target, PointerEventKind.Drag);
@@ -104,6 +109,8 @@ internal sealed class PointerSteps(UIEvents events, Clock clock)
             return;
 
         e.IsDown = false;
+        if (!e.IsDragging && IsNearPress(e))
+            clicks.Add(e.PressControl, e.PressPosition, e.Time);
         Dispatch.Send(e.Pressed, PointerEventKind.Up, e);
 
         var target = e.Hit?.Object;
@@ -119,6 +126,5 @@ internal sealed class PointerSteps(UIEvents events, Clock clock)
         e.Dragged = null;
     }
 
-    private bool IsNearPress(PointerEvent e) =>
-        Vector2.Distance(e.Position, e.PressPosition) < events.DragThreshold * App.Screen.Density;
+    private bool IsNearPress(PointerEvent e) => Vector2.Distance(e.Position, e.PressPosition) < Reach;
 }

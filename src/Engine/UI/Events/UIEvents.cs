@@ -7,6 +7,7 @@ namespace Engine.UI;
 public sealed class UIEvents
 {
     private readonly InputState input;
+    private readonly Clock clock;
     private readonly PointerSteps steps;
     private readonly PointerEvent mouse = new(PointerEvent.LeftMouse);
     private readonly PointerEvent[] buttons;
@@ -18,8 +19,8 @@ public sealed class UIEvents
     internal UIEvents(InputState input, Clock clock, Lifecycle lifecycle)
     {
         lifecycle.FocusChanged += OnFocusChanged;
-        this.input = input;
-        steps = new PointerSteps(this, clock);
+        (this.input, this.clock) = (input, clock);
+        steps = new PointerSteps(this);
         buttons = [mouse, new PointerEvent(PointerEvent.RightMouse), new PointerEvent(PointerEvent.MiddleMouse)];
     }
 
@@ -84,12 +85,20 @@ public sealed class UIEvents
         return found;
     }
 
+    /// <summary>
+    /// Whether a press at a point of the screen would go nowhere, since it would be the second half of a double click that was
+    /// meant for what is no longer there.
+    /// </summary>
+    public bool IgnoresPressAt(Vector2 screenPoint) => steps.IsStray(Topmost(screenPoint), screenPoint, clock.RealTime);
+
     internal void Update()
     {
         if (selected is not null && Selected is null)
             Select(null);
 
         fingers.RemoveAll(finger => !finger.IsDown);
+        if (input.Touches.Count > 0)
+            input.TakeBack(touch => touch.Phase == TouchPhase.Began && IgnoresPressAt(touch.Position));
         for (var i = 0; i < input.Touches.Count; i++)
             Follow(input.Touches[i]);
         if (fingers.Count == 0 || Array.Exists(buttons, button => button.IsDown))
@@ -143,6 +152,7 @@ public sealed class UIEvents
             button.Position = input.MousePosition;
             button.Wheel = input.Wheel;
             button.Hit = hit;
+            button.Time = input.ButtonTime;
         }
 
         steps.Hover(mouse);
@@ -150,7 +160,9 @@ public sealed class UIEvents
             steps.Wheel(mouse);
         for (var i = 0; i < buttons.Length; i++)
         {
-            if (input.WasButtonPressed(i))
+            if (input.WasButtonPressed(i) && steps.IsStray(hit, input.MousePosition, input.ButtonTime))
+                input.TakeBack(i);
+            else if (input.WasButtonPressed(i))
                 steps.Press(buttons[i]);
             else
                 steps.Move(buttons[i]);
@@ -186,6 +198,7 @@ public sealed class UIEvents
 
         finger.Position = touch.Position;
         finger.Delta = touch.Delta;
+        finger.Time = clock.RealTime;
         if (touch.Phase != TouchPhase.Stationary)
             finger.Hit = Topmost(touch.Position);
 
