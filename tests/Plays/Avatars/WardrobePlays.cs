@@ -24,7 +24,7 @@ public sealed class WardrobePlays : IDisposable
         var annaId = anna.ProfileId;
         var first = anna.OpensTheWardrobe().Outfit;
 
-        anna.TriesOn("tag_top", Hoodie).Clicks("Colors").DoesNotSee("My things").Shows("wardrobe-colours").Clicks("Favorite").Clicks("Favorites").Sees("Favourites").Sees("Lilac hoodie");
+        anna.TriesOn("tag_top", Hoodie).Clicks("Colors").DoesNotSee("My things").Shows("wardrobe-colours").Clicks("Favorite").Clicks("Favorites").Sees("Favourites").Sees("Cosy hoodie");
         anna.ClicksHisAvatar().Sees("What you are wearing").Shows("wardrobe-wearing").Clicks("Remove").DoesNotWear(Hoodie).Clicks("Put back").Wears(Hoodie);
         anna.Clicks("Reset Button").DoesNotWear(Hoodie).Sees("My things");
         Assert.Equal(first, anna.Outfit);
@@ -49,7 +49,7 @@ public sealed class WardrobePlays : IDisposable
         var anna = town.Registered("Anna", onPhone: true).OpensTheWardrobe();
 
         anna.Clicks("tag_shoe").Clicks("tag_jacket").Clicks("tag_bottom").TriesOn("tag_top", Hoodie).Clicks("Favorite").Shows("wardrobe-phone");
-        anna.Clicks(Hoodie).DoesNotSee("Lilac hoodie").Wears(Hoodie);
+        anna.Clicks(Hoodie).DoesNotSee("Cosy hoodie").Wears(Hoodie);
         anna.Clicks(Sailor).Sees("Sailor blouse").Clicks("Favorite").Clicks("Favorites").Sees("185").Shows("wardrobe-favourites");
         anna.Clicks("Remove", skip: 1).DoesNotSee("185").ClicksTwiceInOneFrame("Buy all").DoesNotSee("Buy all").HasCoins(410).Wears(Hoodie);
         anna.Finds(() => FavoritesController.GetAmountOfItemsInFavoritesBasket() == 0 && HasCell(Sailor) && !HasCell(Hoodie));
