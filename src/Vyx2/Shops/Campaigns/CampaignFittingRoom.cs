@@ -14,7 +14,7 @@ public sealed class CampaignFittingRoom : Component
 
     public CampaignPets Pets { get; set; } = null!;
 
-    /// <summary>Of his own things the player keeps body and face, and his trousers where the campaign has none.</summary>
+    /// <summary>Of his own things the player keeps body and face, and trousers or shoes where the campaign has none.</summary>
     public static VyxAvatarModel InCampaignItems(VyxAvatarModel own, IEnumerable<VYXItemRelation> items)
     {
         var model = own.Clone();
@@ -22,8 +22,12 @@ public sealed class CampaignFittingRoom : Component
         model.RemoveItems(ownItems.Where(item => !item.AvatarMustWearThisType));
         foreach (var item in items.OfType<VyxAvatarItemRelation>())
             model.AddItem(item);
-        if (model.GetItemByType("bottom") is null)
-            model.AddItem(ownItems.LastOrDefault(item => item.HasType("bottom") && !item.HasType("top")));
+        foreach (var type in new[] { "bottom", "shoe" })
+        {
+            if (model.GetItemByType(type) is null)
+                model.AddItem(ownItems.LastOrDefault(item => item.HasType(type) && !item.HasType("top")));
+        }
+
         return model;
     }
 
