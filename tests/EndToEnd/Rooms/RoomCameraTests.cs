@@ -106,10 +106,10 @@ public sealed class RoomCameraTests : CameraFixture
         Wait(4);
         AssertSeenAt(Middle, friend.Position + Vector3.UnitY);
 
-        EventBus.Instance.Publish(new CameraBehaviourEvent(CameraBehaviourEvent.EventType.ChangeTargetPositionOnScreen) { TargetPositionOnScreenX = 0.3f });
+        EventBus.Instance.Publish(new CameraBehaviourEvent(CameraBehaviourEvent.EventType.ChangeTargetPositionOnScreen) { TargetPositionOnScreenX = 0.3f, TargetPositionOnScreenY = 0.55f });
         EventBus.Instance.Publish(new CameraBehaviourEvent(CameraBehaviourEvent.EventType.SwitchToFollowAvatarCamera));
         Wait(4);
-        AssertSeenAt(new Vector2(0.3f * 1280f, 360f), Chest);
+        AssertSeenAt(new Vector2(0.3f * 1280f, 0.55f * 720f), Chest);
     }
 
     private void Enter(Rect bounds)

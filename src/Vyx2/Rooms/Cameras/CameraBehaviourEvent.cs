@@ -13,4 +13,7 @@ public sealed class CameraBehaviourEvent(CameraBehaviourEvent.EventType type) : 
 
     /// <summary>A share of the screen's width, from the left.</summary>
     public float TargetPositionOnScreenX { get; init; } = 0.5f;
+
+    /// <summary>A share of the screen's height, from the bottom.</summary>
+    public float TargetPositionOnScreenY { get; init; } = 0.5f;
 }

@@ -80,7 +80,7 @@ public sealed class CameraSwitchController : ZephraBehaviour
     {
         if (e.Type == CameraBehaviourEvent.EventType.ChangeTargetPositionOnScreen)
         {
-            PlaceFollowTargetAtScreenPosition(e.TargetPositionOnScreenX);
+            PlaceFollowTargetAtScreenPosition(e.TargetPositionOnScreenX, e.TargetPositionOnScreenY);
             return;
         }
 
@@ -132,12 +132,14 @@ public sealed class CameraSwitchController : ZephraBehaviour
         next.Enabled = true;
     }
 
-    private void PlaceFollowTargetAtScreenPosition(float x)
+    private void PlaceFollowTargetAtScreenPosition(float x, float y)
     {
         if (!followTarget.IsAlive() || !FollowAvatarCamera.Follow.IsAlive())
             return;
 
-        var halfWidth = CalculateCurrentDistanceToTargetGroundPlane() * MathF.Tan(FollowAvatarCamera.FieldOfView * Camera.Aspect / 2f * Maths.DegreesToRadians);
-        followTarget.LocalPosition = new Vector3(halfWidth - 2f * halfWidth * x, 1f, 0f);
+        var distance = CalculateCurrentDistanceToTargetGroundPlane();
+        var halfWidth = distance * MathF.Tan(FollowAvatarCamera.FieldOfView * Camera.Aspect / 2f * Maths.DegreesToRadians);
+        var halfHeight = distance * MathF.Tan(FollowAvatarCamera.FieldOfView / 2f * Maths.DegreesToRadians);
+        followTarget.LocalPosition = new Vector3(halfWidth - 2f * halfWidth * x, 1f + (halfHeight - 2f * halfHeight * y) / Camera.Transform.Up.Y, 0f);
     }
 }

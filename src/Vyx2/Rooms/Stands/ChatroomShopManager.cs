@@ -10,6 +10,7 @@ namespace Vyx2.Rooms;
 public sealed class ChatroomShopManager : ZephraBehaviour
 {
     private const float BesideShop = 0.3f;
+    private const float AboveShop = 0.55f;
     private const float Centre = 0.5f;
     private const int FramesBeforeReturn = 5;
 
@@ -34,8 +35,8 @@ public sealed class ChatroomShopManager : ZephraBehaviour
         EventBus.Instance.UnbindFromEvent<ProfileEvent>(HandleProfileEvent);
     }
 
-    private static void SetHorizontalPositionOfAvatarOnScreen(float offsetX) =>
-        EventBus.Instance.Publish(new CameraBehaviourEvent(CameraBehaviourEvent.EventType.ChangeTargetPositionOnScreen) { TargetPositionOnScreenX = offsetX });
+    private static void SetPositionOfAvatarOnScreen(float x, float y) => EventBus.Instance.Publish(
+        new CameraBehaviourEvent(CameraBehaviourEvent.EventType.ChangeTargetPositionOnScreen) { TargetPositionOnScreenX = x, TargetPositionOnScreenY = y });
 
     private static void TakeCorner(bool isTaken) => App.Scenes.Find<MainUITopRight>(includeInactive: true)?.MakeRoom(isTaken);
 
@@ -74,7 +75,7 @@ public sealed class ChatroomShopManager : ZephraBehaviour
 
         // Following anew puts the camera's target back on the avatar, so it comes first.
         EventBus.Instance.Publish(new CameraBehaviourEvent(CameraBehaviourEvent.EventType.SwitchToFollowAvatarCamera));
-        SetHorizontalPositionOfAvatarOnScreen(BesideShop);
+        SetPositionOfAvatarOnScreen(BesideShop, App.Screen.Height > App.Screen.Width ? AboveShop : Centre);
     }
 
     /// <summary>The name counts only once the view is there, so that one which failed can be asked for again.</summary>
@@ -118,6 +119,6 @@ public sealed class ChatroomShopManager : ZephraBehaviour
         for (var frame = 0; frame < FramesBeforeReturn; frame++)
             await App.Loop.NextFrame(Lifetime);
         if (currentShop is null)
-            SetHorizontalPositionOfAvatarOnScreen(Centre);
+            SetPositionOfAvatarOnScreen(Centre, Centre);
     }
 }

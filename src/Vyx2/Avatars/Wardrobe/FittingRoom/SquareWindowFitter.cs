@@ -3,7 +3,10 @@ using Engine.UI;
 
 namespace Vyx2.Avatars;
 
-/// <summary>Makes a screen for dressing smaller in a window that is too square for avatar and shop side by side. It must open without a movement.</summary>
+/// <summary>
+/// Makes a screen for dressing smaller in a window that is too square for avatar and shop side by side. Its parts stay at the edges
+/// of the window, where <see cref="Zephra.UI.ShrinkToFit"/> would draw them to the middle. It must open without a movement.
+/// </summary>
 public sealed class SquareWindowFitter : Component
 {
     /// <summary>It keeps its size.</summary>
