@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using Benchmarks;
 using Vyx2.Startup;
 
@@ -30,10 +31,18 @@ using Vyx2.Startup;
 // The rows of the table that says how fast the game has to be.
 string[] speed = ["plaza", "plaza-in-memory", "still", "screens", "lists", "start", "return", "wardrobe", "dressing", "avatars", "rounds"];
 
+// Thirty rounds take eight minutes; fewer show most of what grows.
+string[] options = [];
+if (args is [.., "--rounds", var count])
+{
+    RoundsBenchmark.Rounds = int.Parse(count, CultureInfo.InvariantCulture);
+    (args, options) = (args[..^2], args[^2..]);
+}
+
 var names = benchmarks.Select(benchmark => benchmark.Name).ToArray();
 if (args.Length == 0 || args.Except(names).Any(name => name is not ("all" or "speed")))
 {
-    Console.Error.WriteLine($"Usage: dotnet run -c Release --project benchmarks/Benchmarks -- speed|all|{string.Join('|', names)}");
+    Console.Error.WriteLine($"Usage: dotnet run -c Release --project benchmarks/Benchmarks -- speed|all|{string.Join('|', names)} [--rounds 30]");
     return 2;
 }
 
@@ -48,7 +57,7 @@ if (args is [var single] && names.Contains(single))
 // Each gets a process of its own, so that none is measured with what another has left behind.
 foreach (var name in args.SelectMany(name => name == "all" ? names : name == "speed" ? speed : [name]))
 {
-    using var process = Process.Start(Environment.ProcessPath!, name);
+    using var process = Process.Start(Environment.ProcessPath!, [name, .. options]);
     process.WaitForExit();
 }
 

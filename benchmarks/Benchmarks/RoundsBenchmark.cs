@@ -8,10 +8,11 @@ namespace Benchmarks;
 internal sealed class RoundsBenchmark : GameBenchmark
 {
     private const int Others = 23;
-    private const int Rounds = 30;
     private const int Measure = 3;
 
     private static readonly string[] Rooms = ["basic_beach", "basic_forest", "basic_vip_club", "star_gulf_isle", "basic_plaza"];
+
+    public static int Rounds { get; set; } = 30;
 
     public static void Run()
     {

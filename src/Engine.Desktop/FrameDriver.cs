@@ -9,8 +9,11 @@ internal sealed class FrameDriver(Runtime runtime, Func<float> refreshRate)
     /// <summary>Sleeping is no finer than this.</summary>
     private static readonly TimeSpan Grain = TimeSpan.FromMilliseconds(1);
 
-    /// <summary>Enough for a program that nobody sees to keep its connections.</summary>
-    private static readonly TimeSpan PausedPeriod = TimeSpan.FromMilliseconds(50);
+    /// <summary>A program that nobody sees goes on in steps as long as game time can take.</summary>
+    private static readonly TimeSpan PausedPeriod = TimeSpan.FromMilliseconds(250);
+
+    /// <summary>How often it looks meanwhile whether the window is back, or another thread has something for it.</summary>
+    private static readonly TimeSpan Glance = TimeSpan.FromMilliseconds(50);
 
     private readonly Stopwatch watch = Stopwatch.StartNew();
     private TimeSpan last;
@@ -23,6 +26,11 @@ internal sealed class FrameDriver(Runtime runtime, Func<float> refreshRate)
         {
             pump();
             Step();
+            if (runtime.Lifecycle.IsPaused)
+            {
+                Doze(pump);
+                continue;
+            }
 
             // What another thread has ready begins the next step at once; its picture still waits for its time.
             var rest = due - watch.Elapsed;
@@ -45,6 +53,22 @@ internal sealed class FrameDriver(Runtime runtime, Func<float> refreshRate)
 
         runtime.Loop.Step((now - last).TotalSeconds, draw: isDue && !isPaused);
         last = now;
+    }
+
+    /// <summary>Ends with the time of the next step, or earlier for work of another thread; at once when the window is back.</summary>
+    private void Doze(Action pump)
+    {
+        do
+        {
+            Thread.Sleep(Glance);
+            pump();
+            if (!runtime.Lifecycle.IsPaused)
+            {
+                due = watch.Elapsed;
+                return;
+            }
+        }
+        while (watch.Elapsed < due && !runtime.Loop.WaitForWork(TimeSpan.Zero));
     }
 
     private TimeSpan Period()

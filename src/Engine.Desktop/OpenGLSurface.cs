@@ -1,3 +1,4 @@
+using Engine.Drawing;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -14,6 +15,7 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
     private readonly SDL_GLContextState* openGL;
     private readonly GRGlInterface functions;
     private readonly GRContext context;
+    private readonly CardMemory memory;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
 
@@ -23,6 +25,7 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
         this.openGL = openGL;
         this.functions = functions;
         this.context = context;
+        memory = new CardMemory(context);
     }
 
     /// <summary>Has to be called before the window is made.</summary>
@@ -75,6 +78,7 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
     {
         context.Flush();
         SDL_GL_SwapWindow(window);
+        memory.Update();
     }
 
     public SKSurface CreateSurface(SKImageInfo info) =>

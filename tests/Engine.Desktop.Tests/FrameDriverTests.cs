@@ -30,6 +30,31 @@ public sealed class FrameDriverTests
         }
     }
 
+    [Fact]
+    public void A_minimised_program_takes_few_steps_and_is_drawn_at_once_when_it_is_back()
+    {
+        using var runtime = new Runtime();
+        using var surface = new CountingSurface();
+        runtime.Stage.Surface = surface;
+        runtime.Lifecycle.SetPaused(true);
+        var watch = Stopwatch.StartNew();
+        var (frames, pictures) = (0, 0);
+
+        new FrameDriver(runtime, () => 60f).Run(
+            () =>
+            {
+                if (!runtime.Lifecycle.IsPaused || watch.Elapsed < TimeSpan.FromSeconds(1))
+                    return;
+
+                (frames, pictures) = (runtime.Clock.Frame, surface.Pictures);
+                runtime.Lifecycle.SetPaused(false);
+            },
+            () => runtime.Clock.Frame > frames && frames > 0);
+
+        Assert.Equal((0, 1), (pictures, surface.Pictures));
+        Assert.InRange(frames, 2, 6);
+    }
+
     private sealed class CountingSurface : IFrameSurface, IDisposable
     {
         private readonly MemorySurface memory = new();

@@ -68,4 +68,30 @@ public sealed class TextureTests
         Assert.Equal(("Avatar/Fill", 0.5f, Color.Blue, "flag"), (material.Shader, material.GetFloat("_FillPhase"), material.GetColor("_FillColor"), material.GetTexture("_MainTex")?.Name));
         Assert.Equal((true, true, false), (material.HasKeyword("GLOW"), material.Has("_Color"), material.Has("_Blend")));
     }
+
+    [Fact]
+    public void A_large_picture_keeps_its_pixels_only_while_an_object_shows_it()
+    {
+        using var content = new TemporaryContent();
+        foreach (var name in (string[])["shown", "hidden", "left", "wanted"])
+            content.Write($"art/{name}.svg", "<svg xmlns='http://www.w3.org/2000/svg' width='400' height='300'><rect width='200' height='300' fill='#f00'/></svg>");
+        using var surface = new MemorySurface();
+        content.Runtime.Stage.Surface = surface;
+        content.Runtime.Screen.Resize(20, 10);
+        var (shown, hidden, left, wanted) = (Load("shown"), Load("hidden"), Load("left"), Load("wanted"));
+        new SceneObject("shown").AddComponent<SpriteRenderer>().Sprite = shown;
+        new SceneObject("hidden").AddComponent<SpriteRenderer>().Sprite = hidden;
+        App.Scenes.FindByName("hidden")!.SetActive(false);
+        wanted.Texture.StayReady();
+        Sprite[] all = [shown, hidden, left, wanted];
+        var before = all.Select(sprite => sprite.Texture.Image.UniqueId).ToList();
+
+        for (var second = 0; second < 15; second++)
+            content.Runtime.Loop.Step(1);
+
+        Assert.Equal([true, true, false, true], all.Select((sprite, i) => sprite.Texture.Image.UniqueId == before[i]));
+        Assert.Equal((Color.Red, 0f), (left.Texture.GetPixel(199, 150), left.Texture.GetPixel(201, 150).A));
+
+        static Sprite Load(string name) => App.Resources.Load<Sprite>("art/" + name);
+    }
 }

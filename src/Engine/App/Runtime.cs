@@ -23,7 +23,7 @@ public sealed class Runtime : IDisposable
     {
         Options = options ?? new RuntimeOptions();
         StaticStates.ResetAll();
-        PictureMemory.GiveBack();
+        PictureMemory.PrepareAllocator();
         Platform = Options.Platform;
         Clock = new Clock(Options.Time);
         Loop = new FrameLoop(Clock);

@@ -23,6 +23,8 @@ public sealed class Stage(LayerTable layers)
 
     public RectChanges RectChanges { get; } = new();
 
+    internal IdlePictures IdlePictures { get; } = new();
+
     /// <summary>Enabled cameras, lowest depth first.</summary>
     public IReadOnlyList<Camera> Cameras => cameras;
 
@@ -135,6 +137,7 @@ public sealed class Stage(LayerTable layers)
         drawnAt = now;
         Draw(canvas, App.Screen.Width, App.Screen.Height);
         Surface.End();
+        IdlePictures.Update();
     }
 
     /// <summary>Draws the frame as it is now.</summary>

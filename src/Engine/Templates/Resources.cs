@@ -30,7 +30,7 @@ public sealed class Resources
         Register(".json", MaterialFile.Read);
         foreach (var ending in (ReadOnlySpan<string>)[".svg", ".png", ".jpg"])
         {
-            Register(ending, file => Texture.Decode(file.ReadBytes(), file.ShortName));
+            Register(ending, file => Texture.DecodeContent(file.ReadBytes(), file.ShortName));
             Register(ending, file => SpriteFile.Read(file, file.Source.Load<Texture>(file.Name)));
         }
 

@@ -4,7 +4,7 @@ using Engine.Drawing;
 namespace Engine.UI;
 
 /// <summary>Something that a canvas draws in the rectangle of its object.</summary>
-public abstract class Graphic : Component
+public abstract class Graphic : Component, IPictured
 {
     private readonly TriangleMesh mesh = new();
     private Color color = Color.White;
@@ -67,6 +67,8 @@ public abstract class Graphic : Component
 
     /// <summary>What the mesh is painted with; none for plain colour.</summary>
     protected virtual Texture? Picture => null;
+
+    Texture? IPictured.Picture => Picture;
 
     /// <summary>Whether a point of the graphic's own space meets it. The masks above it were asked before.</summary>
     public virtual bool Hits(Vector2 point) => RectTransform.Area.Contains(point);

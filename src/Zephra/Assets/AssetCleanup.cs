@@ -30,7 +30,6 @@ public sealed class AssetCleanup : Component
         if (delayCount == 0 || Managers.SceneManager.IsChanging || --delayCount > 0)
             return;
 
-        // Pictures are small objects with much memory behind them, of which the collector knows nothing.
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        PictureMemory.Collect();
     }
 }

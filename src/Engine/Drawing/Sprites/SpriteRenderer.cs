@@ -11,7 +11,7 @@ public enum SpriteDrawMode
 }
 
 /// <summary>Shows a sprite in the world, with its pivot at the object's position.</summary>
-public sealed class SpriteRenderer : PaintedRenderer
+public sealed class SpriteRenderer : PaintedRenderer, IPictured
 {
     private readonly TriangleMesh mesh = new();
     private Sprite? sprite;
@@ -28,6 +28,8 @@ public sealed class SpriteRenderer : PaintedRenderer
         get => sprite.OrNull();
         set => SetShape(ref sprite, value);
     }
+
+    Texture? IPictured.Picture => Sprite?.Texture;
 
     public SpriteDrawMode DrawMode
     {

@@ -19,6 +19,9 @@ public class Texture : EngineObject
     private readonly Dictionary<(bool Repeats, int Halvings), SKShader> shaders = [];
     private readonly Dictionary<int, SKImage> halved = [];
     private byte[]? pixels;
+    private byte[]? encoded;
+    private volatile bool wasWanted = true;
+    private volatile bool staysReady;
 
     public Texture(SKImage image, string name = "")
     {
@@ -53,7 +56,8 @@ public class Texture : EngineObject
         get
         {
             ThrowIfDestroyed();
-            return image ??= PictureDecoder.FromPixels(pixels!, Width, Height);
+            wasWanted = true;
+            return image ??= pixels is null ? PictureDecoder.Decode(encoded!, Name, 0) : PictureDecoder.FromPixels(pixels, Width, Height);
         }
     }
 
@@ -62,7 +66,7 @@ public class Texture : EngineObject
         get
         {
             ThrowIfDestroyed();
-            return pixels ??= PictureDecoder.ToPixels(image!);
+            return pixels ??= PictureDecoder.ToPixels(Image);
         }
     }
 
@@ -74,6 +78,18 @@ public class Texture : EngineObject
     /// <exception cref="InvalidDataException">The picture is damaged; the message names it.</exception>
     public static Texture Decode(byte[] data, string name, int longestSide = 0) =>
         new(PictureDecoder.Decode(data, name, longestSide), name);
+
+    /// <summary>
+    /// Decodes a picture that belongs to the program and may be needed for as long as it runs. While nothing shows it, a
+    /// large one keeps no more than its file, see <see cref="IdlePictures"/>.
+    /// </summary>
+    internal static Texture DecodeContent(byte[] data, string name)
+    {
+        var texture = Decode(data, name);
+        if (App.Current?.Stage.IdlePictures.Add(texture) == true)
+            texture.encoded = data;
+        return texture;
+    }
 
     /// <summary>Decodes the content of a PNG or JPEG file that anybody may have made; works on any thread.</summary>
     /// <exception cref="InvalidDataException">The picture is damaged, too large or a drawing; the message names it.</exception>
@@ -161,6 +177,16 @@ public class Texture : EngineObject
             Format = TextureFormat.Block4x4;
     }
 
+    /// <summary>Decodes the picture now if it has to be, on any thread, so that the frame which shows it need not.</summary>
+    public void GetReady() => _ = Image;
+
+    /// <summary>Gets ready and stays so also while nothing shows the picture: it is wanted at once and takes long to decode.</summary>
+    public void StayReady()
+    {
+        staysReady = true;
+        GetReady();
+    }
+
     /// <summary>Turns a point in 0..1 from the lower-left corner into the pixels that meshes use.</summary>
     public Vector2 ToPixels(Vector2 uv) => new(uv.X * Width, (1f - uv.Y) * Height);
 
@@ -170,6 +196,7 @@ public class Texture : EngineObject
     /// </summary>
     internal virtual SKShader ShaderFor(bool repeats, int halvings)
     {
+        MarkWanted();
         Refresh();
         if (!shaders.TryGetValue((repeats, halvings), out var shader))
             shaders[(repeats, halvings)] = shader = CreateShader(repeats ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp, halvings);
@@ -179,8 +206,28 @@ public class Texture : EngineObject
     /// <summary>The picture, or the copy that stands in for it where it is shown much smaller.</summary>
     internal SKImage ImageFor(int halvings)
     {
+        MarkWanted();
         Refresh();
         return Halved(halvings);
+    }
+
+    internal void MarkWanted() => wasWanted = true;
+
+    /// <summary>Lets go of the pixels if they can be decoded again and nobody wanted them since the last call.</summary>
+    /// <returns>How many bytes that are. They are left to the collector, because another thread may be reading them.</returns>
+    internal long LetGoIfIdle()
+    {
+        if (wasWanted || staysReady || encoded is null || image is null)
+        {
+            wasWanted = false;
+            return 0;
+        }
+
+        var bytes = image.Info.BytesSize64 + halved.Values.Sum(static copy => copy.Info.BytesSize64);
+        shaders.Clear();
+        halved.Clear();
+        (image, pixels) = (null, null);
+        return bytes;
     }
 
     /// <summary>Called before the texture is painted with.</summary>
@@ -192,14 +239,14 @@ public class Texture : EngineObject
     protected void Replace(SKImage next)
     {
         Forget();
-        pixels = null;
+        (pixels, encoded) = (null, null);
         image = next;
     }
 
     protected override void Release()
     {
         Forget();
-        pixels = null;
+        (pixels, encoded) = (null, null);
     }
 
     private static void CheckLength(ReadOnlySpan<byte> data, int width, int height, TextureFormat format, string name)
@@ -268,6 +315,7 @@ public class Texture : EngineObject
     /// <summary>The picture is made anew from the pixels where there are some.</summary>
     private void MarkWritten()
     {
+        encoded = null;
         if (pixels is not null)
             Forget();
         App.Current?.Stage.MarkChanged();

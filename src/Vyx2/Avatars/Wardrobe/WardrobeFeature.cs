@@ -14,7 +14,7 @@ public sealed class WardrobeFeature : RoomReplacement, IFeature<WardrobeModel.Mo
     public static void LoadAhead()
     {
         var pictures = App.Resources;
-        Task.Run(() => pictures.Find<Sprite>("art/stages/fitting_room"));
+        Task.Run(() => pictures.Find<Sprite>("art/stages/fitting_room")?.Texture.StayReady());
     }
 
     public void Open(WardrobeModel.Mode parameter)

@@ -65,7 +65,7 @@ internal sealed class BundledAssetProvider : IResourceProvider
         {
             if (source.CanHold(file, typeof(Sprite)))
             {
-                await AsideWork.Run(() => source.Find(typeof(Sprite), file));
+                await AsideWork.Run(() => GetReady(source.Find<Sprite>(file)));
             }
             else if (source.CanHold(file, typeof(SkeletalJsonAsset)))
             {
@@ -94,6 +94,12 @@ internal sealed class BundledAssetProvider : IResourceProvider
                 // Not every text that equals a key refers to an asset. If this one does, reading the file fails and names it.
                 Log.Info($"{location} could not be prepared: {e.Message}");
             }
+        }
+
+        private static Sprite? GetReady(Sprite? sprite)
+        {
+            sprite?.Texture.GetReady();
+            return sprite;
         }
 
         /// <summary>Doors and the map only lead to the rooms that they name. The pictures of all rooms would come with the first.</summary>

@@ -1,0 +1,63 @@
+namespace Engine.Drawing;
+
+/// <summary>
+/// Lets go of the large pictures of rooms and screens that the player has left. What an object of a scene shows stays, also
+/// while it is hidden or outside the view.
+/// </summary>
+internal sealed class IdlePictures
+{
+    /// <summary>Smaller ones would gain little.</summary>
+    private const int LeastPixels = 256 * 256;
+
+    private const double Period = 5;
+
+    /// <summary>From this many bytes on it is worth to look for more that has become garbage.</summary>
+    private const long WorthCollecting = 8 * 1024 * 1024;
+
+    private readonly Lock adding = new();
+    private readonly List<WeakReference<Texture>> pictures = [];
+    private readonly List<IPictured> shown = [];
+    private double due = Period;
+
+    /// <summary>Works on any thread; false for a small one, which keeps its pixels.</summary>
+    public bool Add(Texture texture)
+    {
+        if (texture.Width * texture.Height < LeastPixels)
+            return false;
+
+        lock (adding)
+            pictures.Add(new WeakReference<Texture>(texture));
+        return true;
+    }
+
+    /// <summary>Called after a frame was drawn, which has asked for all that can be seen.</summary>
+    public void Update()
+    {
+        if (App.Clock.RealTime < due)
+            return;
+
+        due = App.Clock.RealTime + Period;
+        App.Scenes.CollectAll(shown);
+        foreach (var user in shown)
+            user.Picture?.MarkWanted();
+        shown.Clear();
+        if (LetGo() >= WorthCollecting)
+            PictureMemory.Collect();
+    }
+
+    private long LetGo()
+    {
+        var bytes = 0L;
+        lock (adding)
+        {
+            pictures.RemoveAll(static picture => !picture.TryGetTarget(out var texture) || texture.IsDestroyed);
+            foreach (var picture in pictures)
+            {
+                if (picture.TryGetTarget(out var texture))
+                    bytes += texture.LetGoIfIdle();
+            }
+        }
+
+        return bytes;
+    }
+}
