@@ -85,6 +85,18 @@ public sealed class Resources
     public T? Find<T>(string path)
         where T : class => (T?)Find(typeof(T), path);
 
+    /// <summary>Gives what a file has already been read to, without a look at the disk.</summary>
+    public object? FindLoaded(Type type, string file)
+    {
+        foreach (var reader in ReadersOf(type))
+        {
+            if (loaded.TryGetValue((file, reader.Type), out var entry) && entry is { IsValueCreated: true, Value: var resource } && resource.IsAlive())
+                return resource;
+        }
+
+        return null;
+    }
+
     /// <summary>Loads all of a kind in a folder and below it, in the order of their names.</summary>
     public List<T> LoadAll<T>(string path)
         where T : class

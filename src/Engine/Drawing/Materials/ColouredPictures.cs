@@ -7,6 +7,10 @@ namespace Engine.Drawing;
 internal sealed class ColouredPictures
 {
     private const long MostBytes = 32L * 1024 * 1024;
+    private const uint WithoutAlpha = 0xffffff;
+
+    private static readonly int Red = SKImageInfo.PlatformColorType == SKColorType.Bgra8888 ? 16 : 0;
+    private static readonly int Blue = 16 - Red;
 
     private static readonly StaticState<ColouredPictures> Current = new(() => new ColouredPictures());
 
@@ -52,43 +56,68 @@ internal sealed class ColouredPictures
 
     private static SKImage Paint(SKImage source, in Key key)
     {
-        var (width, height) = (source.Width, key.Layout.IsGradient ? source.Height : source.Width);
-        var pixels = PictureDecoder.ToPixels(source, SKAlphaType.Premul);
-        var cellBytes = width * height * 4;
-
-        // Rows run from the bottom up, so the first cell is the last in the array.
-        var picture = pixels.AsSpan(pixels.Length - cellBytes);
-        var (first, second, third) = (Cell(1), Cell(2), Cell(3));
-        Span<Vector4> colors = [Of(key.First), Of(key.Second), Of(key.Third), Of(key.Fourth), Of(key.Fifth)];
-        for (var i = 0; i < cellBytes; i += 4)
-        {
-            var pixel = new Vector4(picture[i], picture[i + 1], picture[i + 2], picture[i + 3]);
-            if (key.Layout.IsGradient)
-            {
-                pixel = colors[0] * pixel.X + colors[1] * pixel.Y + colors[2] * pixel.Z;
-            }
-            else if (pixel.W > 0f)
-            {
-                var tint = Vector4.One +
-                    ((colors[0] - Vector4.One) * pixels[first + i] + (colors[1] - Vector4.One) * pixels[first + i + 1] +
-                     (colors[2] - Vector4.One) * pixels[first + i + 2] + (colors[3] - Vector4.One) * pixels[second + i] +
-                     (colors[4] - Vector4.One) * pixels[second + i + 1]) / 255f;
-                pixel *= Vector4.Clamp(tint, Vector4.Zero, Vector4.One);
-            }
-
-            if (key.Layout.Cells > 3)
-                pixel = new Vector4(pixels[third + i], pixels[third + i + 1], pixels[third + i + 2], pixels[third + i + 3]) + pixel * (1f - pixels[third + i + 3] / 255f);
-
-            pixel = Vector4.Clamp(pixel + new Vector4(0.5f), Vector4.Zero, new Vector4(255f));
-            (picture[i], picture[i + 1], picture[i + 2], picture[i + 3]) = ((byte)pixel.X, (byte)pixel.Y, (byte)pixel.Z, (byte)pixel.W);
-        }
-
-        return PictureDecoder.FromPremultiplied(picture, width, height);
-
-        int Cell(int number) => pixels.Length - cellBytes * (number + 1);
-
-        static Vector4 Of(SKColor color) => new Vector4(color.Red * color.Alpha, color.Green * color.Alpha, color.Blue * color.Alpha, color.Alpha * 255f) / (255f * 255f);
+        using var copy = source.IsTextureBacked ? PictureDecoder.Copy(source) : null;
+        using var pixels = copy?.PeekPixels() ?? source.PeekPixels();
+        using var painted = new SKBitmap(PictureDecoder.ImageInfo(source.Width, key.Layout.IsGradient ? source.Height : source.Width));
+        using var target = painted.PeekPixels();
+        if (key.Layout.IsGradient)
+            PaintGradient(pixels.GetPixelSpan<uint>(), target.GetPixelSpan<uint>(), key);
+        else
+            PaintCells(pixels.GetPixelSpan<uint>(), target.GetPixelSpan<uint>(), key);
+        painted.SetImmutable();
+        return SKImage.FromBitmap(painted);
     }
+
+    private static void PaintGradient(ReadOnlySpan<uint> source, Span<uint> target, in Key key)
+    {
+        var (first, second, third) = (ToVector(key.First), ToVector(key.Second), ToVector(key.Third));
+        for (var i = 0; i < target.Length; i++)
+        {
+            var shares = Unpack(source[i]);
+            target[i] = Pack(first * shares.X + second * shares.Y + third * shares.Z);
+        }
+    }
+
+    /// <summary>Most of a picture is empty or takes no colour, and is passed over quickly.</summary>
+    private static void PaintCells(ReadOnlySpan<uint> source, Span<uint> target, in Key key)
+    {
+        var length = target.Length;
+        var picture = source[..length];
+        var places = source.Slice(length, length);
+        var morePlaces = source.Slice(length * 2, length);
+        var details = key.Layout.Cells > 3 ? source.Slice(length * 3, length) : default;
+        var (first, second, third) = (ToVector(key.First) - Vector4.One, ToVector(key.Second) - Vector4.One, ToVector(key.Third) - Vector4.One);
+        var (fourth, fifth) = (ToVector(key.Fourth) - Vector4.One, ToVector(key.Fifth) - Vector4.One);
+        for (var i = 0; i < length; i++)
+        {
+            var pixel = picture[i];
+            if (pixel != 0 && ((places[i] | morePlaces[i]) & WithoutAlpha) != 0)
+            {
+                var (one, two) = (Unpack(places[i]), Unpack(morePlaces[i]));
+                var tint = Vector4.One + (first * one.X + second * one.Y + third * one.Z + fourth * two.X + fifth * two.Y) / 255f;
+                pixel = Pack(Unpack(pixel) * Vector4.Clamp(tint, Vector4.Zero, Vector4.One));
+            }
+
+            if (!details.IsEmpty && details[i] != 0)
+            {
+                var detail = Unpack(details[i]);
+                pixel = Pack(detail + Unpack(pixel) * (1f - detail.W / 255f));
+            }
+
+            target[i] = pixel;
+        }
+    }
+
+    /// <summary>Gives red, green, blue and alpha, which the machine may keep in another order.</summary>
+    private static Vector4 Unpack(uint pixel) => new((byte)(pixel >> Red), (byte)(pixel >> 8), (byte)(pixel >> Blue), pixel >> 24);
+
+    private static uint Pack(Vector4 pixel)
+    {
+        pixel = Vector4.Clamp(pixel + new Vector4(0.5f), Vector4.Zero, new Vector4(255f));
+        return (uint)pixel.X << Red | (uint)pixel.Y << 8 | (uint)pixel.Z << Blue | (uint)pixel.W << 24;
+    }
+
+    private static Vector4 ToVector(SKColor color) => new Vector4(color.Red * color.Alpha, color.Green * color.Alpha, color.Blue * color.Alpha, color.Alpha * 255f) / (255f * 255f);
 
     /// <summary>Names the source by its number: held here, it would outlive the screens that showed it.</summary>
     private readonly record struct Key(

@@ -142,6 +142,17 @@ internal static class PictureDecoder
         return pixels;
     }
 
+    /// <summary>Brings a picture out of the graphics card.</summary>
+    public static SKBitmap Copy(SKImage image)
+    {
+        var copy = new SKBitmap(ImageInfo(image.Width, image.Height));
+        if (image.ReadPixels(copy.Info, copy.GetPixels(), copy.RowBytes, 0, 0))
+            return copy;
+
+        copy.Dispose();
+        throw new InvalidOperationException("The pixels of a picture could not be read.");
+    }
+
     /// <summary>Pictures in memory have the order of colours that the processor draws several times as fast as any other.</summary>
     public static SKImageInfo ImageInfo(int width, int height) => new(width, height, SKImageInfo.PlatformColorType, SKAlphaType.Premul);
 

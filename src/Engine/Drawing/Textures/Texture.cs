@@ -299,10 +299,23 @@ public class Texture : EngineObject
         if (halved.TryGetValue(halvings, out var known))
             return known;
 
-        var (width, height) = (Math.Max(1, Width >> halvings), Math.Max(1, Height >> halvings));
+        var small = Half(Image);
+        for (var i = 1; i < halvings; i++)
+        {
+            using var larger = small;
+            small = Half(larger);
+        }
+
+        return halved[halvings] = small;
+    }
+
+    /// <summary>Each pixel is the mean of four.</summary>
+    private static SKImage Half(SKImage image)
+    {
+        var (width, height) = (Math.Max(1, image.Width / 2), Math.Max(1, image.Height / 2));
         using var surface = SKSurface.Create(PictureDecoder.ImageInfo(width, height));
-        surface.Canvas.DrawImage(Image, new SKRect(0f, 0f, width, height), Smooth);
-        return halved[halvings] = surface.Snapshot();
+        surface.Canvas.DrawImage(image, new SKRect(0f, 0f, width, height), Even);
+        return surface.Snapshot();
     }
 
     private int OffsetOf(int x, int y)

@@ -13,9 +13,16 @@ internal sealed class BundleProvider : IResourceProvider
     /// <summary>Stands in each kept bundle and tells whether the rest of it is whole.</summary>
     private const string CheckFile = ".sha256";
 
+    /// <summary>A bundle that was given back can be had again until the collector takes it, as in a list that is scrolled to and fro.</summary>
+    private static readonly StaticState<Dictionary<(string Address, string Version), WeakReference<Resources>>> Opened = new(() => []);
+
     public async Task<object> Provide(SharedLoad load)
     {
         var (location, cache) = ((BundleLocation)load.Location, App.CacheFolder);
+        var (opened, key) = (Opened.Value, (location.InternalId, location.Version));
+        if (opened.TryGetValue(key, out var idle) && idle.TryGetTarget(out var known))
+            return known;
+
         var (folder, isWhole) = await AsideWork.Run(() =>
         {
             var kept = FolderOf(location, cache);
@@ -23,20 +30,22 @@ internal sealed class BundleProvider : IResourceProvider
         });
         if (!isWhole)
         {
-            var bundle = await AssetDownloads.GetBytes(location.InternalId);
+            var download = await AssetDownloads.GetBytes(location.InternalId);
             try
             {
-                await AsideWork.Run(() => Keep(bundle, folder));
+                await AsideWork.Run(() => Keep(download, folder));
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
                 Log.Warning($"{location.PrimaryKey} cannot be kept in the cache: {e.Message}");
                 folder = FolderOf(location, App.Runtime.TemporaryFolder);
-                await AsideWork.Run(() => Keep(bundle, folder));
+                await AsideWork.Run(() => Keep(download, folder));
             }
         }
 
-        return App.Resources.In(folder);
+        var bundle = App.Resources.In(folder);
+        opened[key] = new WeakReference<Resources>(bundle);
+        return bundle;
     }
 
     public void Release(object asset) => ((Resources)asset).DestroyTemplates();

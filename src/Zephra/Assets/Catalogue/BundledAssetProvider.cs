@@ -30,7 +30,7 @@ internal sealed class BundledAssetProvider : IResourceProvider
         async Task<object?> Find()
         {
             if (PlainTypes.Contains(type))
-                return await AsideWork.Run(() => bundle.Find(type, FileIn(bundle, name)));
+                return bundle.FindLoaded(type, name) ?? await AsideWork.Run(() => bundle.Find(type, FileIn(bundle, name)));
 
             var file = await AsideWork.Run(() => FileIn(bundle, name));
             await new References(load).Prepare(bundle, file);
