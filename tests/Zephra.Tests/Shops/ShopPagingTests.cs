@@ -53,6 +53,33 @@ public sealed class ShopPagingTests : IDisposable
     }
 
     [Fact]
+    public void After_a_purchase_as_much_is_there_as_before_and_nothing_was_gone_in_the_meantime()
+    {
+        List<string> sold = ["a", "b", "c", "d", "e", "f"];
+        var answer = Task.CompletedTask;
+        Finish(grid.SetDataProvider(new Pages(async page =>
+        {
+            await answer;
+            return sold.Chunk(2).ElementAtOrDefault(page - 1);
+        })));
+        grid.GetModelAt(1);
+        Finish(App.Loop.Until(() => grid.Count == 4));
+
+        sold.Remove("b");
+        var late = new TaskCompletionSource();
+        answer = late.Task;
+        var refreshing = grid.Refresh();
+        RunFrames(3);
+        Assert.Equal(["a", "b", "c", "d"], grid.GetModels());
+
+        late.SetResult();
+        Finish(refreshing);
+        Assert.Equal(["a", "c", "d", "e"], grid.GetModels());
+        grid.GetModelAt(3);
+        Finish(App.Loop.Until(() => grid.Count == 5));
+    }
+
+    [Fact]
     public void A_shop_of_exactly_one_server_page_shows_its_last_listings_and_a_failure_is_not_remembered()
     {
         var shop = new ShopOf(listings: 100) { Failures = 1 };

@@ -160,7 +160,7 @@ public sealed class ShopController : UILoadable
     {
         ShopTabs.ThrowIfUnusable(shopData);
         basketBinding?.Dispose();
-        basketBinding = ShopBasketBinding.Bind(shopData, Reload, Reload);
+        basketBinding = ShopBasketBinding.Bind(shopData, Refresh, Refresh);
         if (basketBinding is not null)
         {
             LastBasket.Value = basketBinding.Basket;
@@ -267,6 +267,16 @@ public sealed class ShopController : UILoadable
     }
 
     private void Reload() => LoadItemsForSelectedCategories().Detach("A shop shows no items");
+
+    private async void Refresh()
+    {
+        if (!IsInitialized)
+            return;
+
+        await models.Refresh();
+        if (IsInitialized)
+            ShowWhyGridIsEmpty();
+    }
 
     private void HandleItemRendererEvent(ShopItemRendererEvent e)
     {

@@ -40,6 +40,33 @@ public sealed class ShopRendererModelProvider : ObservableObject, IRendererModel
         await RequestNextPage(token, whileGridReads: false);
     }
 
+    /// <summary>Asks again for as much as is there, and changes it in one go: whoever looks at the middle of it keeps his place.</summary>
+    public async Task Refresh()
+    {
+        var (own, wanted) = (request = new object(), Math.Max(1, Count));
+        while (request == own)
+        {
+            try
+            {
+                var (walk, fresh) = (dataProvider!.GetEnumerator(), new List<object>());
+                while (fresh.Count < wanted && await walk.MoveNext(CancellationToken.None))
+                    fresh.AddRange(walk.Current!);
+                if (request != own)
+                    return;
+
+                (request, pages) = (null, walk);
+                models.Clear();
+                Add(fresh);
+                return;
+            }
+            catch (Exception e)
+            {
+                ServiceLocator.GetInstance<ILogIt>().LogException(e);
+                await App.Loop.RealSeconds(SecondsUntilNextAttempt);
+            }
+        }
+    }
+
     public void CancelPageRequest() => request = null;
 
     private async Task RequestNextPage(CancellationToken token, bool whileGridReads)
@@ -84,8 +111,7 @@ public sealed class ShopRendererModelProvider : ObservableObject, IRendererModel
     private void Add(IReadOnlyList<object> page)
     {
         models.AddRange(page);
-        if (page.Count > 0)
-            OnPropertyChanged(nameof(Count));
+        OnPropertyChanged(nameof(Count));
         if (!HasFailed)
             return;
 
