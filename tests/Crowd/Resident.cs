@@ -53,9 +53,22 @@ public sealed class Resident
 
     private async Task Dress(string outfit)
     {
-        var model = new { data = await File.ReadAllBytesAsync(outfit), extension = "", resourceType = AvatarModelHelper.RAW_IDENTIFIER };
+        var worn = await File.ReadAllBytesAsync(outfit);
+        await Buy(AvatarModelHelper.ParseRaw(worn).GetAllItems().Select(item => item.ItemId!));
+        var model = new { data = worn, extension = "", resourceType = AvatarModelHelper.RAW_IDENTIFIER };
         var avatar = await Client.Upload(HttpMethod.Post, $"/v2{Client.Game}/avatars", new { Type = UgcManager.UGCTypeAvatar, Resources = new[] { model } }.ToBson());
         var gender = Path.GetFileName(outfit).StartsWith("boy", StringComparison.Ordinal) ? "Boy" : "Girl";
         await Client.Post("profileattributes", $"/v1{Client.Game}/attributes", JObject.FromObject(new { avatarId = avatar.Json["id"], additionalData = new { Gender = gender } }));
+    }
+
+    /// <summary>A player owns what he comes in, or the game would get it for him later.</summary>
+    private async Task Buy(IEnumerable<string> items)
+    {
+        const string CreatorShop = "1";
+        var lines = items.Select(item => new { id = $"{CreatorShop}-{item}", shop = CreatorShop, additionalData = new { } });
+        var parts = Client.Game.Split('/');
+        var answer = await Client.Post("shoppurchase", $"/v1/games/{parts[4]}/profiles/{parts[2]}/items/purchase", JArray.FromObject(lines));
+        if (answer.Status != 200)
+            throw new InvalidOperationException($"The backend does not sell an outfit: {answer.Text}");
     }
 }
