@@ -1,4 +1,5 @@
 using Engine;
+using Engine.UI;
 using Vyx2.Avatars;
 using Vyx2.Rooms;
 using Vyx2.Shops;
@@ -55,8 +56,14 @@ public sealed class WardrobePlays : IDisposable
         anna.Finds(() => FavoritesController.GetAmountOfItemsInFavoritesBasket() == 0 && HasCell(Sailor) && !HasCell(Hoodie));
         anna.OpensTheTab("My things", "wardrobe_owned_clothes_girls").Finds(() => HasCell(Hoodie)).OpensTheTab("Shop", "wardrobe_shop_clothes_girls");
 
+        anna.Clicks("tag_top").PointsAt("top_aloha").TurnsTheWheel(-4).Waits(0.5).Clicks("top_aloha").Wears("top_aloha");
+        var place = anna.Ask(() => ShelfPosition());
+        anna.Clicks("BuyBtn").Sees("Level up!").Clicks("OK").Finds(() => !HasCell("top_aloha")).Shows("wardrobe-after-purchase");
+        Assert.True(place > 0);
+        Assert.Equal(place, anna.Ask(() => ShelfPosition()));
+
         anna.TriesOn("tag_accessory", "backaccessory_wings").Clicks("Favorite").Clicks("Favorites").Clicks("Buy all").Sees("VIP");
-        anna.HasCoins(410).Finds(() => FavoritesController.GetAmountOfItemsInFavoritesBasket() == 1);
+        anna.HasCoins(425).Finds(() => FavoritesController.GetAmountOfItemsInFavoritesBasket() == 1);
     }
 
     [Fact]
@@ -105,6 +112,15 @@ public sealed class WardrobePlays : IDisposable
             anna.DoesNotSee("My things").StandsIn();
             Assert.Equal(chosen, anna.StoredOutfitOf(anna));
         }
+
+        anna.OpensTheWardrobe().Does(() => Task.FromResult(VyxAvatarModel.Active!.RemoveTypes(["top"])));
+        for (var attempt = 0; attempt < 10; attempt++)
+            town.Backend.LoseAnswerOnce("/avatars");
+        anna.Clicks("Done Button").Sees("Your outfit could not be saved.").Clicks("OK").Clicks("Close Button");
+        anna.Sees("Others may still see you in a different outfit.").StandsIn().Shows("wardrobe-not-undone").Clicks("OK");
+        town.Backend.CancelOrderedFailures();
+        anna.OpensTheWardrobe().Clicks("Close Button").DoesNotSee("My things").StandsIn();
+        Assert.Equal(chosen, anna.StoredOutfitOf(anna));
     }
 
     [Fact]
@@ -119,6 +135,9 @@ public sealed class WardrobePlays : IDisposable
 
     private static bool HasCell(string itemId) =>
         Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()!.GetAllInChildren<VYX2ItemCell>().Any(cell => cell.GetItemRelation()?.ItemId == itemId);
+
+    private static float ShelfPosition() =>
+        Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>()!.GetComponentById("grid")!.Get<ScrollView>()!.Content!.AnchoredPosition.Y;
 
     private static bool WearsInRoom(string profileId, string itemId) =>
         CurrentMultiplayerChatRoom.Value?.GetAvatarTransformIfExistFromProfileId(profileId)?.GetInChildren<SkeletalAvatarRenderer>()?.GetModel() is VyxAvatarModel avatar

@@ -8,14 +8,23 @@ namespace Vyx2.Avatars;
 /// <summary>A preview whose avatar moves, and stands still for its pictures.</summary>
 public abstract class RenderedAvatarPreview : AvatarPreview
 {
+    private static readonly StaticState<bool> SaveHasFailed = new(() => false);
+
     /// <summary>A picture is taken without a garment that needs longer than this to come.</summary>
     private const double LongestWaitSeconds = 10;
 
     public SkeletalAvatarRenderer AvatarRenderer { get; set; } = null!;
 
-    /// <summary>The backend may have stored that outfit all the same, so even the one that the player came in has to be saved then.</summary>
+    /// <summary>
+    /// The backend may have stored that outfit all the same, so even the one that the player came in has to be saved then, if need
+    /// be from the next screen.
+    /// </summary>
     [NotAuthored]
-    public bool HasFailedToSave { get; set; }
+    public bool HasFailedToSave
+    {
+        get => SaveHasFailed.Value;
+        set => SaveHasFailed.Value = value;
+    }
 
     protected override IUgcModelView View => AvatarRenderer;
 

@@ -70,7 +70,7 @@ public sealed class AvatarSavingController : BaseController
         preview.HasFailedToSave = false;
         showWhatHeCameIn();
         ClickBlocker.Show();
-        await Task.WhenAny(TrySave(preview), App.Loop.RealSeconds(LongestFarewellSeconds));
+        await Task.WhenAny(SaveOrWarn(preview), App.Loop.RealSeconds(LongestFarewellSeconds));
         ClickBlocker.Hide();
     }
 
@@ -86,6 +86,15 @@ public sealed class AvatarSavingController : BaseController
             else if (resource.Type == AvatarModelHelper.RAW_IDENTIFIER)
                 Current.Profile!.ModelResourcePathRaw = resource.Id;
         }
+    }
+
+    private async Task SaveOrWarn(RenderedAvatarPreview preview)
+    {
+        if (await TrySave(preview))
+            return;
+
+        preview.HasFailedToSave = true;
+        EventBus.Instance.Publish(new GenericErrorPopupEvent { Body = "VYX2_WARDROBE_NOT_UNDONE" });
     }
 
     private async Task<bool> TrySave(AvatarPreview preview)
