@@ -32,7 +32,7 @@ public sealed class AudioClip : EngineObject
     {
         try
         {
-            return content.AsSpan().StartsWith("RIFF"u8) ? WaveFile.Read(content, name) : SoundRecipe.Parse(content).Render(name);
+            return content.AsSpan().StartsWith("RIFF"u8) ? WaveFile.Read(content, name) : Render(content, name);
         }
         catch (Exception e) when (e is InvalidDataException or Newtonsoft.Json.JsonException)
         {
@@ -41,4 +41,8 @@ public sealed class AudioClip : EngineObject
     }
 
     protected override void Release() => Samples = [];
+
+    private static AudioClip Render(byte[] recipe, string name) => DecodedContent.Shared is { } shared
+        ? new AudioClip(shared.Sound(recipe, () => SoundRecipe.Parse(recipe).Render(name).Samples), 1, name)
+        : SoundRecipe.Parse(recipe).Render(name);
 }

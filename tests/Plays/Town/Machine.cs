@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using System.Runtime.Loader;
@@ -13,6 +14,10 @@ internal sealed class Machine : AssemblyLoadContext
 {
     private static readonly string[] OwnAssemblies = ["Engine", "Zephra", "Vyx2", "Plays", "Monkey"];
     private static readonly ConcurrentStack<Machine> Idle = new();
+    private static readonly Lazy<string> Copies = new(MakeFolder);
+    private static int machines;
+
+    private readonly string folder = Path.Combine(Copies.Value, Interlocked.Increment(ref machines).ToString(CultureInfo.InvariantCulture));
 
     private Machine()
     {
@@ -31,7 +36,33 @@ internal sealed class Machine : AssemblyLoadContext
     }
 
     protected override Assembly? Load(AssemblyName name) =>
-        OwnAssemblies.Contains(name.Name) ? LoadFromAssemblyPath(Path.Combine(AppContext.BaseDirectory, name.Name + ".dll")) : null;
+        OwnAssemblies.Contains(name.Name) ? LoadFromAssemblyPath(Copy(name.Name!)) : null;
+
+    /// <summary>The native code in a file serves only the first who loads that file; all others would compile everything anew.</summary>
+    private string Copy(string assembly)
+    {
+        Directory.CreateDirectory(folder);
+        foreach (var file in (ReadOnlySpan<string>)[assembly + ".pdb", assembly + ".dll"])
+            File.Copy(Path.Combine(AppContext.BaseDirectory, file), Path.Combine(folder, file));
+        return Path.Combine(folder, assembly + ".dll");
+    }
+
+    private static string MakeFolder()
+    {
+        var folder = Directory.CreateTempSubdirectory("machines-").FullName;
+        AppDomain.CurrentDomain.ProcessExit += (_, _) =>
+        {
+            try
+            {
+                Directory.Delete(folder, recursive: true);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                // Not every system lets go of code that has run.
+            }
+        };
+        return folder;
+    }
 
     /// <summary>A captured lambda comes along only if it has been adopted already.</summary>
     private object? AdoptCaptured(object? value) =>

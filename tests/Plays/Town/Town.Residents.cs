@@ -6,10 +6,12 @@ namespace Plays;
 
 public sealed partial class Town
 {
-    /// <summary>Somebody who has an avatar, may chat and stands in the plaza.</summary>
-    public Player Registered(string name, bool onPhone = false) => Newcomer(name, onPhone).SignsUp().StandsIn().Does(() =>
+    /// <summary>Somebody who has an avatar, may chat and stands in the plaza. He does not go through the questions of the registration.</summary>
+    public Player Registered(string name, bool onPhone = false) => Newcomer(name, onPhone).SignsUp().StandsIn().Does(async () =>
     {
-        EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = "VYX2_PREREGISTRATION_CHAT" }));
-        return Task.CompletedTask;
-    }).Registers().DoesNotSee("Your avatar is yours now").Waits(0.3);
+        var registration = Controllers.Get<RegistrationController>();
+        await ServiceLocator.GetInstance<IPrivacyController>().GetUnderageForYearOfBirth(1999, default);
+        await registration.AcceptTerms(default);
+        await registration.RegisterUser(new RegistrationData { Username = name, Password = Player.Password }, default);
+    }).Clicks("OK").DoesNotSee("Your avatar is yours now").Waits(0.3);
 }

@@ -28,10 +28,15 @@ internal static class PictureDecoder
     /// <param name="name">Names the picture in the error of a damaged one.</param>
     /// <param name="longestSide">Pixels that a drawing gets along its longer side; 0 for its own size.</param>
     public static SKImage Decode(byte[] data, string name, int longestSide) =>
-        Decode(name, () => IsDrawing(data) ? DecodeDrawing(data, longestSide) : DecodePixels(data, MostPixels));
+        DecodedContent.Shared is { } shared
+            ? shared.Picture(data, longestSide, () => DecodeAnew(data, name, longestSide))
+            : DecodeAnew(data, name, longestSide);
 
     /// <summary>Reads no drawings: a short one can repeat itself for hours, or be nested so deeply that the program dies.</summary>
     public static SKImage DecodeOfStranger(byte[] data, string name) => Decode(name, () => DecodePixels(data, MostPixelsOfStrangers));
+
+    private static SKImage DecodeAnew(byte[] data, string name, int longestSide) =>
+        Decode(name, () => IsDrawing(data) ? DecodeDrawing(data, longestSide) : DecodePixels(data, MostPixels));
 
     private static SKImage Decode(string name, Func<SKImage> decode)
     {

@@ -7,9 +7,13 @@ namespace LocalBackend.Account;
 /// <summary>Keeps passwords as PBKDF2 hashes that name their own salt and cost. They take long, so nobody else waits for them.</summary>
 internal static class Passwords
 {
-    private const int Iterations = 210_000;
+    private const int SaferIterations = 210_000;
     private const int SaltLength = 16;
     private const int HashLength = 32;
+
+    /// <summary>Test projects set a lower number, since each of their tests makes logins of its own.</summary>
+    private static readonly int Iterations =
+        AppContext.GetData("LocalBackend.PasswordIterations") is string number ? int.Parse(number, CultureInfo.InvariantCulture) : SaferIterations;
 
     /// <summary>What the game asks of a password at registration.</summary>
     public static bool FollowsRules(string password, string name) =>
