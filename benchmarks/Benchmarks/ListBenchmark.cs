@@ -63,11 +63,16 @@ internal static class ListBenchmark
         var way = -Notches;
         runtime.Input.FeedMouse(runtime.Screen.Size / 2f);
         Turn();
+        Turn();
+        var milliseconds = times.Order().ElementAt(Frames / 2);
+
+        // What the painting allocates is not the list's.
+        runtime.Stage.Surface = null;
         BenchmarkRow.Renderings = 0;
         var before = GC.GetAllocatedBytesForCurrentThread();
         Turn();
         var bytes = GC.GetAllocatedBytesForCurrentThread() - before;
-        return new Figures(times.Order().ElementAt(Frames / 2), (double)bytes / BenchmarkRow.Renderings);
+        return new Figures(milliseconds, (double)bytes / BenchmarkRow.Renderings);
 
         void Turn()
         {
