@@ -95,6 +95,29 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void What_can_wait_is_spread_over_frames_in_its_order()
+    {
+        var time = new SlowTime();
+        using var loop = new FrameLoop(new Clock(time));
+        List<int> done = [];
+        async Task Work(int piece)
+        {
+            await loop.Turn();
+            time.Milliseconds += 4;
+            done.Add(piece);
+        }
+
+        for (var piece = 0; piece < 5; piece++)
+            _ = Work(piece);
+
+        loop.Step(0.001);
+        Assert.Equal([0, 1], done);
+        loop.Step(0.001);
+        loop.Step(0.001);
+        Assert.Equal([0, 1, 2, 3, 4], done);
+    }
+
+    [Fact]
     public void A_place_survives_a_new_parent_and_a_scale_of_zero()
     {
         var parent = new SceneObject("parent").Transform;
@@ -155,5 +178,14 @@ public sealed class LifeCycleTests : IDisposable
     private sealed class Maker : Component
     {
         protected override void OnFrame() => new SceneObject("made").AddComponent<Witness>();
+    }
+
+    private sealed class SlowTime : TimeProvider
+    {
+        public long Milliseconds { get; set; }
+
+        public override long TimestampFrequency => 1000;
+
+        public override long GetTimestamp() => Milliseconds;
     }
 }

@@ -8,9 +8,7 @@ public sealed class Clock
 
     private static readonly DateTimeOffset FirstDay = new(2030, 1, 1, 12, 0, 0, TimeSpan.Zero);
 
-    private readonly TimeProvider? provider;
-
-    public Clock(TimeProvider? provider = null) => this.provider = provider;
+    public Clock(TimeProvider? provider = null) => Provider = provider;
 
     /// <summary>Frames begun so far.</summary>
     public int Frame { get; private set; }
@@ -35,7 +33,10 @@ public sealed class Clock
     public float TimeScale { get; set; } = 1f;
 
     /// <summary>The date and time of day of this machine.</summary>
-    public DateTime UtcNow => provider?.GetUtcNow().UtcDateTime ?? FirstDay.AddSeconds(RealTime).UtcDateTime;
+    public DateTime UtcNow => Provider?.GetUtcNow().UtcDateTime ?? FirstDay.AddSeconds(RealTime).UtcDateTime;
+
+    /// <summary>None in a program whose time passes by steps alone.</summary>
+    internal TimeProvider? Provider { get; }
 
     internal void BeginFrame(double seconds)
     {

@@ -3,6 +3,9 @@ namespace Engine;
 /// <summary>Runs a frame: all its phases, always in the same order. The window and the tests call the same step.</summary>
 public sealed class FrameLoop : IDisposable
 {
+    /// <summary>What can wait takes this much of a frame, so that a rush does not hold up the picture.</summary>
+    private static readonly TimeSpan LongestTurns = TimeSpan.FromMilliseconds(6);
+
     private readonly Clock clock;
     private readonly MainThread mainThread = new();
     private readonly SynchronizationContext? outerContext = SynchronizationContext.Current;
@@ -12,6 +15,8 @@ public sealed class FrameLoop : IDisposable
     private readonly WaitList endWaits = new();
     private readonly List<Component> unstarted = [];
     private readonly List<(EngineObject Target, double Due)> doomed = [];
+    private int frameOfTurns;
+    private long firstTurn;
 
     internal readonly HookList FrameHooks = new(ComponentHooks.Frame);
     internal readonly HookList AnimationHooks = new(ComponentHooks.Animation);
@@ -97,6 +102,9 @@ public sealed class FrameLoop : IDisposable
 
     public Task FixedStep(CancellationToken token = default) => fixedWaits.Add(static () => true, token);
 
+    /// <summary>Ends when a frame has time left for work that can wait. Who has waited longest comes first, and one comes in every frame.</summary>
+    public Task Turn(CancellationToken token = default) => frameWaits.Add(TryGiveTurn, token);
+
     /// <summary>Waits in game time.</summary>
     public Task Seconds(double seconds, CancellationToken token = default)
     {
@@ -149,6 +157,15 @@ public sealed class FrameLoop : IDisposable
                 Log.Exception(e, $"{target} could not be taken down properly");
             }
         }
+    }
+
+    private bool TryGiveTurn()
+    {
+        if (frameOfTurns == clock.Frame)
+            return !(clock.Provider?.GetElapsedTime(firstTurn) >= LongestTurns);
+
+        (frameOfTurns, firstTurn) = (clock.Frame, clock.Provider?.GetTimestamp() ?? 0);
+        return true;
     }
 
     private void Begin(FramePhase phase, bool runWork = true)

@@ -33,7 +33,7 @@ public static class SkinPacker
     {
         var pieces = skeleton.Slots.GroupBy(slot => slot.Anchor).SelectMany(layers => PiecesOf(layers.Key, [.. layers], skin)).ToList();
         var painter = new AtlasPainter(pieces, options, options.MostPixelsPerUnit * skeleton.Scale);
-        var atlas = await Task.Run(() => painter.Paint(threads: 1, token), token);
+        var atlas = await AsideWork.Run(() => painter.Paint(threads: 1, token), token);
         if (token.IsCancellationRequested)
             atlas.Picture.Dispose();
         token.ThrowIfCancellationRequested();

@@ -19,6 +19,7 @@ public sealed partial class SkeletalAvatarRenderer : AvatarRenderer<IVyxAvatarIt
     private bool isAnimationDirty;
     private bool isFaceDirty;
     private bool isDestroyed;
+    private bool isInQueue;
 
     /// <summary>Raised whenever the face has been shaped, which ends every change.</summary>
     public event EventHandler? AllItemsEquippedAndReady;
@@ -111,7 +112,9 @@ public sealed partial class SkeletalAvatarRenderer : AvatarRenderer<IVyxAvatarIt
 
         if (isSkinColorDirty)
             ColorAllSkinColorSlots();
-        if (isSkinDirty)
+        if (isSkinDirty && BakeSkin)
+            ProcessInTurn().Detach("An avatar could not be dressed");
+        else if (isSkinDirty)
             ProcessNewSkin(model);
         else if (isAnimationDirty)
             UpdateSkin();
@@ -129,6 +132,19 @@ public sealed partial class SkeletalAvatarRenderer : AvatarRenderer<IVyxAvatarIt
         character = null;
         StopFollowingBody();
         base.OnDestroyed();
+    }
+
+    /// <summary>A crowd that enters at once gets dressed in as many frames as it needs.</summary>
+    private async Task ProcessInTurn()
+    {
+        if (isInQueue)
+            return;
+
+        isInQueue = true;
+        await App.Loop.Turn(Lifetime);
+        isInQueue = false;
+        if (isSkinDirty)
+            RefreshSkin();
     }
 
     private void StopFollowingBody()

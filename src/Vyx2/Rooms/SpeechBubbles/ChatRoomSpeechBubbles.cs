@@ -26,6 +26,9 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
         // The room that is being left may still have its camera.
         var camera = App.Scenes.FindAll<Camera>().Where(camera => camera.SceneObject.Tag == Camera.MainTag).MaxBy(camera => camera.SceneObject.Scene == SceneObject.Scene);
         speechBubbleBuilder = new SpeechBubbleBuilder(new ResourceBasedSpeechBubbleFactory(), speechBubbleParent.SceneObject, camera);
+
+        // The first bubble of a program would hold up the picture. On the way in nobody notices.
+        ConstructSpeechBubble("", Color.Black, Color.White).BubbleBehaviour.SceneObject.Destroy();
     }
 
     public void DisplaySpeechBubbleOnAvatar(string text, int avatarId) => DisplaySpeechBubble(

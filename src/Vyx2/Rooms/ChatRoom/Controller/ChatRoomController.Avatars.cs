@@ -101,6 +101,8 @@ public sealed partial class ChatRoomController
             LogIt.LogException(e, "[ChatRoomController]::TryAppearOnSpawn.");
         }
 
+        if (!arrival.IsMine)
+            await App.Loop.Turn(token);
         if (!IsHere(arrival))
             return false;
 

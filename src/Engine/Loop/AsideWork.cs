@@ -1,0 +1,20 @@
+namespace Engine;
+
+/// <summary>Reads, decodes and paints on a few other threads, so that the frames keep theirs.</summary>
+public static class AsideWork
+{
+    private static readonly SemaphoreSlim Places = new(Math.Clamp(Environment.ProcessorCount / 2, 1, 4));
+
+    public static async Task<T> Run<T>(Func<T> work, CancellationToken token = default)
+    {
+        await Places.WaitAsync(token).ConfigureAwait(false);
+        try
+        {
+            return await Task.Run(work, token).ConfigureAwait(false);
+        }
+        finally
+        {
+            Places.Release();
+        }
+    }
+}
