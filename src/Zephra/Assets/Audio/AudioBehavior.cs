@@ -56,11 +56,12 @@ public sealed class AudioBehavior : ZephraBehaviour
 
     protected internal override void OnUpdate()
     {
-        if (instances.Count == 0)
-            return;
-
-        foreach (var instance in instances.ToArray())
-            instance.Update(App.Clock.DeltaTime);
+        // From the end, for a sound that is over leaves the list. A copy would be garbage in every frame.
+        for (var i = instances.Count - 1; i >= 0; i--)
+        {
+            if (i < instances.Count)
+                instances[i].Update(App.Clock.DeltaTime);
+        }
     }
 
     protected override void OnDestroyed() => Silence();
