@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
 using Benchmarks;
-using Vyx2.Startup;
 
 // One line for each figure. What is named first runs first.
 (string Name, Action Run)[] benchmarks =
@@ -48,8 +47,6 @@ if (args.Length == 0 || args.Except(names).Any(name => name is not ("all" or "sp
 
 if (args is [var single] && names.Contains(single))
 {
-    // A player has to look about for longer than this takes.
-    Preloader.CompileAhead().Wait();
     benchmarks.First(benchmark => benchmark.Name == single).Run();
     return 0;
 }

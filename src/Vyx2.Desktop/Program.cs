@@ -43,6 +43,5 @@ return DesktopProgram.Run(options, () =>
     DeveloperTools.AreOn = arguments.HasDeveloperTools;
     LogItLogger.TellsDeveloper = arguments.TellsDeveloper;
     App.Lifecycle.Ready += () => Log.Info($"Ready after {(DateTime.Now - Process.GetCurrentProcess().StartTime).TotalSeconds:0.00} s");
-    App.Lifecycle.Ready += () => Preloader.CompileAhead().Detach("The game could not be compiled ahead");
     App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
 });

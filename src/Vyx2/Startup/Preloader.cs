@@ -39,9 +39,6 @@ public sealed class Preloader : Component
         SkinPacker.GetReady().Detach("The first avatar will take longer");
     }
 
-    /// <summary>Lets another thread compile the game while the player looks about. During the start it would be in the way.</summary>
-    public static Task CompileAhead() => CodeAhead.Compile(typeof(App).Assembly, typeof(Preloader).Assembly, typeof(Bootstrapper).Assembly);
-
     protected override void OnStarted()
     {
         bootstrapper = App.Scenes.Find<Bootstrapper>() ?? throw new InvalidOperationException("Bootstrapper object is missing");
