@@ -140,14 +140,6 @@ public sealed class SceneManager
         return found;
     }
 
-    /// <summary>Adds all of a kind, hidden ones included, to a list that the caller keeps.</summary>
-    internal void CollectAll<T>(List<T> found)
-        where T : class
-    {
-        foreach (var root in LiveRoots())
-            root.CollectInChildren(found, includeInactive: true);
-    }
-
     public SceneObject? FindByTag(string tag) => FindAll<Transform>().Find(transform => transform.SceneObject.Tag == tag)?.SceneObject;
 
     /// <summary>The first active object of that name.</summary>

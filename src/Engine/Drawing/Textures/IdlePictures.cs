@@ -16,7 +16,6 @@ internal sealed class IdlePictures
 
     private readonly Lock adding = new();
     private readonly List<WeakReference<Texture>> pictures = [];
-    private readonly List<IPictured> shown = [];
     private double due = Period;
 
     /// <summary>Works on any thread; false for a small one, which keeps its pixels.</summary>
@@ -37,12 +36,31 @@ internal sealed class IdlePictures
             return;
 
         due = App.Clock.RealTime + Period;
-        App.Scenes.CollectAll(shown);
-        foreach (var user in shown)
-            user.Picture?.MarkWanted();
-        shown.Clear();
+        var scenes = App.Scenes.All;
+        for (var i = 0; i < scenes.Count; i++)
+            MarkShown(scenes[i]);
+        MarkShown(App.Scenes.Kept);
         if (LetGo() >= WorthCollecting)
             PictureMemory.Collect();
+    }
+
+    private static void MarkShown(Scene scene)
+    {
+        foreach (var root in scene.RootList)
+            MarkShown(root);
+    }
+
+    private static void MarkShown(Transform transform)
+    {
+        var components = transform.SceneObject.Components;
+        for (var i = 1; i < components.Count; i++)
+        {
+            if (components[i] is IPictured { Picture: { } picture })
+                picture.MarkWanted();
+        }
+
+        for (var i = 0; i < transform.ChildCount; i++)
+            MarkShown(transform.Children[i]);
     }
 
     private long LetGo()
