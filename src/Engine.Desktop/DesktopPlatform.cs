@@ -32,19 +32,22 @@ internal sealed unsafe class DesktopPlatform(Window window) : IPlatform
 
     public bool IsQuitting => isQuitting;
 
-    public bool OpenUrl(string address)
+    public Task<bool> OpenUrl(string address)
     {
         if (!Links.CanOpen(address))
         {
             Log.Warning("A link that is none of the web, to a mailbox or to a store was not opened");
-            return false;
+            return Task.FromResult(false);
         }
 
-        if (SDL_OpenURL(new Uri(address).AbsoluteUri))
-            return true;
+        var link = new Uri(address).AbsoluteUri;
+        if (OperatingSystem.IsLinux())
+            return LinuxLinks.Open(link);
 
-        Log.Warning($"The link could not be opened: {SDL_GetError()}");
-        return false;
+        bool opens = SDL_OpenURL(link);
+        if (!opens)
+            Log.Warning($"The link could not be opened: {SDL_GetError()}");
+        return Task.FromResult(opens);
     }
 
     public bool SharePicture(byte[] png, string fileName)

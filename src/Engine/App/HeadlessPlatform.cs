@@ -11,6 +11,9 @@ public sealed class HeadlessPlatform : IPlatform
 
     public Cursor Cursor { get; set; }
 
+    /// <summary>Whether there is a program that opens links.</summary>
+    public bool HasBrowser { get; set; } = true;
+
     public List<string> OpenedUrls { get; } = [];
 
     public Rect? TextInputArea { get; private set; }
@@ -21,13 +24,12 @@ public sealed class HeadlessPlatform : IPlatform
 
     public Dictionary<string, byte[]> SharedPictures { get; } = [];
 
-    public bool OpenUrl(string address)
+    public Task<bool> OpenUrl(string address)
     {
-        if (!Links.CanOpen(address))
-            return false;
-
-        OpenedUrls.Add(address);
-        return true;
+        var opens = HasBrowser && Links.CanOpen(address);
+        if (opens)
+            OpenedUrls.Add(address);
+        return Task.FromResult(opens);
     }
 
     public bool SharePicture(byte[] png, string fileName) => SharedPictures.TryAdd(fileName, png);

@@ -13,8 +13,11 @@ public interface IPlatform
 
     Cursor Cursor { get; set; }
 
-    /// <summary>Opens a link of the web, to a mailbox or to a store in the player's program for it; anything else is refused.</summary>
-    bool OpenUrl(string address);
+    /// <summary>
+    /// Opens a link of the web, to a mailbox or to a store in the player's program for it; anything else is refused.
+    /// Tells whether a program has taken it, as far as the machine says so within some seconds.
+    /// </summary>
+    Task<bool> OpenUrl(string address);
 
     /// <summary>Puts a PNG file among the player's own pictures and shows it to him there.</summary>
     bool SharePicture(byte[] png, string fileName);

@@ -68,6 +68,11 @@ public sealed class VYX2Runner : Component
     {
         if (preloader is not null)
             await Try(async () => await App.Scenes.Unload(await preloader.Completion));
+        await Try(static () =>
+        {
+            Managers.LocalizationManager.UseTextsOfProgram("texts/Startup");
+            return Task.CompletedTask;
+        });
         await Try(() => App.Scenes.Load(ErrorScene).Completion);
     }
 

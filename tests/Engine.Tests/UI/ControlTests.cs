@@ -46,6 +46,7 @@ public sealed class ControlTests : UIFixture
         field.Display = Add<Engine.Text.TextGraphic>("text", 10f, 10f, field.Transform);
         Pointer.Click(field);
         Assert.Equal(Cursor.Text, Platform.Cursor);
+        field.Text = "Hi";
 
         foreach (var gone in (Component?[])[null, close, beside, shield, null])
         {

@@ -76,14 +76,15 @@ public sealed class SignUpPlays : IDisposable
     [Fact]
     public void A_guest_who_starts_during_an_outage_comes_in_as_himself_once_it_is_over()
     {
-        var greta = town.Newcomer("Greta").SignsUp().StandsIn().ClosesTheGame().ExpectsErrors("");
+        var greta = town.Newcomer("Greta").SignsUp().StandsIn();
+        greta.Does(() => SpeakGerman()).Sees("Sag etwas Nettes").ClosesTheGame().ExpectsErrors("");
 
         town.StopBackend();
-        greta.StartsTheGame().Sees("check your connection").Shows("outage").Clicks("Try again").DoesNotSee("Oh no!").Sees("Oh no!");
+        greta.StartsTheGame().Sees("prüfe deine Verbindung").Shows("outage").Clicks("Noch einmal").DoesNotSee("Oh nein!").Sees("Oh nein!");
         town.StartBackend();
         for (var attempt = 0; attempt < 8; attempt++)
             town.Backend.FailOnce("/token");
-        greta.Clicks("Try again").Sees("Something went wrong").Clicks("OK").Shows("outage-history").Clicks("Greta");
+        greta.Clicks("Noch einmal").Sees("Something went wrong").Clicks("OK").Shows("outage-history").Clicks("Greta");
 
         greta.StandsIn();
         Assert.Equal("Greta", greta.Ask(() => Current.Profile!.Name));
@@ -98,6 +99,12 @@ public sealed class SignUpPlays : IDisposable
         olga.Clicks("Log in").LogsIn("Olga").Sees("Welcome, Olga!").Shows("welcome-sign");
 
         olga.Clicks("Girl").Clicks("Next").StandsIn();
+    }
+
+    private static Task SpeakGerman()
+    {
+        Zephra.Core.Managers.LocalizationManager.LoadLanguage("de_de");
+        return Task.CompletedTask;
     }
 
     private static string OutfitOf(Player player) => player.Ask(() => Describe(VyxAvatarModel.Active!));

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Engine;
 using Engine.Input;
+using Engine.Physics;
 using Vyx2.Rooms;
 
 namespace Plays.Rooms;
@@ -82,14 +83,21 @@ public sealed class MeetingPlays : IDisposable
         benny.SeesStanding(anna, place.X, place.Z);
         anna.Finds(() => !Spins()).WalksTo(-1.5f, 4.75f);
 
-        place = anna.Place;
         anna.OpensTheWardrobe().Picture("room-wardrobe");
         benny.DoesNotSee("Anna");
-        anna.Clicks("Close Button").StandsIn().Finds(() => !Spins()).SeesStanding(anna, place.X, place.Z).Sees("Benny").Picture("room-back-from-wardrobe");
-        benny.SeesStanding(anna, place.X, place.Z);
+
+        // She clicks on before the room has let her in again.
+        anna.Clicks("Close Button").Does(() => ClickTheFloor(-4.5f, 1)).SeesStanding(anna, -4.5f, 1).Finds(() => !Spins()).Sees("Benny").Picture("room-back-from-wardrobe");
+        benny.SeesStanding(anna, -4.5f, 1);
     }
 
     private static bool Spins() => App.Scenes.FindAll<Zephra.UI.UILoadable>().Any(screen => screen.ResourceId == "small_spinner");
+
+    private static Task ClickTheFloor(float x, float z)
+    {
+        CurrentMultiplayerChatRoom.Value!.ClickedOnFloor(default(RayHit) with { Point = new Vector3(x, 0, z) });
+        return Task.CompletedTask;
+    }
 
     private static Task Overlay(Action<ChatRoomOverlayController> change)
     {

@@ -104,8 +104,8 @@ public sealed class UIEvents
         if (fingers.Count == 0 || Array.Exists(buttons, button => button.IsDown))
             FollowMouse();
 
-        // In a field that is being typed into, the key only ends the typing.
-        if (input.WasKeyPressed(Key.Escape) && Selected?.Get<InputField>() is not { IsFocused: true })
+        // Where something has been typed, the key only ends the typing.
+        if (input.WasKeyPressed(Key.Escape) && Selected?.Get<InputField>() is not { IsFocused: true, Text.Length: > 0 })
             FindWayOut()?.OnSubmit();
 
         if (input.Text.Count > 0)

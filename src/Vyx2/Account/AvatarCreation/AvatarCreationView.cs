@@ -111,11 +111,10 @@ public sealed class AvatarCreationView : ViewModelView<AvatarCreationViewModel>
     {
         var isChoosing = state is AvatarCreationState.SelectGender or AvatarCreationState.WelcomeSign;
         GenderChoiceContainer.SetActive(isChoosing);
-        BackButton.SceneObject.SetActive(!isChoosing);
         GiftVipButton.SceneObject.SetActive(isChoosing && ViewModel!.GiftCertificateFlag);
         foreach (var part in (SceneObject[])[WhoDoYouWantToBeTextContainer, RandomizePreMadeBoyButton.SceneObject, RandomizePreMadeGirlButton.SceneObject])
             part.SetActive(state == AvatarCreationState.SelectGender);
-        foreach (var part in (SceneObject[])[CreateYourGlintmarkTextContainer, AvatarCustomizerContainer, NextButton.SceneObject])
+        foreach (var part in (SceneObject[])[CreateYourGlintmarkTextContainer, AvatarCustomizerContainer, BackButton.SceneObject, NextButton.SceneObject])
             part.SetActive(state == AvatarCreationState.CustomizeAvatar);
         WelcomeUIContainer.SetActive(state == AvatarCreationState.WelcomeSign);
         CreateYourUserNameTextContainer.SetActive(state == AvatarCreationState.CreateUserName);

@@ -5,13 +5,13 @@ namespace Vyx2.Account;
 /// <summary>Keeps the camera's view in step with the canvas, so that the avatars stay behind their buttons in every shape of the window.</summary>
 public sealed class StageCamera : Component
 {
-    /// <summary>How much of the world the shorter side of the window shows.</summary>
+    /// <summary>How much of the world lies behind one unit of the canvas.</summary>
     [Authored]
-    private float ShortSide { get; set; }
+    private float WorldPerUnit { get; set; }
 
     protected override void OnLateFrame()
     {
-        var camera = this.Get<Camera>()!;
-        camera.OrthographicSize = ShortSide / 2f / MathF.Min(1f, camera.Aspect);
+        if (Managers.UIManager.RootCanvas is { } canvas)
+            this.Get<Camera>()!.OrthographicSize = WorldPerUnit * canvas.RectTransform.Height / 2f;
     }
 }

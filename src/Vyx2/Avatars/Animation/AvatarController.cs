@@ -67,6 +67,8 @@ public sealed class AvatarController : ZephraBehaviour
             AnimationController.SetMood(moodName);
     }
 
+    public bool HasActivity => !string.IsNullOrEmpty(currentActivity);
+
     public string? GetMoodName() => currentSavedMoodName;
 
     /// <summary>An activity is a mood that the place asks for, such as swimming.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using ContentFormat;
+using Newtonsoft.Json;
 using Zephra.Account;
 
 namespace Zephra.Assets;
@@ -10,6 +11,7 @@ public sealed class LocalizationManager : ILocalizationManager
     public const string VIP_CURRENCY_FORMAT = "N0";
 
     private const string FrameworkPrefix = "zephra";
+    private const string LastLanguageKey = "LastLanguage";
 
     private AssetLoaderGroup loaders = new();
     private bool isLoaded;
@@ -78,6 +80,21 @@ public sealed class LocalizationManager : ILocalizationManager
         loaders.Completed += HandleLoaded;
     }
 
+    /// <summary>For a player whose texts cannot be loaded: takes those of a folder of the program, in his language of last time or else the system's.</summary>
+    public void UseTextsOfProgram(string folder)
+    {
+        if (KeyToValue.Count > 0)
+            return;
+
+        if (App.Settings.GetText(LastLanguageKey) is { Length: > 0 } last)
+            Language.SelectedLanguage = last;
+        else
+            Language.SetLanguageByOperatingSystem();
+        var file = App.Resources.Find<string>($"{folder}/{Language.SelectedLanguage}") ?? App.Resources.Load<string>($"{folder}/{LocalizationLanguage.DEFAULT_LANGUAGE}");
+        KeyToValue = JsonConvert.DeserializeObject<Dictionary<string, Dictionary<string, string>>>(file)!.Values
+            .SelectMany(section => section).ToDictionary();
+    }
+
     public bool TryTranslate(string key, out string value)
     {
         var text = string.IsNullOrWhiteSpace(key) ? null : KeyToValue.GetValueOrDefault(key);
@@ -114,6 +131,9 @@ public sealed class LocalizationManager : ILocalizationManager
         var hasSucceeded = group.Status == AssetLoaderStatus.Succeeded && TryRead(group);
         isLoaded = hasSucceeded;
         group.Clear();
+
+        if (hasSucceeded)
+            App.Settings.Set(LastLanguageKey, Language.SelectedLanguage);
 
         // A receiver may already load the next language.
         if (hasSucceeded)

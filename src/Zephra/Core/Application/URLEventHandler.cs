@@ -1,3 +1,5 @@
+using Zephra.UI;
+
 namespace Zephra.Core;
 
 public class URLEventHandler : IEventHandler<URLEvent>
@@ -12,8 +14,23 @@ public class URLEventHandler : IEventHandler<URLEvent>
     protected virtual void HandleOpenURL(URLEvent e)
     {
         if (Uri.TryCreate(e.TargetURL, UriKind.Absolute, out var address) && (address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp))
-            OpenURLPlugin.OpenUrl(e.TargetURL!);
+            Open(e.TargetURL!).Detach("The player was not told that a page did not open");
         else
             ServiceLocator.GetInstance<ILogIt>().LogError("An address that is no page of the web was not opened.");
+    }
+
+    private static async Task Open(string address)
+    {
+        if (await OpenURLPlugin.OpenUrl(address))
+            return;
+
+        await GenericPopupBuilder.Create()
+            .WithHeader("ZEP_ERROR_TITLE")
+            .WithBody("ZEP_PAGE_NOT_OPENED")
+            .WithAcceptButton("ZEP_COPY_ADDRESS", _ => App.Platform.ClipboardText = address)
+            .WithCustomCornerDecoStyle("deco_oops")
+            .WithCloseOnOverlayClick()
+            .Build()
+            .Open(nameof(UIConfig.FixedLayers.Critical), PersistentState.NOT_PERSISTANT, CancellationToken.None);
     }
 }

@@ -143,6 +143,9 @@ public sealed partial class ChatRoomController
         GetCameraController()?.SetCotrolledAvatarId(arrival.Id);
         OnPlayerAdded(arrival.Avatar.Transform);
         EventBus.Instance.Publish(new RoomEvent(RoomEvent.EventType.ControlledAvatarLoaded) { ControlledAvatar = arrival.Avatar.Transform });
+        if (awaitedDestination is { } destination)
+            WalkTo(destination);
+        awaitedDestination = null;
     }
 
     private async Task SpawnEquippedPet(CancellationToken token)

@@ -115,7 +115,6 @@ public sealed partial class ChatRoomController
 
     private void ListenToPlayer()
     {
-        roomViewer.ClickedOnFloor += ClickedOnFloor;
         roomViewer.InteractionRequested += ObjectInteractionRequested;
         roomViewer.InteractionTriggered += InteractionTriggered;
         roomViewer.ClickedOnAvatar += ClickedOnAvatar;
@@ -129,7 +128,6 @@ public sealed partial class ChatRoomController
 
     private void StopListeningToPlayer()
     {
-        roomViewer.ClickedOnFloor -= ClickedOnFloor;
         roomViewer.InteractionRequested -= ObjectInteractionRequested;
         roomViewer.InteractionTriggered -= InteractionTriggered;
         roomViewer.ClickedOnAvatar -= ClickedOnAvatar;

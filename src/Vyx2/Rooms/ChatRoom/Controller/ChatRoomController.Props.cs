@@ -112,7 +112,10 @@ public sealed partial class ChatRoomController
             return;
 
         service?.FinishObjectInteraction(propId);
-        GetMyAvatarController()?.SetVisibilityForCarriable(true);
+
+        // While he swims, his hands stay empty whatever else he uses.
+        if (GetMyAvatarController() is { HasActivity: false } avatar)
+            avatar.SetVisibilityForCarriable(true);
     }
 
     public void CancelInteraction(int avatarId, int objectId)

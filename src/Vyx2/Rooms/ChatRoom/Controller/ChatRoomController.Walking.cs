@@ -14,16 +14,15 @@ public sealed partial class ChatRoomController
     private Vector3 previousAvatarCoordinates;
     private Vector3 previousPetCoordinates;
 
+    /// <summary>Where the player clicked while his avatar was still on its way back into the room.</summary>
+    private Vector3? awaitedDestination;
+
     public void ClickedOnFloor(RayHit hit)
     {
-        if (!IsActive)
-            return;
-
-        myAvatarState = AvatarState.Walking;
-        service?.SendAvatarDestination(hit.Point);
-        SetAvatarDestination(myAvatarId, hit.Point);
-        PetController.StartFollow(myAvatarId);
-        CompleteIntroStep(IntroQuestId.intro_quest_2022_explore_3_Walk);
+        if (IsActive)
+            WalkTo(hit.Point);
+        else
+            awaitedDestination = hit.Point;
     }
 
     public void SetAvatarDestination(int avatarId, Vector3 destination) => backlog.Play(avatarId, AvatarBacklog.Cue.Deed, () =>
@@ -65,6 +64,15 @@ public sealed partial class ChatRoomController
 
         reported = position;
         return true;
+    }
+
+    private void WalkTo(Vector3 destination)
+    {
+        myAvatarState = AvatarState.Walking;
+        service?.SendAvatarDestination(destination);
+        SetAvatarDestination(myAvatarId, destination);
+        PetController.StartFollow(myAvatarId);
+        CompleteIntroStep(IntroQuestId.intro_quest_2022_explore_3_Walk);
     }
 
     private void StartPositionSync() => nextPositionSync = App.Clock.Time + AvatarUpdateInterval;

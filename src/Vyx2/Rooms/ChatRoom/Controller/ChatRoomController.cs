@@ -108,6 +108,7 @@ public sealed partial class ChatRoomController : ZephraBehaviour
         AvatarNames.Initialize(Camera, roomViewer);
         speechBubbles.Initialize(canvas);
         this.Get<UgcNotificationBubblesController>()!.Initialize(canvas, Camera);
+        roomViewer.ClickedOnFloor += ClickedOnFloor;
         ListenToProgram();
     }
 

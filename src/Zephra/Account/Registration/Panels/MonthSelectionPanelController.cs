@@ -18,6 +18,7 @@ public sealed class MonthSelectionPanelController : RegistrationPanel
         base.SetupComponents();
         nextButton = this.OnClick(NextButtonId, () => Answer(new RegistrationEvent(RegistrationEventType.MONTH_SELECTED)));
         nextButton?.SetEnabled(State.CurrentSelectedMonthModel is not null);
+        this.OnClick("close", Close);
         MonthRenderer.OnClick += MonthSelected;
         List(MonthListId, State.MonthModels);
     }

@@ -35,6 +35,7 @@ public sealed class RegisterLoginController : RegistrationPanel
         State.ProfileName ??= DataModels.Get<UserSession>().Profile?.Name;
         this.OnClick(UserNameButtonId, () => Answer(new RegistrationEvent(RegistrationEventType.OPEN_CHANGE_USERNAME)))?.SetText(State.ProfileName);
         this.OnClick(NextButtonId, Next);
+        this.OnClick("close", Close);
 
         password = SetupField("5c7f1ecb-f706-4be5-8f60-14a8ca43be28", "0023fc40-84cf-4759-8fb0-5dc779a91961");
         repeat = SetupField("4a9d3286-1ed5-4de5-b3e7-3721a3c52676", "79047d9b-3521-4cfb-bd3d-35f42c3e1141");

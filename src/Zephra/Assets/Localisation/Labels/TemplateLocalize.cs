@@ -55,8 +55,9 @@ public sealed class TemplateLocalize : Component
         if (!Text.IsAlive() || string.IsNullOrEmpty(key))
             return;
 
+        // Keys end with the places in their texts, and what stands there may still be on its way.
         showsLiteral = false;
-        Text.Text = Managers.LocalizationManager.Translate(key, RichText.Escape(formatArgs));
+        Text.Text = formatArgs is null && key.EndsWith('}') ? "" : Managers.LocalizationManager.Translate(key, RichText.Escape(formatArgs));
     }
 
     protected override void OnStarted() => Refresh();

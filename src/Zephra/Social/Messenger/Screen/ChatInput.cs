@@ -17,6 +17,7 @@ internal sealed class ChatInput
     private readonly ButtonUI cannotWriteSpammerButton;
 
     private int refusals;
+    private bool isOffered;
 
     public ChatInput(Messenger screen, Action send)
     {
@@ -95,6 +96,14 @@ internal sealed class ChatInput
         KeepTyping();
     }
 
+    /// <summary>With a real keyboard, the player can write as soon as the chat is open. Until he does, no reminder covers what he reads.</summary>
+    public void OfferTyping()
+    {
+        isOffered = inputField.Visible && !Platform.IsMobile;
+        if (isOffered)
+            inputField.SetFocus();
+    }
+
     /// <summary>A keyboard on the screen gives the chat back; with a real one the next line can follow at once.</summary>
     public void KeepTyping()
     {
@@ -110,12 +119,20 @@ internal sealed class ChatInput
             App.Events.Select(null);
     }
 
-    private void OnInputFieldSelected() => StaySafe
+    private void OnInputFieldSelected()
+    {
+        if (!isOffered)
+            RemindToStaySafe();
+        isOffered = false;
+    }
+
+    private void RemindToStaySafe() => StaySafe
         .Show(Feature.ChatPrivate, inputField.RectTransform, Direction.Left, TooltipPadding, screen.Lifetime)
         .Detach("The player was not reminded to stay safe");
 
     private void OnInputFieldValueChanged(string text)
     {
+        RemindToStaySafe();
         var withEmoji = EmojiSymbolTranslator.Instance.CheckTextForSmile(text, checkLastWord: false);
         if (withEmoji != text)
             Text = withEmoji;

@@ -58,6 +58,7 @@ public sealed partial class MessengerChatPanel : MessengerPanel
 
         await ProfileManager.Instance.CheckSanctions(Player, opened.Token);
         await SetupChatBasedOnPermissions(opened);
+        input.OfferTyping();
     }
 
     public override void Reload()
