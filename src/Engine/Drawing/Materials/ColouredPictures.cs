@@ -7,6 +7,10 @@ namespace Engine.Drawing;
 internal sealed class ColouredPictures
 {
     private const long MostBytes = 32L * 1024 * 1024;
+
+    /// <summary>A screen that opens again brings new sources, for which the copies of its last time are of no use.</summary>
+    private const double SecondsKept = 20;
+
     private const uint WithoutAlpha = 0xffffff;
 
     private static readonly int Red = SKImageInfo.PlatformColorType == SKColorType.Bgra8888 ? 16 : 0;
@@ -25,27 +29,28 @@ internal sealed class ColouredPictures
 
     private Texture Find(Texture source, in Key key)
     {
-        var frame = App.Clock.Frame;
-        if (!entries.TryGetValue(key, out var entry))
+        var isNew = !entries.TryGetValue(key, out var entry);
+        if (isNew)
         {
             entry = new Entry(new Texture(Paint(source.Image, key), source.Name));
             entries[key] = entry;
             bytes += entry.Bytes;
-            entry.LastFrame = frame;
-            ForgetOldest(frame);
         }
 
-        entry.LastFrame = frame;
+        entry!.LastFrame = App.Clock.Frame;
+        entry.LastTime = App.Clock.RealTime;
+        if (isNew)
+            ForgetOldest();
         return entry.Texture;
     }
 
     /// <summary>What was shown in this frame or the last one stays, however much it is.</summary>
-    private void ForgetOldest(int frame)
+    private void ForgetOldest()
     {
-        while (bytes > MostBytes)
+        while (true)
         {
             var (key, oldest) = entries.MinBy(pair => pair.Value.LastFrame);
-            if (oldest.LastFrame >= frame - 1)
+            if (oldest.LastFrame >= App.Clock.Frame - 1 || (bytes <= MostBytes && oldest.LastTime >= App.Clock.RealTime - SecondsKept))
                 return;
 
             entries.Remove(key);
@@ -130,5 +135,7 @@ internal sealed class ColouredPictures
         public long Bytes { get; } = texture.Width * texture.Height * 4L;
 
         public int LastFrame { get; set; }
+
+        public double LastTime { get; set; }
     }
 }
