@@ -130,12 +130,14 @@ public sealed class RoomRuleTests : IAsyncLifetime
         await bert.Send("7005", "{ mood: 'angry' }");
         await bert.Send("7006", "{ emote: 'wave' }");
         await bert.Send("5001", $"{{ itemId: {pet}, interactionOptionId: 0 }}");
+        await bert.Heard();
 
         Assert.Empty(await anna.Heard());
         Assert.Equal("avt:lvlup 2001 7105 7106 6001", Codes(await clara.Heard()));
 
         // Where he is she must know, or he would stand in two places at once.
         await bert.Send("5001", "{ itemId: 4, interactionOptionId: 0 }");
+        await bert.Heard();
         Assert.Equal("6001", Codes(await anna.Heard()));
     }
 
