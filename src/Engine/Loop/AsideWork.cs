@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Reads, decodes and paints on a few other threads, so that the frames keep theirs.</summary>
 public static class AsideWork
 {
-    private static readonly SemaphoreSlim Places = new(Math.Clamp(Environment.ProcessorCount / 2, 1, 4));
+    private static readonly SemaphoreSlim Places = new(Math.Clamp(Environment.ProcessorCount / 4, 1, 2));
 
     public static async Task<T> Run<T>(Func<T> work, CancellationToken token = default)
     {
