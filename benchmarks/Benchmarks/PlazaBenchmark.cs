@@ -11,7 +11,6 @@ internal sealed class PlazaBenchmark : GameBenchmark
 {
     private const int Others = 23;
     private const double LongestFrame = 50;
-    private const int StillFrames = 300;
 
     public static void ThroughOpenGl() => Run(Surfaces.ThroughOpenGl, "plaza through OpenGL", 1000.0 / 60);
 
@@ -87,17 +86,11 @@ internal sealed class PlazaBenchmark : GameBenchmark
     }
 
     /// <summary>Nothing moves while the game's clock stands still; everything else goes on as ever.</summary>
-    private static (double Milliseconds, double Bytes) Rest()
+    private static (double Milliseconds, long Bytes) Rest()
     {
         Step();
         Step();
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        var time = Stopwatches.Time(() =>
-        {
-            for (var i = 0; i < StillFrames; i++)
-                Step();
-        });
-        return (time / StillFrames, (GC.GetAllocatedBytesForCurrentThread() - before) / (double)StillFrames);
+        return Stopwatches.Rest(Step);
 
         static void Step() => App.Loop.Step(seconds: 0);
     }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine;
 using Engine.Drawing;
 
@@ -8,7 +7,6 @@ namespace Benchmarks;
 internal static class StillBenchmark
 {
     private const double Wanted = 0.1;
-    private const int Frames = 300;
 
     public static void Run()
     {
@@ -20,18 +18,11 @@ internal static class StillBenchmark
 
         scene.Stop();
         Stopwatches.Compare(1, Step);
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        var start = Stopwatch.GetTimestamp();
-        for (var i = 0; i < Frames; i++)
-            Step();
-
-        // The mean, for now and then such a frame is drawn all the same.
-        var still = Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames;
-        var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames;
+        var (still, bytes) = Stopwatches.Rest(Step);
         var ratio = still / moving;
         Console.WriteLine(
             $"still: {still:0.00} ms beside {moving:0.00} ms, ratio {ratio:0.000} {Target.AtMost(Wanted, ratio)}, " +
-            $"{bytes:0.0} bytes a frame {Target.Zero(bytes)}");
+            $"{bytes} bytes a frame {Target.Zero(bytes)}");
 
         void Step() => runtime.Loop.Step(1.0 / 60.0);
     }

@@ -26,6 +26,25 @@ internal static class Stopwatches
         return [.. times.Select(series => series.Order().ElementAt(rounds / 2))];
     }
 
+    /// <summary>
+    /// Gives the mean milliseconds of frames in which nothing moves, and what most of them allocate: a few are drawn all the
+    /// same, at the price of any drawn frame.
+    /// </summary>
+    public static (double Milliseconds, long Bytes) Rest(Action step)
+    {
+        const int Frames = 300;
+        var bytes = new long[Frames];
+        var start = Stopwatch.GetTimestamp();
+        for (var i = 0; i < Frames; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            step();
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        return (Stopwatch.GetElapsedTime(start).TotalMilliseconds / Frames, bytes.Order().ElementAt(Frames / 2));
+    }
+
     /// <summary>Gives the milliseconds that a piece of work takes once.</summary>
     public static double Time(Action work)
     {
