@@ -103,7 +103,7 @@ public sealed class PickupManager
 
     public void SendQuillfenEvent(string actionSub, string? entitySub1, ContextVcTransaction? transactionContext = null)
     {
-        var place = CurrentMultiplayerChatRoom.Value?.CurrentRoomType ?? Managers.SceneManager.Current?.SceneObject.Scene.Name;
+        var place = CurrentMultiplayerChatRoom.Value?.CurrentRoomType ?? Managers.SceneManager.Current.OrNull()?.SceneObject.Scene.Name;
         QuillfenEntityActionHandler.CreateEvent("gift", "click", entitySub1, place, actionSub, transactionContext);
     }
 

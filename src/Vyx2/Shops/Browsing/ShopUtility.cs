@@ -24,6 +24,8 @@ public static class ShopUtility
         var config = FindConfig(shopConfigName);
         var filters = isGenderSpecific ? await CurrentAvatarGenderTagId.Execute() : null;
         cancellationToken.ThrowIfCancellationRequested();
+        if (!container.IsAlive())
+            throw new OperationCanceledException();
 
         var shop = ShopController.Open(config, filters, beginLoadImmediately, new ShopModel { TargetProfileId = targetProfileId });
         shop.Transform.SetParent(container, keepWorldPlacement: false);

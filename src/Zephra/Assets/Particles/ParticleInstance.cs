@@ -116,7 +116,8 @@ public sealed class ParticleInstance : ZephraBehaviour
 
     private void OnParticleLoaded(IAssetLoader<SceneObject> loaded)
     {
-        if (loaded.Result is not { } template)
+        // It may have been removed by whoever heard of the load before.
+        if (!this.IsAlive() || loaded.Result is not { } template)
             return;
 
         var effect = template.Instantiate(Transform);

@@ -19,6 +19,10 @@ public sealed class WardrobeShopSwitcher : ZephraBehaviour
     private WardrobeShopTweener? tweener;
     private RectTransform host = null!;
     private RectTransform parked = null!;
+
+    /// <summary>Ends with the wardrobe's layout, which can go before this object.</summary>
+    private CancellationToken visit;
+
     private ShopController? currentShopController;
     private ShopConfig? currentShopConfig;
     private WardrobeModel.Tab selectedTabBeforeTweening;
@@ -28,16 +32,17 @@ public sealed class WardrobeShopSwitcher : ZephraBehaviour
     {
         (tweener, configs, selectedTabBeforeTweening) = (new WardrobeShopTweener(shopContainer), shopConfigs, WardrobeModel.Instance.SelectedTab);
         host = WardrobeLayout.Find(WardrobeLayout.ShopContainerId);
+        visit = host.Lifetime;
         parked = (RectTransform)new SceneObject("Hidden shops", host, rect: true) { Layer = LayerTable.UI }.Transform;
         parked.FitToParent();
         parked.AnchoredPosition = OutOfSight;
     }
 
     /// <summary>Shows the model's shop first; the others open behind it.</summary>
-    public void PreloadShops() => PreloadShopsInner(Lifetime).Detach("The shops of the wardrobe did not open");
+    public void PreloadShops() => PreloadShopsInner(visit).Detach("The shops of the wardrobe did not open");
 
     /// <summary>Of several wishes during a slide only the last one is served.</summary>
-    public void ShowShop(ShopConfig shopConfig) => Show(shopConfig, Lifetime).Detach("A shop of the wardrobe did not open");
+    public void ShowShop(ShopConfig shopConfig) => Show(shopConfig, visit).Detach("A shop of the wardrobe did not open");
 
     protected override void OnDestroyed() => tweener?.Dispose();
 
