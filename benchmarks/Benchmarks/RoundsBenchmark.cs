@@ -37,11 +37,21 @@ internal sealed class RoundsBenchmark : GameBenchmark
 
             VisitWardrobe();
             if (round == Measure)
-                early = Environment.WorkingSet;
+                early = WhatStays();
         }
 
         Report.AtMost(1.5, longestWay, "s", "rounds: the longest way into another room");
-        Report.AtMost(1.1, (double)Environment.WorkingSet / early, "x", $"rounds: memory after {Rounds} rounds, beside {early / 1e6:0} MB after {Measure}");
+        Report.AtMost(1.1, (double)WhatStays() / early, "x", $"rounds: memory after {Rounds} rounds, beside {early / 1e6:0} MB after {Measure}");
+    }
+
+    /// <summary>How much garbage lies about depends on the moment.</summary>
+    private long WhatStays()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        PictureMemory.Collect();
+        Play(seconds: 4);
+        return Environment.WorkingSet;
     }
 
     private void VisitWardrobe()
