@@ -46,8 +46,9 @@ public sealed class NewsCenterPanel : UILoadable, IClosable
         var news = await NewsService.GetNews(MyProfile.Instance.Attributes?.Gender?.ToLowerInvariant(), Current.Profile?.IsMember == true, token);
         List<NewsItem> cards = [.. news?.Where(NewsItemRendererFactory.HasRendererFor) ?? []];
 
-        // Only the frame gives the list its width.
+        // Only the frame gives the list its width, and that not before its layout.
         await App.Loop.Until(() => Visible, token);
+        await App.Loop.EndOfFrame(token);
         GetComponentByName<TextUI>("No news")?.Visible = cards.Count == 0;
         list.SetColumnCount(list.RectTransform.Width >= WideList ? 2 : 1);
         await list.GetItemList()!.SetItemModels(cards, rebuild: true);

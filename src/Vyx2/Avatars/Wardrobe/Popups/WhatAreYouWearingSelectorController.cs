@@ -44,11 +44,11 @@ public sealed class WhatAreYouWearingSelectorController(SkeletalAvatarPreview av
         Close();
     }
 
-    private static async Task<IEnumerable<ItemSelectorModel>> GetModelsForItemsSelector(CancellationToken token)
+    private static async Task<IEnumerable<ItemSelectorModel>> GetModelsForItemsSelector(VyxAvatarModel avatar, CancellationToken token)
     {
-        var fetched = await Task.WhenAll(VyxAvatarModel.Active!.GetAllItems().OfType<SimpleVyxAvatarItemModel>().Select(item => item.GetItemRelation(token)));
+        var fetched = await Task.WhenAll(avatar.GetAllItems().OfType<SimpleVyxAvatarItemModel>().Select(item => item.GetItemRelation(token)));
         token.ThrowIfCancellationRequested();
-        var worn = VyxAvatarModel.Active.GetAllItems();
+        var worn = avatar.GetAllItems();
         return fetched.OfType<VYXItemRelation>().Concat(worn.OfType<VYXItemRelation>())
             .Select(item => new ItemSelectorModel(item, worn.Find(one => one.ItemId == item.ItemId) is { } match && CanBeRemoved(match)));
     }
@@ -59,8 +59,8 @@ public sealed class WhatAreYouWearingSelectorController(SkeletalAvatarPreview av
         {
             if (Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>() is null)
                 Log.Info("WhatAreYouWearingSelectorController::ShowItemSelector - There is no ShopController. The shop is probably not loaded yet");
-            else
-                CreateItemSelector(SortItemsToBuy(await GetModelsForItemsSelector(own.Token)));
+            else if (VyxAvatarModel.Active is { } avatar)
+                CreateItemSelector(SortItemsToBuy(await GetModelsForItemsSelector(avatar, own.Token)));
         }
         finally
         {
