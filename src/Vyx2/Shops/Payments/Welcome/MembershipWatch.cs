@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>Closes an offer when the player has become a member elsewhere, since he can no longer buy it.</summary>
+/// <summary>Closes an offer when the player has become a member elsewhere, also while it was opening, since he can no longer buy it.</summary>
 internal sealed class MembershipWatch : IDisposable
 {
     private readonly ViewModel offer;
@@ -14,13 +14,14 @@ internal sealed class MembershipWatch : IDisposable
     {
         this.offer = offer;
         profile?.OnMembershipUpdated += CloseForMembers;
+        CloseForMembers();
     }
 
     public void Dispose() => profile?.OnMembershipUpdated -= CloseForMembers;
 
     private void CloseForMembers()
     {
-        if (profile!.IsMember)
+        if (profile?.IsMember == true)
             offer.Close();
     }
 }
