@@ -1,4 +1,5 @@
 using System.Net;
+using Engine;
 using Engine.Input;
 
 namespace Plays.Account;
@@ -15,12 +16,19 @@ public sealed class PasswordResetPlays : AccountPlays
 
         ben.Clicks("I forgot my password").Sees("we send you a link").Waits(0.3).ClicksAt(20, 360).Clicks("I forgot my password");
         Shows(ben.Sees("we send you a link"), "reset").Types("other@example.org", into: "Email").Clicks("Send");
-        Shows(ben.Sees("We know no avatar"), "reset-no-match").Clicks("Help").Clicks("OK");
+        Shows(ben.Sees("We know no avatar"), "reset-no-match");
+        SetBrowser(false);
+        Shows(ben.Clicks("Help").Sees("No browser has opened"), "page-not-opened").Clicks("Copy address").DoesNotSee("No browser has opened");
+        Assert.Contains("/hc/", ben.Ask(() => App.Platform.ClipboardText));
+        SetBrowser(true);
+        ben.Clicks("Help").Clicks("OK");
         Assert.Contains("/hc/", Assert.Single(ben.OpenedPages));
         ben.Types("ben@example.org", into: "Email").Presses(Key.Enter).Sees("You have an hour").Clicks("OK").Sees("What is your password?");
 
         Assert.Equal(HttpStatusCode.OK, ConfirmMail("ben@example.org", "badger7"));
         ben.Types(Player.Password).Presses(Key.Enter).Sees("do not belong together").Clicks("OK").LogsIn("Benny", "badger7").StandsIn();
         Assert.DoesNotContain(ben.Log, line => line.Contains("token="));
+
+        void SetBrowser(bool isThere) => ben.Ask(() => ((HeadlessPlatform)App.Platform).HasBrowser = isThere);
     }
 }
