@@ -112,6 +112,23 @@ public sealed class RoomCameraTests : CameraFixture
         AssertSeenAt(new Vector2(0.3f * 1280f, 0.55f * 720f), Chest);
     }
 
+    [Theory]
+    [InlineData(OffScreenIndicatorEventType.Clicked)]
+    [InlineData(OffScreenIndicatorEventType.FollowObject)]
+    public void The_camera_comes_back_to_the_player_when_what_it_followed_is_gone(OffScreenIndicatorEventType how)
+    {
+        var guest = new SceneObject("guest").Transform;
+        guest.Position = new Vector3(-2f, 2f, -3f);
+        EventBus.Instance.Publish(new OffScreenIndicatorEvent(how, guest));
+        Wait(1);
+
+        guest.SceneObject.Destroy();
+        avatar.Position = new Vector3(3f, 0f, 1f);
+        Wait(5);
+
+        AssertSeenAt(Middle, Chest);
+    }
+
     private void Enter(Rect bounds)
     {
         EventBus.Instance.Publish(new RoomEvent(RoomEvent.EventType.AllElementsLoaded) { RoomBounds = bounds });

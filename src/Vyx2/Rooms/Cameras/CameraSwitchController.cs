@@ -33,6 +33,10 @@ public sealed class CameraSwitchController : ZephraBehaviour
 
     protected override void OnUpdate()
     {
+        // A greeting that has landed or a friend who has left must not keep the camera.
+        if (!FollowAvatarCamera.Follow.IsAlive() && ownAvatar.IsAlive())
+            SetCameraFollow(ownAvatar);
+
         if (FollowAvatarCamera.Follow.OrNull() is not { } target || Maths.Same(target.Position.Y, lastYPosition))
             return;
 
