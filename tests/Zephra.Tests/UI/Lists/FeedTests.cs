@@ -33,6 +33,12 @@ public sealed class FeedTests : ScreenFixture
             Add(i.ToString(), 50f);
         Assert.Equal(["5", "6", "7", "8"], Shown().Select(line => line.Text));
         Assert.Equal(-150f, Shown()[^1].Y);
+        foreach (var height in (float[])[100f, 200f])
+        {
+            feed.Get<RectTransform>()!.SetSize(1, height);
+            Script.RunFrames();
+            Assert.Equal(("8", 50f - height), Shown()[^1]);
+        }
 
         Script.Pointer.Wheel(feed, 1f);
         var before = Shown();

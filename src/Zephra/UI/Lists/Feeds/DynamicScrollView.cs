@@ -16,6 +16,7 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
 
     private AddOnlyFixedSizedFloatingOffsetBuffer<IDynamicScrollViewElement>? scrollViewElements;
     private float totalScrollableVirtualHeight;
+    private float fittedMaskHeight;
     private float virtualScrollValue;
     private float velocity;
     private float deceleration;
@@ -94,6 +95,7 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
 
     public void AddElement(IDynamicScrollViewElement newElement)
     {
+        FollowMask();
         var wasAtEnd = MathF.Abs(VirtualScrollValue - MaxVirtualScrollValue) <= FullyScrolledDownThreshold;
         var isFirst = Elements.Count == 0;
         if (isFirst)
@@ -182,6 +184,7 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
     {
         if (hasWokenUp)
             ShowNewest();
+        FollowMask();
         ResizeChangedElements();
         if (MathF.Abs(velocity) <= MinInertiaVelocity)
             return;
@@ -218,6 +221,18 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
         MinShownElementIndex = Elements.Count;
         MaxShownElementIndex = Elements.Count;
         UpdateElements(newElementsMayAppearDown: false, newElementsMayAppearUp: true);
+    }
+
+    /// <summary>Whoever reads the newest line goes on reading it when the window changes its height.</summary>
+    private void FollowMask()
+    {
+        if (!IsActive || VisibleElementsMaskHeight == fittedMaskHeight)
+            return;
+
+        var wasAtEnd = VirtualScrollValue >= totalScrollableVirtualHeight - fittedMaskHeight - FullyScrolledDownThreshold;
+        fittedMaskHeight = VisibleElementsMaskHeight;
+        VirtualScrollValue = wasAtEnd ? MaxVirtualScrollValue : VirtualScrollValue;
+        UpdateElements(newElementsMayAppearDown: true, newElementsMayAppearUp: true);
     }
 
     private void TryScroll(float delta)
