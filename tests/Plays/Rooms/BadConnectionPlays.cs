@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using Vyx2.Rooms;
 
 namespace Plays.Rooms;
@@ -31,13 +32,13 @@ public sealed class BadConnectionPlays : IDisposable
     [Fact]
     public void The_way_back_is_offered_until_the_backend_is_there_again()
     {
-        var anna = town.Registered("Anna").ExpectsErrors("");
+        var anna = town.Registered("Anna").ExpectsErrors("").Types("Otters are cute", into: "Say something nice");
 
         town.StopBackend();
-        anna.Sees(WayBack).Clicks("OK").DoesNotSee(WayBack).Sees(WayBack);
+        anna.Sees(WayBack).Presses(Key.Enter).Clicks("OK").DoesNotSee(WayBack).Sees(WayBack);
         town.StartBackend();
 
-        anna.Waits(0.5).Clicks("OK").StandsIn().WalksTo(-4.5f, 1);
+        anna.Waits(0.5).Clicks("OK").StandsIn().Sees("Otters are cute").WalksTo(-4.5f, 1);
     }
 
     [Fact]

@@ -152,6 +152,10 @@ public sealed class SendChatMessage : InputWithCounter
 
     private void Send(string message)
     {
+        // Until he is back in the room nobody would hear him, and the words stay in the field.
+        if (MultiplayerConnections.Instance.GetFirstActive() is null)
+            return;
+
         MultiplayerConnections.Instance.SendToFirstActive(new MultiplayerChatSendMessage(message));
         AudioMappingController.Instance.PlaySound(SoundConstants.SendMessage);
         InputField!.Text = "";
