@@ -8,6 +8,7 @@ using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;
 using Zephra.Shops;
+using Zephra.UI;
 
 namespace Plays.Rooms;
 
@@ -28,10 +29,10 @@ public sealed class ExpressionPlays : IDisposable
 
         var benny = town.Registered("Benny").Finds(() => Plays(annaId, "dance") && Plays(annaId, "carry"));
 
-        anna.WalksTo(-1.5f, 4.75f).Picture("room-carrying");
+        anna.Restarts().StandsIn().Picture("room-carrying");
         anna.Clicks("interact").Finds(() => Controllers.Get<CarriableController>().IsInteractingWithCarriable);
         benny.Finds(() => Plays(annaId, "interact"));
-        anna.Finds(() => !Controllers.Get<CarriableController>().HasCarriable);
+        anna.Finds(() => !Controllers.Get<CarriableController>().HasCarriable && !HasMenuOfThing());
         benny.Finds(() => !Plays(annaId, "interact") && !Plays(annaId, "carry"));
     }
 
@@ -95,6 +96,8 @@ public sealed class ExpressionPlays : IDisposable
         deed();
         return Task.CompletedTask;
     }
+
+    private static bool HasMenuOfThing() => App.Scenes.Find<CarriableActionMenuUI>()?.GetComponentByName<ContainerUI>("menu")?.Visible == true;
 
     private static bool Plays(string profileId, string animation) =>
         Room.GetAvatarTransformIfExistFromProfileId(profileId)?.Get<SkeletonAnimator>()?.Tracks is { } tracks

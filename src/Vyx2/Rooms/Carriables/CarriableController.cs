@@ -47,7 +47,14 @@ public sealed class CarriableController : BaseController
         }
     }
 
-    public void SetCarriableData(ICarriable? carriable) => CurrentCarriable = carriable;
+    public void SetCarriableData(ICarriable? carriable)
+    {
+        CurrentCarriable = carriable;
+
+        // A thing that was in the hand before the game started has not been taken in this run.
+        if (carriable is IItemRelation item)
+            IsCurrentCarriableConsumable = IsCarriableConsumable(item);
+    }
 
     public void ResetCarriableData() => (IsInteractingWithCarriable, CurrentCarriable) = (false, null);
 

@@ -99,6 +99,8 @@ public sealed partial class ChatRoomController
 
         carriablesLookUp.Remove(avatarId);
         avatarAnimator.UnsetCarriable(avatarId);
+        if (avatarId == myAvatarId)
+            EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Hide));
     }
 
     private void CarriableEffectExpired(int avatarId, bool isConsumable)
