@@ -67,10 +67,12 @@ public sealed class HudPlays : IDisposable
         anna.Clicks("Chat history").Waits(0.5).Picture("hud-phone");
         anna.Clicks("World Map").Sees("Beach").Waits(0.5).Picture("map-phone");
 
-        anna.Clicks("CloseButton").Clicks("Settings").Sees("Log out").Waits(0.5).Picture("hud-settings");
+        anna.Clicks("CloseButton").DoesNotSee("Where to?");
+        var place = anna.WalksTo(-1.5f, 4.75f).Place;
+        anna.Clicks("Settings").Sees("Log out").Waits(0.5).Picture("hud-settings");
         anna.Clicks("Log out").Sees("Do you want to log out?").Clicks("Accept").Sees("Hello again!").DoesNotSee("Say something nice");
 
-        anna.Clicks("login").Sees("What is your avatar called").LogsIn("Anna").StandsIn().Clicks("World Map").Sees("Beach");
+        anna.Clicks("login").Sees("What is your avatar called").LogsIn("Anna").StandsIn().SeesStanding(anna, place.X, place.Z).Clicks("World Map").Sees("Beach");
     }
 
     [Fact]

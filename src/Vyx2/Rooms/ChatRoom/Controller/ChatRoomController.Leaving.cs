@@ -19,6 +19,7 @@ public sealed partial class ChatRoomController
         (var ended, visit) = (visit, new CancellationTokenSource());
         ended.Cancel();
         ended.Dispose();
+        awaitedDestination = null;
         wayBackPopup.Close();
         LeaveServer();
         actionRunner.CancelAllActions();
