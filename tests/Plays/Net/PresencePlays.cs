@@ -41,6 +41,13 @@ public sealed class PresencePlays : IDisposable
         var second = town.Newcomer("Anna");
 
         second.Clicks("Log in").LogsIn("Anna").Sees(Question).Waits(0.5).Picture("logged-in-elsewhere");
+
+        // A connection that is renewed meanwhile asks again, and one answer must do.
+        second.Does(() =>
+        {
+            Zephra.Core.EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
+            return Task.CompletedTask;
+        }).Waits(1);
         second.Clicks("OK").StandsIn().WalksTo(-4.5f, 1);
 
         first.Sees("Who wants to play?").Clicks("Somebody else");

@@ -7,6 +7,8 @@ namespace Zephra.Net;
 /// <summary>Decides when the player is connected to the presence service, and what its refusals mean for his session.</summary>
 public class PresenceEventHandler : IEventHandler<PresenceEvent>
 {
+    private readonly SinglePopup takeOverQuestion = new();
+
     private static PresenceConnection Connection => PresenceConnection.Instance;
 
     public void Execute(PresenceEvent e)
@@ -46,6 +48,7 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
     /// <summary>While the player was not connected he missed what would have changed all this.</summary>
     protected virtual void HandlePresenceAuthenticated(PresenceEvent e)
     {
+        takeOverQuestion.Close();
         if (DataModels.Get<UserSession>().Profile is { } profile)
             profile.Sanction = ProfileManager.ProfileSanction.Undefined;
         EventBus.Instance.Publish(new RelationshipEvent(RelationshipEventType.REFRESH_ALL_RELATIONSHIPS));
@@ -78,15 +81,16 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
 
     protected virtual void HandleTokenExpired() => RenewToken().Detach("The player's access could not be renewed for the presence service");
 
-    /// <summary>The player decides on which machine he goes on.</summary>
-    protected virtual void HandleLoggedInElsewhere() => GenericPopupBuilder.Create()
-        .WithHeader("ZEP_LOGGED_IN_ELSEWHERE_TITLE")
-        .WithBody("ZEP_LOGGED_IN_ELSEWHERE")
-        .WithAcceptButton("OK", static _ => Connection.Send(new PresenceLogOutOtherMessage()))
-        .WithDeclineButton("CANCEL", static _ => LogOutUser())
-        .Build()
-        .Open(nameof(UIConfig.FixedLayers.Critical), PersistentState.PERSISTANT_BUT_CLOSE_ON_LOGOUT, CancellationToken.None)
-        .Detach("The player was not asked where he wants to play");
+    /// <summary>The player decides on which machine he goes on. Each renewed connection asks anew.</summary>
+    protected virtual void HandleLoggedInElsewhere() => takeOverQuestion.Open(
+        GenericPopupBuilder.Create()
+            .WithHeader("ZEP_LOGGED_IN_ELSEWHERE_TITLE")
+            .WithBody("ZEP_LOGGED_IN_ELSEWHERE")
+            .WithAcceptButton("OK", static _ => Connection.Send(new PresenceLogOutOtherMessage()))
+            .WithDeclineButton("CANCEL", static _ => LogOutUser())
+            .Build(),
+        nameof(UIConfig.FixedLayers.Critical),
+        PersistentState.PERSISTANT_BUT_CLOSE_ON_LOGOUT);
 
     protected virtual void HandlePresenceConnect(PresenceEvent e) => ConnectToPresence();
 

@@ -1,17 +1,15 @@
-using Zephra.UI;
-
-namespace Vyx2.Rooms;
+namespace Zephra.UI;
 
 /// <summary>A popup of which only the newest is open, and which can be closed while it still loads.</summary>
-internal sealed class SinglePopup
+public sealed class SinglePopup
 {
     private IOpenable? shown;
 
-    public void Open(IOpenable popup, string layer)
+    public void Open(IOpenable popup, string layer, PersistentState persistent = PersistentState.NOT_PERSISTANT)
     {
         Close();
         shown = popup;
-        Show(popup, layer).Detach("A popup of the room did not open");
+        Show(popup, layer, persistent).Detach("A popup did not open");
     }
 
     public void Close()
@@ -21,9 +19,9 @@ internal sealed class SinglePopup
         popup?.Close();
     }
 
-    private async Task Show(IOpenable popup, string layer)
+    private async Task Show(IOpenable popup, string layer, PersistentState persistent)
     {
-        await popup.Open(layer, PersistentState.NOT_PERSISTANT, CancellationToken.None);
+        await popup.Open(layer, persistent, CancellationToken.None);
         if (shown != popup)
             popup.Close();
     }
