@@ -144,24 +144,11 @@ public sealed partial class ContentTests : IDisposable
         Assert.Equal(backend.UserCreationSalt, (string?)environment["UserCreationSalt"]);
     }
 
-    /// <summary>Settings can be read once their class exists; until then their files are only read as JSON.</summary>
+    /// <summary>A file without a type is plain JSON.</summary>
     private static void LoadSettings(string file)
     {
-        if (Repository.ReadJson(file) is JObject settings && (string?)settings["type"] is { } type && IsKnown(type))
+        if (Repository.ReadJson(file) is JObject settings && settings.ContainsKey("type"))
             App.Resources.Load<ConfigAsset>(file);
-    }
-
-    private static bool IsKnown(string type)
-    {
-        try
-        {
-            TypeCatalogue.Get(type, typeof(ConfigAsset));
-            return true;
-        }
-        catch (ArgumentException)
-        {
-            return false;
-        }
     }
 
     private static IEnumerable<string> IdsIn(string layout) =>
