@@ -6,8 +6,6 @@ internal static class Report
     public static void AtMost(double wanted, double measured, string unit, string what) =>
         Write(what, $"{measured:0.##} {unit}", $"at most {wanted:0.##}", measured <= wanted);
 
-    public static void Note(string what, string figure) => Console.WriteLine($"{what,-72} {figure,10}");
-
     private static void Write(string what, string figure, string wanted, bool isReached) =>
         Console.WriteLine($"{what,-72} {figure,10}   {wanted,-14} {(isReached ? "reached" : "MISSED")}");
 }

@@ -32,8 +32,6 @@ public sealed class Animator : Component
 
     public IReadOnlyList<AnimationClip> Clips => controller?.Clips ?? [];
 
-    public int LayerCount => controller?.Layers.Count ?? 0;
-
     /// <summary>The number that stands for the name of a state or parameter; the same in every run.</summary>
     public static int Hash(string name)
     {
@@ -91,11 +89,7 @@ public sealed class Animator : Component
 
     public void SetTrigger(string name) => SetInteger(Hash(name), 1);
 
-    public void SetTrigger(int hash) => SetInteger(hash, 1);
-
     public void ResetTrigger(string name) => SetInteger(Hash(name), 0);
-
-    public void ResetTrigger(int hash) => SetInteger(hash, 0);
 
     /// <summary>Begins anew, with the objects that are there now.</summary>
     public void Rebind()

@@ -140,8 +140,6 @@ public sealed class Camera : Component
         }
     }
 
-    public void ResetAspect() => Set(ref ownAspect, null);
-
     /// <summary>Gives x and y in pixels and, as z, the distance along the view.</summary>
     public Vector3 WorldToScreen(Vector3 point)
     {

@@ -18,9 +18,6 @@ public sealed class Clock
 
     public float DeltaTime { get; private set; }
 
-    /// <summary>The frame's game time as it were without a time scale.</summary>
-    public float UnscaledDeltaTime { get; private set; }
-
     /// <summary>Real seconds since the start, pauses and stalls included.</summary>
     public double RealTime { get; private set; }
 
@@ -43,7 +40,6 @@ public sealed class Clock
         Frame++;
         RealTime += seconds;
         RealDeltaTime = (float)seconds;
-        UnscaledDeltaTime = (float)Math.Min(seconds, LongestFrame);
         var scaled = Math.Min(seconds, LongestFrame) * TimeScale;
         Time += scaled;
         DeltaTime = (float)scaled;

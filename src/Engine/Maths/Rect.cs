@@ -26,8 +26,6 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Contains(Vector2 point) => point.X >= XMin && point.X < XMax && point.Y >= YMin && point.Y < YMax;
 
-    public bool Overlaps(Rect other) => other.XMax > XMin && other.XMin < XMax && other.YMax > YMin && other.YMin < YMax;
-
     /// <summary>The point at the given fractions of width and height.</summary>
     public Vector2 At(Vector2 fraction) => Min + Size * fraction;
 

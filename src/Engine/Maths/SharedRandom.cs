@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Engine;
 
 /// <summary>
@@ -16,6 +14,4 @@ public static class SharedRandom
 
     /// <summary>The upper end never comes.</summary>
     public static int Range(int min, int max) => Generator.Value.Range(min, max);
-
-    public static Vector2 PointInCircle() => Generator.Value.PointInCircle();
 }

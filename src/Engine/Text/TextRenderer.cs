@@ -51,9 +51,6 @@ public sealed class TextRenderer : PaintedRenderer
 
     private Vector2 Corner => new(RectTransform.Area.XMin, RectTransform.Area.YMax);
 
-    /// <summary>The room that the text wants; 0 leaves a side unbounded. Only the width makes a text wrap.</summary>
-    public Vector2 GetPreferredSize(float width, float height) => block.Preferred(width);
-
     protected internal override void OnAttached() => SceneObject.MakeRect();
 
     protected internal override void Draw(DrawContext context)

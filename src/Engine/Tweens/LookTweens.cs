@@ -11,17 +11,11 @@ public static class LookTweens
     public static ValueTween<Color> TweenColor(this Graphic graphic, Color to, float seconds) =>
         App.Tweens.To(() => graphic.Color, value => graphic.Color = value, to, seconds).SetTarget(graphic);
 
-    public static ValueTween<float> TweenAlpha(this Graphic graphic, float to, float seconds) =>
-        App.Tweens.To(() => graphic.Color.A, value => graphic.Color = graphic.Color.WithAlpha(value), to, seconds).SetTarget(graphic);
-
     public static ValueTween<float> TweenAlpha(this CanvasGroup group, float to, float seconds) =>
         App.Tweens.To(() => group.Alpha, value => group.Alpha = value, to, seconds).SetTarget(group);
 
     public static ValueTween<Color> TweenColor(this SpriteRenderer renderer, Color to, float seconds) =>
         App.Tweens.To(() => renderer.Color, value => renderer.Color = value, to, seconds).SetTarget(renderer);
-
-    public static ValueTween<float> TweenAlpha(this SpriteRenderer renderer, float to, float seconds) =>
-        App.Tweens.To(() => renderer.Color.A, value => renderer.Color = renderer.Color.WithAlpha(value), to, seconds).SetTarget(renderer);
 
     public static ValueTween<Color> TweenColor(this Material material, string property, Color to, float seconds) =>
         App.Tweens.To(() => material.GetColor(property), value => material.SetColor(property, value), to, seconds).SetTarget(material);

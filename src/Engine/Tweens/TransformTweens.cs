@@ -5,18 +5,6 @@ namespace Engine.Tweens;
 /// <summary>Tweens of an object's place, turn and size.</summary>
 public static class TransformTweens
 {
-    public static ValueTween<Vector3> TweenPosition(this Transform transform, Vector3 to, float seconds) =>
-        App.Tweens.To(() => transform.Position, value => transform.Position = value, to, seconds).SetTarget(transform);
-
-    public static ValueTween<float> TweenX(this Transform transform, float to, float seconds) =>
-        App.Tweens.To(() => transform.Position.X, value => transform.Position = transform.Position with { X = value }, to, seconds).SetTarget(transform);
-
-    public static ValueTween<float> TweenY(this Transform transform, float to, float seconds) =>
-        App.Tweens.To(() => transform.Position.Y, value => transform.Position = transform.Position with { Y = value }, to, seconds).SetTarget(transform);
-
-    public static ValueTween<Vector3> TweenLocalPosition(this Transform transform, Vector3 to, float seconds) =>
-        App.Tweens.To(() => transform.LocalPosition, value => transform.LocalPosition = value, to, seconds).SetTarget(transform);
-
     public static ValueTween<float> TweenLocalX(this Transform transform, float to, float seconds) =>
         App.Tweens.To(() => transform.LocalPosition.X, value => transform.LocalPosition = transform.LocalPosition with { X = value }, to, seconds).SetTarget(transform);
 
@@ -52,9 +40,6 @@ public static class TransformTweens
     /// <summary>Throws the scale out by a vector and lets it swing back.</summary>
     public static ValueTween<Vector3> PunchScale(this Transform transform, Vector3 strength, float seconds, int vibrato = 10, float elasticity = 1f) =>
         Swing(transform, () => transform.LocalScale, value => transform.LocalScale = value, seconds, Wobble.Punch(strength, seconds, vibrato, elasticity));
-
-    public static ValueTween<Vector3> PunchPosition(this Transform transform, Vector3 strength, float seconds, int vibrato = 10, float elasticity = 1f) =>
-        Swing(transform, () => transform.LocalPosition, value => transform.LocalPosition = value, seconds, Wobble.Punch(strength, seconds, vibrato, elasticity));
 
     public static ValueTween<Vector3> ShakePosition(
         this Transform transform, float seconds, float strength = 1f, int vibrato = 10, float randomness = 90f, bool fadesOut = true) =>

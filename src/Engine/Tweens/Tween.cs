@@ -8,11 +8,7 @@ public abstract class Tween
     private bool hasBegun;
     private bool hasCompleted;
 
-    protected Tween()
-    {
-        IgnoresTimeScale = App.Tweens.IgnoresTimeScale;
-        App.Tweens.Add(this);
-    }
+    protected Tween() => App.Tweens.Add(this);
 
     /// <summary>Seconds of one loop, without the delay.</summary>
     public abstract float Duration { get; }
@@ -21,8 +17,6 @@ public abstract class Tween
 
     /// <summary>What the tween changes: everything on it can be stopped together, and a tween ends when it dies.</summary>
     public object? Target { get; internal set; }
-
-    public bool IgnoresTimeScale { get; internal set; }
 
     /// <summary>Whether the tween has neither ended nor been killed.</summary>
     public bool IsActive { get; private set; } = true;

@@ -44,13 +44,6 @@ public static class TweenOptions
         return tween;
     }
 
-    public static T SetIgnoresTimeScale<T>(this T tween, bool ignores = true)
-        where T : Tween
-    {
-        tween.IgnoresTimeScale = ignores;
-        return tween;
-    }
-
     public static T OnComplete<T>(this T tween, Action action)
         where T : Tween
     {

@@ -7,9 +7,6 @@ public sealed class TweenPlayer(Clock clock)
 {
     private readonly List<Tween> tweens = [];
 
-    /// <summary>What new tweens do unless told otherwise.</summary>
-    public bool IgnoresTimeScale { get; set; }
-
     /// <summary>Tweens that are neither over nor part of a sequence.</summary>
     public int Count => tweens.Count(tween => tween is { IsActive: true, IsNested: false });
 
@@ -49,7 +46,7 @@ public sealed class TweenPlayer(Clock clock)
         {
             var tween = tweens[i];
             if (!tween.IsNested)
-                tween.Advance(tween.IgnoresTimeScale ? clock.UnscaledDeltaTime : clock.DeltaTime);
+                tween.Advance(clock.DeltaTime);
         }
 
         tweens.RemoveAll(static tween => !tween.IsActive || tween.IsNested);

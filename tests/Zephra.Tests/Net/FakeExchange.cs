@@ -17,8 +17,6 @@ internal sealed class FakeExchange(HttpRequestData data, Action<FakeExchange> on
 
     public Dictionary<string, string> RequestHeaders { get; } = new(data.Headers, data.Headers.Comparer);
 
-    public IReadOnlyList<KeyValuePair<string, string>> Form { get; } = [.. data.Parameters];
-
     public bool IsAborted { get; private set; }
 
     public long ResponseCode { get; private set; }

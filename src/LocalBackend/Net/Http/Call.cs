@@ -17,8 +17,6 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
 
     public byte[] Body => body;
 
-    public bool IsSignedIn => player is not null;
-
     /// <summary>The sender; refuses the call when nobody is signed in.</summary>
     public Player Player => player ?? throw new Refusal(401, "unauthorized");
 

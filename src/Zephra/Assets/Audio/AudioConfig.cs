@@ -7,8 +7,6 @@ public class AudioConfig(AudioPlayMode mode, MixerGroupType? mixerGroupType, flo
 
     public static AudioConfig LoopedSound { get; } = new(AudioPlayMode.Loop, MixerGroupType.DefaultSound);
 
-    public static AudioConfig StoppableSound { get; } = new(AudioPlayMode.NoLoopStoppable, MixerGroupType.DefaultSound);
-
     public AudioPlayMode Mode => mode;
 
     public MixerGroupType? MixerGroupType => mixerGroupType;

@@ -15,8 +15,6 @@ public sealed class CrashReports
 
     public static CrashReports Instance => Current.Value;
 
-    public IReadOnlyDictionary<string, string> UserMetadata => userMetadata;
-
     public void SetUserMetadata(string key, string value) => userMetadata[key] = value;
 
     /// <summary>Gives the path of the report, or null where it could not be written.</summary>

@@ -12,9 +12,7 @@ public class InputField : Control, IDragHandler, ILayoutElement
     private TextGraphic? display;
     private Graphic? placeholder;
     private RectTransform? viewport;
-    private InputContentType contentType;
     private InputLineType lineType;
-    private TextValidator? validator;
     private bool hidesText;
     private bool isViewStale = true;
 
@@ -69,11 +67,11 @@ public class InputField : Control, IDragHandler, ILayoutElement
 
     public InputContentType ContentType
     {
-        get => contentType;
+        get;
         set
         {
-            contentType = value;
-            editor.Validator = validator ?? value.Validator();
+            field = value;
+            editor.Validator = value.Validator();
             if (value != InputContentType.Custom)
                 HidesText = value.IsHidden();
         }
@@ -106,17 +104,6 @@ public class InputField : Control, IDragHandler, ILayoutElement
             hidesText = value;
             editor.HasWords = !value;
             ShowText();
-        }
-    }
-
-    /// <summary>Stands in place of the rule of the content type.</summary>
-    public TextValidator? Validator
-    {
-        get => validator;
-        set
-        {
-            validator = value;
-            editor.Validator = value ?? contentType.Validator();
         }
     }
 
@@ -193,8 +180,6 @@ public class InputField : Control, IDragHandler, ILayoutElement
     }
 
     public void MoveToEnd() => Caret = Text.Length;
-
-    public void SelectAll() => Edit(editor.SelectAll);
 
     public override void OnSelected()
     {

@@ -17,10 +17,6 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
     [Authored]
     protected Button TopRightButton { get; private set; } = null!;
 
-    /// <summary>For what a feature offers besides.</summary>
-    [Authored]
-    protected Button? TopLeftButton { get; private set; }
-
     [Authored]
     protected BrowserSearchComponent? SearchComponent { get; private set; }
 
