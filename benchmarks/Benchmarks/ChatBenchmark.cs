@@ -9,7 +9,8 @@ internal static class ChatBenchmark
     public static void Run() => Task.Run(async () =>
     {
         await using var backend = await LocalBackendServer.StartAsync();
-        await using var crowd = await Gathering.Of(200, backend.Address);
+        await using var crowd = new Gathering();
+        await crowd.Enter(await Resident.SignUpMany(backend.Address, 200));
         using var end = new CancellationTokenSource(TimeSpan.FromSeconds(20));
         await crowd.Stroll(end.Token);
         Console.WriteLine($"chat: {crowd.Lines} {Target.AtMost(50, crowd.Lines.Within(0.99))}");

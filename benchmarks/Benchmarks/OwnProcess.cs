@@ -6,29 +6,38 @@ namespace Benchmarks;
 /// <summary>One of the project's programs beside the one that is measured, so that neither its time nor its memory counts.</summary>
 internal sealed class OwnProcess : IDisposable
 {
-    private static readonly TimeSpan LongestStart = TimeSpan.FromMinutes(2);
+    private static readonly TimeSpan LongestWait = TimeSpan.FromMinutes(2);
 
     private readonly Process process;
+    private readonly Dictionary<Regex, TaskCompletionSource<string>> awaited;
     private bool isOver;
-    private readonly TaskCompletionSource<string> ready = new(TaskCreationOptions.RunContinuationsAsynchronously);
 
     /// <param name="name">A program that lies beside this one.</param>
-    /// <param name="isReady">Finds, in what the program says, that it has begun; its first group is what <see cref="Ready"/> gives.</param>
+    /// <param name="sentences">What it will say, for <see cref="Says"/>.</param>
     /// <param name="arguments">For the program.</param>
-    public OwnProcess(string name, Regex isReady, params string[] arguments)
+    public OwnProcess(string name, Regex[] sentences, params string[] arguments)
     {
+        awaited = sentences.ToDictionary(sentence => sentence, _ => new TaskCompletionSource<string>(TaskCreationOptions.RunContinuationsAsynchronously));
         process = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, name), arguments) { RedirectStandardOutput = true })!;
         process.EnableRaisingEvents = true;
-        process.Exited += (_, _) => ready.TrySetException(new InvalidOperationException($"{name} has ended by itself."));
+        process.Exited += (_, _) =>
+        {
+            foreach (var waiting in awaited.Values)
+                waiting.TrySetException(new InvalidOperationException($"{name} has ended by itself."));
+        };
         process.OutputDataReceived += (_, line) =>
         {
-            if (line.Data is { } said && isReady.Match(said) is { Success: true } match)
-                ready.TrySetResult(match.Groups[1].Value);
+            foreach (var (sentence, waiting) in awaited)
+            {
+                if (sentence.Match(line.Data ?? "") is { Success: true } match)
+                    waiting.TrySetResult(match.Groups[1].Value);
+            }
         };
         process.BeginOutputReadLine();
     }
 
-    public Task<string> Ready => ready.Task.WaitAsync(LongestStart);
+    /// <returns>What the sentence's first group stands for, once the program has said it.</returns>
+    public Task<string> Says(Regex sentence) => awaited[sentence].Task.WaitAsync(LongestWait);
 
     public void Dispose()
     {

@@ -25,9 +25,10 @@ internal sealed class PlazaBenchmark : GameBenchmark
     private void Measure(string title, Town town, double wanted)
     {
         SignIn(town.Backend, town.Player);
-        var arriving = town.Fill(Others);
-        var entering = Play(() => arriving.IsCompleted).Concat(Play(seconds: 4)).Max();
-        arriving.GetAwaiter().GetResult();
+        var (coming, here) = town.Fill(Others);
+        Play(() => coming.IsCompleted);
+        var entering = Play(() => here.IsCompleted).Concat(Play(seconds: 4)).Max();
+        here.GetAwaiter().GetResult();
 
         var (frame, bare) = Pan();
         Report.AtMost(wanted, frame, "ms", $"{title}: a frame with {App.Scenes.FindAll<RoomAvatar>().Count} avatars");

@@ -24,8 +24,8 @@ internal sealed class RoundsBenchmark : GameBenchmark
     private void Go(Town town)
     {
         SignIn(town.Backend, town.Player);
-        var arriving = town.Fill(Others);
-        Play(() => arriving.IsCompleted);
+        var (_, here) = town.Fill(Others);
+        Play(() => here.IsCompleted);
         var (early, longestWay) = (0L, 0.0);
         for (var round = 1; round <= Rounds; round++)
         {

@@ -13,8 +13,8 @@ internal sealed partial class Town : IDisposable
 
     public Town()
     {
-        backend = new OwnProcess("LocalBackend", Address(), "--port", "0", "--data", Path.Combine(folder, "backend"));
-        Backend = backend.Ready.GetAwaiter().GetResult();
+        backend = new OwnProcess("LocalBackend", [Address()], "--port", "0", "--data", Path.Combine(folder, "backend"));
+        Backend = backend.Says(Address()).GetAwaiter().GetResult();
         Player = Task.Run(() => Resident.SignUp(Backend, 0)).GetAwaiter().GetResult();
     }
 
@@ -25,11 +25,13 @@ internal sealed partial class Town : IDisposable
     /// <summary>Where the player's program keeps its files. Its own backend would go on with this one's.</summary>
     public string Data => folder;
 
-    /// <summary>Ends when all have entered the plaza; they then walk about and talk.</summary>
-    public Task Fill(int players)
+    /// <returns>The first ends when all have signed up and begin to enter the plaza, the second when they stand there; they then walk about and talk.</returns>
+    public (Task Coming, Task Here) Fill(int players)
     {
-        crowd = new OwnProcess("Crowd", Strolling(), "--backend", Backend, "--players", players.ToString(CultureInfo.InvariantCulture), "--sit", "no", "--minutes", "60");
-        return crowd.Ready;
+        crowd = new OwnProcess(
+            "Crowd", [SignedUp(), Strolling()],
+            "--backend", Backend, "--players", players.ToString(CultureInfo.InvariantCulture), "--sit", "no", "--minutes", "60");
+        return (crowd.Says(SignedUp()), crowd.Says(Strolling()));
     }
 
     public void Empty()
@@ -49,6 +51,9 @@ internal sealed partial class Town : IDisposable
 
     [GeneratedRegex(@"listens at (\S+)")]
     private static partial Regex Address();
+
+    [GeneratedRegex("players have signed up")]
+    private static partial Regex SignedUp();
 
     [GeneratedRegex("players stroll")]
     private static partial Regex Strolling();

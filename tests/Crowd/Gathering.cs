@@ -7,14 +7,10 @@ public sealed class Gathering : IAsyncDisposable
 
     public ChatTimes Lines { get; } = new();
 
-    public static async Task<Gathering> Of(int players, string backend)
+    public async Task Enter(IEnumerable<Resident> residents)
     {
-        var gathering = new Gathering();
-        var residents = new Resident[players];
-        await Parallel.ForAsync(0, players, async (number, _) => residents[number] = await Resident.SignUp(backend, number));
         foreach (var resident in residents)
-            gathering.strollers.Add(await Stroller.Enter(resident, gathering.Lines));
-        return gathering;
+            strollers.Add(await Stroller.Enter(resident, Lines));
     }
 
     /// <param name="end">Ends it quietly.</param>

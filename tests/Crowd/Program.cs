@@ -22,7 +22,10 @@ Console.CancelKeyPress += (_, interrupt) =>
 
 try
 {
-    await using var gathering = await Gathering.Of(players, backend.AbsoluteUri.TrimEnd('/'));
+    var residents = await Resident.SignUpMany(backend.AbsoluteUri.TrimEnd('/'), players);
+    Console.WriteLine($"{players} players have signed up.");
+    await using var gathering = new Gathering();
+    await gathering.Enter(residents);
     Console.WriteLine($"{players} players stroll through the plaza for {minutes} minutes. Ctrl+C sends them home.");
     end.CancelAfter(TimeSpan.FromMinutes(minutes));
     await gathering.Stroll(end.Token, sit: given.GetValueOrDefault("--sit") != "no");

@@ -30,6 +30,13 @@ public sealed class Resident
         return resident;
     }
 
+    public static async Task<Resident[]> SignUpMany(string backend, int players)
+    {
+        var residents = new Resident[players];
+        await Parallel.ForAsync(0, players, async (number, _) => residents[number] = await SignUp(backend, number));
+        return residents;
+    }
+
     /// <summary>Opens the rooms that are for members.</summary>
     public async Task BecomeMember() =>
         await Client.Query("edgeredeemcodes", "mutation RedeemCode { redeem { success } }", new JObject { ["redeemCode"] = "VIP-WEEK-2026" });

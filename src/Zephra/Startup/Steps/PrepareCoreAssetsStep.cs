@@ -61,6 +61,9 @@ public sealed class PrepareCoreAssetsStep() : BootstrapStepBase(nameof(PrepareCo
 
         App.Fonts.Emojis.Clear();
         foreach (var sheet in mapping.Assets)
+        {
             App.Fonts.Emojis.Add(sheet);
+            Task.Run(sheet.Texture.StayReady);
+        }
     }
 }
