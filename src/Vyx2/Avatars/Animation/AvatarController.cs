@@ -43,6 +43,9 @@ public sealed class AvatarController : ZephraBehaviour
 
     public bool IsIdle { get; private set; } = true;
 
+    /// <summary>Whether the place that it is in asks for empty hands, also while it carries nothing.</summary>
+    public bool HidesCarriable { get; private set; }
+
     private static CarriableController Carriables => Controllers.Get<CarriableController>();
 
     public void Setup(int avatarId, IsometricViewer isometricRoom, bool isMyAvatar, bool isAvatarBlocked, string? mood)
@@ -96,7 +99,7 @@ public sealed class AvatarController : ZephraBehaviour
     {
         if (!string.IsNullOrEmpty(carried.Name))
             AnimationController.StopCarriable();
-        carriableState = CarriableState.Equiped;
+        (carriableState, HidesCarriable) = (CarriableState.Equiped, false);
         carried = new CarriableAnimationData(carriableName, carriableAnimationType, timeRemaining, loop);
         AnimationController.SetCarriable(CarriablePrefix + carriableName, carriableAnimationType, timeRemaining, loop);
         if (IsMyAvatar && (carriableAnimationType == CarriableAnimationType.Carry || !Carriables.IsCurrentCarriableConsumable))
@@ -128,6 +131,7 @@ public sealed class AvatarController : ZephraBehaviour
 
     public void SetVisibilityForCarriable(bool showCarriable)
     {
+        HidesCarriable = !showCarriable;
         if (string.IsNullOrEmpty(carried.Name) || showCarriable == (carriableState == CarriableState.Equiped))
             return;
 

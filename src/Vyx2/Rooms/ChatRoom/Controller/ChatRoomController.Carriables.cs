@@ -34,7 +34,7 @@ public sealed partial class ChatRoomController
     private void SetCarriablesOnAvatars(CarriablesMapping[] carriables)
     {
         foreach (var mapping in carriables)
-            SetAvatarCarriable(mapping.SessionId, GetCarriableMappingData(mapping));
+            KeepHidden(mapping.SessionId, () => SetAvatarCarriable(mapping.SessionId, GetCarriableMappingData(mapping)));
     }
 
     private void SetCarriableOnOtherAvatarJoined(CarriablesMapping mapping)
@@ -158,7 +158,16 @@ public sealed partial class ChatRoomController
 
         if (isMyAvatar)
             SetCarriableWithInventoryId(data);
-        avatarAnimator.SetCarriable(avatarId, data.CarriableName!, data.CarriableAnimationType, remaining);
+        KeepHidden(avatarId, () => avatarAnimator.SetCarriable(avatarId, data.CarriableName!, data.CarriableAnimationType, remaining));
+    }
+
+    /// <summary>Who swims is seen without what he carries, also by those who hear of it later.</summary>
+    private void KeepHidden(int avatarId, Action setCarriable)
+    {
+        var isHidden = avatarAnimator.GetAvatar(avatarId) is { HidesCarriable: true };
+        setCarriable();
+        if (isHidden)
+            avatarAnimator.GetAvatar(avatarId)?.SetVisibilityForCarriable(false);
     }
 
     /// <summary>The menu opens only for something that is held, and cannot wait for the inventory.</summary>
