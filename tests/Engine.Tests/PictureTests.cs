@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Engine.Particles;
 using Engine.UI;
 
 namespace Engine.Tests;
@@ -174,6 +175,21 @@ public sealed class PictureTests : IDisposable
         view.Background = Color.Blue;
         Draw();
         Assert.Equal(2, inside.Drawn);
+    }
+
+    [Fact]
+    public void A_tiny_particle_does_not_blur_the_others()
+    {
+        var system = new SceneObject("particles").AddComponent<ParticleSystem>();
+        system.Sprites = [new Sprite(FourCorners(), pixelsPerUnit: 20f)];
+        (system.Rate, system.Bursts) = (0f, [new ParticleBurst { Count = 1 }, new ParticleBurst { Time = 0.97f, Count = 1 }]);
+        (system.StartLife, system.StartSpeed, system.StartSize) = (Constant(1f), Constant(0f), Constant(2f));
+        system.SizeOverLife = Curve.Linear(0f, 1f, 1f, 0f);
+        system.Simulate(0.98f);
+        Draw();
+        Assert.Equal("red green blue white", string.Join(' ', NameAt(90, 60), NameAt(110, 60), NameAt(90, 40), NameAt(110, 40)));
+
+        static MinMaxCurve Constant(float value) => new() { Min = Curve.Constant(value), Max = Curve.Constant(value) };
     }
 
     [Fact]

@@ -139,8 +139,10 @@ public sealed class ParticleSystem : PaintedRenderer
             return;
 
         mesh.Clear();
+        var coarsest = float.PositiveInfinity;
         for (var i = 0; i < count; i++)
-            AddTo(mesh, particles[i]);
+            coarsest = MathF.Min(coarsest, AddTo(mesh, particles[i]));
+        mesh.TexelsPerUnit = coarsest;
         context.DrawTriangles(Transform.LocalToWorld, mesh, Sprites.Count > 0 ? Sprites[0].Texture : null, Color.White, SharedMaterial);
     }
 
@@ -285,7 +287,8 @@ public sealed class ParticleSystem : PaintedRenderer
 
     private float Choose(MinMaxCurve range, float time) => range.Evaluate(time, random.NextSingle());
 
-    private void AddTo(TriangleMesh target, in Particle particle)
+    /// <summary>Gives how many texels lie on a unit.</summary>
+    private float AddTo(TriangleMesh target, in Particle particle)
     {
         var part = particle.Age / particle.Life;
         var color = particle.Color * ColorOverLife.Evaluate(part);
@@ -307,5 +310,6 @@ public sealed class ParticleSystem : PaintedRenderer
         target.AddVertex(particle.Position + across - up, new Vector2(max.X, min.Y), color);
         target.AddTriangle(first, first + 1, first + 2);
         target.AddTriangle(first, first + 2, first + 3);
+        return MathF.Abs(max.X - min.X) / (2f * half * shape.X);
     }
 }
