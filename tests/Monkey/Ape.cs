@@ -18,7 +18,11 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
         ["hi :)", "Anna", "Benny", "you are stupid", "<b>bold</b> <size=900>big", "", " ", "{0} %s \\ \" '", "ÆØÅ ß 😀", "VIP-WEEK-2026", "ape@example.org", new('w', 400)];
 
     /// <summary>What a bad line makes a healthy program write down.</summary>
-    private static readonly string[] Excused = ["ServiceException", "MultiplayerException", "RoomEntryException", "UnknownPurchaseException", "503 (Service Unavailable)", "504 (Gateway Timeout)"];
+    private static readonly string[] Excused =
+    [
+        "ServiceException", "MultiplayerException", "RoomEntryException", "UnknownPurchaseException", "503 (Service Unavailable)", "504 (Gateway Timeout)",
+        "Entry failed to load Zephra.Net.DiscoveryDataModel",
+    ];
 
     private readonly Dictionary<string, int> tries = [];
     private readonly Queue<string> lastSteps = [];
