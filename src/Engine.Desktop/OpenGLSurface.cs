@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine.Drawing;
 using SDL;
 using SkiaSharp;
@@ -10,6 +11,10 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
 {
     private const int StencilBits = 8;
     private const uint Rgba8 = 0x8058;
+    private const uint RendererName = 0x1F01;
+
+    /// <summary>Drivers that have the processor draw. It does so faster without them.</summary>
+    private static readonly string[] Software = ["llvmpipe", "softpipe", "SwiftShader", "Software", "GDI Generic", "Microsoft Basic Render"];
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* openGL;
@@ -39,11 +44,20 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DOUBLEBUFFER, 1);
     }
 
-    public static OpenGLSurface? TryCreate(SDL_Window* window)
+    /// <param name="window">Made for OpenGL.</param>
+    /// <param name="evenWithoutCard">Also where no graphics card is behind OpenGL.</param>
+    public static OpenGLSurface? TryCreate(SDL_Window* window, bool evenWithoutCard)
     {
         var openGL = SDL_GL_CreateContext(window);
         if (openGL is null)
             return null;
+
+        if (!evenWithoutCard && NameOfRenderer() is var renderer && IsSoftware(renderer))
+        {
+            Log.Info($"There is no graphics card behind OpenGL, only {renderer}");
+            SDL_GL_DestroyContext(openGL);
+            return null;
+        }
 
         // The drawing library crashes on X11 when it is given functions of the other windowing layer.
         var functions = GRGlInterface.Create(name =>
@@ -99,5 +113,12 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
         context.Dispose();
         functions.Dispose();
         SDL_GL_DestroyContext(openGL);
+    }
+    private static bool IsSoftware(string renderer) => Software.Any(name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
+
+    private static string NameOfRenderer()
+    {
+        var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
+        return getString is null ? "" : Marshal.PtrToStringUTF8(getString(RendererName)) ?? "";
     }
 }

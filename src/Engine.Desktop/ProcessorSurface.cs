@@ -5,21 +5,21 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>Draws in memory and shows the result as one texture, for machines without OpenGL.</summary>
+/// <summary>Draws in memory and copies the result to the window, for machines without a graphics card.</summary>
 internal sealed unsafe class ProcessorSurface : IWindowSurface
 {
     private readonly MemorySurface memory = new();
-    private readonly SDL_Renderer* renderer;
-    private SDL_Texture* texture;
-    private (int Width, int Height) textureSize;
+    private readonly SDL_Window* window;
 
     public ProcessorSurface(SDL_Window* window)
     {
-        renderer = SDL_CreateRenderer(window, (byte*)null);
-        if (renderer is null)
-            throw new WindowException(SDL_GetError() ?? "");
+        this.window = window;
 
-        SDL_SetRenderVSync(renderer, 1);
+        // Else the pixels would reach an X11 window through OpenGL, which only costs time here.
+        if (SDL_GetCurrentVideoDriver() == "x11")
+            SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
+        if (SDL_GetWindowSurface(window) is null)
+            throw new WindowException(SDL_GetError() ?? "");
     }
 
     public SKCanvas? Begin() => memory.Begin();
@@ -27,27 +27,23 @@ internal sealed unsafe class ProcessorSurface : IWindowSurface
     public void End()
     {
         using var pixels = memory.PeekPixels();
-        if (texture is null || textureSize != (pixels.Width, pixels.Height))
-        {
-            if (texture is not null)
-                SDL_DestroyTexture(texture);
-            textureSize = (pixels.Width, pixels.Height);
-            var format = pixels.ColorType == SKColorType.Bgra8888 ? SDL_PIXELFORMAT_BGRA32 : SDL_PIXELFORMAT_RGBA32;
-            texture = SDL_CreateTexture(renderer, format, SDL_TextureAccess.SDL_TEXTUREACCESS_STREAMING, pixels.Width, pixels.Height);
-        }
+        var shown = SDL_GetWindowSurface(window);
+        if (shown is null)
+            return;
 
-        SDL_UpdateTexture(texture, null, pixels.GetPixels(), pixels.RowBytes);
-        SDL_RenderTexture(renderer, texture, null, null);
-        SDL_RenderPresent(renderer);
+        var format = pixels.ColorType == SKColorType.Bgra8888 ? SDL_PIXELFORMAT_BGRA32 : SDL_PIXELFORMAT_RGBA32;
+        var picture = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, format, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetSurfaceBlendMode(picture, SDL_BlendMode.SDL_BLENDMODE_NONE);
+        SDL_BlitSurface(picture, null, shown, null);
+        SDL_DestroySurface(picture);
+        SDL_UpdateWindowSurface(window);
     }
 
     public SKImage Snapshot() => memory.Snapshot()!;
 
     public void Dispose()
     {
-        if (texture is not null)
-            SDL_DestroyTexture(texture);
-        SDL_DestroyRenderer(renderer);
+        SDL_DestroyWindowSurface(window);
         memory.Dispose();
     }
 }

@@ -49,10 +49,12 @@ internal sealed unsafe class Window : IDisposable
 
     public SDL_Window* Handle => handle;
 
-    /// <summary>Opens a window that draws with OpenGL, or with the processor where there is none.</summary>
+    /// <summary>Opens a window that draws with the graphics card, or with the processor where there is none.</summary>
     /// <param name="width">In units that look the same on a coarse and on a fine screen.</param>
     /// <param name="height">In the same units; both shrink to what the screen has room for.</param>
-    public static Window Open(string title, int width, int height, bool visible = true)
+    /// <param name="visible">Whether it shows at once.</param>
+    /// <param name="anyOpenGL">Whether it draws with OpenGL also where that has no card behind it.</param>
+    public static Window Open(string title, int width, int height, bool visible = true, bool anyOpenGL = false)
     {
         var flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
         if (!visible)
@@ -61,10 +63,10 @@ internal sealed unsafe class Window : IDisposable
         (width, height) = FitToScreen(width, height);
         OpenGLSurface.ChooseFormat();
         var handle = SDL_CreateWindow(title, width, height, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        IWindowSurface? surface = handle is null ? null : OpenGLSurface.TryCreate(handle);
+        IWindowSurface? surface = handle is null ? null : OpenGLSurface.TryCreate(handle, anyOpenGL);
         if (surface is null)
         {
-            Log.Warning($"OpenGL is not available ({SDL_GetError()}): the processor draws, which is slower");
+            Log.Info($"The processor draws the window. {SDL_GetError()}");
             if (handle is not null)
                 SDL_DestroyWindow(handle);
             handle = SDL_CreateWindow(title, width, height, flags);
