@@ -21,13 +21,21 @@ public sealed class PhysicsWorld
     public List<RayHit> RayCastAll(Ray ray, float length = float.PositiveInfinity, int mask = AllLayers)
     {
         var hits = new List<RayHit>();
+        RayCastAll(ray, hits, length, mask);
+        return hits;
+    }
+
+    /// <summary>Fills a list that the caller keeps, for casts in every frame.</summary>
+    public void RayCastAll(Ray ray, List<RayHit> hits, float length = float.PositiveInfinity, int mask = AllLayers)
+    {
+        hits.Clear();
         foreach (var collider in Colliders)
         {
             if (IsIn(mask, collider) && collider.Meets(ray, out var distance, out var normal) && distance <= length)
                 hits.Add(new RayHit(collider, ray.At(distance), normal, distance));
         }
 
-        return Sort(hits);
+        Sort(hits);
     }
 
     /// <summary>Moves an upright box straight on and tells all that it meets. Round colliders count as boxes.</summary>

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Engine.Drawing;
+using Vyx2.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>The plane through an element that faces the camera, in which it is dragged.</summary>
+internal static class DragPlane
+{
+    public static Vector3 PointUnderPointer(UGCElement element, Camera camera) =>
+        InputUtility.GetMousePositionOnPlane(camera.Transform.Forward, element.Transform.Position, camera);
+
+    /// <summary>Moves a point along the view onto the plane through another point.</summary>
+    public static Vector3 Project(Vector3 point, Vector3 onPlane, Camera camera)
+    {
+        var forward = Maths.Normalise(camera.Transform.Forward);
+        return point - forward * Vector3.Dot(forward, point - onPlane);
+    }
+
+    /// <summary>The rotation of a flat thing that faces the camera, with its upper edge towards a direction.</summary>
+    public static Quaternion LookingAlong(Camera camera, Vector3 up) => Quaternion.Normalize(
+        Quaternion.CreateFromAxisAngle(camera.Transform.Forward, SignedAngle(camera.Transform.Up, up, camera) * Maths.DegreesToRadians) * camera.Transform.Rotation);
+
+    /// <summary>In degrees, positive where the way from one direction to the other goes round the camera's view.</summary>
+    public static float SignedAngle(Vector3 from, Vector3 to, Camera camera)
+    {
+        var lengths = from.Length() * to.Length();
+        if (lengths < 1e-15f)
+            return 0f;
+
+        var angle = MathF.Acos(Math.Clamp(Vector3.Dot(from, to) / lengths, -1f, 1f)) * Maths.RadiansToDegrees;
+        return Vector3.Dot(camera.Transform.Forward, Vector3.Cross(from, to)) >= 0f ? angle : -angle;
+    }
+}

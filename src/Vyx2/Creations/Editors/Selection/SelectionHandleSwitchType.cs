@@ -1,0 +1,6 @@
+namespace Vyx2.Creations;
+
+public enum SelectionHandleSwitchType
+{
+    MovingMode = 0,
+}

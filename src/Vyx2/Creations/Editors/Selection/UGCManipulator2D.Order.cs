@@ -1,0 +1,180 @@
+using System.Numerics;
+
+namespace Vyx2.Creations;
+
+public sealed partial class UGCManipulator2D
+{
+    /// <summary>In world units, from the plane where the camera's view begins.</summary>
+    private const float DistanceFromCameraPlane = 0.1f;
+
+    private readonly List<UGCElement> elementsByDepth = [];
+    private readonly HashSet<UGCElement> backgroundElements = [];
+    private CameraPlane cameraPlane;
+
+    /// <summary>Places an element below a point of the view, in front of all others.</summary>
+    public void AddElementInFront(UGCElement element) => AddElementInFront(element, new Vector3(0.5f, 0.5f, 0f));
+
+    public void AddElementInFront(UGCElement element, Vector3 viewportPosition) => AddElement(element, viewportPosition, 0);
+
+    public void AddElementAtTheBack(UGCElement element) => AddElement(element, new Vector3(0.5f, 0.5f, 0f), GetMaxDepthBeforeBackgrounds());
+
+    /// <summary>Leaves the element where it is on the page.</summary>
+    public void AddElement(UGCElement element, int depth)
+    {
+        AddPickingCollider(element);
+        Insert(element, depth);
+    }
+
+    public void AddBackgroundElement(UGCElement element)
+    {
+        RegisterAsBackground(element);
+        AlignElementToCameraRotation(element);
+        AddElement(element, elementsByDepth.Count);
+    }
+
+    public void RegisterAsBackground(UGCElement element) => backgroundElements.Add(element);
+
+    /// <summary>Takes over the elements of a loaded document as they stand.</summary>
+    public void AddElements(IReadOnlyCollection<UGCElement> elements)
+    {
+        elementsByDepth.AddRange(elements);
+        SortElementsByDepth();
+        foreach (var element in elements)
+            AddPickingCollider(element);
+    }
+
+    public void SortElementsByDepth()
+    {
+        var plane = CameraPlane.Of(Camera);
+        elementsByDepth.Sort((a, b) => plane.DistanceTo(a.Transform.Position).CompareTo(plane.DistanceTo(b.Transform.Position)));
+    }
+
+    /// <summary>-1 for an element that is not there.</summary>
+    public int GetElementDepth(UGCElement element) => elementsByDepth.IndexOf(element);
+
+    public void BringToFront(UGCElement element) => MoveTo(element, static _ => 0);
+
+    /// <summary>Brings the selected element behind all others, but not behind a background.</summary>
+    public void BringToBack()
+    {
+        if (GetSelectedElement() is { } element)
+            MoveTo(element, static self => self.GetMaxDepthBeforeBackgrounds());
+    }
+
+    /// <summary>Puts an element behind everything, backgrounds included.</summary>
+    public void MoveToBackgroundPosition(UGCElement element) => MoveTo(element, static self => self.elementsByDepth.Count);
+
+    /// <summary>Moves the selected element past the next one in front of it that can be seen.</summary>
+    public void MoveForward()
+    {
+        if (GetSelectedElement() is not { } element || GetElementDepth(element) is not (> 0 and var index))
+            return;
+
+        var target = index - 1;
+        while (target > 0 && !elementsByDepth[target].Active)
+            target--;
+        MoveTo(element, _ => target);
+    }
+
+    /// <summary>Moves the selected element past the next one behind it that can be seen, up to the backgrounds.</summary>
+    public void MoveBack()
+    {
+        var last = GetMaxDepthBeforeBackgrounds() - 1;
+        if (GetSelectedElement() is not { } element || GetElementDepth(element) is not (>= 0 and var index) || index >= last)
+            return;
+
+        var target = index + 1;
+        while (target < last && !elementsByDepth[target].Active)
+            target++;
+        MoveTo(element, _ => target);
+    }
+
+    public void AlignElementToCameraRotation(UGCElement element) => element.Transform.Rotation = Camera.Transform.Rotation;
+
+    /// <summary>Works out where elements have to stand to be in order, from positions that they do not have yet.</summary>
+    public void SortByDepth(Dictionary<UGCElement, Vector3> positions)
+    {
+        var depth = Camera.Near + DistanceFromCameraPlane;
+        foreach (var element in elementsByDepth)
+        {
+            if (positions.TryGetValue(element, out var position))
+                positions[element] = PlaceSlab(element, position, ref depth);
+        }
+    }
+
+    public void RemoveElement(UGCElement element)
+    {
+        backgroundElements.Remove(element);
+        elementsByDepth.Remove(element);
+        foreach (var (collider, owner) in elementsByColliders)
+        {
+            if (owner == element)
+                elementsByColliders.Remove(collider);
+        }
+
+        if (selectedElement == element)
+            Deselect();
+    }
+
+    public void Clear()
+    {
+        backgroundElements.Clear();
+        elementsByDepth.Clear();
+        elementsByColliders.Clear();
+        Deselect();
+    }
+
+    private void AddElement(UGCElement element, Vector3 viewportPosition, int depth)
+    {
+        element.Transform.Position = Camera.ViewportToWorld(viewportPosition with { Z = Camera.Near });
+        AlignElementToCameraRotation(element);
+        AddElement(element, depth);
+    }
+
+    private void Insert(UGCElement element, int depth)
+    {
+        elementsByDepth.Insert(depth, element);
+        ArrangeElementsByDepth();
+    }
+
+    private void MoveTo(UGCElement element, Func<UGCManipulator2D, int> findDepth)
+    {
+        if (elementsByDepth.Remove(element))
+            Insert(element, findDepth(this));
+    }
+
+    private int GetMaxDepthBeforeBackgrounds()
+    {
+        var first = elementsByDepth.FindIndex(element => element.Active && backgroundElements.Contains(element));
+        return first < 0 ? elementsByDepth.Count : first;
+    }
+
+    /// <summary>Gives each element a slab as thick as itself, without gaps.</summary>
+    private void ArrangeElementsByDepth()
+    {
+        var depth = Camera.Near + DistanceFromCameraPlane;
+        foreach (var element in elementsByDepth)
+        {
+            if (element.Active)
+                element.Transform.Position = PlaceSlab(element, element.Transform.Position, ref depth);
+        }
+    }
+
+    private Vector3 PlaceSlab(UGCElement element, Vector3 position, ref float depth)
+    {
+        var thickness = element.GetLocalSize().Z;
+        var placed = cameraPlane.AtDistance(position, depth - element.GetLocalCenter().Z + thickness / 2f);
+        depth += thickness;
+        return placed;
+    }
+
+    private void AddPickingCollider(UGCElement element)
+    {
+        if (element.Static || element is EffectElement)
+            return;
+
+        var box = element.AddCollider();
+        (box.Center, box.Size) = (element.GetLocalCenter(), element.GetLocalSize());
+        elementsByColliders[box] = element;
+    }
+}

@@ -1,0 +1,129 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Tweens;
+using Vyx2.UI;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>A button beside the selection frame. It pops in and out, and slides when it changes its side.</summary>
+public abstract class UGCSelectionHandle : ZephraBehaviour
+{
+    private bool isActive;
+    private bool forcedToAlwaysBeInactive;
+    private Tween? tween;
+    private int amountOfNeighborButtons;
+    private Vector3 targetPosition;
+    private Vector3? slideStart;
+    private double startTime;
+    private bool updatePositionImmediately = true;
+    private bool placedOnTop;
+    private Vector3 oldTargetElementPosition;
+
+    /// <summary>Which picture of the handles' screen this button takes.</summary>
+    public string GraphicsInstanceId { get; set; } = "";
+
+    /// <summary>What grows and shrinks.</summary>
+    public Transform ChildButton { get; set; } = null!;
+
+    public RectTransform GraphicsPlaceholder { get; set; } = null!;
+
+    /// <summary>That of the selection frame.</summary>
+    [NotAuthored]
+    public Camera Camera { get; set; } = null!;
+
+    protected ButtonUI? BtnGraphics { get; private set; }
+
+    public virtual void OnGraphicsLoaded(ButtonUI buttonGraphics)
+    {
+        UIUtility.ReplacePlaceholder(buttonGraphics.GetRectTransform(), GraphicsPlaceholder);
+        buttonGraphics.Transform.LocalPosition = Vector3.Zero;
+        BtnGraphics = buttonGraphics;
+        BtnGraphics.Clicked += OnClicked;
+    }
+
+    public virtual void OnClicked()
+    {
+    }
+
+    public virtual void OnNewTargetSet(UGCElement? selectedElement)
+    {
+        updatePositionImmediately = true;
+        tween?.Kill();
+        isActive = false;
+        ChildButton.LocalScale = Vector3.Zero;
+    }
+
+    public virtual bool ShouldBeActive(UGCSelection selection) => true;
+
+    public void SetActive(bool active)
+    {
+        if (active == isActive)
+            return;
+
+        isActive = active;
+        BeginScalingTween();
+    }
+
+    /// <summary>Keeps the button hidden whatever is selected, until it is released.</summary>
+    public void ForceToAlwaysBeInactive(bool forced)
+    {
+        forcedToAlwaysBeInactive = forced;
+        BeginScalingTween();
+    }
+
+    /// <param name="position">In the world.</param>
+    /// <param name="amountOfNeighborButtons">The number of buttons in the row.</param>
+    /// <param name="placeOnTop">Whether the row stands above or to the right.</param>
+    /// <param name="targetElementPosition">A slide travels with the element.</param>
+    public void SetTargetPosition(Vector3 position, int amountOfNeighborButtons, bool placeOnTop, Vector3 targetElementPosition)
+    {
+        if (updatePositionImmediately)
+            (Transform.Position, oldTargetElementPosition, updatePositionImmediately, slideStart) = (position, targetElementPosition, false, null);
+        else if (amountOfNeighborButtons != this.amountOfNeighborButtons || placeOnTop != placedOnTop)
+            (slideStart, startTime) = (Transform.Position, App.Clock.Time);
+
+        targetPosition = position;
+        if (slideStart is not null)
+            slideStart += targetElementPosition - oldTargetElementPosition;
+        (oldTargetElementPosition, this.amountOfNeighborButtons, placedOnTop) = (targetElementPosition, amountOfNeighborButtons, placeOnTop);
+        Place();
+    }
+
+    protected override void OnEnabled() => updatePositionImmediately = true;
+
+    protected override void OnUpdate()
+    {
+        if (slideStart is not null)
+            Place();
+    }
+
+    protected override void OnDestroyed()
+    {
+        tween?.Kill();
+        BtnGraphics.OrNull()?.Clicked -= OnClicked;
+    }
+
+    private void Place()
+    {
+        var passed = (float)(App.Clock.Time - startTime) / UGCSelectionConfig.Instance.ButtonSwitchSideDuration;
+        Transform.Position = slideStart is { } start ? Vector3.Lerp(start, targetPosition, Maths.Clamp01(passed)) : targetPosition;
+        if (passed >= 1f)
+            slideStart = null;
+    }
+
+    private void BeginScalingTween()
+    {
+        var config = UGCSelectionConfig.Instance;
+        tween?.Kill();
+        if (isActive && !forcedToAlwaysBeInactive)
+        {
+            SceneObject.SetActive(true);
+            ChildButton.LocalScale = Vector3.Zero;
+            tween = ChildButton.TweenScale(1f, config.ButtonAppearTweenDuration).SetEase(Ease.InSine);
+            return;
+        }
+
+        tween = ChildButton.TweenScale(0f, config.ButtonDisappearTweenDuration).SetEase(Ease.OutSine).OnComplete(() => SceneObject.SetActive(false));
+    }
+}
