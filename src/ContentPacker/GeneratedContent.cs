@@ -1,11 +1,12 @@
+using ContentPacker.Creations;
 using ContentPacker.Rooms;
 
 namespace ContentPacker;
 
-/// <summary>Assets that are made of sources. They count as files of the content folder; the sources reach no client.</summary>
+/// <summary>Assets that are made of sources. They count as files of the content folder.</summary>
 internal static class GeneratedContent
 {
-    /// <summary>Each with the top folder of its sources. Content.props leaves these folders out, too.</summary>
+    /// <summary>Each with the folder of its sources. Those that are a top folder reach no client; Content.props leaves them out, too.</summary>
     private static readonly (string Sources, Func<string, PackCache, IEnumerable<ContentFile>> Make)[] Makers =
     [
         (Avatars.AvatarSources.Folder, Avatars.AvatarPacker.Make),
@@ -13,6 +14,7 @@ internal static class GeneratedContent
         (RoomContent.Floors, RoomContent.MakeFloors),
         (RoomContent.Walls, RoomContent.MakeWalls),
         (RoomContent.Rooms, RoomContent.MakeRooms),
+        (ItemPreviews.Folder, ItemPreviews.Make),
     ];
 
     public static bool IsSourceFolder(string topFolder) => Makers.Any(maker => maker.Sources == topFolder);

@@ -11,6 +11,15 @@ internal sealed record SeedItem(string File, string Id, string Type, string[] Co
     /// <summary>By their names in the seed.</summary>
     public string[] Tags { get; init; } = [];
 
+    /// <summary>A background that is nothing but its colours.</summary>
+    public bool IsPlain => Type is "Quad" or "Gradient";
+
+    /// <summary>How its colours follow each other.</summary>
+    public string? Gradient { get; init; }
+
+    /// <summary>Whether its drawing is repeated over the page.</summary>
+    public bool IsTiled { get; init; }
+
     public string DrawingName => Borrowed ?? Id;
 
     public bool IsWorn => Figure.Layers.Contains(Type.Split(',')[0]);
@@ -29,6 +38,8 @@ internal sealed record SeedItem(string File, string Id, string Type, string[] Co
                Text(item, "drawing"))
            {
                Tags = item.TryGetProperty("tags", out var tags) ? [.. tags.EnumerateArray().Select(tag => tag.ToString())] : [],
+               Gradient = item.TryGetProperty("data", out var data) ? Text(data, "GradientType") : null,
+               IsTiled = item.TryGetProperty("data", out data) && Text(data, "Tiled") == "true",
            },
     ];
 

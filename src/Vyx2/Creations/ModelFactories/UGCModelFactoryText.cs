@@ -1,3 +1,5 @@
+using Vyx2.Shops;
+
 namespace Vyx2.Creations;
 
 public sealed class UGCModelFactoryText : UGCModelFactoryType
@@ -6,6 +8,11 @@ public sealed class UGCModelFactoryText : UGCModelFactoryType
 
     public string DefaultText { get; set; } = "";
 
-    public override Task<UGCElementModel?> CreateModel(object? model, CancellationToken token) =>
-        Task.FromResult<UGCElementModel?>(new UGCTextModel { Width = DefaultWidth, Text = DefaultText });
+    public override Task<UGCElementModel?> CreateModel(object? model, CancellationToken token)
+    {
+        var text = new UGCTextModel { Width = DefaultWidth, Text = DefaultText };
+        if (model is TextItemRelation item)
+            (text.FontIndex, text.MaterialIndex, text.BackgroundIndex) = item.Look;
+        return Task.FromResult<UGCElementModel?>(text);
+    }
 }

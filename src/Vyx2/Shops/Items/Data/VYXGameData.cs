@@ -25,4 +25,11 @@ public sealed class VYXGameData
     public bool Tiled { get; init; }
 
     public string? GradientType { get; init; }
+
+    /// <summary>For a text: how it is written at first, as places in the tables of the text element.</summary>
+    public int Font { get; init; }
+
+    public int Style { get; init; }
+
+    public int Background { get; init; }
 }

@@ -1,0 +1,42 @@
+using SkiaSharp;
+using Svg.Skia;
+
+namespace ContentPacker.Creations;
+
+/// <summary>A drawing that is painted into the cells of previews.</summary>
+internal sealed class DrawnPicture : IDisposable
+{
+    private readonly SKSvg svg = new();
+    private readonly SKPicture picture;
+
+    public DrawnPicture(ContentFile drawing)
+    {
+        using var stream = new MemoryStream(drawing.Bytes);
+        picture = svg.Load(stream) is { CullRect: { Width: > 0f, Height: > 0f } } drawn ? drawn : throw new ContentException(drawing.Path, "The drawing is empty.");
+    }
+
+    /// <summary>Shows all of it, in the middle.</summary>
+    public void FitInto(SKCanvas canvas, SKRect area) => Paint(canvas, area, MathF.Min);
+
+    /// <summary>Leaves nothing free.</summary>
+    /// <param name="tiles">How often it is repeated across.</param>
+    public void Cover(SKCanvas canvas, SKRect area, int tiles)
+    {
+        var (width, height) = (area.Width / tiles, area.Height / tiles);
+        for (var tile = 0; tile < tiles * tiles; tile++)
+            Paint(canvas, SKRect.Create(area.Left + tile % tiles * width, area.Top + tile / tiles * height, width, height), MathF.Max);
+    }
+
+    public void Dispose() => svg.Dispose();
+
+    private void Paint(SKCanvas canvas, SKRect area, Func<float, float, float> choose)
+    {
+        var own = picture.CullRect;
+        var scale = choose(area.Width / own.Width, area.Height / own.Height);
+        using var place = new SKAutoCanvasRestore(canvas);
+        canvas.Translate(area.MidX, area.MidY);
+        canvas.Scale(scale);
+        canvas.Translate(-own.MidX, -own.MidY);
+        canvas.DrawPicture(picture);
+    }
+}
