@@ -3,11 +3,20 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Creations;
 
 /// <summary>Something that a player made: an avatar, a look, a home and so on.</summary>
+/// <param name="Published">When others could see it for the first time.</param>
+/// <param name="Duration">Of a movie, in seconds.</param>
+/// <param name="HidesTitle">For a home whose owner may not write to others.</param>
 internal sealed record Creation(
     string Id, string Owner, string Type, string? Title, string PrivacyStatus, string[] Participants, string? DefaultSnapshotType,
-    DateTimeOffset Added, DateTimeOffset Edited, IReadOnlyList<(string Id, string Type)> Resources)
+    DateTimeOffset Added, DateTimeOffset Edited, DateTimeOffset? Published, int Duration, bool HidesTitle,
+    IReadOnlyList<(string Id, string Type)> Resources)
 {
     private const string LifecycleStatus = "Active";
+
+    /// <summary>Whether anybody but its owner can see it.</summary>
+    public bool IsPublished => PrivacyStatus != CreationStore.Private;
+
+    public Creation SeenBy(string profileId) => HidesTitle && Owner != profileId ? this with { Title = null } : this;
 
     public string? ResourceId(string type) => Resources.FirstOrDefault(resource => resource.Type == type).Id;
 
@@ -25,7 +34,7 @@ internal sealed record Creation(
         ["lifecycleStatus"] = LifecycleStatus,
         ["addeddate"] = Added.UtcDateTime,
         ["lastediteddate"] = Edited.UtcDateTime,
-        ["publisheddate"] = Added.UtcDateTime,
+        ["publisheddate"] = (Published ?? Added).UtcDateTime,
         ["resources"] = new JArray(Resources.Select(resource => new JObject { ["id"] = resource.Id, ["type"] = resource.Type })),
     };
 
@@ -39,6 +48,7 @@ internal sealed record Creation(
         ["privacyStatus"] = PrivacyStatus,
         ["lifecycleStatus"] = LifecycleStatus,
         ["lastEditedDate"] = Edited.UtcDateTime,
+        ["duration"] = Duration,
         ["resources"] = new JArray(Resources.Select(resource => new JObject { ["id"] = resource.Id, ["type"] = resource.Type })),
     };
 
@@ -56,7 +66,7 @@ internal sealed record Creation(
         ["LifecycleStatus"] = LifecycleStatus,
         ["AddedDate"] = Added.UtcDateTime,
         ["LastEditedDate"] = Edited.UtcDateTime,
-        ["PublishedDate"] = Added.UtcDateTime,
+        ["PublishedDate"] = (Published ?? Added).UtcDateTime,
         ["ResourceUris"] = new JArray(Resources.Select(resource => new JObject { ["Id"] = resource.Id, ["Type"] = resource.Type })),
     };
 }

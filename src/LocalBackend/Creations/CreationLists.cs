@@ -6,32 +6,35 @@ namespace LocalBackend.Creations;
 /// <param name="type">Empty for all but avatars.</param>
 internal sealed class CreationLists(Transaction db, string asker, string type, int pageSize)
 {
-    /// <summary>Newest first. The cursor names a creation, so that newer ones do not push the old into the next page again.</summary>
+    /// <summary>
+    /// Newest first; a private one becomes new when it is published. The cursor names a creation, so that newer ones do not push the
+    /// old into the next page again.
+    /// </summary>
     /// <param name="owner">Null for those of all players; these lists hold only what is public.</param>
     public CreationPage Recent(long? cursor, string? owner = null, bool ofFriends = false)
     {
         var found = Select(owner, ofFriends, cursor ?? long.MaxValue, DateTimeOffset.UnixEpoch, byReactions: false, skip: 0);
-        return PageOf(found, () => found[pageSize - 1].Row);
+        return PageOf(found, () => found[pageSize - 1].Place);
     }
 
     /// <param name="page">The first is 1.</param>
     public CreationPage Top(long page, DateTimeOffset since) =>
         PageOf(Select(null, ofFriends: false, long.MaxValue, since, byReactions: true, (page - 1) * pageSize), () => page + 1);
 
-    private CreationPage PageOf(List<(string Id, long Row)> found, Func<long> next) =>
-        new([.. found.Take(pageSize).Select(entry => CreationStore.Find(db, entry.Id)!)], found.Count > pageSize ? next() : null);
+    private CreationPage PageOf(List<(string Id, long Place)> found, Func<long> next) =>
+        new([.. found.Take(pageSize).Select(entry => CreationStore.Find(db, entry.Id)!.SeenBy(asker))], found.Count > pageSize ? next() : null);
 
-    private List<(string Id, long Row)> Select(string? owner, bool ofFriends, long beforeRow, DateTimeOffset since, bool byReactions, long skip) => db.All(
+    private List<(string Id, long Place)> Select(string? owner, bool ofFriends, long beforePlace, DateTimeOffset since, bool byReactions, long skip) => db.All(
         $"""
         with friends as (select friend_id from friendships where profile_id = {asker})
-        select id, rowid from creations
-        where rowid < {beforeRow} and added >= {since}
+        select id, place from creations
+        where place < {beforePlace} and coalesce(published, added) >= {since}
             and (type = {type} or {type} = '' and type <> {CreationStore.Avatar})
             and owner = coalesce({owner}, owner)
             and (not {ofFriends} or owner in friends)
             and (privacy_status = 'Public' or {owner == asker} or privacy_status = 'Friends' and {ofFriends || owner is not null} and owner in friends)
             and not exists (select 1 from blocks where blocker = owner and blocked = {asker} or blocker = {asker} and blocked = owner)
-        order by case when {byReactions} then (select count(*) from reactions where creation_id = creations.id) end desc, rowid desc
+        order by case when {byReactions} then (select count(*) from reactions where creation_id = creations.id) end desc, place desc
         limit {pageSize + 1} offset {skip}
         """,
         row => (row.GetString(0), row.GetInt64(1)));

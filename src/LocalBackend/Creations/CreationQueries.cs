@@ -53,6 +53,7 @@ internal sealed class CreationQueries(Backend backend, Levels levels)
     private JObject Entry(Call call, Creation creation)
     {
         var entry = creation.ToListEntry();
+        entry["commentCount"] = 0;
         entry["views"] = ProfileViews.Count(call.Db, creation.Id);
         entry["reactions"] = ProfileReactions.Of(call, creation.Id);
         entry["profile"] = Player(call.Db, creation.Owner);

@@ -7,18 +7,28 @@ namespace LocalBackend.Creations;
 internal static class CreationStore
 {
     public const string Avatar = "avatar";
+    public const string Private = "Private";
 
-    private const string Public = "Public";
-    private const string Friends = "Friends";
-    private const string Private = "Private";
+    /// <summary>Hundreds of art books with their pictures.</summary>
+    private const long MostBytesOfAPlayer = 1_000_000_000;
+
+    /// <summary>Besides the one that is worn. A program whose answer was lost sends an avatar again.</summary>
+    private const int MostSpareAvatars = 3;
+
+    /// <summary>From the smallest audience to the largest.</summary>
+    private static readonly string[] Audiences = [Private, "Friends", "Public"];
+
+    public static bool IsPrivacyStatus(string text) => Audiences.Contains(text);
 
     public static Creation? Find(Transaction db, string id) => db.First(
         $"""
-        select owner, type, title, privacy_status, participants, default_snapshot_type, added, edited from creations where id = {id}
+        select owner, type, title, privacy_status, participants, default_snapshot_type, added, edited, published, duration, hides_title
+        from creations where id = {id}
         """,
         row => new Creation(
             id, row.GetString(0), row.GetString(1), row.TextOrNull(2), row.GetString(3),
-            row.GetString(4).Split(',', StringSplitOptions.RemoveEmptyEntries), row.TextOrNull(5), row.Time(6), row.Time(7),
+            row.GetString(4).Split(',', StringSplitOptions.RemoveEmptyEntries), row.TextOrNull(5), row.Time(6), row.Time(7), row.TimeOrNull(8),
+            row.GetInt32(9), row.GetBoolean(10),
             db.All($"select id, type from resources where creation_id = {id} order by position", resource => (resource.GetString(0), resource.GetString(1)))));
 
     /// <summary>A creation that its owner wants to change; to others it looks as if there were none.</summary>
@@ -28,17 +38,19 @@ internal static class CreationStore
     public static Creation GetVisible(Transaction db, string id, string profileId) => FindVisible(db, id, profileId) ?? throw Refusal.NotFound("contentNotFound");
 
     public static Creation? FindVisible(Transaction db, string id, string profileId) =>
-        Find(db, id) is { } creation && IsVisible(db, creation, profileId) ? creation : null;
+        Find(db, id) is { } creation && IsVisible(db, creation, profileId) ? creation.SeenBy(profileId) : null;
 
     public static Creation Add(Transaction db, string owner, string type, Upload upload, DateTimeOffset now)
     {
         var id = Ids.New();
-        var privacyStatus = upload.PrivacyStatus ?? (type == Avatar ? Public : Private);
+        var privacyStatus = upload.PrivacyStatus ?? (type == Avatar ? "Public" : Private);
         db.Execute($"""
-            insert into creations (id, owner, type, title, privacy_status, participants, default_snapshot_type, added, edited)
-            values ({id}, {owner}, {type}, {upload.Title}, {privacyStatus}, {Joined(upload.Participants ?? [])}, {upload.DefaultSnapshotType}, {now}, {now})
+            insert into creations (id, owner, type, title, privacy_status, participants, default_snapshot_type, added, edited, duration)
+            values ({id}, {owner}, {type}, {upload.Title}, {privacyStatus}, {Joined(upload.Participants ?? [])}, {upload.DefaultSnapshotType}, {now}, {now},
+                {upload.Record?.Duration ?? 0})
             """);
-        AddResources(db, id, upload.Resources ?? []);
+        MoveToTop(db, id);
+        AddResources(db, id, owner, upload.Resources ?? []);
         return Find(db, id)!;
     }
 
@@ -51,6 +63,7 @@ internal static class CreationStore
                 privacy_status = coalesce({upload.PrivacyStatus}, privacy_status),
                 participants = coalesce({Joined(upload.Participants)}, participants),
                 default_snapshot_type = coalesce({upload.DefaultSnapshotType}, default_snapshot_type),
+                duration = coalesce({upload.Record?.Duration}, duration),
                 edited = {now}
             where id = {creation.Id}
             """);
@@ -58,30 +71,65 @@ internal static class CreationStore
         if (upload.Resources is not null)
         {
             db.Execute($"delete from resources where creation_id = {creation.Id}");
-            AddResources(db, creation.Id, upload.Resources);
+            AddResources(db, creation.Id, creation.Owner, upload.Resources);
+        }
+        else if (upload.PrivacyStatus is { } audience && Array.IndexOf(Audiences, audience) < Array.IndexOf(Audiences, creation.PrivacyStatus))
+        {
+            // Whoever may not see it any more knows the old ids.
+            db.Execute($"update resources set id = lower(hex(randomblob(16))) where creation_id = {creation.Id}");
         }
 
         return Find(db, creation.Id)!;
     }
 
+    /// <summary>Notes that others can see it now; false where they could before.</summary>
+    public static bool TryPublish(Transaction db, Creation creation, DateTimeOffset now)
+    {
+        if (db.Execute($"insert or ignore into publications values ({creation.Id}, {creation.Owner}, {creation.Type}, {now})") == 0)
+            return false;
+
+        db.Execute($"update creations set published = {now} where id = {creation.Id}");
+        MoveToTop(db, creation.Id);
+        return true;
+    }
+
+    public static int CountPublishedSince(Transaction db, string owner, string type, DateTimeOffset start) =>
+        (int)db.Number($"select count(*) from publications where profile_id = {owner} and type = {type} and published >= {start}");
+
+    public static void HideTitle(Transaction db, string id, bool isHidden) => db.Execute($"update creations set hides_title = {isHidden} where id = {id}");
+
     public static void Delete(Transaction db, Creation creation) => db.Execute($"delete from creations where id = {creation.Id}");
 
-    public static int CountSince(Transaction db, string owner, string type, DateTimeOffset start) =>
-        (int)db.Number($"select count(*) from creations where owner = {owner} and type = {type} and added >= {start}");
+    public static void DeleteOldAvatars(Transaction db, string owner) => db.Execute($"""
+        delete from creations where owner = {owner} and type = {Avatar}
+            and id not in (select avatar_id from attributes where profile_id = {owner})
+            and id not in (select id from creations where owner = {owner} and type = {Avatar} order by place desc limit {MostSpareAvatars})
+        """);
 
     public static (byte[] Data, string Extension)? Resource(Transaction db, string id) => db.First<(byte[], string)?>(
         $"select data, extension from resources where id = {id}", row => (row.GetFieldValue<byte[]>(0), row.GetString(1)));
 
+    public static CreationRecord? Record(Transaction db, string creationId) => db.First(
+        $"select data from resources where creation_id = {creationId} and type = {CreationRecord.ResourceType} collate nocase",
+        row => row.GetFieldValue<byte[]>(0)) is { } file ? CreationRecord.Read(file) : null;
+
     public static bool IsVisible(Transaction db, Creation creation, string profileId) =>
         creation.Owner == profileId
-        || creation.PrivacyStatus == Public
-        || creation.PrivacyStatus == Friends && Friendships.AreFriends(db, creation.Owner, profileId);
+        || creation.PrivacyStatus == "Public"
+        || creation.PrivacyStatus == "Friends" && Friendships.AreFriends(db, creation.Owner, profileId);
 
-    private static void AddResources(Transaction db, string creationId, IEnumerable<Resource> resources)
+    private static void MoveToTop(Transaction db, string id) =>
+        db.Execute($"update creations set place = (select max(place) + 1 from creations) where id = {id}");
+
+    private static void AddResources(Transaction db, string creationId, string owner, IEnumerable<Resource> resources)
     {
         var position = 0;
         foreach (var resource in resources)
             db.Execute($"insert into resources values ({Ids.New()}, {creationId}, {position++}, {resource.Type}, {resource.Extension}, {resource.Data})");
+
+        var bytes = db.Number($"select sum(length(data)) from resources where creation_id in (select id from creations where owner = {owner})");
+        if (bytes > MostBytesOfAPlayer)
+            throw new Refusal(413, "storeFull");
     }
 
     private static string? Joined(string[]? participants) => participants is null ? null : string.Join(',', participants);

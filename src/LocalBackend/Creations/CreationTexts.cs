@@ -1,47 +1,31 @@
 using LocalBackend.Account;
+using LocalBackend.Core;
 using LocalBackend.Net;
-using Newtonsoft.Json;
-using Newtonsoft.Json.Bson;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Others read the title and the texts of a creation, on its owner's profile and on invitations for instance.</summary>
+/// <summary>Others read the title and the texts of a published creation, on its owner's profile and on invitations for instance.</summary>
 internal sealed class CreationTexts(PlayerTexts texts)
 {
-    /// <summary>Also for a private creation, which can be made public without being sent again.</summary>
-    public Upload Check(Call call, Upload upload, DateTimeOffset now)
-    {
-        upload = upload with { Title = upload.Title is null ? null : PlayerTexts.AsOneLine(upload.Title) };
-        var documents = (upload.Resources ?? []).Where(resource => resource.Type.Equals("PgcV1", StringComparison.OrdinalIgnoreCase));
-        string[] written = [.. documents.SelectMany(TextsOf).Append(upload.Title ?? "").Where(text => !string.IsNullOrWhiteSpace(text))];
+    private const string Home = "MyHome";
 
+    /// <summary>More than a long movie with a subtitle for every second.</summary>
+    private const int MostLetters = 50_000;
+
+    public void Check(Transaction db, Creation creation, DateTimeOffset now)
+    {
         // What it takes to write to others, "allow_texts_in_ugcs", is what it takes to chat.
-        if (written.Length > 0 && !Permissions.MayChat(call.Db, call.ProfileId, now))
+        var mayWrite = Permissions.MayChat(db, creation.Owner, now);
+
+        // A home is always published, also that of a guest.
+        var hidesTitle = creation.Type == Home && !mayWrite;
+        CreationStore.HideTitle(db, creation.Id, hidesTitle);
+
+        string?[] shown = [.. CreationStore.Record(db, creation.Id)?.Texts ?? [], hidesTitle ? null : creation.Title];
+        var written = shown.Where(text => !string.IsNullOrWhiteSpace(text)).ToArray();
+        if (written.Length > 0 && !mayWrite)
             throw new Refusal(403, "notAllowedToChat");
-        return written.All(text => texts.IsClean(call.Db, call.ProfileId, text)) ? upload : throw new Refusal(422, "textFiltered");
-    }
-
-    /// <summary>Clients read names in any case, and nothing behind a place that is damaged.</summary>
-    private static List<string> TextsOf(Resource document)
-    {
-        var found = new List<string>();
-        try
-        {
-            using var reader = new BsonDataReader(new MemoryStream(document.Data)) { MaxDepth = null };
-            var isInTexts = false;
-            while (reader.Read())
-            {
-                if (reader is { TokenType: JsonToken.PropertyName, Depth: 1, Value: string name })
-                    isInTexts = name.Equals("Texts", StringComparison.OrdinalIgnoreCase);
-                else if (isInTexts && reader.Value?.ToString() is { } text)
-                    found.Add(text);
-            }
-
-            return found;
-        }
-        catch (Exception problem) when (problem is JsonException or IOException or ArgumentException or OverflowException or OutOfMemoryException)
-        {
-            return found;
-        }
+        if (written.Sum(text => text!.Length) > MostLetters || !written.All(text => texts.IsClean(db, creation.Owner, text!)))
+            throw new Refusal(422, "textFiltered");
     }
 }

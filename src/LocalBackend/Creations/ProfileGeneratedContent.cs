@@ -5,10 +5,9 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Creations;
 
 /// <summary>Keeps what players make: avatars and all other creations.</summary>
-internal sealed class ProfileGeneratedContent(Backend backend, StatusPosts statusPosts, CreationTexts creationTexts) : IService
+internal sealed class ProfileGeneratedContent(Backend backend, Publishing publishing) : IService
 {
     private const string Game = "/v2/profiles/{profileId}/games/{gameId}";
-    private const int CreationsPerDay = 20;
     private const int LongestList = 500;
 
     private static readonly Dictionary<string, string> FirstOfItsType = new()
@@ -18,6 +17,8 @@ internal sealed class ProfileGeneratedContent(Backend backend, StatusPosts statu
         ["WAYD"] = "FirstWAYDCreatedAchievement",
         ["Movies"] = "FirstMovieCreatedAchievement",
     };
+
+    private static readonly HashSet<string> Types = [.. FirstOfItsType.Keys, "Designs", "Photos", "MyHome", "profilepopup"];
 
     public string Id => "profilegeneratedcontent";
 
@@ -36,22 +37,23 @@ internal sealed class ProfileGeneratedContent(Backend backend, StatusPosts statu
 
     private Reply AddAvatar(Call call)
     {
-        var upload = ReadChecked(call);
+        var upload = Read(call);
         if (upload.Resources is not { Count: > 0 })
             throw new Refusal(422, "resourcesMissing");
-        return Answer(CreationStore.Add(call.Db, call.ProfileId, CreationStore.Avatar, upload, backend.Clock.Now));
+
+        var avatar = CreationStore.Add(call.Db, call.ProfileId, CreationStore.Avatar, upload, backend.Clock.Now);
+        CreationStore.DeleteOldAvatars(call.Db, call.ProfileId);
+        return Answer(publishing.Check(call, avatar));
     }
 
     private Reply Add(Call call)
     {
-        var upload = Upload.Read(call, backend.Settings.UgcSalt);
-        if (upload is not { Type: { Length: > 0 } type, Resources.Count: > 0 })
+        var upload = Read(call);
+        if (upload is not { Type: { } type, Resources.Count: > 0 } || !Types.Contains(type))
             throw new Refusal(422, "typeOrResourcesMissing");
-        if (UsedToday(call, type) >= CreationsPerDay)
-            throw new Refusal(429, "dailyLimitReached");
 
-        upload = type == StatusPosts.Type ? statusPosts.Check(call, upload, backend.Clock.Now) : creationTexts.Check(call, upload, backend.Clock.Now);
-        var creation = CreationStore.Add(call.Db, call.ProfileId, type, upload, backend.Clock.Now);
+        var stored = CreationStore.Add(call.Db, call.ProfileId, type, type == StatusPosts.Type ? StatusPosts.WithTextAsTitle(upload) : upload, backend.Clock.Now);
+        var creation = publishing.Check(call, stored);
         Announce(call, creation);
         if (FirstOfItsType.TryGetValue(type, out var achievement))
             backend.Grants.EarnOnce(call, call.ProfileId, achievement);
@@ -91,7 +93,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, StatusPosts statu
         if (creation.Type == StatusPosts.Type)
             throw new Refusal(409, "statusIsFinal");
 
-        var updated = CreationStore.Update(call.Db, creation, ReadChecked(call), backend.Clock.Now);
+        var updated = publishing.Check(call, CreationStore.Update(call.Db, creation, Read(call), backend.Clock.Now));
         if (IsWorn(call, creation))
             call.NotifyFriends("avatarUpdatedEvent", new JObject { ["profileId"] = call.ProfileId, ["contentId"] = creation.Id });
         return Answer(updated);
@@ -109,17 +111,9 @@ internal sealed class ProfileGeneratedContent(Backend backend, StatusPosts statu
 
     private static bool IsWorn(Call call, Creation creation) => Avatars.Find(call.Db, call.ProfileId, call.GameId)?.Id == creation.Id;
 
-    private Reply DailyLimits(Call call) => Reply.Json(new JArray(call.RouteIds("types").Select(type => new JObject
-    {
-        ["type"] = type,
-        ["limit"] = CreationsPerDay,
-        ["used"] = UsedToday(call, type),
-    })));
+    private Reply DailyLimits(Call call) => Reply.Json(new JArray(call.RouteIds("types").Select(type => publishing.DailyLimit(call, type))));
 
-    private int UsedToday(Call call, string type) =>
-        CreationStore.CountSince(call.Db, call.ProfileId, type, new DateTimeOffset(backend.Clock.Now.UtcDateTime.Date, TimeSpan.Zero));
-
-    private Upload ReadChecked(Call call) => creationTexts.Check(call, Upload.Read(call, backend.Settings.UgcSalt), backend.Clock.Now);
+    private Upload Read(Call call) => Upload.Read(call, backend.Settings.UgcSalt);
 
     private Reply Answer(Creation creation) => Reply.Json(creation.ToUploadAnswer(backend.Settings.GameId));
 }

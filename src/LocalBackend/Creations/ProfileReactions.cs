@@ -9,6 +9,7 @@ namespace LocalBackend.Creations;
 /// <summary>Which creations players love. The first reaction of each player to each creation rewards him and its author.</summary>
 internal sealed class ProfileReactions(Backend backend) : IService
 {
+    private const string LoveIt = "loveit";
     private const string Creation = "/reactions/sources/profilegeneratedcontent/entities/{id}";
 
     public string Id => "profilereactions";
@@ -37,8 +38,8 @@ internal sealed class ProfileReactions(Backend backend) : IService
 
     private Reply React(Call call)
     {
-        if (call.Json<JObject>()["reactionTypeId"]?.ToString() is not { Length: > 0 } type)
-            throw Refusal.BadRequest("reactionTypeIdMissing");
+        if (call.Json<JObject>()["reactionTypeId"]?.ToString() != LoveIt)
+            throw Refusal.BadRequest("unknownReaction");
 
         var creation = CreationStore.GetVisible(call.Db, call.Route("id"), call.ProfileId);
 
@@ -46,7 +47,7 @@ internal sealed class ProfileReactions(Backend backend) : IService
         if (Friendships.IsBlocked(call.Db, creation.Owner, call.ProfileId))
             throw Refusal.NotFound("contentNotFound");
 
-        call.Db.Execute($"insert or replace into reactions values ({creation.Id}, {call.ProfileId}, {type})");
+        call.Db.Execute($"insert or replace into reactions values ({creation.Id}, {call.ProfileId}, {LoveIt})");
         if (creation.Owner != call.ProfileId && backend.Grants.EarnOnce(call, call.ProfileId, "Reaction to content", creation.Id))
             RewardAuthor(call, creation);
         return Reply.Empty();

@@ -1,8 +1,7 @@
 using System.Security.Cryptography;
 using System.Text;
+using LocalBackend.Account;
 using LocalBackend.Net;
-using Newtonsoft.Json;
-using Newtonsoft.Json.Bson;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
@@ -15,9 +14,11 @@ internal sealed record Upload(
 
     private const string SignatureVersion = "3";
     private const int MostResources = 16;
+    private const int MostParticipants = 100;
     private const int LongestText = 200;
 
-    private static readonly string[] PrivacyStatuses = ["Private", "Friends", "Public"];
+    /// <summary>The file that holds the creation itself, if it is among the resources.</summary>
+    public CreationRecord? Record { get; private init; }
 
     public static Upload Read(Call call, string salt)
     {
@@ -26,36 +27,40 @@ internal sealed record Upload(
             throw new Refusal(403, "invalidSignature");
 
         var upload = Parse(call.Body);
-        if (upload.PrivacyStatus is not null && !PrivacyStatuses.Contains(upload.PrivacyStatus))
+        if (upload.PrivacyStatus is not null && !CreationStore.IsPrivacyStatus(upload.PrivacyStatus))
             throw Refusal.BadRequest("invalidPrivacyStatus");
         return upload;
     }
 
     private static Upload Parse(byte[] body)
     {
-        try
+        var document = Bson.Read(body) ?? throw Malformed();
+        var resources = ReadResources(document["Resources"] as JArray);
+        var title = Text(document["Title"]);
+        return new Upload(
+            Text(document["Type"]), title is null ? null : PlayerTexts.AsOneLine(title), Text(document["PrivacyStatus"]),
+            ReadParticipants(document["ParticipantIds"] as JArray), Text(document["DefaultSnapshotType"]), resources)
         {
-            using var reader = new BsonDataReader(new MemoryStream(body)) { MaxDepth = 16 };
-            var document = JObject.Load(reader);
-            return new Upload(
-                Text(document["Type"]), Text(document["Title"]), Text(document["PrivacyStatus"]),
-                (document["ParticipantIds"] as JArray)?.Select(id => Text(id) ?? throw Malformed()).ToArray(),
-                Text(document["DefaultSnapshotType"]), ReadResources(document["Resources"] as JArray));
-        }
-        catch (Exception problem) when (problem is JsonException or IOException or ArgumentException or InvalidCastException or OverflowException
-            // A part that claims to be longer than any array can be.
-            or OutOfMemoryException)
-        {
-            throw Malformed();
-        }
+            Record = resources?.FirstOrDefault(CreationRecord.IsIn) is { } file ? CreationRecord.Read(file.Data) ?? throw Malformed() : null,
+        };
     }
 
-    private static Resource[]? ReadResources(JArray? resources) => resources?.Count > MostResources
-        ? throw Malformed()
-        : resources?.Select(resource => resource as JObject ?? throw Malformed()).Select(resource => new Resource(
+    private static string[]? ReadParticipants(JArray? ids) =>
+        ids?.Count > MostParticipants ? throw Malformed() : ids?.Select(id => Text(id) ?? throw Malformed()).ToArray();
+
+    private static Resource[]? ReadResources(JArray? resources)
+    {
+        if (resources?.Count > MostResources)
+            throw Malformed();
+
+        var read = resources?.Select(resource => resource as JObject ?? throw Malformed()).Select(resource => new Resource(
             Text(resource["resourceType"]) ?? throw Malformed(),
             Text(resource["extension"]) ?? "",
             resource["data"] is { Type: JTokenType.Bytes } data ? (byte[])data! : throw Malformed())).ToArray();
+
+        // Of two files of one type, clients might read the one that was not checked.
+        return read?.DistinctBy(resource => resource.Type.ToUpperInvariant()).Count() == read?.Length ? read : throw Malformed();
+    }
 
     private static string? Text(JToken? value) => value switch
     {

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using LocalBackend.Creations;
 using LocalBackend.Net;
 using LocalBackend.Shops;
 using LocalBackend.Social;
@@ -58,25 +59,25 @@ internal sealed class MatchMaker : IService
 
         return request["joinType"]?.ToString() switch
         {
-            "FindRoomByType" when KindOf(request["parameters"] as JObject) is { } kind => ReserveAny(call, kind, (JObject)request["parameters"]!),
+            "FindRoomByType" when RoomPlace.Read(request["parameters"] as JObject) is { } place => ReserveAny(call, place),
             "JoinInstance" => ReserveInstance(call, request["roomInstanceId"]?.ToString() ?? ""),
             _ => Refuse(400, "failedToParseParameters", "The kind of room is not clear."),
         };
     }
 
-    private Reply ReserveAny(Call call, string kind, JObject parameters)
+    private Reply ReserveAny(Call call, RoomPlace place)
     {
-        if (!MayEnter(call, call.Player.ProfileId, parameters))
-            return RefuseNonMember();
+        if (RefuseEntry(call, call.Player.ProfileId, place) is { } refusal)
+            return refusal;
 
         var now = backend.Clock.Now;
         foreach (var unused in rooms.Values.Where(room => room.IsUnused(now)))
             rooms.TryRemove(unused.Id, out _);
 
-        if (rooms.Values.FirstOrDefault(room => room.Kind == kind && room.TryReserve(call.Player.ProfileId, now, now + ReservationLife)) is { } found)
+        if (rooms.Values.FirstOrDefault(room => room.Place == place && room.TryReserve(call.Player.ProfileId, now, now + ReservationLife)) is { } found)
             return Hand(found);
 
-        var opened = new Room(Guid.NewGuid().ToString("N"), kind, parameters, backend.Clock);
+        var opened = new Room(Guid.NewGuid().ToString("N"), place, backend.Clock);
         opened.TryReserve(call.Player.ProfileId, now, now + ReservationLife);
         rooms[opened.Id] = opened;
         return Hand(opened);
@@ -85,9 +86,9 @@ internal sealed class MatchMaker : IService
     private Reply ReserveInstance(Call call, string roomId)
     {
         if (!rooms.TryGetValue(roomId, out var room))
-            return Refuse(404, "roomNotFound", "The room is no longer open.");
-        if (!MayEnter(call, call.Player.ProfileId, room.Parameters))
-            return RefuseNonMember();
+            return RefuseUnknown();
+        if (RefuseEntry(call, call.Player.ProfileId, room.Place) is { } refusal)
+            return refusal;
 
         var now = backend.Clock.Now;
         return room.TryReserve(call.Player.ProfileId, now, now + ReservationLife) ? Hand(room) : Refuse(409, "roomFull", "The room is full.");
@@ -102,8 +103,8 @@ internal sealed class MatchMaker : IService
         var invited = (call.Json<JObject>()["profileIds"] as JArray ?? []).Select(id => id.ToString()).Distinct().ToArray();
         if (invited.Length == 0 || invited.Any(id => !Friendships.AreFriends(call.Db, own, id) || Friendships.IsBlocked(call.Db, own, id)))
             return Refuse(422, "friendNotFound", "The sender has no such friend.");
-        if (!invited.All(friend => MayEnter(call, friend, room.Parameters)))
-            return Refuse(422, "vipOnly", "The room is for members.");
+        if (invited.Any(friend => RefuseEntry(call, friend, room.Place) is not null))
+            return room.Place.IsCreation ? RefuseUnknown() : Refuse(422, "vipOnly", "The room is for members.");
 
         foreach (var friend in invited)
         {
@@ -112,25 +113,26 @@ internal sealed class MatchMaker : IService
                 ["InviterProfileId"] = own,
                 ["RoomId"] = room.Id,
                 ["RoomType"] = ChatRoom,
-                ["RoomParameters"] = room.Parameters,
+                ["RoomParameters"] = room.Place.ToJson(),
             });
         }
 
         return Reply.Empty();
     }
 
-    /// <summary>Players who ask for the same level in the same version meet, whatever their language.</summary>
-    private static string? KindOf(JObject? parameters) => parameters?["LoadMode"]?.ToString() switch
+    private Reply? RefuseEntry(Call call, string profileId, RoomPlace place)
     {
-        "Asset" when parameters["Level"]?.ToString() is { Length: > 0 } level => $"level {level} of {parameters["Version"]}",
-        "UGC" when parameters["UgcId"]?.ToString() is { Length: > 0 } creation => $"creation {creation}",
-        _ => null,
-    };
+        if (place.IsCreation)
+            return IsOpenTo(call, profileId, place.Level) ? null : RefuseUnknown();
+        return !membersOnly.Contains(place.Level) || Memberships.IsVip(call.Db, profileId, backend.Clock.Now)
+            ? null
+            : Refuse(400, "profileNotAllowed", "The room is for members.");
+    }
 
-    private bool MayEnter(Call call, string profileId, JObject? room) =>
-        !membersOnly.Contains(room?["Level"]?.ToString()) || Memberships.IsVip(call.Db, profileId, backend.Clock.Now);
+    private static bool IsOpenTo(Call call, string profileId, string creationId) =>
+        CreationStore.FindVisible(call.Db, creationId, profileId) is { } home && !Friendships.IsBlocked(call.Db, home.Owner, profileId);
 
-    private static Reply RefuseNonMember() => Refuse(400, "profileNotAllowed", "The room is for members.");
+    private static Reply RefuseUnknown() => Refuse(404, "roomNotFound", "The room is no longer open.");
 
     private Reply Hand(Room room) => Reply.Json(new JObject
     {

@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Rooms;
 
 /// <summary>One running room with the players in it; all of its messages run one after the other.</summary>
-internal sealed class Room(string id, string kind, JObject? parameters, BackendClock clock)
+internal sealed class Room(string id, RoomPlace place, BackendClock clock)
 {
     public const int Capacity = 24;
 
@@ -24,10 +24,7 @@ internal sealed class Room(string id, string kind, JObject? parameters, BackendC
     public string Id => id;
 
     /// <summary>Equal for rooms of which a player may get any.</summary>
-    public string Kind => kind;
-
-    /// <summary>What the room was asked for with; an invitation carries it to the friend.</summary>
-    public JObject? Parameters => parameters;
+    public RoomPlace Place => place;
 
     /// <summary>Only for whoever has the room to himself.</summary>
     public IReadOnlyList<RoomUser> Users => users;

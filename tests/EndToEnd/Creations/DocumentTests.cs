@@ -117,8 +117,13 @@ public sealed class DocumentTests : IDisposable
         document.PutTextsBack(["X"]);
 
         Assert.Equal(("X", null), (text.Text, widget.Text));
-        document.ElementTexts![0] = null;
-        Assert.Throws<InvalidDataException>(() => document.PutTextsBack(["X"]));
+
+        foreach (var places in (int[]?[]?[])[[null, null, []], [], null])
+        {
+            (document.ElementTexts, text.Text, widget.Text) = (places, "unchecked", "unchecked");
+            document.PutTextsBack(["X"]);
+            Assert.Equal((null, null), (text.Text, widget.Text));
+        }
     }
 
     [Theory]

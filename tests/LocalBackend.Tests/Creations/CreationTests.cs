@@ -53,7 +53,9 @@ public sealed class CreationTests
         Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, Avatar()[..20])).Status);
         Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, [])).Status);
         Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, Bson(new JObject { ["Resources"] = new JArray("face") }))).Status);
+        var before = GC.GetTotalAllocatedBytes();
         Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, WithLongestText())).Status);
+        Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, 100_000_000);
         Assert.Equal(422, (await anna.Upload(HttpMethod.Post, avatars, Bson(new JObject { ["Type"] = "avatar", ["Resources"] = null }))).Status);
         Assert.Equal(413, (await anna.Upload(HttpMethod.Post, avatars, new byte[9 * 1024 * 1024])).Status);
 
@@ -129,33 +131,6 @@ public sealed class CreationTests
     }
 
     [Fact]
-    public async Task The_title_and_the_texts_of_every_creation_pass_the_filter_and_the_mute()
-    {
-        await using var server = await LocalBackendServer.StartAsync();
-        using var anna = await PlayerClient.Guest(server, "anna");
-        Assert.Equal((403, 403), ((await Send(HttpMethod.Post, "/content", "My room", "")).Status, (await Send(HttpMethod.Post, "/content", "", "Hi")).Status));
-        server.Control.AllowChat(anna.ProfileId);
-        var own = $"/content/{(await Send(HttpMethod.Post, "/content", "My room", "Welcome")).Json["id"]}";
-
-        foreach (var (method, path) in ((HttpMethod, string)[])[(HttpMethod.Post, "/content"), (HttpMethod.Post, "/avatars"), (HttpMethod.Put, own)])
-        {
-            Assert.Equal(422, (await Send(method, path, "You are stupid", "")).Status);
-            Assert.Equal(422, (await Send(method, path, "", "Add me on")).Status);
-        }
-
-        server.Control.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromMinutes(5));
-        Assert.Equal(403, (await Send(HttpMethod.Put, own, "Hello", "")).Status);
-        Assert.Equal(200, (await Send(HttpMethod.Put, own, "", "")).Status);
-
-        Task<Answer> Send(HttpMethod method, string path, string title, string text) => anna.Upload(method, $"/v2{anna.Game}{path}", Bson(new JObject
-        {
-            ["Type"] = "MyHome",
-            ["Title"] = title,
-            ["Resources"] = new JArray(new JObject { ["data"] = Bson(new JObject { ["texts"] = new JArray(text) }), ["resourceType"] = "PgcV1" }),
-        }));
-    }
-
-    [Fact]
     public async Task A_player_has_one_opinion_of_a_creation_that_he_may_see()
     {
         await using var server = await LocalBackendServer.StartAsync();
@@ -166,9 +141,8 @@ public sealed class CreationTests
         var entity = $"/reactions/sources/profilegeneratedcontent/entities/{id}";
 
         await React(anna, anna, "loveit");
-        await React(berta, berta, "wow");
         await React(berta, berta, "loveit");
-        Assert.Equal(403, await React(berta, anna, "wow"));
+        Assert.Equal((400, 403), (await React(berta, berta, "Call me"), await React(berta, anna, "loveit")));
         Assert.Equal(["loveit 2 True"], await Seen(berta));
 
         await berta.Send(HttpMethod.Delete, "profilereactions", $"/v1/profiles/{berta.ProfileId}{entity}");
@@ -194,7 +168,7 @@ public sealed class CreationTests
 
     internal static byte[] Look(string privacy) => Bson(new JObject { ["Type"] = "Looks", ["PrivacyStatus"] = privacy, ["Resources"] = Resources() });
 
-    private static JArray Resources() => new(new JObject { ["data"] = Face, ["extension"] = "png", ["resourceType"] = "face" });
+    internal static JArray Resources() => new(new JObject { ["data"] = Face, ["extension"] = "png", ["resourceType"] = "face" });
 
     /// <summary>A text of three letters that claims to have as many as a number can say.</summary>
     private static byte[] WithLongestText()
@@ -204,7 +178,7 @@ public sealed class CreationTests
         return body;
     }
 
-    private static byte[] Bson(JObject document)
+    internal static byte[] Bson(JObject document)
     {
         var body = new MemoryStream();
         using (var writer = new BsonDataWriter(body))

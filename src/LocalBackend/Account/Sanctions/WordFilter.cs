@@ -8,6 +8,9 @@ internal sealed class WordFilter
 {
     public const int TrustedFromLevel = 5;
 
+    /// <summary>Nobody writes as much at once.</summary>
+    private const int LongestText = 5_000;
+
     private readonly JObject lists;
     private readonly WordTree always;
     private readonly WordTree untilTrusted;
@@ -29,9 +32,12 @@ internal sealed class WordFilter
         patternsUntilTrusted = Patterns("untilTrustedPatterns");
     }
 
-    /// <summary>In their order; none of them overlap.</summary>
+    /// <summary>In their order; none of them overlap. A text without an end is held back as a whole.</summary>
     public IReadOnlyList<FilteredWord> Find(string text, bool isTrusted)
     {
+        if (text.Length > LongestText)
+            return [new FilteredWord(0, text.Length)];
+
         var read = ReadText.Of(text);
         var found = FindWords(read, isTrusted).Concat(FindPatterns(read, isTrusted));
         if (read.WithSpacedWordsJoined() is { } joined)
@@ -60,10 +66,21 @@ internal sealed class WordFilter
 
     private IEnumerable<FilteredWord> FindWords(ReadText read, bool isTrusted)
     {
-        var harmless = innocent.Find(read.Text).ToList();
-        return always.Find(read.Text).Concat(isTrusted ? [] : untilTrusted.Find(read.Text))
-            .Where(word => !harmless.Exists(phrase => phrase.Start.Value <= word.Start.Value && phrase.End.Value >= word.End.Value))
-            .Select(read.PlaceOf);
+        var harmless = innocent.Find(read.Text).ToArray();
+        return Outside(harmless, always.Find(read.Text)).Concat(isTrusted ? [] : Outside(harmless, untilTrusted.Find(read.Text))).Select(read.PlaceOf);
+    }
+
+    /// <summary>Both come in their order, so one walk is enough.</summary>
+    private static IEnumerable<Range> Outside(Range[] phrases, IEnumerable<Range> words)
+    {
+        var begun = 0;
+        foreach (var word in words)
+        {
+            while (begun < phrases.Length && phrases[begun].Start.Value <= word.Start.Value)
+                begun++;
+            if (begun == 0 || phrases[begun - 1].End.Value < word.End.Value)
+                yield return word;
+        }
     }
 
     private IEnumerable<FilteredWord> FindPatterns(ReadText read, bool isTrusted) => patterns.Concat(isTrusted ? [] : patternsUntilTrusted)

@@ -25,20 +25,24 @@ internal sealed class WordTree(IReadOnlyDictionary<char, string> lookalikes)
     /// <param name="text">In small letters.</param>
     public IEnumerable<Range> Find(string text)
     {
-        for (var at = 0; at < text.Length;)
+        var runs = new TextRuns(text);
+        for (int at = 0, word = 0; at < text.Length;)
         {
-            var end = CanBegin(text[at]) ? FurthestEnd(IsEdge(text, at) ? words : insides, text, at, isInside: false) : Nowhere;
+            if (IsEdge(text, at))
+                word = at;
+            var end = CanBegin(text[at]) ? FurthestEnd(word == at ? words : insides, runs, at, isInside: false) : Nowhere;
             if (end == Nowhere || !text.AsSpan(at, end - at).ContainsAnyInRange('a', 'z'))
             {
                 at++;
                 continue;
             }
 
-            var start = at;
-            while (!IsEdge(text, start))
-                start--;
-            yield return start..end;
-            at = end;
+            yield return word..end;
+            while (++at < end)
+            {
+                if (IsEdge(text, at))
+                    word = at;
+            }
         }
     }
 
@@ -54,20 +58,14 @@ internal sealed class WordTree(IReadOnlyDictionary<char, string> lookalikes)
         node.GoesOn |= goesOn;
     }
 
-    private static int Skip(string text, int at, Predicate<char> sign)
-    {
-        while (at < text.Length && sign(text[at]))
-            at++;
-        return at;
-    }
-
     /// <summary>A sign that can stand for too many letters begins no word.</summary>
     private static bool CanBegin(char sign) => sign != '*';
 
     /// <param name="isInside">Not at the beginning, where there is nothing to draw out, nor behind signs in the middle of the word, where it cannot end.</param>
-    private int FurthestEnd(Node node, string text, int at, bool isInside = true)
+    private int FurthestEnd(Node node, TextRuns runs, int at, bool isInside = true)
     {
-        var end = !isInside ? Nowhere : node.GoesOn ? Skip(text, at, char.IsLetter) : node.IsEnd && IsEdge(text, at) ? at : Nowhere;
+        var text = runs.Text;
+        var end = !isInside ? Nowhere : node.GoesOn ? runs.AfterLetters(at) : node.IsEnd && IsEdge(text, at) ? at : Nowhere;
         if (at == text.Length)
             return end;
 
@@ -79,17 +77,17 @@ internal sealed class WordTree(IReadOnlyDictionary<char, string> lookalikes)
             return end;
 
         if (node.Next.TryGetValue(' ', out var phrase))
-            Try(phrase, Skip(text, at, next => !char.IsLetterOrDigit(next)), isInside: false);
+            Try(phrase, runs.AfterGap(at), isInside: false);
         if (char.IsLetterOrDigit(sign) && sign == text[at - 1])
-            Try(node, Skip(text, at, next => next == sign));
+            Try(node, runs.AfterRepetitions(at));
         else if (!char.IsLetterOrDigit(sign) && sign != ' ')
-            Try(node, Skip(text, at, next => !char.IsLetterOrDigit(next) && next != ' '), isInside: false);
+            Try(node, runs.AfterSigns(at), isInside: false);
         return end;
 
         void Try(Node? next, int from, bool isInside = true)
         {
             if (next is not null)
-                end = Math.Max(end, FurthestEnd(next, text, from, isInside));
+                end = Math.Max(end, FurthestEnd(next, runs, from, isInside));
         }
     }
 

@@ -55,18 +55,13 @@ public class UGCModel : SerializableModel
         return [.. texts];
     }
 
-    /// <summary>Replaces the elements' texts by those of the stored record.</summary>
-    /// <exception cref="InvalidDataException">An element with a text has no place in the list.</exception>
+    /// <summary>Gives the elements the texts of the stored record. Only those were checked, so an element without a place there has no text.</summary>
     public void PutTextsBack(string?[] texts)
     {
-        for (var i = 0; i < Elements?.Count && i < ElementTexts?.Length; i++)
+        for (var i = 0; i < Elements?.Count; i++)
         {
-            if (Elements[i] is not ITextContainingElementModel element)
-                continue;
-            if (ElementTexts[i] is not { Length: > 0 } places)
-                throw new InvalidDataException($"The text of element {i} has no place among the creation's texts.");
-
-            element.SetTexts([.. places.Select(texts.ElementAtOrDefault)]);
+            if (Elements[i] is ITextContainingElementModel element)
+                element.SetTexts([.. (ElementTexts?.ElementAtOrDefault(i) ?? []).Select(texts.ElementAtOrDefault).DefaultIfEmpty()]);
         }
     }
 }

@@ -78,7 +78,7 @@ public partial class UGCViewer
         UpdateElementModels();
         var record = ConvertModelToPgcData(model!);
         var resources = GenerateResourceList(record);
-        (lastSavedModelData, lastSavedModelVersion) = (record.Content, record.Version);
+        (lastSavedModelData, lastSavedModelVersion, lastSavedTexts) = (record.Content, record.Version, record.Texts);
 
         var service = Services.UgcService!;
         return asNew

@@ -20,6 +20,7 @@ public partial class UGCViewer : ZephraBehaviour
     private bool isDirty;
     private byte[]? lastSavedModelData;
     private int lastSavedModelVersion;
+    private string?[]? lastSavedTexts;
 
     /// <summary>Raised whenever <see cref="IsDirty"/> is written, also with the value that it had.</summary>
     public event Action<bool>? DirtyUpdated;
@@ -70,14 +71,14 @@ public partial class UGCViewer : ZephraBehaviour
     public virtual async Task<UGCModel?> Load(PGCDownloadingInfoBase info, CancellationToken token)
     {
         (Title, ugcOwnerId, ugcType, Id, Privacy) = (info.Title, info.Owner, info.Type, info.Id, info.PrivacyStatus);
-        return await UgcManager.GetUgcGenericBinary(info, token) is { } record ? await Load(record.Content ?? [], record.Version, record.Texts, token) : null;
+        return await UgcManager.GetUgcGenericBinary(info, token) is { } record ? await Load(record.Content ?? [], record.Version, record.Texts ?? [], token) : null;
     }
 
     /// <param name="texts">Take the place of those in the document; null keeps them.</param>
     /// <exception cref="InvalidDataException">The bytes are no document.</exception>
     public virtual async Task<UGCModel> Load(byte[] modelData, int version, string?[]? texts, CancellationToken token)
     {
-        (lastSavedModelData, lastSavedModelVersion) = (modelData, version);
+        (lastSavedModelData, lastSavedModelVersion, lastSavedTexts) = (modelData, version, texts);
         var loaded = Parse(modelData, version) ?? throw new InvalidDataException($"Parsed UGC model (id: {Id}) is null");
         if (texts is not null)
             UpdateModelTexts(loaded, texts);
@@ -90,7 +91,7 @@ public partial class UGCViewer : ZephraBehaviour
     {
         IsDirty = true;
         if (lastSavedModelData is not null)
-            await Load(lastSavedModelData, lastSavedModelVersion, null, token);
+            await Load(lastSavedModelData, lastSavedModelVersion, lastSavedTexts, token);
     }
 
     public async Task SetModel(UGCModel model, CancellationToken token)

@@ -1,0 +1,29 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Bson;
+using Newtonsoft.Json.Linq;
+using Zephra.Creations;
+
+namespace LocalBackend.Creations;
+
+/// <summary>Reads what strangers send.</summary>
+internal static class Bson
+{
+    private const int MaxDepth = 16;
+
+    private static readonly JsonLoadSettings Settings = new() { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error };
+
+    /// <summary>Null for bytes that are no document.</summary>
+    public static JObject? Read(byte[] bytes)
+    {
+        try
+        {
+            BsonLengths.Check(bytes);
+            using var reader = new BsonDataReader(new MemoryStream(bytes)) { MaxDepth = MaxDepth };
+            return JObject.Load(reader, Settings);
+        }
+        catch (Exception problem) when (problem is JsonException or IOException or InvalidDataException or ArgumentException or OverflowException)
+        {
+            return null;
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Creations;
+
+/// <summary>What the file that holds the creation itself says beside its content.</summary>
+/// <param name="Texts">All that clients show of its words; they take none from the content.</param>
+/// <param name="Duration">Of a movie, in seconds.</param>
+internal sealed record CreationRecord(byte[] Content, string[] Texts, int Duration)
+{
+    public const string ResourceType = "PgcV1";
+
+    public static bool IsIn(Resource resource) => resource.Type.Equals(ResourceType, StringComparison.OrdinalIgnoreCase);
+
+    /// <summary>Null for what no client could read either.</summary>
+    public static CreationRecord? Read(byte[] file)
+    {
+        if (Bson.Read(file)?.Properties().ToLookup(member => member.Name, member => member.Value, StringComparer.OrdinalIgnoreCase) is not { } members)
+            return null;
+
+        // Clients read names in any case, so a second spelling would win there.
+        if (members.Any(spellings => spellings.Count() > 1))
+            return null;
+
+        var texts = Member("Texts") as JArray ?? [];
+        return texts.All(text => text.Type is JTokenType.String or JTokenType.Null)
+            ? new CreationRecord(
+                Member("Content") is { Type: JTokenType.Bytes } content ? (byte[])content! : [],
+                [.. texts.Select(text => (string?)text ?? "")],
+                int.TryParse((Member("AdditionalData") as JObject)?["duration"]?.ToString(), NumberStyles.None, CultureInfo.InvariantCulture, out var duration) ? duration : 0)
+            : null;
+
+        JToken? Member(string name) => members[name].SingleOrDefault();
+    }
+}

@@ -1,0 +1,31 @@
+using LocalBackend.Net;
+using LocalBackend.Shops;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Creations;
+
+/// <summary>What must hold as soon as others can see a creation. For himself a player may keep what he likes.</summary>
+internal sealed class Publishing(Backend backend, CreationTexts texts)
+{
+    private const int PerDay = 20;
+    private const int PerDayForMembers = 50;
+
+    /// <summary>Comes after each change of a creation, since a refusal undoes the change.</summary>
+    public Creation Check(Call call, Creation creation)
+    {
+        if (!creation.IsPublished)
+            return creation;
+
+        texts.Check(call.Db, creation, backend.Clock.Now);
+        if (creation.Type != CreationStore.Avatar && CreationStore.TryPublish(call.Db, creation, backend.Clock.Now) && Used(call, creation.Type) > Limit(call))
+            throw new Refusal(429, "dailyLimitReached");
+        return CreationStore.Find(call.Db, creation.Id)!;
+    }
+
+    public JObject DailyLimit(Call call, string type) => new() { ["type"] = type, ["limit"] = Limit(call), ["used"] = Used(call, type) };
+
+    private int Limit(Call call) => Memberships.IsVip(call.Db, call.ProfileId, backend.Clock.Now) ? PerDayForMembers : PerDay;
+
+    private int Used(Call call, string type) =>
+        CreationStore.CountPublishedSince(call.Db, call.ProfileId, type, new DateTimeOffset(backend.Clock.Now.UtcDateTime.Date, TimeSpan.Zero));
+}

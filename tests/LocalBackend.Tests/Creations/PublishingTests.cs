@@ -1,0 +1,174 @@
+using System.Diagnostics;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Creations;
+
+public sealed class PublishingTests : IAsyncLifetime
+{
+    private LocalBackendServer server = null!;
+    private PlayerClient anna = null!;
+    private PlayerClient berta = null!;
+
+    public async Task InitializeAsync()
+    {
+        server = await LocalBackendServer.StartAsync();
+        (anna, berta) = (await PlayerClient.Guest(server, "anna"), await PlayerClient.Guest(server, "berta"));
+    }
+
+    public async Task DisposeAsync()
+    {
+        anna.Dispose();
+        berta.Dispose();
+        Assert.Empty(server.Control.UnexpectedFailures);
+        await server.DisposeAsync();
+    }
+
+    [Theory]
+    [InlineData("My page", "")]
+    [InlineData("", "Hi")]
+    public async Task A_guest_keeps_any_words_for_himself_and_shows_none(string title, string text)
+    {
+        Assert.Equal(403, (await Save("ArtBooks", "Public", title, text)).Status);
+        var page = await Save("ArtBooks", "Private", title, text);
+        Assert.Equal((200, 403), (page.Status, (await Change(page, new { PrivacyStatus = "Public" })).Status));
+
+        server.Control.AllowChat(anna.ProfileId);
+        Assert.Equal(200, (await Change(page, new { PrivacyStatus = "Public" })).Status);
+    }
+
+    [Fact]
+    public async Task Words_pass_the_filter_and_the_mute_before_others_can_read_them()
+    {
+        server.Control.AllowChat(anna.ProfileId);
+        var page = await Save("ArtBooks", "Public", "My page", "Welcome");
+        Assert.Equal(200, page.Status);
+
+        foreach (var (title, text) in (ValueTuple<string, string>[])[("You are stupid", ""), ("", "Add me on")])
+        {
+            Assert.Equal((422, 422, 422), (
+                (await Save("ArtBooks", "Public", title, text)).Status,
+                (await Save("ArtBooks", "Friends", title, text)).Status,
+                (await Change(page, new { Title = title, Resources = Record(text) })).Status));
+            Assert.Equal(422, (await Change(await Save("ArtBooks", "Private", title, text), new { PrivacyStatus = "Public" })).Status);
+        }
+
+        server.Control.Sanction(anna.ProfileId, "muteforminutes", TimeSpan.FromMinutes(5));
+        Assert.Equal(403, (await Change(page, new { Title = "Hello" })).Status);
+        Assert.Equal("My page", await TitleSeenBy(berta, page));
+    }
+
+    [Fact]
+    public async Task A_guests_home_is_open_to_all_and_its_title_is_not()
+    {
+        var home = await Save("MyHome", "Public", "Call 0123456789", "");
+        Assert.Equal((200, null, "Call 0123456789"), (home.Status, await TitleSeenBy(berta, home), await TitleSeenBy(anna, home)));
+        Assert.Null((string?)Assert.Single((await ListOf("MyHome"))!)["title"]);
+
+        server.Control.AllowChat(anna.ProfileId);
+        Assert.Null(await TitleSeenBy(berta, home));
+        Assert.Equal((422, 200), ((await Change(home, new { Resources = Record("") })).Status, (await Change(home, new { Title = "My home" })).Status));
+        Assert.Equal("My home", await TitleSeenBy(berta, home));
+    }
+
+    [Fact]
+    public async Task What_was_published_counts_for_the_day_even_when_it_is_gone()
+    {
+        for (var i = 0; i < 20; i++)
+            Assert.Equal(204, (await anna.Send(HttpMethod.Delete, "profilegeneratedcontent", Path(await Save("Looks", "Public")))).Status);
+
+        var kept = await Save("Looks", "Private");
+        Assert.Equal((429, 200, 429), ((await Save("Looks", "Public")).Status, kept.Status, (await Change(kept, new { PrivacyStatus = "Public" })).Status));
+        Assert.Equal((200, 422), ((await Save("ArtBooks", "Public")).Status, (await Save("Look", "Public")).Status));
+
+        server.Control.GrantVip(anna.ProfileId, TimeSpan.FromHours(1));
+        Assert.Equal((200, 200), ((await Change(kept, new { PrivacyStatus = "Public" })).Status, (await Change(kept, new { Title = "" })).Status));
+        var limit = Assert.Single((await anna.Get("profilegeneratedcontent", $"/v2{anna.Game}/dailylimits/Looks")).Json);
+        Assert.Equal((50, 21), ((int)limit["limit"]!, (int)limit["used"]!));
+    }
+
+    [Fact]
+    public async Task A_page_that_was_kept_private_is_the_newest_when_it_is_published()
+    {
+        var (first, second) = (await Save("Movies", "Private", "", [], "12"), await Save("Movies", "Public"));
+        Assert.Equal([Id(second)], (await ListOf("Movies"))!.Select(movie => (string?)movie["id"]));
+
+        await Change(first, new { PrivacyStatus = "Public" });
+
+        Assert.Equal([(Id(first), 12, 0), (Id(second), 0, 0)], (await ListOf("Movies"))!.Select(movie => ((string?)movie["id"], (int)movie["duration"]!, (int)movie["commentCount"]!)));
+    }
+
+    [Fact]
+    public async Task Who_saw_a_home_before_it_became_private_finds_neither_its_files_nor_its_door()
+    {
+        var home = await Save("MyHome", "Public");
+        var file = (string?)home.Json["resources"]![0]!["id"];
+        Assert.Equal((200, 200), ((await berta.Get("ugccdn", $"/{file}")).Status, await Enter(berta)));
+
+        var closed = await Change(home, new { PrivacyStatus = "Private" });
+
+        Assert.Equal((404, 404), ((await berta.Get("ugccdn", $"/{file}")).Status, await Enter(berta)));
+        Assert.Equal((200, 200), ((await anna.Get("ugccdn", $"/{closed.Json["resources"]![0]!["id"]}")).Status, await Enter(anna)));
+
+        async Task<int> Enter(PlayerClient player) => (await player.Post("matchmaker", $"/v1/games/{server.Settings.GameId}/reservations/", new JObject
+        {
+            ["joinType"] = "FindRoomByType",
+            ["roomType"] = "chatroom",
+            ["parameters"] = new JObject { ["LoadMode"] = "UGC", ["UgcId"] = Id(home) },
+        })).Status;
+    }
+
+    [Fact]
+    public async Task No_text_is_long_enough_to_keep_the_backend_busy()
+    {
+        var start = Stopwatch.GetTimestamp();
+        var answer = await anna.Query("edgeugc", "query PreCheckText($text: String!) {}", new JObject { ["text"] = new string('a', 200_000) });
+        Assert.False((bool)answer["preCheckText"]!["isMessageOk"]!);
+
+        server.Control.AllowChat(anna.ProfileId);
+        Assert.Equal(200, (await Save("ArtBooks", "Public", "", [.. Enumerable.Repeat(new string('a', 4_000), 10)])).Status);
+        Assert.Equal(422, (await Save("ArtBooks", "Public", "", [.. Enumerable.Repeat(new string('a', 4_000), 1_000)])).Status);
+        Assert.InRange(Stopwatch.GetElapsedTime(start).TotalSeconds, 0, 20);
+    }
+
+    [Fact]
+    public async Task Avatars_that_nobody_wears_give_way_to_newer_ones()
+    {
+        var worn = (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", CreationTests.Avatar())).Json["id"];
+        await anna.Post("profileattributes", $"/v1{anna.Game}/attributes", new JObject { ["avatarId"] = worn });
+
+        var ids = new List<JToken?> { worn };
+        for (var i = 0; i < 6; i++)
+            ids.Add((await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/avatars", CreationTests.Avatar())).Json["id"]);
+
+        var found = await Task.WhenAll(ids.Select(async id => (await anna.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status));
+        Assert.Equal([200, 404, 404, 404, 200, 200, 200], found);
+    }
+
+    private static string? Id(Answer creation) => (string?)creation.Json["id"];
+
+    private static JArray Record(params string[] texts) => Record(texts, "");
+
+    private static JArray Record(string[] texts, string duration) => new(new JObject
+    {
+        ["resourceType"] = "PgcV1",
+        ["data"] = CreationTests.Bson(new JObject { ["texts"] = new JArray(texts), ["AdditionalData"] = new JObject { ["duration"] = duration } }),
+    });
+
+    private static async Task<string?> TitleSeenBy(PlayerClient player, Answer creation) =>
+        (string?)(await player.Get("profilegeneratedcontent", $"/v2/profiles/content/{Id(creation)}")).Json["Title"];
+
+    private string Path(Answer creation) => $"/v2{anna.Game}/content/{Id(creation)}";
+
+    private Task<Answer> Save(string type, string privacy, string title = "", params string[] texts) => Save(type, privacy, title, texts, "");
+
+
+    private Task<Answer> Save(string type, string privacy, string title, string[] texts, string duration) => anna.Upload(
+        HttpMethod.Post, $"/v2{anna.Game}/content",
+        CreationTests.Bson(new JObject { ["Type"] = type, ["PrivacyStatus"] = privacy, ["Title"] = title, ["Resources"] = Record(texts, duration) }));
+
+    private Task<Answer> Change(Answer creation, object members) =>
+        anna.Upload(HttpMethod.Put, Path(creation), CreationTests.Bson(JObject.FromObject(members)));
+
+    private async Task<JToken?> ListOf(string type) => (await berta.Query(
+        "edgeugc", "query GetRecentUGCs($gameId: String!) {}", new JObject { ["contentType"] = type, ["pageSize"] = 10 }))["recentUgcs"]!["entries"];
+}
