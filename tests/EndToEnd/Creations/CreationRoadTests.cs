@@ -9,6 +9,7 @@ using Vyx2.Avatars;
 using Vyx2.Creations;
 using Vyx2.Quests;
 using Vyx2.UI;
+using Zephra.Account;
 using Zephra.Core;
 using Zephra.Creations;
 using Zephra.Net;
@@ -161,6 +162,7 @@ public sealed class CreationRoadTests : IDisposable
     public void A_viewer_creates_then_updates_and_keeps_unsaved_changes_when_the_store_refuses()
     {
         var (viewer, goals) = (CreationPage.AddViewer(), new List<string>());
+        viewer.IsEdited = true;
         EventBus.Instance.BindToEvent<DailyQuestClientProgressEvent>(progress => goals.Add(progress.ProgressType));
         Finish(viewer.Load(Publish("Postcard"), default));
         var quad = Finish(viewer.CreateElement(new QuadElementModel(), default))!;
@@ -168,6 +170,7 @@ public sealed class CreationRoadTests : IDisposable
 
         anna.Backend.Control.FailOnce("content", 409);
         Assert.StartsWith("Failed to update UGC - ", Assert.Throws<ServiceException>(() => Finish(viewer.Save(default))).Message);
+        viewer.CheckForChanges();
         Assert.True(viewer.IsDirty);
 
         var (updated, copy) = (Finish(viewer.Save(default)), Finish(viewer.SaveAsNew(default)));
@@ -176,7 +179,32 @@ public sealed class CreationRoadTests : IDisposable
         Assert.Equal(["random_daily_create_artbook", "random_daily_create_artbook"], goals);
 
         Finish(viewer.Load(updated.Id!, default));
+        viewer.CheckForChanges();
         Assert.Equal((false, 2f), (viewer.IsDirty, Assert.Single(viewer.GetModel<UGCModel>()!.Elements!).Position.Y));
+    }
+
+    [Fact]
+    public void A_page_whose_answer_is_lost_is_stored_once_also_by_the_next_run_of_the_game()
+    {
+        var viewer = CreationPage.AddViewer();
+        viewer.Title = "Postcard";
+        Finish(viewer.SetModel(new UGCModel(), default));
+        Finish(viewer.CreateElement(new QuadElementModel(), default));
+        viewer.Saving += () => viewer.SaveLocally(Books);
+        anna.Backend.Control.LoseAnswerOnce("content");
+        Assert.Throws<ServiceException>(() => Finish(viewer.Save(default)));
+
+        var next = CreationPage.AddViewer();
+        Finish(next.LoadLocal(Managers.LocalStorageManager.LoadByProfile(DataModels.Get<UserSession>().Profile!, Books)!, default));
+        Assert.Equal((true, "Postcard"), (next.IsDirty, next.Title));
+        Finish(next.CreateElement(new QuadElementModel(), default));
+        var saved = Finish(next.Save(default));
+        next.CheckForChanges();
+
+        Assert.False(next.IsDirty);
+        Assert.Equal("Postcard", Pages(page => UgcManager.GetUserUgcList(saved.Type, page, 5, default)));
+        Finish(viewer.Load(saved.Id!, default));
+        Assert.Equal(2, viewer.GetModel<UGCModel>()!.Elements!.Count);
     }
 
     [Fact]

@@ -29,7 +29,6 @@ public partial class UGCViewer
 
     public void RemoveElement(UGCElement element)
     {
-        IsDirty = true;
         elements.Remove(element);
         if (element.GetModel() is { } elementModel)
             model?.Elements?.Remove(elementModel);
@@ -125,11 +124,8 @@ public partial class UGCViewer
 
     private void AddToModel(UGCElementModel elementModel)
     {
-        if (model is null)
-            return;
-
-        (model.Elements ??= []).Add(elementModel);
-        IsDirty = true;
+        if (model is not null)
+            (model.Elements ??= []).Add(elementModel);
     }
 
     private void AddElement(UGCElement element)

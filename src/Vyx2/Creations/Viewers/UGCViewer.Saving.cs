@@ -10,17 +10,13 @@ namespace Vyx2.Creations;
 
 public partial class UGCViewer
 {
+    /// <summary>Raised when the creation is about to be sent: the last moment to keep it on this machine.</summary>
+    public event Action? Saving;
+
     /// <summary>Updates the creation, or makes it where it has no id yet.</summary>
     public virtual Task<UgcItem> Save(CancellationToken token) => SaveOrUpdate(asNew: false, token);
 
     public virtual Task<UgcItem> SaveAsNew(CancellationToken token) => SaveOrUpdate(asNew: true, token);
-
-    /// <summary>Keeps the bare document on this machine, for the player who is signed in.</summary>
-    public void SaveLocally(string storageKey)
-    {
-        UpdateElementModels();
-        Managers.LocalStorageManager.SaveForProfile(SerializeModel(model!), storageKey, DataModels.Get<UserSession>().Profile!);
-    }
 
     public void SetSnapshotTexture(Texture? texture) => snapshotTexture = texture;
 
@@ -51,23 +47,13 @@ public partial class UGCViewer
 
     private async Task<UgcItem> SaveOrUpdate(bool asNew, CancellationToken token)
     {
-        var hadChanges = IsDirty;
         var isNewUGC = string.IsNullOrEmpty(Id);
-        IsDirty = false;
+        if (asNew || isNewUGC)
+            (Id, asNew) = await FindUnanswered(token) is { } sentBefore ? (sentBefore, false) : (Id, true);
 
-        UgcItem item;
-        try
-        {
-            item = await Upload(asNew || isNewUGC, token) ?? throw new ServiceException("The store did not say what it has saved.");
-        }
-        catch when (hadChanges)
-        {
-            // The editor keeps only what is marked as unsaved.
-            IsDirty = true;
-            throw;
-        }
-
-        Id = item.Id;
+        var item = await Upload(asNew, token) ?? throw new ServiceException("The store did not say what it has saved.");
+        (Id, unansweredContent) = (item.Id, null);
+        RememberAsStored(lastSavedModelData!);
         TrackQuillfenSavingAction(isNewUGC, item, null);
         SendDailyGoalsEvent(item);
         return item;
@@ -79,6 +65,9 @@ public partial class UGCViewer
         var record = ConvertModelToPgcData(model!);
         var resources = GenerateResourceList(record);
         (lastSavedModelData, lastSavedModelVersion, lastSavedTexts) = (record.Content, record.Version, record.Texts);
+        if (asNew)
+            unansweredContent = Fingerprint(record.Content!);
+        Saving?.Invoke();
 
         var service = Services.UgcService!;
         return asNew

@@ -17,13 +17,9 @@ public partial class UGCViewer : ZephraBehaviour
     protected string? ugcType;
     protected Texture? snapshotTexture;
 
-    private bool isDirty;
     private byte[]? lastSavedModelData;
     private int lastSavedModelVersion;
     private string?[]? lastSavedTexts;
-
-    /// <summary>Raised whenever <see cref="IsDirty"/> is written, also with the value that it had.</summary>
-    public event Action<bool>? DirtyUpdated;
 
     /// <summary>Without it no snapshot is saved.</summary>
     public Camera? SnapshotCamera { get; set; }
@@ -44,17 +40,6 @@ public partial class UGCViewer : ZephraBehaviour
     /// <summary>Whether things that the owner has given away since are still shown.</summary>
     public bool ShowGifted { get; set; }
 
-    [NotAuthored]
-    public bool IsDirty
-    {
-        get => isDirty;
-        set
-        {
-            isDirty = value;
-            DirtyUpdated?.Invoke(value);
-        }
-    }
-
     public T? GetModel<T>()
         where T : UGCModel => (T?)model;
 
@@ -71,7 +56,12 @@ public partial class UGCViewer : ZephraBehaviour
     public virtual async Task<UGCModel?> Load(PGCDownloadingInfoBase info, CancellationToken token)
     {
         (Title, ugcOwnerId, ugcType, Id, Privacy) = (info.Title, info.Owner, info.Type, info.Id, info.PrivacyStatus);
-        return await UgcManager.GetUgcGenericBinary(info, token) is { } record ? await Load(record.Content ?? [], record.Version, record.Texts ?? [], token) : null;
+        if (await UgcManager.GetUgcGenericBinary(info, token) is not { } record)
+            return null;
+
+        var loaded = await Load(record.Content ?? [], record.Version, record.Texts ?? [], token);
+        RememberLoaded();
+        return loaded;
     }
 
     /// <param name="texts">Take the place of those in the document; null keeps them.</param>
@@ -89,9 +79,11 @@ public partial class UGCViewer : ZephraBehaviour
 
     public async Task RestoreToLastSavedVersion(CancellationToken token)
     {
-        IsDirty = true;
-        if (lastSavedModelData is not null)
-            await Load(lastSavedModelData, lastSavedModelVersion, lastSavedTexts, token);
+        if (lastSavedModelData is null)
+            return;
+
+        await Load(lastSavedModelData, lastSavedModelVersion, lastSavedTexts, token);
+        RememberLoaded();
     }
 
     public async Task SetModel(UGCModel model, CancellationToken token)

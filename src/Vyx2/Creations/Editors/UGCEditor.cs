@@ -1,0 +1,164 @@
+using Engine.Drawing;
+using Vyx2.Analytics;
+using Zephra.Account;
+
+namespace Vyx2.Creations;
+
+/// <summary>
+/// Edits the creation that the viewer beside it holds. Unsaved work is kept on this machine until it is saved, undone or
+/// given up by the player, so that the next start can offer it again.
+/// </summary>
+public abstract class UGCEditor : ZephraBehaviour
+{
+    public const float AutosavePeriod = 5f;
+
+    private const string BrowserClosing = "OnBrowserClose";
+    private const string FeatureName = nameof(QuillfenFeatureName.studio);
+
+    /// <summary>Also what ends without a press, such as a load, is noticed after so many seconds.</summary>
+    private const float CheckPeriod = 1f;
+
+    private int keptRevision;
+    private float sinceCheck;
+    private float passedTime;
+
+    public string? Title => Viewer.Title;
+
+    public string? Privacy => Viewer.Privacy;
+
+    protected Camera Camera { get; private set; } = null!;
+
+    protected UGCViewer Viewer { get; private set; } = null!;
+
+    protected bool AutoSaveEnabled { get; private set; }
+
+    private bool HasUnkeptChanges => Viewer.IsDirty && Viewer.Revision != keptRevision;
+
+    public virtual void CreateNew()
+    {
+    }
+
+    public IEnumerator<UGCElement> GetElementEnumerator() => Viewer.GetElementEnumerator();
+
+    /// <summary>The player leaves without his unsaved work: it is not offered again.</summary>
+    public void GiveUpUnsavedWork()
+    {
+        DisableAutoSave();
+        DeleteKept();
+    }
+
+    protected void EnableAutoSave() => AutoSaveEnabled = true;
+
+    protected void DisableAutoSave() => AutoSaveEnabled = false;
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Viewer = this.GetInChildren<UGCViewer>(includeInactive: true)!;
+        Camera = App.Stage.MainCamera!;
+        Viewer.IsEdited = true;
+        Viewer.DirtyUpdated += DirtyUpdated;
+        Viewer.Saving += KeepWhatIsSent;
+        ExternalBridge.Instance.RegisterHandler(BrowserClosing, OnBrowserClose);
+        App.Lifecycle.PauseChanged += OnPauseChanged;
+        App.Lifecycle.FocusChanged += OnFocusChanged;
+        App.Lifecycle.Closing += AutoSave;
+    }
+
+    protected override void OnEnabled() => DispatchQuillfenFeatureUsageStarted();
+
+    protected override void OnDisabled() => QuillfenFeatureUsageHandler.FeatureUsageFinished(FeatureName);
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        LookForChanges();
+        if (!HasUnkeptChanges)
+            return;
+
+        passedTime += App.Clock.DeltaTime;
+        if (passedTime > AutosavePeriod && AutoSaveEnabled)
+            AutoSave();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Viewer.DirtyUpdated -= DirtyUpdated;
+        Viewer.Saving -= KeepWhatIsSent;
+        ExternalBridge.Instance.RemoveHandler(BrowserClosing, OnBrowserClose);
+        App.Lifecycle.PauseChanged -= OnPauseChanged;
+        App.Lifecycle.FocusChanged -= OnFocusChanged;
+        App.Lifecycle.Closing -= AutoSave;
+        base.OnDestroyed();
+    }
+
+    protected virtual void DispatchQuillfenFeatureUsageStarted() => QuillfenFeatureUsageHandler.FeatureUsageStarted(
+        FeatureName, Viewer.GetUgcType(), "editor", QuillfenFeatureUsageHandler.FullscreenTypeString, willChangeScene: true);
+
+    /// <summary>Compares at the end of an action, and never while something is held.</summary>
+    private void LookForChanges()
+    {
+        if (App.Input.IsAnyButtonDown || App.Input.Touches.Count > 0)
+        {
+            sinceCheck = CheckPeriod;
+            return;
+        }
+
+        sinceCheck += App.Clock.DeltaTime;
+        if (sinceCheck < CheckPeriod)
+            return;
+
+        sinceCheck = 0f;
+        Viewer.CheckForChanges();
+    }
+
+    private void DirtyUpdated(bool dirty)
+    {
+        passedTime = 0f;
+        if (!dirty && AutoSaveEnabled)
+            DeleteKept();
+    }
+
+    private void AutoSave()
+    {
+        if (!AutoSaveEnabled)
+            return;
+
+        Viewer.CheckForChanges();
+        if (HasUnkeptChanges)
+            Keep();
+    }
+
+    /// <summary>Once more, since what is kept also says that it has been sent.</summary>
+    private void KeepWhatIsSent()
+    {
+        if (AutoSaveEnabled)
+            Keep();
+    }
+
+    private void Keep()
+    {
+        (keptRevision, passedTime) = (Viewer.Revision, 0f);
+        Viewer.SaveLocally(Viewer.GetUgcType());
+    }
+
+    private void DeleteKept()
+    {
+        if (DataModels.Get<UserSession>().Profile is { } profile)
+            Managers.LocalStorageManager.DeleteByProfile(profile, Viewer.GetUgcType());
+    }
+
+    private void OnBrowserClose(string message) => AutoSave();
+
+    private void OnPauseChanged(bool paused)
+    {
+        if (paused)
+            AutoSave();
+    }
+
+    private void OnFocusChanged(bool focus)
+    {
+        if (!focus)
+            AutoSave();
+    }
+}
