@@ -27,7 +27,8 @@ internal static class ShopPages
             (typeof(ArtbookShopOwnedItemRenderer), Item("tea")), (typeof(ArtbookShopUnownedItemRenderer), Item("pet_dragon", 9, Currencies.Hard, "577")),
             (typeof(ArtbookShopUnownedWidgetRenderer), Item("pinwheel", 0)), (typeof(ArtbookShopUnownedShapeRenderer), Item("doughnut", 0)),
             (typeof(ClothesShopItemRendererLoadable), Item("bouquet", 80)), (typeof(ClothesInventoryItemRendererLoadable), Item("cocoa")),
-            (typeof(MyHomeMusicShopItemRendererLoadable), Item("popcorn", 30)),
+            (typeof(MyHomeMusicShopItemRendererLoadable), Item("popcorn", 30)), (typeof(MusicRendererOwned), Item("song_picnic")),
+            (typeof(MusicRendererUnowned), Item("song_picnic", 60)),
         ];
         foreach (var (index, (type, item)) in cells.Index())
         {

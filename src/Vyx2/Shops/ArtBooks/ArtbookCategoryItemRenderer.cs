@@ -7,6 +7,8 @@ namespace Vyx2.Shops;
 /// <summary>A tab of the art-book shop. That of the friends counts the avatars on the page.</summary>
 public sealed class ArtbookCategoryItemRenderer : VerticalShopCategoryRenderer
 {
+    public override string GetResourceId() => "editor_shop_category_renderer";
+
     public override void RenderModel()
     {
         base.RenderModel();

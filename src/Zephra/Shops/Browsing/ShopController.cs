@@ -129,6 +129,7 @@ public sealed class ShopController : UILoadable
     {
         base.OnAwake();
         EventBus.Instance.BindToEvent<ShopItemRendererEvent>(HandleItemRendererEvent);
+        Managers.DeviceStateManager.OnDimensionsChanged += OnDimensionsChanged;
     }
 
     protected override void OnDisposed()
@@ -144,6 +145,7 @@ public sealed class ShopController : UILoadable
             Managers.GlobalValuesManager.Set<CurrentShopController>(null);
         Managers.GlobalValuesManager.Set<TargetContainerUI>(null);
         EventBus.Instance.UnbindFromEvent<ShopItemRendererEvent>(HandleItemRendererEvent);
+        Managers.DeviceStateManager.OnDimensionsChanged -= OnDimensionsChanged;
         base.OnDisposed();
     }
 
@@ -236,6 +238,12 @@ public sealed class ShopController : UILoadable
         subCategoryBar?.SetEnabled(children.Count > 0);
         if (children.Count > 0)
             subCategoryList?.SetItemModels(children, rebuild: true).Detach("A shop shows no subcategories");
+    }
+
+    private void OnDimensionsChanged(PixelSize size)
+    {
+        if (IsInitialized)
+            SetDimensions(tabs.Selected);
     }
 
     private void SetDimensions(ShopCategoryModel? category) =>

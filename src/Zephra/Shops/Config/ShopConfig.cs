@@ -27,6 +27,9 @@ public sealed class ShopConfig : ConfigAsset
 
     public int ColumnsAmount { get; set; }
 
+    /// <summary>How many there are while the window is higher than wide; 0 for as many.</summary>
+    public int UprightColumnsAmount { get; set; }
+
     public int RowsAmount { get; set; }
 
     public float TopScrollSpeed { get; set; } = 30f;
@@ -81,7 +84,11 @@ public sealed class ShopConfig : ConfigAsset
         return fault is null;
     }
 
-    public int ColumnsOf(SubCategory? entry) => Overridden(entry?.ColumnsOverride, ColumnsAmount);
+    public int ColumnsOf(SubCategory? entry)
+    {
+        var columns = Overridden(entry?.ColumnsOverride, ColumnsAmount);
+        return UprightColumnsAmount > 0 && App.Screen.Height > App.Screen.Width ? columns * UprightColumnsAmount / ColumnsAmount : columns;
+    }
 
     public int RowsOf(SubCategory? entry) => Overridden(entry?.RowsOverride, RowsAmount);
 

@@ -6,8 +6,6 @@ namespace Vyx2.Shops;
 /// <summary>What the cells of editors' shops share, owned or not: a name, two borders and a canvas that lifts the selected one over its neighbours.</summary>
 public sealed class InWorldCell
 {
-    private const string SelectedBorderId = "873c7e1f-2c48-4bc2-98a0-2aee8fcf66ae";
-
     private readonly UILoadable cell;
     private readonly Ids ids;
     private readonly bool overrideSortOrder;
@@ -23,7 +21,7 @@ public sealed class InWorldCell
     private ContainerUI Content => cell.GetComponentById<ContainerUI>(ids.Content)!;
 
     public ItemRendererStateControllerBase CreateStateController() =>
-        new(Content, cell.GetComponentById(SelectedBorderId)!.SceneObject, cell.GetComponentById(ids.InUseBorder)!.SceneObject);
+        new(Content, cell.GetComponentById(ids.SelectedBorder)!.SceneObject, cell.GetComponentById(ids.InUseBorder)!.SceneObject);
 
     public void Show(VYXItemRelation item)
     {
@@ -37,5 +35,6 @@ public sealed class InWorldCell
         (canvas.OverridesSorting, canvas.SortingOrder) = (overrideSortOrder, item.IsSelected ? 1 : 0);
     }
 
-    public sealed record Ids(string Content, string InUseBorder, string Name, string Spinner, string TagContainer);
+    public sealed record Ids(
+        string Content, string InUseBorder, string Name, string Spinner, string TagContainer, string SelectedBorder = "873c7e1f-2c48-4bc2-98a0-2aee8fcf66ae");
 }

@@ -10,7 +10,7 @@ public class VerticalShopOwnedItemRenderer : InWorldShopOwnedItemRenderer
     /// <summary>That of its layout.</summary>
     public override float AspectRatio => aspectRatio;
 
-    protected override PartIds Parts { get; } = new(VerticalCell.ButtonId, VerticalCell.BigSnapshotId);
+    protected override PartIds Parts { get; } = new(VerticalCell.ButtonId, VerticalCell.BigSnapshotId, CurrencyContainer: VerticalCell.CurrencyContainerId);
 
     protected override InWorldCell.Ids CellIds => VerticalCell.Ids;
 
@@ -22,7 +22,7 @@ public class VerticalShopOwnedItemRenderer : InWorldShopOwnedItemRenderer
     {
         base.SetupComponents();
         aspectRatio = RectTransform.Width / RectTransform.Height;
-        GetComponentById(VerticalCell.SmallSnapshotId)?.Visible = false;
-        GetComponentById(VerticalCell.CurrencyContainerId)?.Visible = false;
+        TryGetComponentById<VYX2GameContentSnapshotUI>(VerticalCell.SmallSnapshotId)?.Visible = false;
+        CurrencyContainer?.Visible = false;
     }
 }

@@ -1,0 +1,3 @@
+namespace Vyx2.Shops;
+
+public sealed class ArtbookBackgroundItemRendererOwned : ArtbookShopOwnedItemRenderer;

@@ -1,0 +1,29 @@
+using Vyx2.UI;
+using Zephra.Core;
+
+namespace Vyx2.Shops;
+
+/// <summary>Lets the player see an editor once both its shop and its item panel are there.</summary>
+public sealed class ArtbookSplashScreenHider
+{
+    private bool jokerPanelReady;
+    private bool shopReady;
+
+    public void OnJokerPanelReady()
+    {
+        jokerPanelReady = true;
+        HideWhenReady();
+    }
+
+    public void OnShopReady()
+    {
+        shopReady = true;
+        HideWhenReady();
+    }
+
+    private void HideWhenReady()
+    {
+        if (jokerPanelReady && shopReady)
+            EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
+    }
+}

@@ -1,0 +1,33 @@
+namespace Vyx2.Shops;
+
+/// <summary>The cell of a song that the player can use. When he has heard enough of it, the music of his creation returns.</summary>
+public sealed class MusicRendererOwned : ArtbookShopOwnedItemRenderer
+{
+    private MusicCell? music;
+
+    protected override PartIds Parts { get; } = new(MusicCell.ButtonId, MusicCell.SnapshotId, CurrencyContainer: MusicCell.CurrencyContainerId);
+
+    protected override InWorldCell.Ids CellIds => MusicCell.Ids;
+
+    protected override string TagTemplateKey => ShopItemRendererTag.TemplateAddressTopTag;
+
+    public override string GetResourceId() => MusicCell.ResourceId;
+
+    public override void RenderModel()
+    {
+        base.RenderModel();
+        music!.Render();
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        music = new MusicCell(this, beforeStop: static () => SoundPreviewEvent.Publish(SoundPreviewEvent.EventType.UserClickedStopButton));
+    }
+
+    protected override void OnDisposed()
+    {
+        music?.Dispose();
+        base.OnDisposed();
+    }
+}
