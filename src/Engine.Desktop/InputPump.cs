@@ -42,7 +42,7 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
                 runtime.Stage.MarkChanged();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
-                runtime.Stage.MarkChanged();
+                window.Surface.ShowAgain();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
@@ -55,7 +55,7 @@ internal sealed unsafe class InputPump(Window window, Runtime runtime, DesktopPl
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
             case SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 runtime.Lifecycle.SetPaused(false);
-                runtime.Stage.MarkChanged();
+                window.Surface.ShowAgain();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MOUSE_LEAVE:
                 // Nothing stays lit under a pointer that has gone.

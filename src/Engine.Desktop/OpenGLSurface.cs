@@ -104,6 +104,8 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
         return picture.ToRasterImage(ensurePixelData: true);
     }
 
+    public void ShowAgain() => App.Stage.MarkChanged();
+
     public void Dispose()
     {
         surface?.Dispose();

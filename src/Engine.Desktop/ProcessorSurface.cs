@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Engine.Drawing;
 using SDL;
 using SkiaSharp;
@@ -5,11 +6,14 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>Draws in memory and copies the result to the window, for machines without a graphics card.</summary>
+/// <summary>Draws in memory and copies what has changed to the window, for machines without a graphics card.</summary>
 internal sealed unsafe class ProcessorSurface : IWindowSurface
 {
+    private static ReadOnlySpan<byte> Known => "vyx2.known"u8;
+
     private readonly MemorySurface memory = new();
     private readonly SDL_Window* window;
+    private readonly List<SDL_Rect> areas = [];
 
     public ProcessorSurface(SDL_Window* window)
     {
@@ -22,6 +26,8 @@ internal sealed unsafe class ProcessorSurface : IWindowSurface
             throw new WindowException(SDL_GetError() ?? "");
     }
 
+    public Repaint Repaint => memory.Repaint;
+
     public SKCanvas? Begin() => memory.Begin();
 
     public void End()
@@ -31,13 +37,16 @@ internal sealed unsafe class ProcessorSurface : IWindowSurface
         if (shown is null)
             return;
 
-        var format = pixels.ColorType == SKColorType.Bgra8888 ? SDL_PIXELFORMAT_BGRA32 : SDL_PIXELFORMAT_RGBA32;
-        var picture = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, format, pixels.GetPixels(), pixels.RowBytes);
-        SDL_SetSurfaceBlendMode(picture, SDL_BlendMode.SDL_BLENDMODE_NONE);
-        SDL_BlitSurface(picture, null, shown, null);
-        SDL_DestroySurface(picture);
-        SDL_UpdateWindowSurface(window);
+        areas.Clear();
+        if (IsNew(shown))
+            areas.Add(new SDL_Rect { w = pixels.Width, h = pixels.Height });
+        else
+            areas.AddRange(memory.Painted.Select(static area => new SDL_Rect { x = area.Left, y = area.Top, w = area.Width, h = area.Height }));
+        if (areas.Count > 0)
+            Show(pixels, shown);
     }
+
+    public void ShowAgain() => SDL_UpdateWindowSurface(window);
 
     public SKImage Snapshot() => memory.Snapshot()!;
 
@@ -45,5 +54,35 @@ internal sealed unsafe class ProcessorSurface : IWindowSurface
     {
         SDL_DestroyWindowSurface(window);
         memory.Dispose();
+    }
+
+    /// <summary>After a change of size the window has another surface, which is empty.</summary>
+    private static bool IsNew(SDL_Surface* surface)
+    {
+        var properties = SDL_GetSurfaceProperties(surface);
+        if (SDL_GetBooleanProperty(properties, Known, false))
+            return false;
+
+        SDL_SetBooleanProperty(properties, Known, true);
+        return true;
+    }
+
+    private void Show(SKPixmap pixels, SDL_Surface* shown)
+    {
+        var format = pixels.ColorType == SKColorType.Bgra8888 ? SDL_PIXELFORMAT_BGRA32 : SDL_PIXELFORMAT_RGBA32;
+        var picture = SDL_CreateSurfaceFrom(pixels.Width, pixels.Height, format, pixels.GetPixels(), pixels.RowBytes);
+        SDL_SetSurfaceBlendMode(picture, SDL_BlendMode.SDL_BLENDMODE_NONE);
+        fixed (SDL_Rect* all = CollectionsMarshal.AsSpan(areas))
+        {
+            for (var i = 0; i < areas.Count; i++)
+            {
+                var place = all[i];
+                SDL_BlitSurface(picture, all + i, shown, &place);
+            }
+
+            SDL_UpdateWindowSurfaceRects(window, all, areas.Count);
+        }
+
+        SDL_DestroySurface(picture);
     }
 }

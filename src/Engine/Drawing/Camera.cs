@@ -209,17 +209,23 @@ public sealed class Camera : Component
         }
     }
 
-    internal void DrawTo(SKCanvas canvas, int width, int height)
+    /// <param name="repaint">Learns what has changed; none for a picture that is painted as a whole.</param>
+    internal void DrawTo(SKCanvas canvas, int width, int height, Repaint? repaint = null)
     {
         var pixels = new SKRect(Viewport.XMin * width, (1f - Viewport.YMax) * height, Viewport.XMax * width, (1f - Viewport.YMin) * height);
         canvas.ResetMatrix();
         canvas.Save();
         canvas.ClipRect(pixels);
         if (Clear == CameraClear.Color)
+        {
             canvas.Clear(Background.ToSkia());
+            var signature = default(Signature);
+            signature.Add(Background);
+            repaint?.Add(this, signature, pixels);
+        }
 
         var (origin, turn) = (Transform.Position, Matrix4x4.CreateFromQuaternion(Quaternion.Inverse(Transform.Rotation)));
-        context.Begin(canvas, this, origin, turn * Projection * ToScreen(pixels), height);
+        context.Begin(canvas, repaint, this, origin, turn * Projection * ToScreen(pixels), height);
         Collect(origin, turn);
         visible.Draw(context);
         context.End();

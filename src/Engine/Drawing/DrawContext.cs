@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -20,21 +21,25 @@ public sealed class DrawContext : IDisposable
 
     private readonly TriangleBatch batch = new();
     private readonly QuadPainter quads = new();
+    private readonly Tints tints = new();
+    private readonly SKPictureRecorder recorder = new();
     private SKCanvas canvas = null!;
+    private SKCanvas target = null!;
+    private int saves;
+    private Repaint? repaint;
+    private Component? part;
+    private Signature signature;
+    private SKRect area;
     private Vector3 origin;
     private Matrix4x4 originToPixels;
     private Matrix4x4 plane;
     private bool isInMemory;
 
-    /// <summary>Asking for it draws what was still being collected.</summary>
-    public SKCanvas Canvas
-    {
-        get
-        {
-            Flush();
-            return canvas;
-        }
-    }
+    /// <summary>
+    /// Asking for it draws what was still being collected. What is drawn with it is painted again in each frame, because
+    /// nobody knows whether it has changed; <see cref="CanvasFor"/> spares that.
+    /// </summary>
+    public SKCanvas Canvas => CanvasFor(App.Clock.Frame);
 
     /// <summary>None while overlay canvases are drawn.</summary>
     public Camera? Camera { get; private set; }
@@ -45,10 +50,21 @@ public sealed class DrawContext : IDisposable
     /// <summary>The length of a world unit at distance 1, seen from its broad side. It shrinks with the distance that <see cref="Project"/> gives.</summary>
     internal float PixelsPerUnit => MathF.Abs(Vector3.TransformNormal(Camera?.Transform.Up ?? Vector3.UnitY, originToPixels).Y);
 
+    /// <summary>The canvas for drawing that depends on nothing but the present plane and the given values.</summary>
+    /// <param name="causes">Without gaps between its fields.</param>
+    public SKCanvas CanvasFor<T>(in T causes)
+        where T : unmanaged
+    {
+        Sign(causes);
+        Flush();
+        return canvas;
+    }
+
     /// <summary>Puts the canvas into the flat plane of an object, with y up.</summary>
     public void SetPlane(in Matrix4x4 localToWorld)
     {
         plane = ToPixels(localToWorld);
+        Sign(plane);
         Flush();
         EnterPlane();
     }
@@ -69,10 +85,11 @@ public sealed class DrawContext : IDisposable
     {
         Flush();
         var halvings = HalvingsOf(mesh, brush, AreaOf(plane));
+        Sign(mesh, brush);
         if ((isInMemory || brush.Texture is null) && TryDrawQuads(mesh, brush, plane, halvings))
             EnterPlane();
         else
-            Draw(mesh.ToVertices(brush), brush, halvings);
+            Draw(mesh.ToBuffer(brush), brush, halvings);
     }
 
     /// <summary>Draws triangles in the plane of an object, together with others before and after it that share the texture.</summary>
@@ -91,6 +108,8 @@ public sealed class DrawContext : IDisposable
         {
             var brush = new Brush(texture, tint);
             var halvings = HalvingsOf(mesh, brush, AreaOf(m));
+            Sign(m);
+            Sign(mesh, brush);
             if (!isInMemory || !TryDrawQuads(mesh, brush, m, halvings))
                 Collect(mesh, brush, Flat(m), halvings);
         }
@@ -110,7 +129,9 @@ public sealed class DrawContext : IDisposable
 
         var brush = new Brush(texture, tint);
         SetPlane(Matrix4x4.CreateScale(1f, -1f, 1f) * localToWorld);
+        Sign(mesh, brush);
         quads.Draw(canvas, mesh, brush, Matrix3x2.CreateScale(1f, -1f), HalvingsOf(mesh, brush, AreaOf(plane)));
+        Sign(texture);
     }
 
     public void Dispose()
@@ -118,12 +139,17 @@ public sealed class DrawContext : IDisposable
         paint.Dispose();
         batch.Dispose();
         quads.Dispose();
+        tints.Dispose();
+        recorder.Dispose();
     }
 
     /// <summary>Places are counted from the camera, so that a stage far from the world's origin is drawn as exactly as any.</summary>
-    internal void Begin(SKCanvas target, Camera? camera, Vector3 from, in Matrix4x4 fromToPixels, int pixelHeight)
+    internal void Begin(SKCanvas drawnTo, Repaint? comparedBy, Camera? camera, Vector3 from, in Matrix4x4 fromToPixels, int pixelHeight)
     {
-        canvas = target;
+        canvas = target = drawnTo;
+        saves = canvas.SaveCount;
+        repaint = comparedBy;
+        area = repaint is null ? SKRect.Empty : canvas.DeviceClipBounds;
         Camera = camera;
         origin = from;
         originToPixels = fromToPixels;
@@ -133,17 +159,53 @@ public sealed class DrawContext : IDisposable
     }
 
     /// <summary>In an overlay a unit of the world is a pixel, counted from the lower-left corner.</summary>
-    internal void BeginOverlay(SKCanvas target, int height) =>
-        Begin(target, null, Vector3.Zero, Matrix4x4.CreateScale(1f, -1f, 1f) * Matrix4x4.CreateTranslation(0f, height, 0f), height);
+    internal void BeginOverlay(SKCanvas drawnTo, Repaint? comparedBy, int height) =>
+        Begin(drawnTo, comparedBy, null, Vector3.Zero, Matrix4x4.CreateScale(1f, -1f, 1f) * Matrix4x4.CreateTranslation(0f, height, 0f), height);
 
     internal void End()
     {
+        EndPart();
         Flush();
         canvas.ResetMatrix();
     }
 
+    /// <summary>Begins what may change without the rest, and ends the part before. Parts know nothing of each other's planes and clips.</summary>
+    internal void BeginPart(Component owner)
+    {
+        if (repaint is null)
+            return;
+
+        EndPart();
+        part = owner;
+        signature = default;
+        canvas = recorder.BeginRecording(area, useRTree: true);
+        saves = canvas.SaveCount;
+    }
+
+    /// <summary>Undoes the clips and layers that were left open by drawing that has failed.</summary>
+    internal void CloseAll()
+    {
+        Flush();
+        canvas.RestoreToCount(saves);
+    }
+
+    /// <summary>Adds the material's present values to what the picture depends on.</summary>
+    internal void Sign(Material material) => Sign((RuntimeHelpers.GetHashCode(material), material.Version));
+
+    /// <summary>Adds the texture's present picture, which has to be up to date.</summary>
+    internal void Sign(Texture? texture)
+    {
+        if (part is not null && texture is not null)
+            signature.Add(texture.Image.UniqueId);
+    }
+
     /// <summary>Draws coloured triangles whose corners are given in pixels, y down.</summary>
-    internal void DrawPixels(TriangleMesh mesh) => Collect(mesh, new Brush(null, Color.White), Matrix3x2.Identity, Texture.AllHalvings);
+    internal void DrawPixels(TriangleMesh mesh)
+    {
+        var brush = new Brush(null, Color.White);
+        Sign(mesh, brush);
+        Collect(mesh, brush, Matrix3x2.Identity, Texture.AllHalvings);
+    }
 
     /// <summary>Gives x and y in pixels, y down, and as z what they were divided by: the distance under perspective, else 1.</summary>
     internal Vector3 Project(Vector3 point)
@@ -158,6 +220,40 @@ public sealed class DrawContext : IDisposable
 
     /// <summary>The pixels that a square unit covers around the origin of a plane.</summary>
     private static float AreaOf(in Matrix4x4 m) => MathF.Abs(m.M11 * m.M22 - m.M12 * m.M21) / (m.M44 * m.M44);
+
+    private void EndPart()
+    {
+        if (part is null)
+            return;
+
+        Flush();
+        using (var picture = recorder.EndRecording())
+        {
+            if (!picture.CullRect.IsEmpty)
+            {
+                target.DrawPicture(picture);
+                repaint!.Add(part, signature, picture.CullRect);
+            }
+        }
+
+        (canvas, part) = (target, null);
+    }
+
+    private void Sign<T>(in T cause)
+        where T : unmanaged
+    {
+        if (part is not null)
+            signature.Add(cause);
+    }
+
+    private void Sign(TriangleMesh mesh, in Brush brush)
+    {
+        if (part is null)
+            return;
+
+        signature.Add(mesh.Signature);
+        signature.Add((brush.Tint, brush.TextureScale, brush.TextureOffset, brush.Repeats ? 1 : 0));
+    }
 
     private Matrix4x4 ToPixels(Matrix4x4 localToWorld)
     {
@@ -194,16 +290,18 @@ public sealed class DrawContext : IDisposable
         Flush();
         canvas.ResetMatrix();
         quads.Draw(canvas, mesh, brush, placement, halvings);
+        Sign(brush.Texture);
         return true;
     }
 
     private void Collect(TriangleMesh mesh, in Brush brush, in Matrix3x2 placement, int halvings)
     {
-        if (batch.TryAdd(mesh, brush, halvings, placement))
+        var inOneColor = isInMemory && brush.Texture is not null;
+        if (batch.TryAdd(mesh, brush, halvings, placement, inOneColor))
             return;
 
         Flush();
-        batch.TryAdd(mesh, brush, halvings, placement);
+        batch.TryAdd(mesh, brush, halvings, placement, inOneColor);
     }
 
     /// <summary>
@@ -229,13 +327,20 @@ public sealed class DrawContext : IDisposable
 
         canvas.ResetMatrix();
         var brush = new Brush(batch.Texture, Color.White);
-        Draw(batch.Take().ToVertices(), brush, batch.Halvings);
+        Draw(batch.Take(), brush, batch.Halvings);
     }
 
-    private void Draw(SKVertices vertices, in Brush brush, int halvings)
+    private void Draw(VertexBuffer triangles, in Brush brush, int halvings)
     {
+        var color = triangles.OneColor;
+        if (color != SKColors.White && (!isInMemory || brush.Filter is not null))
+            color = null;
+
         paint.Shader = brush.Texture?.ShaderFor(brush.Repeats, halvings);
-        paint.ColorFilter = brush.Filter;
-        canvas.DrawVertices(vertices, SKBlendMode.Modulate, paint);
+        Sign(brush.Texture);
+        tints.Mix(paint, color ?? SKColors.White);
+        if (brush.Filter is not null)
+            paint.ColorFilter = brush.Filter;
+        canvas.DrawVertices(triangles.ToVertices(colored: color is null), SKBlendMode.Modulate, paint);
     }
 }

@@ -22,7 +22,6 @@ internal sealed class DrawList
         var sorted = CollectionsMarshal.AsSpan(entries);
         if (!isSorted)
             sorted.Sort();
-        var saves = context.Canvas.SaveCount;
         for (var i = 0; i < sorted.Length; i++)
         {
             var entry = sorted[i];
@@ -33,6 +32,7 @@ internal sealed class DrawList
                 (first, last) = (Math.Min(first, sorted[i].Strip), Math.Max(last, sorted[i].Strip));
             }
 
+            context.BeginPart(entry.Renderer);
             try
             {
                 entry.Renderer.DrawStrips(context, first, last);
@@ -40,7 +40,7 @@ internal sealed class DrawList
             catch (Exception e)
             {
                 Log.Exception(e, $"{entry.Renderer} could not be drawn");
-                context.Canvas.RestoreToCount(saves);
+                context.CloseAll();
             }
         }
 

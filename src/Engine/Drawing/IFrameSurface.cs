@@ -5,6 +5,9 @@ namespace Engine.Drawing;
 /// <summary>Where a frame's picture goes: the window's back buffer, or memory.</summary>
 public interface IFrameSurface
 {
+    /// <summary>Learns what has changed since the last frame; none where each frame is painted as a whole.</summary>
+    Repaint? Repaint => null;
+
     /// <summary>The canvas of the next picture, as large as the screen; none while nothing can be shown.</summary>
     SKCanvas? Begin();
 

@@ -3,17 +3,27 @@ using SkiaSharp;
 namespace Engine.Drawing;
 
 /// <summary>
-/// Keeps the last frame in memory, for tests, pictures and machines without OpenGL. A frame is only noted down while it is
-/// drawn; then all cores paint it, each a band of the picture at a time.
+/// Keeps the last frame in memory, for tests, pictures and machines without a graphics card. A frame is only noted down
+/// while it is drawn. Then only what has changed is painted: a little at once, more by all cores, each a band at a time.
 /// </summary>
 public sealed class MemorySurface : IFrameSurface, IDisposable
 {
     private const int Bands = 16;
 
+    /// <summary>To wake the other cores for fewer pixels would cost more than it brings.</summary>
+    private const int WorthSharing = 200_000;
+
     private readonly SKPictureRecorder recorder = new();
+    private readonly List<SKRectI> painted = [];
     private SKBitmap? pixels;
+    private SKCanvas? canvas;
     private SKCanvas[] bands = [];
     private bool isRecording;
+
+    public Repaint Repaint { get; } = new();
+
+    /// <summary>The areas that the last frame has changed; one as large as the picture when all was painted.</summary>
+    public IReadOnlyList<SKRectI> Painted => painted;
 
     public SKCanvas? Begin()
     {
@@ -23,7 +33,7 @@ public sealed class MemorySurface : IFrameSurface, IDisposable
             Resize(size);
 
         isRecording = true;
-        return recorder.BeginRecording(SKRect.Create(size.Width, size.Height));
+        return recorder.BeginRecording(SKRect.Create(size.Width, size.Height), useRTree: true);
     }
 
     public void End()
@@ -33,7 +43,12 @@ public sealed class MemorySurface : IFrameSurface, IDisposable
 
         isRecording = false;
         using var frame = recorder.EndRecording();
-        Parallel.For(0, bands.Length, band => frame.Playback(bands[band]));
+        painted.Clear();
+        painted.AddRange(Repaint.Take() ?? [pixels!.Info.Rect]);
+        if (painted.Sum(static area => (long)area.Width * area.Height) < WorthSharing)
+            Paint(frame, canvas!);
+        else
+            Parallel.For(0, bands.Length, band => Paint(frame, bands[band]));
     }
 
     /// <summary>The pixels as they are, without a copy; only after <see cref="Begin"/>.</summary>
@@ -55,11 +70,25 @@ public sealed class MemorySurface : IFrameSurface, IDisposable
         DropPixels();
     }
 
+    private void Paint(SKPicture frame, SKCanvas target)
+    {
+        foreach (var area in painted)
+        {
+            target.Save();
+            target.ClipRect(area);
+            if (!target.IsClipEmpty)
+                frame.Playback(target);
+            target.Restore();
+        }
+    }
+
     private void Resize(SKSizeI size)
     {
         DropPixels();
+        Repaint.Forget();
         pixels = new SKBitmap(PictureDecoder.ImageInfo(size.Width, size.Height));
         pixels.Erase(SKColors.Empty);
+        canvas = new SKCanvas(pixels);
         bands = new SKCanvas[Bands];
         for (var i = 0; i < Bands; i++)
         {
@@ -72,7 +101,8 @@ public sealed class MemorySurface : IFrameSurface, IDisposable
     {
         foreach (var band in bands)
             band.Dispose();
+        canvas?.Dispose();
         pixels?.Dispose();
-        (pixels, bands) = (null, []);
+        (pixels, canvas, bands) = (null, null, []);
     }
 }

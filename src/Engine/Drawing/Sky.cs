@@ -16,5 +16,5 @@ public sealed class Sky : Renderer
 
     public override Bounds Bounds => new(Transform.Position, new Vector3(Width));
 
-    protected internal override void Draw(DrawContext context) => context.Canvas.DrawColor(Color.ToSkia(), SKBlendMode.SrcOver);
+    protected internal override void Draw(DrawContext context) => context.CanvasFor(Color).DrawColor(Color.ToSkia(), SKBlendMode.SrcOver);
 }

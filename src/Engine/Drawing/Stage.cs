@@ -135,23 +135,28 @@ public sealed class Stage(LayerTable layers)
 
         drawnVersion = pictureVersion;
         drawnAt = now;
-        Draw(canvas, App.Screen.Width, App.Screen.Height);
+        var (width, height) = (App.Screen.Width, App.Screen.Height);
+        Surface.Repaint?.Begin(width, height);
+        Draw(canvas, width, height, Surface.Repaint);
+        Surface.Repaint?.End();
         Surface.End();
         IdlePictures.Update();
     }
 
     /// <summary>Draws the frame as it is now.</summary>
-    public void Draw(SKCanvas canvas, int width, int height)
+    public void Draw(SKCanvas canvas, int width, int height) => Draw(canvas, width, height, repaint: null);
+
+    private void Draw(SKCanvas canvas, int width, int height, Repaint? repaint)
     {
         canvas.ResetMatrix();
         canvas.Clear(SKColors.Black);
         for (var i = 0; i < cameras.Count; i++)
         {
             if (cameras[i].Target is null)
-                cameras[i].DrawTo(canvas, width, height);
+                cameras[i].DrawTo(canvas, width, height, repaint);
         }
 
-        DrawOverlays(canvas, height);
+        DrawOverlays(canvas, height, repaint);
     }
 
     private static void Number(Scene scene, ref int next)
@@ -175,7 +180,7 @@ public sealed class Stage(LayerTable layers)
             Number(transform.Children[i], ref next);
     }
 
-    private void DrawOverlays(SKCanvas canvas, int height)
+    private void DrawOverlays(SKCanvas canvas, int height, Repaint? repaint)
     {
         RefreshOrder();
         for (var i = 0; i < renderers.Count; i++)
@@ -184,7 +189,7 @@ public sealed class Stage(LayerTable layers)
                 overlays.Add(overlay, 0f);
         }
 
-        overlayContext.BeginOverlay(canvas, height);
+        overlayContext.BeginOverlay(canvas, repaint, height);
         overlays.Draw(overlayContext);
         overlayContext.End();
     }

@@ -49,9 +49,9 @@ public sealed class SkeletonRenderer : PaintedRenderer
     {
         using var fade = new SKPaint { Color = Color.White.WithAlpha(opacity).ToSkia() };
         context.SetPlane(Transform.LocalToWorld);
-        context.Canvas.SaveLayer(SKRect.Create(figure.Area.X, figure.Area.Y, figure.Area.Width, figure.Area.Height), fade);
+        context.CanvasFor((figure.Area, opacity)).SaveLayer(SKRect.Create(figure.Area.X, figure.Area.Y, figure.Area.Width, figure.Area.Height), fade);
         DrawPieces(context, figure, material, Color.White.WithAlpha(1f / opacity));
-        context.Canvas.Restore();
+        context.CanvasFor(opacity).Restore();
     }
 
     private void DrawPieces(DrawContext context, PosedFigure figure, Material? material, Color tint)

@@ -20,9 +20,13 @@ internal sealed class TextPicture : IDisposable
     private GradientPaint? gradient;
     private float size;
 
+    /// <summary>Grows each time the picture is built.</summary>
+    public int Version { get; private set; }
+
     public void Build(StyledText text, TextLayout layout, in TextFormat format, IReadOnlyDictionary<int, Color>? characterColors)
     {
         Clear();
+        Version++;
         size = layout.Size;
         gradient = format.Gradient is { } corners ? new GradientPaint(corners, layout) : null;
         Sort(text, layout, characterColors);
@@ -33,7 +37,7 @@ internal sealed class TextPicture : IDisposable
     }
 
     /// <summary>Draws with the canvas at the upper-left corner of the text's box, y down.</summary>
-    public void Draw(SKCanvas canvas, Color color, Material? material)
+    public void Draw(DrawContext context, SKCanvas canvas, Color color, Material? material)
     {
         foreach (var (area, marker) in markers)
             Fill(canvas, area, marker.WithAlpha(marker.A * color.A));
@@ -48,6 +52,7 @@ internal sealed class TextPicture : IDisposable
             var ownMaterial = part.Look.Material is { } name ? App.Fonts.FindMaterial(name) : null;
             if ((ownMaterial ?? material) is { } inked)
             {
+                context.Sign(inked);
                 (part.Ink ??= new TextInk()).Draw(canvas, part, shown, shader, inked, size);
                 continue;
             }
@@ -66,6 +71,7 @@ internal sealed class TextPicture : IDisposable
             var source = picture.Area;
             var top = picture.Texture.Height - source.YMax;
             paint.Color = Color.White.WithAlpha(alpha * color.A).ToSkia();
+            context.Sign(picture.Texture);
             canvas.DrawImage(picture.Texture.Image, new SKRect(source.XMin, top, source.XMax, top + source.Height), area, Smooth, paint);
         }
     }

@@ -24,14 +24,19 @@ internal sealed class CanvasContent(Canvas canvas)
         foreach (var (group, outer) in groups)
             alphas.Add((outer < 0 ? 1f : alphas[outer]) * (group.IsActiveAndEnabled ? group.Alpha : 1f));
 
+        // What a clip holds is one part with it.
+        var clips = 0;
         foreach (var step in steps)
         {
             switch (step.Act)
             {
                 case Act.OpenClip:
+                    if (clips++ == 0)
+                        context.BeginPart(step.Target);
                     ((IClip)step.Target).Open(context);
                     break;
                 case Act.CloseClip:
+                    clips--;
                     ((IClip)step.Target).Close(context);
                     break;
                 default:
@@ -40,6 +45,8 @@ internal sealed class CanvasContent(Canvas canvas)
                     if (alpha <= 0f || !graphic.IsActiveAndEnabled)
                         break;
 
+                    if (clips == 0)
+                        context.BeginPart(graphic);
                     context.SetPlane(graphic.Transform.LocalToWorld);
                     graphic.Paint(context, alpha);
                     break;

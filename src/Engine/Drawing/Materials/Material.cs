@@ -82,8 +82,11 @@ public sealed class Material : EngineObject
             MarkChanged();
     }
 
-    internal void Draw(DrawContext context, TriangleMesh mesh, Texture? texture, Color tint) =>
+    internal void Draw(DrawContext context, TriangleMesh mesh, Texture? texture, Color tint)
+    {
+        context.Sign(this);
         shader.Paint(context, mesh, texture ?? GetTexture(Shaders.MainTexture), tint, this);
+    }
 
     /// <summary>Gives the filter that belongs to the present values.</summary>
     internal SKColorFilter KeepFilter(Func<Material, SKColorFilter> create)

@@ -96,7 +96,7 @@ public static class Shaders
             return;
         }
 
-        var canvas = context.Canvas;
+        var canvas = context.CanvasFor(sigma);
         var plane = canvas.TotalMatrix;
         using var blur = SKImageFilter.CreateBlur(sigma, sigma, SKShaderTileMode.Clamp);
         using var paint = new SKPaint { ImageFilter = blur };

@@ -9,10 +9,8 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed class QuadPainter : IDisposable
 {
-    private const int MostTints = 256;
-
     private readonly SKPaint paint = new();
-    private readonly Dictionary<SKColor, SKColorFilter> tints = [];
+    private readonly Tints tints = new();
 
     /// <summary>Whether nothing is turned, mirrored or repeated on its way to the pixels.</summary>
     public static bool Fits(TriangleMesh mesh, in Brush brush, in Matrix3x2 toPixels)
@@ -53,15 +51,14 @@ internal sealed class QuadPainter : IDisposable
             }
 
             var part = PartOf(quad, brush);
-            paint.Color = SKColors.White.WithAlpha(color.Alpha);
-            paint.ColorFilter = FilterOf(color.WithAlpha(255));
+            tints.Mix(paint, color);
             canvas.DrawImage(image, new SKRect(part.Left * scale.X, part.Top * scale.Y, part.Right * scale.X, part.Bottom * scale.Y), place, sampling, paint);
         }
     }
 
     public void Dispose()
     {
-        ForgetTints();
+        tints.Dispose();
         paint.Dispose();
     }
 
@@ -70,25 +67,5 @@ internal sealed class QuadPainter : IDisposable
     {
         var (min, max) = (quad.TextureMin * brush.TextureScale + brush.TextureOffset, quad.TextureMax * brush.TextureScale + brush.TextureOffset);
         return new SKRect(min.X, max.Y, max.X, min.Y);
-    }
-
-    private SKColorFilter? FilterOf(SKColor tint)
-    {
-        if (tint == SKColors.White)
-            return null;
-        if (tints.TryGetValue(tint, out var known))
-            return known;
-
-        if (tints.Count == MostTints)
-            ForgetTints();
-        return tints[tint] = SKColorFilter.CreateBlendMode(tint, SKBlendMode.Modulate);
-    }
-
-    private void ForgetTints()
-    {
-        paint.ColorFilter = null;
-        foreach (var filter in tints.Values)
-            filter.Dispose();
-        tints.Clear();
     }
 }

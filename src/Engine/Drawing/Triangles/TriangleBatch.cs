@@ -24,9 +24,12 @@ internal sealed class TriangleBatch : IDisposable
     }
 
     /// <summary>Takes a mesh whose placement leads to pixels, or refuses one that needs a call of its own.</summary>
-    public bool TryAdd(TriangleMesh mesh, in Brush brush, int halvings, in Matrix3x2 placement)
+    /// <param name="inOneColor">Whether what has another colour needs one, too.</param>
+    public bool TryAdd(TriangleMesh mesh, in Brush brush, int halvings, in Matrix3x2 placement, bool inOneColor)
     {
         if (!IsEmpty && (brush.Texture != Texture || halvings != Halvings || !collected.HasRoomFor(mesh)))
+            return false;
+        if (!IsEmpty && inOneColor && collected.OneColor != (mesh.Colors[0] * brush.Tint).ToSkia())
             return false;
 
         (Texture, Halvings) = (brush.Texture, halvings);

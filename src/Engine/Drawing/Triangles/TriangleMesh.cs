@@ -16,6 +16,7 @@ public sealed class TriangleMesh : IDisposable
     private int quadCount;
     private Brush bufferedBrush;
     private bool isBuffered;
+    private Signature? signature;
 
     public bool IsEmpty => indexCount == 0;
 
@@ -35,6 +36,24 @@ public sealed class TriangleMesh : IDisposable
 
     /// <summary>Stated for a mesh whose first triangle does not speak for the others.</summary>
     internal float? TexelsPerUnit { get; set; }
+
+    /// <summary>Stands for all corners and triangles.</summary>
+    internal ulong Signature
+    {
+        get
+        {
+            if (signature is { } known)
+                return known.Value;
+
+            var made = default(Signature);
+            made.Add(Positions);
+            made.Add(TexturePoints);
+            made.Add(Colors);
+            made.Add(Indices);
+            signature = made;
+            return made.Value;
+        }
+    }
 
     /// <summary>How densely the first triangle lies on its texture.</summary>
     internal float TexelsPerSquareUnit
@@ -57,7 +76,7 @@ public sealed class TriangleMesh : IDisposable
     public void Clear()
     {
         (vertexCount, indexCount, quadCount) = (0, 0, 0);
-        isBuffered = false;
+        MarkChanged();
     }
 
     /// <summary>Adds a corner. Texture points are in pixels from the texture's upper-left corner, as <see cref="Texture.ToPixels"/> gives them.</summary>
@@ -74,7 +93,7 @@ public sealed class TriangleMesh : IDisposable
         positions[vertexCount] = position;
         texturePoints[vertexCount] = texturePoint;
         colors[vertexCount] = color;
-        isBuffered = false;
+        MarkChanged();
         return vertexCount++;
     }
 
@@ -86,7 +105,7 @@ public sealed class TriangleMesh : IDisposable
         indices[indexCount++] = checked((ushort)a);
         indices[indexCount++] = checked((ushort)b);
         indices[indexCount++] = checked((ushort)c);
-        isBuffered = false;
+        MarkChanged();
     }
 
     /// <summary>Adds a rectangle; the texture points belong to its lower-left and upper-right corners.</summary>
@@ -119,7 +138,7 @@ public sealed class TriangleMesh : IDisposable
         }
 
         quadCount = 0;
-        isBuffered = false;
+        MarkChanged();
     }
 
     public void Dispose()
@@ -128,7 +147,7 @@ public sealed class TriangleMesh : IDisposable
         isBuffered = false;
     }
 
-    internal SKVertices ToVertices(in Brush brush)
+    internal VertexBuffer ToBuffer(in Brush brush)
     {
         if (!isBuffered || brush.Tint != bufferedBrush.Tint || brush.TextureScale != bufferedBrush.TextureScale || brush.TextureOffset != bufferedBrush.TextureOffset)
         {
@@ -137,6 +156,7 @@ public sealed class TriangleMesh : IDisposable
             (bufferedBrush, isBuffered) = (brush with { Texture = null, Filter = null }, true);
         }
 
-        return buffer.ToVertices();
+        return buffer;
     }
+    private void MarkChanged() => (isBuffered, signature) = (false, null);
 }

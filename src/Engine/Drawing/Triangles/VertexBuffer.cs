@@ -16,8 +16,12 @@ internal sealed class VertexBuffer : IDisposable
     private int vertexCount;
     private int indexCount;
     private SKVertices? vertices;
+    private bool areColored;
 
     public bool IsEmpty => indexCount == 0;
+
+    /// <summary>The colour that all corners have, if it is the same.</summary>
+    public SKColor? OneColor => vertexCount > 0 && !colors.AsSpan(0, vertexCount).ContainsAnyExcept(colors[0]) ? colors[0] : null;
 
     public void Clear()
     {
@@ -58,18 +62,19 @@ internal sealed class VertexBuffer : IDisposable
         Same<SKPoint>(positions, other.positions, vertexCount) && Same<SKPoint>(texturePoints, other.texturePoints, vertexCount) &&
         Same<SKColor>(colors, other.colors, vertexCount) && Same<ushort>(indices, other.indices, indexCount);
 
-    public SKVertices ToVertices()
+    /// <param name="colored">False where the paint has the colour. In memory that takes half the time.</param>
+    public SKVertices ToVertices(bool colored)
     {
-        if (vertices is not null)
+        if (vertices is not null && colored == areColored)
             return vertices;
+
+        vertices?.Dispose();
+        areColored = colored;
 
         // Skia copies whole arrays. What is unused lies in the first corner, where it shows nothing.
         positions.AsSpan(vertexCount).Fill(positions[0]);
         indices.AsSpan(indexCount).Clear();
-
-        // Leaving white away halves the work in memory.
-        var isWhite = !colors.AsSpan(0, vertexCount).ContainsAnyExcept(SKColors.White);
-        return vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, positions, texturePoints, isWhite ? null : colors, indices);
+        return vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, positions, texturePoints, colored ? colors : null, indices);
     }
 
     public void Dispose()

@@ -32,7 +32,10 @@ public sealed class PosedFigure
         }
     }
 
-    /// <summary>Fills a mesh with the next pieces that share a texture and gives that; none when all pieces have been given.</summary>
+    /// <summary>
+    /// Fills a mesh with the next pieces that share a texture, a colour and about the size of its pixels, and gives the
+    /// texture; none when all pieces have been given.
+    /// </summary>
     /// <param name="next">Begins as 0.</param>
     public Texture? FillRun(TriangleMesh mesh, ref int next)
     {
@@ -40,12 +43,12 @@ public sealed class PosedFigure
         if (next >= pieces.Count)
             return null;
 
-        var page = pieces[next].Attachment.Page;
-        var coarsest = float.MaxValue;
-        for (; next < pieces.Count && pieces[next].Attachment.Page == page; next++)
+        var model = pieces[next].Attachment;
+        var (page, color, coarsest) = (model.Page, model.Color, model.Density);
+        for (; next < pieces.Count && pieces[next].Attachment.IsPaintedLike(model); next++)
         {
             var (attachment, piece, firstPoint) = pieces[next];
-            var (first, color) = (mesh.VertexCount, attachment.Color);
+            var first = mesh.VertexCount;
             for (var i = 0; i < piece.TexturePoints.Length; i++)
                 mesh.AddVertex(points[firstPoint + i], piece.TexturePoints[i], color);
             for (var i = 0; i < piece.Corners.Length; i += 3)

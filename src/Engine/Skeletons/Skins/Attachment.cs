@@ -7,6 +7,8 @@ public sealed class Attachment
 {
     public const string DefaultName = "default";
 
+    private const float MostUnlike = 1.5f;
+
     private Color color;
     private PieceMesh? mesh;
 
@@ -47,6 +49,10 @@ public sealed class Attachment
 
     /// <summary>Pixels for a unit of the file.</summary>
     internal float Density => Pixels.Width / Area.Width;
+
+    /// <summary>Whether one call can draw both well: shrunk alike, a head with twice the pixels of its body would get stairs.</summary>
+    internal bool IsPaintedLike(Attachment other) =>
+        Page == other.Page && color == other.color && MathF.Max(Density, other.Density) < MostUnlike * MathF.Min(Density, other.Density);
 
     /// <summary>The copy shares the pixels and has a colour of its own.</summary>
     public Attachment Copy() => (Attachment)MemberwiseClone();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Engine.Drawing;
 using SkiaSharp;
 
@@ -111,8 +112,8 @@ internal sealed class TextBlock : IDisposable
         preferredWithin = null;
     }
 
-    /// <summary>Draws into the canvas as it stands, y up, with the box's upper-left corner at the given place.</summary>
-    public void Draw(SKCanvas canvas, Vector2 corner, Color color, Material? material)
+    /// <summary>Draws in the context's present plane, with the box's upper-left corner at the given place.</summary>
+    public void Draw(DrawContext context, Vector2 corner, Color color, Material? material)
     {
         if (text.Length == 0 || color.A <= 0f)
             return;
@@ -124,12 +125,13 @@ internal sealed class TextBlock : IDisposable
             picture.Build(styled, layout, format, characterColors);
         }
 
+        var canvas = context.CanvasFor((RuntimeHelpers.GetHashCode(picture), picture.Version, corner, box, color));
         canvas.Save();
         canvas.Translate(corner.X, corner.Y);
         canvas.Scale(1f, -1f);
         if (format.Clips)
             canvas.ClipRect(new SKRect(0f, 0f, box.X, box.Y), SKClipOperation.Intersect, antialias: true);
-        picture.Draw(canvas, color, material.OrNull() ?? format.Font?.Material.OrNull());
+        picture.Draw(context, canvas, color, material.OrNull() ?? format.Font?.Material.OrNull());
         canvas.Restore();
     }
 

@@ -52,7 +52,7 @@ public sealed class CutOut : Component, IClip
 
         clip = ShapeClip.Open(context, null, SKClipOperation.Difference);
         context.SetPlane(Transform.LocalToWorld);
-        context.Canvas.ClipRect(RectTransform.Area.ToSkia(), SKClipOperation.Difference, antialias: true);
+        context.CanvasFor(RectTransform.Area).ClipRect(RectTransform.Area.ToSkia(), SKClipOperation.Difference, antialias: true);
     }
 
     void IClip.Close(DrawContext context) => clip.Close(context);

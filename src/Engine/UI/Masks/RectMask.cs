@@ -10,15 +10,15 @@ public sealed class RectMask : Component, IHitFilter, IClip
 
     void IClip.Open(DrawContext context)
     {
-        context.Canvas.Save();
+        context.CanvasFor(true).Save();
         if (!IsActiveAndEnabled)
             return;
 
         context.SetPlane(Transform.LocalToWorld);
-        context.Canvas.ClipRect(RectTransform.Area.ToSkia(), antialias: true);
+        context.CanvasFor(RectTransform.Area).ClipRect(RectTransform.Area.ToSkia(), antialias: true);
     }
 
-    void IClip.Close(DrawContext context) => context.Canvas.Restore();
+    void IClip.Close(DrawContext context) => context.CanvasFor(false).Restore();
 
     protected internal override void OnAttached() => SceneObject.MakeRect();
 }

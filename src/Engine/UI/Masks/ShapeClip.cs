@@ -17,7 +17,7 @@ internal readonly struct ShapeClip
     /// <summary>Without a graphic nothing is clipped; one that is wholly transparent has no shape.</summary>
     public static ShapeClip Open(DrawContext context, Graphic? shape, SKClipOperation operation)
     {
-        var canvas = context.Canvas;
+        var canvas = context.CanvasFor(operation);
         canvas.Save();
         if (shape is null)
             return default;
@@ -26,19 +26,19 @@ internal readonly struct ShapeClip
         var plain = shape.Color.A <= 0f ? Rect.Zero : shape.PlainShape;
         if (plain is not null)
         {
-            canvas.ClipRect(plain.Value.ToSkia(), operation, antialias: true);
+            context.CanvasFor(plain.Value).ClipRect(plain.Value.ToSkia(), operation, antialias: true);
             return default;
         }
 
         if (operation == SKClipOperation.Intersect)
-            canvas.ClipRect(shape.RectTransform.Area.ToSkia(), antialias: true);
+            context.CanvasFor(shape.RectTransform.Area).ClipRect(shape.RectTransform.Area.ToSkia(), antialias: true);
         canvas.SaveLayer();
         return new ShapeClip(shape, operation);
     }
 
     public void Close(DrawContext context)
     {
-        var canvas = context.Canvas;
+        var canvas = context.CanvasFor(operation);
         if (layered is not null)
         {
             canvas.SaveLayer(operation == SKClipOperation.Intersect ? Keep : Remove);
