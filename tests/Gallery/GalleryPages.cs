@@ -9,6 +9,7 @@ internal sealed class GalleryPages : IGalleryKind
     {
         ["controls"] = ControlsPage.Show,
         ["creation"] = CreationPage.Show,
+        ["creation editor"] = PageEditorPage.Show,
         ["layout"] = LayoutPage.Show,
         ["lists"] = ListsPage.Show,
         ["reward competition"] = RewardPages.Competition,

@@ -11,17 +11,23 @@ public sealed class RotateUITowardsTarget : Component
 
     public void Stop() => Enabled = false;
 
+    /// <summary>For what has moved since the last frame.</summary>
+    public void Turn()
+    {
+        if (!Enabled || !targetAnchor.IsAlive())
+            return;
+
+        var away = Transform.WorldToLocalDirection(Transform.Position - targetAnchor.Position);
+        Transform.Rotation = Quaternion.Normalize(Transform.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-away.X, away.Y)));
+    }
+
     protected override void OnCreated() => Enabled = targetAnchor is not null;
 
     protected override void OnFrame()
     {
-        if (!targetAnchor.IsAlive())
-        {
+        if (targetAnchor.IsAlive())
+            Turn();
+        else
             Stop();
-            return;
-        }
-
-        var away = Transform.WorldToLocalDirection(Transform.Position - targetAnchor.Position);
-        Transform.Rotation = Quaternion.Normalize(Transform.Rotation * Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-away.X, away.Y)));
     }
 }

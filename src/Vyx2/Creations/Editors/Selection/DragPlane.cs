@@ -17,6 +17,19 @@ internal static class DragPlane
         return point - forward * Vector3.Dot(forward, point - onPlane);
     }
 
+    /// <summary>Turns an element about its middle, by degrees.</summary>
+    public static void Turn(UGCElement element, float angle, Camera camera)
+    {
+        var (turned, center) = (element.Transform, element.GetGlobalCenter());
+        var turn = Quaternion.CreateFromAxisAngle(camera.Transform.Forward, angle * Maths.DegreesToRadians);
+        turned.Rotation = Quaternion.Normalize(turn * turned.Rotation);
+        MoveCenterTo(element, center, camera);
+    }
+
+    /// <summary>Moves an element within its plane, so that its middle comes to a point.</summary>
+    public static void MoveCenterTo(UGCElement element, Vector3 point, Camera camera) =>
+        element.Transform.Position += point - Project(element.GetGlobalCenter(), point, camera);
+
     /// <summary>The rotation of a flat thing that faces the camera, with its upper edge towards a direction.</summary>
     public static Quaternion LookingAlong(Camera camera, Vector3 up) => Quaternion.Normalize(
         Quaternion.CreateFromAxisAngle(camera.Transform.Forward, SignedAngle(camera.Transform.Up, up, camera) * Maths.DegreesToRadians) * camera.Transform.Rotation);

@@ -18,6 +18,15 @@ public readonly record struct SelectionOutline(Vector3 TopLeft, Vector3 TopRight
 
     public float Height => Vector3.Distance(TopLeft, BottomLeft);
 
+    /// <summary>How far the outline goes from its middle along two directions.</summary>
+    internal Vector2 ReachAlong(Vector3 right, Vector3 up)
+    {
+        var (width, height) = ((TopRight - TopLeft) / 2f, (TopLeft - BottomLeft) / 2f);
+        return new Vector2(Along(right), Along(up));
+
+        float Along(Vector3 direction) => MathF.Abs(Vector3.Dot(width, direction)) + MathF.Abs(Vector3.Dot(height, direction));
+    }
+
     internal static SelectionOutline Of(UGCElement element, Camera camera, float distance) =>
         element.Isometric ? OfBounds(element.GetBounds(), camera, distance) : OfPlane(element, camera, distance);
 

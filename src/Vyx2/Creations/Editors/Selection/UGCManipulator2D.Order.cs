@@ -126,8 +126,8 @@ public sealed partial class UGCManipulator2D
 
     private void AddElement(UGCElement element, Vector3 viewportPosition, int depth)
     {
-        element.Transform.Position = Camera.ViewportToWorld(viewportPosition with { Z = Camera.Near });
         AlignElementToCameraRotation(element);
+        DragPlane.MoveCenterTo(element, Camera.ViewportToWorld(viewportPosition with { Z = Camera.Near }), Camera);
         AddElement(element, depth);
     }
 
@@ -170,7 +170,7 @@ public sealed partial class UGCManipulator2D
 
     private void AddPickingCollider(UGCElement element)
     {
-        if (element.Static || element is EffectElement)
+        if (element.Static || element is EffectElement or MusicElement)
             return;
 
         var box = element.AddCollider();

@@ -19,20 +19,10 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
     private UGCElement? pressedElement;
     private Vector2 pressedAt;
     private bool mouseDown;
-    private Drag drag;
+    private ElementPlacement dragStart;
     private UGCManipulator2DScaling ugcScaler = null!;
     private UGCManipulator2DResizing ugcResizer = null!;
     private UGCManipulator2DRotation ugcRotator = null!;
-
-    private enum Drag
-    {
-        None,
-        Element,
-        MovementHandle,
-        Corner,
-        ResizeHandle,
-        RotationHandle,
-    }
 
     public event Action<UGCElement>? ClickedOnElement;
 
@@ -65,6 +55,11 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
 
     public EditorElementTouchInteraction TouchInteractor { get; set; } = null!;
 
+    [NotAuthored]
+    public DragGuides? Guides { get; set; }
+
+    public ElementDrag CurrentDrag { get; private set; }
+
     private static bool IsPointerHeld => App.Input.IsButtonDown(0) || App.Input.Touches.Any(static touch => touch.Phase < TouchPhase.Ended);
 
     private static Vector2 PointerPosition => App.Input.Touches.Count > 0 ? App.Input.Touches[0].Position : App.Input.MousePosition;
@@ -83,6 +78,9 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
 
     public void Deselect() => selectedElement = null;
 
+    /// <summary>What a press at the pointer would take.</summary>
+    public UGCElement? FindElementUnderPointer() => App.Events.IsOverUI() ? null : FindTakeable(PointerPosition);
+
     /// <summary>Mirrors the selected element.</summary>
     public void Flip()
     {
@@ -96,23 +94,23 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
 
     public void OnMouseDownOnScaleCorner(SceneObject corner)
     {
-        if (BeginHandleDrag(Drag.Corner) is { } element)
+        if (BeginHandleDrag(ElementDrag.Corner) is { } element)
             ugcScaler.StartedDraggingCorner(element, corner.Transform);
     }
 
     public void OnMouseDownOnSizeEdge(SceneObject edge)
     {
-        if (BeginHandleDrag(Drag.ResizeHandle) is { } element)
+        if (BeginHandleDrag(ElementDrag.ResizeHandle) is { } element)
             ugcResizer.StartedDraggingHandle(element, edge.Transform);
     }
 
     public void OnMouseDownOnRotationButton()
     {
-        if (BeginHandleDrag(Drag.RotationHandle) is { } element)
+        if (BeginHandleDrag(ElementDrag.RotationHandle) is { } element)
             ugcRotator.StartedDraggingHandle(element);
     }
 
-    public void OnMouseDownOnMovementButton() => BeginHandleDrag(Drag.MovementHandle);
+    public void OnMouseDownOnMovementButton() => BeginHandleDrag(ElementDrag.MovementHandle);
 
     protected override void OnAwake()
     {
@@ -140,23 +138,26 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
         if (mouseDown && !IsPointerHeld)
             EndPress();
         else if (mouseDown && GetSelectedElement() is not null && App.Input.Touches.Count > 1)
-            SetDrag(Drag.Element);
+            SetDrag(ElementDrag.Element);
         else if (pressedElement is not null && HasMovedFrom(pressedAt))
             DragPressedElement();
 
+        if (CurrentDrag != ElementDrag.None && App.Input.WasKeyPressed(Key.Escape))
+            UndoDrag();
         if (GetSelectedElement() is not { } element)
             return;
 
         var isFlipped = element.Transform.LocalScale.X < 0f;
-        switch (drag)
+        switch (CurrentDrag)
         {
-            case Drag.Corner:
+            case ElementDrag.Corner:
                 ugcScaler.OnCornerDragged(isFlipped);
                 break;
-            case Drag.RotationHandle:
+            case ElementDrag.RotationHandle:
                 ugcRotator.OnHandleDragged();
+                Guides?.GuideTurn(element);
                 break;
-            case Drag.ResizeHandle:
+            case ElementDrag.ResizeHandle:
                 ugcResizer.OnHandleDragged(isFlipped);
                 break;
         }
@@ -185,21 +186,20 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
             ClickedOnNothing?.Invoke();
     }
 
-    /// <summary>The selected element can be taken also where another lies in front of it.</summary>
     private void OnMouseDownInWorld()
     {
         (mouseDown, pressedAt) = (true, PointerPosition);
-        CastRay(pressedAt);
-        if (GetSelectedElement() is { } selected && hits.Exists(hit => elementsByColliders.GetValueOrDefault(hit.Collider) == selected))
+        if (FindTakeable(pressedAt) is not { } element)
+            return;
+
+        if (element == GetSelectedElement())
         {
-            SetDrag(Drag.Element);
+            SetDrag(ElementDrag.Element);
             return;
         }
 
         // The page would slide along otherwise, until the press is known to be a drag.
-        pressedElement = FindNearest(pressedAt);
-        if (pressedElement is not null)
-            CameraController.PanningEnabled = false;
+        (pressedElement, CameraController.PanningEnabled) = (element, false);
     }
 
     private void DragPressedElement()
@@ -210,7 +210,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
             return;
 
         Select(element);
-        SetDrag(Drag.Element);
+        SetDrag(ElementDrag.Element);
         TouchInteractor.FollowFrom(pressedAt);
     }
 
@@ -220,7 +220,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
         SetSelectedElement(element);
     }
 
-    private UGCElement? BeginHandleDrag(Drag handle)
+    private UGCElement? BeginHandleDrag(ElementDrag handle)
     {
         if (!IsPointerHeld || GetSelectedElement() is not { } element)
             return null;
@@ -238,36 +238,58 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
         StopDragging();
     }
 
-    private void StopDragging() => SetDrag(Drag.None);
-
-    private void SetDrag(Drag next)
+    private void UndoDrag()
     {
-        if (next == drag)
+        EndPress();
+        dragStart.Restore();
+    }
+
+    private void StopDragging() => SetDrag(ElementDrag.None);
+
+    private void SetDrag(ElementDrag next)
+    {
+        if (next == CurrentDrag)
             return;
 
-        var former = drag;
-        drag = next;
+        var former = CurrentDrag;
+        CurrentDrag = next;
+        if (former == ElementDrag.None && GetSelectedElement() is { } element)
+            dragStart = ElementPlacement.Of(element);
         Tell(former, (StoppedDraggingElement, StoppedDraggingMovementHandle, StoppedDraggingCorner, StoppedDraggingResizeHandle, StoppedDraggingRotationHandle));
-        TouchInteractor.Enabled = next is Drag.Element or Drag.MovementHandle;
+        TouchInteractor.Enabled = next is ElementDrag.Element or ElementDrag.MovementHandle;
         Tell(next, (StartedDraggingElement, StartedDraggingMovementHandle, StartedDraggingCorner, StartedDraggingResizeHandle, StartedDraggingRotationHandle));
     }
 
-    private static void Tell(Drag drag, (Action? Element, Action? Movement, Action? Corner, Action? Resize, Action? Rotation) listeners) => (drag switch
+    private static void Tell(ElementDrag drag, (Action? Element, Action? Movement, Action? Corner, Action? Resize, Action? Rotation) listeners) => (drag switch
     {
-        Drag.Element => listeners.Element,
-        Drag.MovementHandle => listeners.Movement,
-        Drag.Corner => listeners.Corner,
-        Drag.ResizeHandle => listeners.Resize,
-        Drag.RotationHandle => listeners.Rotation,
+        ElementDrag.Element => listeners.Element,
+        ElementDrag.MovementHandle => listeners.Movement,
+        ElementDrag.Corner => listeners.Corner,
+        ElementDrag.ResizeHandle => listeners.Resize,
+        ElementDrag.RotationHandle => listeners.Rotation,
         _ => null,
     })?.Invoke();
 
-    private bool IsElementUnder(Vector2 screenPosition) => FindNearest(screenPosition) is not null;
+    private bool IsElementUnder(Vector2 screenPosition) => FindTakeable(screenPosition) is not null;
+
+    /// <summary>The selected element can be taken also where another lies in front of it.</summary>
+    private UGCElement? FindTakeable(Vector2 screenPosition)
+    {
+        var nearest = FindNearest(screenPosition);
+        return GetSelectedElement() is { } selected && hits.Exists(hit => elementsByColliders.GetValueOrDefault(hit.Collider) == selected) ? selected : nearest;
+    }
 
     private UGCElement? FindNearest(Vector2 screenPosition)
     {
         CastRay(screenPosition);
-        return hits.Count == 0 ? null : elementsByColliders.GetValueOrDefault(hits[0].Collider).OrNull();
+        foreach (var hit in hits)
+        {
+            // What an element has of its own to be touched by, such as an avatar's body, is not in the way.
+            if (elementsByColliders.TryGetValue(hit.Collider, out var element) || hit.Collider.GetInParents<UGCElement>() is null)
+                return element.OrNull();
+        }
+
+        return null;
     }
 
     private void CastRay(Vector2 screenPosition) => App.Physics.RayCastAll(Camera.ScreenRay(screenPosition), hits);

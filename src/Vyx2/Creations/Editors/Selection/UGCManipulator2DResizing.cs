@@ -29,8 +29,8 @@ public sealed class UGCManipulator2DResizing(Camera camera)
         var isAFixed = fromA > fromB;
         var width = (isAFixed ? fromA : fromB) * (scaledElementFlippedHorizontally ? -1f : 1f);
 
-        element.Position = isAFixed ? sideA + right * (width / 2f) : sideB - right * (width / 2f);
         ((IResizable)affectedElement).SetSize(size with { X = width });
+        DragPlane.MoveCenterTo(affectedElement, isAFixed ? sideA + right * (width / 2f) : sideB - right * (width / 2f), camera);
     }
 
     public Vector3 GetInputInWorldPosition() => DragPlane.PointUnderPointer(affectedElement, camera);

@@ -3,7 +3,7 @@ using Engine.Drawing;
 
 namespace Vyx2.Creations;
 
-/// <summary>Turns an element about its own position, as the pointer goes round it.</summary>
+/// <summary>Turns an element about its middle, as the pointer goes round it.</summary>
 public sealed class UGCManipulator2DRotation(Camera camera)
 {
     private UGCElement affectedElement = null!;
@@ -17,18 +17,13 @@ public sealed class UGCManipulator2DRotation(Camera camera)
         originalAngle = AngleToPointer();
     }
 
-    public void OnHandleDragged()
-    {
-        var turn = (originalAngle - AngleToPointer()) * Maths.DegreesToRadians;
-        var element = affectedElement.Transform;
-        element.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(camera.Transform.Forward, turn) * element.Rotation);
-    }
+    public void OnHandleDragged() => DragPlane.Turn(affectedElement, originalAngle - AngleToPointer(), camera);
 
     public Vector3 GetInputInWorldPosition() => DragPlane.PointUnderPointer(affectedElement, camera);
 
     private float AngleToPointer()
     {
-        var element = affectedElement.Transform;
-        return DragPlane.SignedAngle(Maths.Normalise(GetInputInWorldPosition() - element.Position), element.Up, camera);
+        var center = DragPlane.Project(affectedElement.GetGlobalCenter(), affectedElement.Transform.Position, camera);
+        return DragPlane.SignedAngle(Maths.Normalise(GetInputInWorldPosition() - center), affectedElement.Transform.Up, camera);
     }
 }

@@ -40,7 +40,7 @@ public sealed class UGCManipulator2DScaling(Camera camera)
             width = height * proportion;
 
         affectedElement.ScaleToSize(new Vector3(scaledElementFlippedHorizontally ? -width : width, height, affectedElement.GetLocalSize().Z));
-        element.Position = fixedCorner + scalingDirection * (new Vector2(width, height).Length() / 2f);
+        DragPlane.MoveCenterTo(affectedElement, fixedCorner + scalingDirection * (new Vector2(width, height).Length() / 2f), camera);
     }
 
     public Vector3 GetInputInWorldPosition() => DragPlane.PointUnderPointer(affectedElement, camera);

@@ -19,22 +19,25 @@ public sealed partial class UGCSelection
     /// <summary>Whether the buttons get pictures, from a screen of their own.</summary>
     public bool HasButtonHandles { get; set; }
 
-    public IReadOnlyList<Template> TopButtonTemplates { get; set; } = [];
+    public Template[] TopButtonTemplates { get; set; } = [];
 
-    public IReadOnlyList<Template> BottomButtonTemplates { get; set; } = [];
+    public Template[] BottomButtonTemplates { get; set; } = [];
 
-    public IReadOnlyList<Template> RightButtonTemplates { get; set; } = [];
+    public Template[] RightButtonTemplates { get; set; } = [];
 
-    public IReadOnlyList<Template> LeftButtonTemplates { get; set; } = [];
+    public Template[] LeftButtonTemplates { get; set; } = [];
+
+    internal T? GetButton<T>()
+        where T : UGCSelectionHandle => allButtons.OfType<T>().FirstOrDefault();
 
     private void CreateButtons()
     {
-        ReadOnlySpan<IReadOnlyList<Template>> templates = [TopButtonTemplates, BottomButtonTemplates, RightButtonTemplates, LeftButtonTemplates];
+        ReadOnlySpan<Template[]> templates = [TopButtonTemplates, BottomButtonTemplates, RightButtonTemplates, LeftButtonTemplates];
         for (var side = 0; side < templates.Length; side++)
         {
             foreach (var template in templates[side])
             {
-                var button = Add(template).Get<UGCSelectionHandle>()!;
+                var button = Add(template, UiParent).Get<UGCSelectionHandle>()!;
                 (button as ISelectionHandleSwitch)?.Switched += OnSwitch;
                 button.Camera = Camera;
                 buttonsBySide[side].Add(button);

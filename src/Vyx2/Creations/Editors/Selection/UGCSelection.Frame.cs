@@ -17,7 +17,10 @@ public sealed partial class UGCSelection
     private const float SmallestFrame = 60f;
     private const float SmallestSideWithGrip = 90f;
 
-    /// <summary>Where the frame was drawn last.</summary>
+    /// <summary>The selected element as it was seen last.</summary>
+    public SelectionOutline Outline { get; private set; }
+
+    /// <summary>A little outside the element.</summary>
     public SelectionOutline Frame { get; private set; }
 
     /// <summary>While the element is moved only a plain frame shows where it is.</summary>
@@ -36,9 +39,29 @@ public sealed partial class UGCSelection
     }
 
     /// <summary>Half the shorter side of the window, in the units in which the camera sees the page.</summary>
-    private float HalfViewInWorld => Camera.OrthographicSize * MathF.Min(App.Screen.Width, App.Screen.Height) / Camera.PixelArea.Height;
+    public float HalfViewInWorld => Camera.OrthographicSize * MathF.Min(App.Screen.Width, App.Screen.Height) / Camera.PixelArea.Height;
+
+    /// <summary>A pixel of a window that is 720 high.</summary>
+    public float PixelInWorld => HalfViewInWorld / HalfView;
 
     private bool OffersGrips => HasCornerManipulators && ScalingEnabled && !IsElementMoving;
+
+    /// <summary>Shows that an element could be taken.</summary>
+    public void SetHoveredElement(UGCElement? element)
+    {
+        hoverLines.SetActive(element is not null);
+        if (element is not null)
+            hoverLines.Place(FindFrame(element, out _), PixelInWorld, isPlain: true);
+    }
+
+    internal Vector3 OnFramePlane(Vector3 point) =>
+        DragPlane.Project(point, Camera.Transform.Position + Camera.Transform.Forward * (Camera.Near + DistaceFromCameraPlane), Camera);
+
+    private SelectionOutline FindFrame(UGCElement element, out SelectionOutline outline)
+    {
+        outline = SelectionOutline.Of(element, Camera, Camera.Near + DistaceFromCameraPlane);
+        return outline.Widen(FrameMargin * PixelInWorld, SmallestFrame * PixelInWorld);
+    }
 
     private void Refresh()
     {
@@ -67,39 +90,26 @@ public sealed partial class UGCSelection
             return;
         }
 
-        var pixel = HalfViewInWorld / HalfView;
-        var outline = SelectionOutline.Of(element, Camera, Camera.Near + DistaceFromCameraPlane);
-        Frame = outline.Widen(FrameMargin * pixel, SmallestFrame * pixel);
-        PlaceLines(pixel);
+        Frame = FindFrame(element, out var outline);
+        Outline = outline;
+        selectionLines.Place(Frame, PixelInWorld, isPlain: IsElementMoving);
         if (HasCornerManipulators)
-            PlaceGrips(element, outline);
+            PlaceGrips(element);
 
         SetSelectionVisibility(true);
         PlaceButtons(element);
     }
 
-    private void PlaceLines(float pixel)
-    {
-        ReadOnlySpan<(Vector3 Start, Vector3 End)> sides =
-            [(Frame.TopLeft, Frame.TopRight), (Frame.TopLeft, Frame.BottomLeft), (Frame.TopRight, Frame.BottomRight), (Frame.BottomLeft, Frame.BottomRight)];
-        for (var i = 0; i < selectionLines.Length; i++)
-        {
-            var line = selectionLines[i].Get<SelectionLine>()!;
-            line.Place(sides[i].Start, sides[i].End, pixel);
-            line.SetPlain(IsElementMoving);
-        }
-    }
-
     /// <summary>A grip stands at the element itself, from where it is pulled, and is seen at the frame.</summary>
-    private void PlaceGrips(UGCElement element, SelectionOutline outline)
+    private void PlaceGrips(UGCElement element)
     {
         var rotation = DragPlane.LookingAlong(Camera, element.Transform.Up);
-        Place(selectionCorners[0], outline.TopLeft, Frame.TopLeft);
-        Place(selectionCorners[1], outline.TopRight, Frame.TopRight);
-        Place(selectionCorners[2], outline.BottomLeft, Frame.BottomLeft);
-        Place(selectionCorners[3], outline.BottomRight, Frame.BottomRight);
-        Place(resizeHandles[0], outline.Left, Frame.Left);
-        Place(resizeHandles[1], outline.Right, Frame.Right);
+        Place(selectionCorners[0], Outline.TopLeft, Frame.TopLeft);
+        Place(selectionCorners[1], Outline.TopRight, Frame.TopRight);
+        Place(selectionCorners[2], Outline.BottomLeft, Frame.BottomLeft);
+        Place(selectionCorners[3], Outline.BottomRight, Frame.BottomRight);
+        Place(resizeHandles[0], Outline.Left, Frame.Left);
+        Place(resizeHandles[1], Outline.Right, Frame.Right);
 
         void Place(SceneObject grip, Vector3 onElement, Vector3 onFrame)
         {
@@ -115,7 +125,7 @@ public sealed partial class UGCSelection
             foreach (var corner in selectionCorners)
                 corner.SetActive(visible && OffersGrips);
 
-            var isStretchable = GetSelectedElement() is IResizable && Frame.Height >= SmallestSideWithGrip * HalfViewInWorld / HalfView;
+            var isStretchable = GetSelectedElement() is IResizable && MathF.Max(Frame.Width, Frame.Height) >= SmallestSideWithGrip * PixelInWorld;
             foreach (var side in resizeHandles)
                 side.SetActive(visible && OffersGrips && isStretchable);
         }
@@ -125,8 +135,7 @@ public sealed partial class UGCSelection
 
         selectionVisible = visible;
         UiParent.SceneObject.SetActive(visible);
-        foreach (var line in selectionLines)
-            line.SetActive(visible);
+        selectionLines.SetActive(visible);
         allButtons.ForEach(button => button.SetActive(visible));
     }
 
@@ -143,14 +152,15 @@ public sealed partial class UGCSelection
 
     private SceneObject AddGrip(Template template, Action<SceneObject> onPressed)
     {
-        var grip = Add(template);
+        var grip = Add(template, UiParent);
         grip.GetInChildren<MouseDownUIListener>(includeInactive: true)!.OnMouseDownEvent += () => onPressed(grip);
         return grip;
     }
 
-    private SceneObject Add(Template template)
+    /// <summary>Makes a part that lies over the page, like the frame. It is hidden at first.</summary>
+    internal SceneObject Add(Template template, Transform? parent = null)
     {
-        var part = template.Instantiate(UiParent);
+        var part = template.Instantiate(parent ?? Transform);
         RoomContentUtil.SetLayerToSelfAndChildren(part, App.Layers.Number(LayerNames.VYX2_GENERIC_6));
         foreach (var canvas in part.GetAllInChildren<Engine.UI.Canvas>(includeInactive: true))
             canvas.Camera = Camera;

@@ -16,7 +16,8 @@ public sealed partial class UGCSelection : ZephraBehaviour
 
     private const float SideSize = 0.7f;
 
-    private readonly SceneObject[] selectionLines = new SceneObject[4];
+    private FrameLines selectionLines = null!;
+    private FrameLines hoverLines = null!;
     private readonly SceneObject[] selectionCorners = new SceneObject[4];
     private readonly SceneObject[] resizeHandles = new SceneObject[2];
     private Vector3 handlesOffset;
@@ -86,8 +87,8 @@ public sealed partial class UGCSelection : ZephraBehaviour
 
     protected override void OnStart()
     {
-        for (var i = 0; i < selectionLines.Length; i++)
-            selectionLines[i] = Add(SelectionLineTemplate);
+        selectionLines = new FrameLines(Enumerable.Range(0, 4).Select(_ => Add(SelectionLineTemplate, UiParent)));
+        hoverLines = new FrameLines(Enumerable.Range(0, 4).Select(_ => Add(SelectionLineTemplate)));
         if (HasCornerManipulators)
             CreateGrips();
         CreateButtons();
@@ -96,6 +97,8 @@ public sealed partial class UGCSelection : ZephraBehaviour
         handlesOffset = Camera.Transform.Forward * 0.001f;
         CameraController.OnCameraUpdated += Refresh;
         UGCSelectionModel.ModelUpdated += UpdateSelection;
+        if (HasButtonHandles)
+            UGCSelectionHandles.Open(allButtons);
         hasStarted = true;
         Refresh();
     }

@@ -20,9 +20,6 @@ public abstract class UGCSelectionHandle : ZephraBehaviour
     private bool placedOnTop;
     private Vector3 oldTargetElementPosition;
 
-    /// <summary>Which picture of the handles' screen this button takes.</summary>
-    public string GraphicsInstanceId { get; set; } = "";
-
     /// <summary>What grows and shrinks.</summary>
     public Transform ChildButton { get; set; } = null!;
 
@@ -32,13 +29,16 @@ public abstract class UGCSelectionHandle : ZephraBehaviour
     [NotAuthored]
     public Camera Camera { get; set; } = null!;
 
+    /// <summary>The buttons of the handles' screen that this one takes.</summary>
+    protected internal abstract IReadOnlyList<string> GraphicsIds { get; }
+
     protected ButtonUI? BtnGraphics { get; private set; }
 
-    public virtual void OnGraphicsLoaded(ButtonUI buttonGraphics)
+    public virtual void OnGraphicsLoaded(IReadOnlyList<ButtonUI> graphics)
     {
-        UIUtility.ReplacePlaceholder(buttonGraphics.GetRectTransform(), GraphicsPlaceholder);
-        buttonGraphics.Transform.LocalPosition = Vector3.Zero;
-        BtnGraphics = buttonGraphics;
+        BtnGraphics = graphics[0];
+        UIUtility.ReplacePlaceholder(BtnGraphics.GetRectTransform(), GraphicsPlaceholder);
+        BtnGraphics.Transform.LocalPosition = Vector3.Zero;
         BtnGraphics.Clicked += OnClicked;
     }
 
@@ -90,6 +90,10 @@ public abstract class UGCSelectionHandle : ZephraBehaviour
         Place();
     }
 
+    protected virtual void OnPlaced()
+    {
+    }
+
     protected override void OnEnabled() => updatePositionImmediately = true;
 
     protected override void OnUpdate()
@@ -110,6 +114,7 @@ public abstract class UGCSelectionHandle : ZephraBehaviour
         Transform.Position = slideStart is { } start ? Vector3.Lerp(start, targetPosition, Maths.Clamp01(passed)) : targetPosition;
         if (passed >= 1f)
             slideStart = null;
+        OnPlaced();
     }
 
     private void BeginScalingTween()

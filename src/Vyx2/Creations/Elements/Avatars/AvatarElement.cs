@@ -123,6 +123,9 @@ public sealed class AvatarElement : UGCElement, IPausable, IResettable
         return bounds;
     }
 
+    /// <summary>An avatar stands on its own place.</summary>
+    public override Vector3 GetLocalCenter() => new(0f, 1f, 0f);
+
     public override Vector3 GetLocalSize() => new(0.8f, 2f, 0.1f);
 
     public void Talk(int textLength) => AvatarController.Talk(textLength);

@@ -1,0 +1,128 @@
+using System.Globalization;
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Text;
+
+namespace Vyx2.Creations;
+
+/// <summary>Helps the player to put an element straight and into the middle, and keeps it from getting lost beside the page.</summary>
+public sealed class DragGuides : ZephraBehaviour
+{
+    /// <summary>Distances are pixels of a window that is 720 high.</summary>
+    private const float SnapDistance = 8f;
+
+    private const float LeastOnPage = 24f;
+    private const float AngleDistance = 57f;
+    private const float SnapAngle = 15f;
+    private const float SnapReach = 3f;
+
+    private SpriteRenderer upright = null!;
+    private SpriteRenderer level = null!;
+    private SceneObject angle = null!;
+
+    public UGCSelection Selection { get; set; } = null!;
+
+    public UGCManipulator2D Manipulator { get; set; } = null!;
+
+    public Template GuideTemplate { get; set; } = null!;
+
+    public Template AngleTemplate { get; set; } = null!;
+
+    /// <summary>Of the page, whose middle is that of the world.</summary>
+    public Vector2 PageSize { get; set; }
+
+    private Camera Camera => Selection.Camera;
+
+    private float Pixel => Selection.PixelInWorld;
+
+    /// <summary>Turns an element on to the next straight angle where it nearly has it, and tells the angle.</summary>
+    public void GuideTurn(UGCElement element)
+    {
+        var turned = DragPlane.SignedAngle(Camera.Transform.Up, element.Transform.Up, Camera);
+        var straight = MathF.Round(turned / SnapAngle) * SnapAngle;
+        if (MathF.Abs(turned - straight) <= SnapReach)
+        {
+            DragPlane.Turn(element, straight - turned, Camera);
+            turned = straight;
+        }
+
+        angle.GetInChildren<TextGraphic>(includeInactive: true)!.Text = string.Create(CultureInfo.CurrentCulture, $"{-MathF.Round(turned) + 0f:0}°");
+        angle.SetActive(true);
+    }
+
+    protected override void OnStart()
+    {
+        upright = Selection.Add(GuideTemplate).Get<SpriteRenderer>()!;
+        level = Selection.Add(GuideTemplate).Get<SpriteRenderer>()!;
+        angle = Selection.Add(AngleTemplate);
+        Manipulator.TouchInteractor.Guide = GuideMove;
+        Manipulator.Guides = this;
+    }
+
+    /// <summary>After the frame, beside whose handle the angle stands.</summary>
+    protected override void OnLateUpdate()
+    {
+        var drag = Manipulator.CurrentDrag;
+        if (drag is not (ElementDrag.Element or ElementDrag.MovementHandle))
+        {
+            Selection.IsElementMoving = false;
+            ShowLines(isInMiddle: false, isHalfwayUp: false);
+        }
+
+        if (drag == ElementDrag.RotationHandle)
+            PlaceAngle();
+        else
+            angle.SetActive(false);
+
+        var hovered = App.Input.UsesMouse && !App.Input.IsAnyButtonDown ? Manipulator.FindElementUnderPointer() : null;
+        Selection.SetHoveredElement(hovered == Manipulator.GetSelectedElement() ? null : hovered);
+    }
+
+    /// <summary>Gives the place for an element that the pointer has brought to another.</summary>
+    private Vector3 GuideMove(Vector3 wanted)
+    {
+        if (Manipulator.GetSelectedElement() is not { } element)
+            return wanted;
+
+        Selection.IsElementMoving |= wanted != element.Transform.Position;
+        var view = Camera.Transform;
+        var toCenter = element.GetGlobalCenter() - element.Transform.Position;
+        var (x, y) = (Vector3.Dot(wanted + toCenter, view.Right), Vector3.Dot(wanted + toCenter, view.Up));
+        var (snapsAcross, snapsUp) = (MathF.Abs(x) <= SnapDistance * Pixel, MathF.Abs(y) <= SnapDistance * Pixel);
+        var reach = Selection.Outline.ReachAlong(view.Right, view.Up) + PageSize / 2f - new Vector2(LeastOnPage * Pixel);
+        var (placedX, placedY) = (snapsAcross ? 0f : Math.Clamp(x, -reach.X, reach.X), snapsUp ? 0f : Math.Clamp(y, -reach.Y, reach.Y));
+
+        ShowLines(snapsAcross, snapsUp);
+        return wanted + view.Right * (placedX - x) + view.Up * (placedY - y);
+    }
+
+    private void ShowLines(bool isInMiddle, bool isHalfwayUp)
+    {
+        upright.SceneObject.SetActive(isInMiddle);
+        level.SceneObject.SetActive(isHalfwayUp);
+        if (isInMiddle)
+            Place(upright, 0f, PageSize.Y);
+        if (isHalfwayUp)
+            Place(level, 90f, PageSize.X);
+    }
+
+    private void Place(SpriteRenderer line, float turn, float length)
+    {
+        // The picture has four pixels for one of the screen.
+        var scale = Pixel * line.Sprite!.PixelsPerUnit / 4f;
+        line.Transform.Position = Selection.OnFramePlane(Vector3.Zero);
+        line.Transform.Rotation = Camera.Transform.Rotation * Maths.FromEuler(new Vector3(0f, 0f, turn));
+        line.Transform.LocalScale = new Vector3(scale);
+        line.Size = new Vector2(line.Sprite.Size.X, length / scale);
+    }
+
+    private void PlaceAngle()
+    {
+        var handle = Selection.GetButton<UGCSelectionHandleRotation>();
+        if (handle is null)
+            return;
+
+        angle.Transform.Position = handle.Transform.Position + Camera.Transform.Right * (AngleDistance * Pixel);
+        (angle.Transform.Rotation, angle.Transform.LocalScale) = (Camera.Transform.Rotation, handle.Transform.LocalScale);
+    }
+}

@@ -1,0 +1,23 @@
+using System.Numerics;
+
+namespace Vyx2.Creations;
+
+/// <summary>Where an element stood and how large it was, to bring it back.</summary>
+internal readonly record struct ElementPlacement(UGCElement Element, Vector3 Position, Quaternion Rotation, Vector3 Scale, Vector3 Size)
+{
+    public static ElementPlacement Of(UGCElement element)
+    {
+        var place = element.Transform;
+        return new ElementPlacement(element, place.Position, place.Rotation, place.LocalScale, element.GetGlobalSize());
+    }
+
+    public void Restore()
+    {
+        if (!Element.IsAlive())
+            return;
+
+        (Element.Transform.Position, Element.Transform.Rotation, Element.Transform.LocalScale) = (Position, Rotation, Scale);
+        if (Element is IResizable resizable && Element.GetGlobalSize() != Size)
+            resizable.SetSize(Size);
+    }
+}

@@ -1,0 +1,69 @@
+using System.Numerics;
+using Engine;
+using Engine.Drawing;
+using Gallery.Offline;
+using Vyx2.Avatars;
+using Vyx2.Creations;
+using Vyx2.Rooms;
+using Zephra.Core;
+using Zephra.UI;
+
+namespace Gallery.Pages;
+
+/// <summary>The sample creation with the tools that change it.</summary>
+internal static class PageEditorPage
+{
+    public static async void Show()
+    {
+        OfflineFramework.Start();
+        AvatarSetup.Initialize();
+        new SceneObject("touches").AddComponent<TouchManager>();
+        var viewer = CreationPage.AddViewer();
+        var camera = viewer.SnapshotCamera!;
+        camera.OrthographicSize = 5.7f * MathF.Max(1f, 1f / camera.Aspect);
+        await viewer.Load(SerializationUtility.Serialize(SampleCreation.Create()), 1, null, CancellationToken.None);
+
+        var editor = App.Resources.Load<Template>("templates/editor/page_tools").Instantiate();
+        editor.SetActive(false);
+        var controller = editor.AddComponent<CameraControllerBase>();
+        editor.AddComponent<CameraManBase>().SetBounds(Rect.FromEdges(-20f, -20f, 20f, 20f));
+        controller.CameraConfig = new ChatroomCameraControlConfig();
+        editor.Get<UGCSelection>()!.CameraController = editor.Get<UGCManipulator2D>()!.CameraController = controller;
+        editor.Get<EditorElementTouchInteraction>()!.Camera = camera;
+        editor.Get<DragGuides>()!.PageSize = new Vector2(10f);
+        var sample = editor.AddComponent<SampleEditor>();
+        (sample.Selection, sample.Manipulator, sample.CameraController, sample.Viewer) = (editor.Get<UGCSelection>()!, editor.Get<UGCManipulator2D>()!, controller, viewer);
+        editor.SetActive(true);
+
+        List<UGCElement> elements = [];
+        for (var all = viewer.GetElementEnumerator(); all.MoveNext();)
+            elements.Add(all.Current);
+        sample.Manipulator.AddElements(elements);
+        await App.Loop.NextFrame(default);
+        if (elements.Find(element => element.GetModel() is SpriteElementModel { GraphicsKey: "shape_card" }) is { } card)
+        {
+            sample.Manipulator.SetSelectedElement(card);
+            sample.SetSelection(card);
+        }
+    }
+
+    private sealed class SampleEditor : UGCElementsEditor
+    {
+        public UGCViewer Viewer { get; set; } = null!;
+
+        public override void SetSelection(UGCElement element) => Selection.SetSelection(element);
+
+        public override void Deselect()
+        {
+            base.Deselect();
+            Selection.ClearSelection();
+        }
+
+        public override void DeleteElement(UGCElement element)
+        {
+            Selection.ClearSelection();
+            Manipulator.RemoveElement(element);
+            Viewer.RemoveElement(element);
+        }
+    }
+}
