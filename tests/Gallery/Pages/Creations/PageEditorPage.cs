@@ -31,8 +31,9 @@ internal static class PageEditorPage
         editor.Get<UGCSelection>()!.CameraController = editor.Get<UGCManipulator2D>()!.CameraController = controller;
         editor.Get<EditorElementTouchInteraction>()!.Camera = camera;
         editor.Get<DragGuides>()!.PageSize = new Vector2(10f);
+        viewer.Transform.SetParent(editor.Transform);
         var sample = editor.AddComponent<SampleEditor>();
-        (sample.Selection, sample.Manipulator, sample.CameraController, sample.Viewer) = (editor.Get<UGCSelection>()!, editor.Get<UGCManipulator2D>()!, controller, viewer);
+        (sample.Selection, sample.Manipulator) = (editor.Get<UGCSelection>()!, editor.Get<UGCManipulator2D>()!);
         editor.SetActive(true);
 
         List<UGCElement> elements = [];
@@ -49,8 +50,6 @@ internal static class PageEditorPage
 
     private sealed class SampleEditor : UGCElementsEditor
     {
-        public UGCViewer Viewer { get; set; } = null!;
-
         public override void SetSelection(UGCElement element) => Selection.SetSelection(element);
 
         public override void Deselect()
@@ -64,6 +63,16 @@ internal static class PageEditorPage
             Selection.ClearSelection();
             Manipulator.RemoveElement(element);
             Viewer.RemoveElement(element);
+        }
+
+        protected override void OnAwake()
+        {
+            base.OnAwake();
+            (EditorInstance, CameraController) = (this, this.Get<CameraControllerBase>());
+        }
+
+        protected override void DispatchQuillfenFeatureUsageStarted()
+        {
         }
     }
 }

@@ -18,6 +18,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
     private UGCElement? selectedElement;
     private UGCElement? pressedElement;
     private Vector2 pressedAt;
+    private bool pannedBeforePress;
     private bool mouseDown;
     private ElementPlacement dragStart;
     private UGCManipulator2DScaling ugcScaler = null!;
@@ -199,7 +200,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
         }
 
         // The page would slide along otherwise, until the press is known to be a drag.
-        (pressedElement, CameraController.PanningEnabled) = (element, false);
+        (pressedElement, pannedBeforePress, CameraController.PanningEnabled) = (element, CameraController.PanningEnabled, false);
     }
 
     private void DragPressedElement()
@@ -234,7 +235,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
     {
         mouseDown = false;
         if (pressedElement is not null)
-            (pressedElement, CameraController.PanningEnabled) = (null, true);
+            (pressedElement, CameraController.PanningEnabled) = (null, pannedBeforePress);
         StopDragging();
     }
 
