@@ -1,4 +1,5 @@
 using LocalBackend.Account;
+using LocalBackend.Creations;
 using LocalBackend.Net;
 using LocalBackend.Rewards;
 using LocalBackend.Shops;
@@ -162,6 +163,14 @@ public sealed class BackendControl
             (LegalState.Of(db, login, Now) with { YearOfBirth = Now.Year - 30, AcceptedBy = TermsAcceptance.Player }).Save(db, login.Id);
         });
     }
+
+    /// <summary>Publishes a creation with a picture and without a document; gives its id.</summary>
+    public string AddCreation(string profileId, string type, string title, byte[] picture) => backend.Database.Run(db => CreationStore.Add(
+        db, profileId, type, new Upload(type, title, "Public", [profileId], "snapshot", [new Resource("snapshot", "png", picture), new Resource("preview", "png", picture)]), Now).Id);
+
+    /// <summary>Lets a player love a creation, without a reward for anybody.</summary>
+    public void Love(string profileId, string creationId) => backend.Database.Run(db =>
+        db.Execute($"insert or replace into reactions values ({creationId}, {profileId}, {"loveit"})"));
 
     /// <summary>Makes the access tokens of a player invalid; the refresh token still works.</summary>
     public void ExpireTokens(string profileId) =>

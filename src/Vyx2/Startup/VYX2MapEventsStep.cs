@@ -10,6 +10,7 @@ using Vyx2.Shops;
 using Vyx2.Social;
 using Vyx2.UI;
 using Zephra.Account;
+using Zephra.Creations;
 using Zephra.Hud;
 using Zephra.Rewards;
 using Zephra.Rooms;
@@ -40,6 +41,8 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(RoomLoadingStatusEventHandler),
         typeof(UIEventHandlerVyx2),
         typeof(UGCPreviewEventHandler),
+        typeof(UgcBrowserCategoryChangeEventHandler),
+        typeof(UgcBrowserClosedEventHandler),
         typeof(RegisterEmailEventHandlerOverride),
         typeof(PurchaseSuccessEventHandler),
         typeof(LogOutUserWhenSomethingGoesWrongEventHandler),
@@ -97,6 +100,8 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         (typeof(BalanceChangedEventHandler), typeof(BalanceChangedEventHandlerOverride)),
         (typeof(FriendsBrowserOpenEventHandler), typeof(FriendsBrowserOpenEventHandlerOverride)),
         (typeof(PurchaseSuccessEventHandler), typeof(PurchaseSuccessEventHandlerOverride)),
+        (typeof(UgcBrowserOpenEventHandler), typeof(UgcBrowserOpenEventHandlerOverride)),
+        (typeof(UgcViewerOpenEventHandler), typeof(UgcViewerOpenEventHandlerOverride)),
         (typeof(TransformIsReadyEventHandler), typeof(TransformIsReadyEventHandlerOverride)),
     ];
 

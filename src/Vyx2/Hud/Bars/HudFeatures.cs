@@ -20,6 +20,7 @@ public static class HudFeatures
         HudFeature.Messenger,
         HudFeature.Animations,
         HudFeature.Backpack,
+        HudFeature.Studio,
     ];
 
     public static bool IsOffered(this HudFeature feature) => Offered.Contains(feature);

@@ -42,8 +42,10 @@ public static partial class FormattingUtility
         PrivacyStatus = Enum.Parse<PrivacyStatus>(info.PrivacyStatus!),
     };
 
-    private static string ToText(DateTime date) => date.ToString(CultureInfo.InvariantCulture);
+    /// <summary>Writes a date as the service does.</summary>
+    public static string ToText(DateTime date) => date.ToString(CultureInfo.InvariantCulture);
 
-    private static DateTime ToDate(string? text) =>
+    /// <summary>Gives the earliest date for what is none.</summary>
+    public static DateTime ToDate(string? text) =>
         DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal | DateTimeStyles.AdjustToUniversal, out var date) ? date : default;
 }

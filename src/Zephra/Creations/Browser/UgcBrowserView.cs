@@ -1,6 +1,19 @@
+using Engine.UI;
 using Zephra.UI;
 
 namespace Zephra.Creations;
 
-/// <summary>What players have made.</summary>
-public sealed class UgcBrowserView : BrowserViewBase<BrowserViewModelBase>;
+/// <summary>What players have made, and a button to make something of one's own.</summary>
+public sealed class UgcBrowserView : BrowserViewBase<UgcBrowserViewModel>
+{
+    [Authored]
+    private Button TopLeftButton { get; set; } = null!;
+
+    protected override void OnViewModelSet()
+    {
+        base.OnViewModelSet();
+        var model = ViewModel!;
+        Bind(nameof(model.ShowCreateUgcButton)).To(() => TopLeftButton.SceneObject.SetActive(model.ShowCreateUgcButton));
+        Bind(TopLeftButton).To(model.CreateNewItemCommand!).WithParameterGetter(() => model.ActiveCategoryType);
+    }
+}

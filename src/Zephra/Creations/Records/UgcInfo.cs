@@ -1,39 +1,113 @@
+using Zephra.Account;
+using Zephra.Social;
+
 namespace Zephra.Creations;
 
-/// <summary>A creation as the lists of creations have it.</summary>
+/// <summary>A creation as lists and previews show it. All screens share the one record of a list, so that a heart given on one of them shows on all.</summary>
 public sealed class UgcInfo : ObservableObject
 {
-    private string? title;
-    private string? privacyStatus;
-    private string? lifecycleStatus;
+    public UgcInfo(UGCItemGraphData item)
+    {
+        Item = item;
+        (Id, Owner, Type, GameId, Resources, LastEditedDate) = (item.Id, item.Owner, item.Type, item.GameId, item.Resources, item.LastEditedDate);
+        (Title, PrivacyStatus, LifecycleStatus) = (item.Title, item.PrivacyStatus, item.LifecycleStatus);
+        (Reactions, CommentCount, Views) = (item.Reactions, item.CommentCount, item.Views);
+        OwnerProfile = ProfileManager.Instance.ConvertAndAddProfile(item.Profile);
+    }
 
-    public string? Id { get; init; }
+    public UgcInfo(UGCItemFederationGraphData item)
+    {
+        FederationItem = item;
+        (Id, Owner, Type, GameId, LastEditedDate) = (item.Id, item.Owner?.Id, item.Type, item.Owner?.Avatar?.GameId, item.LastEdited);
+        Resources = [new ResourceGraphData { Id = item.Resource, Type = UgcManager.SnapshotIdentifier }];
+        (Title, Reactions, CommentCount) = (item.Title, item.Reactions, item.CommentCount);
+        OwnerProfile = item.Owner is { } owner ? ProfileOf(owner) : null;
+    }
+
+    /// <summary>Null for a record of the other form.</summary>
+    public UGCItemGraphData? Item { get; }
+
+    /// <inheritdoc cref="Item"/>
+    public UGCItemFederationGraphData? FederationItem { get; }
+
+    public string? Id { get; }
 
     /// <summary>The profile id of who has made it.</summary>
-    public string? Owner { get; init; }
+    public string? Owner { get; }
+
+    public Profile? OwnerProfile { get; }
 
     /// <summary>What kind of creation it is.</summary>
-    public string? Type { get; init; }
+    public string? Type { get; }
 
-    public string? Title
-    {
-        get => title;
-        set => SetField(ref title, value);
-    }
+    public string? GameId { get; }
+
+    public List<ResourceGraphData> Resources { get; }
+
+    /// <summary>As the service has written it.</summary>
+    public string? LastEditedDate { get; set; }
+
+    public string? Title { get; set => SetField(ref field, value); }
 
     /// <summary>The name of a <see cref="Creations.PrivacyStatus"/>.</summary>
-    public string? PrivacyStatus
+    public string? PrivacyStatus { get; set => SetField(ref field, value); }
+
+    /// <summary>"Active", "Locked" by moderators, or "deleted" since the list was loaded.</summary>
+    public string? LifecycleStatus { get; set => SetField(ref field, value); }
+
+    public List<Reaction> Reactions { get; set => SetField(ref field, value); }
+
+    public int CommentCount { get; set => SetField(ref field, value); }
+
+    public int Views { get; set => SetField(ref field, value); }
+
+    public string? AddedDate => Item?.AddedDate;
+
+    public float Complexity => Item?.Complexity ?? 0f;
+
+    public string? DefaultSnapshotType => Item?.DefaultSnapshotType;
+
+    public IReadOnlyList<string> ParticipantIds => Item?.ParticipantIds ?? [];
+
+    public string? PublishedDate => Item?.PublishedDate;
+
+    /// <summary>In seconds; only movies have one.</summary>
+    public int Duration => Item?.Duration ?? 0;
+
+    /// <summary>Shows the player's own reaction at once. The request is the caller's.</summary>
+    public void AddReaction(string reactionType)
     {
-        get => privacyStatus;
-        set => SetField(ref privacyStatus, value);
+        if (Find(reactionType) is not { } reaction)
+            Reactions.Add(new Reaction { ReactionTypeId = reactionType, Reacted = true, Count = 1 });
+        else if (!reaction.Reacted)
+            (reaction.Reacted, reaction.Count) = (true, reaction.Count + 1);
+        OnPropertyChanged(nameof(Reactions));
     }
 
-    /// <summary>"Active", or "Locked" by moderators.</summary>
-    public string? LifecycleStatus
+    /// <inheritdoc cref="AddReaction"/>
+    public void DeductReaction(string reactionType)
     {
-        get => lifecycleStatus;
-        set => SetField(ref lifecycleStatus, value);
+        if (Find(reactionType) is not { Count: > 0 } reaction)
+            return;
+
+        (reaction.Reacted, reaction.Count) = (false, reaction.Count - 1);
+        OnPropertyChanged(nameof(Reactions));
     }
 
-    public List<ResourceGraphData> Resources { get; set; } = [];
+    private static Profile? ProfileOf(UGCProfileData owner)
+    {
+        if (DataModels.Get<UserSession>().Profile is { } own && own.Id == owner.Id)
+            return own;
+
+        var isVip = owner.Membership?.IsVip == true;
+        return ProfileManager.Instance.ConvertAndAddProfile(new ProfileGraphData
+        {
+            Id = owner.Id,
+            Name = owner.Name,
+            Avatar = owner.Avatar,
+            Membership = new ProfileMembership { IsVIP = isVip, LastTierExpiry = isVip ? owner.Membership!.LastTierExpiry : null },
+        });
+    }
+
+    private Reaction? Find(string reactionType) => Reactions.Find(reaction => reaction.GetReactionType() == reactionType);
 }

@@ -17,7 +17,6 @@ public class BrowserViewModelBase : ViewModel
     private BrowserSubCategoryConfig? activeSubcategoryConfig;
     private BrowserCategoriesViewModel? categoriesViewModel;
     private BrowserSubcategoriesViewModel? subcategoriesViewModel;
-    private IBrowserDataHandle? handle;
     private IBrowserDataHandle? waitingForPage;
     private IList? data;
     private string itemRendererAddressName = "";
@@ -105,6 +104,9 @@ public class BrowserViewModelBase : ViewModel
 
     protected ILogIt LogIt { get; }
 
+    /// <summary>The present list.</summary>
+    protected IBrowserDataHandle? Handle { get; private set; }
+
     /// <summary>Chooses the tabs to begin with and starts to load.</summary>
     public virtual BrowserViewModelBase WithContext(IBrowserContext context)
     {
@@ -125,7 +127,7 @@ public class BrowserViewModelBase : ViewModel
     }
 
     /// <summary>Has the present list loaded anew when it is asked for next.</summary>
-    public void ClearCurrentCache() => handle?.Dispose();
+    public void ClearCurrentCache() => Handle?.Dispose();
 
     public void StartFeatureUsage(string featureName, string origin) => eventBus.Publish(new AnalyticsEvent(
         AnalyticsEventType.START_TRACKING_FEATURE_USAGE,
@@ -233,26 +235,26 @@ public class BrowserViewModelBase : ViewModel
 
     private async Task RequestData(CancellationToken ct)
     {
-        var own = handle = controller.GetDataHandle(dataProvider!, ActiveCategoryType, inputProviderData);
+        var own = Handle = controller.GetDataHandle(dataProvider!, ActiveCategoryType, inputProviderData);
         await own.RequestData(ct);
         ct.ThrowIfCancellationRequested();
 
         // The list may have been asked for anew meanwhile.
-        if (own == handle)
+        if (own == Handle)
             SetField(ref data, own.Data, nameof(Data), forcePropertyChange: true);
     }
 
     /// <summary>Waits for one page at a time, however often the player comes near the end.</summary>
     private async Task RequestMoreData(CancellationToken ct)
     {
-        if (handle is not { } own || own == waitingForPage)
+        if (Handle is not { } own || own == waitingForPage)
             return;
 
         waitingForPage = own;
         try
         {
             var page = await own.RequestMoreData(ct);
-            if (page is { Count: > 0 } && own == handle)
+            if (page is { Count: > 0 } && own == Handle)
                 OnPropertyChanged(nameof(Data));
         }
         finally

@@ -16,7 +16,7 @@ public abstract class SnapshotBase : Component
     protected RawImage? Image { get; private set; }
 
     [Authored]
-    private AspectFitter? Fitter { get; set; }
+    protected AspectFitter? Fitter { get; private set; }
 
     [Authored]
     private SceneObject? Spinner { get; set; }

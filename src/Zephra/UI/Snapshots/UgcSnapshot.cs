@@ -29,6 +29,14 @@ public sealed class UgcSnapshot : SnapshotBase
         base.Clear();
     }
 
+    /// <summary>A template can let the picture cover its place, whatever its proportions are.</summary>
+    protected override void SetTexture(Texture? texture)
+    {
+        base.SetTexture(texture);
+        if (texture is not null && Fitter.IsAlive())
+            Fitter.Ratio = (float)texture.Width / texture.Height;
+    }
+
     protected override IAssetLoader<Texture>? StartLoad() =>
         string.IsNullOrEmpty(resourceId) ? null : Managers.AssetManager.LoadUgcSnapshot(resourceId);
 

@@ -97,23 +97,4 @@ public sealed class FriendsBrowserViewModel : BrowserViewModelBase
         ClearCurrentCache();
         UpdateData(requestMore: false);
     }
-
-    /// <summary>Nobody keeps the lists up to date once the browser is closed, so the session must not keep them.</summary>
-    private sealed class ListsOfVisit(IBrowserController session) : IBrowserController
-    {
-        private readonly HashSet<IBrowserDataHandle> handles = [];
-
-        public IBrowserDataHandle GetDataHandle(string providerId, string? contentType, object? inputProviderData)
-        {
-            var handle = session.GetDataHandle(providerId, contentType, inputProviderData);
-            handles.Add(handle);
-            return handle;
-        }
-
-        public void Forget()
-        {
-            foreach (var handle in handles)
-                handle.Dispose();
-        }
-    }
 }

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Zephra.Assets;
 
 namespace Zephra.UI;
 
@@ -35,6 +36,19 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
 
     [Authored]
     protected ZephraGridLayout RendererGridLayout { get; private set; } = null!;
+
+    /// <summary>What is said in the place of a list that has nothing in it; null for nothing.</summary>
+    protected virtual string? HintKey => ViewModel is { Data.Count: 0, ActiveSubcategoryType: var provider } ? Hints.GetValueOrDefault(provider) : null;
+
+    [Authored]
+    private SceneObject Hint { get; set; } = null!;
+
+    [Authored]
+    private TemplateLocalize HintText { get; set; } = null!;
+
+    /// <summary>The keys of the hints, by data provider.</summary>
+    [Authored]
+    private Dictionary<string, string> Hints { get; set; } = [];
 
     protected override void OnStarted()
     {
@@ -99,6 +113,15 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
     {
         RendererGridView.ModelsSource = ViewModel!.Data!;
         mayNeedPage = true;
+        ShowHint();
+    }
+
+    private void ShowHint()
+    {
+        var key = HintKey;
+        if (key is not null)
+            HintText.Key = key;
+        Hint.SetActive(key is not null);
     }
 
     private void ShowItemRenderer()
@@ -109,6 +132,7 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
 
     private void ShowSearch()
     {
+        ShowHint();
         if (!SearchComponent.IsAlive())
             return;
 

@@ -1,0 +1,28 @@
+using Vyx2.Rooms;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Lets the room know that the browser covers it, and understands the short names of the lists that the game's screens use.</summary>
+public sealed class UgcBrowserOpenEventHandlerOverride(IViewManager viewManager) : UgcBrowserOpenEventHandler(viewManager)
+{
+    private static readonly Dictionary<string, string> Lists = new()
+    {
+        ["MyUgc"] = UgcTypeConstants.UgcFilterMyUgc,
+        ["RecentUgc"] = UgcTypeConstants.UgcFilterRecentUgc,
+        ["TopWeeklyUgc"] = UgcTypeConstants.UgcFilterTopWeeklyUgc,
+    };
+
+    public override void Execute(UgcBrowserOpenEvent eventItem)
+    {
+        var wish = eventItem.Payload;
+        base.Execute(Lists.TryGetValue(wish.SelectedSubcategory, out var list) ? new UgcBrowserOpenEvent(wish with { SelectedSubcategory = list }) : eventItem);
+    }
+
+    protected override void OnOpened()
+    {
+        if (DataModels.Get<SceneData>().SceneContext is ChatRoomSceneContext room)
+            room.OverlayController.AddFeature(new UgcBrowserChatroomOverlayFeature());
+    }
+}

@@ -1,0 +1,69 @@
+using Vyx2.Analytics;
+using Vyx2.UI;
+using Zephra.Creations;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+public sealed partial class UGCPreview
+{
+    private LoveItToggle? loveItToggle;
+    private WhoLovedYourUGCController? whoLovedYourUGCController;
+    private AvatarSnapshotUI? latestLover;
+
+    public event Action<int>? OnUGCReactionUpdated;
+
+    private int LoveCount => currentUGCItem.Reactions.Find(reaction => reaction.GetReactionType() == LoveItEvent.ReactionType)?.Count ?? 0;
+
+    private void SetupLoves()
+    {
+        loveItToggle = UIUtility.LoadLoadableTypeIntoContainer<LoveItToggle>(Part<ContainerUI>("79f4247b-2031-4d8c-b67e-75b39127f35e"), dontDestroy: false);
+        loveItToggle.LovitRequestSent += (_, _) =>
+        {
+            currentUGCItem.AddReaction(LoveItEvent.ReactionType);
+            ShowLoveCount();
+            QuillfenEntityActionHandler.CreateEvent(currentUGCItem.Type, "like", entitySub2: currentUGCItem.Id);
+        };
+        loveItToggle.UnlovitRequestSent += (_, _) =>
+        {
+            currentUGCItem.DeductReaction(LoveItEvent.ReactionType);
+            ShowLoveCount();
+        };
+
+        latestLover = Part<AvatarSnapshotUI>("6b435af8-c434-4bd7-bdc3-dcd7a27cbfe7");
+        whoLovedYourUGCController = new WhoLovedYourUGCController(
+            Part<ButtonUI>("71a5e072-26ba-4dd5-b95e-0d9aa2a75857").Button, Part<ContainerUI>("176e3051-ab8f-4dc6-aa94-01137644b5ea").RectTransform);
+        AddSidePanel(whoLovedYourUGCController);
+    }
+
+    private Task SetupLoveItButton(UgcInfo creation, CancellationToken token) => loveItToggle!.SetUGCInfo(creation.ToDownloadingInfo(), creation.Owner, token);
+
+    private async Task ShowLovers(UgcInfo creation, CancellationToken token)
+    {
+        whoLovedYourUGCController!.SetEntity(creation.ToDownloadingInfo(), LoveCount);
+        latestLover!.Visible = false;
+        ShowLoveCount();
+        var latest = await UgcManager.GetReactorsByUgcIdEdgeList(creation.Id!, "", 1, token);
+        token.ThrowIfCancellationRequested();
+        if (latest?.Nodes.FirstOrDefault()?.Id is not { } id || LoveCount == 0 || await ProfileManager.Instance.GetProfileFromCacheOrService(id, token) is not { } lover)
+            return;
+
+        token.ThrowIfCancellationRequested();
+        latestLover.Visible = true;
+        latestLover.Show(lover);
+        Part<TextUI>("044bea30-3693-460f-9942-86a76f5cf5fe").SetText(lover.Name);
+        ShowLoveCount();
+    }
+
+    /// <summary>The words about the lovers need the name of one.</summary>
+    private void ShowLoveCount()
+    {
+        var count = LoveCount;
+        ShowNumber(Part<TextUI>("2bcd03cc-f99d-4ac0-a0dc-1958e8bcfce0"), count);
+        Part<ContainerUI>("58740f6c-26ef-4e35-9c9b-52b9b04f028c").Visible = count > 0 && latestLover!.Visible;
+        Part<TextUI>("7342c145-6c1e-4f30-886c-aed648e698bf").SetLocalizeKey(count == 1 ? "VYX2_UGC_LIKEDTHIS_ONELIKE" : "VYX2_UGC_LIKEDTHIS", [count - 1]);
+        whoLovedYourUGCController!.LoveCountUpdated(count);
+        Receivers.Tell(OnUGCReactionUpdated, receiver => receiver(count));
+    }
+}

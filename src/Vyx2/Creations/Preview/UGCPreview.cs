@@ -1,0 +1,353 @@
+using System.Globalization;
+using Engine.Tweens;
+using Vyx2.Account;
+using Vyx2.Analytics;
+using Vyx2.Assets;
+using Vyx2.Core;
+using Vyx2.Social;
+using Vyx2.UI;
+using Zephra.Account;
+using Zephra.Creations;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>One creation on the whole screen, with what can be done with it, and the way to its neighbours in the list that it was opened from.</summary>
+public sealed partial class UGCPreview : UILoadable
+{
+    private const string InfoKey = "UGC_INFO_KEY";
+    private const string ModelsKey = "UGC_MODELS_KEY";
+    private const string CloseId = "5becdb86-7bd9-44ad-8493-699327fcf009";
+    private const string ToggleOverlayId = "98be85ea-7621-4460-8923-81413a988bc0";
+    private const string NextId = "e487d814-4bf1-4035-b25e-324736e8203a";
+    private const string PreviousId = "fffc356a-104b-4ff8-9232-cd36422dccda";
+    private const string ReportId = "6a10a9a9-4ad9-4f25-865a-05f94cf1ada6";
+    private const string EnterFullScreenId = "ad3f13c9-b221-422c-a66c-a3605872d211";
+    private const string ExitFullScreenId = "9db9a143-e14e-4e91-a402-a3dbbeeab08a";
+    private const float SlideSeconds = 0.5f;
+
+    private static readonly Dictionary<string, string> UIControllerMap = new()
+    {
+        [UGCTypeStrings.Movies] = "config/Movies (UGCPreviewModel)",
+        [UGCTypeStrings.ArtBooks] = "config/Artbooks (UGCPreviewModel)",
+        [UGCTypeStrings.Looks] = "config/Looks (UGCPreviewModel)",
+    };
+
+    private readonly TimeFormatter timeFormatter = new();
+    private readonly List<ISidePanel> sidePanels = [];
+
+    private UgcInfo currentUGCItem = null!;
+    private List<UgcInfo> ugcItemListModels = [];
+    private CancellationTokenSource tokenSource = new();
+    private UGCPreviewModel uiControllerModel = null!;
+    private UGCPreviewUIController? uiController;
+    private PreviewPicture? picture;
+    private Binder? binder;
+    private ProfileSnapshotController? profileSnapshotController;
+    private MuteToggle? muteToggle;
+    private bool hasInitialized;
+
+    /// <summary>The player has changed title or privacy of the creation.</summary>
+    public event Action<UgcItem>? OnItemUpdated;
+
+    public event Action<bool>? OnOverlayVisibilityChanged;
+
+    public event Action<IUGCPreviewRenderer>? OnUGCPreviewRendererCreated;
+
+    public IUGCPreviewRenderer? CurrentRenderer => picture?.Renderer;
+
+    /// <summary>In a window, a panel mostly covers what stands beside the picture.</summary>
+    private float RoomTakenBySidePanel =>
+        Part<ContainerUI>("f7e14c1f-354a-4edc-906f-8138437065fb").RectTransform.Width + (uiController!.IsFullScreen ? 0f : Part<ContainerUI>("Window").RectTransform.OffsetMax.X);
+
+    private int Index => ugcItemListModels.IndexOf(currentUGCItem);
+
+    /// <param name="selectedUgcItem">What shows first.</param>
+    /// <param name="ugcModels">What the player can leaf through.</param>
+    public static Dictionary<string, object?> CreateParametersObject(UgcInfo selectedUgcItem, List<UgcInfo>? ugcModels) =>
+        new() { [InfoKey] = selectedUgcItem, [ModelsKey] = ugcModels };
+
+    public void OpenUGC(string ugcId) => OpenUGC(ugcId, uiControllerModel.StartWithVisibleUI);
+
+    /// <summary>Shows another creation in this place. The present one stays where the other cannot be had.</summary>
+    public void OpenUGC(string ugcId, bool uiVisible) => FetchAndShow(ugcId, uiVisible).Detach("Another creation could not be shown");
+
+    public bool GetUiVisibility() => uiController?.GetUIVisibility() == true;
+
+    public void SetUIOverlayVisibility(bool visible) => uiController?.SetUIVisibility(visible);
+
+    public void HideUI()
+    {
+        SetUIOverlayVisibility(false);
+        HideSidePanels();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "ugc_preview";
+        RegisterDependency<TextAsset>(LoveItToggle.ResourceIdLoveIt, checkForPatches: true);
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        ugcItemListModels = Parameters?.GetValueOrDefault(ModelsKey) as List<UgcInfo> ?? [];
+        if (Parameters?.GetValueOrDefault(InfoKey) is not UgcInfo { Type.Length: > 0 } first)
+        {
+            Close();
+            return;
+        }
+
+        try
+        {
+            SetupButtons();
+            SetupParts();
+            UgcPublishedEvent.UgcPublished += OnUgcPublished;
+            SetCurrentUGCItem(first);
+            hasInitialized = true;
+            EventBus.Instance.Publish(new UGCPreviewEvent(UGCPreviewEvent.EventType.Opened, first.Type));
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"UgcType: '{first.Type}'");
+            Close();
+        }
+    }
+
+    protected override void OnDisposed()
+    {
+        tokenSource.Cancel();
+        UgcPublishedEvent.UgcPublished -= OnUgcPublished;
+        binder?.Dispose();
+        picture?.Dispose();
+        profileSnapshotController?.Dispose();
+        muteToggle?.Dispose();
+        uiController?.Dispose();
+        sidePanels.ForEach(panel => panel.Dispose());
+        if (!App.Lifecycle.IsQuitting)
+            ReportClosed();
+        base.OnDisposed();
+    }
+
+    private static void ShowNumber(TextUI text, int number) => text.SetText(number.ToString(CultureInfo.InvariantCulture));
+
+    private void ReportClosed()
+    {
+        if (hasInitialized)
+            EventBus.Instance.Publish(new UGCPreviewEvent(UGCPreviewEvent.EventType.Closed, currentUGCItem.Type));
+        EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.SHOW_ACTIVITY_BAR));
+    }
+
+    private void SetupButtons()
+    {
+        Part<ButtonUI>(CloseId).Clicked += Close;
+        Part<ButtonUI>(ToggleOverlayId).Clicked += () => uiController!.ToggleUIVisibility();
+        Part<ButtonUI>(NextId).Clicked += () => Step(1);
+        Part<ButtonUI>(PreviousId).Clicked += () => Step(-1);
+        Part<ButtonUI>(EnterFullScreenId).Clicked += () => uiController!.SetFullScreen(true);
+        Part<ButtonUI>(ExitFullScreenId).Clicked += () => uiController!.SetFullScreen(false);
+        Part<ButtonUI>(ReportId).Clicked += () => Report().Detach("A creation could not be reported");
+    }
+
+    private void SetupParts()
+    {
+        picture = new PreviewPicture(
+            Part<ImageRawUI>("c797de69-72c5-4bbc-9084-39080bca4249"), Part<ContainerUI>("Picture").AspectFitter,
+            Part<UIBase>("3574f3ea-b74f-4659-9a0b-a1454530859e"), Part<TextUI>("Trouble"));
+        picture.RendererCreated += renderer => Receivers.Tell(OnUGCPreviewRendererCreated, receiver => receiver(renderer));
+        profileSnapshotController = new ProfileSnapshotController(Part<ContainerUI>("abc21c2f-42c4-4fcc-8a2d-c51021b94815"));
+        muteToggle = new MuteToggle(
+            VYX2MixerGroupType.Names.UGC, Part<ButtonUI>("6bab948a-0b1a-4b40-b116-5555e19d6ce9"), Part<ButtonUI>("d45185bb-e9c8-4347-a616-29516331748c"));
+        SetupLoves();
+    }
+
+    /// <summary>Kinds of creations differ in what shows around them.</summary>
+    private void SetupController(string? type)
+    {
+        var (isFullScreen, former) = (uiController?.IsFullScreen, uiController);
+        former?.Dispose();
+        uiControllerModel = App.Resources.Load<UGCPreviewModel>(
+            UIControllerMap.GetValueOrDefault(type ?? "") ?? throw new NotSupportedException("UGC Type is not handled!"));
+        uiController = new UGCPreviewUIController(uiControllerModel) { UgcInfo = currentUGCItem };
+        uiController.UiVisibilityChanged += OnUiVisibilityChanged;
+        foreach (var (id, rule) in new (string Id, UGCPreviewUIElementModel Rule)[]
+        {
+            ("5761d3b6-17e7-4caf-84bd-a4f001036837", uiControllerModel.AvatarInfo),
+            (CloseId, uiControllerModel.CloseBtn),
+            ("4221340f-eabd-47a3-a9b8-6cabf0e12b52", uiControllerModel.CommentsBtn),
+            ("46eaa3b5-bed3-45f2-9c44-afb25f22d1bd", uiControllerModel.DeleteBtn),
+            ("cf260a8a-60db-4c22-8284-fe63eed0eae1", uiControllerModel.EditBtn),
+            (ReportId, uiControllerModel.ReportBtn),
+            (EnterFullScreenId, uiControllerModel.EnterFullScreenBtn),
+            (ExitFullScreenId, uiControllerModel.ExitFullScreenBtn),
+            (NextId, uiControllerModel.NextBtn),
+            (PreviousId, uiControllerModel.PreviousBtn),
+            ("GenericMuteToggle Container", uiControllerModel.GenericMuteButton),
+            ("Movie Controls Container", uiControllerModel.MovieControls),
+            ("79f4247b-2031-4d8c-b67e-75b39127f35e", uiControllerModel.LoveItButton),
+            ("47517a37-bf5b-4cf0-b373-6af5fd734fa1", uiControllerModel.BottomRightContainer),
+            ("9ab6ef0f-91ea-4ffe-9b65-8c5c6cdba6be", uiControllerModel.Fade),
+            ("Privacy Button Container", uiControllerModel.PrivacyButtonContainer),
+            ("SubmittedToCompetition Container", uiControllerModel.SubmittedToCompetitionContainer),
+        })
+            uiController.MapElement(Part<UIBase>(id), rule);
+        uiController.SetupInitialMode(isFullScreen ?? uiControllerModel.StartInFullScreen, uiControllerModel.StartWithVisibleUI);
+    }
+
+    /// <summary>Finds an element by its id or name; a layout without it cannot be used.</summary>
+    private T Part<T>(string id)
+        where T : UIBase =>
+        TryGetComponentById<T>(id) ?? GetComponentByName<T>(id) ?? throw new KeyNotFoundException($"The layout has no {typeof(T).Name} {id}.");
+
+    private async Task FetchAndShow(string ugcId, bool uiVisible)
+    {
+        var token = tokenSource.Token;
+        if (await UgcManager.GetUGCEdge(ugcId, token) is not { } record)
+            return;
+
+        token.ThrowIfCancellationRequested();
+        HideSidePanels();
+        SetCurrentUGCItem(new UgcInfo(record));
+        SetUIOverlayVisibility(uiVisible);
+    }
+
+    private void Step(int places)
+    {
+        var index = Index + places;
+        if (Index < 0 || index < 0 || index >= ugcItemListModels.Count)
+            return;
+
+        HideSidePanels();
+        SetUIOverlayVisibility(uiControllerModel.StartWithVisibleUI);
+        SetCurrentUGCItem(ugcItemListModels[index]);
+    }
+
+    private void SetCurrentUGCItem(UgcInfo model)
+    {
+        var isOfOtherKind = uiController is null || model.Type != currentUGCItem.Type;
+        currentUGCItem = model;
+        if (isOfOtherKind)
+            SetupController(model.Type);
+        else
+            uiController!.UgcInfo = model;
+        binder?.Dispose();
+        binder = new Binder(model);
+        binder.Bind(nameof(model.LifecycleStatus)).To(uiController!.Refresh);
+        UpdateStuff().Detach("UGCPreview:OnInfoChanged failed");
+    }
+
+    private async Task UpdateStuff()
+    {
+        tokenSource.Cancel();
+        tokenSource = new CancellationTokenSource();
+        var (creation, token) = (currentUGCItem, tokenSource.Token);
+        Part<ButtonUI>(PreviousId).SetEnabled(Index > 0);
+        Part<ButtonUI>(NextId).SetEnabled(Index >= 0 && Index < ugcItemListModels.Count - 1);
+        ShowWords();
+        ShowLoveCount();
+        Part<ContainerUI>("25513d65-6aca-43b1-98d2-ebb09d50a941").Visible = creation.Type == UGCTypeStrings.Movies;
+        ShowNumber(Part<TextUI>("e3d2df84-cc88-4e81-929d-1bd4878e70d6"), creation.Views);
+
+        var neighbours = Index < 0 ? [] : ugcItemListModels[Math.Max(0, Index - 1)..Math.Min(ugcItemListModels.Count, Index + 2)];
+        await Task.WhenAll(
+            picture!.Show(creation, neighbours, token), UpdateOwnerProfile(creation, token), ShowLovers(creation, token), SetupLoveItButton(creation, token),
+            CheckForUndefinedLifecycleStatus(creation, token));
+        token.ThrowIfCancellationRequested();
+        QuillfenEntityActionHandler.CreateEvent(creation.Type, "view", entitySub2: creation.Id);
+    }
+
+    private void ShowWords()
+    {
+        var texts = Managers.LocalizationManager;
+        var date = FormattingUtility.ToDate(currentUGCItem.LastEditedDate).ToLocalTime();
+        Part<TextUI>("a6081cc2-af8e-40c8-b629-b609730ee569").SetText(currentUGCItem.Title);
+        Part<TextUI>("5154521a-5089-4496-951c-b48ca2806f38").SetText(texts.Translate("VYX2_UGC_TIMESTAMP_MODIFIED").Replace("{0}", timeFormatter.HowLongAgo(date)));
+    }
+
+    private async Task UpdateOwnerProfile(UgcInfo creation, CancellationToken token)
+    {
+        var author = Part<TextUI>("5f5d2dbe-9072-40d9-b64b-7d409bbbfb53");
+        author.SetText(creation.OwnerProfile?.Name is { Length: > 0 } known ? By(known) : "");
+        if (await ProfileManager.Instance.GetProfileFromCacheOrService(creation.Owner, token) is not { } owner)
+            return;
+
+        token.ThrowIfCancellationRequested();
+        profileSnapshotController!.UpdateProfile(owner);
+        author.SetText(By(owner.Name ?? ""));
+
+        static string By(string name) => Managers.LocalizationManager.Translate("VYX2_UGC_CREATOR_BY").Replace("{0}", name);
+    }
+
+    /// <summary>Some lists do not tell it, and then the owner's buttons have to wait.</summary>
+    private static async Task CheckForUndefinedLifecycleStatus(UgcInfo creation, CancellationToken token)
+    {
+        if (!string.IsNullOrEmpty(creation.LifecycleStatus) || creation.Owner != Current.Profile?.Id)
+            return;
+
+        var info = await UgcManager.GetUgcInfo(creation.Id!, token);
+        token.ThrowIfCancellationRequested();
+        creation.LifecycleStatus = info?.LifecycleStatus;
+    }
+
+    private async Task Report()
+    {
+        var id = currentUGCItem.Id!;
+        if (await ProfileManager.Instance.GetProfileFromCacheOrService(currentUGCItem.Owner, CancellationToken.None) is { } owner)
+            EventBus.Instance.Publish(new ReportContentEvent(owner, id, "UGC"));
+    }
+
+    private void OnUgcPublished(UgcItem item)
+    {
+        if (currentUGCItem.Id != item.Id)
+            return;
+
+        var (creation, date) = (currentUGCItem, FormattingUtility.ToText(item.LastEditedDate));
+        (creation.Title, creation.PrivacyStatus, creation.LastEditedDate) = (item.Title, item.PrivacyStatus.ToString(), date);
+        if (creation.Item is { } record)
+            (record.Title, record.PrivacyStatus, record.LastEditedDate) = (creation.Title, creation.PrivacyStatus, date);
+        ShowWords();
+        Receivers.Tell(OnItemUpdated, receiver => receiver(item));
+    }
+
+    private void OnUiVisibilityChanged(bool visible)
+    {
+        var isFullScreen = uiController!.IsFullScreen;
+        Part<ContainerUI>("Stage").RectTransform.SetParent(Part<ContainerUI>(isFullScreen ? "Full screen" : "Window").RectTransform, keepWorldPlacement: false);
+        Part<ImageUI>("Paper").Visible = !isFullScreen;
+
+        // Escape first leads back to the buttons, then to the window, then out.
+        Part<ButtonUI>(ToggleOverlayId).Button.AnswersEscape = isFullScreen && !visible;
+        Part<ButtonUI>(CloseId).Button.AnswersEscape = !isFullScreen;
+        Receivers.Tell(OnOverlayVisibilityChanged, receiver => receiver(visible));
+        if (!visible)
+            HideSidePanels();
+    }
+
+    private void AddSidePanel(ISidePanel panel)
+    {
+        sidePanels.Add(panel);
+        panel.ShowBegan += () =>
+        {
+            uiController!.CancelAutoHideTimer();
+            foreach (var other in sidePanels.Where(other => other != panel))
+                other.Hide();
+            SlideStage(-RoomTakenBySidePanel / 2f, Ease.InOutBack);
+        };
+        panel.HideBegan += () =>
+        {
+            if (!sidePanels.Exists(other => other.IsVisible))
+                SlideStage(0f, Ease.OutBack);
+        };
+    }
+
+    private void HideSidePanels() => sidePanels.ForEach(panel => panel.Hide());
+
+    private void SlideStage(float x, Ease ease)
+    {
+        var stage = Part<ContainerUI>("Stage").RectTransform;
+        App.Tweens.Kill(stage);
+        stage.TweenAnchoredX(x, SlideSeconds).SetEase(ease);
+    }
+}

@@ -1,0 +1,75 @@
+using Vyx2.Rooms;
+using Vyx2.Startup;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Opens a creation on the whole screen. The player leaves the room for it, which stays as it is behind it.</summary>
+[RegisteredFeature(FeatureType.UGCPreview, IsSingleton = true)]
+public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOverlayFeature
+{
+    private CancellationTokenSource? fetch;
+
+    public event Action<IFeature>? Closed;
+
+    public UGCPreview? UGCPreviewUI { get; private set; }
+
+    public bool RequiresCameraClearing => true;
+
+    public bool RequresUISwitch => false;
+
+    public bool CausesDisconnect => true;
+
+    public void Open() => throw new NotSupportedException("A creation has to be named.");
+
+    public void Open(UGCPreviewPayload parameter)
+    {
+        if (parameter.CurrentUgcModel is { } creation)
+            OpenPreview(UGCPreview.CreateParametersObject(creation, parameter.UgcModels));
+        else
+            FetchAndOpen(parameter.UgcId, (fetch = new CancellationTokenSource()).Token).Detach("UGCPreviewFeature failed to open");
+    }
+
+    public void OpenPreview(Dictionary<string, object?> parameters)
+    {
+        UGCPreviewUI = Managers.UIManager.Open<UGCPreview>(nameof(UIConfig.FixedLayers.Back), parameters: parameters);
+        UGCPreviewUI.Closed += _ => ReportClosed();
+    }
+
+    /// <summary>Also ends an opening that is under way.</summary>
+    public void Close()
+    {
+        if (UGCPreviewUI is { } open)
+            open.Close();
+        else
+            ReportClosed();
+    }
+
+    private async Task FetchAndOpen(string? ugcId, CancellationToken token)
+    {
+        try
+        {
+            var record = await UgcManager.GetUGCEdge(ugcId ?? "", token);
+            token.ThrowIfCancellationRequested();
+            OpenPreview(UGCPreview.CreateParametersObject(new UgcInfo(record!), null));
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ReportClosed();
+            GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "VYX2_UGC_GONE", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
+            if (e is not ServiceException)
+                throw;
+        }
+    }
+
+    private void ReportClosed()
+    {
+        fetch?.Cancel();
+        (fetch, UGCPreviewUI) = (null, null);
+        var receivers = Closed;
+        Closed = null;
+        receivers?.Invoke(this);
+    }
+}

@@ -1,0 +1,121 @@
+using Zephra.Creations;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Shows and hides what belongs to the creation that fills the screen.</summary>
+public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
+{
+    private const float SecondsUntilHidden = 3f;
+
+    private readonly List<(UIBase Element, UGCPreviewUIElementModel Rule)> elements = [];
+    private CancellationTokenSource? autoHide;
+    private bool uiVisible;
+
+    /// <summary>Tells of every switch, also of one that changes nothing.</summary>
+    public event Action<bool>? UiVisibilityChanged;
+
+    public bool IsFullScreen { get; private set; }
+
+    public WatchProgress WatchProgress { get; private set; }
+
+    /// <summary>While set, the buttons neither leave by themselves nor by a click.</summary>
+    public bool UIForcedToBeVisible { get; set; }
+
+    /// <summary>A new creation has not been watched.</summary>
+    public UgcInfo UgcInfo
+    {
+        get;
+        set
+        {
+            (field, WatchProgress) = (value, WatchProgress.Unstarted);
+            Refresh();
+        }
+    }
+    = null!;
+
+    public void MapElement(UIBase element, UGCPreviewUIElementModel rule) => elements.Add((element, rule));
+
+    public void SetFullScreen(bool fullScreen) => SwitchMode(fullScreen, uiVisible);
+
+    public void SetUIVisibility(bool visible) => SwitchMode(IsFullScreen, visible);
+
+    public void SetupInitialMode(bool fullScreen, bool visible) => SwitchMode(fullScreen, visible);
+
+    public void ToggleUIVisibility()
+    {
+        if (!UIForcedToBeVisible)
+            SetUIVisibility(!uiVisible);
+    }
+
+    public bool GetUIVisibility() => uiVisible;
+
+    /// <summary>Asks all conditions again.</summary>
+    public void Refresh() => SwitchMode(IsFullScreen, uiVisible);
+
+    public void WatchProgressChanged(WatchProgress progress)
+    {
+        WatchProgress = progress;
+        if (progress == WatchProgress.Watched)
+        {
+            Refresh();
+        }
+        else if (progress == WatchProgress.Ended && model.ShowUIWhenEnded)
+        {
+            SetUIVisibility(true);
+            CancelAutoHideTimer();
+        }
+    }
+
+    public void CancelAutoHideTimer()
+    {
+        autoHide?.Cancel();
+        autoHide = null;
+    }
+
+    public void Dispose()
+    {
+        CancelAutoHideTimer();
+        elements.Clear();
+    }
+
+    private void SwitchMode(bool fullScreen, bool visible)
+    {
+        uiVisible = visible;
+        if (fullScreen != IsFullScreen)
+        {
+            IsFullScreen = fullScreen;
+            EventBus.Instance.Publish(new ActivityBarEvent(fullScreen ? ActivityBarEventType.HIDE_ACTIVITY_BAR : ActivityBarEventType.SHOW_ACTIVITY_BAR));
+        }
+
+        var mode = (fullScreen, visible) switch
+        {
+            (true, true) => UGCPreviewModel.Mode.FullScreenWithUI,
+            (true, false) => UGCPreviewModel.Mode.FullScreenWitoutUI,
+            (false, true) => UGCPreviewModel.Mode.WindowedWithUI,
+            (false, false) => UGCPreviewModel.Mode.WindowedWithoutUI,
+        };
+        foreach (var (element, rule) in elements)
+            element.Visible = rule.Modes.Contains(mode) && rule.Requirements.TrueForAll(requirement => requirement is UGCPreviewRequirement own ? own.IsFulfilled(this) : requirement.IsFulfilled());
+
+        Receivers.Tell(UiVisibilityChanged, receiver => receiver(visible));
+        TryStartAutoHide();
+    }
+
+    private void TryStartAutoHide()
+    {
+        if (!model.AutoHideUIAfterAWhile || !uiVisible || UIForcedToBeVisible)
+            return;
+
+        CancelAutoHideTimer();
+        autoHide = new CancellationTokenSource();
+        HideLater(autoHide.Token).Detach("The buttons around a creation do not leave");
+    }
+
+    private async Task HideLater(CancellationToken token)
+    {
+        await App.Loop.Seconds(SecondsUntilHidden, token);
+        SetUIVisibility(false);
+    }
+}

@@ -1,0 +1,10 @@
+using Zephra.Account;
+
+namespace Zephra.Creations;
+
+/// <summary>What the player himself has made.</summary>
+public sealed class BrowserDataProviderMyUgc : BrowserDataProviderUgcBase
+{
+    protected override Task<EntriesUGCGraphData?> GetRequest(string? nextPageId, CancellationToken ct) =>
+        new GetUserUGCListEdgeRequest(DataModels.Get<UserSession>().Profile?.Id, ContentType, nextPageId, PageSize).Send(ct);
+}

@@ -1,0 +1,39 @@
+using Zephra.UI;
+
+namespace Zephra.Creations;
+
+public class UgcBrowserOpenEventHandler(IViewManager viewManager) : OpenViewEventHandler<UgcBrowserOpenEvent>(viewManager)
+{
+    private const string BrowserType = "studio";
+
+    public override void Execute(UgcBrowserOpenEvent eventItem) => Open(eventItem.Payload).Detach("The creations are not shown");
+
+    /// <summary>Called before the browser shows anything.</summary>
+    protected virtual void OnOpened()
+    {
+    }
+
+    private async Task Open(UgcBrowserOpenEventPayload wish)
+    {
+        var view = await ViewManager.OpenExclusiveTemplateAsync<UgcBrowserView>("zep_ugcbrowser", nameof(UIConfig.FixedLayers.Back), CancellationToken.None);
+        if (!view.IsAlive())
+            return;
+
+        var loader = view.SceneObject.Get<ResourceLoader>() ?? view.SceneObject.AddComponent<ResourceLoader>();
+        var config = await loader.Load<UgcBrowserConfig>(wish.UgcBrowserConfigAddressName);
+        if (!view.IsAlive())
+            return;
+
+        if (config is null)
+        {
+            // Without a model not even its close button would work.
+            view.Close();
+            return;
+        }
+
+        view.ViewModel = null;
+        OnOpened();
+        var context = new UgcBrowserContext(BrowserType, config, wish.SelectedCategory, wish.SelectedSubcategory, wish.ProviderData, wish.CreateUgcButtonVisibility);
+        view.ViewModel = (UgcBrowserViewModel)ViewModelFactory.Create<UgcBrowserViewModel>().WithContext(context);
+    }
+}

@@ -1,0 +1,70 @@
+using Zephra.UI;
+
+namespace Zephra.Creations;
+
+public sealed class UgcBrowserViewModel : BrowserViewModelBase
+{
+    private readonly IEventBus eventBus;
+    private readonly ListsOfVisit lists;
+    private CreateUgcButtonVisibility createButton;
+    private bool isDisposed;
+
+    public UgcBrowserViewModel(IBrowserController controller, IEventBus eventBus, ILogIt logIt)
+        : this(new ListsOfVisit(controller), eventBus, logIt)
+    {
+    }
+
+    private UgcBrowserViewModel(ListsOfVisit lists, IEventBus eventBus, ILogIt logIt)
+        : base(lists, eventBus, logIt)
+    {
+        (this.lists, this.eventBus) = (lists, eventBus);
+        CreateNewItemCommand = new RelayCommand<string>(type => CreateNewItem(type!), _ => ShowCreateUgcButton);
+    }
+
+    public bool ShowCreateUgcButton { get; private set => SetField(ref field, value); }
+
+    public override BrowserViewModelBase WithContext(IBrowserContext context)
+    {
+        createButton = ((UgcBrowserContext)context).CreateUgcButtonVisibility;
+        return base.WithContext(context);
+    }
+
+    public override void Dispose()
+    {
+        if (isDisposed)
+            return;
+
+        isDisposed = true;
+        eventBus.UnbindFromEvent<UgcCreatedEvent>(OnUgcCreated);
+        eventBus.Publish(new UgcBrowserClosedEvent(ActiveCategoryType, ActiveSubcategoryType));
+        lists.Forget();
+        base.Dispose();
+    }
+
+    protected override void Initialize()
+    {
+        base.Initialize();
+        ShowCreateUgcButton = createButton switch
+        {
+            CreateUgcButtonVisibility.Show => true,
+            CreateUgcButtonVisibility.Hide => false,
+            _ => ((UgcBrowserConfig)BrowserConfig!).ShowCreateUgcButton,
+        };
+    }
+
+    /// <summary>Listens first: whoever makes the creation may close the browser at once.</summary>
+    protected override void CreateNewItem(string type)
+    {
+        eventBus.UnbindFromEvent<UgcCreatedEvent>(OnUgcCreated);
+        eventBus.BindToEvent<UgcCreatedEvent>(OnUgcCreated);
+        new CreateUgcCommand().Execute(type);
+    }
+
+    protected override void OpenItemAt(int index) => new OpenUgcAtCommand().Execute(new OpenUgcAtCommand.Payload(index, Handle!));
+
+    private void OnUgcCreated(UgcCreatedEvent e)
+    {
+        ClearCurrentCache();
+        UpdateData(requestMore: false);
+    }
+}
