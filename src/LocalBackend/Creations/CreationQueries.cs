@@ -53,7 +53,7 @@ internal sealed class CreationQueries(Backend backend, Levels levels)
     private JObject Entry(Call call, Creation creation)
     {
         var entry = creation.ToListEntry();
-        entry["commentCount"] = 0;
+        entry["commentCount"] = Comments.Count(call.Db, new CommentThread(CommentThread.OfCreation, creation.Id), call.Player.ProfileId);
         entry["views"] = ProfileViews.Count(call.Db, creation.Id);
         entry["reactions"] = ProfileReactions.Of(call, creation.Id);
         entry["profile"] = Player(call.Db, creation.Owner);
@@ -87,7 +87,7 @@ internal sealed class CreationQueries(Backend backend, Levels levels)
         };
     }
 
-    private JObject Player(Transaction db, string profileId)
+    public JObject Player(Transaction db, string profileId)
     {
         var profile = Profiles.Get(db, profileId);
         return new JObject

@@ -2,6 +2,7 @@ using LocalBackend.Core;
 using LocalBackend.Net;
 using LocalBackend.Rewards;
 using LocalBackend.Social;
+using Microsoft.Data.Sqlite;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
@@ -9,7 +10,8 @@ namespace LocalBackend.Creations;
 /// <summary>Which creations players love. The first reaction of each player to each creation rewards him and its author.</summary>
 internal sealed class ProfileReactions(Backend backend) : IService
 {
-    private const string LoveIt = "loveit";
+    public const string LoveIt = "loveit";
+
     private const string Creation = "/reactions/sources/profilegeneratedcontent/entities/{id}";
 
     public string Id => "profilereactions";
@@ -21,6 +23,14 @@ internal sealed class ProfileReactions(Backend backend) : IService
         routes.Post("/v1/profiles/{profileId}" + Creation, Access.Self, React);
         routes.Put("/v1/profiles/{profileId}" + Creation, Access.Self, React);
         routes.Delete("/v1/profiles/{profileId}" + Creation, Access.Self, TakeBack);
+        new CommentReactions(backend).Map(routes);
+    }
+
+    /// <summary>Others would get any text that stands here with every list.</summary>
+    public static void DemandKnown(Call call)
+    {
+        if (call.Json<JObject>()["reactionTypeId"]?.ToString() != LoveIt)
+            throw Refusal.BadRequest("unknownReaction");
     }
 
     public static List<string> ReactorsOf(Transaction db, string creationId) =>
@@ -32,15 +42,17 @@ internal sealed class ProfileReactions(Backend backend) : IService
         select type, count(*), max(profile_id = {call.Player.ProfileId}) from reactions where creation_id = {creationId}
         group by type order by type
         """,
-        row => new JObject { ["reactionTypeId"] = row.GetString(0), ["count"] = row.GetInt32(1), ["reacted"] = row.GetBoolean(2) }));
+        Write));
+
+    /// <summary>A row of type, count and whether the sender is among them.</summary>
+    public static JObject Write(SqliteDataReader row) =>
+        new() { ["reactionTypeId"] = row.GetString(0), ["count"] = row.GetInt32(1), ["reacted"] = row.GetBoolean(2) };
 
     private static string Find(Call call) => CreationStore.GetVisible(call.Db, call.Route("id"), call.Player.ProfileId).Id;
 
     private Reply React(Call call)
     {
-        if (call.Json<JObject>()["reactionTypeId"]?.ToString() != LoveIt)
-            throw Refusal.BadRequest("unknownReaction");
-
+        DemandKnown(call);
         var creation = CreationStore.GetVisible(call.Db, call.Route("id"), call.ProfileId);
 
         // A reaction would reach the author, with its sender's name and face.

@@ -36,6 +36,7 @@ internal static class AllServices
             new AssetService(assets),
             new Client(backend),
             new CuratedContentItemTemplates(catalogue),
+            new EdgeComments(backend, texts, creations),
             new EdgeGifts(backend, catalogue, inventory, new GiftLimits(backend.Content, levels), new GiftRules(texts)),
             new EdgeHighScores(backend, levels),
             new EdgeLogins(backend, names, wallets),

@@ -42,19 +42,33 @@ internal sealed partial class EdgeReports(Backend backend) : IService
     private JToken Answer(GraphQlCall call, string field) => field switch
     {
         "reportProfile" => OtherPlayer(call, "profileIdToReport") is { } reported && Store(call, reported),
-        "reportContent" => CreationStore.Find(call.Http.Db, call.Text("contentId")) is { } creation && Store(call, creation.Owner, creation),
+        "reportContent" => CreationStore.Find(call.Http.Db, call.Text("contentId")) is { } creation && Store(call, creation.Owner, creation.Id, creation.Title ?? ""),
         "blockProfile" => PartFrom(call, "profileIdToBlock", other => call.Http.Block(backend, other)),
         "unfriendProfile" => PartFrom(call, "profileIdToUnfriend", other => call.Http.Unfriend(backend, other)),
-
-        // This backend keeps no comments.
-        "reportComment" or "deleteComment" or "deleteAllComments" => new JObject { ["success"] = false },
+        "reportComment" => Success(Comments.Find(call.Http.Db, call.Text("commentId")) is { IsDeleted: false } comment && Store(call, comment)),
+        "deleteComment" => Success(EdgeComments.TryDelete(call, call.Text("commentId"))),
+        "deleteAllComments" => Success(TryDeleteAll(call)),
         _ => throw Refusal.BadRequest("unknownField"),
     };
 
-    private bool Store(GraphQlCall call, string reported, Creation? creation = null)
+    private static JObject Success(bool value) => new() { ["success"] = value };
+
+    /// <summary>Only below the sender's own creations: nobody empties the threads of others.</summary>
+    private static bool TryDeleteAll(GraphQlCall call)
     {
-        var report = new PlayerReport(
-            call.Http.Player.ProfileId, reported, call.Text("reason"), call.TextOrNull("explanation") ?? "", creation?.Id ?? "", creation?.Title ?? "");
+        if (OtherPlayer(call, "profileIdToHaveCommentsDeleted") is not { } author)
+            return false;
+
+        Comments.DeleteAll(call.Http.Db, author, call.Http.Player.ProfileId);
+        return true;
+    }
+
+    private bool Store(GraphQlCall call, Comment comment) => comment.Thread.IsOpenTo(backend, call.Http.Db, call.Http.Player.ProfileId)
+        && Store(call, comment.Author, comment.Id, comment.Text);
+
+    private bool Store(GraphQlCall call, string reported, string contentId = "", string content = "")
+    {
+        var report = new PlayerReport(call.Http.Player.ProfileId, reported, call.Text("reason"), call.TextOrNull("explanation") ?? "", contentId, content);
         if (report.Reason.Length > LongestReason || report.Explanation.Length > LongestExplanation)
             return false;
 

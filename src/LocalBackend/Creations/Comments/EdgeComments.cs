@@ -1,0 +1,123 @@
+using System.Globalization;
+using LocalBackend.Account;
+using LocalBackend.Net;
+using LocalBackend.Rooms;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Creations;
+
+/// <summary>Comments follow the rules of the chat: its filter, its sanctions, its blocks, and no guests.</summary>
+internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQueries queries) : IService
+{
+    private const string CommentCreated = "commentCreatedEvent";
+    private const int LongestComment = 140;
+    private const int LargestPage = 100;
+    private const int CommentsInARow = 6;
+    private const double CommentsPerSecond = 0.2;
+
+    private readonly Dictionary<string, Allowance> allowances = [];
+
+    public string Id => "edgecomments";
+
+    public void Map(Routes routes) => routes.GraphQl(new Operations()
+        .Add("GetComments", Access.Player, Page)
+        .Add("GetCommentsCount", Access.Player, call => new JObject { ["count"] = Count(call, call.Text("threadId")) })
+        .Add("GetMultipleCommentsCount", Access.Player, call => new JObject { ["counts"] = new JArray(Ids(call).Select(id => Count(call, id))) })
+        .Add("SendComment", Access.Player, call => new JObject { ["postComment"] = Post(call) })
+        .Add("DeleteComment", Access.Player, call => new JObject { ["deleteComment"] = new JObject { ["success"] = TryDelete(call, call.Text("commentId")) } }));
+
+    /// <summary>Its author may take a comment back, and the owner of what it is about may remove it.</summary>
+    public static bool TryDelete(GraphQlCall call, string commentId)
+    {
+        var (db, own) = (call.Http.Db, call.Http.Player.ProfileId);
+        if (Comments.Find(db, commentId) is not { } comment || (comment.Author != own && comment.Thread.OwnerOf(db) != own))
+            return false;
+
+        Comments.Delete(db, comment);
+        return true;
+    }
+
+    private static CommentThread ThreadOf(GraphQlCall call, string id) => new(call.Text("entityType"), id);
+
+    private static IEnumerable<string> Ids(GraphQlCall call) =>
+        call.Variables["threadIds"] is JArray { Count: <= LargestPage } ids ? ids.Select(id => id.ToString()) : throw Refusal.BadRequest("threadIdsMissing");
+
+    private static JObject Refused(string error) => new() { ["success"] = false, ["error"] = error, ["comment"] = null };
+
+    private bool IsOpen(GraphQlCall call, CommentThread thread) => thread.IsOpenTo(backend, call.Http.Db, call.Http.Player.ProfileId);
+
+    private JObject Count(GraphQlCall call, string threadId)
+    {
+        var thread = ThreadOf(call, threadId);
+        return new JObject
+        {
+            ["threadId"] = threadId,
+            ["entityType"] = thread.EntityType,
+            ["count"] = IsOpen(call, thread) ? Comments.Count(call.Http.Db, thread, call.Http.Player.ProfileId) : 0,
+        };
+    }
+
+    private JObject Page(GraphQlCall call)
+    {
+        var (thread, size) = (ThreadOf(call, call.Text("threadId")), Math.Clamp(call.Number("pageSize"), 1, LargestPage));
+        var before = call.TextOrNull("cursor") is not { Length: > 0 } cursor ? long.MaxValue
+            : long.TryParse(cursor, CultureInfo.InvariantCulture, out var row) ? row
+            : throw Refusal.BadRequest("badCursor");
+        var found = IsOpen(call, thread) ? Comments.Latest(call.Http.Db, thread, call.Http.Player.ProfileId, size + 1, before) : [];
+        return new JObject
+        {
+            ["comments"] = new JObject
+            {
+                ["comments"] = new JArray(found.Take(size).Select(comment => Write(call, comment))),
+                ["cursor"] = found.Count > size ? found[size - 1].Row.ToString(CultureInfo.InvariantCulture) : null,
+            },
+        };
+    }
+
+    private JObject Post(GraphQlCall call)
+    {
+        var (thread, author, now) = (ThreadOf(call, call.Text("threadId")), call.Http.Player.ProfileId, backend.Clock.Now);
+        var text = PlayerTexts.AsOneLine(call.Text("text")).Trim();
+        if (text.Length is 0 or > LongestComment)
+            throw Refusal.BadRequest("badLength");
+        if (call.Text("author") != author || !IsOpen(call, thread) || texts.Check(call.Http.Db, author, text, now) is not { } checkedText)
+            return Refused("Forbidden");
+        if (checkedText.IsFiltered)
+            return Refused("Rejected by moderation");
+        if (!AllowanceOf(author).TryTake(now))
+            throw new Refusal(429, "too many requests");
+
+        var comment = Comments.Add(call.Http.Db, thread, author, text, now);
+        TellOwner(call, comment);
+        return new JObject { ["success"] = true, ["error"] = null, ["comment"] = Write(call, comment) };
+    }
+
+    private void TellOwner(GraphQlCall call, Comment comment)
+    {
+        if (comment.Thread.OwnerOf(call.Http.Db) is not { } owner || owner == comment.Author)
+            return;
+
+        call.Http.Notify(owner, CommentCreated, new JObject
+        {
+            ["entityType"] = comment.Thread.EntityType,
+            ["ownerProfileId"] = owner,
+            ["authorProfileId"] = comment.Author,
+            ["threadId"] = comment.Thread.Id,
+            ["commentText"] = comment.Text,
+        });
+    }
+
+    private JObject Write(GraphQlCall call, Comment comment) => new()
+    {
+        ["commentId"] = comment.Id,
+        ["author"] = comment.Author,
+        ["text"] = comment.Text,
+        ["created"] = comment.Created.UtcDateTime,
+        ["deleted"] = comment.IsDeleted,
+        ["profile"] = queries.Player(call.Http.Db, comment.Author),
+        ["reactions"] = CommentReactions.Of(call.Http, comment.Id),
+    };
+
+    private Allowance AllowanceOf(string profileId) =>
+        allowances.TryGetValue(profileId, out var allowance) ? allowance : allowances[profileId] = new Allowance(CommentsInARow, CommentsPerSecond);
+}
