@@ -18,7 +18,7 @@ internal static class EscapeKey
         .ThenBy(way => way.Hit!.Value, Comparer<Hit>.Create(Hit.Compare))
         .FirstOrDefault().Button;
 
-    private static Hit? Reach(UIEvents events, Button button)
+    public static Hit? Reach(UIEvents events, Button button)
     {
         if (button.Transform is not RectTransform rect || button.GetInParents<Canvas>()?.RootCanvas is not { } canvas)
             return null;

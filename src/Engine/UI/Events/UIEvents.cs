@@ -72,6 +72,9 @@ public sealed class UIEvents
     /// <summary>The button that Escape would press.</summary>
     public Button? FindWayOut() => EscapeKey.FindButton(this);
 
+    /// <summary>Whether a click could reach a button, and nothing lies over it.</summary>
+    public bool CanReach(Button button) => EscapeKey.Reach(this, button) is not null;
+
     /// <summary>Whether a graphic is below a pointer: -1 for the mouse, from 0 on for fingers. 0 also answers for the mouse.</summary>
     public bool IsOverUI(int pointer = PointerEvent.LeftMouse) => Find(pointer)?.Hit is { IsUI: true };
 

@@ -12,4 +12,7 @@ public static class UGCTypeStrings
     public const string MyHome = "MyHome";
     public const string WAYD = "WAYD";
     public const string ProfilePopup = "profilepopup";
+    public const string SubCategoryRecentUgc = "RecentUgc";
+    public const string SubCategoryMyUgc = "MyUgc";
+    public const string SubCategoryTopWeeklyUgc = "TopWeeklyUgc";
 }

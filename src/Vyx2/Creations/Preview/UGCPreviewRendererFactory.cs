@@ -2,5 +2,10 @@ namespace Vyx2.Creations;
 
 public sealed class UGCPreviewRendererFactory
 {
-    public IUGCPreviewRenderer GetRenderer(string? type) => new AssetImagePreviewRenderer();
+    /// <summary>Pages play; of everything else the picture is shown that was saved with it.</summary>
+    public IUGCPreviewRenderer GetRenderer(string? type) => type switch
+    {
+        UGCTypeStrings.ArtBooks => new ArtBookPreviewRenderer(),
+        _ => new AssetImagePreviewRenderer(),
+    };
 }

@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Vyx2.Creations;
+using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
@@ -12,6 +13,16 @@ public sealed class RoomJoiner
     private readonly CancellationToken session = DataModels.Get<UserSession>().CancellationToken;
 
     public void Join() => JoinFirstRoom().Detach("[RoomJoiner]:: Error while Joining");
+
+    /// <summary>The way back from editors and games: to the room that the player came from, or else to the default room.</summary>
+    public async Task Return()
+    {
+        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
+        if (LastChatRoomRequest.Value is not { } last)
+            await JoinFirstRoom();
+        else if (!await Succeeds(ChatRoomManager.Instance.RequestRoom(last, CancellationToken.None, forceConnect: true)))
+            await JoinDefaultRoom();
+    }
 
     /// <summary>Where even this fails, the player can try again.</summary>
     public async Task JoinDefaultRoom()

@@ -12,6 +12,18 @@ public static class LoadableExtensions
         return button;
     }
 
+    /// <summary>Ends when the screen can be used. One that fails, or is closed before, counts as cancelled.</summary>
+    public static async Task<T> WaitUntilLoaded<T>(this T screen, CancellationToken token)
+        where T : UILoadable
+    {
+        await App.Loop.Until(() => !screen.IsOpen() || screen.IsLoaded(), token);
+        return screen.IsOpen() ? screen : throw new OperationCanceledException($"{screen.ResourceId} did not open.");
+    }
+
+    /// <summary>Whether the screen is there, or will be.</summary>
+    public static bool IsOpen(this UILoadable screen) =>
+        screen.IsAlive() && !screen.IsFailed() && screen.AssetState is not (LoadableState.Destroying or LoadableState.Destroyed);
+
     /// <summary>Hears of an event until the screen closes.</summary>
     public static void Listen<TEvent>(this UILoadable screen, Action<TEvent> receiver) where TEvent : EventBase
     {

@@ -69,6 +69,25 @@ public sealed class GenericPopupBuilder(ILocalizationManager localizationManager
 
     public IOpenable Build() => viewModel;
 
+    /// <summary>Opens the popup with two buttons and waits for the player.</summary>
+    /// <returns>Whether he accepted; null where the popup went without an answer.</returns>
+    public async Task<bool?> Ask(string acceptKey, string declineKey, CancellationToken token)
+    {
+        bool? answer = null;
+        var popup = viewModel;
+        WithAcceptButton(acceptKey, _ => answer = true).WithDeclineButton(declineKey, _ => answer = false);
+        try
+        {
+            await popup.Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, token);
+            await App.Loop.Until(() => popup.IsClosed || popup.HasEnded, token);
+            return answer;
+        }
+        finally
+        {
+            popup.Close();
+        }
+    }
+
     private (string Text, ICommand Command) Button(string key, Action<IOpenable>? callBack, bool closeOnClick) =>
         (localizationManager.Translate(key), new ViewButtonClickCommand(viewModel, callBack, closeOnClick));
 }

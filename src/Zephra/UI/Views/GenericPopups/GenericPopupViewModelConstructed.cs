@@ -11,6 +11,9 @@ public sealed class GenericPopupViewModelConstructed : GenericPopupViewModel, IO
         AcceptCommand = DeclineCommand = LinkCommand = BackCommand = NothingCommand.Default;
     }
 
+    /// <summary>Whether the popup has gone, with or without an answer.</summary>
+    public bool HasEnded { get; private set; }
+
     /// <summary>A popup that does not open counts as cancelled for a caller who gave a token.</summary>
     public async Task Open(string layer, PersistentState persistent, CancellationToken ct)
     {
@@ -28,5 +31,11 @@ public sealed class GenericPopupViewModelConstructed : GenericPopupViewModel, IO
         {
             throw new OperationCanceledException(ct);
         }
+    }
+
+    public override void Dispose()
+    {
+        HasEnded = true;
+        base.Dispose();
     }
 }

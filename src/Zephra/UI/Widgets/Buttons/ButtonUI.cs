@@ -164,7 +164,7 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
         base.OnUpdate();
         if (pauseEnd <= App.Clock.RealTime)
             EndPause();
-        if (InvokeOnEnter && (App.Input.WasKeyPressed(Key.Enter) || App.Input.WasKeyPressed(Key.KeypadEnter)))
+        if (InvokeOnEnter && (App.Input.WasKeyPressed(Key.Enter) || App.Input.WasKeyPressed(Key.KeypadEnter)) && App.Events.CanReach(Button))
             App.Events.Submit(SceneObject);
     }
 

@@ -1,0 +1,80 @@
+using System.Numerics;
+using Engine.Drawing;
+using Vyx2.Rooms;
+
+namespace Vyx2.Creations;
+
+/// <summary>Shows one page, seen from half the depth of its camera's view.</summary>
+public partial class ArtBookViewer : UGCViewer
+{
+    private readonly CancellationTokenSource cts = new();
+
+    /// <summary>All elements of a document are there.</summary>
+    public event Action? OnLoaded;
+
+    /// <summary>The main camera, unless the template names another.</summary>
+    public Camera Camera { get; set; } = null!;
+
+    protected UGCElement? Background => elements.Find(element => element.IsAlive() && element.Static);
+
+    public override string GetUgcType() => UGCTypeStrings.ArtBooks;
+
+    public override IntVector2 GetSnapshotResolution() => ArtBookPage.SnapshotResolution;
+
+    public override IntVector2 GetPreviewResolution() => ArtBookPage.PreviewResolution;
+
+    /// <summary>Puts a camera to where it sees the page from the front, with the page's middle in its own.</summary>
+    public static void FacePage(Camera camera)
+    {
+        var view = camera.Transform;
+        view.LocalEuler = new(RoomConfig.Instance.XAxisRotation, -RoomConfig.Instance.YAxisRotation, 0f);
+        view.LocalPosition = Vector3.Transform(Vector3.UnitZ, view.LocalRotation) * (-camera.Far / 2f);
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Camera = Camera.OrNull() ?? App.Stage.MainCamera!;
+        FacePage(Camera);
+        SetSnapshotCameras();
+        FollowOverlay();
+    }
+
+    protected override void OnDestroyed()
+    {
+        cts.Cancel();
+        cts.Dispose();
+        RemoveWidgetButtons();
+        base.OnDestroyed();
+    }
+
+    protected override void OnAllElementsLoaded()
+    {
+        base.OnAllElementsLoaded();
+        OnLoaded?.Invoke();
+    }
+
+    /// <summary>Areas that only lead somewhere are not part of the picture.</summary>
+    protected override Texture GetScreenshotFromCamera(Camera camera, IntVector2 size)
+    {
+        var hidden = elements.FindAll(element => element.IsAlive() && element.Active && element.GetModel()?.Type == UGCElementType.WidgetClear);
+        hidden.ForEach(element => element.Active = false);
+        try
+        {
+            return base.GetScreenshotFromCamera(camera, size);
+        }
+        finally
+        {
+            hidden.ForEach(element => element.Active = true);
+        }
+    }
+
+    private void SetSnapshotCameras()
+    {
+        foreach (var camera in new[] { SnapshotCamera, PreviewCamera })
+        {
+            if (camera.IsAlive())
+                (camera.Transform.Position, camera.Transform.Rotation) = (Camera.Transform.Position, Camera.Transform.Rotation);
+        }
+    }
+}

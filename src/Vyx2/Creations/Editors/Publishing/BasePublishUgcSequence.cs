@@ -1,0 +1,158 @@
+using Vyx2.Account;
+using Vyx2.Analytics;
+using Vyx2.Quests;
+using Vyx2.Rooms;
+using Vyx2.Shops;
+using Vyx2.UI;
+using Zephra.Account;
+using Zephra.Analytics;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>
+/// Publishes what is open in an editor: asks for title and privacy, saves, and brings the player back to his room with the
+/// browser open on what he has made. It runs once; its creator disposes it, which closes whatever is still open.
+/// </summary>
+public abstract class BasePublishUgcSequence(UGCViewer viewer) : IDisposable
+{
+    public const string ContainerLayout = "publish_ugc_container_generic";
+    public const string PopupContainerId = "45a4c50a-4e6b-448a-9dea-cae34c1a712d";
+
+    private const string BackLayer = nameof(UIConfig.FixedLayers.Back);
+
+    private UILoadable? spinner;
+    private UILoadable? layout;
+    private PublishUgcPopup? popup;
+    private bool publishingConfirmed;
+    private bool publishingCancelled;
+
+    protected virtual string DailyLimitsFirstText => "VYX2_UGC_DAILYLIMIT_ARTBOOKS_FIRSTTEXT";
+
+    protected virtual string DailyLimitsSecondText => "VYX2_UGC_DAILYLIMIT_ARTBOOKS_SECONDTEXT";
+
+    protected virtual string DailyLimitsLastText => "VYX2_UGC_DAILYLIMIT_LASTTEXT";
+
+    protected virtual VIPGatingEventType DailyLimitVIPGatingEventType => VIPGatingEventType.PUBLISH_ARTBOOK_DAILY_LIMIT;
+
+    protected abstract string GetPublishTitleId { get; }
+
+    protected abstract string GetPublishInputDefaultId { get; }
+
+    /// <summary>Ends when the player is back in his room, or has changed his mind.</summary>
+    public virtual async Task Run(CancellationToken token)
+    {
+        await ShowSpinner(token);
+        var limits = await GetDailyLimits(token);
+        layout = await LoadLayout(token);
+        popup = await LoadPopup(limits, token);
+        UIUtility.MoveUiIntoContainer(layout.GetComponentById(PopupContainerId), popup);
+        CloseSpinner();
+        await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_create_18_SaveMovieButton);
+
+        await PromptAboutPublishing(token);
+        ClosePopup();
+        CloseLayout();
+        if (!publishingConfirmed)
+            return;
+
+        await ShowSpinner(token);
+        await viewer.Save(token);
+        CloseSpinner();
+        await new RoomJoiner().Return();
+        OpenUgcBrowser();
+    }
+
+    public virtual void Dispose()
+    {
+        ClosePopup();
+        CloseSpinner();
+        CloseLayout();
+        GC.SuppressFinalize(this);
+    }
+
+    protected virtual PublishUgcPopup CreatePublishUgcPopup(Dictionary<string, object?> parameters) =>
+        Managers.UIManager.Open<PublishUgcPopup>(BackLayer, parameters: parameters);
+
+    protected virtual Dictionary<string, object?> CreatePublishPopupParameters(UGCDailyLimitsData limits) => PublishUgcPopup.CreateParameters(
+        GetPublishTitleId, GetPublishInputDefaultId, viewer.Title, viewer.Privacy, WithinDailyLimits(limits), "", GenerateLimitsText(limits), OnDailyLimitsError);
+
+    protected bool WithinDailyLimits(UGCDailyLimitsData limits) => UpdatingPublicUGC() || limits.Unlimited || limits.Used < limits.Limit;
+
+    protected string? GenerateLimitsText(UGCDailyLimitsData limits) =>
+        UpdatingPublicUGC() ? null : DailyLimits.Describe(limits, DailyLimitsFirstText, DailyLimitsSecondText, DailyLimitsLastText);
+
+    protected void OnDailyLimitsError() => EventBus.Instance.Publish(new VIPGatingEvent(DailyLimitVIPGatingEventType));
+
+    private bool UpdatingPublicUGC() => !string.IsNullOrEmpty(viewer.Id) && viewer.Privacy == PrivacyStatusStrings.Public;
+
+    private async Task<UGCDailyLimitsData> GetDailyLimits(CancellationToken token) =>
+        await Services.UgcService!.GetDailyLimitsAsync(DataModels.Get<UserSession>().Profile!.Id!, viewer.GetUgcType(), token)
+        ?? throw new ServiceException("The store did not say how much may be published today.");
+
+    private static Task<UILoadable> LoadLayout(CancellationToken token) =>
+        Managers.UIManager.OpenByResourceId<UILoadable>(null, ContainerLayout, BackLayer).WaitUntilLoaded(token);
+
+    private async Task<PublishUgcPopup> LoadPopup(UGCDailyLimitsData limits, CancellationToken token)
+    {
+        var opened = popup = await CreatePublishUgcPopup(CreatePublishPopupParameters(limits)).WaitUntilLoaded(token);
+        opened.OnPublishPressed += (title, privacy) => PublishPopup_OnPublishPressed(title, privacy, token).Detach("A creation could not be published");
+        opened.OnCancelPressed += PublishPopup_OnCancelPressed;
+        return opened;
+    }
+
+    private async Task PublishPopup_OnPublishPressed(string title, string privacy, CancellationToken token)
+    {
+        (viewer.Title, viewer.Privacy) = (title, privacy);
+        if (await RegistrationNeeded(token))
+            popup.OrNull()?.LetEdit();
+        else
+            publishingConfirmed = true;
+    }
+
+    private void PublishPopup_OnCancelPressed() => publishingCancelled = true;
+
+    /// <summary>What nobody else can see needs no registration.</summary>
+    private async Task<bool> RegistrationNeeded(CancellationToken token)
+    {
+        if (viewer.Privacy != PrivacyStatusStrings.Public || !await PublicCreations.NeedRegistration(token))
+            return false;
+
+        switch (viewer.GetUgcType())
+        {
+            case UGCTypeStrings.ArtBooks:
+                PublicCreations.OfferRegistration("artbook_editor", "VYX2_PREREGISTRATION_ARTBOOKS");
+                break;
+            case UGCTypeStrings.Movies:
+                PublicCreations.OfferRegistration("movies_editor", "VYX2_PREREGISTRATION_MOVIES");
+                break;
+        }
+
+        return true;
+    }
+
+    /// <summary>A popup that was closed from elsewhere counts as cancelled.</summary>
+    private Task PromptAboutPublishing(CancellationToken token) =>
+        App.Loop.Until(() => publishingConfirmed || publishingCancelled || !popup!.IsOpen(), token);
+
+    private void OpenUgcBrowser() => UGCBrowserManager.Instance.OpenLastBrowser(
+        viewer.GetUgcType(), viewer.Privacy == PrivacyStatusStrings.Private ? UGCTypeStrings.SubCategoryMyUgc : UGCTypeStrings.SubCategoryRecentUgc);
+
+    private async Task ShowSpinner(CancellationToken token) =>
+        spinner = await Managers.UIManager.OpenByResourceId<UILoadable>(null, "spinner_fullscreen", BackLayer).WaitUntilLoaded(token);
+
+    private void CloseSpinner() => Close(ref spinner);
+
+    private void ClosePopup() => Close(ref popup);
+
+    private void CloseLayout() => Close(ref layout);
+
+    private static void Close<T>(ref T? screen)
+        where T : UILoadable
+    {
+        screen.OrNull()?.Close();
+        screen = null;
+    }
+}

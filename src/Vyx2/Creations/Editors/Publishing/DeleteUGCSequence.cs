@@ -1,0 +1,30 @@
+using Zephra.Account;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Asks the player whether one of his creations shall go, and deletes it.</summary>
+public sealed class DeleteUGCSequence(PGCDownloadingInfoBase ugcInfo)
+{
+    private static readonly Dictionary<string, string> LocaleMap = new()
+    {
+        [UGCTypeStrings.Looks] = "VYX2_LOOK",
+        [UGCTypeStrings.ArtBooks] = "VYX2_ARTBOOK",
+        [UGCTypeStrings.Movies] = "VYX2_MOVIE",
+    };
+
+    /// <summary>Whether the creation is gone.</summary>
+    public async Task<bool> Run(CancellationToken token)
+    {
+        var kind = LocaleMap.TryGetValue(ugcInfo.Type ?? "", out var key) ? Managers.LocalizationManager.Translate(key) : "";
+        if (await GenericPopupBuilder.Create().WithBody("VYX2_UGC_DELETETHIS", [kind]).Ask("YES", "NO", token) != true)
+            return false;
+
+        var isDeleted = await new DeleteUgcRequest(DataModels.Get<UserSession>().Profile!.Id!, ugcInfo.Id!).Send(token);
+        token.ThrowIfCancellationRequested();
+        if (!isDeleted)
+            GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "ZEP_GENERIC_LOGIN_ERROR", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+        return isDeleted;
+    }
+}

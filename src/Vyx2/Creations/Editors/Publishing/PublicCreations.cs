@@ -1,0 +1,18 @@
+using Vyx2.Account;
+using Zephra.Account;
+using Zephra.Analytics;
+
+namespace Vyx2.Creations;
+
+/// <summary>Only registered players show what they make to everybody.</summary>
+internal static class PublicCreations
+{
+    public static async Task<bool> NeedRegistration(CancellationToken token) =>
+        DataModels.Get<UserSession>().Profile!.IsGuest() || !await DataModels.Get<UserStateModel>().IsUserRegistered(token);
+
+    public static void OfferRegistration(string location, string reason)
+    {
+        Managers.AnalyticsPathManager.TraversePath(QuillfenPathConstants.PATH_REGISTRATION, location, QuillfenPathConstants.CLIENT_SOURCE_GAME);
+        EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = reason }));
+    }
+}

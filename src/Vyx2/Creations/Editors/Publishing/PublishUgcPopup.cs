@@ -1,0 +1,109 @@
+using Engine.Tweens;
+using Vyx2.Quests;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Asks also who may see the creation.</summary>
+public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
+{
+    private const string PrivacyKey = "param_privacy";
+    private const string AllowPrivacyToggleKey = "param_allow_privacy_toggle";
+    private const string ToggleInfoTextKey = "param_toggle_info_text";
+    private const string LimitsTextKey = "param_limits_text";
+    private const string DisallowedPrivacyCallbackKey = "param_disallowed_privacy_callback";
+
+    private const float PaleAlpha = 0.3f;
+    private const float FadeSeconds = 0.5f;
+
+    private ToggleUI privacyToggle = null!;
+    private TextUI publicSwitchText = null!;
+    private TextUI limitsText = null!;
+    private bool hasLimitsText;
+    private string privacy = PrivacyStatusStrings.Public;
+
+    protected override string InputFieldId => "47405d03-1044-41d0-b496-5dc9117d25ec";
+
+    protected override string CancelButtonId => "00bae326-c695-42e8-8edd-04195289133b";
+
+    protected override string PublishButtonId => "2e05c2f5-d828-4c53-889d-04896c9fe256";
+
+    protected override string TitleTextId => "bda9a0e6-973f-4175-abb8-ed4e0a86a099";
+
+    private bool AllowPrivacyToggle => Parameter<bool>(AllowPrivacyToggleKey);
+
+    /// <param name="popupTitle">The key of the headline.</param>
+    /// <param name="defaultInput">The key of what stands in the empty field.</param>
+    /// <param name="ugcTitle">The title that the creation has.</param>
+    /// <param name="defaultPrivacy">Who may see it now.</param>
+    /// <param name="allowPublic">Whether the player may show it to everybody.</param>
+    /// <param name="toggleInfoText">Why he may not, as he reads it.</param>
+    /// <param name="limitsText">How many more he may publish today, as he reads it.</param>
+    /// <param name="disallowedPrivacyCallback">Called when he tries to publish what he may not.</param>
+    public static Dictionary<string, object?> CreateParameters(
+        string? popupTitle, string? defaultInput, string? ugcTitle, string? defaultPrivacy, bool allowPublic, string? toggleInfoText, string? limitsText,
+        Action? disallowedPrivacyCallback) => new(CreateParameters(popupTitle, defaultInput, ugcTitle))
+        {
+            [PrivacyKey] = defaultPrivacy,
+            [AllowPrivacyToggleKey] = allowPublic,
+            [ToggleInfoTextKey] = toggleInfoText,
+            [LimitsTextKey] = limitsText,
+            [DisallowedPrivacyCallbackKey] = disallowedPrivacyCallback,
+        };
+
+    public override string GetPrivacy() => privacy;
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "publish_ugc_popup";
+    }
+
+    protected override void SetUpUI()
+    {
+        base.SetUpUI();
+        privacyToggle = GetComponentById<ToggleUI>("a8b8f721-715b-462a-ad2e-39d87c4e5627")!;
+        publicSwitchText = GetComponentById<TextUI>("a69b7568-9073-4a85-9a61-949e2ecf7e3f")!;
+        limitsText = GetComponentById<TextUI>("3c7ff7e1-69ae-4f4d-b84c-28491102df23")!;
+        var hasInfo = Show(GetComponentById<TextUI>("2626e9fd-9dc3-42fd-a5f3-b6a7d6f2bc50")!, ToggleInfoTextKey);
+        hasLimitsText = Show(limitsText, LimitsTextKey) && !hasInfo;
+
+        var isPublic = AllowPrivacyToggle && Parameter<string>(PrivacyKey) == PrivacyStatusStrings.Public;
+        privacyToggle.Toggle.SetSilently(isPublic);
+        SetPrivacy(isPublic);
+        privacyToggle.Toggle.Changed.Add(OnPrivacyToggle);
+        IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_create_19_PublishMovieButton);
+    }
+
+    private bool Show(TextUI text, string parameter)
+    {
+        var value = Parameter<string>(parameter);
+        text.Visible = !string.IsNullOrEmpty(value);
+        text.SetText(value);
+        return text.Visible;
+    }
+
+    private void SetPrivacy(bool isPublic)
+    {
+        privacy = isPublic ? PrivacyStatusStrings.Public : PrivacyStatusStrings.Private;
+        limitsText.Visible = hasLimitsText && isPublic;
+        App.Tweens.Kill(publicSwitchText.Text);
+        publicSwitchText.Text.TweenColor(publicSwitchText.Text.Color with { A = isPublic ? 1f : PaleAlpha }, FadeSeconds);
+    }
+
+    private void OnPrivacyToggle(bool isOn)
+    {
+        if (AllowPrivacyToggle)
+        {
+            SetPrivacy(isOn);
+        }
+        else if (isOn)
+        {
+            privacyToggle.Toggle.SetSilently(false);
+            Parameter<Action>(DisallowedPrivacyCallbackKey)?.Invoke();
+        }
+
+        Complete(IntroQuestId.intro_quest_2022_dressup_1_LooksPrivacyContainer);
+    }
+}

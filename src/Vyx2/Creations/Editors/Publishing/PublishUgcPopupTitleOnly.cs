@@ -1,0 +1,106 @@
+using Vyx2.Quests;
+using Vyx2.UI;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Asks for the title under which a creation is published. Whoever opens the popup also closes it.</summary>
+public class PublishUgcPopupTitleOnly : UILoadable
+{
+    protected const string TitleKey = "param_popup_title";
+    protected const string DefaultInputKey = "param_default_input_text";
+    protected const string UgcTitleKey = "param_ugc_title";
+
+    private InputFieldUI inputField = null!;
+    private ButtonUI publishButton = null!;
+    private bool isChecking;
+
+    /// <summary>Tells the title and who may see the creation.</summary>
+    public event Action<string, string>? OnPublishPressed;
+
+    public event Action? OnCancelPressed;
+
+    protected virtual string InputFieldId => "36cf11f7-6678-477e-98ba-98eb168a1d0c";
+
+    protected virtual string CancelButtonId => "efc5c20e-add3-4d3b-8f6c-3c328ce21597";
+
+    protected virtual string PublishButtonId => "cfaab7e5-e4e9-4da5-a075-b8874697cc6a";
+
+    protected virtual string TitleTextId => "eb139ac6-b923-4f52-8833-ecd5c317df7a";
+
+    private bool InputNameIsFilled => inputField.InputField.Text.Length > 0;
+
+    /// <param name="popupTitle">The key of the headline.</param>
+    /// <param name="defaultInput">The key of what stands in the empty field.</param>
+    /// <param name="ugcTitle">The title that the creation has.</param>
+    public static Dictionary<string, object?> CreateParameters(string? popupTitle, string? defaultInput, string? ugcTitle) =>
+        new() { [TitleKey] = popupTitle, [DefaultInputKey] = defaultInput, [UgcTitleKey] = ugcTitle };
+
+    /// <summary>Gives the field back to a player who has to do something else first.</summary>
+    public void LetEdit() => PreCheckTextHandler.EnableInput(inputField.InputField, true);
+
+    public virtual string GetPrivacy() => PrivacyStatusStrings.Public;
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "publish_ugc_popup_myhome";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        SetUpUI();
+        IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_myhome_11_HomePublishDone);
+    }
+
+    protected virtual void SetUpUI()
+    {
+        inputField = GetComponentById<InputFieldUI>(InputFieldId)!;
+        publishButton = this.OnClick(PublishButtonId, Publish)!;
+        this.OnClick(CancelButtonId, () => OnCancelPressed?.Invoke());
+        if (Parameter<string>(TitleKey) is { Length: > 0 } title)
+            GetComponentById<TextUI>(TitleTextId)!.SetLocalizeKey(title);
+        inputField.Localize.SetKey(Parameter<string>(DefaultInputKey));
+        inputField.InputField.SetSilently(Parameter<string>(UgcTitleKey) ?? "");
+        inputField.InputField.Changed.Add(OnValueChanged);
+        publishButton.SetEnabled(InputNameIsFilled);
+    }
+
+    protected T? Parameter<T>(string key) => Parameters?.GetValueOrDefault(key) is T value ? value : default;
+
+    protected void Complete(IntroQuestId step) => IntroQuest.TryComplete(Lifetime, step).Detach("The intro quest did not hear of the publishing");
+
+    private void OnValueChanged(string text)
+    {
+        publishButton.SetEnabled(InputNameIsFilled);
+        Complete(IntroQuestId.intro_quest_2022_dressup_1_LooksUgcNameText);
+    }
+
+    private void Publish()
+    {
+        if (InputNameIsFilled && !isChecking)
+            PublishUnlessRejected().Detach("A title could not be checked");
+    }
+
+    /// <summary>The store refuses a title that others should not read, so the player hears of it here.</summary>
+    private async Task PublishUnlessRejected()
+    {
+        isChecking = true;
+        try
+        {
+            if (await PreCheckTextHandler.TestForFiltering(inputField, Lifetime))
+                return;
+        }
+        finally
+        {
+            isChecking = false;
+        }
+
+        OnPublishPressed?.Invoke(inputField.InputField.Text, GetPrivacy());
+        Complete(IntroQuestId.intro_quest_2022_dressup_1_LooksUgcSaveButton);
+        Complete(IntroQuestId.intro_quest_2022_myhome_11_HomePublishDone);
+        Complete(IntroQuestId.intro_quest_2022_create_19_PublishMovieButton);
+    }
+}
