@@ -16,9 +16,12 @@ public partial class ArtBookViewer
 
     /// <summary>Whether the controls of a creation that fills the screen lie over it. Links cannot be clicked meanwhile.</summary>
     private bool overlayVisible;
+    private UGCPreview? followed;
 
     /// <summary>A template; without it links lead nowhere.</summary>
     public ArtbookWidgetButton? WidgetButton { get; set; }
+
+    private static UGCPreview? Preview => FeatureManager.Instance.TryGetFirstInstanceOf<UGCPreviewFeature>(out var open) ? open.UGCPreviewUI.OrNull() : null;
 
     /// <summary>Lets the links be clicked and the first song play.</summary>
     public virtual void Play()
@@ -45,7 +48,12 @@ public partial class ArtBookViewer
         if (await UgcManager.GetUgcInfo(ugcId, token) is not { } info)
             return;
 
-        if (info.PrivacyStatus != PrivacyStatusStrings.Private || info.Owner == DataModels.Get<UserSession>().Profile?.Id)
+        if (info.PrivacyStatus == PrivacyStatusStrings.Private && info.Owner != DataModels.Get<UserSession>().Profile?.Id)
+            return;
+
+        if (Preview is { } open)
+            open.OpenUGC(info.Id!, uiVisible: false);
+        else
             FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { UgcId = info.Id });
     }
 
@@ -82,6 +90,9 @@ public partial class ArtBookViewer
 
     private void FollowOverlay()
     {
+        followed = Preview;
+        overlayVisible = followed?.GetUiVisibility() == true;
+        followed?.OnOverlayVisibilityChanged += OnOverlayChanged;
     }
 
     private void OnOverlayChanged(bool visible)
@@ -92,6 +103,7 @@ public partial class ArtBookViewer
 
     private void RemoveWidgetButtons()
     {
+        followed?.OnOverlayVisibilityChanged -= OnOverlayChanged;
         widgetButtons.ForEach(button => button.OrNull()?.Destroy());
         widgetButtons.Clear();
     }

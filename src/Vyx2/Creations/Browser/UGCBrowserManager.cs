@@ -50,7 +50,7 @@ public sealed class UGCBrowserManager
             return;
         }
 
-        UgcBrowserOpenEventPayload payload = new(last.ConfigAddress, category, subcategory, last.ProviderData);
+        UgcBrowserOpenEventPayload payload = new(last.UgcBrowserConfigAddressName, category, subcategory, last.ProviderData);
         EventBus.Instance.Publish(new UGCBrowserEvent(UGCBrowserEvent.EventType.BrowserReopened, payload));
         Open(payload);
     }

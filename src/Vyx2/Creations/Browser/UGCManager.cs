@@ -1,9 +1,161 @@
+using Vyx2.Avatars;
+using Vyx2.Startup;
+using Vyx2.UI;
+using Zephra.Account;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.UI;
+
 namespace Vyx2.Creations;
 
-/// <summary>Knows the kinds of things that players make.</summary>
-public static class UGCManager
+/// <summary>Takes the player into the editor for a kind of creation: for a new one, for one that stands in the store, or for unsaved work.</summary>
+public sealed class UGCManager
 {
-    private static readonly HashSet<string> Editable = ["Looks", "ArtBooks", "Movies"];
+    private const string HubScene = "Divuv";
 
-    public static bool IsUGCEditable(string? ugcType) => ugcType is not null && Editable.Contains(ugcType);
+    private static readonly Dictionary<string, string> EditorSceneNames = new()
+    {
+        [UGCTypeStrings.ArtBooks] = "ArtBook",
+        [UGCTypeStrings.Movies] = "MovieStudio",
+    };
+
+    private static readonly HashSet<string> UGCEditable = [UGCTypeStrings.Looks, UGCTypeStrings.ArtBooks, UGCTypeStrings.Movies];
+
+    private static readonly StaticState<UGCManager> Current = new(() => new UGCManager());
+
+    /// <summary>The players to whom this run of the program has offered their unsaved work. Work that fails to open would else lead round in circles.</summary>
+    private readonly HashSet<string> offeredTo = [];
+
+    private SceneContextData? awaitedScene;
+    private Func<UGCSceneContext, Task>? fillScene;
+
+    private UGCManager() => Managers.SceneManager.SceneLoaded += OnSceneLoaded;
+
+    public static UGCManager Instance => Current.Value;
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    public static bool IsUGCEditable(string? ugcType) => ugcType is not null && UGCEditable.Contains(ugcType);
+
+    /// <summary>Opens what stands in the store. A look has no editor scene: only its title can be changed.</summary>
+    public void OpenEditor(PGCDownloadingInfoBase ugcInfo)
+    {
+        if (EditorSceneNames.TryGetValue(ugcInfo.Type ?? "", out var scene))
+            ChangeToScene(scene, context => LoadWhithUgcInfoWhenSceneLoaded(context, ugcInfo));
+        else if (ugcInfo.Type == UGCTypeStrings.Looks)
+            OpenUpdateLooksPopup(ugcInfo);
+        else
+            ReportUnsupported(nameof(OpenEditor), ugcInfo.Type);
+    }
+
+    /// <summary>Opens unsaved work that was kept on this machine. False for a kind that has no editor scene.</summary>
+    public bool OpenEditor(string ugcType, byte[] ugcData)
+    {
+        if (!EditorSceneNames.TryGetValue(ugcType, out var scene) || !App.Scenes.Has(scene))
+        {
+            ReportUnsupported(nameof(OpenEditor), ugcType);
+            return false;
+        }
+
+        ChangeToScene(scene, context => LoadWhithUgcDataWhenSceneLoaded(context, ugcData));
+        return true;
+    }
+
+    /// <param name="type">In upper or lower case.</param>
+    public void CreateNew(string type)
+    {
+        if (EditorSceneNames.Keys.FirstOrDefault(known => known.Equals(type, StringComparison.OrdinalIgnoreCase)) is { } editable)
+            ChangeToScene(EditorSceneNames[editable], CreateNewUGC);
+        else if (type.Equals(UGCTypeStrings.Looks, StringComparison.OrdinalIgnoreCase))
+            FeatureManager.Instance.OpenFeature(FeatureType.Wardrobe, WardrobeModel.Mode.Dressingroom);
+        else
+            ReportUnsupported(nameof(CreateNew), type);
+    }
+
+    public void OpenUpdateLooksPopup(PGCDownloadingInfoBase ugcInfo)
+    {
+        UGCItemGraphData look = new() { Id = ugcInfo.Id, Title = ugcInfo.Title, Owner = ugcInfo.Owner, Type = ugcInfo.Type, PrivacyStatus = ugcInfo.PrivacyStatus };
+        new UpdateLooksUGCSequence().Run(look, CancellationToken.None).Detach("A look could not be changed");
+    }
+
+    /// <summary>Opens what the player had not saved when the program ended, and tells whether there was anything.</summary>
+    public bool TryResumeUnsavedWork()
+    {
+        if (DataModels.Get<UserSession>().Profile is not { Id: { } id } profile || !offeredTo.Add(id))
+            return false;
+
+        foreach (var type in EditorSceneNames.Keys)
+        {
+            if (Managers.LocalStorageManager.LoadByProfile(profile, type) is { } kept && OpenEditor(type, kept))
+                return true;
+        }
+
+        return false;
+    }
+
+    private static Task CreateNewUGC(UGCSceneContext context)
+    {
+        try
+        {
+            context.Editor!.CreateNew();
+        }
+        catch (Exception e)
+        {
+            Logger.LogException(e, "Failed create a new ugc");
+            LoadingFailureFallback();
+        }
+
+        return Task.CompletedTask;
+    }
+
+    private static async Task LoadWhithUgcInfoWhenSceneLoaded(UGCSceneContext context, PGCDownloadingInfoBase ugcInfo)
+    {
+        try
+        {
+            if (await context.Viewer!.Load(ugcInfo, context.Lifetime) is null)
+                throw new ServiceException("The store does not give it.");
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Logger.LogException(e, $"Failed to load ugc of type {ugcInfo.Type}");
+            LoadingFailureFallback();
+        }
+    }
+
+    private static async Task LoadWhithUgcDataWhenSceneLoaded(UGCSceneContext context, byte[] ugcData)
+    {
+        try
+        {
+            await context.Viewer!.LoadLocal(ugcData, context.Lifetime);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Logger.LogException(e, "Failed to load ugc");
+            if (e is InvalidDataException)
+                context.Editor!.GiveUpUnsavedWork();
+            LoadingFailureFallback();
+        }
+    }
+
+    /// <summary>Brings the player back to a room. Unsaved work stays on the machine for the next start.</summary>
+    private static void LoadingFailureFallback() => Managers.SceneManager.ChangeTo(new SceneContextData(HubScene));
+
+    private static void ReportUnsupported(string operation, string? type) =>
+        Logger.LogError($"UGCManager.{operation}::UgcType not supported: {type}");
+
+    private void ChangeToScene(string sceneName, Func<UGCSceneContext, Task> sceneLoadedCallback)
+    {
+        (awaitedScene, fillScene) = (new SceneContextData(sceneName), sceneLoadedCallback);
+        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.SHOW_SPLASH_SCREEN));
+        Managers.SceneManager.ChangeTo(awaitedScene);
+    }
+
+    /// <summary>Any other scene than the awaited one has taken its place.</summary>
+    private void OnSceneLoaded(SceneContextData scene)
+    {
+        var (awaited, fill) = (awaitedScene, fillScene);
+        (awaitedScene, fillScene) = (null, null);
+        if (scene == awaited)
+            fill!((UGCSceneContext)scene.RelatedContext!).Detach("An editor could not be filled");
+    }
 }

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.UI;
+using Vyx2.Core;
+using Vyx2.Rooms;
+using Vyx2.UI;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>The desk on which the page lies: a layer behind the page, and one before it with a hole in the page's place.</summary>
+public partial class ArtBookEditor
+{
+    private const string PageId = "page";
+
+    /// <summary>From the nearest and farthest places that the camera sees. The frame of what is selected lies nearer.</summary>
+    private const float DistanceFromEdges = 0.05f;
+
+    private Canvas transparentOverlay = null!;
+    private Canvas background = null!;
+    private UIBase pagePlace = null!;
+    private bool isDeskReady;
+    private bool isDocumentReady;
+
+    protected virtual string BackgroundLayout => "artbook_background";
+
+    protected virtual string OverlayLayout => "artbook_overlay";
+
+    private static Canvas CreateLayer(string name, Camera camera, float distance)
+    {
+        var layer = new SceneObject(name, rect: true) { Layer = App.Layers.Number(LayerNames.VYX2_GENERIC_6) }.AddComponent<Canvas>();
+        (layer.Camera, layer.PlaneDistance, layer.TakesHits) = (camera, distance, false);
+        layer.LeastLongSide = Managers.UIManager.UIConfig.LeastLongSide;
+        return layer;
+    }
+
+    private async Task SetUpDesk()
+    {
+        await LoadLayers();
+        await SetupLayers();
+        isDeskReady = true;
+        ShowWhenReady();
+        Managers.DeviceStateManager.OnDimensionsChanged += OnDimensionsChanged;
+        EditorToken.Register(() => Managers.DeviceStateManager.OnDimensionsChanged -= OnDimensionsChanged);
+    }
+
+    private void ShowWhenReady()
+    {
+        if (isDeskReady && isDocumentReady)
+            EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
+    }
+
+    private async Task LoadLayers()
+    {
+        const string back = nameof(UIConfig.FixedLayers.Back);
+        var behind = Managers.UIManager.OpenByResourceId<UILoadable>(null, BackgroundLayout, back);
+        var before = Managers.UIManager.OpenByResourceId<UILoadable>(null, OverlayLayout, back);
+        await behind.WaitUntilLoaded(EditorToken);
+        await before.WaitUntilLoaded(EditorToken);
+
+        transparentOverlay = CreateLayer("Overlay", Camera, Camera.Near + DistanceFromEdges);
+        background = CreateLayer("Background", Camera, Camera.Far - DistanceFromEdges);
+        behind.Transform.SetParent(background.Transform, keepWorldPlacement: false);
+        before.Transform.SetParent(transparentOverlay.Transform, keepWorldPlacement: false);
+
+        pagePlace = before.GetComponentById(PageId)!;
+        new SceneObject("Hole", before.Transform, rect: true).AddComponent<CutOut>().Target = pagePlace.GetRectTransform();
+    }
+
+    /// <summary>Fits the layers to the window, and the camera to the place that they leave for the page. Both then stay in the world.</summary>
+    private async Task SetupLayers()
+    {
+        foreach (var layer in new[] { transparentOverlay, background })
+            layer.Mode = CanvasMode.Camera;
+        await App.Loop.NextFrame(EditorToken);
+        MoveCameraToInitialPosition();
+        await App.Loop.NextFrame(EditorToken);
+        foreach (var layer in new[] { transparentOverlay, background })
+            layer.Mode = CanvasMode.World;
+    }
+
+    private void MoveCameraToInitialPosition()
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        pagePlace.GetRectTransform().GetWorldCorners(corners);
+        var (from, to) = (Camera.WorldToViewport(corners[0]), Camera.WorldToViewport(corners[2]));
+        this.Get<ArtbookCameraMan>()!.ShowPage(ArtBookPage.Size, Rect.FromEdges(from.X, from.Y, to.X, to.Y));
+    }
+
+    private void OnDimensionsChanged(PixelSize size) => SetupLayers().Detach("The page was not fitted to the window");
+}

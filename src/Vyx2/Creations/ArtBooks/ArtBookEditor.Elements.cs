@@ -1,0 +1,164 @@
+using System.Numerics;
+using Vyx2.Shops;
+
+namespace Vyx2.Creations;
+
+public partial class ArtBookEditor
+{
+    /// <summary>Ends the background that is still on its way when the next one is chosen.</summary>
+    private CancellationTokenSource? backgroundCancellationTokenSource;
+
+    public virtual bool CanAddElement(UGCElementModel elementModel) => elementModel is AvatarElementModel
+        ? AvatarCount < ArtbookConfig.MaxAvatars
+        : memoryUsageCalculator.CanAddElement(elementModel);
+
+    public virtual async Task<UGCElement?> AddElement(UGCElementModel model)
+    {
+        if (await Create(model, EditorToken) is not { } element)
+            return null;
+
+        memoryUsageCalculator.ElementAdded(model);
+        var middle = Camera.WorldToViewport(Viewer.Transform.Position);
+        Manipulator.AddElementInFront(element, new Vector3(middle.X + NearTheMiddle(), middle.Y + NearTheMiddle(), 0f));
+        FollowText(element);
+        if (element is AvatarElement)
+            AvatarCount++;
+        return element;
+
+        static float NearTheMiddle() => Random.Shared.NextSingle() * 0.1f - 0.05f;
+    }
+
+    public virtual async Task<UGCElement?> AddBackground(UGCElementModel model)
+    {
+        model.Static = true;
+        using var operation = CreateNewLinkedBackgroundCancellationTokenSource();
+        if (await Create(model, operation.Token) is not { } element)
+            return null;
+
+        ResizeBackground(element);
+        if (BackgroundElement is { } former)
+            DeleteElement(former);
+        memoryUsageCalculator.ElementAdded(model);
+        Manipulator.AddBackgroundElement(element);
+        return BackgroundElement = element;
+    }
+
+    public virtual async Task<MusicElement?> AddMusic(MusicElementModel model, CancellationToken token)
+    {
+        StopPreview();
+        if (await Create(model, token) is not MusicElement element)
+            return null;
+
+        element.Active = true;
+        if (MusicElement is { } former)
+            DeleteElement(former);
+        return MusicElement = element;
+    }
+
+    public virtual async Task<EffectElement?> AddEffect(EffectElementModel model, CancellationToken token)
+    {
+        if (await Create(model, token) is not EffectElement element)
+            return null;
+
+        memoryUsageCalculator.ElementAdded(model);
+        var depth = GetEffectElementDepth();
+        if (EffectElement is { } former)
+            DeleteElement(former);
+        Manipulator.AlignElementToCameraRotation(element);
+        Manipulator.AddElement(element, depth);
+        return EffectElement = element;
+    }
+
+    public override void DeleteElement(UGCElement element)
+    {
+        if (element is IUGCDeletable deletable && !deletable.CanDelete())
+            return;
+
+        if (element is IFilteredTextContainer text)
+            text.TextUpdated -= FilterText;
+        if (element == MusicElement)
+            MusicElement = null;
+        if (element == BackgroundElement)
+            BackgroundElement = null;
+        if (element == EffectElement)
+            EffectElement = null;
+        if (element is AvatarElement)
+            AvatarCount--;
+        if (element.GetModel() is { } model)
+            memoryUsageCalculator.ElementRemoved(model);
+
+        Viewer.RemoveElement(element);
+        ClearUGCSelection();
+        Manipulator.RemoveElement(element);
+        element.Active = false;
+        TellShopOfDeletion(element);
+    }
+
+    public virtual void FlipSelected() => Manipulator.Flip();
+
+    public virtual void FlipBackground()
+    {
+        if (BackgroundElement is { } background)
+            Manipulator.Flip(background);
+    }
+
+    public virtual void CycleSelectedEffectIntensity() => Manipulator.CycleEffectIntensity();
+
+    public virtual void FitByWidth(UGCElement element, float size)
+    {
+        var own = element.GetLocalSize();
+        element.ScaleToSize(new Vector3(size, own.Y * size / own.X, own.Z));
+    }
+
+    public virtual void FitByHeight(UGCElement element, float size)
+    {
+        var own = element.GetLocalSize();
+        element.ScaleToSize(new Vector3(own.X * size / own.Y, size, own.Z));
+    }
+
+    /// <summary>0 is in front of everything.</summary>
+    protected virtual int GetEffectElementDepth() => EffectElement is { } effect ? Math.Max(0, Manipulator.GetElementDepth(effect)) : 0;
+
+    /// <summary>Covers the whole page, and reaches beyond it where the picture has another shape.</summary>
+    protected void ResizeBackground(UGCElement element)
+    {
+        var page = ArtBookPage.Size;
+        if (element is IResizable resizable)
+        {
+            resizable.SetSize(new Vector3(page, 0f));
+            return;
+        }
+
+        var own = element.GetLocalSize();
+        if (page.X / own.X > page.Y / own.Y)
+            FitByWidth(element, page.X);
+        else
+            FitByHeight(element, page.Y);
+    }
+
+    /// <summary>What could not be made, or is no longer wanted, leaves nothing in the document.</summary>
+    private async Task<UGCElement?> Create(UGCElementModel model, CancellationToken token)
+    {
+        UGCElement? element = null;
+        try
+        {
+            element = await Viewer.CreateElement(model, token);
+            token.ThrowIfCancellationRequested();
+            return element;
+        }
+        finally
+        {
+            if (element is null)
+                Viewer.GetModel<UGCModel>()?.Elements?.Remove(model);
+            else if (token.IsCancellationRequested && element.IsAlive())
+                Viewer.RemoveElement(element);
+        }
+    }
+
+    private CancellationTokenSource CreateNewLinkedBackgroundCancellationTokenSource()
+    {
+        backgroundCancellationTokenSource?.Cancel();
+        backgroundCancellationTokenSource = new CancellationTokenSource();
+        return CancellationTokenSource.CreateLinkedTokenSource(backgroundCancellationTokenSource.Token, EditorToken);
+    }
+}

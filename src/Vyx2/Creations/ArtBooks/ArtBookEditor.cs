@@ -1,0 +1,146 @@
+using Vyx2.Quests;
+using Vyx2.Rooms;
+using Vyx2.Shops;
+
+namespace Vyx2.Creations;
+
+/// <summary>Edits one page: a background, at most one song and one effect, and any number of things on it.</summary>
+public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
+{
+    private readonly CancellationTokenSource cancellationTokenSource = new();
+    private readonly MemoryUsageCalculator memoryUsageCalculator = new();
+
+    /// <summary>Gets the element that is selected now; null for none.</summary>
+    public event Action<UGCElement?>? TargetUGCElementUpdated;
+
+    public static ArtBookEditor? Instance => (ArtBookEditor?)EditorInstance;
+
+    public ArtbookConfig ArtbookConfig { get; set; } = null!;
+
+    public UGCElement? BackgroundElement { get; protected set; }
+
+    public MusicElement? MusicElement { get; protected set; }
+
+    public EffectElement? EffectElement { get; protected set; }
+
+    /// <summary>What the player edits now. Background, music and effect have no frame, but can be it too.</summary>
+    [NotAuthored]
+    public UGCElement? TargetUGCElement
+    {
+        get => field.OrNull();
+        protected set
+        {
+            if (value == field)
+                return;
+
+            field = value;
+            TargetUGCElementUpdated?.Invoke(value);
+        }
+    }
+
+    public int AvatarCount
+    {
+        get;
+        private set
+        {
+            field = value;
+            AvatarCounterController.Instance?.AvatarCountChanged(value);
+        }
+    }
+
+    protected ArtBookViewer ArtBookViewer => (ArtBookViewer)Viewer;
+
+    protected CancellationToken EditorToken => cancellationTokenSource.Token;
+
+    /// <summary>An element of the three kinds of which a page has only one.</summary>
+    private bool IsSingle(UGCElement element) => element == BackgroundElement || element == MusicElement || element == EffectElement;
+
+    public void SetSelectedElement(UGCElement element)
+    {
+        ActivateElement(element);
+        Manipulator.SetSelectedElement(element);
+        SetSelection(element);
+    }
+
+    /// <summary>Null for background, music and effect.</summary>
+    public UGCElement? GetSelectedElement() => Selection.GetSelectedElement();
+
+    public override void SetSelection(UGCElement element)
+    {
+        if (element is AvatarElement)
+        {
+            Complete(IntroQuestId.intro_quest_2022_create_3_ClickActor);
+            Complete(IntroQuestId.intro_quest_2022_create_13_ClickActorAgain);
+            IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_create_4_SelectAnimationButton);
+        }
+
+        // The second click on a text begins to edit it.
+        if (element == TargetUGCElement && element is not UGCTextElement && element.GetModel()?.Type != UGCElementType.WidgetText)
+            return;
+
+        if (TargetUGCElement is { } former)
+            OnElementDeselected(former);
+        TargetUGCElement = element;
+        if (IsSingle(element))
+            Selection.ClearSelection();
+        else
+            Selection.SetSelection(element);
+        OnElementSelected(element);
+    }
+
+    public override void Deselect()
+    {
+        base.Deselect();
+        ClearUGCSelection();
+        Complete(IntroQuestId.intro_quest_2022_create_21_UnSelectActor);
+    }
+
+    public void ClearUGCSelection()
+    {
+        if (TargetUGCElement is { } former)
+            OnElementDeselected(former);
+        Selection.ClearSelection();
+        TargetUGCElement = null;
+    }
+
+    protected virtual void ActivateElement(UGCElement element)
+    {
+        if (!element.Active)
+            element.Active = true;
+    }
+
+    protected virtual void OnElementSelected(UGCElement element)
+    {
+    }
+
+    protected virtual void OnElementDeselected(UGCElement element)
+    {
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        EditorInstance = this;
+        CameraController = this.Get<CameraControllerBase>()!;
+        ArtBookViewer.OnLoaded += OnLoaded;
+        EnableAutoSave();
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        SetUpDesk().Detach("The page has no frame");
+    }
+
+    protected override void OnDestroyed()
+    {
+        cancellationTokenSource.Cancel();
+        cancellationTokenSource.Dispose();
+        ArtBookViewer.OnLoaded -= OnLoaded;
+        if (EditorInstance == this)
+            EditorInstance = null;
+        base.OnDestroyed();
+    }
+
+    private void Complete(IntroQuestId step) => IntroQuest.TryComplete(Lifetime, step).Detach("The intro quest did not hear of the editor");
+}

@@ -1,0 +1,108 @@
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Turns the buttons round the page into saving, leaving and silence.</summary>
+public class ArtBookEditorUI : ZephraBehaviour
+{
+    private static readonly StaticState<ArtBookEditorUI?> Live = new(() => null);
+
+    private bool isLeaving;
+
+    public event Action? OnPublishRequested;
+
+    public event Action? OnCloseRequested;
+
+    public event Action? OnMuteButtonClicked;
+
+    public static ArtBookEditorUI? Instance => Live.Value.OrNull();
+
+    public ArtbookEditorUILoadable Ui { get; private set; } = null!;
+
+    protected ArtBookEditor Editor { get; private set; } = null!;
+
+    protected ArtBookViewer Viewer { get; private set; } = null!;
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Live.Value = this;
+        (Editor, Viewer) = (this.Get<ArtBookEditor>()!, this.Get<ArtBookViewer>()!);
+        Ui = OpenEditorUILoadable();
+        Ui.OnPublishPressed += Publish;
+        Ui.OnBackPressed += Back;
+        Ui.OnMuteButtonPressed += MuteButtonPressed;
+        Viewer.DirtyUpdated += DirtyUpdated;
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Live.Value == this)
+            Live.Value = null;
+        Ui.OnPublishPressed -= Publish;
+        Ui.OnBackPressed -= Back;
+        Ui.OnMuteButtonPressed -= MuteButtonPressed;
+        Viewer.DirtyUpdated -= DirtyUpdated;
+        base.OnDestroyed();
+    }
+
+    protected virtual ArtbookEditorUILoadable OpenEditorUILoadable() =>
+        Managers.UIManager.Open<ArtbookEditorUILoadable>(nameof(UIConfig.FixedLayers.Back));
+
+    protected virtual BasePublishUgcSequence CreatePublishSequence() => new PublishArtbookSequence(Viewer);
+
+    protected virtual void Publish()
+    {
+        OnPublishRequested?.Invoke();
+        Run(PublishCreation).Detach("ArtBookEditorUI::Publish");
+    }
+
+    protected virtual void Back()
+    {
+        OnCloseRequested?.Invoke();
+        Run(LeaveOrPublish).Detach("ArtBookEditorUI::Back");
+    }
+
+    /// <summary>While one way out is being taken, further presses do nothing.</summary>
+    private async Task Run(Func<Task> wayOut)
+    {
+        if (isLeaving)
+            return;
+
+        isLeaving = true;
+        try
+        {
+            Editor.Deselect();
+            await wayOut();
+        }
+        catch (OperationCanceledException)
+        {
+            Log.Info("The player stays in the editor.");
+        }
+        catch (ServiceException e)
+        {
+            Log.Warning($"A creation was not saved: {e.Message}");
+            GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "ZEP_GENERIC_LOGIN_ERROR", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+        }
+        finally
+        {
+            isLeaving = false;
+        }
+    }
+
+    private async Task PublishCreation()
+    {
+        using var publishing = CreatePublishSequence();
+        await publishing.Run(CancellationToken.None);
+    }
+
+    private async Task LeaveOrPublish()
+    {
+        if (!await new CancelArtbookEditingSequence(Viewer).Run(CancellationToken.None))
+            await PublishCreation();
+    }
+
+    private void DirtyUpdated(bool dirty) => Ui.SetSaveButtonEnabled(dirty);
+
+    private void MuteButtonPressed() => OnMuteButtonClicked?.Invoke();
+}
