@@ -101,7 +101,7 @@ internal static class ShopPages
     }
 
     /// <summary>One without a price is the player's own.</summary>
-    private static VYXItemRelation Item(string id, int? price = null, string currency = Currencies.Soft, string tag = "191") => new(new ItemDescription
+    public static VYXItemRelation Item(string id, int? price = null, string currency = Currencies.Soft, string tag = "191") => new(new ItemDescription
     {
         Id = id,
         LookUpId = id,

@@ -34,6 +34,9 @@ public abstract class UGCElement : ZephraBehaviour
 
     public bool Static => model?.Static == true;
 
+    /// <summary>Whether editors let the player take it on the page. Backgrounds, songs and effects have no place of their own there.</summary>
+    public bool HasFrame => !Static && this is not (MusicElement or EffectElement);
+
     /// <summary>-1 without a model.</summary>
     [NotAuthored]
     public int Id

@@ -30,7 +30,7 @@ internal static class PageEditorPage
         controller.CameraConfig = new ChatroomCameraControlConfig();
         editor.Get<UGCSelection>()!.CameraController = editor.Get<UGCManipulator2D>()!.CameraController = controller;
         editor.Get<EditorElementTouchInteraction>()!.Camera = camera;
-        editor.Get<DragGuides>()!.PageSize = new Vector2(10f);
+        editor.Get<UGCSelection>()!.PageSize = new Vector2(10f);
         viewer.Transform.SetParent(editor.Transform);
         var sample = editor.AddComponent<SampleEditor>();
         (sample.Selection, sample.Manipulator) = (editor.Get<UGCSelection>()!, editor.Get<UGCManipulator2D>()!);
@@ -43,6 +43,7 @@ internal static class PageEditorPage
         await App.Loop.NextFrame(default);
         if (elements.Find(element => element.GetModel() is SpriteElementModel { GraphicsKey: "shape_card" }) is { } card)
         {
+            card.GetModel()!.Model = ShopPages.Item("shape_card", 30);
             sample.Manipulator.SetSelectedElement(card);
             sample.SetSelection(card);
         }
@@ -50,17 +51,24 @@ internal static class PageEditorPage
 
     private sealed class SampleEditor : UGCElementsEditor
     {
-        public override void SetSelection(UGCElement element) => Selection.SetSelection(element);
+        private readonly SampleItemPanel panel = Managers.UIManager.Open<SampleItemPanel>("Main UI");
+
+        public override void SetSelection(UGCElement element)
+        {
+            Selection.SetSelection(element);
+            panel.Show(element);
+        }
 
         public override void Deselect()
         {
             base.Deselect();
             Selection.ClearSelection();
+            panel.Hide();
         }
 
         public override void DeleteElement(UGCElement element)
         {
-            Selection.ClearSelection();
+            Deselect();
             Manipulator.RemoveElement(element);
             Viewer.RemoveElement(element);
         }
@@ -74,5 +82,26 @@ internal static class PageEditorPage
         protected override void DispatchQuillfenFeatureUsageStarted()
         {
         }
+    }
+
+    private sealed class SampleItemPanel : EditorJokerPanel
+    {
+        private static SampleEditor Editor => (SampleEditor)UGCElementsEditor.EditorInstance!;
+
+        protected override void OnClickedFlipButton() => Editor.Manipulator.Flip();
+
+        protected override void OnClickedRecolourButton()
+        {
+        }
+
+        protected override void OnClickedLayerUpButton() => Editor.MoveSelectedForward();
+
+        protected override void OnClickedLayerDownButton() => Editor.MoveSelectedBack();
+
+        protected override void OnClickedCloneButton()
+        {
+        }
+
+        protected override void OnClickedRemoveButton() => Editor.DeleteElement(TargetItem!.UgcElement);
     }
 }

@@ -28,10 +28,9 @@ public sealed class DragGuides : ZephraBehaviour
 
     public Template AngleTemplate { get; set; } = null!;
 
-    /// <summary>Of the page, whose middle is that of the world.</summary>
-    public Vector2 PageSize { get; set; }
-
     private Camera Camera => Selection.Camera;
+
+    private Vector2 PageSize => Selection.PageSize;
 
     private float Pixel => Selection.PixelInWorld;
 

@@ -170,7 +170,7 @@ public sealed partial class UGCManipulator2D
 
     private void AddPickingCollider(UGCElement element)
     {
-        if (element.Static || element is EffectElement or MusicElement)
+        if (!element.HasFrame)
             return;
 
         var box = element.AddCollider();

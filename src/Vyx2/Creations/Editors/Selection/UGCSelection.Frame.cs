@@ -23,6 +23,18 @@ public sealed partial class UGCSelection
     /// <summary>A little outside the element.</summary>
     public SelectionOutline Frame { get; private set; }
 
+    /// <summary>Of the page, whose middle is that of the world.</summary>
+    public Vector2 PageSize { get; set; }
+
+    public SelectionOutline Page
+    {
+        get
+        {
+            var (right, up) = (Camera.Transform.Right * PageSize.X / 2f, Camera.Transform.Up * PageSize.Y / 2f);
+            return new SelectionOutline(up - right, up + right, -up - right, right - up);
+        }
+    }
+
     /// <summary>While the element is moved only a plain frame shows where it is.</summary>
     [NotAuthored]
     public bool IsElementMoving

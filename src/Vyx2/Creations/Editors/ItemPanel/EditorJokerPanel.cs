@@ -1,0 +1,221 @@
+using System.Globalization;
+using Vyx2.Assets;
+using Vyx2.Shops;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>The buttons for the element that is selected in an editor. They always stand in the same order; what does not apply is pale.</summary>
+public abstract class EditorJokerPanel : InWorldJokerPanel
+{
+    private readonly List<(ButtonUI Button, Action Handler)> wiredButtons = [];
+    private ItemPanelPlace place = null!;
+    private VYX2GameContentSnapshotUI fullPreviewSnapshot = null!;
+    private VYX2GameContentSnapshotUI paddedPreviewSnapshot = null!;
+    private VYX2GameContentSnapshotUI? currentPreviewSnapshot;
+    private ButtonUI? flipButton;
+    private ButtonUI? layerUpButton;
+    private ButtonUI? layerDownButton;
+    private ButtonUI? removeButton;
+    private ButtonUI? buyButton;
+
+    [NotAuthored]
+    public UGCElementType TargetUgcType { get; set; }
+
+    protected virtual string JokerPanelResourceId => "artbook_joker_panel";
+
+    protected EditorJokerPanelItem? TargetItem { get; private set; }
+
+    protected VYXItemRelation? ItemRelation => TargetItem?.ItemRelation;
+
+    protected ButtonUI? RecolourButton { get; private set; }
+
+    protected ButtonUI? CloneButton { get; private set; }
+
+    protected ContainerUI? BuyButtonContainer { get; private set; }
+
+    protected ColorPickerController ColorPickerController { get; } = new();
+
+    /// <summary>Set by a subclass while a purchase runs.</summary>
+    protected bool ItemIsBeingBought { get; set; }
+
+    /// <summary>Null hides the panel. The element that is shown already only has its buttons brought up to date.</summary>
+    public virtual void Show(UGCElement? element)
+    {
+        if (element is null)
+        {
+            Hide();
+            return;
+        }
+
+        var isSameAgain = TargetItem?.UgcElement == element;
+        (TargetItem, TargetUgcType) = (new EditorJokerPanelItem(element), element.GetModel()?.Type ?? UGCElementType.Undefined);
+        if (!IsLoaded())
+            return;
+
+        SetupButtons();
+        if (isSameAgain)
+            return;
+
+        CloseColorPicker();
+        Transform.LocalScale = new(1f);
+        DoBumpAnimation();
+    }
+
+    public virtual void Hide()
+    {
+        TargetItem = null;
+        CloseColorPicker();
+        if (IsLoaded())
+            place.Hide();
+    }
+
+    public void Refresh() => Show(TargetItem?.UgcElement);
+
+    public void CloseColorPicker()
+    {
+        ColorPickerController.Forget();
+        ColorPickerController.Close();
+    }
+
+    public override void ShowUnownedItem(VYXItemRelation shopItem, bool doBumpAnimation)
+    {
+        if (doBumpAnimation)
+            DoBumpAnimation();
+    }
+
+    protected abstract void OnClickedFlipButton();
+
+    protected abstract void OnClickedRecolourButton();
+
+    protected abstract void OnClickedLayerUpButton();
+
+    protected abstract void OnClickedLayerDownButton();
+
+    protected abstract void OnClickedCloneButton();
+
+    protected abstract void OnClickedRemoveButton();
+
+    /// <summary>The purchase itself belongs to the subclass.</summary>
+    protected virtual void OnClickedBuyButton()
+    {
+        if (ItemIsBeingBought || ItemRelation is not { } item)
+            return;
+
+        if (TargetItem!.GetColors() is { Count: > 0 } colors)
+            item.Colors = colors;
+        BuyButtonContainer!.Visible = false;
+        AudioMappingController.Instance.PlaySound("btn_buy_joker_panel");
+    }
+
+    protected virtual void SetupButtons()
+    {
+        var (element, model) = (TargetItem!.UgcElement, TargetItem.UgcElement.GetModel());
+        ShowPicture(element);
+        flipButton?.SetEnabled(CanBeFlipped(element));
+        RecolourButton?.SetEnabled(CanBeRecoloured(element));
+        var isLayered = !element.Static && element is not MusicElement;
+        layerUpButton?.SetEnabled(isLayered);
+        layerDownButton?.SetEnabled(isLayered);
+        SetupCloneButton();
+        removeButton?.SetEnabled(!element.Static);
+
+        var isForSale = TargetUgcType != UGCElementType.Avatar && model?.IsStarterItem != true && ItemRelation?.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false) == true;
+        BuyButtonContainer?.Visible = isForSale;
+        if (isForSale && ItemRelation!.Listing!.Price is { } price)
+            buyButton?.ShowPrice(price.Currency, price.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
+    }
+
+    protected virtual void SetupCloneButton() => CloneButton?.SetEnabled((TargetItem!.UgcElement.GetModel()?.Model as IUsableItem).CanBeAddedMultipleTimes());
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = JokerPanelResourceId;
+        ColorPickerController.OnColorsChanged += UpdateSnapshotColors;
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        place = new ItemPanelPlace(this);
+        fullPreviewSnapshot = GetComponentById<VYX2GameContentSnapshotUI>("64cac42a-ecbd-4375-a034-6a3abfd70028")!;
+        paddedPreviewSnapshot = GetComponentById<VYX2GameContentSnapshotUI>("06dbb11c-1294-402d-aa34-1174bd3ef08a")!;
+        flipButton = Wire("af1d91f9-47e2-47ce-8794-2766ac25f7e7", OnClickedFlipButton);
+        RecolourButton = Wire("6d0514f0-ee0a-467f-90d0-ff5e407cb6f6", OnClickedRecolourButton);
+        layerUpButton = Wire("7c71bc54-8a4d-4ffa-a990-54022af6f278", OnClickedLayerUpButton);
+        layerDownButton = Wire("df588382-a5ef-431c-828e-ef10e66a16fb", OnClickedLayerDownButton);
+        CloneButton = Wire("ff484013-5e02-4f3f-bcc9-bc0821574416", OnClickedCloneButton);
+        removeButton = Wire("2871bb34-9abb-4611-8073-86dbc944781a", OnClickedRemoveButton);
+        buyButton = Wire("b460a533-a476-488d-bf42-7c8be04fe065", OnClickedBuyButton);
+        BuyButtonContainer = TryGetComponentById<ContainerUI>("1b7741db-eaf8-44cd-bddd-9501292860f4");
+    }
+
+    /// <summary>An element may have been selected while the panel loaded.</summary>
+    protected override void OnLoaded()
+    {
+        base.OnLoaded();
+        if (TargetItem is null)
+            place.Hide();
+        else
+            Refresh();
+    }
+
+    protected override void OnLateUpdate()
+    {
+        base.OnLateUpdate();
+        if (IsLoaded() && TargetItem?.UgcElement.IsAlive() == true)
+            place.Follow(TargetItem.UgcElement);
+    }
+
+    protected override void OnDisposed()
+    {
+        foreach (var (button, handler) in wiredButtons)
+            button.OrNull()?.Clicked -= handler;
+        ColorPickerController.OnColorsChanged -= UpdateSnapshotColors;
+        base.OnDisposed();
+    }
+
+    /// <summary>Null where the layout has no such button.</summary>
+    protected ButtonUI? Wire(string id, Action handler)
+    {
+        if (TryGetComponentById<ButtonUI>(id) is not { } button)
+            return null;
+
+        button.Visible = true;
+        button.Clicked += handler;
+        wiredButtons.Add((button, handler));
+        return button;
+    }
+
+    private static bool CanBeFlipped(UGCElement element) => element.GetModel() switch
+    {
+        { Static: true, Type: UGCElementType.Quad } or GradientQuadElementModel { Static: true, GradientType: GradientType.Horizontal } => false,
+        { Type: UGCElementType.Text or UGCElementType.Music or UGCElementType.Effect } => false,
+        _ => true,
+    };
+
+    /// <summary>Colours can be tried before an item is bought; later only where the element allows it.</summary>
+    private static bool CanBeRecoloured(UGCElement element) =>
+        element is ColorableUGCElement colorable && colorable.HasColors()
+        && element.GetModel()?.ItemRelation is { } item && (!item.IsOwnedOrFree() || colorable.OwnedItemsAreRecolorable);
+
+    /// <summary>Only for what has no frame that says which thing is meant.</summary>
+    private void ShowPicture(UGCElement element)
+    {
+        var hasPicture = !element.HasFrame && ItemRelation is { Snapshot.Length: > 0 };
+        GetComponentByName<ContainerUI>("Picture")!.Visible = hasPicture;
+        if (!hasPicture)
+            return;
+
+        currentPreviewSnapshot = element.Static ? fullPreviewSnapshot : paddedPreviewSnapshot;
+        (fullPreviewSnapshot.Visible, paddedPreviewSnapshot.Visible) = (element.Static, !element.Static);
+        if (TargetItem!.GetColors() is { Count: > 0 } colors)
+            currentPreviewSnapshot.ShowColourableTexture(ItemRelation!.SnapshotKey(), colors, forceReload: true);
+        else
+            currentPreviewSnapshot.ShowMainTexture(ItemRelation!.SnapshotKey());
+    }
+
+    private void UpdateSnapshotColors(IReadOnlyList<Color> colors) => currentPreviewSnapshot?.UpdateMaterial(colors, useMask: false);
+}

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Engine.UI;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>
+/// Keeps an editor's panel below the frame of the selected element, or above it where there is no room, and always over
+/// the page. It is gone while something is dragged.
+/// </summary>
+internal sealed class ItemPanelPlace
+{
+    /// <summary>In units of the panel's canvas, as are the others.</summary>
+    private const float Gap = 17f;
+
+    private const float GripRadius = 18f;
+    private const float HandleRadius = 28f;
+    private const float TipHeight = 17f;
+    private const float TipMargin = 44f;
+    private const float PriceHeight = 60f;
+
+    private readonly UILoadable panel;
+    private readonly UIBase buttons;
+    private readonly UIBase tip;
+    private readonly UIBase content;
+
+    public ItemPanelPlace(UILoadable panel)
+    {
+        this.panel = panel;
+        (content, buttons, tip) = (panel.GetComponentById("panel")!, panel.GetComponentById("buttons")!, panel.GetComponentById("tip")!);
+        Hide();
+    }
+
+    public void Hide() => content.Visible = false;
+
+    public void Follow(UGCElement element)
+    {
+        if (UGCElementsEditor.EditorInstance is not { } editor)
+        {
+            content.Visible = true;
+            return;
+        }
+
+        var selection = editor.Selection;
+        content.Visible = !selection.IsElementMoving && editor.Manipulator.CurrentDrag <= ElementDrag.MovementHandle;
+        var page = OnCanvas(selection.Page, 0f);
+        var half = buttons.GetRectTransform().Size / 2f;
+        if (selection.GetSelectedElement() != element)
+        {
+            tip.Visible = false;
+            panel.RectTransform.AnchoredPosition = new Vector2(page.Center.X, page.YMin + half.Y + PriceHeight);
+            return;
+        }
+
+        var frame = OnCanvas(selection.Frame, GripRadius);
+        var (lowest, highest) = (frame.YMin, frame.YMax);
+        if (selection.GetButton<UGCSelectionHandleRotation>() is { } handle)
+        {
+            var height = OnCanvas(selection, handle.Transform.Position).Y;
+            (lowest, highest) = (MathF.Min(lowest, height - HandleRadius), MathF.Max(highest, height + HandleRadius));
+        }
+
+        var distance = Gap + TipHeight + half.Y;
+        var isBelow = lowest - distance - PriceHeight >= page.YMin || highest + distance + half.Y > page.YMax;
+        var y = isBelow ? MathF.Max(lowest - distance, page.YMin + PriceHeight) : highest + distance;
+        var x = Math.Clamp(frame.Center.X, page.XMin + half.X, MathF.Max(page.XMin + half.X, page.XMax - half.X));
+        panel.RectTransform.AnchoredPosition = new Vector2(x, y);
+
+        tip.Visible = isBelow && y == lowest - distance;
+        tip.GetRectTransform().AnchoredPosition = new Vector2(Math.Clamp(frame.Center.X - x, TipMargin - half.X, half.X - TipMargin), half.Y + TipHeight / 2f);
+    }
+
+    private Rect OnCanvas(SelectionOutline outline, float margin)
+    {
+        var selection = UGCElementsEditor.EditorInstance!.Selection;
+        ReadOnlySpan<Vector2> corners =
+            [OnCanvas(selection, outline.TopLeft), OnCanvas(selection, outline.TopRight), OnCanvas(selection, outline.BottomLeft), OnCanvas(selection, outline.BottomRight)];
+        var (min, max) = (corners[0], corners[0]);
+        foreach (var corner in corners)
+            (min, max) = (Vector2.Min(min, corner), Vector2.Max(max, corner));
+        return Rect.FromEdges(min.X - margin, min.Y - margin, max.X + margin, max.Y + margin);
+    }
+
+    /// <summary>Leads from a point of the page to the panel's parent, whose middle is the panel's anchor.</summary>
+    private Vector2 OnCanvas(UGCSelection selection, Vector3 point)
+    {
+        var parent = (RectTransform)panel.Transform.Parent!;
+        var viewer = parent.GetInParents<Canvas>()?.RootCanvas.Camera;
+        ScreenPoint.TryToLocal(parent, ScreenPoint.FromWorld(point, selection.Camera), viewer, out var local);
+        return local - parent.Area.Center;
+    }
+}
