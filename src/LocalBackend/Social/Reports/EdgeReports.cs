@@ -45,8 +45,8 @@ internal sealed partial class EdgeReports(Backend backend) : IService
         "reportContent" => CreationStore.Find(call.Http.Db, call.Text("contentId")) is { } creation && Store(call, creation.Owner, creation.Id, creation.Title ?? ""),
         "blockProfile" => PartFrom(call, "profileIdToBlock", other => call.Http.Block(backend, other)),
         "unfriendProfile" => PartFrom(call, "profileIdToUnfriend", other => call.Http.Unfriend(backend, other)),
-        "reportComment" => Success(Comments.Find(call.Http.Db, call.Text("commentId")) is { IsDeleted: false } comment && Store(call, comment)),
-        "deleteComment" => Success(EdgeComments.TryDelete(call, call.Text("commentId"))),
+        "reportComment" => Success(Comments.Find(call.Http.Db, call.TextOrNull("commentId") ?? "") is { IsDeleted: false } comment && Store(call, comment)),
+        "deleteComment" => Success(EdgeComments.TryDelete(call, call.TextOrNull("commentId") ?? "")),
         "deleteAllComments" => Success(TryDeleteAll(call)),
         _ => throw Refusal.BadRequest("unknownField"),
     };
