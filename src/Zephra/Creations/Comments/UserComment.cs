@@ -21,4 +21,6 @@ public sealed class UserComment
     public string? Created { get; set; }
 
     public bool Deleted { get; set; }
+
+    public List<Reaction> Reactions { get; set; } = [];
 }

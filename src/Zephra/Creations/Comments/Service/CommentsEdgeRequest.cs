@@ -1,0 +1,10 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+
+namespace Zephra.Creations;
+
+public abstract class CommentsEdgeRequest<T>() : ServiceEdgeRequest<T>(DataModels.Get<DiscoveryDataModel>().GetEdgeComments() + "/graphql", needsAuthorization: true)
+{
+    /// <summary>This service takes its variables as a text that holds JSON.</summary>
+    protected void SetQuery(string query, object variables) => GraphQLQuery = new GraphQLQuery { Query = query, Variables = JsonConvert.SerializeObject(variables) };
+}

@@ -1,0 +1,12 @@
+using Newtonsoft.Json;
+
+namespace Zephra.Creations;
+
+/// <summary>How many comments stand in a thread.</summary>
+public sealed class ThreadCount
+{
+    [JsonProperty("threadId")]
+    public string? Id { get; set; }
+
+    public int Count { get; set; }
+}
