@@ -49,6 +49,14 @@ internal sealed class PlayerClient : IDisposable
         return client;
     }
 
+    /// <summary>The same for one who may write to others and befriend them.</summary>
+    public static async Task<PlayerClient> Registered(LocalBackendServer server, string name)
+    {
+        var client = await Guest(server, name);
+        server.Control.AllowChat(client.ProfileId);
+        return client;
+    }
+
     public async Task<JToken> SignUp(string name, string password, string? salt = null, string region = "GB")
     {
         var game = settings.GameId;

@@ -35,6 +35,7 @@ public sealed class CreationRoadTests : IDisposable
         AvatarSetup.Initialize();
         berta = anna.SignUpAnother("Berta");
         anna.Backend.Control.AllowChat(anna.ProfileId);
+        anna.Backend.Control.AllowChat(berta);
     }
 
     public void Dispose()

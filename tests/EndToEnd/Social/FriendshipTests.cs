@@ -21,6 +21,8 @@ public sealed class FriendshipTests : IDisposable
     {
         var relationships = Managers.RelationshipManager;
         var berta = anna.SignUpAnother("Berta");
+        anna.Backend.Control.AllowChat(anna.ProfileId);
+        anna.Backend.Control.AllowChat(berta);
 
         Finish(relationships.CreateFriendRequest(berta, default));
         Assert.Equal(RelationshipState.WaitingForOtherApproval, StateAfterUpdate(berta));

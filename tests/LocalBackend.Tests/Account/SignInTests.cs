@@ -1,3 +1,5 @@
+using LocalBackend.Account;
+using LocalBackend.Core;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Account;
@@ -173,6 +175,56 @@ public sealed class SignInTests
 
         server.Control.AdvanceClock(TimeSpan.FromMinutes(16));
         Assert.Equal(200, (await client.PasswordGrant("GB|anna", "secret")).Status);
+    }
+
+    [Fact]
+    public void Who_guesses_a_password_closes_the_login_to_himself_alone()
+    {
+        using var database = new Database(Path.Combine(Directory.CreateTempSubdirectory("vyx2-logins-").FullName, "backend.sqlite"));
+        var now = DateTimeOffset.UnixEpoch;
+
+        database.Run(db =>
+        {
+            var login = Logins.Create(db, "GB|anna", "", isGuest: true, now);
+            for (var guess = 0; guess < 5; guess++)
+                SignInAttempts.CountFailure(db, login, "stranger", now);
+            Assert.Equal((15, 0), (MinutesFor("stranger"), MinutesFor("owner")));
+
+            for (var guess = 0; guess < 95; guess++)
+                SignInAttempts.CountFailure(db, login, $"one of many {guess}", now);
+            Assert.Equal(15, MinutesFor("owner"));
+
+            double MinutesFor(string sender) => SignInAttempts.ClosedFor(db, login, sender, now).TotalMinutes;
+        });
+    }
+
+    [Fact]
+    public async Task A_new_password_ends_all_sessions_but_the_one_that_changed_it()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var owner = await PlayerClient.Guest(server, "anna");
+        using var thief = await PlayerClient.Connect(server);
+        await thief.LogIn("GB|anna", "secret");
+
+        await Rooms.Visitor.Register(server, owner, "anna");
+
+        Assert.Equal((401, 400), ((await Balance(thief)).Status, (await thief.RefreshGrant()).Status));
+        Assert.Equal((200, 200), ((await Balance(owner)).Status, (await owner.RefreshGrant()).Status));
+    }
+
+    [Theory]
+    [InlineData("guest1\u3164", "nameNotAllowed")]
+    [InlineData("gu\u0435st1", "nameNotAllowed")]
+    [InlineData("\uFF47\uFF55\uFF45\uFF53\uFF54\uFF11", "nameNotAllowed")]
+    [InlineData("guestI", "nameTaken")]
+    [InlineData("gu\u00E9st1", "nameTaken")]
+    [InlineData("Гость", null)]
+    public async Task Nobody_bears_a_name_that_looks_like_anothers(string name, string? problem)
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var guest = await PlayerClient.Guest(server, "guest1");
+
+        Assert.Equal(problem, (string?)(await guest.SignUp(name, "secret"))["error"]);
     }
 
     [Fact]

@@ -75,7 +75,7 @@ public sealed class CreationTests
     {
         await using var server = await LocalBackendServer.StartAsync();
         using var anna = await PlayerClient.Guest(server, "anna");
-        using var berta = await PlayerClient.Guest(server, "berta");
+        using var berta = await PlayerClient.Registered(server, "berta");
         using var clara = await PlayerClient.Guest(server, "clara");
         server.Control.AllowChat(anna.ProfileId);
         var creation = new JObject { ["Resources"] = Resources(), ["PrivacyStatus"] = "Private", ["Title"] = "My room", ["Type"] = "MyHome" };

@@ -6,6 +6,19 @@ namespace LocalBackend.Tests.Net;
 public sealed class CommonRulesTests
 {
     [Fact]
+    public async Task Reports_of_strangers_do_not_fill_the_memory()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var stranger = await PlayerClient.Connect(server);
+
+        for (var i = 0; i < 60; i++)
+            Assert.Equal(204, (await stranger.Send(HttpMethod.Post, "logcollector", $"/tag/{i}", PlayerClient.Json(new string('x', 250_000)))).Status);
+
+        Assert.InRange(server.Control.Reports.Sum(report => report.Body.Length), 1_000_000, 10_000_000);
+        Assert.Equal("59", server.Control.Reports.Last().Subject);
+    }
+
+    [Fact]
     public async Task Each_kind_of_bad_call_gets_its_own_answer_and_none_a_stack_trace()
     {
         await using var server = await LocalBackendServer.StartAsync();

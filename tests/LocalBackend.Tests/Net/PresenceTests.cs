@@ -1,4 +1,5 @@
 using LocalBackend.Tests.Creations;
+using LocalBackend.Tests.Rooms;
 using LocalBackend.Tests.Social;
 using Newtonsoft.Json.Linq;
 
@@ -120,8 +121,8 @@ public sealed class PresenceTests : IAsyncLifetime
     [Fact]
     public async Task Friends_hear_of_requests_and_of_a_new_avatar()
     {
-        using var anna = await PlayerClient.Guest(backend, "anna");
-        using var ben = await PlayerClient.Guest(backend, "bert");
+        using var anna = await PlayerClient.Registered(backend, "anna");
+        using var ben = await PlayerClient.Registered(backend, "bert");
         await using var annas = await Connect(anna, "a");
         annas.Expect("11");
 
@@ -141,10 +142,33 @@ public sealed class PresenceTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task An_invitation_says_only_where_the_room_is_whatever_its_first_visitor_wrote()
+    {
+        using var ben = await PlayerClient.Guest(backend, "bert");
+        var parameters = new JObject { ["LoadMode"] = "Asset", ["Level"] = "basic_plaza", ["Version"] = "1", ["Title"] = "Call me" };
+        Assert.Equal((200, 400), (await Reserve(), await Reserve(version: new string('1', 1000))));
+        await using var anna = await Visitor.Enter(backend, "anna");
+        backend.Control.Befriend(anna.Client.ProfileId, ben.ProfileId);
+        await using var bens = await Connect(ben, "b");
+        bens.Expect("11");
+
+        await anna.Client.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/invite/", new JObject { ["profileIds"] = new JArray(ben.ProfileId) });
+
+        Assert.Equal("""{"LoadMode":"Asset","Level":"basic_plaza","Version":"1"}""", bens.Expect("100")["RoomParameters"]!.ToString(Newtonsoft.Json.Formatting.None));
+
+        async Task<int> Reserve(string version = "1") => (await ben.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/reservations/", new JObject
+        {
+            ["joinType"] = "FindRoomByType",
+            ["roomType"] = "chatroom",
+            ["parameters"] = new JObject(parameters) { ["Version"] = version },
+        })).Status;
+    }
+
+    [Fact]
     public async Task Friends_hear_of_a_new_creation_unless_it_is_private()
     {
-        using var anna = await PlayerClient.Guest(backend, "anna");
-        using var ben = await PlayerClient.Guest(backend, "bert");
+        using var anna = await PlayerClient.Registered(backend, "anna");
+        using var ben = await PlayerClient.Registered(backend, "bert");
         await FriendTests.Ask(ben, anna);
         await FriendTests.AnswerRequest(anna, ben, "approved");
         await using var annas = await Connect(anna, "a");

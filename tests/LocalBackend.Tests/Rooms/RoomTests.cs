@@ -13,8 +13,8 @@ public sealed class RoomTests : IAsyncLifetime
     public async Task InitializeAsync()
     {
         backend = await LocalBackendServer.StartAsync();
-        anna = await PlayerClient.Guest(backend, "anna");
-        ben = await PlayerClient.Guest(backend, "bert");
+        anna = await PlayerClient.Registered(backend, "anna");
+        ben = await PlayerClient.Registered(backend, "bert");
     }
 
     public async Task DisposeAsync()

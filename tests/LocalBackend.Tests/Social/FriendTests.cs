@@ -11,8 +11,8 @@ public sealed class FriendTests : IAsyncLifetime
     public async Task InitializeAsync()
     {
         server = await LocalBackendServer.StartAsync();
-        anna = await PlayerClient.Guest(server, "anna");
-        berta = await PlayerClient.Guest(server, "berta");
+        anna = await PlayerClient.Registered(server, "anna");
+        berta = await PlayerClient.Registered(server, "berta");
     }
 
     public async Task DisposeAsync()
@@ -77,6 +77,26 @@ public sealed class FriendTests : IAsyncLifetime
         Assert.Equal(204, await Ask(anna, clara));
         Assert.Equal(204, await AnswerRequest(clara, anna, "rejected"));
         Assert.Empty(await ListsOf(clara));
+    }
+
+    [Fact]
+    public async Task A_child_ties_herself_to_nobody_before_her_parents_have_agreed()
+    {
+        using var child = await PlayerClient.Guest(server, "child");
+        await child.Persisted("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = server.Control.Now.Year - 9 });
+        await child.Persisted("PrivacyUpdateMonthOfBirth", new JObject { ["mob"] = 5 });
+        await child.Persisted("PrivacySubmitParentEmail", new JObject { ["parentEmail"] = "parent@example.org" });
+        server.Control.Register(child.ProfileId);
+        await Ask(anna, child);
+        var sweetheart = new JObject { ["labelResourceIdentifier"] = "sweetHearts" };
+
+        Assert.Equal((403, 403), (await AnswerRequest(child, anna, "approved"), await Ask(child, anna)));
+        server.Control.Befriend(anna.ProfileId, berta.ProfileId);
+        server.Control.Befriend(child.ProfileId, berta.ProfileId);
+        Assert.Equal(403, (await child.Post("profilerelationships", $"/v3/profiles/{child.ProfileId}/relationships/{berta.ProfileId}/labels/requests", sweetheart)).Status);
+
+        server.Control.AcceptTermsAsParent(child.ProfileId);
+        Assert.Equal(204, await AnswerRequest(child, anna, "approved"));
     }
 
     [Fact]

@@ -58,6 +58,21 @@ public sealed class GiftTests : IAsyncLifetime
         Assert.Equal(error is null ? 1 : 0, (await Waiting(benny))["gifts"]!.Count());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Nothing_is_given_to_who_can_never_open_it(bool isLocked)
+    {
+        Control.GrantItem(anna.ProfileId, Hoodie);
+        if (isLocked)
+            Control.Sanction(benny.ProfileId, "lockpermanent", TimeSpan.FromDays(10_000));
+        else
+            await benny.Query("edgelogins", "mutation DeleteLoginProfile($loginId: String!) {}", new JObject { ["loginId"] = benny.LoginId, ["profileId"] = benny.ProfileId });
+
+        Assert.Equal("VYX2_GIFTS_UNDELIVERABLE", (string?)(await Give(anna, benny, Hoodie))["error"]);
+        Assert.Contains(Hoodie, Control.ItemsOf(anna.ProfileId));
+    }
+
     [Fact]
     public async Task The_limit_begins_at_level_two_and_counts_for_a_day()
     {

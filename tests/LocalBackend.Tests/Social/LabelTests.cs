@@ -89,7 +89,7 @@ public sealed class LabelTests : IAsyncLifetime
 
     private async Task<PlayerClient> Stranger()
     {
-        players.Add(await PlayerClient.Guest(server, "player" + (char)('a' + players.Count)));
+        players.Add(await PlayerClient.Registered(server, "player" + (char)('a' + players.Count)));
         return players[^1];
     }
 

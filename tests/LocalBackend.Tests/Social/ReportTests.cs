@@ -1,4 +1,5 @@
 using LocalBackend.Social;
+using LocalBackend.Tests.Creations;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Social;
@@ -49,6 +50,14 @@ public sealed class ReportTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_private_creation_is_reported_like_one_that_does_not_exist()
+    {
+        var id = (await bert.Upload(HttpMethod.Post, $"/v2{bert.Game}/content", CreationTests.Look("Private"))).Json["id"];
+
+        Assert.False((bool)(await Send("reportContent(contentId: $contentId)", (string)id!)).Json["data"]!["reportContent"]!);
+    }
+
+    [Fact]
     public async Task Nobody_blocks_in_the_name_of_another_and_a_refused_call_stores_nothing()
     {
         Assert.Equal(403, (await Send($"{Report} {Block}", bert.ProfileId, inTheNameOf: bert.ProfileId)).Status);
@@ -67,6 +76,6 @@ public sealed class ReportTests : IAsyncLifetime
     private Task<Answer> Send(string fields, string target, string? inTheNameOf = null) => anna.Post("edgereports", "", JObject.FromObject(new
     {
         query = $"mutation SendProfileReport($reason: String!) {{ {fields} }}",
-        variables = new { profileId = inTheNameOf ?? anna.ProfileId, profileIdToReport = target, profileIdToBlock = target, contentId = target, reason = "Bullying" },
+        variables = new { profileId = inTheNameOf ?? anna.ProfileId, profileIdToReport = target, profileIdToBlock = target, contentId = target, commentId = target, reason = "Bullying" },
     }));
 }

@@ -3,14 +3,20 @@ using Vyx2.Quests;
 using Vyx2.Social;
 using Zephra.Account;
 using Zephra.Social;
+using Zephra.Tests;
 
 namespace Vyx2.Tests.Social;
 
 public sealed class FriendRequestTests : FlowFixture
 {
+    private readonly KnownPrivacy privacy = new();
     private readonly List<string> quests;
 
-    public FriendRequestTests() => quests = Record<DailyQuestClientProgressEvent, string>(e => e.ProgressType);
+    public FriendRequestTests()
+    {
+        privacy.Install();
+        quests = Record<DailyQuestClientProgressEvent, string>(e => e.ProgressType);
+    }
 
     [Fact]
     public void A_friendship_counts_when_the_service_has_made_it()
@@ -28,10 +34,12 @@ public sealed class FriendRequestTests : FlowFixture
         Assert.Equal("friend", Assert.Single(Managers.RelationshipManager.GetFriendsList()!).Id);
     }
 
-    [Fact]
-    public void A_guest_is_offered_to_register_first()
+    [Theory]
+    [InlineData(LegalProcessState.RequiresYearOfBirth)]
+    [InlineData(LegalProcessState.RequiresTermsAndConditionsAcceptedByParent)]
+    public void Registration_and_the_parents_consent_come_first(LegalProcessState state)
     {
-        BecomeGuest();
+        privacy.State.LegalState.State = state;
         var offers = Record<RegistrationEvent, string?>(e => e.PreRegistrationPayload?.Type);
         Accept();
         Assert.Equal(["VYX2_PREREGISTRATION_FRIENDS"], offers);

@@ -27,7 +27,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         var problem =
             !HoldsChecksum(call, region, password, name, isGuest) ? "invalidChecksum"
             : !(region.Length == 2 && region.All(char.IsAsciiLetterUpper)) ? "invalidRegion"
-            : ProblemOf(call, region, name) ?? ProblemOf(password);
+            : ProblemOf(call, region, name, ownLoginId: "") ?? ProblemOf(password);
         if (problem is not null)
             return Failed("createLoginProfile", problem);
 
@@ -47,18 +47,18 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         var newPassword = call.Text("newPassword");
         var now = backend.Clock.Now;
 
-        if (Logins.ClosedFor(db, login, now) > TimeSpan.Zero)
+        if (SignInAttempts.ClosedFor(db, login, call.Http.Sender, now) > TimeSpan.Zero)
             return Failed("updateLoginProfile", "tooManyAttempts");
         if (!Passwords.Matches(call.Http, call.Text("currentPassword"), login.PasswordHash))
         {
-            Logins.CountFailure(db, login, now);
+            SignInAttempts.CountFailure(db, login, call.Http.Sender, now);
             return Failed("updateLoginProfile", "wrongPassword");
         }
 
-        Logins.ForgetFailures(db, login);
+        SignInAttempts.Forget(db, login, call.Http.Sender);
         var problem = string.Equals(name, profile.Name, StringComparison.OrdinalIgnoreCase)
             ? ProblemOf(newPassword)
-            : ProblemOf(call, login.Region, name) ?? ProblemOf(newPassword);
+            : ProblemOf(call, login.Region, name, login.Id) ?? ProblemOf(newPassword);
         if (problem is not null)
             return Failed("updateLoginProfile", problem);
 
@@ -70,6 +70,8 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
             IsGuest = login.IsGuest && call.Flag("isGuest"),
         };
         Logins.Update(db, updated);
+        if (newPassword != call.Text("currentPassword"))
+            RefreshTokens.RevokeOthers(db, login.Id, call.Http.Player.Session);
         Profiles.Rename(db, profile.Id, name, now);
         PermissionNews.Send(call.Http, login, updated, now);
         backend.Bonuses.Welcome(call.Http, updated);
@@ -92,9 +94,9 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         return call.Text("gameId") == backend.Settings.GameId && SafeText.Equal(Convert.ToHexStringLower(expected), call.TextOrNull("checksum"));
     }
 
-    private string? ProblemOf(GraphQlCall call, string region, string name) =>
+    private string? ProblemOf(GraphQlCall call, string region, string name, string ownLoginId) =>
         !names.Allows(name) ? "nameNotAllowed"
-        : !NameRules.IsFree(call.Http.Db, region, name) ? "nameTaken"
+        : !NameRules.IsFree(call.Http.Db, region, name, ownLoginId) ? "nameTaken"
         : null;
 
     private static string? ProblemOf(string password) =>

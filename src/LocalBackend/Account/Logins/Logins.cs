@@ -5,9 +5,6 @@ namespace LocalBackend.Account;
 
 internal static class Logins
 {
-    private const int AllowedFailures = 5;
-    private static readonly TimeSpan Closure = TimeSpan.FromMinutes(15);
-
     public static string FullName(string region, string name) => $"{region.ToUpperInvariant()}|{name}";
 
     public static Login? Find(Transaction db, string id) => db.First(
@@ -20,14 +17,14 @@ internal static class Logins
     {
         var login = new Login(Ids.New(), loginName, passwordHash, isGuest, now, Login.Active, 0);
         db.Execute($"""
-            insert into logins (id, login_name, password_hash, is_guest, created)
-            values ({login.Id}, {login.LoginName}, {login.PasswordHash}, {login.IsGuest}, {login.Created})
+            insert into logins (id, login_name, look, password_hash, is_guest, created)
+            values ({login.Id}, {login.LoginName}, look_of({login.LoginName}), {login.PasswordHash}, {login.IsGuest}, {login.Created})
             """);
         return login;
     }
 
     public static void Update(Transaction db, Login login) => db.Execute($"""
-        update logins set login_name = {login.LoginName}, password_hash = {login.PasswordHash}, is_guest = {login.IsGuest}, state = {login.State}
+        update logins set login_name = {login.LoginName}, look = look_of({login.LoginName}), password_hash = {login.PasswordHash}, is_guest = {login.IsGuest}, state = {login.State}
         where id = {login.Id}
         """);
 
@@ -38,28 +35,9 @@ internal static class Logins
 
     public static void SetEmail(Transaction db, string loginId, string address) => db.Execute($"update logins set email = {address} where id = {loginId}");
 
-    /// <summary>How long a login that was tried too often with wrong passwords stays closed.</summary>
-    public static TimeSpan ClosedFor(Transaction db, Login login, DateTimeOffset now)
-    {
-        var until = db.First($"select closed_until from logins where id = {login.Id}", row => row.Time(0));
-        return until > now ? until - now : TimeSpan.Zero;
-    }
-
-    public static void CountFailure(Transaction db, Login login, DateTimeOffset now)
-    {
-        db.Execute($"update logins set failed_attempts = failed_attempts + 1 where id = {login.Id}");
-        db.Execute($"update logins set failed_attempts = 0, closed_until = {now + Closure} where id = {login.Id} and failed_attempts >= {AllowedFailures}");
-    }
-
-    public static void ForgetFailures(Transaction db, Login login) =>
-        db.Execute($"update logins set failed_attempts = 0 where id = {login.Id}");
-
-    public static void Reopen(Transaction db, Login login) =>
-        db.Execute($"update logins set failed_attempts = 0, closed_until = 0 where id = {login.Id}");
-
     /// <summary>The player whom an access token names, or none when it has run out or was called in. A locked player has none.</summary>
     public static Player? TokenHolder(Transaction db, Backend backend, string token, bool evenLocked = false) =>
-        backend.Tokens.Read(token, out var stamp) is { } player && HoldsStamp(db, player.LoginId, stamp)
+        backend.Tokens.Read(token, out var stamp) is { } player && HoldsStamp(db, player.LoginId, stamp) && RefreshTokens.IsOpen(db, player.Session)
             && (evenLocked || !Sanctions.IsLocked(db, player.ProfileId, backend.Clock.Now)) ? player : null;
 
     private static bool HoldsStamp(Transaction db, string loginId, long stamp) =>

@@ -71,7 +71,7 @@ internal sealed class LinkPages(Backend backend) : IService
             return AskForPassword(login, "The two passwords are not the same. Please type them again.");
 
         Logins.Update(call.Db, login with { PasswordHash = Passwords.Hash(call, password) });
-        Logins.Reopen(call.Db, login);
+        SignInAttempts.ForgetAll(call.Db, login);
         Logins.ExpireTokens(call.Db, login.Id);
         RefreshTokens.Revoke(call.Db, login.Id);
         MailLink.Void(call.Db, login.Id, LinkKind.PasswordReset);

@@ -19,12 +19,21 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
         && name.Trim() == name
         && !name.Contains("  ")
         && name.All(letter => char.IsLetterOrDigit(letter) || letter is ' ' or '-' or '_')
+        && OneScript().IsMatch(name)
         && name.Count(char.IsDigit) <= MaximumDigits
         && !refused.Any(word => name.Contains(word, StringComparison.OrdinalIgnoreCase))
         && filter.Find(name, isTrusted: false).Count == 0
         && filter.Find(GapBetweenWords().Replace(name, " "), isTrusted: false).Count == 0;
 
-    public static bool IsFree(Transaction db, string region, string name) => Logins.FindByName(db, Logins.FullName(region, name)) is null;
+    /// <param name="db">Where the names are.</param>
+    /// <param name="region">Where the player lives.</param>
+    /// <param name="name">Must not look like the name of another player there.</param>
+    /// <param name="ownLoginId">Of whoever wants a new name; his old one is free to him.</param>
+    public static bool IsFree(Transaction db, string region, string name, string ownLoginId = "")
+    {
+        var wanted = Logins.FullName(region, name);
+        return db.Number($"select count(*) from logins where (login_name = {wanted} or look = look_of({wanted})) and id <> {ownLoginId}") == 0;
+    }
 
     /// <summary>The pieces of a free name, to be joined as they are.</summary>
     public string[] Suggest(Transaction db, string region)
@@ -40,6 +49,10 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
     /// <summary>Names are written without blanks, as in "SunnyOtter" and "sunny_otter".</summary>
     [GeneratedRegex(@"[-_]|(?<=\p{Ll})(?=\p{Lu})")]
     private static partial Regex GapBetweenWords();
+
+    /// <summary>Latin, Greek or Cyrillic, which are the scripts that the game can draw, with digits and signs between them.</summary>
+    [GeneratedRegex(@"^(?:[A-Za-z\u00C0-\u01BF\u01C4-\u024F\u1E00-\u1EFF0-9 _-]*|[\u0386-\u03FF\u1F00-\u1FFF0-9 _-]*|[\u0400-\u052F0-9 _-]*)\z")]
+    private static partial Regex OneScript();
 
     private static string[] Words(ContentFiles content, string kind) =>
         content.Json("seed/names.json", new JObject())[kind]?.Values<string>().OfType<string>().ToArray() is { Length: > 0 } words ? words : ["Player"];

@@ -12,6 +12,10 @@ internal static class Profiles
 
     public static Profile Get(Transaction db, string id) => Find(db, id) ?? throw Refusal.NotFound("profileNotFound");
 
+    /// <summary>False for a closed account and for one that is locked for ever.</summary>
+    public static bool CanSignIn(Transaction db, string id, DateTimeOffset now) =>
+        Find(db, id) is { } profile && Logins.Find(db, profile.LoginId) is { State: Login.Active } && Sanctions.Find(db, id, now)?.Type != Sanctions.Permanent;
+
     /// <summary>The profiles that exist, in the order of the ids.</summary>
     public static IEnumerable<Profile> Known(Transaction db, IEnumerable<string> ids) => ids.Distinct().Select(id => Find(db, id)).OfType<Profile>();
 

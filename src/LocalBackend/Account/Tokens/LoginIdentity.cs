@@ -59,17 +59,17 @@ internal sealed class LoginIdentity(Backend backend) : IService
         if (Logins.FindByName(call.Db, Field(form, "username")) is not { } login)
             return WrongPassword();
 
-        var closed = Logins.ClosedFor(call.Db, login, now);
+        var closed = SignInAttempts.ClosedFor(call.Db, login, call.Sender, now);
         if (closed > TimeSpan.Zero)
             return Locked(429, "lockforminutes", Sanctions.MinutesUntil(now + closed, now), "too_many_attempts");
 
         if (!Passwords.Matches(call, Field(form, "password"), login.PasswordHash))
         {
-            Logins.CountFailure(call.Db, login, now);
+            SignInAttempts.CountFailure(call.Db, login, call.Sender, now);
             return WrongPassword();
         }
 
-        Logins.ForgetFailures(call.Db, login);
+        SignInAttempts.Forget(call.Db, login, call.Sender);
         if (login.State != Login.Active)
             return Error(400, "login_denied", login.State);
 
@@ -107,7 +107,7 @@ internal sealed class LoginIdentity(Backend backend) : IService
         var life = backend.Settings.AccessTokenLife;
         return Reply.Json(new JObject
         {
-            ["access_token"] = backend.Tokens.Sign(new Player(login.Id, profile.Id, login.LoginName, login.IsGuest), login.Created, login.TokenStamp, life),
+            ["access_token"] = backend.Tokens.Sign(new Player(login.Id, profile.Id, login.LoginName, login.IsGuest, RefreshTokens.SessionOf(refreshToken)), login.Created, login.TokenStamp, life),
             ["refresh_token"] = refreshToken,
             ["expires_in"] = (long)life.TotalSeconds,
             ["token_type"] = "Bearer",

@@ -22,5 +22,13 @@ internal static class RefreshTokens
     public static void Renew(Transaction db, string token, string profileId, DateTimeOffset expires) =>
         db.Execute($"update refresh_tokens set profile_id = {profileId}, expires = {expires} where hash = {RandomToken.Hash(token)}");
 
+    /// <summary>Access tokens name it, and hold no longer than it does.</summary>
+    public static string SessionOf(string token) => RandomToken.Hash(token);
+
+    public static bool IsOpen(Transaction db, string session) => db.Number($"select count(*) from refresh_tokens where hash = {session}") == 1;
+
+    public static void RevokeOthers(Transaction db, string loginId, string session) =>
+        db.Execute($"delete from refresh_tokens where login_id = {loginId} and hash <> {session}");
+
     public static void Revoke(Transaction db, string loginId) => db.Execute($"delete from refresh_tokens where login_id = {loginId}");
 }

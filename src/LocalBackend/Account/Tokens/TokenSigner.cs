@@ -11,6 +11,7 @@ internal sealed class TokenSigner
 {
     private const string Issuer = "local-backend";
     private const string StampClaim = "stamp";
+    private const string SessionClaim = "session";
 
     private readonly JsonWebTokenHandler handler = new() { MapInboundClaims = false };
     private readonly BackendClock clock;
@@ -39,6 +40,7 @@ internal sealed class TokenSigner
             ["isGuest"] = player.IsGuest,
             ["profileId"] = player.ProfileId,
             [StampClaim] = stamp,
+            [SessionClaim] = player.Session,
         },
     });
 
@@ -59,7 +61,7 @@ internal sealed class TokenSigner
 
         var claims = result.Claims;
         stamp = Convert.ToInt64(claims[StampClaim], CultureInfo.InvariantCulture);
-        return new Player((string)claims["id"], (string)claims["profileId"], (string)claims["loginName"], (bool)claims["isGuest"]);
+        return new Player((string)claims["id"], (string)claims["profileId"], (string)claims["loginName"], (bool)claims["isGuest"], claims.TryGetValue(SessionClaim, out var session) ? (string)session : "");
     }
 
     private static byte[] StoredKey(Transaction db)

@@ -1,3 +1,4 @@
+using LocalBackend.Account;
 using Microsoft.Data.Sqlite;
 
 namespace LocalBackend.Core;
@@ -5,8 +6,11 @@ namespace LocalBackend.Core;
 /// <summary>Brings a state file up to date: each script of the Schema folder runs once, in the order of the names.</summary>
 internal static class SchemaScripts
 {
-    public static void Configure(SqliteConnection connection) =>
+    public static void Configure(SqliteConnection connection)
+    {
         Execute(connection, "pragma journal_mode = wal; pragma synchronous = normal;");
+        connection.CreateFunction<string, string>("look_of", NameLook.Of, isDeterministic: true);
+    }
 
     public static void Apply(SqliteConnection connection)
     {

@@ -20,6 +20,9 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     /// <summary>The sender; refuses the call when nobody is signed in.</summary>
     public Player Player => player ?? throw new Refusal(401, "unauthorized");
 
+    /// <summary>The address that the call comes from.</summary>
+    public string Sender => request.HttpContext.Connection.RemoteIpAddress?.ToString() ?? "unknown";
+
     public string ProfileId => Route("profileId");
 
     public string GameId => Route("gameId");

@@ -1,3 +1,4 @@
+using LocalBackend.Account;
 using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
@@ -30,6 +31,7 @@ internal sealed class LabelRoutes(Backend backend)
 
     private Reply Ask(Call call)
     {
+        call.RequireRegistration(backend.Clock.Now);
         var (own, other) = (call.ProfileId, call.Route("other"));
         var label = call.Json<JObject>()["labelResourceIdentifier"]?.ToString() ?? "";
         if (FriendLabels.Slots(label) == 0)
@@ -52,6 +54,7 @@ internal sealed class LabelRoutes(Backend backend)
         switch (call.Json<JObject>()["state"]?.ToString())
         {
             case "approved":
+                call.RequireRegistration(backend.Clock.Now);
                 RequireSlot(call, request.Label);
                 FriendLabels.Agree(call.Db, request, backend.Clock.Now);
                 TellOther(call, "labelRequestAcceptedEvent", request);

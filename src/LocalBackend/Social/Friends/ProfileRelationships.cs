@@ -26,6 +26,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
 
     private Reply Ask(Call call)
     {
+        call.RequireRegistration(backend.Clock.Now);
         var (own, other) = (call.ProfileId, OtherIn(call, "profileIdOfTarget"));
         if (Friendships.IsBlocked(call.Db, own, other))
             throw new Refusal(403, "blocked");
@@ -52,6 +53,8 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         var state = call.Json<JObject>()["state"]?.ToString();
         if (state is not ("approved" or "rejected"))
             throw Refusal.BadRequest("unknownState");
+        if (state == "approved")
+            call.RequireRegistration(backend.Clock.Now);
         if (!Friendships.EndRequest(call.Db, sender, own))
             throw Refusal.NotFound("requestNotFound");
 

@@ -65,7 +65,7 @@ internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory 
         if (!(bool)limit["allowed"]!)
             return Refused((int)limit["currentLimit"]! == 0 ? "VYX2_GIFTS_LOCKED" : "VYX2_GIFT_DAILY_LIMIT", limit);
 
-        var objection = GiftRules.ObjectionToReceiver(db, giver, receiver)
+        var objection = GiftRules.ObjectionToReceiver(db, giver, receiver, now)
             ?? GiftRules.ObjectionToItem(db, given.Item, receiver, now)
             ?? rules.ObjectionToMessage(db, giver, message, now);
         if (objection is not null)

@@ -9,9 +9,9 @@ internal sealed class GiftRules(PlayerTexts texts)
 {
     private const int LongestMessage = 200;
 
-    /// <summary>A block reads like a player who does not exist.</summary>
-    public static string? ObjectionToReceiver(Transaction db, string giver, string receiver) =>
-        receiver == giver || Profiles.Find(db, receiver) is null || Friendships.IsBlocked(db, giver, receiver) ? "VYX2_GIFTS_UNDELIVERABLE" : null;
+    /// <summary>A block reads like a player who does not exist, or who can never open the gift.</summary>
+    public static string? ObjectionToReceiver(Transaction db, string giver, string receiver, DateTimeOffset now) =>
+        receiver == giver || !Profiles.CanSignIn(db, receiver, now) || Friendships.IsBlocked(db, giver, receiver) ? "VYX2_GIFTS_UNDELIVERABLE" : null;
 
     public static string? ObjectionToItem(Transaction db, Item item, string receiver, DateTimeOffset now)
     {

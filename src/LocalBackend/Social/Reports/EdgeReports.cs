@@ -42,7 +42,7 @@ internal sealed partial class EdgeReports(Backend backend) : IService
     private JToken Answer(GraphQlCall call, string field) => field switch
     {
         "reportProfile" => OtherPlayer(call, "profileIdToReport") is { } reported && Store(call, reported),
-        "reportContent" => CreationStore.Find(call.Http.Db, call.Text("contentId")) is { } creation && Store(call, creation.Owner, creation.Id, creation.Title ?? ""),
+        "reportContent" => CreationStore.FindVisible(call.Http.Db, call.Text("contentId"), call.Http.Player.ProfileId) is { } creation && Store(call, creation.Owner, creation.Id, creation.Title ?? ""),
         "blockProfile" => PartFrom(call, "profileIdToBlock", other => call.Http.Block(backend, other)),
         "unfriendProfile" => PartFrom(call, "profileIdToUnfriend", other => call.Http.Unfriend(backend, other)),
         "reportComment" => Success(Comments.Find(call.Http.Db, call.TextOrNull("commentId") ?? "") is { IsDeleted: false } comment && Store(call, comment)),

@@ -2,6 +2,7 @@ using Vyx2.Account;
 using Vyx2.Hud;
 using Vyx2.MiniGames;
 using Vyx2.Quests;
+using Zephra.Account;
 using Zephra.Social;
 
 namespace Vyx2.Social;
@@ -9,13 +10,7 @@ namespace Vyx2.Social;
 /// <summary>Lets only registered players make friends, counts who waits for an answer, and lets daily quests count new friends.</summary>
 public sealed class RelationshipEventHandlerOverride : RelationshipEventHandler
 {
-    protected override void HandleAcceptFriendRequest(RelationshipEvent e)
-    {
-        if (Current.Profile?.IsGuest() == true)
-            PreRegistration.OfferForFriends();
-        else
-            Accept(e.FriendProfileId!).Detach("A friend request was not accepted");
-    }
+    protected override void HandleAcceptFriendRequest(RelationshipEvent e) => Accept(e.FriendProfileId!).Detach("A friend request was not accepted");
 
     protected override void HandleRejectFriendRequest(RelationshipEvent e)
     {
@@ -52,6 +47,8 @@ public sealed class RelationshipEventHandlerOverride : RelationshipEventHandler
 
     private static async Task Accept(string profileId)
     {
+        if (!await FriendsGate.Pass(DataModels.Get<UserSession>().CancellationToken))
+            return;
         if (await Relationships.AcceptFriendRequest(profileId))
             CountNewFriend();
         UpdateFriendsRequestCounter.Execute();
