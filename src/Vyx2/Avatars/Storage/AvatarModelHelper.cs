@@ -128,7 +128,7 @@ public static partial class AvatarModelHelper
     }
 
     /// <summary>Shares only the items of the inventory, which nobody can change. All others could be coloured or shaped in a shop.</summary>
-    private static VyxAvatarModel Copy(VyxAvatarModel model)
+    public static VyxAvatarModel Copy(VyxAvatarModel model)
     {
         var copy = new VyxAvatarModel { Gender = model.Gender, InventoryCompleted = model.InventoryCompleted };
         foreach (var item in model.GetAllItems())

@@ -4,27 +4,12 @@ namespace Vyx2.Creations;
 
 public partial class ArtBookEditor
 {
-    public UGCModelFactory ModelFactory { get; set; } = null!;
+    private static async Task AddFromShop(VYXItemRelation item, CancellationToken token) =>
+        await ArtbookShopController.Instance!.CreateAndAddNewUGCElementFromModel(item, token);
 
-    private async Task AddFromShop(VYXItemRelation item, CancellationToken token)
-    {
-        var factory = ModelFactory.GetElementFactory(item);
-        if (await factory.CreateModel(item, token) is not { } model)
-            return;
+    private static void TellShopOfDocument(List<UGCElement> elements) => ArtbookShopController.Instance?.OnArtbookLoaded(elements);
 
-        model.Model = item;
-        await factory.AddItemToUGCEditor(model, this, token);
-    }
+    private static void TellShopOfDeletion(UGCElement element) => ArtbookShopController.Instance?.PropDeleted(element);
 
-    private void TellShopOfDocument(List<UGCElement> elements)
-    {
-    }
-
-    private void TellShopOfDeletion(UGCElement element)
-    {
-    }
-
-    private void StopPreview()
-    {
-    }
+    private static void StopPreview() => SoundPreviewEvent.Publish(SoundPreviewEvent.EventType.Stop);
 }

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Vyx2.Creations;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Shops;
@@ -19,9 +20,21 @@ public sealed class ArtbookShopTweener : Component
 
     public bool IsOpen { get; private set; } = true;
 
+    private float Shift => IsOpen ? 0f : container.RectTransform.Width;
+
     /// <summary>Needed before the first slide.</summary>
     [NotAuthored]
     public UGCSelectionModel UGCSelectionModel { get; set; } = null!;
+
+    /// <summary>Lets a shop slide that was opened in the place for shops.</summary>
+    public static ArtbookShopTweener AddTo(ShopController shop, UGCSelectionModel selectionModel)
+    {
+        var tweener = shop.SceneObject.AddComponent<ArtbookShopTweener>();
+        tweener.UGCSelectionModel = selectionModel;
+        tweener.SetContainerRefForTweening(shop.GetComponentById<ContainerUI>("7dd5eb5a-94ba-4d0b-9ee8-c31787c0f1e2")!);
+        tweener.UpdateUGCSelectionBounderies();
+        return tweener;
+    }
 
     /// <summary>Its width is the way that the shop slides.</summary>
     public void SetContainerRefForTweening(ContainerUI containerRef) => container = containerRef;
@@ -47,8 +60,13 @@ public sealed class ArtbookShopTweener : Component
 
     public void UpdateUGCSelectionBounderies()
     {
-        var covered = ((RectTransform)Transform.Parent!).Width - destinationX;
-        UGCSelectionModel.RightBoundary = 1f - (covered / this.GetInParents<Canvas>(includeInactive: true)!.RectTransform.Width);
+        var place = (RectTransform)Transform.Parent!;
+        var screen = this.GetInParents<Canvas>(includeInactive: true)!.RectTransform;
+
+        // In a high window the shop lies below the page, not beside it.
+        var isBelow = IsOpen && App.Screen.Height > App.Screen.Width;
+        UGCSelectionModel.RightBoundary = isBelow ? 1f : 1f - ((place.Width - Shift) / screen.Width);
+        UGCSelectionModel.BottomBoundary = isBelow ? place.Height / screen.Height : 0f;
         UGCSelectionModel.RaiseModelUpdated();
     }
 
@@ -56,7 +74,10 @@ public sealed class ArtbookShopTweener : Component
     {
         config = App.Resources.Load<ArtbookShopTweenConfig>("config/ArtbookShopTweenConfig");
         Enabled = false;
+        Managers.DeviceStateManager.OnDimensionsChanged += OnDimensionsChanged;
     }
+
+    protected override void OnRemoved() => Managers.DeviceStateManager.OnDimensionsChanged -= OnDimensionsChanged;
 
     protected override void OnFrame()
     {
@@ -73,9 +94,18 @@ public sealed class ArtbookShopTweener : Component
     private void BeginTween(bool isOpen, Curve along, float seconds)
     {
         (IsOpen, curve, duration, elapsed) = (isOpen, along, seconds, 0f);
-        (startX, destinationX) = (RectTransform.AnchoredPosition.X, isOpen ? 0f : container.RectTransform.Width);
+        (startX, destinationX) = (RectTransform.AnchoredPosition.X, Shift);
         UpdateUGCSelectionBounderies();
         Enabled = true;
+    }
+
+    /// <summary>Both the page and the way out have another size now.</summary>
+    private void OnDimensionsChanged(PixelSize size)
+    {
+        if (!IsOpen)
+            CloseInstantly();
+        else
+            UpdateUGCSelectionBounderies();
     }
 
     private void MoveTo(float x) => RectTransform.AnchoredPosition = RectTransform.AnchoredPosition with { X = x };

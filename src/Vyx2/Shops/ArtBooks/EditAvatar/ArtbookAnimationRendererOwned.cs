@@ -1,6 +1,22 @@
+using Vyx2.Quests;
+using Zephra.Core;
+
 namespace Vyx2.Shops;
 
 public sealed class ArtbookAnimationRendererOwned : ArtbookShopOwnedItemRenderer
 {
     protected override ArtbookUIEvent.EventType ClickEventType => ArtbookUIEvent.EventType.EditAvatarOwnedRendererClicked;
+
+    public override void RenderModel()
+    {
+        base.RenderModel();
+        if (GetItemRelation() is { IsSelected: true })
+            ArtbookEditAvatarShopController.Instance?.OnRenderSelected();
+    }
+
+    protected override void DispatchClickEvent()
+    {
+        base.DispatchClickEvent();
+        IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_create_5_AnimationShopContainer).Detach("A step of the intro was lost");
+    }
 }

@@ -18,6 +18,7 @@ public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
     private ButtonUI? buyButtonEnabler;
     private CancellationTokenSource? hiding;
     private bool sells;
+    private bool sellsOnlyWhileSelected;
 
     /// <summary>That of its layout.</summary>
     public override float AspectRatio => aspectRatio;
@@ -67,7 +68,7 @@ public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
 
     protected virtual void UpdateBuyButton()
     {
-        var isForSale = sells && GetItemRelation()?.HasTagId(ItemTags.Free) == false;
+        var isForSale = sells && GetItemRelation()?.HasTagId(ItemTags.Free) == false && (!sellsOnlyWhileSelected || IsSelected());
         buyButtonContainer?.Visible = isForSale;
         hiding?.Cancel();
         if (isForSale)
@@ -86,6 +87,16 @@ public class VerticalShopUnownedItemRenderer : InWorldShopUnownedItemRenderer
         buyButtonEnabler = TryGetComponentById<ButtonUI>("6cd56892-0058-40f1-9895-7c13689adfba");
         buyButtonEnabler?.Clicked += OnClickedEnabler;
         sells = buyButtonContainer is { SceneObject.ActiveSelf: true };
+    }
+
+    /// <summary>For a cell whose layout hides the buy button.</summary>
+    protected void SellWhileSelected()
+    {
+        if (buyButtonContainer is null)
+            return;
+
+        sells = sellsOnlyWhileSelected = true;
+        StateController!.EnableSceneObjectWhenSelected(buyButtonContainer.SceneObject);
     }
 
     protected override void OnDisposed()

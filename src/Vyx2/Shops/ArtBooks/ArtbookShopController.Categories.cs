@@ -1,0 +1,57 @@
+using Vyx2.Creations;
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+public partial class ArtbookShopController
+{
+    private const string EffectTagId = "331";
+
+    private VerticalShopCategoryRenderer? selectedCategoryRenderer;
+    private SubCategory? selectedCategory;
+
+    /// <summary>A click on the open category slides the shop away.</summary>
+    public void OnClickedCategory()
+    {
+        if (ShopTweener is null || VerticalShopCategoryRenderer.LastClickedRenderer is not { } clicked)
+            return;
+
+        var category = ShopController!.SelectedCategoryModel?.Category;
+        if (!ShopTweener.IsOpen)
+            OpenShop();
+        else if (category == selectedCategory)
+            CloseShop();
+
+        selectedCategoryRenderer.OrNull()?.LoadItemsWhenClicked = true;
+        clicked.LoadItemsWhenClicked = false;
+        (selectedCategoryRenderer, selectedCategory) = (clicked, category);
+        if (Selection.Item is null && FindSingleElement(category?.Settings) is { } element)
+            ArtBookEditor.SetSelectedElement(element);
+    }
+
+    public void OpenShop()
+    {
+        if (EditAvatarShop is not { IsOpen: true })
+            ShopTweener?.Open();
+        VerticalShopCategoryRenderer.LastClickedRenderer?.EnableSelectionGraphics(true);
+    }
+
+    public void CloseShop()
+    {
+        if (ShopController is null || EditAvatarShop is { IsOpen: true })
+            return;
+
+        ShopTweener?.Close();
+        ShopController.SelectedCategoryModel?.Selected = false;
+    }
+
+    /// <summary>What the page has of a kind of which it can have only one.</summary>
+    private UGCElement? FindSingleElement(IProviderSettings? settings)
+    {
+        var tagIds = (settings as TagProviderSettings)?.TagIds ?? [];
+        return tagIds.Contains(ItemTags.Background) && ArtBookEditor.BackgroundElement is { } background ? background
+            : tagIds.Contains(ItemTags.Music) && ArtBookEditor.MusicElement is { } music ? music
+            : tagIds.Contains(EffectTagId) ? ArtBookEditor.EffectElement
+            : null;
+    }
+}

@@ -1,0 +1,142 @@
+using Vyx2.Avatars;
+using Vyx2.Creations;
+using Zephra.Avatars;
+using Zephra.Core;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+public partial class ArtbookShopController
+{
+    private bool anItemIsBeingAdded;
+
+    /// <summary>For the player's own things, which their cells name as the target of the click.</summary>
+    public void OnClickedShopItem()
+    {
+        if (Managers.GlobalValuesManager.Get<TargetItemRelation, VYXItemRelation>() is { } item)
+            OnClickedShopItem(item, forceSelect: false);
+    }
+
+    /// <summary>Selects what the page has of a thing that it can have only once, and adds all others. A click while another is answered does nothing.</summary>
+    public void OnClickedShopItem(object? model, bool forceSelect) => AnswerClick(model, forceSelect).Detach("A thing was not put on the page");
+
+    /// <summary>Null where the page is full, which the player is told, or where the thing could not be made.</summary>
+    public async Task<UGCElement?> CreateAndAddNewUGCElementFromModel(object model, CancellationToken token)
+    {
+        var factory = Factory.GetElementFactory(model);
+        if (await factory.CreateModel(model, token) is not { } elementModel || !HasSpaceFor(elementModel))
+            return null;
+
+        elementModel.Model = model;
+        if (await factory.AddItemToUGCEditor(elementModel, ArtBookEditor, token) is not { } element)
+            return null;
+
+        AddElementMapping(element);
+        ArtBookEditor.SetSelectedElement(element);
+        return element;
+    }
+
+    public void AddClone(UGCElement originalElement) => Clone(originalElement).Detach("A thing on the page was not copied");
+
+    /// <summary>Does nothing for an element that comes from no item.</summary>
+    public void AddElementMapping(UGCElement element)
+    {
+        if (element.GetModel()?.Model is { } item)
+            uses.Add(item, element);
+    }
+
+    public void PropDeleted(UGCElement ugcElement)
+    {
+        if (ugcElement.GetModel()?.Model is not { } item)
+            return;
+
+        (item as IUsableItem)?.Deselect();
+        uses.Remove(item, ugcElement);
+    }
+
+    /// <param name="itemFromBasket">What the page has used so far.</param>
+    /// <param name="boughtItem">The same as the player owns it; null when he has bought nothing.</param>
+    public void OnPropBought(VYXItemRelation itemFromBasket, VYXItemRelation? boughtItem)
+    {
+        if (boughtItem is not null)
+            SwapItemRelation(itemFromBasket, boughtItem);
+    }
+
+    public void SwapItemRelation(VYXItemRelation itemFromBasket, VYXItemRelation boughtItem)
+    {
+        if (!IsUsed(itemFromBasket))
+            return;
+
+        foreach (var element in GetUGCElements(itemFromBasket))
+            element.GetModel()!.Model = boughtItem;
+        uses.Move(itemFromBasket, boughtItem);
+        if (!itemFromBasket.IsSelected)
+            return;
+
+        boughtItem.Select();
+        jokerPanel?.Refresh();
+    }
+
+    private static UGCElementModel CopyOf(UGCElementModel original)
+    {
+        var copy = (UGCElementModel)original.Clone();
+        if (copy is ColorableUGCElementModel colorable)
+            colorable.Colors = [.. colorable.Colors ?? []];
+        if (copy is AvatarElementModel avatar)
+        {
+            avatar.VyxAvatarModel = avatar.VyxAvatarModel is { } worn ? AvatarModelHelper.Copy(worn) : null;
+            (avatar.Mood, avatar.Emote) = ((AvatarMoodModel)avatar.Mood.Clone(), (AvatarEmoteModel)avatar.Emote.Clone());
+            avatar.Carriable = (AvatarCarriableModel?)avatar.Carriable?.Clone();
+        }
+
+        return copy;
+    }
+
+    private async Task AnswerClick(object? model, bool forceSelect)
+    {
+        if (anItemIsBeingAdded || model is null)
+            return;
+
+        anItemIsBeingAdded = true;
+        try
+        {
+            OnItemClicked?.Invoke();
+            if (GetUGCElements(model) is [var first, ..] && (forceSelect || !(model as IUsableItem).CanBeAddedMultipleTimes()))
+            {
+                ArtBookEditor.SetSelectedElement(first);
+                SetSelectedModel(first);
+                return;
+            }
+
+            await CreateAndAddNewUGCElementFromModel(model, cancellationTokenSource.Token);
+        }
+        finally
+        {
+            anItemIsBeingAdded = false;
+        }
+    }
+
+    private async Task Clone(UGCElement originalElement)
+    {
+        if (originalElement.GetModel() is not { } original || !HasSpaceFor(original) || await ArtBookEditor.AddElement(CopyOf(original)) is not { } element)
+            return;
+
+        (element.Transform.LocalScale, element.Transform.LocalRotation) = (originalElement.Transform.LocalScale, originalElement.Transform.LocalRotation);
+        (element as IResizable)?.SetSize(originalElement.GetGlobalSize());
+        AddElementMapping(element);
+        ArtBookEditor.SetSelectedElement(element);
+    }
+
+    private bool HasSpaceFor(UGCElementModel elementModel)
+    {
+        if (ArtBookEditor.CanAddElement(elementModel))
+            return true;
+
+        ShowArtbookFullPopup();
+        return false;
+    }
+
+    private void ShowArtbookFullPopup() =>
+        GenericPopupHelper.ShowPopup(FullPopupHeader, FullPopupBody, "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+}

@@ -1,0 +1,106 @@
+using Vyx2.Creations;
+using Zephra.Account;
+using Zephra.Core;
+using Zephra.Net;
+using Zephra.Shops;
+using Zephra.Social;
+
+namespace Vyx2.Shops;
+
+/// <remarks>A stored page has only the ids of its things. Here they find back to the things themselves, so that the shop can mark them.</remarks>
+public partial class ArtbookShopController
+{
+    public void OnArtbookLoaded(IReadOnlyList<UGCElement> ugcElements) => Link(ugcElements).Detach("The things of a page were not looked up");
+
+    private static async Task<VYXItemRelation?> FindOwned(string? profileId, string inventoryId) => profileId is null
+        ? null
+        : (await Services.Require<IManagedInventoryService>().GetSpecificInventoryItemsAsync(profileId, [inventoryId], gameId: null, CancellationToken.None)).FirstOrDefault() as VYXItemRelation;
+
+    /// <summary>A look-up that fails costs only its own element.</summary>
+    private static async Task Try(Func<Task> lookUp)
+    {
+        try
+        {
+            await lookUp();
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "A thing of a page was not found");
+        }
+    }
+
+    private async Task Link(IReadOnlyList<UGCElement> ugcElements)
+    {
+        List<UGCElement> elementsWithListings = [];
+        foreach (var element in ugcElements)
+            await Try(() => LinkOwned(element, elementsWithListings));
+        foreach (var avatar in ugcElements.OfType<AvatarElement>())
+        {
+            foreach (var animation in (AvatarAnimationModel?[])[avatar.Mood, avatar.Emote, avatar.Carriable])
+            {
+                if (animation is { ItemRelation: null })
+                    await Try(() => LoadAnimationRelation(animation, avatar.GetAvatarProfileId()));
+            }
+        }
+
+        await Try(() => MapElementsWithListings(elementsWithListings));
+    }
+
+    private async Task LinkOwned(UGCElement element, List<UGCElement> elementsWithListings)
+    {
+        if (element.GetModel() is not { } model)
+            return;
+
+        if (model.Model is null)
+        {
+            if (!string.IsNullOrEmpty(model.InventoryId))
+                Connect(element, await FindOwned(DataModels.Get<UserSession>().Profile?.Id, model.InventoryId));
+            else if (model is AvatarElementModel { ProfileId: { } profileId })
+                Connect(element, await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, CancellationToken.None) is { } profile ? ArtbookProfileDataProvider.CreateProfile(profile) : null);
+            else if (!string.IsNullOrEmpty(model.ShopListingId))
+                elementsWithListings.Add(element);
+            return;
+        }
+
+        AddElementMapping(element);
+    }
+
+    private static async Task LoadAnimationRelation(AvatarAnimationModel animation, string? avatarProfileId)
+    {
+        var stored = (animation.Name, animation.InventoryId, animation.ShopListingId);
+        var item = !string.IsNullOrEmpty(animation.InventoryId)
+            ? await FindOwned(DataModels.Get<UserSession>().Profile?.Id, animation.InventoryId) ?? await FindOwned(avatarProfileId, animation.InventoryId)
+            : !string.IsNullOrEmpty(animation.ShopListingId)
+            ? (await Services.Require<IManagedListingService>().GetSpecificListingsAsync([animation.ShopListingId], CancellationToken.None)).FirstOrDefault() as VYXItemRelation
+            : null;
+        if (item is null)
+            return;
+
+        animation.ItemRelation = item;
+        (animation.Name, animation.InventoryId, animation.ShopListingId) = stored;
+    }
+
+    private async Task MapElementsWithListings(List<UGCElement> elements)
+    {
+        if (elements.Count == 0)
+            return;
+
+        var ids = elements.ConvertAll(element => element.GetModel()!.ShopListingId!);
+        var listings = await Services.Require<IManagedListingService>().GetSpecificListingsAsync(ids, CancellationToken.None);
+        foreach (var element in elements)
+            Connect(element, listings.FirstOrDefault(listed => listed.Listing?.Id == element.GetModel()!.ShopListingId));
+    }
+
+    /// <summary>The page, or this element of it, may be gone meanwhile. What is stored of it stays as it is, or the page would count as changed.</summary>
+    private void Connect(UGCElement element, object? item)
+    {
+        if (item is null || !this.IsAlive() || !element.IsAlive())
+            return;
+
+        var model = element.GetModel()!;
+        var stored = (model.InventoryId, model.ShopListingId, model.IsStarterItem);
+        model.Model = item;
+        (model.InventoryId, model.ShopListingId, model.IsStarterItem) = stored;
+        AddElementMapping(element);
+    }
+}

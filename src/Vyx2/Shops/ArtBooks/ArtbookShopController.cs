@@ -1,0 +1,149 @@
+using Vyx2.Creations;
+using Zephra.Core;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>
+/// The shop beside a page: a click on a thing puts it there, bought or not. It knows what the page uses, and keeps the
+/// thing that is picked in step with the element that is selected.
+/// </summary>
+public partial class ArtbookShopController : ZephraBehaviour
+{
+    /// <summary>The screen of the editor, which has the place for its shops.</summary>
+    internal const string ContainingLayoutId = "f447d6a0-3b34-4a4b-8b9e-6d76fdef0e12";
+
+    /// <summary>The place for shops in that screen.</summary>
+    internal const string ShopContainerId = "012bcbbc-6eeb-475a-a5f5-abd775c6f531";
+
+    private static readonly StaticState<ArtbookShopController?> Live = new(() => null);
+
+    private readonly ItemUses uses = new();
+    private readonly ArtbookSplashScreenHider splashScreenHider = new();
+    private readonly CancellationTokenSource cancellationTokenSource = new();
+    private IArtbookItemPanel? jokerPanel;
+    private UGCElement? selectedUgcElement;
+
+    /// <summary>Raised before an item is put on the page.</summary>
+    public event Action? OnItemClicked;
+
+    public static ArtbookShopController? Instance => Live.Value.OrNull();
+
+    public UGCModelFactory Factory { get; set; } = null!;
+
+    /// <summary>Null until the shop has opened.</summary>
+    public ShopController? ShopController { get; private set; }
+
+    public ArtbookShopTweener? ShopTweener { get; private set; }
+
+    public ArtbookShopSwitcher? ShopSwitcher { get; private set; }
+
+    protected ArtBookEditor ArtBookEditor { get; private set; } = null!;
+
+    protected virtual string ShopConfigName => "artbook_shop_config";
+
+    protected virtual string ContainerID => ShopContainerId;
+
+    protected virtual string FullPopupHeader => "VYX2_ARTBOOKS_NOMORESPACE_HEADER";
+
+    protected virtual string FullPopupBody => "VYX2_ARTBOOKS_NOMORESPACE";
+
+    private static ArtbookEditAvatarShopController? EditAvatarShop => ArtbookEditAvatarShopController.Instance;
+
+    public bool IsUsed(object? model) => GetUGCElements(model).Count > 0;
+
+    public IReadOnlyList<UGCElement> GetUGCElements(object? model) => uses.Of(model);
+
+    /// <summary>While another shop is shown, its own marks shall be the only ones.</summary>
+    public void SetItemRelationsIsUsed(bool value) => uses.MarkAll(value);
+
+    public void OnJokerPanelCreated(IArtbookItemPanel panel)
+    {
+        jokerPanel = panel;
+        if (selectedUgcElement.IsAlive())
+            panel.Show(selectedUgcElement);
+        splashScreenHider.OnJokerPanelReady();
+    }
+
+    public void OnTargetUGCElementUpdated(UGCElement? element)
+    {
+        Selection.Item = element?.GetModel()?.Model as IUsableItem;
+        SetSelectedModel(element);
+    }
+
+    public void SetSelectedModel(UGCElement? element)
+    {
+        selectedUgcElement = element;
+        (element?.GetModel()?.Model as IUsableItem)?.Select();
+        jokerPanel?.CloseColorPicker();
+        jokerPanel?.Show(element);
+        if (EditAvatarShop is { IsOpen: true })
+            ShopSwitcher?.SwitchToNormalArtbookShop();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Live.Value = this;
+        ArtBookEditor = this.Get<ArtBookEditor>()!;
+        ArtBookEditor.TargetUGCElementUpdated += OnTargetUGCElementUpdated;
+        EventBus.Instance.BindToEvent<ArtbookUIEvent>(HandleArtbookUIEvent);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Live.Value == this)
+            Live.Value = null;
+        uses.Clear();
+        Selection.Item = null;
+        ArtBookEditor.TargetUGCElementUpdated -= OnTargetUGCElementUpdated;
+        EventBus.Instance.UnbindFromEvent<ArtbookUIEvent>(HandleArtbookUIEvent);
+        ShopSwitcher?.Dispose();
+        cancellationTokenSource.Cancel();
+        base.OnDestroyed();
+    }
+
+    protected virtual Task<ShopController> LoadShop(CancellationToken token) => ShopUtility.OpenShop(ShopConfigName, ContainerID, isGenderSpecific: false, token);
+
+    protected virtual void CreateShopTweener()
+    {
+        ShopTweener = ArtbookShopTweener.AddTo(ShopController!, this.Get<UGCSelection>()!.UGCSelectionModel);
+        selectedCategory = ShopController!.GetShopConfig().Categories[0];
+    }
+
+    private void HandleArtbookUIEvent(ArtbookUIEvent e)
+    {
+        switch (e.Type)
+        {
+            case ArtbookUIEvent.EventType.NormalOwnedRendererClicked:
+                OnClickedShopItem();
+                break;
+            case ArtbookUIEvent.EventType.NormalUnownedRendererClicked:
+                OnClickedShopItem(e.ClickedModel, e.ForceSelect);
+                break;
+            case ArtbookUIEvent.EventType.NormalCategoryClicked:
+                OnClickedCategory();
+                break;
+            case ArtbookUIEvent.EventType.UILoaded:
+                LoadShop().Detach("Exception in ArtbookShopController.LoadShop()");
+                break;
+        }
+    }
+
+    private async Task LoadShop()
+    {
+        try
+        {
+            ShopController = await LoadShop(cancellationTokenSource.Token);
+            CreateShopTweener();
+            ShopSwitcher = new ArtbookShopSwitcher(ShopController.RectTransform);
+        }
+        finally
+        {
+            // Without a shop the page can still be seen, saved and left.
+            if (this.IsAlive())
+                splashScreenHider.OnShopReady();
+        }
+    }
+}

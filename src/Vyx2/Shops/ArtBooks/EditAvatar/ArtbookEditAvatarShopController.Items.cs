@@ -1,0 +1,110 @@
+using Vyx2.Avatars;
+using Vyx2.Creations;
+using Zephra.Avatars;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+public sealed partial class ArtbookEditAvatarShopController
+{
+    /// <summary>Whether the avatar stands or walks while it has no emote.</summary>
+    /// <param name="state">"idle" or "walk".</param>
+    public void UpdateMoodState(string state)
+    {
+        if (ArtBookEditor.Instance?.TargetUGCElement is not AvatarElement avatar)
+            return;
+
+        avatar.ResetEmote();
+        avatar.SetMoodState(state);
+        avatar.ApplyMood();
+        if (IsShowing(ItemTags.Emote))
+            (selectedModel, Selection.Item) = (null, null);
+        AvatarElementAnimationEvent.Publish(avatar);
+    }
+
+    private static IEnumerable<AvatarElement> AvatarsOnPage()
+    {
+        for (var elements = ArtBookEditor.Instance?.GetElementEnumerator(); elements?.MoveNext() == true;)
+        {
+            if (elements.Current is AvatarElement avatar)
+                yield return avatar;
+        }
+    }
+
+    private bool IsShowing(params ReadOnlySpan<string> tagIds)
+    {
+        foreach (var id in tagIds)
+        {
+            if ((ShopController.OrNull()?.SelectedCategoryModel?.Category.Settings as TagProviderSettings)?.TagIds.Contains(id) == true)
+                return true;
+        }
+
+        return false;
+    }
+
+    private void OnClickedItem()
+    {
+        if (Managers.GlobalValuesManager.Get<TargetItemRelation, VYXItemRelation>() is not { } item || !CurrentAvatarElement.IsAlive())
+            return;
+
+        SetSelectedModel(item);
+        if (item.HasTagId(ItemTags.Mood))
+            OnClickedMood(CurrentAvatarElement, item);
+        else if (item.HasTagId(ItemTags.Emote))
+            OnClickedEmote(CurrentAvatarElement, item);
+        else if (item.HasTagId(ItemTags.Carriable))
+            OnClickedCarriable(CurrentAvatarElement, item);
+        else if (IsShowing(ItemTags.Clothes, ItemTags.Beauty) && item is IVyxAvatarItemModel garment)
+            currentAvatarModel?.AddItem(garment);
+    }
+
+    private void OnClickedMood(AvatarElement avatar, VYXItemRelation item)
+    {
+        if (item.Asset == avatar.Mood.Name)
+            return;
+
+        avatar.SetMood(new AvatarMoodModel { ItemRelation = item });
+        avatar.ApplyMood();
+        avatar.ResetEmote();
+        OnRenderSelected();
+    }
+
+    /// <summary>The same emote plays again.</summary>
+    private void OnClickedEmote(AvatarElement avatar, VYXItemRelation item)
+    {
+        avatar.SetEmote(new AvatarEmoteModel { ItemRelation = item });
+        OnRenderSelected();
+    }
+
+    /// <summary>A second click empties the hand.</summary>
+    private void OnClickedCarriable(AvatarElement avatar, VYXItemRelation item)
+    {
+        var isHeld = avatar.Carriable?.ItemRelation == item;
+        if (isHeld)
+            item.Deselect();
+        avatar.SetCarriable(isHeld ? null : new AvatarCarriableModel { ItemRelation = item });
+        OnRenderSelected();
+    }
+
+    /// <summary>Avatars that do what was bought go on with the player's own copy of it.</summary>
+    private void OnItemsPurchased(PurchaseSuccessEvent e)
+    {
+        var hasChanged = false;
+        foreach (var avatar in AvatarsOnPage())
+        {
+            foreach (var bought in e.OwnedItems.OfType<VYXItemRelation>())
+            {
+                AvatarAnimationModel? animation = bought.HasTagId(ItemTags.Mood) ? avatar.Mood : bought.HasTagId(ItemTags.Emote) ? avatar.Emote : null;
+                if (animation?.ItemRelation is not { } used || used.ItemId != bought.ItemId)
+                    continue;
+
+                animation.ItemRelation = bought;
+                hasChanged = true;
+            }
+        }
+
+        if (hasChanged)
+            ShopController.OrNull()?.LoadItemsForSelectedCategories().Detach("The things of an avatar were not listed anew");
+    }
+}

@@ -1,0 +1,152 @@
+using Vyx2.Avatars;
+using Vyx2.Creations;
+using Vyx2.Quests;
+using Zephra.Core;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>The shop that takes the place of the page's own while an avatar on the page is dressed or given something to do.</summary>
+public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
+{
+    private const string TabsContainerId = "4efeab1d-09d0-463b-a4b0-290c6f0a114f";
+
+    private static readonly StaticState<ArtbookEditAvatarShopController?> Live = new(() => null);
+
+    private VyxAvatarModel? currentAvatarModel;
+    private AvatarElementModel? currentAvatarElementModel;
+    private VYXItemRelation? selectedModel;
+    private VerticalShopCategoryRenderer? selectedCategoryRenderer;
+    private SubCategory? selectedCategory;
+
+    public static ArtbookEditAvatarShopController? Instance => Live.Value.OrNull();
+
+    public ShopController? ShopController { get; private set; }
+
+    public ArtbookShopTweener? ShopTweener { get; private set; }
+
+    public bool IsOpen { get; private set; }
+
+    public AvatarElement? CurrentAvatarElement { get; private set; }
+
+    public SkeletalAvatarRenderer? CurrentAvatarRenderer => CurrentAvatarElement.OrNull()?.AvatarRenderer;
+
+    /// <param name="avatar">Whom it is for.</param>
+    /// <param name="profileId">Whose things are listed.</param>
+    /// <param name="shopConfigName">Which shop.</param>
+    /// <param name="topButtonOptions">The tabs above the shop.</param>
+    /// <param name="selectedTopButton">Which of them is lit.</param>
+    /// <param name="cancellationToken">Ends the wait for the shop.</param>
+    public async Task Open(
+        AvatarElement avatar,
+        string? profileId,
+        string shopConfigName,
+        ShopTopButtonOptions topButtonOptions,
+        ShopTopButtonOptions selectedTopButton,
+        CancellationToken cancellationToken)
+    {
+        (IsOpen, CurrentAvatarElement, currentAvatarModel, currentAvatarElementModel) = (true, avatar, avatar.GetAvatarModel(), avatar.GetModel() as AvatarElementModel);
+        currentAvatarModel?.Activate();
+        currentAvatarElementModel?.Activate();
+
+        ShopController = await ShopUtility.OpenShopUsingContainingLayout(
+            shopConfigName, ArtbookShopController.ContainingLayoutId, ArtbookShopController.ShopContainerId, isGenderSpecific: false, cancellationToken, targetProfileId: profileId);
+        ShowTabs(topButtonOptions, selectedTopButton);
+        ShopTweener = ArtbookShopTweener.AddTo(ShopController, this.Get<UGCSelection>()!.UGCSelectionModel);
+        selectedCategory = ShopController.GetShopConfig().Categories[0];
+        IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_create_5_AnimationShopContainer);
+    }
+
+    public void Close()
+    {
+        if (!IsOpen)
+            return;
+
+        currentAvatarModel?.Deactivate();
+        currentAvatarElementModel?.Deactivate();
+        IsOpen = false;
+        ShopController.OrNull()?.Close();
+        (ShopController, ShopTweener) = (null, null);
+        if (CurrentAvatarRenderer is { UsedBakingLastTimeUpdated: false } renderer)
+            renderer.RefreshSkin();
+    }
+
+    public void SetSelectedModel(VYXItemRelation item)
+    {
+        selectedModel = item;
+        item.Select();
+    }
+
+    public void OnRenderSelected()
+    {
+        if (CurrentAvatarElement.IsAlive())
+            AvatarElementAnimationEvent.Publish(CurrentAvatarElement);
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Live.Value = this;
+        EventBus.Instance.BindToEvent<ArtbookUIEvent>(HandleUIEvent);
+        EventBus.Instance.BindToEvent<PurchaseSuccessEvent>(OnItemsPurchased);
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventBus.Instance.UnbindFromEvent<ArtbookUIEvent>(HandleUIEvent);
+        EventBus.Instance.UnbindFromEvent<PurchaseSuccessEvent>(OnItemsPurchased);
+        currentAvatarModel?.Deactivate();
+        base.OnDestroyed();
+    }
+
+    private static void ShowTabs(ShopTopButtonOptions options, ShopTopButtonOptions selected)
+    {
+        if (Managers.UIManager.GetFirstInstanceOf(ArtbookShopController.ContainingLayoutId)?.GetComponentById(TabsContainerId) is not { } container)
+            return;
+
+        container.Visible = true;
+        var tabs = container.GetOrAdd<ShopTopButtonContainerBehaviour>();
+        tabs.SetSelectedTab(selected);
+        tabs.SetTabsVisibility(options);
+    }
+
+    private void HandleUIEvent(ArtbookUIEvent e)
+    {
+        switch (e.Type)
+        {
+            case ArtbookUIEvent.EventType.EditAvatarOwnedRendererClicked or ArtbookUIEvent.EventType.EditAvatarUnownedRendererClicked:
+                OnClickedItem();
+                break;
+            case ArtbookUIEvent.EventType.EditAvatarCategoryClicked:
+                OnClickedCategory();
+                break;
+            case ArtbookUIEvent.EventType.EditAvatarUnequipButtonClicked:
+                currentAvatarModel?.RemoveItem(e.ClickedModel as IVyxAvatarItemModel);
+                break;
+        }
+    }
+
+    /// <summary>A click on the open category slides the shop away.</summary>
+    private void OnClickedCategory()
+    {
+        if (ShopTweener is null || VerticalShopCategoryRenderer.LastClickedRenderer is not { } clicked)
+            return;
+
+        var category = ShopController!.SelectedCategoryModel;
+        if (!ShopTweener.IsOpen)
+        {
+            clicked.EnableSelectionGraphics(true);
+            ShopTweener.Open();
+        }
+        else if (category?.Category == selectedCategory)
+        {
+            ShopTweener.Close();
+            category?.Selected = false;
+        }
+
+        selectedCategoryRenderer.OrNull()?.LoadItemsWhenClicked = true;
+        clicked.LoadItemsWhenClicked = false;
+        (selectedCategoryRenderer, selectedCategory) = (clicked, category?.Category);
+    }
+}

@@ -1,0 +1,64 @@
+using Vyx2.Creations;
+using Vyx2.Shops;
+
+namespace Plays.Creations;
+
+/// <summary>The shop beside the page of an art book.</summary>
+public sealed class PageShopPlays : IDisposable
+{
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void What_is_clicked_lies_on_the_page_and_the_open_tab_slides_the_shop_away()
+    {
+        var anna = OpensAPage("Anna");
+
+        anna.Clicks("sticker_snail").Finds(() => CountOf("sticker_snail") == 1);
+        anna.Clicks("sticker_snail").Finds(() => CountOf("sticker_snail") == 2);
+        anna.Clicks("icon_picture").Clicks("page_promenade").Finds(() => CountOf("page_promenade") == 1 && CountOf("3528") == 0);
+        anna.Clicks("page_promenade").Waits(0.5).Finds(() => CountOf("page_promenade") == 1);
+        anna.Clicks("icon_effect").Clicks("effect_stars").Finds(() => ArtBookEditor.Instance!.EffectElement != null);
+        anna.Clicks("icon_music").Clicks("song_picnic").Finds(() => ArtBookEditor.Instance!.MusicElement != null);
+
+        anna.Clicks("icon_music").Finds(() => !ArtbookShopController.Instance!.ShopTweener!.IsOpen);
+        anna.Clicks("icon_friends").Clicks("Anna").Finds(() => ArtBookEditor.Instance!.AvatarCount == 1);
+        anna.Waits(1).Picture("page-shop");
+    }
+
+    [Fact]
+    public void An_avatar_on_the_page_gets_a_shop_of_its_own()
+    {
+        var anna = OpensAPage("Anna");
+
+        anna.Clicks("icon_friends").Clicks("Anna").Finds(() => ArtBookEditor.Instance!.TargetUGCElement is AvatarElement);
+        anna.Does(() =>
+        {
+            ArtbookShopController.Instance!.ShopSwitcher!.SwitchToAnimationShop((AvatarElement)ArtBookEditor.Instance!.TargetUGCElement!);
+            return Task.CompletedTask;
+        });
+        anna.Clicks("cheer").Finds(() => EmoteOnPage() == "cheer");
+        anna.Clicks("Shop").Clicks("shrug").Finds(() => EmoteOnPage() == "shrug").Sees("Buy");
+
+        anna.ClicksAt(200, 600).Clicks("icon_sticker").Clicks("sticker_sun").Finds(() => CountOf("sticker_sun") == 1);
+    }
+
+    private static string? EmoteOnPage() => (ArtBookEditor.Instance!.TargetUGCElement as AvatarElement)?.Emote.Name;
+
+    private static int CountOf(string item)
+    {
+        var count = 0;
+        for (var elements = ArtBookEditor.Instance!.GetElementEnumerator(); elements.MoveNext();)
+            count += elements.Current.GetModel()?.ItemRelation?.ItemId == item ? 1 : 0;
+        return count;
+    }
+
+    private Player OpensAPage(string name) => town.Registered(name)
+        .Does(() =>
+        {
+            UGCManager.Instance.CreateNew(UGCTypeStrings.ArtBooks);
+            return Task.CompletedTask;
+        })
+        .Finds(() => ArtBookEditor.Instance != null && ArtBookEditor.Instance.BackgroundElement != null && ArtbookShopController.Instance!.ShopTweener != null);
+}
