@@ -101,6 +101,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         (typeof(FriendsBrowserOpenEventHandler), typeof(FriendsBrowserOpenEventHandlerOverride)),
         (typeof(PurchaseSuccessEventHandler), typeof(PurchaseSuccessEventHandlerOverride)),
         (typeof(UgcBrowserOpenEventHandler), typeof(UgcBrowserOpenEventHandlerOverride)),
+        (typeof(CreateNewUgcEventHandler), typeof(CreateNewUgcEventHandlerOverride)),
         (typeof(UgcViewerOpenEventHandler), typeof(UgcViewerOpenEventHandlerOverride)),
         (typeof(TransformIsReadyEventHandler), typeof(TransformIsReadyEventHandlerOverride)),
     ];

@@ -1,7 +1,8 @@
-using Engine;
+using Vyx2.Account;
 using Vyx2.Creations;
+using Vyx2.Rooms;
 using Zephra.Core;
-using Zephra.Creations;
+using Zephra.UI;
 
 namespace Plays.Creations;
 
@@ -12,29 +13,27 @@ public sealed class ArtBookPlays : IDisposable
     public void Dispose() => town.Dispose();
 
     [Fact]
-    public void A_new_page_can_be_left_at_once()
+    public void A_page_that_Anna_publishes_is_found_by_Ben()
     {
-        var anna = town.Registered("Anna").BeginsAPage();
-        anna.Waits(1).Picture("art-book");
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
 
-        anna.Clicks("Back").StandsIn();
+        anna.BeginsAPage().PutsASticker().Shows("art-book");
+        anna.Clicks("Save").Types("Good morning", into: "What is your page called?").Shows("art-book-publish").Clicks("Publish");
+        anna.StandsIn().Sees("Good morning").Shows("art-book-published");
+
+        ben.Clicks("Studio").Clicks("Art books").Sees("Good morning").Clicks("Open").Sees("By Anna").Shows("art-book-found");
     }
 
     [Fact]
-    public void A_page_that_Anna_publishes_stands_in_the_store()
+    public void What_was_not_saved_is_offered_again_after_the_program_was_killed()
     {
-        var anna = town.Registered("Anna").BeginsAPage().PutsASticker();
-        anna.Waits(2).Picture("art-book-sticker");
-        try
-        {
-            anna.Clicks("Save").Waits(2).Picture("art-book-publish");
-            anna.Types("My page", into: "What is your page called?").Clicks("Publish").StandsIn();
-        }
-        finally
-        {
-            File.WriteAllLines("/tmp/anna.log", anna.Log);
-        }
+        var anna = town.Registered("Anna").BeginsAPage();
+        anna.Clicks("Back").StandsIn();
 
-        anna.Waits(1).Picture("art-book-published");
+        anna.BeginsAPage().PutsASticker().Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!, "ArtBooks") != null).Restarts();
+        anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<UGCModel>()!.Elements!.Count == 2).Shows("art-book-again");
+
+        anna.Clicks("Back").Sees("Leave without saving?").Shows("art-book-leave").Clicks("Leave").StandsIn();
+        anna.Restarts().StandsIn();
     }
 }

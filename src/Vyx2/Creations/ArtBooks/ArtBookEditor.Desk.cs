@@ -46,8 +46,11 @@ public partial class ArtBookEditor
 
     private void ShowWhenReady()
     {
-        if (isDeskReady && isDocumentReady)
-            EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
+        if (!isDeskReady || !isDocumentReady)
+            return;
+
+        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
+        App.Lifecycle.MarkReady();
     }
 
     private async Task LoadLayers()

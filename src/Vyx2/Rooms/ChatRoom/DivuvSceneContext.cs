@@ -1,4 +1,5 @@
 using Vyx2.Account;
+using Vyx2.Creations;
 using Vyx2.Shops;
 using Vyx2.Startup;
 using Zephra.Account;
@@ -7,7 +8,7 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Where a player waits after signing in. Gets what the game needs of him, until it has it, and sends him into his first room.</summary>
+/// <summary>Where a player waits after signing in. Gets what the game needs of him, until it has it, and sends him into his first room, or back to what he had not saved.</summary>
 public sealed class DivuvSceneContext : SceneContextBase
 {
     private const double SecondsBetweenAttempts = 1;
@@ -27,7 +28,8 @@ public sealed class DivuvSceneContext : SceneContextBase
         stay.Token.ThrowIfCancellationRequested();
         EventBus.Instance.Publish(new GameProgressEvent(15));
         EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.SEND_SESSION_START));
-        new RoomJoiner().Join();
+        if (!UGCManager.Instance.TryResumeUnsavedWork())
+            new RoomJoiner().Join();
     }
 
     private static async Task CrucialStuff(CancellationToken token)

@@ -1,0 +1,27 @@
+using Vyx2.Analytics;
+using Vyx2.Hud;
+using Vyx2.Quests;
+using Vyx2.Startup;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Takes a player from the browser into the editor of what he was looking at.</summary>
+public sealed class CreateNewUgcEventHandlerOverride(IViewManager viewManager, ILevelGatingController levelGating) : IEventHandler<CreateNewUgcEvent>
+{
+    public void Execute(CreateNewUgcEvent e)
+    {
+        if (e.SelectedCategory == UGCTypeStrings.Movies && !levelGating.ConditionsMet(LevelGatedFeature.MovieStudio))
+        {
+            levelGating.NotifyConditionsNotMet(LevelGatedFeature.MovieStudio);
+            return;
+        }
+
+        UGCManager.Instance.CreateNew(e.SelectedCategory);
+        viewManager.CloseAll<UgcBrowserView>(force: false);
+        FeatureManager.Instance.CloseAllFeaturesOfType(FeatureType.Competitions);
+        QuillfenEntityActionHandler.CreateEvent(e.SelectedCategory, "create", null, null, "open", null);
+        IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_create_2_MakeAMovie).Detach("The intro quest did not hear of the studio");
+    }
+}
