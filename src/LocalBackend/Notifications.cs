@@ -8,6 +8,8 @@ internal sealed class Notifications
     /// <summary>Raised with the profile it is for, the name of the event and its payload, after the change was stored.</summary>
     public event Action<string, string, JObject>? Sent;
 
+    public Func<string, bool> IsOnline { get; set; } = static _ => false;
+
     /// <summary>Raised when a test asks that the connections of a profile break.</summary>
     public event Action<string>? DropRequested;
 

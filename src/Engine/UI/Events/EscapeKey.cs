@@ -18,21 +18,24 @@ internal static class EscapeKey
         .ThenBy(way => way.Hit!.Value, Comparer<Hit>.Create(Hit.Compare))
         .FirstOrDefault().Button;
 
-    public static Hit? Reach(UIEvents events, Button button)
+    /// <summary>What a click on a spot of a control would meet first, the spot given as a share of its size; nothing outside the screen.</summary>
+    public static Hit? TopmostAt(UIEvents events, Control control, Vector2 spot)
     {
-        if (button.Transform is not RectTransform rect || button.GetInParents<Canvas>()?.RootCanvas is not { } canvas)
+        if (control.Transform is not RectTransform rect || control.GetInParents<Canvas>()?.RootCanvas is not { } canvas)
             return null;
 
         var camera = canvas.Mode == CanvasMode.Overlay ? null : canvas.Camera ?? App.Stage.MainCamera;
+        var local = new Vector3(rect.Area.XMin + spot.X * rect.Area.Width, rect.Area.YMin + spot.Y * rect.Area.Height, 0f);
+        var place = ScreenPoint.FromWorld(rect.LocalToWorldPoint(local), camera);
+        return App.Screen.SafeArea.Contains(place) && events.RayCastAll(place) is [var hit, ..] ? hit : null;
+    }
+
+    public static Hit? Reach(UIEvents events, Button button)
+    {
         foreach (var spot in Spots)
         {
-            var local = new Vector3(rect.Area.XMin + spot.X * rect.Area.Width, rect.Area.YMin + spot.Y * rect.Area.Height, 0f);
-            var place = ScreenPoint.FromWorld(rect.LocalToWorldPoint(local), camera);
-            if (App.Screen.SafeArea.Contains(place) && events.RayCastAll(place) is [var hit, ..]
-                && Dispatch.FindHandler(hit.Object, PointerEventKind.Click) == button.SceneObject)
-            {
+            if (TopmostAt(events, button, spot) is { } hit && Dispatch.FindHandler(hit.Object, PointerEventKind.Click) == button.SceneObject)
                 return hit;
-            }
         }
 
         return null;

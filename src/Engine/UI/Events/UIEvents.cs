@@ -88,6 +88,10 @@ public sealed class UIEvents
         return found;
     }
 
+    /// <summary>Whether a click on the middle of a control would reach it.</summary>
+    public bool IsOnTop(Control control) =>
+        EscapeKey.TopmostAt(this, control, new Vector2(0.5f)) is { } hit && Dispatch.FindSelectable(hit.Object) == control.SceneObject;
+
     /// <summary>
     /// Whether a press at a point of the screen would go nowhere, since it would be the second half of a double click that was
     /// meant for what is no longer there.

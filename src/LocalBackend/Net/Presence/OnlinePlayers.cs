@@ -86,6 +86,12 @@ internal sealed class OnlinePlayers(string gameId)
         }
     }
 
+    public bool IsOnline(string profileId)
+    {
+        lock (gate)
+            return sessions.ContainsKey(profileId);
+    }
+
     /// <summary>Reaches the player only while online; what lasts is read again at the next login.</summary>
     public void Notify(string profileId, string eventName, JObject payload)
     {

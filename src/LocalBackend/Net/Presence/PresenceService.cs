@@ -11,6 +11,7 @@ internal sealed class PresenceService : IService
     {
         var players = new OnlinePlayers(backend.Settings.GameId);
         backend.Notifications.Sent += players.Notify;
+        backend.Notifications.IsOnline = players.IsOnline;
         backend.Notifications.Parted += players.Part;
         backend.Notifications.DropRequested += players.Drop;
         backend.Notifications.Expelled += players.Expel;

@@ -91,7 +91,10 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
         ProfileId = player.ProfileId;
         RunId = content["sessionId"]?.ToString() ?? "";
         GameId = content["applicationId"]?.ToString() ?? "";
-        Answer(players.TryEnter(this, player.ProfileId) ? null : PresenceRefusal.LoggedInElsewhere);
+        var hasEntered = players.TryEnter(this, player.ProfileId);
+        Answer(hasEntered ? null : PresenceRefusal.LoggedInElsewhere);
+        if (hasEntered)
+            GrantedWishes.TellMissed(backend, player.ProfileId);
     }
 
     private void Answer(PresenceRefusal? refusal) => Send(PresenceMessage.Authenticated, new JObject

@@ -58,6 +58,7 @@ internal sealed class LabelRoutes(Backend backend)
                 RequireSlot(call, request.Label);
                 FriendLabels.Agree(call.Db, request, backend.Clock.Now);
                 TellOther(call, "labelRequestAcceptedEvent", request);
+                GrantedWishes.Tell(call, backend, request.Sender, call.ProfileId, request.Label);
                 break;
             case "rejected":
                 FriendLabels.Remove(call.Db, request);

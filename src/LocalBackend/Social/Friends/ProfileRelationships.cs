@@ -38,6 +38,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         {
             Befriend(call, sender: other, receiver: own);
             call.Notify(own, "relationshipRequestAcceptedEvent", RequestNews(other, own));
+            GrantedWishes.Tell(call, backend, own, other);
         }
         else if (Friendships.Ask(call.Db, own, other, backend.Clock.Now))
         {
@@ -103,6 +104,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
     {
         Friendships.Befriend(call.Db, sender, receiver, backend.Clock.Now);
         call.Notify(sender, "relationshipRequestAcceptedEvent", RequestNews(sender, receiver));
+        GrantedWishes.Tell(call, backend, sender, receiver);
     }
 
     private static string OtherIn(Call call, string member)

@@ -3,6 +3,8 @@ using Engine.Tweens;
 using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Rewards;
+using Vyx2.UI;
+using Zephra.Account;
 using Zephra.Rewards;
 using Zephra.UI;
 
@@ -104,6 +106,12 @@ public sealed class FameBar
         levelText.SetText(level.ToString());
     }
 
+    private static async Task Celebrate()
+    {
+        await Writing.End(DataModels.Get<UserSession>().CancellationToken);
+        LevelUpPopup.Open();
+    }
+
     private void EndLevelUp()
     {
         levelingUp?.Complete(callbacks: false);
@@ -127,6 +135,6 @@ public sealed class FameBar
     {
         levelingUp = null;
         UpdateFame();
-        LevelUpPopup.Open();
+        Celebrate().Detach("A new level was not celebrated");
     }
 }

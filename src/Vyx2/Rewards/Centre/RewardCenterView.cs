@@ -46,6 +46,12 @@ public sealed class RewardCenterView : ViewModelView<RewardCenterViewModel>
     private SceneObject NothingWaits { get; set; } = null!;
 
     [Authored]
+    private SceneObject CalendarWaits { get; set; } = null!;
+
+    [Authored]
+    private Button ButtonCalendarReward { get; set; } = null!;
+
+    [Authored]
     private OverlaySettings Overlay { get; set; } = null!;
 
     protected override void OnCreated()
@@ -65,6 +71,7 @@ public sealed class RewardCenterView : ViewModelView<RewardCenterViewModel>
             ButtonClaimAll.Transform.Position, model.ClaimedReward.Fame, model.ClaimedReward.Coins, model.ClaimedReward.Diamonds));
         Bind(nameof(model.IsClaimingAll)).To(() => ButtonClaimAll.IsInteractable = !model.IsClaimingAll);
         Bind(ButtonLoginCalendar).To(model.OpenLoginCalendarCommand);
+        Bind(ButtonCalendarReward).To(model.OpenLoginCalendarCommand);
         Bind(ButtonClaimAll).WithCanExecuteHandler(static (_, _) => { }).To(model.ClaimAllProgressionCollectsCommand);
         Bind(ButtonClose).To(model.Close);
     }
@@ -73,7 +80,8 @@ public sealed class RewardCenterView : ViewModelView<RewardCenterViewModel>
     {
         var (model, entries) = (ViewModel!, ViewModel!.RendererViewModels);
         Spinner.SetActive(entries.Count == 0 && model.IsLoading);
-        NothingWaits.SetActive(entries.Count == 0 && !model.IsLoading);
+        NothingWaits.SetActive(entries.Count == 0 && !model.IsLoading && !model.HasCalendarReward);
+        CalendarWaits.SetActive(entries.Count == 0 && !model.IsLoading && model.HasCalendarReward);
         VipUpsellAds.SetActive(Current.Profile?.IsMember != true);
         Totals.Show(ClaimedReward.Sum(entries.FindAll(entry => entry.ClaimState == CollectState.Claimable)), sum => $"+{FormattingUtility.GetFormattedNumber(sum)}");
         ButtonClaimAll.SceneObject.SetActive(model.HasClaimAllItemsLeft());

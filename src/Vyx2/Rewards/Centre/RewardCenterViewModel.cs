@@ -42,6 +42,9 @@ public sealed class RewardCenterViewModel : ViewModel
 
     public bool IsLoading { get; private set => SetField(ref field, value); } = true;
 
+    /// <summary>The login calendar has a reward too. It is known before <see cref="IsLoading"/> ends.</summary>
+    public bool HasCalendarReward { get; private set; }
+
     public bool IsAllClaimed => !IsLoading && RendererViewModels.Count > 0 && RendererViewModels.TrueForAll(entry => entry.ClaimState == CollectState.Claimed);
 
     public ICommand GetMoreItemsCommand { get; }
@@ -116,8 +119,21 @@ public sealed class RewardCenterViewModel : ViewModel
     {
         var config = await configLoader ?? new RewardCenterConfig();
         Token.ThrowIfCancellationRequested();
-        await Task.WhenAll(items.LoadRewards(config), progressions.LoadRewards(config));
+        await Task.WhenAll(items.LoadRewards(config), progressions.LoadRewards(config), LookIntoCalendar());
         IsLoading = false;
+    }
+
+    private async Task LookIntoCalendar()
+    {
+        try
+        {
+            if (ServiceLocator.Find<ILoginCalendarService>() is { } calendars)
+                HasCalendarReward = (await calendars.GetLoginCalendar(Token)).Goals.Exists(static goal => goal.Status == LoginCalendarGoalState.Completed);
+        }
+        catch (ServiceException)
+        {
+            // The button to the calendar is there all the same.
+        }
     }
 
     /// <summary>Turns pages until one brings a row that is not listed yet, the items first.</summary>

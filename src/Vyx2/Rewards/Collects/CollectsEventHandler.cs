@@ -1,3 +1,4 @@
+using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Rewards;
 
@@ -46,6 +47,7 @@ public sealed class CollectsEventHandler : IEventHandler<CollectsEvent>
             return;
         }
 
+        await Writing.End(DataModels.Get<UserSession>().CancellationToken);
         if (progress.Count > 0)
             Controllers.Get<CollectsController>().ShowCollects(e.CollectsType);
         PrepareItemToCollect(items.FindAll(item => item.CollectType == e.CollectsType));

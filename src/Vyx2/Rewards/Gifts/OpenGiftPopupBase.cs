@@ -73,7 +73,7 @@ public abstract partial class OpenGiftPopupBase : UILoadable
         ClaimItem();
     }
 
-    protected static async Task<ParticleSystem?> LoadParticles(string particleKey, Transform? container, bool play, CancellationToken token)
+    public static async Task<ParticleSystem?> LoadParticles(string particleKey, Transform? container, bool play, CancellationToken token)
     {
         var instance = Managers.ParticlesManager.GetParticle(particleKey, container);
         instance?.Active = false;

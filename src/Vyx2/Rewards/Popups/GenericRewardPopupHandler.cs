@@ -24,6 +24,7 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups, IDisposabl
     public GenericRewardPopupHandler()
     {
         EventBus.Instance.BindToEvent<LogoutEvent>(OnProfileLoggedOut);
+        EventBus.Instance.BindToEvent<ClaimedRewardEvent>(OnClaimedElsewhere);
         App.Scenes.Unloaded += OnSceneUnloaded;
         InitialPopupsProcess.InitialPopupDoneEvent += OnInitialPopupsDone;
     }
@@ -46,6 +47,7 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups, IDisposabl
     public void Dispose()
     {
         EventBus.Instance.UnbindFromEvent<LogoutEvent>(OnProfileLoggedOut);
+        EventBus.Instance.UnbindFromEvent<ClaimedRewardEvent>(OnClaimedElsewhere);
         App.Scenes.Unloaded -= OnSceneUnloaded;
         InitialPopupsProcess.InitialPopupDoneEvent -= OnInitialPopupsDone;
         Forget();
@@ -147,6 +149,16 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups, IDisposabl
         OpenPopup(NextItems ?? genericPopups.Find(queued => queued.Visible && queued.IsLoaded()) ?? NextGeneric);
         if (!popup.WasClaimed)
             LightBadge(session.Token).Detach("The player does not see that things still wait");
+    }
+
+    /// <summary>What the player has claimed in the reward centre is not offered to him again.</summary>
+    private void OnClaimedElsewhere(ClaimedRewardEvent e)
+    {
+        unclaimedRewards.RemoveAll(IsIt);
+        genericPopups.FindAll(popup => IsIt(popup.AllData)).ForEach(popup => popup.Close());
+
+        bool IsIt(PopupReward reward) => reward.Claimable && reward.Handler is CollectsHandler handler && handler.GetCollectsKey() == e.CollectType
+            && (e.EventType == ClaimedEventType.Progressions ? reward.Content is not IItemCollect : reward.Content is IItemCollect item && item.Guid == e.Guid);
     }
 
     private void OnInitialPopupsDone(object? sender, EventArgs? e) => ShowWhatHasWaited().Detach("The player does not see his rewards");

@@ -1,3 +1,4 @@
+using Vyx2.UI;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -16,7 +17,7 @@ public abstract class InitialPopupHandlerBase
     public async Task ShowUntilClosed(CancellationToken token)
     {
         // Behind a loading screen nobody would see it come, and the next scene would take it away.
-        await App.Loop.Until(static () => !ChatRoomManager.Instance.IsJoining, token);
+        await App.Loop.Until(static () => !ChatRoomManager.Instance.IsJoining && !Writing.IsGoingOn, token);
         var isClosed = false;
         Closed += () => isClosed = true;
         await ShowPopupAsync(token);

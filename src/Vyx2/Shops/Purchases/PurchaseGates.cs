@@ -9,7 +9,7 @@ internal static class PurchaseGates
     public static bool Pass(IItemRelation item)
     {
         if (!ShopItemPurchaseRequirements.VipGatingCheck(item))
-            return OfferMembership(item.Listing?.Price?.Currency, item.Listing?.Price?.SalesPrice);
+            return OfferMembership(item.Listing?.Price?.Currency, item.Listing?.Price?.SalesPrice, item);
 
         return ShopItemPurchaseRequirements.NotEnoughCurrencyType(item) is not ({ } currency, var price) || OfferMoney(currency, price);
     }
@@ -17,7 +17,7 @@ internal static class PurchaseGates
     public static bool Pass(IReadOnlyList<IItemRelation> items)
     {
         if (ShopItemPurchaseRequirements.VipGatingCheck(items) is (false, var lacking, var amount))
-            return OfferMembership(lacking, amount);
+            return OfferMembership(lacking, amount, [.. items]);
 
         return ShopItemPurchaseRequirements.NotEnoughCurrencyType(items) is not ({ } currency, var total) || OfferMoney(currency, total);
     }
@@ -25,9 +25,12 @@ internal static class PurchaseGates
     public static BasketModel CurrentBasket() =>
         Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>() ?? throw new InvalidOperationException("No shop is open.");
 
-    private static bool OfferMembership(string? currency, decimal? amount)
+    private static bool OfferMembership(string? currency, decimal? amount, params IItemRelation[] items)
     {
-        EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, currency == Currencies.Soft, amount));
+        EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, currency == Currencies.Soft, amount)
+        {
+            IsForColor = !Array.Exists(items, static item => item.Listing?.IsVip == true),
+        });
         QuillfenPathEventHandler.SendVipGatePathShopToVIP();
         return false;
     }

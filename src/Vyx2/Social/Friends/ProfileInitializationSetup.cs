@@ -17,6 +17,7 @@ public static class ProfileInitializationSetup
         DataModels.Instance.Add(new ChatRoomPickups());
         Presence.Register<LabelRequestCreatedPayload>(OnRequested);
         Presence.Register<LabelRequestDeletedPayload>(OnWithdrawn);
+        Presence.Register<WishGrantedPayload>(new FriendParty().Celebrate);
         Presence.RegisterActivityBar(BestFriendRequestActivityType, typeof(OnFriendLabelRequest), BESTFRIEND_ICON_STYLE);
         Presence.RegisterActivityBar(SweetHeartRequestActivityType, typeof(OnFriendLabelRequest), SWEETHEART_ICON_STYLE);
     }

@@ -1,6 +1,7 @@
 using Vyx2.Account;
 using Vyx2.Rewards;
 using Vyx2.UI;
+using Zephra.Account;
 using Zephra.Net;
 using Zephra.Rewards;
 using Zephra.Social;
@@ -47,6 +48,7 @@ public sealed class TopGlintmarksPopup : UILoadable
         base.SetupComponents();
         this.CloseAtLogout();
         this.OnClick("close", Close);
+        OwnCountryLabel.Show(this);
         var levels = DataModels.Get<ExperienceLevels>().LevelSchema;
         (signRow, weekly, allTime) = (OwnRow(), new Ranking(TimeScope.WEEKLY, OwnRow(), levels), new Ranking(TimeScope.ALL_TIME, OwnRow(), levels));
 

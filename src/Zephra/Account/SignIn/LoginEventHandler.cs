@@ -100,7 +100,8 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
         // Whom the service did not answer tries again with a click on his name. A guest could not type his password.
         var isRemembered = !isRefused && DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Count > 0;
         EventBus.Instance.Publish(new ScreenEvent(
-            isRemembered ? ScreenEventType.SHOW_LOGIN_HISTORY : hasLogin ? ScreenEventType.SHOW_LOGIN_SCREEN : ScreenEventType.SHOW_LOGIN_USERNAME));
+            isRemembered ? ScreenEventType.SHOW_LOGIN_HISTORY : hasLogin ? ScreenEventType.SHOW_LOGIN_SCREEN : ScreenEventType.SHOW_LOGIN_USERNAME,
+            new LoginScreenPayload(e.Payload?.LoginData?.LoginName)));
         ShowErrorPopup(WrongCredentials.Equals(result?.Error, StringComparison.OrdinalIgnoreCase) ? WrongCredentialsText : GenericText);
     }
 

@@ -87,7 +87,7 @@ public sealed class ColorPickerViewModel : ViewModel
         if (MayKeepAnyColor)
             ColorEditorShown = false;
         else
-            eventBus.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, isSoftCurrency: false, amount: null));
+            eventBus.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, isSoftCurrency: false, amount: null) { IsForColor = true });
     }
 
     public override void Dispose()

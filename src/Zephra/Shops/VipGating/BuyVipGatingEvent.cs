@@ -18,5 +18,8 @@ public sealed class BuyVipGatingEvent(BuyVipGatingEventType type, bool isSoftCur
 
     public decimal? Amount { get; } = amount;
 
+    /// <summary>Anybody could buy the thing, in one of the ready colours.</summary>
+    public bool IsForColor { get; init; }
+
     public bool ForBecomeVip() => Type == BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP;
 }

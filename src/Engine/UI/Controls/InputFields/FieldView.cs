@@ -101,6 +101,8 @@ internal sealed class FieldView(InputField field, TextEditor editor)
         underlines.Clear();
         Rect? line = null;
         var area = display.CaretArea(ShownCaret);
+        if (display.Text.Length == 0 && field.Placeholder is TextGraphic hint)
+            area = area with { X = BeginOf(hint, display) };
         KeepInSight(display, area);
         Cover(caret.RectTransform, display.RectTransform);
         if (field.IsFocused)
@@ -136,6 +138,10 @@ internal sealed class FieldView(InputField field, TextEditor editor)
         rect.SizeDelta = original.SizeDelta;
         rect.AnchoredPosition = original.AnchoredPosition;
     }
+
+    /// <summary>In a centred field the caret would stand in the middle of the hint.</summary>
+    private static float BeginOf(TextGraphic hint, TextGraphic display) =>
+        display.RectTransform.WorldToLocalPoint(hint.RectTransform.LocalToWorldPoint(new Vector3(hint.CaretArea(0).X, 0f, 0f))).X;
 
     private int ToEditor(int shown) =>
         shown <= editor.Caret ? shown : Math.Max(editor.Caret, shown - composition.Length);

@@ -37,6 +37,10 @@ public sealed class PhysicalShopPopup : UILoadable
     {
         base.SetupComponents();
         item = (VYXItemRelation)Parameters![ShopListingRelKey]!;
+
+        // A colour that was mixed on an earlier visit would keep the player from buying the thing.
+        if (!ShopItemPurchaseRequirements.VipGatingCheck(item))
+            item.Colors = item.DefaultColors;
         GetComponentByName<ButtonUI>("BackBtn")!.Clicked += Close;
         buyButton = GetComponentByName<ButtonUI>("BuyBtn")!;
         buyButton.Clicked += () => Buy().Detach("Something of a stand was not bought");

@@ -1,5 +1,8 @@
 using Vyx2.Rewards;
+using Vyx2.UI;
+using Zephra.Account;
 using Zephra.Analytics;
+using Zephra.Net;
 using Zephra.Shops;
 
 namespace Vyx2.Shops;
@@ -35,12 +38,18 @@ public sealed class PaymentEventHandlerOverride : PaymentEventHandler
         if (payload?.Data is not { } payment)
             return;
 
-        _ = new HandleVipPurchased(Managers.UIManager.Open<YouAreNowVipPopup>("Back"), payment);
+        Congratulate(payment, DataModels.Get<UserSession>().CancellationToken).Detach("The player was not congratulated on what he has bought");
         if (payment.ProductContentType is not (QuillfenPathConstants.STEP_TOP_UP or QuillfenPathConstants.STEP_VIP_PACKAGE))
             return;
 
         Managers.AnalyticsPathManager.TraversePath(
             QuillfenPathConstants.PATH_VIP, QuillfenPathConstants.STEP_PURCHASE_SUCCESSFUL, QuillfenPathConstants.CLIENT_SOURCE_ZEPHRA);
         Managers.AnalyticsPathManager.EndPath(QuillfenPathConstants.PATH_VIP);
+    }
+
+    private static async Task Congratulate(PresenceNotificationPaymentPayload payment, CancellationToken token)
+    {
+        await App.Loop.Until(static () => !FundingSettledEventHandler.IsThanking && !Writing.IsGoingOn, token);
+        _ = new HandleVipPurchased(Managers.UIManager.Open<YouAreNowVipPopup>("Back"), payment);
     }
 }

@@ -116,7 +116,7 @@ public sealed partial class VipItemCollectsPopup
 
         if (DataModels.Get<UserSession>().Profile?.IsMember != true && ShopItemPurchaseRequirements.IsVipColor(edited.ItemRelation!))
         {
-            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, isSoftCurrency: false, 0));
+            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, isSoftCurrency: false, 0) { IsForColor = true });
             if (!hasColorPicker)
                 OpenColorPicker(edited);
             return;

@@ -66,6 +66,10 @@ public sealed class OnFriendLabelRequest : ActivityCardGenericReal<ActivityBarLa
             await Managers.RelationshipManager.AcceptSpecialFriendRequest(Request.ProfileId!, Request.LabelResourceIdentifier!, Request.RequestId!, Session);
     }
 
-    private Task Decline() =>
-        Managers.RelationshipManager.RejectSpecialFriendIncomingRequest(Request.ProfileId, Request.LabelResourceIdentifier!, Request.RequestId!, Session);
+    /// <summary>Whoever only wants the card to go keeps the request.</summary>
+    private async Task Decline()
+    {
+        if (await FriendQuestion.Ask("VYX2_FRIENDSHIP_NO_HEADLINE", "VYX2_FRIENDSHIP_NO_{0}", Model!.Profile, Session, "VYX2_FRIENDSHIP_NO_YES", "VYX2_FRIENDSHIP_NO_LATER"))
+            await Managers.RelationshipManager.RejectSpecialFriendIncomingRequest(Request.ProfileId, Request.LabelResourceIdentifier!, Request.RequestId!, Session);
+    }
 }

@@ -10,27 +10,6 @@ public sealed partial class FriendsView
 
     private static RelationshipManager Relationships => Managers.RelationshipManager;
 
-    private static async Task<bool> Confirm(string headerKey, string bodyKey, Profile friend, CancellationToken ct)
-    {
-        var isConfirmed = false;
-        var popup = (GenericPopupViewModelConstructed)GenericPopupBuilder.Create()
-            .WithHeader(headerKey)
-            .WithBody(bodyKey, [friend.Name])
-            .WithAcceptButton("OK", _ => isConfirmed = true)
-            .WithDeclineButton("CANCEL")
-            .Build();
-        try
-        {
-            await popup.Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, ct);
-            await App.Loop.Until(() => popup.IsClosed, ct);
-            return isConfirmed;
-        }
-        finally
-        {
-            popup.Close();
-        }
-    }
-
     private void Offer(LabelControls controls, Button button, LabelAction action) =>
         button.Clicked.Add(() => Run(controls, button, action).Detach("A label was not changed"));
 
@@ -54,8 +33,8 @@ public sealed partial class FriendsView
     {
         var (label, isBestFriend) = (controls.Label, controls == BestFriend);
         var isWanted = !await FriendLabelInfo.HasSlots(label, ct) ? FriendLabelInfo.Replace(label, friend, ct)
-            : isBestFriend ? Confirm("VYX2_FRIENDSHIP_BESTFRIEND_ASK_HEADLINE", "VYX2_FRIENDSHIP_BESTFRIEND_ASK_{0}", friend, ct)
-            : Confirm("VYX2_FRIENDSHIP_SWEETHEART_ASK_HEADLINE", "VYX2_FRIENDSHIP_SWEETHEART_ASK_{0}", friend, ct);
+            : isBestFriend ? FriendQuestion.Ask("VYX2_FRIENDSHIP_BESTFRIEND_ASK_HEADLINE", "VYX2_FRIENDSHIP_BESTFRIEND_ASK_{0}", friend, ct)
+            : FriendQuestion.Ask("VYX2_FRIENDSHIP_SWEETHEART_ASK_HEADLINE", "VYX2_FRIENDSHIP_SWEETHEART_ASK_{0}", friend, ct);
         if (await isWanted)
             await Change(friend, () => Relationships.RequestSpecialLabel(friend.Id!, label, ct), ct);
     }
@@ -76,8 +55,8 @@ public sealed partial class FriendsView
     private async Task Remove(LabelControls controls, Profile friend, CancellationToken ct)
     {
         var isWanted = controls == BestFriend
-            ? Confirm("VYX2_FRIENDSHIP_REMOVE_HEADLINE_BESTFRIENDS", "VYX2_FRIENDSHIP_REMOVE_BESTFRIENDS_{0}", friend, ct)
-            : Confirm("VYX2_FRIENDSHIP_REMOVE_HEADLINE_SWEETHEARTS", "VYX2_FRIENDSHIP_SWEETHEART_BREAKUP_{0}", friend, ct);
+            ? FriendQuestion.Ask("VYX2_FRIENDSHIP_REMOVE_HEADLINE_BESTFRIENDS", "VYX2_FRIENDSHIP_REMOVE_BESTFRIENDS_{0}", friend, ct)
+            : FriendQuestion.Ask("VYX2_FRIENDSHIP_REMOVE_HEADLINE_SWEETHEARTS", "VYX2_FRIENDSHIP_SWEETHEART_BREAKUP_{0}", friend, ct);
         if (await isWanted)
             await Change(friend, () => Relationships.RemoveSpecialFriendLabelRequest(friend.Id!, controls.Label, ct), ct);
     }

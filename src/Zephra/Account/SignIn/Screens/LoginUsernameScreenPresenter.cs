@@ -35,6 +35,11 @@ public sealed class LoginUsernameScreenPresenter : ScreenPresenter
             nameInputField.SetText(LoginBase.GetPrettyName(currentName)!);
             EventBus.Instance.Publish(new CountryEvent(CountryEventType.UPDATE, country));
         }
+        else
+        {
+            // Whoever comes back with a name goes on with his password, which he must not type in here for all to see.
+            nameInputField.SetFocus();
+        }
 
         flag = new LoginScreenFlag(screen, FLAG_BUTTON_ID, country);
         nameInputField.OnSubmit += Continue;

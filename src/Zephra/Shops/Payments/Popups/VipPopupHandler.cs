@@ -13,9 +13,13 @@ public abstract class VipPopupHandler<TEvent>(IViewManager viewManager) : IEvent
 
     protected abstract VipPopupViewModelBase CreateModel(TEvent e);
 
-    private async Task Open(TEvent e)
+    /// <summary>Ends when the player has closed the popup.</summary>
+    protected virtual async Task Open(TEvent e)
     {
-        if (await viewManager.OpenVipPopupAsync(GetLayer(e), CancellationToken.None) is { } view)
-            view.ViewModel = CreateModel(e);
+        if (await viewManager.OpenVipPopupAsync(GetLayer(e), CancellationToken.None) is not { } view)
+            return;
+
+        view.ViewModel = CreateModel(e);
+        await App.Loop.Until(() => !view.IsAlive());
     }
 }

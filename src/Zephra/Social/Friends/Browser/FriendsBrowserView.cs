@@ -4,10 +4,20 @@ namespace Zephra.Social;
 
 public sealed class FriendsBrowserView : BrowserViewBase<BrowserViewModelBase>
 {
+    /// <summary>Stands below the search, which finds nobody from abroad.</summary>
+    [Authored]
+    private SceneObject Country { get; set; } = null!;
+
     protected override string? HintKey => ViewModel switch
     {
         { Data: null, ActiveCategoryConfig.SubCategories: [] } => "ZEP_FRIENDS_SEARCH_PROMPT",
         { Data.Count: 0, ActiveSubcategoryType: "" } => "ZEP_FRIENDS_NONE_FOUND",
         _ => base.HintKey,
     };
+
+    protected override void OnViewModelSet()
+    {
+        base.OnViewModelSet();
+        Bind(nameof(ViewModel.AddSearchComponent)).To(() => Country.SetActive(ViewModel?.ActiveCategoryConfig is { SubCategories: [] }));
+    }
 }

@@ -114,6 +114,7 @@ public sealed partial class FriendBrowserItemRenderer : ItemListRendererBase, IO
         vipProfileName.SetValueOverride(profile.Name);
         avatarSnapshot!.Show(profile);
 
+        sendRequestButton.SetLocalizeKey(RelationshipComponent.AskingFor(profile));
         var state = IsSelf ? RelationshipState.Approved : profile.RelationshipState;
         ShowButtons(state);
         Statuses.DeRegisterRenderer((IOnlineStatusRenderer)this);

@@ -1,3 +1,4 @@
+using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.UI;
 
@@ -34,6 +35,7 @@ public sealed class FriendsBrowserUI : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
+        OwnCountryLabel.Show(this);
         controller = new FriendsBrowserViewController(this);
         controller.SetupFromConfig(config);
     }

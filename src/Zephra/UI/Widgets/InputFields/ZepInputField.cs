@@ -12,6 +12,9 @@ public sealed class ZepInputField : InputField
     /// <summary>Half way there; grey would look disabled.</summary>
     private static readonly Color HoverTint = Color.FromBytes(0xEE, 0xF8, 0xF9);
 
+    /// <summary>When the player has last touched a key here; minus infinity before.</summary>
+    public double TypedAt { get; private set; } = double.NegativeInfinity;
+
     /// <summary>The player wants to go on with the next field, or, if true, with the one before.</summary>
     public event Action<bool>? Left;
 
@@ -52,6 +55,7 @@ public sealed class ZepInputField : InputField
     /// <summary>Hears each press of a key once, so that one press of Tab leads to the next field and no further.</summary>
     public override void OnTyped(IReadOnlyList<TextInput> input)
     {
+        TypedAt = App.Clock.RealTime;
         base.OnTyped(input);
         foreach (var step in input)
         {

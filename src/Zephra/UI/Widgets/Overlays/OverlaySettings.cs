@@ -12,6 +12,7 @@ public class OverlaySettings : Component
     private static readonly StaticState<double> ReadAt = new(() => 0);
 
     private ImageStyle? style;
+    private InputField? interrupted;
 
     public event Action? OverlayClicked;
 
@@ -89,6 +90,7 @@ public class OverlaySettings : Component
     {
         ReadAt.Value = App.Clock.RealTime + ReadingSeconds;
         ShowOverlay();
+        TakeKeyboard();
     }
 
     protected override void OnFrame()
@@ -102,7 +104,13 @@ public class OverlaySettings : Component
 
     protected override void OnStarted() => UpdateOverlay();
 
-    protected override void OnDisabled() => HideOverlay();
+    protected override void OnDisabled()
+    {
+        HideOverlay();
+        if (interrupted is { } field)
+            GoOnWriting(field).Detach("A field did not get the keyboard back");
+        interrupted = null;
+    }
 
     protected override void OnRemoved()
     {
@@ -113,6 +121,35 @@ public class OverlaySettings : Component
         if (Overlay.IsAlive())
             Overlay.SceneObject.Destroy();
         Announce(OverlayEventType.OVERLAY_REMOVED);
+    }
+
+    /// <summary>Waits until the panel has gone, and leaves the keyboard to whatever has taken its place.</summary>
+    private static async Task GoOnWriting(InputField field)
+    {
+        try
+        {
+            await App.Loop.NextFrame();
+        }
+        catch (OperationCanceledException)
+        {
+            return;
+        }
+
+        if (field.IsAlive() && App.Events.Selected is null && App.Events.IsOnTop(field))
+        {
+            field.Activate();
+            field.MoveToEnd();
+        }
+    }
+
+    /// <summary>What is typed from now on must not end up, unseen, in a field beneath the panel.</summary>
+    private void TakeKeyboard()
+    {
+        if (App.Events.Selected?.Get<InputField>() is not { IsFocused: true } field || field.Transform.IsChildOf(Transform))
+            return;
+
+        interrupted = field;
+        field.Deactivate();
     }
 
     private bool TryCreateOverlay()

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Zephra.Assets;
 using Zephra.Shops;
 using Zephra.UI;
 
@@ -40,6 +41,9 @@ public class RelationshipComponent : Component
         }
     }
 
+    /// <summary>What the button to ask for a friendship does first.</summary>
+    public static string AskingFor(Profile other) => other.RelationshipState == RelationshipState.BlockedBySelf ? "ZEP_FRIENDS_UNBLOCK" : "ZEP_FRIENDS_ADD";
+
     protected static void Offer(Button? button, Func<ProfileCommand> command)
     {
         button?.SceneObject.SetActive(true);
@@ -58,6 +62,7 @@ public class RelationshipComponent : Component
         switch (other.RelationshipState)
         {
             case RelationshipState.Undefined or RelationshipState.BlockedBySelf:
+                SendRequest?.Get<TemplateLocalize>()?.Key = AskingFor(other);
                 Offer(SendRequest, () => new SendFriendRequestCommand(other));
                 break;
             case RelationshipState.WaitingForOtherApproval:

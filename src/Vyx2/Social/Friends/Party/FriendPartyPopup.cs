@@ -1,0 +1,52 @@
+using Engine.Animation;
+using Vyx2.Account;
+using Vyx2.Rewards;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Social;
+
+/// <summary>Shows the player beside the one who has said yes to him.</summary>
+public sealed class FriendPartyPopup : UILoadable
+{
+    private const string FriendKey = "friend";
+    private const string LabelKey = "label";
+
+    private Profile Friend => (Profile)Parameters![FriendKey]!;
+
+    public static FriendPartyPopup Open(Profile friend, string? label) =>
+        Managers.UIManager.Open<FriendPartyPopup>(nameof(UIConfig.FixedLayers.Front), parameters: new() { [FriendKey] = friend, [LabelKey] = label });
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "friend_party_popup";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        var (badge, text) = Parameters![LabelKey] switch
+        {
+            FriendLabels.BestFriends => ("icons/icon_best_friend", "VYX2_FRIENDPARTY_BESTFRIENDS"),
+            FriendLabels.SweetHearts => ("icons/icon_sweetheart", "VYX2_FRIENDPARTY_SWEETHEARTS"),
+            _ => ("icons/icon_heart", "VYX2_FRIENDPARTY_FRIENDS"),
+        };
+        GetComponentById<DynamicImageUI>("party-badge")!.Load(badge);
+        GetComponentById<TextUI>("party-yes")!.SetLocalizeKey("VYX2_FRIENDPARTY_YES_{0}", [Friend.Name]);
+        GetComponentById<TextUI>("party-now")!.SetLocalizeKey(text);
+        GetComponentById<AvatarSnapshotUI>("party-self")!.Show(Current.Profile!);
+        GetComponentById<AvatarSnapshotUI>("party-friend")!.Show(Friend);
+        this.OnClick("party-hooray", Close);
+        this.OnClick("party-write", Write);
+        SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/FriendParty");
+        OpenGiftPopupBase.LoadParticles(OpenGiftPopupBase.BurstParticleKey, GetComponentById("party-burst")!.Transform, play: true, Lifetime)
+            .Detach("There is no confetti for a new friend");
+    }
+
+    private void Write()
+    {
+        Close();
+        new OpenChatCommand(EventBus.Instance, Friend).Execute();
+    }
+}
