@@ -56,6 +56,7 @@ internal static class AllServices
             new LinkPages(backend),
             new LoginCalendar(backend),
             new LoginIdentity(backend),
+            new OutboxDoor(backend),
             new MatchMaker(
                 backend,
                 new RoomAvatars(),

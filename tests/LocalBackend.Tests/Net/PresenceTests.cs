@@ -118,6 +118,30 @@ public sealed class PresenceTests : IAsyncLifetime
         await annas.DisposeAsync();
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Whoever_has_asked_hears_of_a_yes_once_also_when_she_was_away(bool isOnline)
+    {
+        using var anna = await PlayerClient.Guest(backend, "anna");
+        using var ben = await PlayerClient.Guest(backend, "bert");
+        await FriendTests.Ask(anna, ben);
+        var early = isOnline ? await Connect(anna, "a") : null;
+        early?.Expect("11");
+
+        await FriendTests.AnswerRequest(ben, anna, "approved");
+        var hearing = early ?? await Connect(anna, "a");
+        hearing.Expect(isOnline ? "100" : "11");
+        var news = hearing.Expect("100");
+        Assert.Equal(("wishGrantedEvent", ben.ProfileId), ((string?)news["eventName"], (string?)news["friendId"]));
+
+        await using var later = await Connect(anna, "a");
+        later.Expect("11");
+        backend.Control.Grant(anna.ProfileId, "soft", 1);
+        Assert.Equal("balanceChangedEvent", News(later).Item1);
+        await hearing.DisposeAsync();
+    }
+
     [Fact]
     public async Task Friends_hear_of_requests_and_of_a_new_avatar()
     {

@@ -29,4 +29,25 @@ public sealed class OverlayTests : ScreenFixture
         Assert.Equal([(OverlayEventType.OVERLAY_ADDED, true), (OverlayEventType.OVERLAY_REMOVED, true)], announced);
         Assert.Empty(Reported.Errors);
     }
+
+    [Fact]
+    public void What_is_typed_over_a_popup_does_not_end_up_in_the_field_beneath_which_takes_the_rest_afterwards()
+    {
+        WriteContent("styles/ZephraCoreStyles/DARK.json", """{ "type": "ImageStyle", "fields": { "Id": "1", "data": { "color": "#00000080" } } }""");
+        Write("chat", """{ "id": "chat", "children": [{ "type": "input-field", "instance-id": "line" }] }""");
+        Write("popup", """{ "id": "popup", "overlay": { "style-label": "DARK" }, "children": [{ "type": "input-field", "instance-id": "name", "position-y": 200 }] }""");
+        var line = Open("chat").GetComponentById<InputFieldUI>("line")!;
+        Script.RunFrames(2);
+        Script.Pointer.Click(line);
+        Script.Keyboard.Type("Hello");
+
+        var popup = Open("popup");
+        Script.RunFrames(2);
+        Script.Keyboard.Type("secret");
+        popup.Close();
+        Script.RunFrames(3);
+        Script.Keyboard.Type(" Ben");
+
+        Assert.Equal("Hello Ben", line.GetEnteredText());
+    }
 }

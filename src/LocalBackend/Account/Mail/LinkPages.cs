@@ -1,6 +1,7 @@
 using System.Text;
 using LocalBackend.Net;
 using Microsoft.AspNetCore.WebUtilities;
+using Microsoft.Extensions.Primitives;
 
 namespace LocalBackend.Account;
 
@@ -27,8 +28,7 @@ internal sealed class LinkPages(Backend backend) : IService
     private static Reply Ask(MailLink link, Login login) => link.Kind switch
     {
         LinkKind.PasswordReset => AskForPassword(login, problem: null),
-        LinkKind.ParentalConsent => Html.Page("May your child chat?", Form("Accept", Html.Of(
-            $"<p>Your child plays as <b>{login.Name}</b>. These are the terms:</p>{HelpCentre.Terms}"))),
+        LinkKind.ParentalConsent => ParentTexts.For(login.Region, login.Name).AskPage(),
         _ => Html.Page("Is this your address?", Form("Confirm", Html.Of($"<p>Mails for <b>{login.Name}</b> will go to <b>{link.Address}</b>.</p>"))),
     };
 
@@ -42,6 +42,8 @@ internal sealed class LinkPages(Backend backend) : IService
 
     private static Html Form(string button, Html content) => Html.Of($"""<form method="post">{content}<button>{button}</button></form>""");
 
+    private static Dictionary<string, StringValues> FormOf(Call call) => QueryHelpers.ParseQuery(Encoding.UTF8.GetString(call.Body));
+
     private Reply Confirm(Call call, MailLink link, Login login)
     {
         if (link.Kind == LinkKind.PasswordReset)
@@ -50,8 +52,9 @@ internal sealed class LinkPages(Backend backend) : IService
         MailLink.Void(call.Db, login.Id, link.Kind);
         if (link.Kind == LinkKind.ParentalConsent)
         {
-            return ParentalConsent.Give(backend, call, login)
-                ? Html.Page("Thank you", Html.Of($"<p><b>{login.Name}</b> may chat now. You can close this page.</p>"))
+            var isYes = FormOf(call).GetValueOrDefault("answer").ToString() != "no";
+            return (isYes ? ParentalConsent.Give(backend, call, login) : ParentalConsent.Refuse(backend, call, login))
+                ? ParentTexts.For(login.Region, login.Name).AnsweredPage(isYes)
                 : Gone;
         }
 
@@ -63,7 +66,7 @@ internal sealed class LinkPages(Backend backend) : IService
 
     private Reply ResetPassword(Call call, Login login)
     {
-        var form = QueryHelpers.ParseQuery(Encoding.UTF8.GetString(call.Body));
+        var form = FormOf(call);
         var password = form.GetValueOrDefault("password").ToString();
         if (!Passwords.FollowsRules(password, login.Name))
             return AskForPassword(login, "That password does not follow the rules. Please choose another.");

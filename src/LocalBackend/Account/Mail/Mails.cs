@@ -17,14 +17,16 @@ internal sealed class Mails(Backend backend)
         call, new(login.Id, LinkKind.PasswordReset, address), address, "Choose a new password",
         Html.Of($"<p>Have you forgotten the password of <b>{login.Name}</b>? You have an hour to choose a new one.</p>"));
 
-    public void AskParent(Call call, Login login, string address) => Send(
-        call, new(login.Id, LinkKind.ParentalConsent, address), address, "Your child asks for your permission",
-        Html.Of($"<p>Your child plays Vyx2 as <b>{login.Name}</b> and would like to chat. Please read the terms and answer within seven days.</p>"));
+    public void AskParent(Call call, Login login, string address)
+    {
+        var texts = ParentTexts.For(login.Region, login.Name);
+        Send(call, new(login.Id, LinkKind.ParentalConsent, address), address, texts.Subject, Html.Of(texts.Request), new(texts.Language, texts.GoOn, texts.Unexpected));
+    }
 
-    private void Send(Call call, MailLink link, string to, string subject, Html text)
+    private void Send(Call call, MailLink link, string to, string subject, Html text, MailFrame? frame = null)
     {
         // In the query, because reports of failures name the path.
         var address = $"{backend.AddressOf(LinkPages.ServiceId)}?token={link.Issue(call.Db, backend.Clock.Now)}";
-        call.OnceStored(() => backend.Outbox.Write(to, subject, text, address));
+        call.OnceStored(() => backend.Outbox.Write(to, subject, text, address, frame ?? new()));
     }
 }

@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using System.Diagnostics;
 using System.Globalization;
 using System.Net;
 using System.Text.RegularExpressions;
@@ -9,7 +11,7 @@ internal sealed partial class Outbox(string folder, BackendClock clock)
 {
     private IEnumerable<string> Files => Directory.Exists(folder) ? Directory.GetFiles(folder, "*.html").Order(StringComparer.Ordinal) : [];
 
-    public void Write(string to, string subject, Html text, string link)
+    public void Write(string to, string subject, Html text, string link, MailFrame frame)
     {
         if (OperatingSystem.IsWindows())
             Directory.CreateDirectory(folder);
@@ -20,10 +22,27 @@ internal sealed partial class Outbox(string folder, BackendClock clock)
         File.WriteAllText(path, Html.Document(subject, Html.Of($"""
             <p>To: <b id="to">{to}</b></p>
             {text}
-            <p><a class="button" href="{link}">Go on</a></p>
-            <p>If you did not expect this mail, do nothing.</p>
-            """)));
+            <p><a class="button" href="{link}">{frame.GoOn}</a></p>
+            <p>{frame.Unexpected}</p>
+            """), frame.Language));
         Console.WriteLine($"A mail was written to {path}");
+    }
+
+    /// <summary>Shows the latest mail to whoever sits at this machine. False where there is none, or nothing to show it with.</summary>
+    public bool OpenLatest()
+    {
+        if (Files.LastOrDefault() is not { } latest)
+            return false;
+
+        try
+        {
+            using var browser = Process.Start(new ProcessStartInfo(latest) { UseShellExecute = true });
+            return true;
+        }
+        catch (Win32Exception)
+        {
+            return false;
+        }
     }
 
     /// <summary>Keeps the links of older mails working for a backend that listens at another port now.</summary>

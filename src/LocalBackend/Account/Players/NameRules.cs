@@ -11,7 +11,6 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
     private const int MaximumLength = 25;
     private const int MaximumDigits = 4;
 
-    private readonly string[][] parts = [Words(content, "beginnings"), Words(content, "endings")];
     private readonly string[] refused = Words(content, "refused");
 
     public bool Allows(string name) =>
@@ -40,10 +39,12 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
     {
         while (true)
         {
-            string[] parts = [.. this.parts.Select(words => words[Random.Shared.Next(words.Length)]), Random.Shared.Next(10, 1000).ToString()];
+            string[] parts = [Any("beginnings"), Any("endings"), Random.Shared.Next(10, 1000).ToString()];
             if (IsFree(db, region, string.Concat(parts)))
                 return parts;
         }
+
+        string Any(string kind) => Words(content, kind, region) is var words ? words[Random.Shared.Next(words.Length)] : "";
     }
 
     /// <summary>Names are written without blanks, as in "SunnyOtter" and "sunny_otter".</summary>
@@ -54,6 +55,10 @@ internal sealed partial class NameRules(ContentFiles content, WordFilter filter)
     [GeneratedRegex(@"^(?:[A-Za-z\u00C0-\u01BF\u01C4-\u024F\u1E00-\u1EFF0-9 _-]*|[\u0386-\u03FF\u1F00-\u1FFF0-9 _-]*|[\u0400-\u052F0-9 _-]*)\z")]
     private static partial Regex OneScript();
 
-    private static string[] Words(ContentFiles content, string kind) =>
-        content.Json("seed/names.json", new JObject())[kind]?.Values<string>().OfType<string>().ToArray() is { Length: > 0 } words ? words : ["Player"];
+    /// <summary>Those of the region's own language, where the file has some.</summary>
+    private static string[] Words(ContentFiles content, string kind, string region = "")
+    {
+        var names = content.Json("seed/names.json", new JObject());
+        return ((names[region] as JObject ?? names)[kind] ?? names[kind])?.Values<string>().OfType<string>().ToArray() is { Length: > 0 } words ? words : ["Player"];
+    }
 }

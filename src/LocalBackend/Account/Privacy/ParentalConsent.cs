@@ -12,9 +12,26 @@ internal static class ParentalConsent
             return false;
 
         (state with { AcceptedBy = TermsAcceptance.Parent }).Save(change.Db, login.Id);
-        foreach (var profileId in Logins.ProfileIds(change.Db, login.Id))
-            change.Notify(profileId, "acceptedTermsAndConditionsEvent", new JObject { ["AcceptanceType"] = "ParentAcceptance" });
+        Tell(change, login, "ParentAcceptance");
         backend.Bonuses.Welcome(change, login);
         return true;
+    }
+
+    /// <summary>The child can ask again. False where nobody waits for an answer any more.</summary>
+    public static bool Refuse(Backend backend, IChange change, Login login)
+    {
+        var state = LegalState.Of(change.Db, login, backend.Clock.Now);
+        if (state.ParentEmail is null || state.IsCompleted)
+            return false;
+
+        (state with { ParentEmail = null }).Save(change.Db, login.Id);
+        Tell(change, login, "ParentRefusal");
+        return true;
+    }
+
+    private static void Tell(IChange change, Login login, string answer)
+    {
+        foreach (var profileId in Logins.ProfileIds(change.Db, login.Id))
+            change.Notify(profileId, "acceptedTermsAndConditionsEvent", new JObject { ["AcceptanceType"] = answer });
     }
 }

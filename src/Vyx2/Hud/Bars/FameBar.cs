@@ -23,6 +23,9 @@ public sealed class FameBar
     private readonly Transform star;
     private long prevFame = None;
     private int prevLevel = None;
+
+    /// <summary>The level up to which the player has been congratulated.</summary>
+    private int celebratedLevel = None;
     private Sequence? levelingUp;
 
     public FameBar(UILoadable screen)
@@ -74,9 +77,15 @@ public sealed class FameBar
         }
 
         if (prevLevel == None)
+        {
+            celebratedLevel = data.Level;
             Show(data.Level, TargetFill(data));
+        }
         else if (prevLevel < data.Level)
+        {
             HandleLevelUp(data.Level, TargetFill(data));
+        }
+
         prevLevel = data.Level;
     }
 
@@ -106,10 +115,11 @@ public sealed class FameBar
         levelText.SetText(level.ToString());
     }
 
-    private static async Task Celebrate()
+    private async Task Celebrate()
     {
         await Writing.End(DataModels.Get<UserSession>().CancellationToken);
-        LevelUpPopup.Open();
+        LevelUpPopup.Open(celebratedLevel);
+        celebratedLevel = prevLevel;
     }
 
     private void EndLevelUp()

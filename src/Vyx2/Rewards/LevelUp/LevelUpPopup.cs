@@ -11,16 +11,18 @@ namespace Vyx2.Rewards;
 public sealed class LevelUpPopup : UILoadable
 {
     private const string LayoutId = "22955f90-0ed4-46d9-8149-8d7e88150c13";
+    private const string FormerLevelKey = "former level";
     private const int LevelOfInAppReview = 5;
 
     private readonly CancellationTokenSource tokenSource = new();
     private int level;
     private bool announcesLevel;
 
-    public static LevelUpPopup Open()
+    /// <param name="formerLevel">Where more than one level has come at once, the coins of all that follow this one count.</param>
+    public static LevelUpPopup Open(int? formerLevel = null)
     {
         Managers.UIManager.CloseAllInstancesOf(LayoutId);
-        return Managers.UIManager.Open<LevelUpPopup>(nameof(UIConfig.FixedLayers.Back), dontDestroy: true);
+        return Managers.UIManager.Open<LevelUpPopup>(nameof(UIConfig.FixedLayers.Back), dontDestroy: true, parameters: new() { [FormerLevelKey] = formerLevel });
     }
 
     public override void Close()
@@ -68,7 +70,8 @@ public sealed class LevelUpPopup : UILoadable
             return;
         }
 
-        var coins = rewards.GetGlintCoinRewardAmountAtLevel(level);
+        var first = Math.Min(level, (Parameters?.GetValueOrDefault(FormerLevelKey) as int? ?? level - 1) + 1);
+        var coins = Enumerable.Range(first, level - first + 1).Sum(rewards.GetGlintCoinRewardAmountAtLevel);
         amountText.Visible = true;
         amountText.SetText(coins.ToString(CultureInfo.InvariantCulture));
         SpecialEffectMovement.Instance.PlayAnimation(source.Transform.Position, 0, coins, 0, moveToCurrencyBar: true);

@@ -8,6 +8,7 @@ public sealed class PrivacyService : IPrivacyService
 {
     private const string CacheRegion = "Privacy";
     private const string ParentAcceptance = "ParentAcceptance";
+    private const string ParentRefusal = "ParentRefusal";
 
     private readonly ICache cache;
 
@@ -91,13 +92,16 @@ public sealed class PrivacyService : IPrivacyService
 
     private async Task OnAcceptedTerms(PresenceNotificationAcceptedTAndCPayload news)
     {
-        if (news.AcceptanceType != ParentAcceptance)
+        if (news.AcceptanceType is not (ParentAcceptance or ParentRefusal))
             return;
 
         await GetPrivacyState(refresh: true, CancellationToken.None);
+        var (header, body) = news.AcceptanceType == ParentAcceptance
+            ? ("ZEP_REGISTER_SUCCESS_TITLE", "ZEP_YOU_GOT_PARENTAL_PERMISSION")
+            : ("ZEP_PARENTS_SAID_NO_TITLE", "ZEP_PARENTS_SAID_NO");
         await GenericPopupBuilder.Create()
-            .WithHeader("ZEP_REGISTER_SUCCESS_TITLE")
-            .WithBody("ZEP_YOU_GOT_PARENTAL_PERMISSION")
+            .WithHeader(header)
+            .WithBody(body)
             .WithAcceptButton("OK")
             .WithCloseOnOverlayClick()
             .Build()

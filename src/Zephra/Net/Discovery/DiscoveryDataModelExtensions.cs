@@ -87,6 +87,8 @@ public static class DiscoveryDataModelExtensions
 
     public static string? GetPaymentsAPI(this DiscoveryDataModel model) => model.GetEndpoint("paymentsapi");
 
+    public static string? FindOutbox(this DiscoveryDataModel model) => model.FindEndpoint("outbox");
+
     public static string? FindPaymentCodes(this DiscoveryDataModel model) => model.FindEndpoint("paymentcodes");
 
     public static string? GetSubscriptions(this DiscoveryDataModel model) => model.GetEndpoint("paymentsubscriptions");

@@ -16,6 +16,9 @@ public sealed partial class VipItemCollectsPopup
     private const float ItemWidth = 256f;
     private const float Margin = 60f;
 
+    /// <summary>A thing that comes alone is the hero of the popup.</summary>
+    private const float OnlyThingScale = 1.6f;
+
     private VipItemCollectsRenderer? edited;
     private FaceAdjustmentWindow? faceAdjustment;
     private bool hasColorPicker;
@@ -55,8 +58,12 @@ public sealed partial class VipItemCollectsPopup
         foreach (var row in (UIBase[])[FirstRow, SecondRow])
         {
             row.Visible = edited is null ? row.Transform.ChildCount > 0 : edited.Transform.Parent == row.Transform;
-            row.Transform.LocalScale = edited is null ? Vector3.One : new Vector3(2f, 2f, 1f);
+            row.Transform.LocalScale = edited is not null ? new Vector3(2f, 2f, 1f) : renderers.Count == 1 ? new Vector3(OnlyThingScale, OnlyThingScale, 1f) : Vector3.One;
         }
+
+        GetComponentById("pack-party")!.Visible = edited is null;
+        GetComponentById<TextUI>("pack-name")!.Visible = edited is null && renderers.Count == 1;
+        GetComponentById<TextUI>("pack-name")!.SetText(renderers.Count == 1 ? renderers[0].ItemRelation?.DisplayName() : "");
 
         (ClaimButton.Visible, DoneButton.Visible) = (edited is null && renderers.Count > 0, edited is not null);
         var columns = Math.Max(ItemsInOneRow, edited is null ? SecondRow.Transform.ChildCount : 0);
@@ -88,7 +95,7 @@ public sealed partial class VipItemCollectsPopup
         ColorLayerModel[] layers = item.ToColorLayers();
         hasColorPicker = true;
         EventBus.Instance.BindToEvent<ColorPickerColorsChangedEvent>(OnColorPickerColorsChanged);
-        EventBus.Instance.Publish(new OpenColorPickerViewEvent(palettes, layers, Side.Transform, closeButtonAction: CheckValidColor));
+        EventBus.Instance.Publish(new OpenColorPickerViewEvent(palettes, layers, Side.Transform, hideCloseButton: true, closeButtonAction: CheckValidColor));
     }
 
     private void OnColorPickerColorsChanged(ColorPickerColorsChangedEvent e) => edited?.SetNewColors(e.Colors);

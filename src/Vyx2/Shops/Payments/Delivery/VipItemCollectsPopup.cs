@@ -53,6 +53,9 @@ public sealed partial class VipItemCollectsPopup : UILoadable
         base.SetupComponents();
         Stage.SceneObject.AddComponent<ShrinkToFit>().Margin = 0f;
         Stage.SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/item_collects_editor");
+        GetComponentById("pack-rays")!.SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/turning_rays");
+        OpenGiftPopupBase.LoadParticles(OpenGiftPopupBase.BurstParticleKey, GetComponentById("pack-burst")!.Transform, play: true, Lifetime)
+            .Detach("There is no confetti for a reward");
         Arrange();
         Fill().Detach("The player does not see the things that wait for him");
     }

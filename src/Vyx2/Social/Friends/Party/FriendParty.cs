@@ -14,8 +14,11 @@ public sealed class FriendParty
     private static bool IsQuiet =>
         InitialPopupsProcess.IsDone && RoomViewer.Instance.OrNull() is { RoomLoaded: true, IsActiveAndEnabled: true } && App.Scenes.Find<Overlay>() is null && !Writing.IsGoingOn;
 
-    public void Celebrate(WishGrantedPayload news) =>
-        Celebrate(news, DataModels.Get<UserSession>().CancellationToken).Detach("The player was not told that somebody has said yes");
+    public void Celebrate(WishGrantedPayload news)
+    {
+        if (UnaskedPopups.AreWanted)
+            Celebrate(news, DataModels.Get<UserSession>().CancellationToken).Detach("The player was not told that somebody has said yes");
+    }
 
     private async Task Celebrate(WishGrantedPayload news, CancellationToken token)
     {

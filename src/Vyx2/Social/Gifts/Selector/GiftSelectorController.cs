@@ -35,6 +35,7 @@ public sealed class GiftSelectorController : IGiftSelectorController
             Reason.ItemIsVipButTheReceiverIsNot or Reason.ItemCostsDiamonds => ("VYX2_GIFTS_VIPRECEIVE_HEADER", "VYX2_GIFTS_VIPRECEIVE"),
             Reason.IsFreeItem => ("VYX2_GIFTS_CANNOTGIVE", "VYX2_GIFTS_STARTERITEMS"),
             Reason.IsUngiftable => ("VYX2_GIFTS_CANNOTGIVE", "VYX2_GIFTS_FRIENDITEMS"),
+            Reason.CarriableIsInUse => ("VYX2_GIFTS_IN_HAND_HEADER", "VYX2_GIFTS_IN_HAND"),
             _ => ("VYX2_GIFTS_INUSE_HEADER", "VYX2_GIFTS_INUSE"),
         };
         GiftMessages.Show(header, body);

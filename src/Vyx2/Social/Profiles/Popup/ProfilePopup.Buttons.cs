@@ -1,6 +1,7 @@
 using Vyx2.Creations;
 using Vyx2.Hud;
 using Zephra.Social;
+using Zephra.UI;
 
 namespace Vyx2.Social;
 
@@ -9,7 +10,7 @@ public sealed partial class ProfilePopup
     private void SetupButtons()
     {
         var isMine = IsMyProfile();
-        clicks.Add(CloseButton, Close, isShown: true);
+        clicks.Add(CloseButton, CloseUnlessUnsaved, isShown: true);
         clicks.Add(MyCreationsButton, OpenMyCreations, HudFeature.Studio.IsOffered());
         clicks.Add(AddFriendButton, AddFriendClicked);
         clicks.Add(RemoveFriendButton, RemoveFriendClicked);
@@ -34,6 +35,26 @@ public sealed partial class ProfilePopup
     private static void OnClickShowMyGifts() => EventBus.Instance.Publish(new GiftsEvent(GiftsEventType.OPEN_GIFT_CENTER));
 
     private static void OnClickShowTopPlayers() => TopGlintmarksPopup.Open();
+
+    /// <summary>Only a click asks: a change of scene or a logout has no time for an answer.</summary>
+    private void CloseUnlessUnsaved()
+    {
+        if (!IsMyProfile() || !ProfilePopupDisplayer.CustomizationViewer.HasUnsavedChanges())
+        {
+            Close();
+            return;
+        }
+
+        GenericPopupBuilder.Create()
+            .WithHeader("VYX2_PROFILE_STAGE_UNSAVED_TITLE")
+            .WithBody("VYX2_PROFILE_STAGE_UNSAVED")
+            .WithCustomCornerDecoStyle("deco_question")
+            .WithAcceptButton("VYX2_PROFILE_STAGE_SAVE", _ => ProfilePopupCustomizationEvent.Publish(ProfilePopupCustomizationEvent.EventType.ClickedSave))
+            .WithDeclineButton("VYX2_PROFILE_STAGE_DISCARD", _ => Close())
+            .Build()
+            .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, Token)
+            .Detach("The player was not asked whether to keep his stage");
+    }
 
     private void OpenMyCreations() => UGCBrowserManager.Instance.OpenForSpecificProfile(profile);
 

@@ -38,7 +38,12 @@ public sealed class ProfilePopupCustomizationHandler : ZephraBehaviour, IDisposa
 
         token.ThrowIfCancellationRequested();
         if (profilePopup.IsMyProfile())
+        {
             shopController = new ProfilePopupCustomizationShopController(ShopContainer);
+            CustomizationViewer.RememberAsStored();
+            CustomizationViewer.IsEdited = true;
+        }
+
         AvatarEditorScript.Init(profilePopup);
     }
 

@@ -39,6 +39,13 @@ public sealed partial class ProfilePopupCustomizationViewer
         return item;
     }
 
+    public bool HasUnsavedChanges()
+    {
+        if (IsEdited)
+            CheckForChanges();
+        return IsDirty;
+    }
+
     public void SetCarriableAnimationType(CarriableAnimationType type)
     {
         if (ModelOf(ItemTags.Carriable) is not CarriableElementModel held || type == CarriableAnimationType.Receive)

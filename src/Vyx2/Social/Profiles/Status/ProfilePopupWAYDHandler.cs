@@ -64,14 +64,33 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
         LoveItToggle.UnlovitRequestSent += OnUnloved;
         LoveItToggle.SceneObject.SetActive(false);
         ShowLoveCounter(false);
+        EventBus.Instance.BindToEvent<UgcCreatedEvent>(OnCreated);
         LoadWAYD();
     }
 
     public void Dispose()
     {
         clicks.Clear();
+        EventBus.Instance.UnbindFromEvent<UgcCreatedEvent>(OnCreated);
         LoveItToggle.LovitRequestSent -= OnLoved;
         LoveItToggle.UnlovitRequestSent -= OnUnloved;
+    }
+
+    /// <summary>The owner sees what he has posted already.</summary>
+    private void OnCreated(UgcCreatedEvent created)
+    {
+        if (created.Type == UGCTypeStrings.WAYD && !popup.IsMyProfile())
+            ShowNewStatus(created.UgcId, token).Detach("A new status does not show on the open profile");
+    }
+
+    private async Task ShowNewStatus(string id, CancellationToken token)
+    {
+        if (await UgcManager.GetUgcInfo(id, token) is not { } info || info.Owner != popup.GetProfileId())
+            return;
+
+        popup.GetProfileAttributes().SetWAYD(id);
+        textCache = null;
+        await Load(token);
     }
 
     private void LoadWAYD() => Load(token).Detach("The status of a profile could not be loaded");

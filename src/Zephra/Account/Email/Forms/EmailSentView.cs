@@ -12,6 +12,9 @@ public sealed class EmailSentView : ViewModelView<EmailSentViewModel>
     private Button OkButton { get; set; } = null!;
 
     [Authored]
+    private Button OpenMailButton { get; set; } = null!;
+
+    [Authored]
     private TextGraphic EmailText { get; set; } = null!;
 
     [Authored]
@@ -37,5 +40,7 @@ public sealed class EmailSentView : ViewModelView<EmailSentViewModel>
         ChangeObjects.ForEach(part => part.SetActive(state == EmailSentState.Change));
         ResetObjects.ForEach(part => part.SetActive(state == EmailSentState.Reset));
         Bind(OkButton).To(Close);
+        Bind(OpenMailButton).To(LocalMail.Open);
+        OpenMailButton.SceneObject.SetActive(LocalMail.IsOffered);
     }
 }

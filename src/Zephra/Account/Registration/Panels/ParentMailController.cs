@@ -25,6 +25,7 @@ public sealed class ParentMailController : RegistrationPanel
         var email = GetComponentById<InputFieldUI>(EmailFieldId)!;
         email.SetText(State.ParentEmail ?? "");
         email.InputField.Changed.Add(EmailChanged);
+        email.InputField.Deselected.Add(text => ShowProblem(text.Length > 0 && !IsValid));
         email.OnSubmit += Next;
     }
 
@@ -32,10 +33,20 @@ public sealed class ParentMailController : RegistrationPanel
     {
         State.ParentEmail = text;
         nextButton?.SetEnabled(IsValid);
+        if (IsValid)
+            ShowProblem(false);
+    }
+
+    /// <summary>Says why the button does not work yet.</summary>
+    private void ShowProblem(bool isShown)
+    {
+        if (IsLoaded())
+            GetComponentById("parent-email-problem")?.Visible = isShown;
     }
 
     private void Next()
     {
+        ShowProblem(!IsValid);
         if (IsValid)
             Answer(new RegistrationEvent(RegistrationEventType.SET_PARENT_EMAIL, new RegistrationPayload { ParentEmail = State.ParentEmail }));
     }

@@ -14,6 +14,7 @@ public sealed class PermissionPopupController : RegistrationPanel
     private InputFieldUI problemField = null!;
     private ButtonUI okButton = null!;
     private ButtonUI sendButton = null!;
+    private ButtonUI againButton = null!;
     private ButtonUI editButton = null!;
     private ButtonUI undoButton = null!;
 
@@ -32,6 +33,8 @@ public sealed class PermissionPopupController : RegistrationPanel
         base.SetupComponents();
         okButton = this.OnClick(OkButtonId, Close)!;
         sendButton = this.OnClick(SendButtonId, Send)!;
+        againButton = this.OnClick("parent-email-again", () => Ask(StoredEmail))!;
+        this.OnClick("parent-email-back", Close);
         editButton = GetComponentByName<ButtonUI>("edit")!;
         editButton.Clicked += () => emailField.SetFocus();
         undoButton = GetComponentByName<ButtonUI>("undo_button")!;
@@ -54,6 +57,7 @@ public sealed class PermissionPopupController : RegistrationPanel
     private void ParentEmailChanged()
     {
         okButton.SceneObject.SetActive(!IsModified);
+        againButton.SceneObject.SetActive(!IsModified);
         editButton.SceneObject.SetActive(!IsModified);
         sendButton.SceneObject.SetActive(IsModified);
         undoButton.SceneObject.SetActive(IsModified);
@@ -76,6 +80,9 @@ public sealed class PermissionPopupController : RegistrationPanel
     private void Send()
     {
         if (IsModified && IsValid)
-            Answer(new RegistrationEvent(RegistrationEventType.SET_PARENT_EMAIL, new RegistrationPayload { ParentEmail = ModifiedParentEmail }));
+            Ask(ModifiedParentEmail);
     }
+
+    private void Ask(string address) =>
+        Answer(new RegistrationEvent(RegistrationEventType.SET_PARENT_EMAIL, new RegistrationPayload { ParentEmail = address }));
 }

@@ -18,5 +18,6 @@ public sealed class UnderageEmailSubmittedPresenter : ScreenPresenter
     {
         screen.CloseAtLogout();
         screen.OnClick(NEXT_BUTTON_ID, screen.Close);
+        screen.OnClick("open-mail", LocalMail.Open)!.Visible = LocalMail.IsOffered;
     }
 }

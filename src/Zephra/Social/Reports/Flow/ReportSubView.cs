@@ -58,7 +58,12 @@ public abstract class ReportSubView<TViewModel> : LoadableView<TViewModel>
         OfferWish("report", nameof(Model.WantToReport), () => Model.WantToReport, isOn => Model.WantToReport = isOn);
         OfferWish("block", nameof(Model.WantToBlock), () => Model.WantToBlock, isOn => Model.WantToBlock = isOn);
         OfferWish("unfriend", nameof(Model.WantToUnfriend), () => Model.WantToUnfriend, isOn => Model.WantToUnfriend = isOn);
-        Bind(nameof(Model.IsFriend)).To(() => SetComponentVisible("unfriend-row", Model.IsFriend));
+        Bind(nameof(Model.IsFriend)).To(() =>
+        {
+            SetComponentVisible("unfriend-row", Model.IsFriend);
+            if (Model.IsFriend)
+                Loadable!.TryGetComponentById<ToggleUI>("block")?.Label?.SetLocalizeKey("ZEP_REPORT_WISH_BLOCK_FRIEND_{0}", [Model.ProfileName]);
+        });
         AddButtonListener("confirm", Model.Submit);
     }
 

@@ -3,11 +3,12 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Lets a button give way under a press and come back after it.</summary>
-public abstract class PressMovement : Component, IPressHandler
+/// <summary>Lets a button come towards the mouse, give way under a press and come back after it.</summary>
+public abstract class PressMovement : Component, IPressHandler, IHoverHandler
 {
     private Tween? tween;
     private bool isPressed;
+    private bool isHovered;
 
     protected abstract Button? PressedButton { get; }
 
@@ -36,15 +37,35 @@ public abstract class PressMovement : Component, IPressHandler
         Play("release");
     }
 
+    public void OnPointerEnter(PointerEvent e)
+    {
+        if (e.Id != PointerEvent.LeftMouse || PressedButton is not { IsInteractable: true })
+            return;
+
+        isHovered = true;
+        if (!isPressed)
+            Play("hover");
+    }
+
+    public void OnPointerExit(PointerEvent e)
+    {
+        if (!isHovered)
+            return;
+
+        isHovered = false;
+        if (!isPressed)
+            Play("release");
+    }
+
     /// <summary>Starts what the button does when it enters a state.</summary>
     protected abstract Tween? Apply(string transition);
 
     protected override void OnDisabled()
     {
-        if (!isPressed)
+        if (!isPressed && !isHovered)
             return;
 
-        isPressed = false;
+        (isPressed, isHovered) = (false, false);
         Play("release");
         tween?.Complete();
     }
