@@ -1,5 +1,4 @@
 using Engine;
-using Engine.Input;
 using Vyx2.Rooms;
 
 namespace Plays.Rooms;
@@ -7,21 +6,19 @@ namespace Plays.Rooms;
 public sealed class BadConnectionPlays : IDisposable
 {
     private const string WayBack = "Are you still there?";
+    private const string BadLine = "No connection";
 
     private readonly Town town = new();
 
     public void Dispose() => town.Dispose();
 
     [Fact]
-    public void A_player_whose_connection_drops_is_offered_the_way_back_and_leaves_no_ghost()
+    public void A_player_whose_line_breaks_for_a_moment_is_back_at_her_place_without_a_word()
     {
         var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny"));
         var place = anna.Place;
 
-        town.Backend.DropSockets(anna.ProfileId);
-        benny.DoesNotSee("Anna");
-        anna.Sees(WayBack).DoesNotSee("Benny").Waits(0.5).Picture("room-connection-lost");
-        anna.Clicks("OK").StandsIn().Sees("Benny");
+        anna.LosesTheLine().DoesNotSee(WayBack).DoesNotSee(BadLine).Sees("Benny");
 
         benny.SeesStanding(anna, place.X, place.Z);
         anna.WalksTo(-1.5f, 4.75f);
@@ -30,15 +27,16 @@ public sealed class BadConnectionPlays : IDisposable
     }
 
     [Fact]
-    public void The_way_back_is_offered_until_the_backend_is_there_again()
+    public void Who_stays_cut_off_is_told_of_the_line_and_comes_back_with_it()
     {
         var anna = town.Registered("Anna").ExpectsErrors("").Types("Otters are cute", into: "Say something nice");
 
         town.StopBackend();
-        anna.Sees(WayBack).Presses(Key.Enter).Clicks("OK").DoesNotSee(WayBack).Sees(WayBack);
+        anna.Sees(BadLine).DoesNotSee(WayBack).Waits(0.5).Picture("room-connection-lost");
+        anna.Clicks("Try again").DoesNotSee(BadLine).Sees(BadLine);
         town.StartBackend();
 
-        anna.Waits(0.5).Clicks("OK").StandsIn().Sees("Otters are cute").WalksTo(-4.5f, 1);
+        anna.StandsIn().DoesNotSee(BadLine).Sees("Otters are cute").WalksTo(-4.5f, 1);
     }
 
     [Fact]

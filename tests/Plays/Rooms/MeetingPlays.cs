@@ -41,7 +41,7 @@ public sealed class MeetingPlays : IDisposable
     }
 
     [Fact]
-    public void A_player_looks_around_without_walking_and_finds_back_by_the_mark_at_the_edge()
+    public void A_player_looks_around_without_walking_and_finds_back_by_the_mark_at_the_edge_or_a_step()
     {
         var anna = town.Registered("Anna");
         var place = anna.Place;
@@ -50,6 +50,11 @@ public sealed class MeetingPlays : IDisposable
             anna.PointsAt(200, 250).DragsBy(700, 200);
         anna.Waits(0.5).Picture("room-panned");
         anna.Clicks("arrow").Finds(() => AvatarIsInTheMiddle());
+
+        for (var pull = 0; pull < 3; pull++)
+            anna.PointsAt(200, 250).DragsBy(300, 100);
+        anna.ClicksFloor(-2.5f, 6).SeesStanding(anna, -2.5f, 6).Finds(() => AvatarIsInTheMiddle());
+        place = anna.Place;
 
         anna.PointsAt(640, 300).TurnsTheWheel(-8).Waits(0.2).Picture("room-zoomed-out");
         anna.ResizesTheWindow(900, 900).Waits(0.5).Picture("room-square");

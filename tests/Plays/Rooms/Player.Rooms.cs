@@ -18,6 +18,14 @@ public sealed partial class Player
             ? null
             : $"sees {other.Name} at {place?.ToString() ?? "no place"} and not at {x}, {z}");
 
+    /// <summary>His connections break for a moment, and he finds back into his room.</summary>
+    public Player LosesTheLine()
+    {
+        var visit = Ask(() => CurrentMultiplayerChatRoom.Value!.GetMyAvatarId());
+        town.Backend.DropSockets(ProfileId);
+        return Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true } here && here.GetMyAvatarId() != visit, "the way back into his room");
+    }
+
     public Player WalksTo(float x, float z) => ClicksFloor(x, z).SeesStanding(this, x, z, within: 0.5f).Waits(0.5);
 
     private Vector3? PlaceOf(Player other)

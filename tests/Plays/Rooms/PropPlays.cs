@@ -20,15 +20,14 @@ public sealed class PropPlays : IDisposable
     private static RoomViewer Room => CurrentMultiplayerChatRoom.Value!.CurrenctRoomViewer;
 
     [Fact]
-    public void A_seat_holds_one_player_until_she_gets_up()
+    public void A_seat_holds_one_player_until_she_gets_up_and_the_next_one_sits_beside_her()
     {
         var anna = town.Registered("Anna");
         anna.ClicksProp(Seat).SeesPlaying(anna, "sit");
 
         var benny = town.Registered("Benny").SeesPlaying(anna, "sit");
-        var place = benny.Place;
-        benny.ClicksProp(Seat).Waits(1).SeesStanding(anna, anna.Place.X, anna.Place.Z).Picture("props-bench");
-        Assert.Equal(place, benny.Place);
+        benny.ClicksProp(Seat).SeesPlaying(benny, "sit").SeesStanding(anna, anna.Place.X, anna.Place.Z).Picture("props-bench");
+        Assert.InRange(Vector3.Distance(anna.Place, benny.Place), 0.7f, 1.5f);
 
         anna.WalksTo(-2.5f, 6);
         benny.Finds(() => Room.GetRoomObjectById(Seat)!.IsUsable).ClicksProp(Seat);
@@ -42,6 +41,19 @@ public sealed class PropPlays : IDisposable
         });
         anna.SeesPlaying(benny, "dance").Finds(() => StandsOnTheFloor(bennyId) && Room.GetRoomObjectById(Seat)!.IsUsable).Picture("props-bench-dance");
         benny.Finds(() => StandsOnTheFloor(bennyId));
+    }
+
+    [Fact]
+    public void Friends_at_the_same_prop_stand_beside_each_other_on_both_screens()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+
+        anna.ClicksProp(Fountain).Finds(() => Room.GetRoomObjectById(Fountain)!.CurrentUsers == 1).Finds(() => Room.GetRoomObjectById(Fountain)!.CurrentUsers == 0);
+        benny.ClicksProp(Fountain).Finds(() => Room.GetRoomObjectById(Fountain)!.CurrentUsers == 1).Finds(() => Room.GetRoomObjectById(Fountain)!.CurrentUsers == 0).Picture("props-fountain-two");
+
+        Assert.InRange(Vector3.Distance(anna.Place, benny.Place), 0.7f, 2f);
+        anna.SeesStanding(benny, benny.Place.X, benny.Place.Z);
+        benny.SeesStanding(anna, anna.Place.X, anna.Place.Z);
     }
 
     [Fact]

@@ -57,9 +57,7 @@ public sealed class FriendPlays : IDisposable
         ben.OpensProfileOf(annId).Clicks("Report player").ChoosesToBlock(ann).Clicks("Close profile").Finds(() => Managers.RelationshipManager.IsBlockedBySelf(annId));
         ben.Does(() => Managers.RelationshipManager.UnblockProfile(annId));
         var back = ann.Ask(NextAuthentication);
-        town.Backend.DropSockets(annId);
-        ann.WaitsFor(back);
-        ann.Sees("Are you still there?").Clicks("OK");
+        ann.LosesTheLine().WaitsFor(back);
         ann.Does(() => Managers.RelationshipManager.UpdateRelationships(default));
         SaysUnheard("Still here");
 

@@ -100,8 +100,7 @@ public sealed class GiftPlays : IDisposable
         town.Backend.AddGifts(carla, bennyId, [.. Enumerable.Repeat(IceCream, 29)]);
 
         // He hears of them when his connection is back.
-        town.Backend.DropSockets(bennyId);
-        benny.Sees("still there").Clicks("OK").StandsIn().Finds(() => GiftCenterNotificationController.Instance.IsShowingNotifications());
+        benny.LosesTheLine().Finds(() => GiftCenterNotificationController.Instance.IsShowingNotifications());
         benny.Clicks("Gifts").Sees("From Carla");
         town.Backend.FailOnce("query GetGiftHistory", status: 400);
         benny.ExpectsErrors("GetGiftHistoryEdgeRequest", "OpenGiftEdgeRequest").Clicks("Sent").Sees("Something went wrong").Clicks("Sent").Sees("from level 2");

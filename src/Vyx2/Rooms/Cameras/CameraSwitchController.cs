@@ -4,7 +4,7 @@ using Vyx2.Hud;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Lets a room's camera follow an avatar until the player moves it himself.</summary>
+/// <summary>Lets a room's camera follow an avatar until the player moves it himself, and again from his next click into the room.</summary>
 public sealed class CameraSwitchController : ZephraBehaviour
 {
     private VirtualCamera? currentCamera;
@@ -66,6 +66,8 @@ public sealed class CameraSwitchController : ZephraBehaviour
     {
         if (e.Type is CameraControllerEventType.BeganPanning or CameraControllerEventType.BeganZooming)
             SwitchToUserControlledCamera();
+        else if (e.Type == CameraControllerEventType.Tapped)
+            FollowOwnAvatar();
     }
 
     private void OnIndicatorEvent(OffScreenIndicatorEvent e)
@@ -88,6 +90,11 @@ public sealed class CameraSwitchController : ZephraBehaviour
             return;
         }
 
+        FollowOwnAvatar();
+    }
+
+    private void FollowOwnAvatar()
+    {
         if (ownAvatar.IsAlive())
             SetCameraFollow(ownAvatar);
         SwitchToFollowAvatarCamera();

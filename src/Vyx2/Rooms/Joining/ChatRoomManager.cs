@@ -139,12 +139,14 @@ public sealed class ChatRoomManager : IChatRoomManager
         return true;
     }
 
-    /// <summary>Enters the room that is on the screen again, or else the default room.</summary>
+    /// <summary>Enters the room that is on the screen again, or else the default room. Without a line it stays at the first, for the second is no nearer.</summary>
     public async Task ReRequestRoom(JoinChatRoomRequest? request, CancellationToken token)
     {
+        var isAnswered = request is null;
         for (var attempt = 0; attempt <= MaxRetries && request is not null; attempt++)
         {
             var response = await SendRequest(request, token);
+            isAnswered |= response.ResponseCode > 0;
             LastChatRoomRequest.Value = request;
             if (await TryEnterAgain(response, token))
                 return;
@@ -153,7 +155,8 @@ public sealed class ChatRoomManager : IChatRoomManager
         }
 
         // The caller's token may end with the room that is left for the default one.
-        await JoinDefaultRoom(CancellationToken.None);
+        if (isAnswered)
+            await JoinDefaultRoom(CancellationToken.None);
     }
 
     private static void OfferWelcomeAfterInitialPopups()

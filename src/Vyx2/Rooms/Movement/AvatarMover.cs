@@ -89,8 +89,19 @@ public sealed class AvatarMover : ZephraBehaviour
         if (desired != Vector3.Zero && view is not null)
             avatar.Direction = Vector3.Dot(desired, view.Right) > 0f ? AvatarDirection.Right : AvatarDirection.Left;
         agent.Velocity = Maths.Normalise(desired) * GetAvatarSpeed(avatar) * PaceFactor(desired, view?.Forward ?? Vector3.Zero);
+        var controller = avatarAnimator.GetAvatar(avatar.Id);
+        if (desired != Vector3.Zero && view is not null)
+            controller?.SetAnimationSpeed(SkeletalAvatarConstants.AnimationWalk, LegSpeed(agent.Velocity, view));
         if (Vector3.Distance(agent.Transform.Position, agent.Destination) < Proximity)
-            avatarAnimator.GetAvatar(avatar.Id)?.StateMachine.EndCurrentState();
+            controller?.StateMachine.EndCurrentState();
+    }
+
+    /// <summary>Feet seem to slide where the legs do not keep up with the pace that is seen.</summary>
+    private static float LegSpeed(Vector3 velocity, Transform view)
+    {
+        var config = AvatarMovementConfig.Instance;
+        var seen = new Vector2(Vector3.Dot(velocity, view.Right), Vector3.Dot(velocity, view.Up)).Length();
+        return config.WalkAnimationSpeedScalar * seen / (config.MovementSpeed * (1f - HorizontalMovementPenalty));
     }
 
     private void WalkingStateStarted(int avatarId)

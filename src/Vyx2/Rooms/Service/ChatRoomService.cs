@@ -58,6 +58,9 @@ public sealed partial class ChatRoomService : IChatRoomService
 
     public bool JoinedRoom { get; private set; }
 
+    /// <summary>Whether the server has ended the visit, as it does with players who were idle or have come in elsewhere.</summary>
+    public bool WasSentAway => connection.WasSentAway;
+
     public string? RoomType => connectionInfo?.RoomType;
 
     private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();

@@ -48,15 +48,15 @@ public partial class RoomViewer
         if (!roomObject.IsInteractive)
             return false;
 
-        if (!roomObject.IsUsable)
+        if (UsableFor(roomObject) is not { } usable)
         {
             Log.Info($"Object #{roomObject.Id} cannot be used");
             return true;
         }
 
         if (hit is { } place)
-            ClickedOnInteractiveObject?.Invoke(place, roomObject.Id);
-        InteractionRequested?.Invoke(roomObject.Id);
+            ClickedOnInteractiveObject?.Invoke(place, usable.Id);
+        InteractionRequested?.Invoke(usable.Id);
         return true;
     }
 
@@ -93,6 +93,11 @@ public partial class RoomViewer
         Forget(prop);
     }
 
+    /// <summary>In place of a seat that is taken, a free one of the same bench.</summary>
+    private static RoomObject? UsableFor(RoomObject wanted) => wanted.IsUsable
+        ? wanted
+        : wanted.Transform.Parent?.Get<RoomObject>()?.GetAllInChildren<RoomObject>().Find(other => other is { IsInteractive: true, IsUsable: true });
+
     private RayHit? HitAt(Vector2 screenPosition) =>
         InteractionEnabled && (mainCamera.OrNull() ?? App.Stage.MainCamera) is { } camera
         && App.Physics.RayCast(camera.ScreenRay(screenPosition), out var hit, MaxInteractionDistance, InteractionLayerMask)
@@ -100,7 +105,7 @@ public partial class RoomViewer
             : null;
 
     private bool IsClickable(Vector2 screenPosition) =>
-        HitAt(screenPosition)?.Collider.GetInParents<RoomObject>() is RoomAvatar or { IsInteractive: true, IsUsable: true };
+        HitAt(screenPosition)?.Collider.GetInParents<RoomObject>() is { } hit && (hit is RoomAvatar || (hit.IsInteractive && UsableFor(hit) is not null));
 
     private void ListenTo(RoomProp prop)
     {

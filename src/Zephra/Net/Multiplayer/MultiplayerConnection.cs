@@ -29,6 +29,9 @@ public class MultiplayerConnection : SocketConnection, IMultiplayerConnection
     /// <summary>The player comes first.</summary>
     public IReadOnlyList<MultiplayerUserInfo> Users => users;
 
+    /// <summary>Whether the server has ended the visit, rather than a bad line.</summary>
+    public bool WasSentAway { get; private set; }
+
     /// <summary>Every visit needs a new reservation.</summary>
     public override bool AutoReconnect => false;
 
@@ -42,7 +45,7 @@ public class MultiplayerConnection : SocketConnection, IMultiplayerConnection
         RegisterHandler(new MultiplayerRoomJoinedHandler(OnRoomJoined));
         RegisterHandler(new MultiplayerOtherUserJoinedHandler(users.Add));
         RegisterHandler(new MultiplayerOtherUserLeftHandler(OnOtherUserLeft));
-        RegisterHandler(new MultiplayerDisconnectedHandler(_ => Disconnect()));
+        RegisterHandler(new MultiplayerDisconnectedHandler(_ => OnSentAway()));
         RegisterHandler(new MultiplayerPongHandler(_ => CalculateLatency()));
         RegisterHandler(new MultiplayerChatMessageReceivedHandler());
         RegisterHandler(new MultiplayerChatMessageSendResponseHandler());
@@ -64,7 +67,7 @@ public class MultiplayerConnection : SocketConnection, IMultiplayerConnection
         CancelWork();
         ClearConnectionInfo();
         cancellationTokenSource = new CancellationTokenSource();
-        hasRenewedToken = false;
+        (hasRenewedToken, WasSentAway) = (false, false);
         ConnectionInfo = info;
         Connect(info.ServerUrl, ConnectionTimeout);
     }
@@ -183,6 +186,12 @@ public class MultiplayerConnection : SocketConnection, IMultiplayerConnection
 
         // Last of all, for the caller goes on at once.
         EndAttempt()?.SetResult(true);
+    }
+
+    private void OnSentAway()
+    {
+        WasSentAway = true;
+        Disconnect();
     }
 
     private void OnOtherUserLeft(MultiplayerUserInfo left)

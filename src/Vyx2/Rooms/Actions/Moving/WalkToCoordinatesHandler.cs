@@ -23,7 +23,17 @@ public sealed class WalkToCoordinatesHandler : ActionHandler<WalkToCoordinatesAc
         Destination = this.action.SpotFor(roomViewer.GetRoomObjectById(propId)!, avatarId);
     }
 
-    protected override void Act() => roomViewer.Get<AvatarMover>()!.WalkTo(avatarId, Destination, OnDestinationReached);
+    protected override void Act()
+    {
+        if (!HasPlaceToHimself())
+            Destination = StandingPlace.BesideOthers(roomViewer, Destination, avatarId);
+        roomViewer.Get<AvatarMover>()!.WalkTo(avatarId, Destination, OnDestinationReached);
+    }
+
+    /// <summary>A seat has to be met exactly, and nobody else can have it.</summary>
+    private bool HasPlaceToHimself() =>
+        roomViewer.GetRoomObjectById(propId) is { MaxUsers: 1 } prop
+        && !prop.InteractionOptions.Any(option => option is { FreePropWhenDone: true, Actions: { } actions } && actions.Contains(action));
 
     private void OnDestinationReached()
     {
