@@ -1,10 +1,12 @@
 using System.Numerics;
 using Engine;
+using Engine.Animation;
 using Gallery.Offline;
 using Gallery.Pages;
 using Vyx2;
 using Vyx2.Avatars;
 using Vyx2.Creations;
+using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Core;
 using Zephra.Shops;
@@ -156,6 +158,30 @@ public sealed class ElementTests : IDisposable
         music.Reset();
         music.Resume();
         Assert.Equal(0, music.AudioSource.Time);
+    }
+
+    [Fact]
+    public void A_prop_plays_its_animation_again_and_again_and_can_be_paused_and_begun_anew()
+    {
+        var fountain = Finish(new PropModelLoader(RoomModelSerializerFactory.GetSerializer(RoomConfig.Instance.LatestSerializerVersion)).Load("fountain", default));
+        var prop = Add<PropAs2DElement>(new PropAs2DElementModel(UGCElementType.PropAs2DElement, fountain) { AnimationState = "idle" });
+        var animator = prop.GetInChildren<Animator>()!;
+
+        prop.SetAnimationState("splash");
+        RunSeconds(1.8);
+        Assert.True(animator.GetState().IsName("splash"));
+        Assert.InRange(animator.GetState().NormalisedTime, 0.1f, 0.5f);
+
+        prop.Pause();
+        var moment = animator.GetState().NormalisedTime;
+        RunSeconds(0.5);
+        Assert.Equal(moment, animator.GetState().NormalisedTime);
+
+        prop.Reset();
+        Assert.Equal(0f, animator.GetState().NormalisedTime);
+        prop.Resume();
+        RunSeconds(0.5);
+        Assert.InRange(animator.GetState().NormalisedTime, 0.3f, 0.5f);
     }
 
     [Theory]

@@ -64,11 +64,13 @@ public sealed class RoomViewerTests : IDisposable
         Tap(seat);
         viewer.IncreaseObjectUsers(SeatOfFlippedBench);
         Tap(seat);
+        viewer.IncreaseObjectUsers(SeatOfFlippedBench + 1);
+        Tap(seat);
         Tap(new Vector3(6.5f, 1f, -0.25f));
         viewer.SetConnected(false);
         Tap(Vector3.Zero);
 
-        Assert.Equal(["loaded", "avatar 7", $"use {SeatOfFlippedBench}", $"floor {1f:0.0}"], heard);
+        Assert.Equal(["loaded", "avatar 7", $"use {SeatOfFlippedBench}", $"use {SeatOfFlippedBench + 1}", $"floor {1f:0.0}"], heard);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public sealed class RegistrationPlays : IDisposable
         Assert.True(MayChat(anna));
 
         anna.Clicks("Yes").Sees("Hello again!").Sees("Annabel").Shows("history").Clicks("login").Sees("What is your avatar called").Shows("login-name").Clicks("Next");
-        anna.ExpectsErrors("GetTokenRequest").Types("otter43", into: "password").Shows("login-password").Clicks("Play!").Sees("do not belong together").Clicks("OK");
+        anna.Types("otter43", into: "password").Shows("login-password").Clicks("Play!").Sees("do not belong together").Clicks("OK");
         anna.LogsIn("Annabel").StandsIn().Types("Hello", into: "Say something nice").Presses(Key.Enter).Sees("Hello");
         Assert.DoesNotContain(anna.Log, line => line.Contains("otter4"));
     }

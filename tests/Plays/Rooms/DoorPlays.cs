@@ -16,7 +16,7 @@ public sealed class DoorPlays : IDisposable
     [Fact]
     public void The_club_turns_away_all_but_members_however_often_they_knock()
     {
-        var anna = town.Registered("Anna").ExpectsErrors("profileNotAllowed");
+        var anna = town.Registered("Anna");
 
         for (var knock = 0; knock < 2; knock++)
         {

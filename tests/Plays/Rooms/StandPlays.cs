@@ -34,19 +34,20 @@ public sealed class StandPlays : IDisposable
     }
 
     [Fact]
-    public void A_kitten_from_the_pet_house_waits_in_the_backpack()
+    public void A_kitten_from_the_pet_house_runs_along_at_once()
     {
         var anna = GoesTo(town.Shopper("Anna", onPhone: true), "basic_forest");
 
         anna.ClicksProp(40).Sees("Hot drinks").Clicks("Close stand");
         anna.ClicksProp(50).Sees("This little one is looking for a home!").Finds(() => KeeperIsThere()).Shows("stand-pets");
         anna.Clicks("Kitten").Sees("ResetColors").Finds(() => !KeeperIsThere()).Shows("stand-pet-purchase").Clicks("BackBtn").Finds(() => KeeperIsThere());
-        anna.Clicks("Kitten").Clicks("BuyBtn").DoesNotSee("Pet house").Finds(() => Coins() == 200);
-        anna.ClicksProp(50).Sees("Your pet is waiting in your backpack.").DoesNotSee("Kitten").Shows("stand-pet-bought").Clicks("Close stand");
+        anna.Clicks("Kitten").Clicks("BuyBtn").DoesNotSee("Pet house").Finds(() => Coins() == 200).Finds(() => HasPet()).Picture("stand-pet-along");
+        anna.ClicksProp(50).Sees("You have this pet already.").DoesNotSee("Kitten").Shows("stand-pet-bought").Clicks("Close stand");
 
-        anna.Clicks("Backpack").Clicks("tag_pet").Clicks("Kitten")
-            .Finds(() => CurrentMultiplayerChatRoom.Value is { } room && room.PetController.GetPetObject(room.GetMyAvatarId()) is not null);
+        anna.Clicks("Backpack").Clicks("tag_pet").Clicks("Kitten").Finds(() => !HasPet());
     }
+
+    private static bool HasPet() => CurrentMultiplayerChatRoom.Value is { } room && room.PetController.GetPetObject(room.GetMyAvatarId()) is not null;
 
     [Fact]
     public void A_member_orders_from_the_menu_and_buys_surprises_while_his_coins_last()

@@ -8,6 +8,7 @@ public static class MyHomeLevelGatingController
 {
     public const int FirstHomeLevel = 4;
 
-    public static bool MyProfileCanSelectFirstHome() =>
-        MyProfile.Instance.Attributes is { HasMyHome: false } && DataModels.Get<Experience>().ExperienceData?.Level >= FirstHomeLevel;
+    public static bool HasReachedFirstHomeLevel() => DataModels.Get<Experience>().ExperienceData?.Level >= FirstHomeLevel;
+
+    public static bool MyProfileCanSelectFirstHome() => MyProfile.Instance.Attributes is { HasMyHome: false } && HasReachedFirstHomeLevel();
 }

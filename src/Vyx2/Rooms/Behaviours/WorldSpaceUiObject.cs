@@ -15,6 +15,8 @@ public class WorldSpaceUiObject(SceneObject uiParent, Camera? worldCamera)
         set => SetUiElement(value);
     }
 
+    public Vector2 CanvasSize => canvasTransform.OrNull()?.Area.Size ?? Vector2.Zero;
+
     public void SetUiElement(Component? component) => uiRect = component.OrNull()?.Transform as RectTransform;
 
     public void SetWorldPosition(Vector3 worldPosition)

@@ -32,6 +32,16 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
     [Authored]
     private int ObjectPoolMaxSize { get; set; } = 16;
 
+    /// <summary>Says which of the player's words the room did not hear. In the open history he finds that at the line.</summary>
+    public void Explain(FilteringInfo filtered, Profile player)
+    {
+        if (IsChatHistoryVisible())
+            return;
+
+        App.Scenes.Find<FilteredWordsTooltipView>()?.Close();
+        EventBus.Instance.Publish(new FilteredWordsTooltipOpenEvent(Direction.Right, SendMessageScript.InputField!.RectTransform, filtered, player));
+    }
+
     /// <summary>Begins anew in another room.</summary>
     public void Reinitialize()
     {

@@ -40,6 +40,15 @@ public sealed partial class ChatroomPetController(IEventBus eventBus, RoomViewer
     public void SendMyPetToServer(VYXItemRelation itemRelation, int avatarId) =>
         service?.SpawnPet(itemRelation.InventoryId, itemRelation.Asset, roomViewer.GetAvatarPositionLocal(avatarId) - InitialOffset, PetDirection.LEFT);
 
+    /// <summary>Lets a pet of the player out, in place of the one that is with him.</summary>
+    public void TakeAlong(VYXItemRelation pet)
+    {
+        var owner = Room.GetMyAvatarId();
+        if (PetOf(owner) is not null)
+            DestroyMyPet();
+        SendMyPetToServer(pet, owner);
+    }
+
     public void SendMyPetPositionToServer(Vector3 position) => service?.UpdatePetPosition(position);
 
     public void UpdateMyPetDestinationOnServer(Vector3 position) => service?.UpdatePetDestination(position);

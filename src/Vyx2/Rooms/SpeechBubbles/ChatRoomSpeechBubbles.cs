@@ -8,11 +8,19 @@ namespace Vyx2.Rooms;
 /// <summary>The bubbles of a room, at most one for each speaker. It stands beside the room's viewer.</summary>
 public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
 {
+    /// <summary>Shares of a figure's height.</summary>
+    private const float FaceWidth = 0.4f;
+
+    private const float FaceHeight = 0.4f;
+
+    private const double SecondsBetweenArrangements = 0.1;
+
     private static readonly StaticState<ChatRoomSpeechBubbles?> Current = new(() => null);
 
     private readonly Dictionary<string, SpeechBubbleControllerBase> speechBubblesControllers = [];
     private readonly List<SpeechBubbleControllerBase> expired = [];
     private SpeechBubbleBuilder speechBubbleBuilder = null!;
+    private double nextArrangement;
     private IsometricViewer isometricRoom = null!;
 
     /// <summary>Null outside of rooms.</summary>
@@ -59,14 +67,15 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
         foreach (var controller in speechBubblesControllers.Values)
             controller.UpdatePosition();
         ForgetExpired();
+        KeepApart();
     }
+
+    /// <summary>The room is covered or left, and nobody in it can be heard.</summary>
+    protected override void OnDisabled() => RemoveAll();
 
     protected override void OnDestroyed()
     {
-        foreach (var controller in speechBubblesControllers.Values)
-            controller.DestroyBubble();
-        speechBubblesControllers.Clear();
-        expired.Clear();
+        RemoveAll();
 
         // The next room is there before this one goes.
         if (Current.Value == this)
@@ -90,7 +99,57 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
         controller.SetupSpeechBubble(bubble);
         controller.Expired += expired.Add;
         speechBubblesControllers[controller.UniqueId] = controller;
+        nextArrangement = 0;
         AudioMappingController.Instance.PlaySound(SoundConstants.Speechbubble);
+    }
+
+    private void RemoveAll()
+    {
+        foreach (var controller in speechBubblesControllers.Values)
+            controller.DestroyBubble();
+        speechBubblesControllers.Clear();
+        expired.Clear();
+    }
+
+    private void KeepApart()
+    {
+        if (speechBubblesControllers.Count == 0 || App.Clock.Time < nextArrangement)
+            return;
+
+        nextArrangement = App.Clock.Time + SecondsBetweenArrangements;
+
+        // The player's own words come first, then those of whoever stands nearest to the camera.
+        var own = this.Get<ChatRoomController>()?.GetMyAvatarId();
+        var bubbles = speechBubblesControllers.Values
+            .Where(controller => controller.Bubble is not null)
+            .Select(controller => (controller.Bubble!.BubbleBehaviour, IsOwn: controller is AvatarSpeechBubbleController { AvatarId: var speaker } && speaker == own))
+            .Select(bubble => (bubble.BubbleBehaviour, bubble.IsOwn, Area: bubble.BubbleBehaviour.GetRestingArea()))
+            .OrderByDescending(bubble => bubble.IsOwn).ThenBy(bubble => bubble.Area.YMin)
+            .ToList();
+        var (free, corners) = SpeechBubbleConfig.Instance.GetFreeArea(speechBubbleBuilder.CanvasSize);
+        var stack = new SpeechBubbleStack(free, corners, GetFaces());
+        var front = int.MaxValue;
+        foreach (var (bubble, _, area) in bubbles)
+        {
+            bubble.GiveWay(stack.Place(area, bubble.Shift));
+            if (bubble.Transform.SiblingIndex > front)
+                bubble.Transform.SiblingIndex = front;
+            front = bubble.Transform.SiblingIndex;
+        }
+    }
+
+    /// <summary>Those of players who stand or sit; a bubble that gave way to everybody passing by would never rest.</summary>
+    private List<Rect> GetFaces()
+    {
+        var faces = new List<Rect>();
+        foreach (var avatar in isometricRoom.Avatars.Where(avatar => avatar.NavMeshAgent is not { HasPath: true, IsStopped: false }))
+        {
+            var (top, feet) = (speechBubbleBuilder.GetPlaceOnCanvas(avatar.HeadPosition), speechBubbleBuilder.GetPlaceOnCanvas(avatar.Position));
+            var size = new Vector2(FaceWidth, FaceHeight) * (top.Y - feet.Y);
+            faces.Add(new Rect(top - new Vector2(size.X / 2f, size.Y), size));
+        }
+
+        return faces;
     }
 
     /// <summary>The speaker may have a newer bubble by now, which stays.</summary>

@@ -5,6 +5,13 @@ namespace Vyx2.Rooms;
 
 public sealed class SpeechBubbleBuilder(ISpeechBubbleFactory speechBubbleFactory, SceneObject uiParent, Camera? mainCamera)
 {
+    private readonly WorldSpaceUiObject canvas = new(uiParent, mainCamera);
+
+    public Vector2 CanvasSize => canvas.CanvasSize;
+
+    /// <summary>Counted from the lower left, as the places of bubbles are.</summary>
+    public Vector2 GetPlaceOnCanvas(Vector3 worldPosition) => canvas.GetWorldPosition(worldPosition);
+
     public SpeechBubble Build(SpeechBubbleType type)
     {
         var element = (RectTransform)speechBubbleFactory.Create(SpeechBubbleConfig.Instance.SpeechBubbleAssets[type]).Transform;

@@ -53,7 +53,7 @@ public sealed class WorldMapPopup : UILoadable
     {
         var isOpen = HudFeature.Homes.IsOffered() && (MyProfile.Instance.Attributes is { HasMyHome: true } || MyHomeLevelGatingController.MyProfileCanSelectFirstHome());
         var home = this.OnClick("e02037ff-444f-4e81-9230-f0b036e001e3", () => OnMyHomeSelected().Detach("Error WorldMap.OnMyHomeSelected"));
-        home?.SetEnabled(isOpen);
+        home?.IsInteractable = isOpen;
         GetComponentById<ContainerUI>("2a6f8dc7-da41-4559-8aee-4aba2dd5ea4b")?.Visible = !isOpen;
         this.OnClick("7ffe8675-ee0d-44c8-8e29-dc9c7711597c", MyHomeLevelRequirementInfoPopup.Show);
         if (LastChatRoomRequest.Value is { LoadMode: LoadMode.UGC })

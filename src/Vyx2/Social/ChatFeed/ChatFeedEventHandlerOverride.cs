@@ -37,6 +37,8 @@ public sealed class ChatFeedEventHandlerOverride : ChatFeedEventHandler
         var message = new ChatFeedUserMessage(line.Message, await speaker, line.FilteringInfo);
         token.ThrowIfCancellationRequested();
         Feed?.AddMessage(message);
+        if (message is { FilteringInfo: { FilteredParts.Length: > 0 } filtered, Profile: { } player } && player.Id == DataModels.Get<UserSession>().Profile?.Id)
+            (Feed as ChatFeedView)?.Explain(filtered, player);
         if (!isInRoom && MiniGameHelper.IsPlayingAnyMiniGame())
             App.Scenes.Find<MiniGameController>()?.ShowUsersChatMessage(message);
     }

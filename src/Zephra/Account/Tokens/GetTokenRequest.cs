@@ -30,6 +30,14 @@ public sealed class GetTokenRequest : ServiceBaseRequest<GetTokenResponse>
         return new GetTokenResponse { TokenInfo = tokens };
     }
 
+    protected override void LogServiceError()
+    {
+        if (GetResponseErrorMessage().Contains("\"invalid_username_or_password\"", StringComparison.Ordinal))
+            Log.Info("Name and password do not belong together.");
+        else
+            base.LogServiceError();
+    }
+
     protected override GetTokenResponse GetFailureValue(HttpResponseData httpResponse) =>
         new() { ErrorMessage = TokenErrorReader.Read<GetTokenResponseError>(httpResponse, nameof(GetTokenRequest)) };
 }

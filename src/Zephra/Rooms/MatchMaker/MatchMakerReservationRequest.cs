@@ -45,6 +45,15 @@ public sealed class MatchMakerReservationRequest : ServiceBaseRequest<MatchMaker
         return new MatchMakerReservationResponse { ReservationRequestPayload = payload, Error = error };
     }
 
+    protected override void LogServiceError()
+    {
+        // A club that is for members only works as it should.
+        if (ReadError(GetResponseErrorMessage()) is { ReasonPhrase: MatchMakerReasonPhrase.ProfileNotAllowed })
+            Log.Info("The player may not enter the room.");
+        else
+            base.LogServiceError();
+    }
+
     private static MatchMakerError? ReadError(string text)
     {
         try

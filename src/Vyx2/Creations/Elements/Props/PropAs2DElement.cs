@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Animation;
 using Engine.Drawing;
 using Engine.Physics;
 using Engine.Skeletons;
@@ -9,6 +10,9 @@ namespace Vyx2.Creations;
 /// <summary>Shows a prop of the rooms flat, and plays one of its animations again and again.</summary>
 public class PropAs2DElement : UGCElement, IPausable, IResettable
 {
+    /// <summary>Those that know the animation.</summary>
+    private List<Animator> animators = [];
+
     private Vector3? localSize;
 
     public event Action<PropAs2DElement>? PropAnimationStateChanged;
@@ -30,7 +34,7 @@ public class PropAs2DElement : UGCElement, IPausable, IResettable
 
     private PropAs2DElementModel Prop => (PropAs2DElementModel)model!;
 
-    private List<SkeletonAnimator> Animators => this.GetAllInChildren<SkeletonAnimator>();
+    private List<SkeletonAnimator> Skeletons => this.GetAllInChildren<SkeletonAnimator>();
 
     public override Task OnModelUpdated()
     {
@@ -54,11 +58,25 @@ public class PropAs2DElement : UGCElement, IPausable, IResettable
 
     public override Vector3 GetLocalSize() => localSize ?? Vector3.Zero;
 
-    public void Pause() => Animators.ForEach(animator => animator.TimeScale = 0f);
+    public void Pause() => SetSpeed(0f);
 
-    public void Resume() => Animators.ForEach(animator => animator.TimeScale = 1f);
+    public void Resume() => SetSpeed(1f);
 
-    public void Reset() => Animators.ForEach(animator => animator.Tracks.GetCurrent(0)?.TrackTime = 0f);
+    public void Reset()
+    {
+        Skeletons.ForEach(skeleton => skeleton.Tracks.GetCurrent(0)?.TrackTime = 0f);
+        animators.ForEach(animator => animator.Play(AnimationState!));
+    }
+
+    protected override void OnUpdate()
+    {
+        // In a room most animations play once and give way to another; here the chosen one goes on.
+        foreach (var animator in animators)
+        {
+            if (!animator.GetState().IsName(AnimationState!))
+                animator.Play(AnimationState!);
+        }
+    }
 
     protected override void OnDestroyed() => Loader = null;
 
@@ -80,7 +98,17 @@ public class PropAs2DElement : UGCElement, IPausable, IResettable
             Prop.AnimationState = Prop.PropModel?.Animation;
         }
 
-        if (Prop.AnimationState is { } state)
-            Animators.ForEach(animator => animator.Tracks.SetAnimation(0, state, loop: true));
+        if (Prop.AnimationState is not { } state)
+            return;
+
+        Skeletons.ForEach(skeleton => skeleton.Tracks.SetAnimation(0, state, loop: true));
+        animators = this.GetAllInChildren<Animator>().FindAll(animator => RoomProp.AnimationStateExists(animator, state));
+        animators.ForEach(animator => animator.Play(state));
+    }
+
+    private void SetSpeed(float speed)
+    {
+        Skeletons.ForEach(skeleton => skeleton.TimeScale = speed);
+        animators.ForEach(animator => animator.Speed = speed);
     }
 }

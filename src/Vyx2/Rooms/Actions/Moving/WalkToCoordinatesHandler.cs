@@ -32,7 +32,7 @@ public sealed class WalkToCoordinatesHandler : ActionHandler<WalkToCoordinatesAc
 
     /// <summary>A seat has to be met exactly, and nobody else can have it.</summary>
     private bool HasPlaceToHimself() =>
-        roomViewer.GetRoomObjectById(propId) is { MaxUsers: 1 } prop
+        roomViewer.GetRoomObjectById(propId) is { MaxUsers: 1, Local: false } prop
         && !prop.InteractionOptions.Any(option => option is { FreePropWhenDone: true, Actions: { } actions } && actions.Contains(action));
 
     private void OnDestinationReached()

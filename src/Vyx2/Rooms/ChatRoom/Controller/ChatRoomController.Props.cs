@@ -95,7 +95,7 @@ public sealed partial class ChatRoomController
         if (!prop.Local)
             service?.SendObjectInteraction(objectId, option);
         else if (prop.FindWalkingAction(out var walk))
-            service?.SendAvatarDestination(walk.SpotFor(prop, myAvatarId));
+            service?.SendAvatarDestination(StandingPlace.BesideOthers(roomViewer, walk.SpotFor(prop, myAvatarId), myAvatarId));
         InteractWithObject(myAvatarId, objectId, option);
     }
 

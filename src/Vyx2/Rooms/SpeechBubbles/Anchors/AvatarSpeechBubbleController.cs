@@ -6,6 +6,8 @@ public sealed class AvatarSpeechBubbleController(IsometricViewer isometricRoom, 
 {
     private static readonly Vector3 BubbleOffset = new(0f, 0.4f, 0f);
 
+    public int AvatarId => avatarId;
+
     public override string UniqueId { get; } = $"avatar_{avatarId}";
 
     protected override Vector3? WorldPosition => isometricRoom.GetAvatarHeadPosition(avatarId) is var head && head != Vector3.Zero ? head + BubbleOffset : null;

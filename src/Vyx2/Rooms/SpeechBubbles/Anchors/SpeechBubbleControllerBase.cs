@@ -9,6 +9,9 @@ public abstract class SpeechBubbleControllerBase
 
     public event Action<SpeechBubbleControllerBase>? Expired;
 
+    /// <summary>Null before and after it is shown.</summary>
+    public SpeechBubble? Bubble => speechBubble;
+
     /// <summary>The same for all bubbles of one speaker.</summary>
     public abstract string UniqueId { get; }
 

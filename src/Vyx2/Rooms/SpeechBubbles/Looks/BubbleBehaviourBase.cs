@@ -6,6 +6,14 @@ namespace Vyx2.Rooms;
 /// <summary>What the templates of all bubbles have in common.</summary>
 public class BubbleBehaviourBase : ZephraBehaviour
 {
+    private const float SecondsToGiveWay = 0.12f;
+    private const float LeastMove = 0.2f;
+
+    private Vector2? shift;
+    private Vector2 wantedShift;
+    private Vector2 restingPlace;
+    private Rect restingStem;
+
     public event Action? Expired;
 
     /// <summary>Seconds; it counts as it is when the bubble starts.</summary>
@@ -29,6 +37,33 @@ public class BubbleBehaviourBase : ZephraBehaviour
 
     protected SpeechBubbleAnimator? Animator { get; private set; }
 
+    /// <summary>How far the balloon is from its place over the speaker.</summary>
+    public Vector2 Shift => shift ?? Vector2.Zero;
+
+    private RectTransform Balloon => (RectTransform)Graphics.Transform.Parent!;
+
+    /// <summary>The balloon as it stands over its speaker, on the canvas.</summary>
+    public Rect GetRestingArea()
+    {
+        var size = Graphics.RectTransform.Size;
+        var foot = RectTransform.AnchoredPosition + (shift is null ? Balloon.AnchoredPosition : restingPlace);
+        return new Rect(foot - new Vector2(size.X / 2f, 0f), size);
+    }
+
+    /// <summary>Glides away from its place while its stem still points to the speaker.</summary>
+    public void GiveWay(Vector2 wanted)
+    {
+        if (shift is null)
+        {
+            restingPlace = Balloon.AnchoredPosition;
+            if (BubbleStem?.RectTransform is { } stem)
+                restingStem = new Rect(stem.AnchoredPosition, stem.SizeDelta);
+            MoveTo(wanted);
+        }
+
+        wantedShift = wanted;
+    }
+
     public void SetColor(Color color)
     {
         Graphics.Color = color;
@@ -43,5 +78,25 @@ public class BubbleBehaviourBase : ZephraBehaviour
         Animator.OnComplete += OnBubbleAnimationCompleted;
     }
 
+    protected override void OnUpdate()
+    {
+        if (shift is not { } former || former == wantedShift)
+            return;
+
+        var next = Vector2.Lerp(wantedShift, former, MathF.Exp(-App.Clock.DeltaTime / SecondsToGiveWay));
+        MoveTo(Vector2.Distance(next, wantedShift) < LeastMove ? wantedShift : next);
+    }
+
     protected virtual void OnBubbleAnimationCompleted() => Expired?.Invoke();
+
+    private void MoveTo(Vector2 place)
+    {
+        shift = place;
+        Balloon.AnchoredPosition = restingPlace + place;
+        if (BubbleStem?.RectTransform is not { } stem)
+            return;
+
+        stem.AnchoredPosition = restingStem.Min - place;
+        stem.SizeDelta = restingStem.Size + new Vector2(0f, MathF.Max(place.Y, -restingStem.Height));
+    }
 }

@@ -1,3 +1,4 @@
+using Vyx2.Shops;
 using Zephra.Shops;
 using Zephra.UI;
 
@@ -19,6 +20,13 @@ public abstract class BuyOncePetShop(string layoutId, string shopLookUpId, strin
         base.SetupUI();
         if (ItemRelations is [var pet, ..])
             SetupPetBuyOnlyOnce(pet, Lifetime).Detach($"{GetType().Name}.SetupItemRenderer Failed");
+    }
+
+    /// <summary>Nobody buys a pet for his backpack.</summary>
+    protected override void HandleBoughtItem(IItemRelation? ownedItem)
+    {
+        if (ownedItem is VYXItemRelation pet)
+            CurrentMultiplayerChatRoom.Value?.PetController.TakeAlong(pet);
     }
 
     private async Task SetupPetBuyOnlyOnce(IItemRelation pet, CancellationToken token)
