@@ -1,5 +1,7 @@
+using Engine;
 using Vyx2.Creations;
 using Vyx2.Shops;
+using Zephra.Creations;
 
 namespace Plays.Creations;
 
@@ -39,9 +41,36 @@ public sealed class PageShopPlays : IDisposable
             return Task.CompletedTask;
         });
         anna.Clicks("cheer").Finds(() => EmoteOnPage() == "cheer");
-        anna.Clicks("Shop").Clicks("shrug").Finds(() => EmoteOnPage() == "shrug").Sees("Buy");
+        anna.Clicks("Shop things").Clicks("shrug").Finds(() => EmoteOnPage() == "shrug").Sees("Buy");
 
         anna.ClicksAt(200, 600).Clicks("icon_sticker").Clicks("sticker_sun").Finds(() => CountOf("sticker_sun") == 1);
+    }
+
+    [Fact]
+    public void A_stored_page_knows_its_things_again_and_counts_as_unchanged()
+    {
+        var anna = OpensAPage("Anna");
+        anna.Clicks("sticker_snail").Finds(() => CountOf("sticker_snail") == 1);
+        anna.Clicks("icon_friends").Clicks("Anna").Finds(() => ArtBookEditor.Instance!.AvatarCount == 1);
+        anna.Does(() =>
+        {
+            ArtbookShopController.Instance!.ShopSwitcher!.SwitchToAnimationShop((AvatarElement)ArtBookEditor.Instance!.TargetUGCElement!);
+            return Task.CompletedTask;
+        });
+        anna.Clicks("Shop things").Clicks("shrug").Finds(() => EmoteOnPage() == "shrug");
+
+        anna.Does(async () =>
+        {
+            var viewer = (UGCViewer)ArtBookEditor.Instance!.Get<ArtBookViewer>()!;
+            (viewer.Title, viewer.Privacy) = ("Snail", "Private");
+            await viewer.Save(CancellationToken.None);
+            UGCManager.Instance.OpenEditor((await UgcManager.GetUgcInfo(viewer.Id!, CancellationToken.None))!);
+        });
+
+        anna.Waits(2).Finds(() => ArtBookEditor.Instance!.AvatarCount == 1 && CountOf("sticker_snail") == 1);
+        anna.Finds(() => new ArtbookUnownedItemsSelectorController().CheckForUnownedItems());
+        anna.Waits(2);
+        Assert.False(anna.Ask(() => ArtBookEditor.Instance!.Get<ArtBookViewer>()!.IsDirty));
     }
 
     private static string? EmoteOnPage() => (ArtBookEditor.Instance!.TargetUGCElement as AvatarElement)?.Emote.Name;
