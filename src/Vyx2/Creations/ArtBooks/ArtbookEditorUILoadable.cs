@@ -42,6 +42,8 @@ public class ArtbookEditorUILoadable : UILoadable
         saveButton.OrNull()?.SetEnabled(enabled);
     }
 
+    protected virtual InWorldJokerPanel CreateJokerPanel() => Managers.UIManager.Open<ArtbookJokerPanel>("Main UI");
+
     protected override void OnAwake()
     {
         base.OnAwake();
@@ -57,6 +59,7 @@ public class ArtbookEditorUILoadable : UILoadable
         BuyOrRemoveContainer = GetComponentById<ContainerUI>(BuyOrRemoveContainerID)!;
         ColorPickerContainer = GetComponentById<ContainerUI>(ColorPickerContainerID)!;
 
+        UIUtility.AddInPlaceholder(CreateJokerPanel().GetRectTransform(), GetComponentById<ContainerUI>(JokerPanelContainerID)!.GetRectTransform());
         UIUtility.LoadLoadableTypeIntoContainer<CoinsAndDiamondsResourceBar>(GetComponentByName<ContainerUI>("Money")!, dontDestroy: false);
         muteToggle = new MuteToggle(VYX2MixerGroupType.Names.UGC, GetComponentByName<ButtonUI>("Unmute Button")!, GetComponentByName<ButtonUI>("Mute Button")!);
         muteToggle.OnValueChanged += MuteValueChanged;

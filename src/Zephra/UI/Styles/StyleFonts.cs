@@ -10,6 +10,14 @@ public static class StyleFonts
     private const string TitleName = "sinkin_sans_700bold_sdf";
     private const string FilteredWords = "_mat_filtered_words";
 
+    /// <summary>Further hands in which players may write on their creations.</summary>
+    private static readonly (string Name, string File)[] Letters =
+    [
+        ("letters_light", "OpenSans-Light.ttf"), ("letters_narrow", "OpenSans_Condensed-Bold.ttf"), ("letters_narrow_light", "OpenSans_Condensed-Light.ttf"),
+        ("letters_narrow_heavy", "OpenSans_Condensed-ExtraBold.ttf"), ("letters_slanted", "OpenSans-SemiBoldItalic.ttf"),
+        ("letters_slanted_heavy", "OpenSans-ExtraBoldItalic.ttf"), ("letters_narrow_slanted", "OpenSans_Condensed-BoldItalic.ttf"),
+    ];
+
     public static Font Text => App.Fonts.Find(TextName) ??
         Add(TextName, "OpenSans-SemiBold.ttf", "OpenSans-ExtraBold.ttf", "OpenSans-SemiBoldItalic.ttf", "OpenSans-ExtraBoldItalic.ttf");
 
@@ -19,7 +27,12 @@ public static class StyleFonts
     public static string FilteredWordsMaterial(Font? font) => (font ?? App.Fonts.Default).Name + FilteredWords;
 
     /// <summary>Makes the names known, so that style files can use them.</summary>
-    internal static void Register() => _ = (Text, Title);
+    internal static void Register()
+    {
+        _ = (Text, Title);
+        foreach (var (name, file) in Letters)
+            _ = App.Fonts.Find(name) ?? Add(name, file, null, null, null);
+    }
 
     private static Font Add(string name, string regular, string? bold, string? italic, string? boldItalic)
     {

@@ -1,0 +1,154 @@
+using Vyx2.Account;
+using Vyx2.Analytics;
+using Vyx2.Shops;
+using Zephra.Analytics;
+using Zephra.Shops;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>The panel of the selected element of a page. Its first button is what only that kind of element offers.</summary>
+public class ArtbookJokerPanel : EditorJokerPanel, IMembershipStatusRenderer, IArtbookItemPanel
+{
+    private static readonly string[] StrengthIds = ["f1fbbaca-d9ad-448a-8fcb-1c6330287f5b", "5230f360-dd9f-4b54-912a-ef2651a7a25c", "37dd318e-e94e-4c1f-b638-98f8ba273b02"];
+
+    private UIBase[] effectIntensitySelectedImages = [];
+    private ArtbookJokerPanelTextEditing textEditing = null!;
+    private ButtonUI editButton = null!;
+    private ButtonUI linkButton = null!;
+    private ButtonUI effectIntensityButton = null!;
+    private UIBase vipBadge = null!;
+
+    public bool UserIsVIP { get; private set; }
+
+    private static ArtBookEditor? Editor => ArtBookEditor.Instance;
+
+    private static ArtbookShopController? Shop => ArtbookShopController.Instance;
+
+    public void RenderVip(Membership membership) => UserIsVIP = membership.IsMember();
+
+    public string? GetProfileId() => Current.Profile?.Id;
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        textEditing = SceneObject.AddComponent<ArtbookJokerPanelTextEditing>();
+        ProfileStatusRenderController.Instance.RegisterRenderer(this);
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        vipBadge = GetComponentById("85192684-fc42-4dcf-befd-c5b0bdc6a84a")!;
+        editButton = Wire("3c0d2e21-093f-48cd-9f3f-69bad0b21990", OnClickedEditButton)!;
+        linkButton = Wire("e95bbfe9-d413-4c91-b3d3-cabdac223b8a", OnClickedLinkButton)!;
+        effectIntensityButton = Wire("086d3232-eeac-4031-9c7e-347c07ca4ec9", OnClickedEffectIntensityButton)!;
+        effectIntensitySelectedImages = [.. StrengthIds.Select(id => GetComponentById(id)!)];
+        textEditing.SetupComponents(this);
+    }
+
+    protected override void OnLoaded()
+    {
+        base.OnLoaded();
+        Shop?.OnJokerPanelCreated(this);
+    }
+
+    protected override void SetupButtons()
+    {
+        base.SetupButtons();
+        editButton.Visible = TargetUgcType == UGCElementType.Avatar;
+        linkButton.Visible = TargetItem!.UgcElement is WidgetElement;
+        effectIntensityButton.Visible = TargetItem.UgcElement is EffectElement;
+        if (TargetItem.UgcElement is EffectElement effect)
+            UpdateSelectedEffectIntensity(effect.GetEffectElementModel().EffectIntensity);
+        RecolourButton!.Visible = !editButton.Visible && !linkButton.Visible && !effectIntensityButton.Visible;
+        textEditing.SetupTextEditing();
+        vipBadge.Visible = ItemRelation?.IsVIP() == true;
+    }
+
+    protected override void OnClickedFlipButton()
+    {
+        if (TargetItem!.UgcElement == Editor?.BackgroundElement)
+            Editor!.FlipBackground();
+        else
+            Editor?.FlipSelected();
+    }
+
+    protected override void OnClickedRecolourButton()
+    {
+        if (TargetItem is { } target && ItemRelation is { } item && Shop?.ShopController is { } shop)
+            ColorPickerController.Show(target.UgcElement, item, shop.CurrentColorPalettes, ArtBookEditorUI.Instance!.Ui.ColorPickerContainer.Transform, hideCloseButton: false, allowCustomColor: true);
+    }
+
+    protected override void OnClickedLayerUpButton() => Editor?.MoveSelectedForward();
+
+    protected override void OnClickedLayerDownButton() => Editor?.MoveSelectedBack();
+
+    protected override void OnClickedCloneButton() => Shop?.AddClone(TargetItem!.UgcElement);
+
+    protected override void OnClickedRemoveButton() => Editor?.DeleteElement(TargetItem!.UgcElement);
+
+    protected override void OnClickedBuyButton()
+    {
+        var item = ItemIsBeingBought ? null : ItemRelation;
+        base.OnClickedBuyButton();
+        if (item is not null)
+            BuyItem(item).Detach("A thing on the page was not bought");
+    }
+
+    protected override void OnDisposed()
+    {
+        ProfileStatusRenderController.Instance.DeRegisterRenderer(this);
+        base.OnDisposed();
+    }
+
+    private void OnClickedEditButton() => Shop?.ShopSwitcher?.SwitchToEditAvatarShop(Editor?.TargetUGCElement as AvatarElement);
+
+    private void OnClickedLinkButton()
+    {
+        if (Current.Profile is { IsMember: true })
+            UGCBrowserManager.Instance.OpenWidgetLinkUGCBrowser(UGCTypeStrings.Movies, "BrowserDataProviderTopUgcWeekly");
+        else
+            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, true, 0m));
+    }
+
+    private void OnClickedEffectIntensityButton()
+    {
+        if (Editor?.TargetUGCElement is not EffectElement effect)
+            return;
+
+        if (UserIsVIP)
+        {
+            Editor.CycleSelectedEffectIntensity();
+            UpdateSelectedEffectIntensity(effect.GetEffectElementModel().EffectIntensity);
+            return;
+        }
+
+        EventBus.Instance.Publish(new VIPGatingEvent(VIPGatingEventType.ARTBOOK_EFFECT_INTENSITY));
+        QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, nameof(QuillfenFeatureName.artbook_advanced_vip_popup));
+    }
+
+    /// <summary>Stronger effects than there are pictures look like the strongest.</summary>
+    private void UpdateSelectedEffectIntensity(int intensity)
+    {
+        foreach (var (index, image) in effectIntensitySelectedImages.Index())
+            image.Visible = index == Math.Min(intensity, effectIntensitySelectedImages.Length - 1);
+    }
+
+    /// <summary>Where nothing was bought, the price comes back.</summary>
+    private async Task BuyItem(VYXItemRelation itemToBuy)
+    {
+        ItemIsBeingBought = true;
+        try
+        {
+            Shop?.OnPropBought(itemToBuy, await PurchaseSingleItem.Execute(itemToBuy, CancellationToken.None));
+        }
+        finally
+        {
+            ItemIsBeingBought = false;
+            if (this.IsAlive())
+                Refresh();
+        }
+    }
+}

@@ -1,0 +1,18 @@
+using Vyx2.Quests;
+using Vyx2.Shops;
+
+namespace Vyx2.Creations;
+
+/// <summary>Leads from an avatar on the page to moods, emotes and things to hold.</summary>
+public sealed class UGCSelectionHandleAnimation : UGCSelectionHandle
+{
+    protected internal override IReadOnlyList<string> GraphicsIds { get; } = [UGCSelectionHandles.AnimationBtnId];
+
+    public override void OnClicked()
+    {
+        ArtbookShopController.Instance?.ShopSwitcher?.SwitchToAnimationShop(ArtBookEditor.Instance?.GetSelectedElement() as AvatarElement);
+        IntroQuest.TryComplete(Lifetime, IntroQuestId.intro_quest_2022_create_4_SelectAnimationButton).Detach("The intro quest did not hear of the animations");
+    }
+
+    public override bool ShouldBeActive(UGCSelection selection) => selection.GetSelectedElement() is AvatarElement;
+}

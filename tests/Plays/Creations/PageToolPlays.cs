@@ -1,0 +1,43 @@
+using System.Numerics;
+using Engine;
+using Vyx2.Creations;
+
+namespace Plays.Creations;
+
+/// <summary>Moving, scaling and turning what lies on a page.</summary>
+public sealed class PageToolPlays : IDisposable
+{
+    private const float OnePixel = 1.5f;
+
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void A_sticker_follows_the_hand_turns_and_is_deleted()
+    {
+        var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Sees("Save");
+        anna.Waits(0.5).Picture("page-tools");
+
+        var start = PlaceOnScreen(anna);
+        anna.PointsAt(start.X, start.Y).DragsBy(120f, 70f);
+        Assert.InRange(Vector2.Distance(PlaceOnScreen(anna), start + new Vector2(120f, 70f)), 0f, OnePixel);
+
+        anna.PointsAt("Turn").DragsBy(150f, 139f).Finds(() => Math.Abs(ArtBookEditor.Instance!.TargetUGCElement!.Transform.LocalEuler.Z - 270f) < 0.1f);
+        anna.Waits(0.3).Picture("page-tools-turned");
+
+        anna.Clicks("Flip Button").Finds(() => ArtBookEditor.Instance!.TargetUGCElement!.Transform.LocalScale.X < 0f);
+        anna.Clicks("Remove Button").Finds(() => ArtBookEditor.Instance!.TargetUGCElement == null);
+    }
+
+    /// <summary>Counted like the player does, from the upper left.</summary>
+    private static Vector2 PlaceOnScreen(Player player)
+    {
+        var place = player.Ask(() =>
+        {
+            var point = App.Stage.MainCamera!.WorldToScreen(ArtBookEditor.Instance!.TargetUGCElement!.GetGlobalCenter());
+            return new[] { point.X, App.Screen.Height - point.Y };
+        });
+        return new Vector2(place[0], place[1]);
+    }
+}
