@@ -8,6 +8,12 @@ public sealed class Stage(LayerTable layers)
     /// <summary>A picture is drawn this often even when nothing is known to have changed.</summary>
     private const double LongestStillness = 0.25;
 
+    /// <summary>How long nobody has touched anything when <see cref="CalmPeriod"/> begins to hold.</summary>
+    private const double TimeToCalm = 3;
+
+    /// <summary>Lets 30 pictures a second do for a processor that has to paint them, while the player only watches little things move.</summary>
+    private const double CalmPeriod = 0.025;
+
     private readonly List<Camera> cameras = [];
     private readonly List<Renderer> renderers = [];
     private readonly DrawContext overlayContext = new();
@@ -128,6 +134,9 @@ public sealed class Stage(LayerTable layers)
 
         var now = App.Clock.RealTime;
         if (drawnVersion == pictureVersion && now - drawnAt < LongestStillness && now >= drawnAt)
+            return;
+
+        if (Surface.Repaint is { IsSmall: true } && now - App.Input.LastActivity > TimeToCalm && now - drawnAt < CalmPeriod && now >= drawnAt)
             return;
 
         if (Surface.Begin() is not { } canvas)

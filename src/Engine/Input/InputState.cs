@@ -51,6 +51,9 @@ public sealed class InputState
     /// <summary>When the button that changed in this frame did so. A slow frame shows it later than it was.</summary>
     internal double ButtonTime { get; private set; }
 
+    /// <summary>When the player last did anything, by the clock of the frames.</summary>
+    internal double LastActivity { get; private set; }
+
     public bool IsAnyButtonDown => Array.Exists(buttons, button => button.IsDown);
 
     public bool IsButtonDown(int button) => buttons[button].IsDown;
@@ -120,6 +123,9 @@ public sealed class InputState
     {
         foreach (var key in keys.Values)
             key.BeginFrame(clock.Frame);
+
+        if (comingPosition != MousePosition || comingWheel != Vector2.Zero || comingText.Count + comingClicks.Count + comingTouches.Count > 0 || IsAnyButtonDown)
+            LastActivity = clock.RealTime;
 
         BeginTouches();
         if (touches.Count > 0)

@@ -11,6 +11,8 @@ public sealed class Repaint
     /// <summary>Two areas become one when that adds no more pixels than this: each area costs a look at the whole picture.</summary>
     private const int WorthJoining = 64 * 64;
 
+    private const float SmallPart = 0.2f;
+
     private readonly List<SKRectI> areas = [];
     private Dictionary<(Component Owner, int Number), Part> last = [];
     private Dictionary<(Component Owner, int Number), Part> present = [];
@@ -18,6 +20,9 @@ public sealed class Repaint
     private int highestPlace;
     private bool isComplete;
     private bool isCompared;
+
+    /// <summary>Whether little of the last picture has changed.</summary>
+    internal bool IsSmall => areas.Sum(Pixels) < SmallPart * Pixels(screen);
 
     /// <summary>Says that the next picture has nothing to do with the last one.</summary>
     public void Forget() => isComplete = false;

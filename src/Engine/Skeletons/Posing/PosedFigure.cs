@@ -6,6 +6,9 @@ namespace Engine.Skeletons;
 /// <summary>The pieces of a skeleton as they lie now, from back to front. Its room is kept, so that posing costs no memory.</summary>
 public sealed class PosedFigure
 {
+    /// <summary>Makes a shrunk copy stand in for a texture earlier than elsewhere: thin lines would break into dots.</summary>
+    private const float LineCare = 1.25f;
+
     private readonly List<(Attachment Attachment, PieceMesh Mesh, int FirstPoint)> pieces = [];
     private Vector2[] points = [];
     private int pointCount;
@@ -56,7 +59,7 @@ public sealed class PosedFigure
             coarsest = Math.Min(coarsest, attachment.Density);
         }
 
-        mesh.TexelsPerUnit = coarsest / scale;
+        mesh.TexelsPerUnit = LineCare * coarsest / scale;
         return page.Texture;
     }
 
