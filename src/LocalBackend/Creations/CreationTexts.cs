@@ -12,7 +12,7 @@ internal sealed class CreationTexts(PlayerTexts texts)
     /// <summary>More than a long movie with a subtitle for every second.</summary>
     private const int MostLetters = 50_000;
 
-    public void Check(Transaction db, Creation creation, DateTimeOffset now)
+    public void Check(Transaction db, Creation creation, CreationRecord? record, DateTimeOffset now)
     {
         // What it takes to write to others, "allow_texts_in_ugcs", is what it takes to chat.
         var mayWrite = Permissions.MayChat(db, creation.Owner, now);
@@ -21,7 +21,7 @@ internal sealed class CreationTexts(PlayerTexts texts)
         var hidesTitle = creation.Type == Home && !mayWrite;
         CreationStore.HideTitle(db, creation.Id, hidesTitle);
 
-        string?[] shown = [.. CreationStore.Record(db, creation.Id)?.Texts ?? [], hidesTitle ? null : creation.Title];
+        string?[] shown = [.. record?.Texts ?? [], hidesTitle ? null : creation.Title];
         var written = shown.Where(text => !string.IsNullOrWhiteSpace(text)).ToArray();
         if (written.Length > 0 && !mayWrite)
             throw new Refusal(403, "notAllowedToChat");

@@ -18,7 +18,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         ["Movies"] = "FirstMovieCreatedAchievement",
     };
 
-    private static readonly HashSet<string> Types = [.. FirstOfItsType.Keys, "Designs", "Photos", "MyHome", "profilepopup"];
+    private static readonly HashSet<string> Types = [.. FirstOfItsType.Keys, "Designs", "Photos", "MyHome", "profilepopup", "Default"];
 
     public string Id => "profilegeneratedcontent";
 

@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Creations;
 
 /// <summary>What must hold as soon as others can see a creation. For himself a player may keep what he likes.</summary>
-internal sealed class Publishing(Backend backend, CreationTexts texts)
+internal sealed class Publishing(Backend backend, CreationTexts texts, Ownership ownership)
 {
     private const int PerDay = 20;
     private const int PerDayForMembers = 50;
@@ -16,7 +16,9 @@ internal sealed class Publishing(Backend backend, CreationTexts texts)
         if (!creation.IsPublished)
             return creation;
 
-        texts.Check(call.Db, creation, backend.Clock.Now);
+        var record = CreationStore.Record(call.Db, creation.Id);
+        texts.Check(call.Db, creation, record, backend.Clock.Now);
+        ownership.Check(call.Db, creation, record);
         if (creation.Type != CreationStore.Avatar && CreationStore.TryPublish(call.Db, creation, backend.Clock.Now) && Used(call, creation.Type) > Limit(call))
             throw new Refusal(429, "dailyLimitReached");
         return CreationStore.Find(call.Db, creation.Id)!;

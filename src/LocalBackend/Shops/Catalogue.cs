@@ -13,6 +13,7 @@ internal sealed class Catalogue
 
     private readonly Dictionary<string, Item> items = [];
     private readonly Dictionary<string, Listing> listings = [];
+    private readonly HashSet<string> itemsWithPrice;
 
     public Catalogue(ContentFiles content, string gameId)
     {
@@ -33,6 +34,8 @@ internal sealed class Catalogue
                 listings.Add(listing.Id, listing);
             }
         }
+
+        itemsWithPrice = [.. listings.Values.GroupBy(listing => listing.Item.Id).Where(offers => offers.All(offer => offer.Price > 0)).Select(offers => offers.Key)];
     }
 
     public IReadOnlyList<Shop> Shops { get; }
@@ -42,6 +45,9 @@ internal sealed class Catalogue
     public Item? Item(string id) => items.GetValueOrDefault(id);
 
     public Listing? Listing(string id) => listings.GetValueOrDefault(id);
+
+    /// <summary>Whether it is sold, and nowhere for nothing.</summary>
+    public bool HasPrice(Item item) => itemsWithPrice.Contains(item.Id);
 
     public IEnumerable<Listing> ListingsOf(string shopId) => listings.Values.Where(listing => listing.Shop.Id == shopId);
 

@@ -57,6 +57,10 @@ internal sealed class Inventory(Catalogue catalogue)
     public static bool Owns(Transaction db, string profileId, Item item) =>
         db.Number($"select count(*) from inventory where profile_id = {profileId} and item_id = {item.Id}") > 0;
 
+    /// <summary>Also those that were given away or used up since.</summary>
+    public static long CountEverOwned(Transaction db, string profileId, Item item) =>
+        db.Number($"select count(*) from once_owned where profile_id = {profileId} and item_id = {item.Id}");
+
     /// <summary>The entry goes with its last piece.</summary>
     public static void TakeOne(Transaction db, InventoryEntry entry)
     {

@@ -14,6 +14,7 @@ internal sealed class Item
     {
         Id = (string)seed["id"]!;
         IsConsumable = (bool?)seed["consumable"] ?? false;
+        IsSinglePurchase = !IsConsumable && !((bool?)seed["severalTimes"] ?? false);
         Tags = [.. tags];
         this.tags = new JArray(Tags.Select(tag => tag.ToJson(gameId)));
 
@@ -38,6 +39,9 @@ internal sealed class Item
     public string Id { get; }
 
     public bool IsConsumable { get; }
+
+    /// <summary>Whether one is enough. Of furniture, each piece is an entry of its own.</summary>
+    public bool IsSinglePurchase { get; }
 
     /// <summary>With commas between them.</summary>
     public string DefaultColors { get; }
@@ -67,7 +71,7 @@ internal sealed class Item
         ["ObjectSource"] = Source,
         ["LookUpId"] = Id,
         ["Type"] = IsConsumable ? "consumable" : "item",
-        ["SinglePurchase"] = !IsConsumable,
+        ["SinglePurchase"] = IsSinglePurchase,
         ["Tags"] = tags,
         ["resourceIdentifiers"] = new JArray(
             new JObject { ["Key"] = NameKey, ["Type"] = "name" },

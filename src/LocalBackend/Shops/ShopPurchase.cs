@@ -40,7 +40,7 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
 
     private JObject Deliver(Call call, Item item, JToken? additionalData)
     {
-        if (!item.IsConsumable && Inventory.Owns(call.Db, call.ProfileId, item))
+        if (item.IsSinglePurchase && Inventory.Owns(call.Db, call.ProfileId, item))
             throw new Refusal(409, "alreadyOwned");
 
         return inventory.Add(call.Db, call.ProfileId, item, Call.Optional(additionalData) ?? [], backend.Clock.Now).ToJson();

@@ -77,7 +77,7 @@ internal static class AllServices
             new ProfileAchievements(),
             new ProfileAttributes(backend),
             new ProfileCollects(backend, catalogue, inventory),
-            new ProfileGeneratedContent(backend, new Publishing(backend, new CreationTexts(texts))),
+            new ProfileGeneratedContent(backend, new Publishing(backend, new CreationTexts(texts), new Ownership(catalogue))),
             new ProfileIdentity(names),
             new ProfileInventory(inventory),
             new ProfileMemberships(),

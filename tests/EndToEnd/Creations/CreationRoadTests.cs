@@ -47,6 +47,7 @@ public sealed class CreationRoadTests : IDisposable
     [Fact]
     public void Berta_reads_what_Anna_has_made_with_the_texts_of_the_record_until_she_deletes_it()
     {
+        anna.Backend.Control.GrantItem(anna.ProfileId, "girl_top_hoodie");
         var document = SampleCreation.Create();
         var texts = document.CollectTexts();
         var bytes = SerializationUtility.Serialize(document);
@@ -69,6 +70,32 @@ public sealed class CreationRoadTests : IDisposable
         Assert.True(Finish(Services.UgcService.DeleteUgcAsync(anna.ProfileId, id, default)));
         Assert.Null(Finish(UgcManager.GetUgc(id, default)));
         Assert.Throws<ServiceException>(() => Finish(UgcManager.GetUGCEdge(id, default)));
+    }
+
+    [Fact]
+    public void A_page_is_shown_to_others_once_its_things_are_paid_for()
+    {
+        const string Free = "sticker_sun";
+        UGCElementModel[] things =
+        [
+            new SpriteElementModel(UGCElementType.Sprite) { GraphicsKey = "sticker_snail" },
+            new AvatarItemElementModel("girl_top_hoodie_preview"),
+            new AvatarElementModel(null, anna.ProfileId) { Mood = { Name = "mood_sleepy" } },
+        ];
+        foreach (var (thing, item) in things.Zip((string[])["sticker_snail", "girl_top_hoodie", "mood_sleepy"]))
+        {
+            Assert.NotNull(Save(thing, "Private"));
+            Assert.Throws<ServiceException>(() => Save(thing, "Public"));
+
+            anna.Backend.Control.GrantItem(anna.ProfileId, item);
+            Assert.NotNull(Save(thing, "Public"));
+        }
+
+        UgcItem? Save(UGCElementModel thing, string privacy)
+        {
+            var document = new UGCModel { Elements = [thing, new SpriteElementModel(UGCElementType.Sprite) { GraphicsKey = Free }] };
+            return Finish(UgcManager.WriteUgc(1, document.CollectTexts(), SerializationUtility.Serialize(document), anna.ProfileId, Books, null, "", privacy, null, "png"));
+        }
     }
 
     [Fact]

@@ -180,10 +180,12 @@ public sealed class SignInTests
     [Fact]
     public void Who_guesses_a_password_closes_the_login_to_himself_alone()
     {
-        using var database = new Database(Path.Combine(Directory.CreateTempSubdirectory("vyx2-logins-").FullName, "backend.sqlite"));
-        var now = DateTimeOffset.UnixEpoch;
+        var (folder, now) = (Directory.CreateTempSubdirectory("vyx2-logins-"), DateTimeOffset.UnixEpoch);
+        using (var database = new Database(Path.Combine(folder.FullName, "backend.sqlite")))
+            database.Run(GuessTooOften);
+        folder.Delete(recursive: true);
 
-        database.Run(db =>
+        void GuessTooOften(Transaction db)
         {
             var login = Logins.Create(db, "GB|anna", "", isGuest: true, now);
             for (var guess = 0; guess < 5; guess++)
@@ -195,7 +197,7 @@ public sealed class SignInTests
             Assert.Equal(15, MinutesFor("owner"));
 
             double MinutesFor(string sender) => SignInAttempts.ClosedFor(db, login, sender, now).TotalMinutes;
-        });
+        }
     }
 
     [Fact]

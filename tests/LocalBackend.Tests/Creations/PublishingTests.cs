@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Text;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Creations;
@@ -142,6 +143,39 @@ public sealed class PublishingTests : IAsyncLifetime
 
         var found = await Task.WhenAll(ids.Select(async id => (await anna.Get("profilegeneratedcontent", $"/v2/profiles/content/{id}")).Status));
         Assert.Equal([200, 404, 404, 404, 200, 200, 200], found);
+    }
+
+    [Fact]
+    public async Task A_home_shows_as_many_pieces_as_were_bought()
+    {
+        var seed = Directory.CreateTempSubdirectory("vyx2-content-").CreateSubdirectory("seed");
+        await File.WriteAllTextAsync(System.IO.Path.Combine(seed.FullName, "tags.json"), """{ "home": "73" }""");
+        await File.WriteAllTextAsync(System.IO.Path.Combine(seed.FullName, "shops.json"), """[{ "id": "1", "lookUpId": "homes" }]""");
+        await File.WriteAllTextAsync(
+            System.IO.Path.Combine(seed.CreateSubdirectory("items").FullName, "home.json"),
+            """[{ "id": "stool", "severalTimes": true, "tags": ["home"], "sold": [{ "shop": "homes", "soft": 40 }] }]""");
+        await using var town = await LocalBackendServer.StartAsync(new LocalBackendOptions { ContentFolder = seed.Parent!.FullName });
+        using var owner = await PlayerClient.Guest(town, "owner");
+        town.Control.Grant(owner.ProfileId, "soft", 100);
+        var shop = (await owner.Get("shopinventory", "/v1/shops/1/listings")).Json[0]!;
+        var line = new JObject { ["id"] = shop["Id"], ["shop"] = "1" };
+
+        Assert.Equal(200, (await owner.Post("shoppurchase", $"/v1/games/{town.Settings.GameId}/profiles/{owner.ProfileId}/items/purchase", new JArray(line, line))).Status);
+
+        Assert.Equal((200, 403), (await Furnish(2), await Furnish(3)));
+        seed.Parent.Delete(recursive: true);
+
+        async Task<int> Furnish(int pieces)
+        {
+            var room = new JObject { ["Elements"] = new JArray(Enumerable.Range(0, pieces).Select(_ => new JObject { ["AssetName"] = "stool" })) };
+            var record = new JObject { ["Content"] = Encoding.UTF8.GetBytes(room.ToString()) };
+            return (await owner.Upload(HttpMethod.Post, $"/v2{owner.Game}/content", CreationTests.Bson(new JObject
+            {
+                ["Type"] = "MyHome",
+                ["PrivacyStatus"] = "Public",
+                ["Resources"] = new JArray(new JObject { ["resourceType"] = "PgcV1", ["data"] = CreationTests.Bson(record) }),
+            }))).Status;
+        }
     }
 
     private static string? Id(Answer creation) => (string?)creation.Json["id"];

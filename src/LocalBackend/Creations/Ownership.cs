@@ -1,0 +1,27 @@
+using LocalBackend.Core;
+using LocalBackend.Net;
+using LocalBackend.Shops;
+
+namespace LocalBackend.Creations;
+
+/// <summary>
+/// Holds that players show only what they have paid for. What was once theirs may stay where they put it, since they can give
+/// it away or use it up.
+/// </summary>
+internal sealed class Ownership(Catalogue catalogue)
+{
+    public void Check(Transaction db, Creation creation, CreationRecord? record)
+    {
+        var shown = ShownItem.In(record?.Content ?? []).Select(thing => (Item: catalogue.Item(thing.Asset), thing.Player));
+        foreach (var pieces in shown.Where(thing => thing.Item is not null && catalogue.HasPrice(thing.Item)).GroupBy(thing => thing.Item!))
+        {
+            // A sticker is bought once for all pages, a piece of furniture for one place.
+            var needed = pieces.Key.IsSinglePurchase ? 1 : pieces.Count();
+            if (Inventory.CountEverOwned(db, creation.Owner, pieces.Key) < needed
+                && !pieces.All(piece => piece.Player is { } player && Inventory.CountEverOwned(db, player, pieces.Key) > 0))
+            {
+                throw new Refusal(403, "itemNotOwned");
+            }
+        }
+    }
+}
