@@ -2,6 +2,7 @@ using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.Rooms;
 using Zephra.Core;
+using Zephra.Creations;
 using Zephra.UI;
 
 namespace Plays.Creations;
@@ -18,7 +19,7 @@ public sealed class ArtBookPlays : IDisposable
         var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
 
         anna.BeginsAPage().PutsASticker().Shows("art-book");
-        anna.Clicks("Save").Types("Good morning", into: "What is your page called?").Shows("art-book-publish").Clicks("Publish");
+        anna.Saves("Good morning", picture: "art-book-publish");
         anna.StandsIn().Sees("Good morning").Shows("art-book-published");
 
         ben.Clicks("Studio").Clicks("Art books").Sees("Good morning").Clicks("Open").Sees("By Anna").Shows("art-book-found");
@@ -30,10 +31,26 @@ public sealed class ArtBookPlays : IDisposable
         var anna = town.Registered("Anna").BeginsAPage();
         anna.Clicks("Back").StandsIn();
 
-        anna.BeginsAPage().PutsASticker().Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!, "ArtBooks") != null).Restarts();
+        anna.BeginsAnother().PutsASticker().Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!, "ArtBooks") != null).Restarts();
         anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<UGCModel>()!.Elements!.Count == 2).Shows("art-book-again");
 
         anna.Clicks("Back").Sees("Leave without saving?").Shows("art-book-leave").Clicks("Leave").StandsIn();
         anna.Restarts().StandsIn();
     }
+
+    [Fact]
+    public void A_line_that_is_cut_while_a_page_is_saved_loses_nothing_and_stores_nothing_twice()
+    {
+        var anna = town.Registered("Anna").ExpectsErrors("CreateUGCRequest").BeginsAPage().PutsASticker();
+
+        town.Backend.FailOnce("/content");
+        anna.Saves("Good night").Sees("Something went wrong.").Clicks("OK");
+        town.Backend.LoseAnswerOnce("/content");
+        anna.Saves().Sees("Something went wrong.").Clicks("OK");
+        anna.Saves().StandsIn().Clicks("Mine").Sees("Good night");
+
+        Assert.Equal(1, anna.WaitsFor(anna.Ask(() => CountOfPages())));
+    }
+
+    private static async Task<int> CountOfPages() => (await UgcManager.GetUserUgcList("ArtBooks", "", pageSize: 10, default))!.Entries.Count;
 }

@@ -4,16 +4,24 @@ namespace Plays;
 
 public sealed partial class Player
 {
-    public Player BeginsAPage() => Does(() =>
-    {
-        UGCManager.Instance.CreateNew("ArtBooks");
-        return Task.CompletedTask;
-    }).Sees("Save").Finds(() => ArtBookEditor.Instance!.BackgroundElement != null);
+    public Player BeginsAPage() => Clicks("Studio").Clicks("Art books").BeginsAnother();
 
-    public Player PutsASticker() => Does(async () =>
+    /// <summary>In the browser, which is open.</summary>
+    public Player BeginsAnother() => Clicks("Create").Sees("Save").Finds(() => ArtBookEditor.Instance!.BackgroundElement != null);
+
+    public Player PutsOnThePage(string item) => Clicks(item).Finds(() => ArtBookEditor.Instance!.TargetUGCElement != null);
+
+    public Player PutsASticker() => PutsOnThePage("sticker_sun");
+
+    /// <param name="title">None leaves the one that the creation has.</param>
+    /// <param name="picture">Keeps what he sees before he confirms.</param>
+    public Player Saves(string? title = null, string? picture = null)
     {
-        var sticker = await ArtBookEditor.Instance!.AddElement(new SpriteElementModel(UGCElementType.Sprite) { GraphicsKey = "sticker_sun" });
-        ArtBookEditor.Instance.FitByWidth(sticker!, 5f);
-        ArtBookEditor.Instance.SetSelectedElement(sticker!);
-    });
+        Clicks("Save");
+        if (title is not null)
+            Types(title, into: "What is your page called?");
+        if (picture is not null)
+            Shows(picture);
+        return Clicks("Publish");
+    }
 }

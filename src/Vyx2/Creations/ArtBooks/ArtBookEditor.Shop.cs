@@ -11,5 +11,17 @@ public partial class ArtBookEditor
 
     private static void TellShopOfDeletion(UGCElement element) => ArtbookShopController.Instance?.PropDeleted(element);
 
+    /// <summary>The page's own song is silent while the player listens to another.</summary>
+    private void HandleSoundPreviewEvent(SoundPreviewEvent e)
+    {
+        Managers.AudioManager.StopAmbientSound(0f);
+        if (MusicElement is not { } music || e.Type == SoundPreviewEvent.EventType.Stop)
+            return;
+
+        music.Active = e.Type == SoundPreviewEvent.EventType.UserClickedStopButton;
+        if (music.Active)
+            music.FadeIn();
+    }
+
     private static void StopPreview() => SoundPreviewEvent.Publish(SoundPreviewEvent.EventType.Stop);
 }

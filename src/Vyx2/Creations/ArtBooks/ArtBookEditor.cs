@@ -124,6 +124,7 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
         CameraController = this.Get<CameraControllerBase>()!;
         ArtBookViewer.OnLoaded += OnLoaded;
         EnableAutoSave();
+        EventBus.Instance.BindToEvent<SoundPreviewEvent>(HandleSoundPreviewEvent);
     }
 
     protected override void OnStart()
@@ -137,6 +138,7 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
         cancellationTokenSource.Cancel();
         cancellationTokenSource.Dispose();
         ArtBookViewer.OnLoaded -= OnLoaded;
+        EventBus.Instance.UnbindFromEvent<SoundPreviewEvent>(HandleSoundPreviewEvent);
         if (EditorInstance == this)
             EditorInstance = null;
         base.OnDestroyed();
