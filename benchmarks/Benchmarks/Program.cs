@@ -13,6 +13,7 @@ using Benchmarks;
     ("chat", ChatBenchmark.Run),
     ("wardrobe", WardrobeBenchmark.Run),
     ("dressing", DressingBenchmark.Run),
+    ("studio", StudioBenchmark.Run),
     ("avatars", AvatarBenchmark.Run),
     ("still", StillBenchmark.Run),
     ("requests", RequestBenchmark.Run),
@@ -28,7 +29,7 @@ using Benchmarks;
 ];
 
 // The rows of the table that says how fast the game has to be.
-string[] speed = ["plaza", "plaza-in-memory", "still", "screens", "lists", "start", "return", "wardrobe", "dressing", "avatars", "rounds"];
+string[] speed = ["plaza", "plaza-in-memory", "still", "screens", "lists", "start", "return", "wardrobe", "dressing", "studio", "avatars", "rounds"];
 
 // Thirty rounds take eight minutes; fewer show most of what grows.
 string[] options = [];

@@ -18,6 +18,8 @@ public sealed class Resident
 
     public string LoginName { get; private set; } = "";
 
+    public string ProfileId => Client.ProfileId;
+
     public string Password { get; } = Guid.NewGuid().ToString("N");
 
     internal PlayerClient Client { get; }

@@ -28,7 +28,7 @@ internal sealed class LoveItButtons : IDisposable
 
     public event Action? Loved;
 
-    /// <summary>Raised when the server has answered.</summary>
+    /// <summary>Raised when the server has agreed.</summary>
     public event Action? Unloved;
 
     public PGCDownloadingInfoBase? Creation { get; set; }
@@ -82,9 +82,23 @@ internal sealed class LoveItButtons : IDisposable
             TakeBack(id).Detach("A heart was not taken back");
     }
 
+    /// <summary>The heart stays with a creation that the server does not take it from. Another may show by then.</summary>
     private async Task TakeBack(string ugcId)
     {
-        await new DeleteReactionRequest(Source, ugcId).Send(CancellationToken.None);
-        Unloved?.Invoke();
+        var isTakenBack = false;
+        try
+        {
+            isTakenBack = await new DeleteReactionRequest(Source, ugcId).Send(CancellationToken.None);
+        }
+        finally
+        {
+            if (Creation?.Id == ugcId && love.IsAlive())
+            {
+                if (isTakenBack)
+                    Unloved?.Invoke();
+                else
+                    Show(hasReacted: true);
+            }
+        }
     }
 }

@@ -50,6 +50,12 @@ public class BrowserViewModelBase : ViewModel
         private set => SetField(ref data, value);
     }
 
+    /// <summary>Whether the first items are on their way.</summary>
+    public bool IsLoading { get; private set => SetField(ref field, value); }
+
+    /// <summary>Whether they could not be had. A click on the tab tries again.</summary>
+    public bool HasFailed { get; private set => SetField(ref field, value); }
+
     public BrowserCategoryConfig? ActiveCategoryConfig
     {
         get => activeCategoryConfig;
@@ -236,12 +242,23 @@ public class BrowserViewModelBase : ViewModel
     private async Task RequestData(CancellationToken ct)
     {
         var own = Handle = controller.GetDataHandle(dataProvider!, ActiveCategoryType, inputProviderData);
-        await own.RequestData(ct);
-        ct.ThrowIfCancellationRequested();
-
-        // The list may have been asked for anew meanwhile.
-        if (own == Handle)
-            SetField(ref data, own.Data, nameof(Data), forcePropertyChange: true);
+        (IsLoading, HasFailed) = (true, false);
+        var hasData = false;
+        try
+        {
+            await own.RequestData(ct);
+            hasData = true;
+        }
+        finally
+        {
+            // The list may have been asked for anew meanwhile.
+            if (own == Handle && !ct.IsCancellationRequested)
+            {
+                if (hasData)
+                    SetField(ref data, own.Data, nameof(Data), forcePropertyChange: true);
+                (IsLoading, HasFailed) = (false, !hasData);
+            }
+        }
     }
 
     /// <summary>Waits for one page at a time, however often the player comes near the end.</summary>

@@ -9,6 +9,9 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
 {
     private const int ThresholdLines = 4;
 
+    /// <summary>A list that comes sooner than this comes without a wheel.</summary>
+    private const float SecondsBeforeWheel = 0.4f;
+
     /// <summary>What a renderer says with a click that opens its item.</summary>
     private const string OpenClick = "open";
 
@@ -38,13 +41,22 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
     protected ZephraGridLayout RendererGridLayout { get; private set; } = null!;
 
     /// <summary>What is said in the place of a list that has nothing in it; null for nothing.</summary>
-    protected virtual string? HintKey => ViewModel is { Data.Count: 0, ActiveSubcategoryType: var provider } ? Hints.GetValueOrDefault(provider) : null;
+    protected virtual string? HintKey => ViewModel switch
+    {
+        { HasFailed: true } => "ZEP_BROWSER_FAILED",
+        { Data.Count: 0, ActiveSubcategoryType: var provider } => Hints.GetValueOrDefault(provider),
+        _ => null,
+    };
 
     [Authored]
     private SceneObject Hint { get; set; } = null!;
 
     [Authored]
     private TemplateLocalize HintText { get; set; } = null!;
+
+    /// <summary>Turns while a list is on its way.</summary>
+    [Authored]
+    private SceneObject Wheel { get; set; } = null!;
 
     /// <summary>The keys of the hints, by data provider.</summary>
     [Authored]
@@ -62,6 +74,8 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
         var model = ViewModel!;
         Bind(nameof(model.BrowserConfig)).To(ShowScrollType);
         Bind(nameof(model.Data)).To(ShowData);
+        Bind(nameof(model.HasFailed)).To(ShowHint);
+        Bind(nameof(model.IsLoading)).To(() => ShowWheel().Detach("The wheel of a browser does not turn"));
         Bind(nameof(model.ItemRendererAddressName)).To(ShowItemRenderer);
         Bind(nameof(model.ActiveCategoryConfig)).To(RecalculateRendererAmount);
         Bind(nameof(model.CategoriesViewModel)).To(() => Categories.ViewModel = model.CategoriesViewModel);
@@ -128,6 +142,16 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
     {
         if (ViewModel!.ItemRendererAddressName is { Length: > 0 } address)
             rendererSetup!.SetupRenderers(address, Lifetime);
+    }
+
+    private async Task ShowWheel()
+    {
+        Wheel.SetActive(false);
+        if (ViewModel is not { IsLoading: true } model)
+            return;
+
+        await App.Loop.Seconds(SecondsBeforeWheel, Lifetime);
+        Wheel.SetActive(model.IsLoading && model == ViewModel);
     }
 
     private void ShowSearch()
