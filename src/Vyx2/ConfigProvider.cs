@@ -1,4 +1,5 @@
 using Vyx2.Avatars;
+using Vyx2.Creations;
 using Vyx2.Hud;
 using Vyx2.Rooms;
 using Vyx2.Shops;
@@ -29,4 +30,6 @@ public sealed class ConfigProvider : ConfigAsset
     public ExitChatroomAnimationConfig ExitChatroomAnimation { get; init; } = new();
 
     public ChatRoomConfig ChatRoomConfig { get; init; } = new();
+
+    public MovieConfig MovieConfig { get; init; } = new();
 }

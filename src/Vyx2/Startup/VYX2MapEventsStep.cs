@@ -100,6 +100,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         (typeof(BalanceChangedEventHandler), typeof(BalanceChangedEventHandlerOverride)),
         (typeof(FriendsBrowserOpenEventHandler), typeof(FriendsBrowserOpenEventHandlerOverride)),
         (typeof(PurchaseSuccessEventHandler), typeof(PurchaseSuccessEventHandlerOverride)),
+        (typeof(CreateNewUgcEventHandler), typeof(CreateNewUgcEventHandlerOverride)),
         (typeof(UgcBrowserOpenEventHandler), typeof(UgcBrowserOpenEventHandlerOverride)),
         (typeof(CreateNewUgcEventHandler), typeof(CreateNewUgcEventHandlerOverride)),
         (typeof(UgcViewerOpenEventHandler), typeof(UgcViewerOpenEventHandlerOverride)),

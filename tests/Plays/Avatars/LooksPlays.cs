@@ -1,10 +1,6 @@
-using Engine.Drawing;
 using Vyx2.Account;
 using Vyx2.Avatars;
-using Vyx2.Creations;
 using Zephra.Core;
-using Zephra.Creations;
-using Zephra.Net;
 
 namespace Plays.Avatars;
 
@@ -27,7 +23,7 @@ public sealed class LooksPlays : IDisposable
 
         anna.Clicks("Dressing room").Sees("Meine Sachen").TriesOn("tag_top", "girl_top_hoodie").OpensTheTab("Laden", "wardrobe_shop_clothes_girls");
         anna.TriesOn("tag_accessory", "backaccessory_wings").Shows("wardrobe-de").ClicksHisAvatar().Sees("Das hast du an").Shows("wardrobe-wearing-de");
-        anna.Does(() => SaveLook("Sonntag")).Clicks("Reset Button").DoesNotWear("girl_top_hoodie");
+        anna.MakesALook("Sonntag").Clicks("Reset Button").DoesNotWear("girl_top_hoodie");
         var first = anna.Outfit;
 
         anna.OpensTheTab("Looks", "wardrobe_looks").Sees("Sonntag").Clicks("Preview Button").Wears("girl_top_hoodie").DoesNotWear("backaccessory_wings").Shows("wardrobe-looks-de");
@@ -45,14 +41,5 @@ public sealed class LooksPlays : IDisposable
         });
 
         anna.Clicks("Clothes shop").Sees("Your avatar could not be fetched.").Clicks("OK").DoesNotSee("My things").StandsIn();
-    }
-
-    private static async Task SaveLook(string title)
-    {
-        var document = new UGCModel { Elements = [new AvatarElementModel(VyxAvatarModel.Active, Current.Profile!.Id)] };
-        var picture = await SkeletalAvatarPreview.Instance!.GetFullBodySnapshot();
-        var record = new PgcData { Content = SerializationUtility.Serialize(document), InternalDataType = "PgcV1", Texts = [] };
-        await Services.Require<UgcService>().CreateUgcAsync(
-            Current.Profile.Id!, "Looks", title, "Public", [], "snapshot", [new(record.ToBson(), "", "PgcV1"), new(picture!.EncodePng(), "png", "snapshot")], default);
     }
 }

@@ -26,6 +26,21 @@ public sealed class BrowserPlays : IDisposable
         ben.Clicks("Close").Clicks("Looks").Clicks("Open").Sees("Pirate").Shows("preview-look").Clicks("Who loved this").Sees("Who loves this").Shows("preview-lovers");
     }
 
+    [Fact]
+    public void Ann_hides_her_look_and_throws_it_away()
+    {
+        var ann = town.Registered("Anna").MakesALook("My best hat");
+
+        ann.Clicks("Studio").Clicks("Looks").Clicks("Mine").Sees("My best hat").Shows("studio-mine");
+        ann.Clicks("Everybody sees it").Sees("Your look").Shows("studio-privacy").ClicksAt(453, 332).Types("My secret hat", into: "My best hat").Clicks("Save");
+        ann.Sees("My secret hat").Clicks("Only you see it").Clicks("Cancel").DoesNotSee("Your look");
+
+        ann.Clicks("Open").Sees("By Anna").Shows("preview-own").Clicks("Who may see it").Sees("Your look").ClicksAt(453, 332).Clicks("Save");
+        ann.DoesNotSee("Your look").Clicks("Edit creation").Sees("Your look").Clicks("Cancel");
+        ann.Clicks("Delete creation").Sees("Do you want to delete this look?").Clicks("YES").DoesNotSee("By Anna").Shows("studio-deleted");
+        ann.Clicks("Recent").Sees("Nothing here yet").Clicks("Movies").Clicks("Create").Sees("level 5").Clicks("OK").Clicks("Art books").Clicks("Create").Sees("Save");
+    }
+
     private static byte[] Picture(int width, int height)
     {
         var samples = Environment.GetEnvironmentVariable("SAMPLE_PICTURES");

@@ -22,6 +22,9 @@ public sealed partial class UGCPreview : UILoadable
     private const string ToggleOverlayId = "98be85ea-7621-4460-8923-81413a988bc0";
     private const string NextId = "e487d814-4bf1-4035-b25e-324736e8203a";
     private const string PreviousId = "fffc356a-104b-4ff8-9232-cd36422dccda";
+    private const string DeleteId = "46eaa3b5-bed3-45f2-9c44-afb25f22d1bd";
+    private const string EditId = "cf260a8a-60db-4c22-8284-fe63eed0eae1";
+    private const string PrivacyId = "d7bd4007-89c8-4a16-9ea1-ac9494c5d0f1";
     private const string ReportId = "6a10a9a9-4ad9-4f25-865a-05f94cf1ada6";
     private const string EnterFullScreenId = "ad3f13c9-b221-422c-a66c-a3605872d211";
     private const string ExitFullScreenId = "9db9a143-e14e-4e91-a402-a3dbbeeab08a";
@@ -47,6 +50,8 @@ public sealed partial class UGCPreview : UILoadable
     private ProfileSnapshotController? profileSnapshotController;
     private MuteToggle? muteToggle;
     private bool hasInitialized;
+
+    public event Action? OnUGCDeleted;
 
     /// <summary>The player has changed title or privacy of the creation.</summary>
     public event Action<UgcItem>? OnItemUpdated;
@@ -148,6 +153,11 @@ public sealed partial class UGCPreview : UILoadable
         Part<ButtonUI>(PreviousId).Clicked += () => Step(-1);
         Part<ButtonUI>(EnterFullScreenId).Clicked += () => uiController!.SetFullScreen(true);
         Part<ButtonUI>(ExitFullScreenId).Clicked += () => uiController!.SetFullScreen(false);
+        Part<ButtonUI>(DeleteId).Clicked += () => Delete().Detach("A creation could not be deleted");
+        Part<ButtonUI>(EditId).Clicked += () =>
+            UGCHelper.EditButtonClicked(Part<ButtonUI>(EditId).Button, currentUGCItem.ToDownloadingInfo(), currentUGCItem.Item!, tokenSource.Token);
+        Part<ButtonUI>(PrivacyId).Clicked += () =>
+            UGCHelper.PrivacyEditButtonClicked(Part<ButtonUI>(PrivacyId).Button, currentUGCItem.ToDownloadingInfo(), currentUGCItem.Item!, tokenSource.Token);
         Part<ButtonUI>(ReportId).Clicked += () => Report().Detach("A creation could not be reported");
     }
 
@@ -177,8 +187,8 @@ public sealed partial class UGCPreview : UILoadable
             ("5761d3b6-17e7-4caf-84bd-a4f001036837", uiControllerModel.AvatarInfo),
             (CloseId, uiControllerModel.CloseBtn),
             ("4221340f-eabd-47a3-a9b8-6cabf0e12b52", uiControllerModel.CommentsBtn),
-            ("46eaa3b5-bed3-45f2-9c44-afb25f22d1bd", uiControllerModel.DeleteBtn),
-            ("cf260a8a-60db-4c22-8284-fe63eed0eae1", uiControllerModel.EditBtn),
+            (DeleteId, uiControllerModel.DeleteBtn),
+            (EditId, uiControllerModel.EditBtn),
             (ReportId, uiControllerModel.ReportBtn),
             (EnterFullScreenId, uiControllerModel.EnterFullScreenBtn),
             (ExitFullScreenId, uiControllerModel.ExitFullScreenBtn),
@@ -263,6 +273,8 @@ public sealed partial class UGCPreview : UILoadable
         var texts = Managers.LocalizationManager;
         var date = FormattingUtility.ToDate(currentUGCItem.LastEditedDate).ToLocalTime();
         Part<TextUI>("a6081cc2-af8e-40c8-b629-b609730ee569").SetText(currentUGCItem.Title);
+        var isPrivate = currentUGCItem.PrivacyStatus == PrivacyStatusStrings.Private;
+        (Part<ContainerUI>("private").Visible, Part<ContainerUI>("public").Visible) = (isPrivate, !isPrivate);
         Part<TextUI>("5154521a-5089-4496-951c-b48ca2806f38").SetText(texts.Translate("VYX2_UGC_TIMESTAMP_MODIFIED").Replace("{0}", timeFormatter.HowLongAgo(date)));
     }
 
@@ -291,6 +303,17 @@ public sealed partial class UGCPreview : UILoadable
         creation.LifecycleStatus = info?.LifecycleStatus;
     }
 
+    private async Task Delete()
+    {
+        var creation = currentUGCItem;
+        if (!await new DeleteUGCSequence(creation.ToDownloadingInfo()).Run(tokenSource.Token))
+            return;
+
+        Receivers.Tell(OnUGCDeleted, receiver => receiver());
+        EventBus.Instance.Publish(new UgcDeletedEvent(creation.Id));
+        Close();
+    }
+
     private async Task Report()
     {
         var id = currentUGCItem.Id!;
@@ -303,10 +326,7 @@ public sealed partial class UGCPreview : UILoadable
         if (currentUGCItem.Id != item.Id)
             return;
 
-        var (creation, date) = (currentUGCItem, FormattingUtility.ToText(item.LastEditedDate));
-        (creation.Title, creation.PrivacyStatus, creation.LastEditedDate) = (item.Title, item.PrivacyStatus.ToString(), date);
-        if (creation.Item is { } record)
-            (record.Title, record.PrivacyStatus, record.LastEditedDate) = (creation.Title, creation.PrivacyStatus, date);
+        currentUGCItem.Update(item);
         ShowWords();
         Receivers.Tell(OnItemUpdated, receiver => receiver(item));
     }

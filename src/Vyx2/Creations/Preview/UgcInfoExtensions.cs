@@ -13,6 +13,27 @@ public static class UgcInfoExtensions
         Title = creation.Title,
         PrivacyStatus = creation.PrivacyStatus,
         LastEditedDate = creation.LastEditedDate,
-        ResourceUris = [.. creation.Resources.Select(resource => new PgcDownloadingResource { Id = resource.Id, Type = resource.Type })],
+        ResourceUris = ToDownloadingResources(creation.Resources),
     };
+
+    public static PGCDownloadingInfoBase ToDownloadingInfo(this UGCItemGraphData creation) => new()
+    {
+        Id = creation.Id,
+        Owner = creation.Owner,
+        GameId = creation.GameId,
+        Type = creation.Type,
+        Title = creation.Title,
+        PrivacyStatus = creation.PrivacyStatus,
+        LifecycleStatus = creation.LifecycleStatus,
+        Complexity = (decimal)creation.Complexity,
+        DefaultSnapshotType = creation.DefaultSnapshotType,
+        ParticipantIds = [.. creation.ParticipantIds],
+        AddedDate = creation.AddedDate,
+        LastEditedDate = creation.LastEditedDate,
+        PublishedDate = creation.PublishedDate,
+        ResourceUris = ToDownloadingResources(creation.Resources),
+    };
+
+    private static PgcDownloadingResource[] ToDownloadingResources(List<ResourceGraphData> resources) =>
+        [.. resources.Select(resource => new PgcDownloadingResource { Id = resource.Id, Type = resource.Type })];
 }

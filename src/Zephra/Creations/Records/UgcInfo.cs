@@ -74,6 +74,21 @@ public sealed class UgcInfo : ObservableObject
     /// <summary>In seconds; only movies have one.</summary>
     public int Duration => Item?.Duration ?? 0;
 
+    /// <summary>Takes over what the store has answered to a change. Its files may have new ids.</summary>
+    public void Update(UgcItem item)
+    {
+        if (item.Resources is { } files)
+        {
+            Resources.Clear();
+            Resources.AddRange(files.Select(file => new ResourceGraphData { Id = file.Id, Type = file.Type }));
+        }
+
+        LastEditedDate = FormattingUtility.ToText(item.LastEditedDate);
+        if (Item is not null)
+            (Item.Title, Item.PrivacyStatus, Item.LastEditedDate) = (item.Title, item.PrivacyStatus.ToString(), LastEditedDate);
+        (Title, PrivacyStatus) = (item.Title, item.PrivacyStatus.ToString());
+    }
+
     /// <summary>Shows the player's own reaction at once. The request is the caller's.</summary>
     public void AddReaction(string reactionType)
     {

@@ -73,6 +73,8 @@ public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
     protected override void OnCreated()
     {
         base.OnCreated();
+        PrivacyToggleOnButton.OrNull()?.Clicked.Add(() => ChangePrivacy(PrivacyToggleOnButton!));
+        PrivacyToggleOffButton.OrNull()?.Clicked.Add(() => ChangePrivacy(PrivacyToggleOffButton!));
         UgcPublishedEvent.UgcPublished += OnUgcPublishDataUpdated;
         EventBus.Instance.BindToEvent<UgcDeletedEvent>(OnUgcDeleted);
     }
@@ -114,15 +116,20 @@ public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
         if (!isOffered)
             return;
 
-        Ugc.Item?.PrivacyStatus = Ugc.PrivacyStatus;
         PrivacyToggleOffButton.SceneObject.SetActive(Ugc.PrivacyStatus == PrivacyStatusStrings.Public);
         PrivacyToggleOnButton.SceneObject.SetActive(Ugc.PrivacyStatus == PrivacyStatusStrings.Private);
+    }
+
+    private void ChangePrivacy(Button button)
+    {
+        if (Ugc?.Item is { } item)
+            UGCHelper.PrivacyEditButtonClicked(button, null, item, CancellationToken.None);
     }
 
     private void OnUgcPublishDataUpdated(UgcItem item)
     {
         if (Ugc is not null && Ugc.Id == item.Id)
-            (Ugc.Title, Ugc.PrivacyStatus) = (item.Title, item.PrivacyStatus.ToString());
+            Ugc.Update(item);
     }
 
     private void OnUgcDeleted(UgcDeletedEvent e)
@@ -139,7 +146,7 @@ public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
         ShowMovieGroup(false);
         PrivacyToggleSceneObject.OrNull()?.SetActive(false);
         MainButton.IsInteractable = false;
-        UgcSnapshot.OrNull()?.SetImageColor(new Color(1f, 1f, 1f, 0.3f));
+        UgcSnapshot.OrNull()?.SetImageColor(UGCHelper.UGC_GRAYED_OUT_COLOR);
     }
 
     private void ShowMovieGroup(bool isMovie)

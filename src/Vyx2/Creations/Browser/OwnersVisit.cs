@@ -1,0 +1,83 @@
+using System.Globalization;
+using Engine.UI;
+using Vyx2.Analytics;
+using Zephra.Account;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>One owner who wants to change one of his creations, or who may see it. Things that he has given away since have to leave it first.</summary>
+internal sealed class OwnersVisit(PGCDownloadingInfoBase ugcInfo, UGCItemGraphData ugcItemModel)
+{
+    private static int MinimumMovieLength => ConfigProvider.Instance.MovieConfig.MinimumMovieLength;
+
+    public async Task Run(bool changesPrivacyOnly, Button button, CancellationToken token)
+    {
+        button.IsInteractable = false;
+        try
+        {
+            if (await HasItemsBeenGiftedAway(token))
+                await OfferEditor(token);
+            else if (changesPrivacyOnly)
+                await ChangePrivacy();
+            else
+                OpenEditor();
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            GenericPopupHelper.ShowPopup("VYXMOBILE_ERROR", "SORRY_SOMETHING_WENT_WRONG", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
+            throw;
+        }
+        finally
+        {
+            button.OrNull()?.IsInteractable = true;
+        }
+    }
+
+    private async Task<bool> HasItemsBeenGiftedAway(CancellationToken token)
+    {
+        var record = await UgcManager.GetUgcGenericBinary(ugcInfo, token);
+        token.ThrowIfCancellationRequested();
+        var document = SerializationUtility.Deserialize<UGCModel>(record?.Content ?? []) ?? throw new ServiceException($"The creation {ugcInfo.Id} did not come.");
+        var gone = await GiftedItemsInUGCsUtility.GetInventoryIDsOfItemsThatHaveBeenGiftedAway(document, DataModels.Get<UserSession>().Profile?.Id, token);
+        return gone.Count > 0;
+    }
+
+    private async Task OfferEditor(CancellationToken token)
+    {
+        if (await GenericPopupBuilder.Create().WithHeader("VYX2_GIFTS_REMOVED_ITEMS_HEADER").WithBody("VYX2_GIFTS_REMOVED_ITEMS").Ask("VYX2_CONTINUE", "VYX2_CANCEL", token) == true)
+            OpenEditor();
+    }
+
+    private void OpenEditor()
+    {
+        ReportEdit();
+        UGCManager.Instance.OpenEditor(ugcInfo);
+    }
+
+    private async Task ChangePrivacy()
+    {
+        if (ugcItemModel.Type == UGCTypeStrings.Movies && ugcItemModel.Duration < MinimumMovieLength)
+        {
+            await GenericPopupBuilder.Create().WithHeader("VYX2_MOVIE_TOOSHORT_HEADER")
+                .WithBody("VYX2_MOVIE_TOOSHORT_TEXT", [ugcItemModel.Duration.ToString(CultureInfo.CurrentCulture), MinimumMovieLength.ToString(CultureInfo.CurrentCulture)])
+                .WithAcceptButton("VYX2_OK").Build().Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None);
+            return;
+        }
+
+        using UpdateUGCSequenceBase? sequence = ugcItemModel.Type switch
+        {
+            UGCTypeStrings.Looks => new UpdateLooksUGCSequence(),
+            UGCTypeStrings.ArtBooks => new UpdateArtBooksUGCSequence(),
+            UGCTypeStrings.Movies => new UpdateMoviesUGCSequence(),
+            _ => null,
+        };
+        if (sequence is not null)
+            await sequence.Run(ugcItemModel, CancellationToken.None);
+        ReportEdit();
+    }
+
+    private void ReportEdit() => QuillfenEntityActionHandler.CreateEvent(ugcInfo.Type, "edit", entitySub2: ugcInfo.Id, actionSub1: "open");
+}

@@ -1,0 +1,51 @@
+using Engine.UI;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>A creation to which a link on a page can lead.</summary>
+public sealed class VYX2UgcBrowserItemWidgetRenderer : VYX2UgcBrowserItemRenderer, ISelectable
+{
+    protected override bool HasPrivacyToggle => false;
+
+    [Authored]
+    private Button LinkOptionToggleButton { get; set; } = null!;
+
+    /// <summary>Shows on the chosen tile.</summary>
+    [Authored]
+    private SceneObject LinkOptionContainer { get; set; } = null!;
+
+    [Authored]
+    private Button LinkButton { get; set; } = null!;
+
+    public void Select() => LinkOptionContainer.SetActive(true);
+
+    public void Deselect() => LinkOptionContainer.SetActive(false);
+
+    public override void Reset()
+    {
+        Deselect();
+        base.Reset();
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        LinkOptionToggleButton.Clicked.Add(() => OnClicked(new ItemRendererEventArgs(Ugc?.Id ?? "", "selected")));
+        LinkButton.Clicked.Add(OnClickedLinkButton);
+    }
+
+    private void OnClickedLinkButton()
+    {
+        var picture = Ugc!.Resources.FindLast(resource => resource.Type == UgcManager.SnapshotIdentifier)?.Id ?? "";
+        if (ArtBookEditor.Instance.OrNull() is { } editor && editor.GetSelectedElement() is WidgetElement link)
+        {
+            link.SetUGCLink(Ugc.Id, picture);
+            editor.Deselect();
+            editor.SetSelectedElement(link);
+        }
+
+        Managers.ViewManager.CloseAll<UgcBrowserView>(force: true);
+    }
+}
