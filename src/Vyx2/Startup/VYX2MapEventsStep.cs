@@ -102,7 +102,6 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         (typeof(PurchaseSuccessEventHandler), typeof(PurchaseSuccessEventHandlerOverride)),
         (typeof(CreateNewUgcEventHandler), typeof(CreateNewUgcEventHandlerOverride)),
         (typeof(UgcBrowserOpenEventHandler), typeof(UgcBrowserOpenEventHandlerOverride)),
-        (typeof(CreateNewUgcEventHandler), typeof(CreateNewUgcEventHandlerOverride)),
         (typeof(UgcViewerOpenEventHandler), typeof(UgcViewerOpenEventHandlerOverride)),
         (typeof(TransformIsReadyEventHandler), typeof(TransformIsReadyEventHandlerOverride)),
     ];
