@@ -6,7 +6,7 @@ internal sealed record ContentFile(string Path, byte[] Bytes)
     /// <summary>The files of what lies below a folder of this name are fetched by key alone and stand in no catalogue.</summary>
     private const string ItemsFolder = "items";
 
-    private static readonly string[] NoAssets = ["pictures", "seed", TextFiles.Folder];
+    private static readonly string[] NoAssets = ["fonts", "pictures", "seed", TextFiles.Folder];
 
     public string Name => Path[(Path.LastIndexOf('/') + 1)..];
 

@@ -1,4 +1,5 @@
 using LocalBackend.Net;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
@@ -13,9 +14,16 @@ internal sealed class ProfileInventory(Inventory inventory) : IService
 
     public void Map(Routes routes)
     {
-        routes.Get(Items, Access.Self, Owned);
+        routes.Get(Items, Access.Player, Owned);
         routes.Get(Items + "/{entryId}", Access.Self, call =>
             Reply.Json((inventory.Of(call.Db, call.ProfileId).Find(entry => entry.Id == call.Route("entryId")) ?? throw Refusal.NotFound("itemNotFound")).ToJson()));
+    }
+
+    /// <summary>Friends may look, since they can dress each other on their pages.</summary>
+    private static string OwnerOf(Call call)
+    {
+        var owner = call.Route("profileId");
+        return owner == call.ProfileId || Friendships.AreFriends(call.Db, call.ProfileId, owner) ? owner : throw new Refusal(403, "forbidden");
     }
 
     private Reply Owned(Call call)
@@ -23,7 +31,7 @@ internal sealed class ProfileInventory(Inventory inventory) : IService
         var tags = call.Queries("filter")
             .Where(filter => filter.StartsWith(TagFilter, StringComparison.Ordinal)).Select(filter => filter[TagFilter.Length..]).ToArray();
         var ids = call.Query("inventoryIds")?.Split(',');
-        var entries = inventory.Of(call.Db, call.ProfileId).FindAll(entry => entry.Item.HasTags(tags) && ids?.Contains(entry.Id) != false);
+        var entries = inventory.Of(call.Db, OwnerOf(call)).FindAll(entry => entry.Item.HasTags(tags) && ids?.Contains(entry.Id) != false);
         return ids is null ? call.Page(entries, entry => entry.ToJson(), PageSize) : Reply.Json(new JArray(entries.Select(entry => entry.ToJson())));
     }
 }

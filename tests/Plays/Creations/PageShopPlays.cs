@@ -26,7 +26,6 @@ public sealed class PageShopPlays : IDisposable
 
         anna.Clicks("icon_music").Finds(() => !ArtbookShopController.Instance!.ShopTweener!.IsOpen);
         anna.Clicks("icon_friends").Clicks("Anna").Finds(() => ArtBookEditor.Instance!.AvatarCount == 1);
-        anna.Waits(1).Picture("page-shop");
     }
 
     [Fact]
@@ -35,11 +34,7 @@ public sealed class PageShopPlays : IDisposable
         var anna = OpensAPage("Anna");
 
         anna.Clicks("icon_friends").Clicks("Anna").Finds(() => ArtBookEditor.Instance!.TargetUGCElement is AvatarElement);
-        anna.Does(() =>
-        {
-            ArtbookShopController.Instance!.ShopSwitcher!.SwitchToAnimationShop((AvatarElement)ArtBookEditor.Instance!.TargetUGCElement!);
-            return Task.CompletedTask;
-        });
+        anna.Clicks("Animation");
         anna.Clicks("cheer").Finds(() => EmoteOnPage() == "cheer");
         anna.Clicks("Shop things").Clicks("shrug").Finds(() => EmoteOnPage() == "shrug").Sees("Buy");
 
@@ -52,11 +47,7 @@ public sealed class PageShopPlays : IDisposable
         var anna = OpensAPage("Anna");
         anna.Clicks("sticker_snail").Finds(() => CountOf("sticker_snail") == 1);
         anna.Clicks("icon_friends").Clicks("Anna").Finds(() => ArtBookEditor.Instance!.AvatarCount == 1);
-        anna.Does(() =>
-        {
-            ArtbookShopController.Instance!.ShopSwitcher!.SwitchToAnimationShop((AvatarElement)ArtBookEditor.Instance!.TargetUGCElement!);
-            return Task.CompletedTask;
-        });
+        anna.Clicks("Animation");
         anna.Clicks("Shop things").Clicks("shrug").Finds(() => EmoteOnPage() == "shrug");
 
         anna.Does(async () =>
@@ -73,6 +64,31 @@ public sealed class PageShopPlays : IDisposable
         Assert.False(anna.Ask(() => ArtBookEditor.Instance!.Get<ArtBookViewer>()!.IsDirty));
     }
 
+    [Fact]
+    public void A_friends_avatar_wears_his_things_or_the_players_own()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        town.Backend.Befriend(anna.ProfileId, benny.ProfileId);
+        anna.Sees("Friend on the bar");
+        OpensAPage(anna).Clicks("icon_friends").Clicks("Benny").Finds(() => ArtBookEditor.Instance!.TargetUGCElement is AvatarElement);
+        anna.Clicks("Clothes");
+        anna.Clicks("Button_Unselected").Finds(() => !IsWorn("top"));
+        anna.Clicks("Mine things").Clicks("SimpleButton").Finds(() => IsWorn("top"));
+        anna.ClicksAt(650, 600).Finds(() => !ArtbookEditAvatarShopController.Instance!.IsOpen);
+    }
+
+    [Fact]
+    public void A_song_is_heard_before_it_is_chosen_also_in_a_high_window()
+    {
+        var anna = OpensAPage(town.Registered("Anna").ResizesTheWindow(540, 960));
+
+        anna.Clicks("icon_music").Clicks("Listen").Finds(() => SoundPreviewer.CurrentMusicItemPlaying != null);
+        anna.Clicks("Listen").Finds(() => SoundPreviewer.CurrentMusicItemPlaying == null);
+        anna.Clicks("Listen").Clicks("icon_text").Finds(() => SoundPreviewer.CurrentMusicItemPlaying == null);
+    }
+
+    private static bool IsWorn(string type) => ((AvatarElement)ArtBookEditor.Instance!.TargetUGCElement!).GetAvatarModel()!.GetItemByType(type) != null;
+
     private static string? EmoteOnPage() => (ArtBookEditor.Instance!.TargetUGCElement as AvatarElement)?.Emote.Name;
 
     private static int CountOf(string item)
@@ -83,7 +99,9 @@ public sealed class PageShopPlays : IDisposable
         return count;
     }
 
-    private Player OpensAPage(string name) => town.Registered(name)
+    private Player OpensAPage(string name) => OpensAPage(town.Registered(name));
+
+    private static Player OpensAPage(Player player) => player
         .Does(() =>
         {
             UGCManager.Instance.CreateNew(UGCTypeStrings.ArtBooks);

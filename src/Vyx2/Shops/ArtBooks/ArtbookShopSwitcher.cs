@@ -29,6 +29,7 @@ public sealed class ArtbookShopSwitcher : IDisposable
     {
         normalArtbookShopTransform = normalArtbookShop;
         EventBus.Instance.BindToEvent<ShopTopCategorySelectedEvent>(TopCategoryClicked);
+        Managers.DeviceStateManager.OnDimensionsChanged += OnDimensionsChanged;
     }
 
     private enum ShopType
@@ -74,11 +75,19 @@ public sealed class ArtbookShopSwitcher : IDisposable
     {
         tweener?.Kill();
         EventBus.Instance.UnbindFromEvent<ShopTopCategorySelectedEvent>(TopCategoryClicked);
+        Managers.DeviceStateManager.OnDimensionsChanged -= OnDimensionsChanged;
         cancellationTokenSource.Cancel();
         ClickBlocker.Hide();
     }
 
     private static string OwnAnimationsHere() => App.Scenes.Active?.Name == "ArtBook" ? OwnAnimations : OwnAnimationsInMovies;
+
+    /// <summary>What was just outside the window need not be so any more.</summary>
+    private void OnDimensionsChanged(PixelSize size)
+    {
+        if (currentShopType != ShopType.ArtBookShop)
+            normalArtbookShopTransform.AnchoredPosition = TweenOutDestination;
+    }
 
     private void TopCategoryClicked(ShopTopCategorySelectedEvent e)
     {

@@ -13,9 +13,8 @@ public static class StyleFonts
     /// <summary>Further hands in which players may write on their creations.</summary>
     private static readonly (string Name, string File)[] Letters =
     [
-        ("letters_light", "OpenSans-Light.ttf"), ("letters_narrow", "OpenSans_Condensed-Bold.ttf"), ("letters_narrow_light", "OpenSans_Condensed-Light.ttf"),
-        ("letters_narrow_heavy", "OpenSans_Condensed-ExtraBold.ttf"), ("letters_slanted", "OpenSans-SemiBoldItalic.ttf"),
-        ("letters_slanted_heavy", "OpenSans-ExtraBoldItalic.ttf"), ("letters_narrow_slanted", "OpenSans_Condensed-BoldItalic.ttf"),
+        ("letters_comic", "ComicNeue-Bold.otf"), ("letters_round", "Quicksand-Bold.ttf"), ("letters_poster", "BebasNeue-Bold.otf"), ("letters_sign", "Lobster.otf"),
+        ("letters_sweet", "LeckerliOne-Regular.ttf"), ("letters_pen", "DancingScript-Bold.otf"), ("letters_brush", "KaushanScript-Regular.otf"),
     ];
 
     public static Font Text => App.Fonts.Find(TextName) ??

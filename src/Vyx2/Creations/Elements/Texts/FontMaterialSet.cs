@@ -12,5 +12,6 @@ public sealed class FontMaterialSet
 
     public float SizeMultiplier { get; set; } = 1f;
 
+    /// <summary>None for those that all fonts have.</summary>
     public MaterialSetting[] Materials { get; set; } = [];
 }

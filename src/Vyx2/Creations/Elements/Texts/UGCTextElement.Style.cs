@@ -28,6 +28,9 @@ public sealed partial class UGCTextElement
 
     public FontMaterialSet[] FontMaterialSets { get; set; } = [];
 
+    /// <summary>The effects of the fonts that name none.</summary>
+    public MaterialSetting[] Materials { get; set; } = [];
+
     public BackgroundSetting[] BackgroundsSettings { get; set; } = [];
 
     public int GetAlignmentIndex() => TextModel.AlignmentIndex;
@@ -75,7 +78,7 @@ public sealed partial class UGCTextElement
     public void ApplyFontAndMaterialIndex(int fontIndex, int materialIndex)
     {
         var set = Choose(FontMaterialSets, fontIndex, out TextModel.FontIndex);
-        var material = Choose(set.Materials, materialIndex, out TextModel.MaterialIndex).Material;
+        var material = Choose(MaterialsOf(set), materialIndex, out TextModel.MaterialIndex).Material;
         foreach (var text in (TextGraphic[])[Box.Display, Box.Placeholder])
             (text.Font, text.Material, text.LineSpacing, text.Size) = (set.Font, material, set.LineSpacing, fontSizeOriginal * set.SizeMultiplier);
 
@@ -109,6 +112,8 @@ public sealed partial class UGCTextElement
     /// <summary>Any number names an entry: "next" buttons count on, and documents may say anything.</summary>
     private static T Choose<T>(T[] table, int index, out int chosen) => table[chosen = (index % table.Length + table.Length) % table.Length];
 
+    private MaterialSetting[] MaterialsOf(FontMaterialSet font) => font.Materials is [] ? Materials : font.Materials;
+
     private void ReplaceColors(params ReadOnlySpan<(int Slot, Color Color)> changes)
     {
         Color[] colors = [.. TextModel.Colors ?? []];
@@ -125,7 +130,7 @@ public sealed partial class UGCTextElement
     private void RebuildColorArray(bool fontChanged)
     {
         var text = TextModel;
-        var material = FontMaterialSets[text.FontIndex].Materials[text.MaterialIndex];
+        var material = MaterialsOf(FontMaterialSets[text.FontIndex])[text.MaterialIndex];
         List<Color> colors = [ColorAt(text.Colors, 0, DefaultColor)];
         var outline = Slot(material.UseOutlineColor, text.MaterialOutlineColorIndex, DefaultOutlineColor);
         var underlay = Slot(material.UseUnderlayColor, text.MaterialUnderlayColorIndex, DefaultUnderlayColor);

@@ -2,6 +2,7 @@ using Vyx2.Avatars;
 using Vyx2.Creations;
 using Vyx2.Quests;
 using Zephra.Core;
+using Zephra.Net;
 using Zephra.Shops;
 using Zephra.UI;
 
@@ -47,6 +48,8 @@ public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
         CancellationToken cancellationToken)
     {
         (IsOpen, CurrentAvatarElement, currentAvatarModel, currentAvatarElementModel) = (true, avatar, avatar.GetAvatarModel(), avatar.GetModel() as AvatarElementModel);
+        if (currentAvatarModel is { InventoryCompleted: false } && avatar.GetAvatarProfileId() is { } ownerId)
+            await WearOwnItems(currentAvatarModel, ownerId, cancellationToken);
         currentAvatarModel?.Activate();
         currentAvatarElementModel?.Activate();
 
@@ -98,6 +101,20 @@ public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
         EventBus.Instance.UnbindFromEvent<PurchaseSuccessEvent>(OnItemsPurchased);
         currentAvatarModel?.Deactivate();
         base.OnDestroyed();
+    }
+
+    /// <summary>A stored avatar wears copies, of which the cells of the shop know nothing.</summary>
+    private static async Task WearOwnItems(VyxAvatarModel avatar, string ownerId, CancellationToken token)
+    {
+        try
+        {
+            await AvatarModelHelper.ReplaceItemModels(ownerId, avatar, token);
+            avatar.InventoryCompleted = true;
+        }
+        catch (ServiceException)
+        {
+            Log.Info("The things of a player who is no friend any more cannot be seen.");
+        }
     }
 
     private static void ShowTabs(ShopTopButtonOptions options, ShopTopButtonOptions selected)
