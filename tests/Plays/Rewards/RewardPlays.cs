@@ -118,6 +118,6 @@ public sealed class RewardPlays : IDisposable
 
         anna.Clicks("Open HowToEarnGlintCoins Button").Sees("Find the gifts").Shows("earn-coins");
         anna.Clicks("Go", skip: 1).Sees("Go shopping").Clicks("diamonds tab").Sees("Open the golden gift").DoesNotSee("Get a pack").Shows("earn-diamonds");
-        anna.Clicks("coins tab").Sees("Come back every day").Clicks("Go").DoesNotSee("How to earn").Sees("You have claimed everything").Shows("reward-centre-empty");
+        anna.Clicks("coins tab").Sees("Come back every day").Clicks("Go").DoesNotSee("How to earn").Sees("A reward is waiting in your calendar!").Shows("reward-centre-calendar");
     }
 }

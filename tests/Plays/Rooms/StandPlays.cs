@@ -62,7 +62,7 @@ public sealed class StandPlays : IDisposable
         anna.Clicks("Berry shake").Clicks("BuyBtn").Finds(() => Held() == "milkshake" && Coins() == 485).DoesNotSee("BuyBtn");
 
         GoesTo(anna, "star_gulf_isle").ClicksProp(40).Sees("Surprise!").Shows("stand-surprise").Clicks("buybutton_01").Shows("stand-surprise-question").Clicks("BackBtn");
-        anna.Clicks("buybutton_01").Clicks("BuyBtn").DoesNotSee("Surprise!").Finds(() => Coins() == 435).SeesPlaying(anna, "carry");
+        anna.Clicks("buybutton_01").Clicks("BuyBtn").Sees("Hooray!").Shows("stand-surprise-unveiled").Clicks("Hooray!").Finds(() => Coins() == 435).SeesPlaying(anna, "carry");
 
         town.Backend.Grant(anna.ProfileId, Currencies.Soft, -400);
         anna.ClicksProp(40).Clicks("buybutton_01").Clicks("BuyBtn").Sees("You need more coins.").Shows("not-enough-coins").Clicks("Get more").DoesNotSee("Not now");

@@ -68,7 +68,7 @@ public sealed partial class PaymentPlays : IDisposable
         Shows(anna.Sees("1 month VIP").Sees("you are a VIP now"), "vip-congratulation").Clicks("Hooray!").Owns(2000, fame: 0, diamonds: 40);
         Assert.Equal(2, anna.OpenedPages.Count);
 
-        OpensTheShop(anna).Clicks("Subscriptions").Sees("You are a VIP until").Clicks("Subscribe");
+        OpensTheShop(anna).Clicks("Subscriptions").Sees("You are a VIP until").Clicks("To the subscriptions");
         Shows(anna.Sees("3.33 play money a month"), "vip-subscriptions").Clicks("10 play money").GoesToTheBrowser().Answer("confirm");
         anna.Sees("on their way").Clicks("OK").Sees("Every three months").Clicks("Hooray!").DoesNotSee("Hooray!");
         OpensTheShop(anna).Clicks("Subscriptions").Sees("Active").Sees("You have a longer one").Shows("vip-subscribed");
@@ -104,7 +104,7 @@ public sealed partial class PaymentPlays : IDisposable
             EventBus.Instance.Publish(new ColorPickerColorsChangedEvent([new Color(0.123f, 0.456f, 0.789f)]));
             return Task.CompletedTask;
         });
-        benny.Clicks("Done", skip: 1).Sees("Only VIPs can buy this").Clicks("Back").Clicks("Swatch", skip: 7).Clicks("Done").Clicks("claim").DoesNotSee("Your new things");
+        benny.Clicks("Done").Sees("Only VIPs can mix colours").Clicks("Back").Clicks("Swatch", skip: 7).Clicks("Done").Clicks("claim").DoesNotSee("Your new things");
         benny.Until(() => benny.WaitsFor(benny.Ask(OwnedThings)).Contains("eyes_almond") ? null : "has not got his eyes");
 
         Lacks(benny, 600).Clicks("1 play money").GoesToTheBrowser().Says("Bronze").Answer("confirm");

@@ -123,7 +123,7 @@ public sealed class ProfilePlays : IDisposable
 
         anna.StartsTheGame().StandsIn().Sees("0 / 100");
         town.Backend.Reward(anna.ProfileId, fame: 790);
-        anna.Sees("Level up!").Sees("250").Owns(coins: 500 + 100 + 150 + 200 + 250, fame: 790).Waits(0.5).Shows("level-up");
+        anna.Sees("Level up!").Sees("700").Owns(coins: 500 + 100 + 150 + 200 + 250, fame: 790).Waits(0.5).Shows("level-up");
         anna.Clicks("OK").Sees("movie studio").Shows("feature-unlocked").Clicks("OK");
 
         anna.Clicks("Profile").Clicks("Top players").Sees("Rival1").Sees("#12").Shows("top-players").Finds(() => PinnedRows() == 1);

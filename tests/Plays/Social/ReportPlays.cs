@@ -27,7 +27,7 @@ public sealed class ReportPlays : IDisposable
 
         anna.Clicks("Report player").Clicks("Benny did something that is not okay").Clicks("Bullying or being mean").Clicks("Close report").DoesNotSee("Confirm");
         anna.Clicks("Report player").Sees("worried about Benny").Shows("report-whats-wrong").Clicks("Benny did something that is not okay").Sees("Something else").Shows("report-reasons");
-        anna.Clicks("Bullying or being mean").Sees("0/200").Clicks("Block Benny").Types("He calls me names", into: "Explanation").Sees("17/200").Sees("Stop being friends").Shows("report-wishes");
+        anna.Clicks("Bullying or being mean").Sees("0/200").Clicks("block").Types("He calls me names", into: "Explanation").Sees("17/200").Sees("Stop being friends").Shows("report-wishes");
         town.Backend.LoseAnswerOnce("edgereports");
         anna.Clicks("Confirm").Sees(Saved).Sees("Benny is blocked").Sees("no longer friends").DoesNotSee("You chose nothing").Shows("report-feedback");
         anna.Clicks("Help centre").Until(() => anna.OpenedPages.Count == 1 ? null : "gets no help page").Presses(Key.Escape).DoesNotSee(Saved);

@@ -62,7 +62,13 @@ public sealed class TriggerCarriableItemAnimation(int avatarId, int controlledAv
         EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Show));
         room.CurrenctRoomViewer.InteractionEnabled = true;
         ReportPurchase().Detach("A purchase was not reported");
-        CarriableController.RefreshItem(carriable).Detach("The backpack is out of date");
+        ShowInBackpack().Detach("The backpack is out of date");
+    }
+
+    private async Task ShowInBackpack()
+    {
+        await CarriableController.RefreshItem(carriable);
+        SurprisePopup.ShowIfExpected(carriable.InventoryId);
     }
 
     private void PutHeldItemAway()

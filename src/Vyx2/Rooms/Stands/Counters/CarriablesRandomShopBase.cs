@@ -30,8 +30,12 @@ public abstract class CarriablesRandomShopBase(string layoutId, string price, st
         hasBought = true;
         Close();
         if (PerformItemTriggerHandler.PropId is { } propId)
+        {
+            SurprisePopup.Expect();
             CurrentMultiplayerChatRoom.Value?.TriggerItemAction(propId);
-        else
-            ServiceLocator.GetInstance<ILogIt>().LogError(MissingPropMessage);
+            return;
+        }
+
+        ServiceLocator.GetInstance<ILogIt>().LogError(MissingPropMessage);
     }
 }

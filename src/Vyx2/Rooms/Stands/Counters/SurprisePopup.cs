@@ -1,0 +1,59 @@
+using Engine.Animation;
+using Vyx2.Rewards;
+using Vyx2.Shops;
+using Zephra.Account;
+using Zephra.Net;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Unveils what the player has got from a stand that sells surprises.</summary>
+public sealed class SurprisePopup : UILoadable
+{
+    private const string ItemKey = "item";
+
+    /// <summary>Seconds after which the stand has not sold anything.</summary>
+    private const double Patience = 15;
+
+    private static readonly StaticState<double> ExpectedUntil = new(() => double.NegativeInfinity);
+
+    /// <summary>The next thing that the room hands to the player is a surprise.</summary>
+    public static void Expect() => ExpectedUntil.Value = App.Clock.RealTime + Patience;
+
+    /// <param name="inventoryId">What the room has handed to the player.</param>
+    public static void ShowIfExpected(string? inventoryId)
+    {
+        if (App.Clock.RealTime > ExpectedUntil.Value || inventoryId is null)
+            return;
+
+        ExpectedUntil.Value = double.NegativeInfinity;
+        Unveil(inventoryId, DataModels.Get<UserSession>().CancellationToken).Detach("A surprise was not unveiled");
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "surprise_popup";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        var item = (VYXItemRelation)Parameters![ItemKey]!;
+        GetComponentById<TextUI>("surprise-name")!.SetText(item.DisplayName());
+        GetComponentById<VYX2GameContentSnapshotUI>("surprise-thing")!.Show(item);
+        GetComponentById("surprise-rays")!.SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/turning_rays");
+        OpenGiftPopupBase.LoadParticles(OpenGiftPopupBase.BurstParticleKey, GetComponentById("surprise-burst")!.Transform, play: true, Lifetime)
+            .Detach("There is no confetti for a surprise");
+        this.OnClick("surprise-hooray", Close);
+    }
+
+    private static async Task Unveil(string inventoryId, CancellationToken token)
+    {
+        var inventory = Services.Require<IManagedInventoryService>();
+        var found = await inventory.GetSpecificInventoryItemsAsync(ServiceHelper.CurrentProfileId!, [inventoryId], null, token);
+        if (found is [VYXItemRelation item, ..])
+            Managers.UIManager.Open<SurprisePopup>(nameof(UIConfig.FixedLayers.Front), parameters: new() { [ItemKey] = item });
+    }
+}
