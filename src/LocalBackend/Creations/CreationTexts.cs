@@ -7,10 +7,11 @@ namespace LocalBackend.Creations;
 /// <summary>Others read the title and the texts of a published creation, on its owner's profile and on invitations for instance.</summary>
 internal sealed class CreationTexts(PlayerTexts texts)
 {
-    private const string Home = "MyHome";
+    public const string Home = "MyHome";
 
-    /// <summary>More than a long movie with a subtitle for every second.</summary>
+    // More than a long movie with a subtitle for every second.
     private const int MostLetters = 50_000;
+    private const int MostTexts = 2_000;
 
     public void Check(Transaction db, Creation creation, CreationRecord? record, DateTimeOffset now)
     {
@@ -25,7 +26,7 @@ internal sealed class CreationTexts(PlayerTexts texts)
         var written = shown.Where(text => !string.IsNullOrWhiteSpace(text)).ToArray();
         if (written.Length > 0 && !mayWrite)
             throw new Refusal(403, "notAllowedToChat");
-        if (written.Sum(text => text!.Length) > MostLetters || !written.All(text => texts.IsClean(db, creation.Owner, text!)))
+        if (written.Length > MostTexts || written.Sum(text => text!.Length) > MostLetters || !written.All(text => texts.IsClean(db, creation.Owner, text!)))
             throw new Refusal(422, "textFiltered");
     }
 }

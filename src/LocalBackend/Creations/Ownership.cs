@@ -15,10 +15,10 @@ internal sealed class Ownership(Catalogue catalogue)
         var shown = ShownItem.In(record?.Content ?? []).Select(thing => (Item: catalogue.Item(thing.Asset), thing.Player));
         foreach (var pieces in shown.Where(thing => thing.Item is not null && catalogue.HasPrice(thing.Item)).GroupBy(thing => thing.Item!))
         {
-            // A sticker is bought once for all pages, a piece of furniture for one place.
-            var needed = pieces.Key.IsSinglePurchase ? 1 : pieces.Count();
+            // A sticker is bought once for all pages, a piece of furniture for one place in a home.
+            var needed = creation.Type == CreationTexts.Home && pieces.Key.IsSoldSeveralTimes ? pieces.Count() : 1;
             if (Inventory.CountEverOwned(db, creation.Owner, pieces.Key) < needed
-                && !pieces.All(piece => piece.Player is { } player && Inventory.CountEverOwned(db, player, pieces.Key) > 0))
+                && !pieces.Select(piece => piece.Player).Distinct().All(player => player is not null && Inventory.CountEverOwned(db, player, pieces.Key) > 0))
             {
                 throw new Refusal(403, "itemNotOwned");
             }

@@ -14,7 +14,7 @@ internal sealed class Item
     {
         Id = (string)seed["id"]!;
         IsConsumable = (bool?)seed["consumable"] ?? false;
-        IsSinglePurchase = !IsConsumable && !((bool?)seed["severalTimes"] ?? false);
+        IsSoldSeveralTimes = (bool?)seed["severalTimes"] ?? false;
         Tags = [.. tags];
         this.tags = new JArray(Tags.Select(tag => tag.ToJson(gameId)));
 
@@ -40,8 +40,10 @@ internal sealed class Item
 
     public bool IsConsumable { get; }
 
-    /// <summary>Whether one is enough. Of furniture, each piece is an entry of its own.</summary>
-    public bool IsSinglePurchase { get; }
+    /// <summary>As furniture is: each piece is an entry of its own.</summary>
+    public bool IsSoldSeveralTimes { get; }
+
+    public bool IsSinglePurchase => !IsConsumable && !IsSoldSeveralTimes;
 
     /// <summary>With commas between them.</summary>
     public string DefaultColors { get; }

@@ -123,8 +123,8 @@ public sealed class PresenceTests : IAsyncLifetime
     [InlineData(false)]
     public async Task Whoever_has_asked_hears_of_a_yes_once_also_when_she_was_away(bool isOnline)
     {
-        using var anna = await PlayerClient.Guest(backend, "anna");
-        using var ben = await PlayerClient.Guest(backend, "bert");
+        using var anna = await PlayerClient.Registered(backend, "anna");
+        using var ben = await PlayerClient.Registered(backend, "bert");
         await FriendTests.Ask(anna, ben);
         var early = isOnline ? await Connect(anna, "a") : null;
         early?.Expect("11");
