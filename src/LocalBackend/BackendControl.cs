@@ -170,7 +170,7 @@ public sealed class BackendControl
 
     /// <summary>Lets a player love a creation, without a reward for anybody.</summary>
     public void Love(string profileId, string creationId) => backend.Database.Run(db =>
-        db.Execute($"insert or replace into reactions values ({creationId}, {profileId}, {"loveit"})"));
+        db.Execute($"insert or replace into reactions values ({creationId}, {profileId}, {"loveit"}, {Now})"));
 
     /// <summary>Makes the access tokens of a player invalid; the refresh token still works.</summary>
     public void ExpireTokens(string profileId) =>

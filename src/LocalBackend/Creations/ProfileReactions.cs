@@ -33,8 +33,9 @@ internal sealed class ProfileReactions(Backend backend) : IService
             throw Refusal.BadRequest("unknownReaction");
     }
 
+    /// <summary>The latest first.</summary>
     public static List<string> ReactorsOf(Transaction db, string creationId) =>
-        db.All($"select profile_id from reactions where creation_id = {creationId} order by profile_id", row => row.GetString(0));
+        db.All($"select profile_id from reactions where creation_id = {creationId} order by given desc, profile_id", row => row.GetString(0));
 
     /// <summary>How many have reacted in each way, and whether the sender is among them.</summary>
     public static JArray Of(Call call, string creationId) => new(call.Db.All(
@@ -59,7 +60,7 @@ internal sealed class ProfileReactions(Backend backend) : IService
         if (Friendships.IsBlocked(call.Db, creation.Owner, call.ProfileId))
             throw Refusal.NotFound("contentNotFound");
 
-        call.Db.Execute($"insert or replace into reactions values ({creation.Id}, {call.ProfileId}, {LoveIt})");
+        call.Db.Execute($"insert or replace into reactions values ({creation.Id}, {call.ProfileId}, {LoveIt}, {backend.Clock.Now})");
         if (creation.Owner != call.ProfileId && backend.Grants.EarnOnce(call, call.ProfileId, "Reaction to content", creation.Id))
             RewardAuthor(call, creation);
         return Reply.Empty();

@@ -1,5 +1,7 @@
 using Engine.Input;
 using SkiaSharp;
+using Zephra.Core;
+using Zephra.Social;
 
 namespace Plays.Creations;
 
@@ -12,7 +14,8 @@ public sealed class BrowserPlays : IDisposable
     [Fact]
     public void Ben_finds_what_Ann_has_made_and_loves_it()
     {
-        var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        // The picture of a page shows even where its document is missing.
+        var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny").ExpectsErrors("Could not load UGC Binary"));
         var look = town.Backend.AddCreation(ann.ProfileId, "Looks", "Pirate <b>on</b> a Sunday", Picture(600, 1000));
         for (var i = 0; i < 9; i++)
             town.Backend.AddCreation(ann.ProfileId, i % 2 == 0 ? "ArtBooks" : "Looks", "Page number " + i, Picture(i % 2 == 0 ? 1200 : 600, i % 2 == 0 ? 900 : 1000));
@@ -39,6 +42,34 @@ public sealed class BrowserPlays : IDisposable
         ann.DoesNotSee("Your look").Clicks("Edit creation").Sees("Your look").Clicks("Cancel");
         ann.Clicks("Delete creation").Sees("Do you want to delete this look?").Clicks("YES").DoesNotSee("By Anna").Shows("studio-deleted");
         ann.Clicks("Recent").Sees("Nothing here yet").Clicks("Movies").Clicks("Create").Sees("level 5").Clicks("OK").Clicks("Art books").Clicks("Create").Sees("Save");
+    }
+
+    [Fact]
+    public void A_card_leads_to_a_new_look_and_its_end_to_the_room()
+    {
+        var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        town.Backend.Befriend(ann.ProfileId, ben.ProfileId);
+        ben.Sees("Friend on the bar");
+        ann.MakesALook("Brand new");
+
+        ben.Finds(() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == "UgcCreated"));
+        ben.Clicks("Friend on the bar").Sees("I have a new look!").Clicks("Open").Sees("Brand new").Clicks("Love").Sees("1").Shows("preview-card");
+        ben.Clicks("Close").StandsIn().ClicksFloor(2, -3).Sees("Say something nice");
+    }
+
+    [Fact]
+    public void What_cannot_be_shown_says_why_and_the_next_is_a_click_away()
+    {
+        var ben = town.Registered("Benny", onPhone: true).ExpectsErrors("snapshot", "UGCPreview failed", "GetUGC", "GetTopUGC", "UgcEdge", "Ugc");
+        var maker = town.Backend.AddLookalike(ben.ProfileId, "Anna");
+        var whole = town.Backend.AddCreation(maker, "ArtBooks", "A whole page", Picture(1200, 1200));
+        town.Backend.AddCreation(maker, "ArtBooks", "A torn page", [1, 2, 3]);
+        town.Backend.Love(ben.ProfileId, whole);
+
+        town.Backend.FailOnce("query GetTopUGCs", status: 400);
+        ben.Clicks("Studio").Sees("Click the tab to try again").Shows("studio-failed").Clicks("Best this week").Sees("Nobody has made anything");
+        ben.Clicks("Art books").Sees("A torn page").Shows("studio-phone").Clicks("Open", skip: 1).Sees("is damaged").Shows("preview-damaged-phone");
+        ben.Clicks("Previous").Sees("A whole page").Sees("loves this").Shows("preview-phone").Clicks("Who loved this").Sees("Who loves this").Shows("preview-lovers-phone");
     }
 
     private static byte[] Picture(int width, int height)
