@@ -39,14 +39,14 @@ public sealed class ArtBookPlays : IDisposable
     }
 
     [Fact]
-    public void A_line_that_is_cut_while_a_page_is_saved_loses_nothing_and_stores_nothing_twice()
+    public void A_page_whose_saving_is_cut_off_is_neither_lost_nor_stored_twice()
     {
         var anna = town.Registered("Anna").ExpectsErrors("CreateUGCRequest").BeginsAPage().PutsASticker();
 
         town.Backend.FailOnce("/content");
         anna.Saves("Good night").Sees("Something went wrong.").Clicks("OK");
         town.Backend.LoseAnswerOnce("/content");
-        anna.Saves().Sees("Something went wrong.").Clicks("OK");
+        anna.Saves().Sees("Something went wrong.").Restarts();
         anna.Saves().StandsIn().Clicks("Mine").Sees("Good night");
 
         Assert.Equal(1, anna.WaitsFor(anna.Ask(() => CountOfPages())));
