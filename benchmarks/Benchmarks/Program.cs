@@ -9,6 +9,7 @@ using Benchmarks;
     ("room", RoomBenchmark.Run),
     ("plaza", PlazaBenchmark.ThroughOpenGl),
     ("plaza-in-memory", PlazaBenchmark.InMemory),
+    ("quiet", QuietBenchmark.Run),
     ("rounds", RoundsBenchmark.Run),
     ("chat", ChatBenchmark.Run),
     ("wardrobe", WardrobeBenchmark.Run),
@@ -29,7 +30,7 @@ using Benchmarks;
 ];
 
 // The rows of the table that says how fast the game has to be.
-string[] speed = ["plaza", "plaza-in-memory", "still", "screens", "lists", "start", "return", "wardrobe", "dressing", "studio", "avatars", "rounds"];
+string[] speed = ["plaza", "plaza-in-memory", "quiet", "still", "screens", "lists", "start", "return", "wardrobe", "dressing", "studio", "avatars", "rounds"];
 
 // Thirty rounds take eight minutes; fewer show most of what grows.
 string[] options = [];

@@ -1,0 +1,43 @@
+using Crowd;
+using Engine;
+using LocalBackend;
+using Vyx2.Avatars;
+using Vyx2.Startup;
+using Zephra.Core;
+
+namespace Benchmarks;
+
+/// <summary>How busy the game keeps a machine without a graphics card while the player only looks on.</summary>
+internal sealed class QuietBenchmark : GameBenchmark
+{
+    private const double Seconds = 5;
+
+    public static void Run()
+    {
+        var data = Directory.CreateTempSubdirectory("quiet-").FullName;
+        var backend = Aside(() => LocalBackendServer.StartAsync(new LocalBackendOptions { DataFolder = Path.Combine(data, "backend") }));
+        var player = Aside(() => Resident.SignUp(backend.Address, 0));
+        Surfaces.InMemory("quiet", OptionsIn(data), (_, _) => new QuietBenchmark().Measure(backend.Address, player));
+        Task.Run(() => backend.DisposeAsync().AsTask()).Wait();
+        Directory.Delete(data, recursive: true);
+    }
+
+    private void Measure(string backend, Resident player)
+    {
+        SignIn(backend, player);
+        Report.AtMost(50, ShareOfCore(), "%", "quiet: of a core, alone in the plaza");
+
+        FeatureManager.Instance.OpenFeature(FeatureType.Wardrobe, WardrobeModel.Mode.Shop);
+        Play(() => SkeletalAvatarPreview.Instance is { IsInitialized: true, AvatarRenderer.CountToLoad: 0 });
+        Report.AtMost(33, ShareOfCore(), "%", "quiet: of a core, before the open wardrobe");
+    }
+
+    private double ShareOfCore()
+    {
+        // By then all has been loaded, and compiled.
+        Play(seconds: 10);
+        var before = Environment.CpuUsage.TotalTime;
+        Play(Seconds);
+        return (Environment.CpuUsage.TotalTime - before).TotalSeconds / Seconds * 100;
+    }
+}
