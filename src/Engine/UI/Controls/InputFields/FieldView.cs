@@ -101,9 +101,9 @@ internal sealed class FieldView(InputField field, TextEditor editor)
         underlines.Clear();
         Rect? line = null;
         var area = display.CaretArea(ShownCaret);
+        KeepInSight(display, area);
         if (display.Text.Length == 0 && field.Placeholder is TextGraphic hint)
             area = area with { X = BeginOf(hint, display) };
-        KeepInSight(display, area);
         Cover(caret.RectTransform, display.RectTransform);
         if (field.IsFocused)
         {
