@@ -75,6 +75,33 @@ public sealed class RepaintTests : IDisposable
         Assert.Empty(surface.Faults);
     }
 
+    [Fact]
+    public void A_live_view_is_painted_where_it_has_changed_and_shows_no_change_where_there_is_none()
+    {
+        var view = new SceneObject("view").AddComponent<Camera>();
+        (view.Mask, view.IsOrthographic, view.Background) = (1 << 7, true, new Color(0f, 0f, 1f));
+        (view.Transform.Position, view.Target) = (new Vector3(0f, 0f, -10f), new RenderTexture(100, 100));
+        var white = new Texture(10, 10);
+        white.SetPixels([.. Enumerable.Repeat(Color.White, 100)]);
+        var thing = new SceneObject("thing") { Layer = 7 }.AddComponent<SpriteRenderer>();
+        thing.Sprite = new Sprite(white, pixelsPerUnit: 10f);
+        Add<RawImage>("screen", 0f, canvas.Transform).Texture = view.Target;
+        Step();
+        Step();
+        Assert.Empty(surface.Painted);
+
+        thing.Transform.Position = new Vector3(2f, 1f, 0f);
+        Step();
+        Assert.NotEmpty(surface.Painted);
+        Assert.Equal(view.TakePicture(100, 100).GetPixels(), view.Target!.GetPixels());
+
+        view.Render();
+        thing.Color = new Color(1f, 0f, 0f);
+        Step();
+        Assert.Equal(view.TakePicture(100, 100).GetPixels(), view.Target!.GetPixels());
+        Assert.Empty(surface.Faults);
+    }
+
     private static T Add<T>(string name, float x, Transform parent)
         where T : Graphic, new()
     {

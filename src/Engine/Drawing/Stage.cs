@@ -98,7 +98,7 @@ public sealed class Stage(LayerTable layers)
     }
 
     /// <summary>Lets the enabled cameras of a texture draw; false if it has none.</summary>
-    internal bool DrawInto(RenderTexture target)
+    internal bool DrawInto(RenderTexture target, SKCanvas canvas, Repaint? repaint = null)
     {
         var hasDrawn = false;
         for (var i = 0; i < cameras.Count; i++)
@@ -106,7 +106,7 @@ public sealed class Stage(LayerTable layers)
             if (cameras[i].Target != target)
                 continue;
 
-            cameras[i].DrawTo(target.Canvas, target.Width, target.Height);
+            cameras[i].DrawTo(canvas, target.Width, target.Height, repaint);
             hasDrawn = true;
         }
 

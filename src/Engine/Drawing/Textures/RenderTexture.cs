@@ -6,6 +6,7 @@ namespace Engine.Drawing;
 public sealed class RenderTexture : Texture
 {
     private readonly SKSurface surface;
+    private readonly Repaint repaint = new();
     private int shownVersion = -1;
     private bool isDrawing;
 
@@ -32,6 +33,7 @@ public sealed class RenderTexture : Texture
     /// <summary>Makes the new picture the one that graphics show.</summary>
     internal void MarkDrawn()
     {
+        repaint.Forget();
         Replace(Snapshot(surface));
         App.Stage.MarkChanged();
     }
@@ -64,8 +66,32 @@ public sealed class RenderTexture : Texture
 
         isDrawing = true;
         shownVersion = stage.PictureVersion;
-        if (stage.DrawInto(this))
+        if (surface.Canvas.Context is null ? PaintChanges(stage) : stage.DrawInto(this, surface.Canvas))
             Replace(Snapshot(surface));
         isDrawing = false;
+    }
+
+    /// <summary>Spares the processor what looks the same as before; false if all does.</summary>
+    private bool PaintChanges(Stage stage)
+    {
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(Width, Height), useRTree: true);
+        repaint.Begin(Width, Height);
+        var hasDrawn = stage.DrawInto(this, canvas, repaint);
+        repaint.End();
+        using var picture = recorder.EndRecording();
+        var areas = repaint.Take() ?? [new SKRectI(0, 0, Width, Height)];
+        if (!hasDrawn || areas.Count == 0)
+            return false;
+
+        foreach (var area in areas)
+        {
+            surface.Canvas.Save();
+            surface.Canvas.ClipRect(area);
+            picture.Playback(surface.Canvas);
+            surface.Canvas.Restore();
+        }
+
+        return true;
     }
 }
