@@ -26,6 +26,16 @@ public sealed class ArtBookPlays : IDisposable
     }
 
     [Fact]
+    public void A_guest_keeps_a_page_for_herself_and_registers_before_she_shows_it()
+    {
+        var guest = town.Newcomer("Gusta").SignsUp().StandsIn();
+
+        guest.BeginsAPage().PutsASticker().Clicks("Save").Types("My secret", into: "What is your page called?").Clicks("Publish");
+        guest.Sees("Choose a name and a password to show your page to everybody.").Shows("art-book-guest").Clicks("Close");
+        guest.Clicks("Everybody").Clicks("Publish").StandsIn().Sees("My secret").Shows("art-book-secret");
+    }
+
+    [Fact]
     public void What_was_not_saved_is_offered_again_after_the_program_was_killed()
     {
         var anna = town.Registered("Anna").BeginsAPage();
