@@ -134,6 +134,26 @@ public sealed class CommerceTests : IDisposable
     }
 
     [Fact]
+    public void The_player_hears_of_a_purchase_that_arrives_after_he_was_told_that_it_failed()
+    {
+        var told = 0;
+        EventBus.Instance.BindToEvent<OpenSimpleInfoPopupEvent>(_ => told++);
+        var ice = Listed(IceCream, "shop_vyx2_icecream");
+        player.Backend.Control.FailOnce("purchase", 503);
+        Assert.Throws<UnknownPurchaseException>(() => Finish(Buy(ice)));
+
+        Finish(Buy(ice));
+        DataModels.Get<Wallet>().SetAmount("soft", 489);
+        Finish(App.Loop.Seconds(1));
+        Assert.Equal(0, told);
+
+        player.Backend.Control.GrantItem(Me, IceCream);
+        DataModels.Get<Wallet>().SetAmount("soft", 479);
+        Finish(App.Loop.Until(() => told > 0));
+        Assert.Equal(2u, Assert.Single(Owned()).InventoryRelation!.Count);
+    }
+
+    [Fact]
     public void A_long_inventory_whose_second_page_fails_arrives_whole_after_the_retry()
     {
         var views = new ViewManager();

@@ -1,4 +1,6 @@
+using Engine;
 using Engine.Input;
+using Engine.Text;
 using Vyx2.Account;
 
 namespace Plays;
@@ -20,5 +22,7 @@ public sealed partial class Player
 
     /// <summary>From the screen that asks for the name.</summary>
     public Player LogsIn(string name, string password = Password) =>
-        Types(name, into: "name").Presses(Key.Enter).Sees("What is your password?").Types(password).Presses(Key.Enter);
+        Types(name, into: "name").Presses(Key.Enter).Sees("What is your password?").Finds(HasOneQuestion).Types(password).Presses(Key.Enter);
+
+    private static bool HasOneQuestion() => App.Scenes.FindAll<TextGraphic>().Count(text => text.Text == "What is your password?") == 1;
 }

@@ -3,7 +3,7 @@ using Zephra.Net;
 namespace Zephra.Shops;
 
 /// <summary>Buys one basket at a time, and sees to it that whatever was paid for arrives in the cached inventory.</summary>
-public sealed class ManagedPurchaseService : IManagedPurchaseService
+public sealed partial class ManagedPurchaseService : IManagedPurchaseService
 {
     private readonly SimpleLock turn = new();
     private readonly HashSet<string?> listingsUnderWay = [];
@@ -46,7 +46,7 @@ public sealed class ManagedPurchaseService : IManagedPurchaseService
         }
     }
 
-    private static async Task<IReadOnlyList<IItemRelation>> BuyAndCache(string profileId, IItemRelation[] wanted, ItemPurchaseData[] lines, string? gameId)
+    private async Task<IReadOnlyList<IItemRelation>> BuyAndCache(string profileId, IItemRelation[] wanted, ItemPurchaseData[] lines, string? gameId)
     {
         var ownedBefore = Amounts(await Owned(profileId, gameId));
         IReadOnlyList<InventoryRelation?> entries;
@@ -60,7 +60,11 @@ public sealed class ManagedPurchaseService : IManagedPurchaseService
             await Inventory.ForceUpdateInventory(profileId, gameId, CancellationToken.None);
             var owned = await Owned(profileId, gameId);
             if (!HasArrived(wanted, ownedBefore, Amounts(owned)))
+            {
+                WatchFor(new Missing(profileId, gameId, wanted, ownedBefore));
                 throw;
+            }
+
             entries = Array.ConvertAll(wanted, item => owned.First(entry => entry.Item.Id == item.Item.Id).InventoryRelation);
         }
 
@@ -74,6 +78,7 @@ public sealed class ManagedPurchaseService : IManagedPurchaseService
             bought.Add(owned);
         }
 
+        CountIn(profileId, wanted);
         if (bought.Count < wanted.Length)
             await Inventory.TryReloadCachedInventory(profileId, gameId, CancellationToken.None);
         return bought;

@@ -15,6 +15,7 @@ public sealed class LoginUsernameScreenPresenter : ScreenPresenter
     private readonly string? currentName;
     private InputFieldUI nameInputField = null!;
     private LoginScreenFlag flag = null!;
+    private bool hasContinued;
 
     private LoginUsernameScreenPresenter(string? name)
     {
@@ -56,6 +57,11 @@ public sealed class LoginUsernameScreenPresenter : ScreenPresenter
             return;
         }
 
+        // Enter presses the button and also ends the typing.
+        if (hasContinued)
+            return;
+
+        hasContinued = true;
         CloseAndPublish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_PASSWORD, new LoginScreenPayload(LoginBase.JoinRegionAndName(flag.Country.Region, name))));
     }
 

@@ -1,0 +1,52 @@
+using Zephra.UI;
+
+namespace Zephra.Shops;
+
+// A purchase whose answer never came, and which had not arrived when the player was told so, may still be on its way.
+public sealed partial class ManagedPurchaseService
+{
+    private readonly List<Missing> missing = [];
+
+    private static Wallet Wallet => DataModels.Get<Wallet>();
+
+    /// <summary>Whatever is paid late moves the player's balance.</summary>
+    private void WatchFor(Missing purchase)
+    {
+        if (missing.Count == 0)
+            Wallet.OnWalletValueChange += OnWalletChanged;
+        missing.Add(purchase);
+    }
+
+    /// <summary>What is bought meanwhile must not be taken for what is missing.</summary>
+    private void CountIn(string profileId, IEnumerable<IItemRelation> bought)
+    {
+        foreach (var item in bought)
+        {
+            foreach (var purchase in missing.Where(purchase => purchase.ProfileId == profileId))
+                purchase.OwnedBefore[item.Item.Id ?? ""] = purchase.OwnedBefore.GetValueOrDefault(item.Item.Id ?? "") + 1;
+        }
+    }
+
+    private void OnWalletChanged(Wallet changed) => LookForMissing().Detach("A late purchase came without a word");
+
+    private async Task LookForMissing()
+    {
+        using var held = await turn.Hold(CancellationToken.None);
+        missing.RemoveAll(purchase => purchase.ProfileId != ServiceHelper.CurrentProfileId);
+        foreach (var purchase in missing.ToList())
+        {
+            await Inventory.ForceUpdateInventory(purchase.ProfileId, purchase.GameId, CancellationToken.None);
+            if (!HasArrived(purchase.Wanted, purchase.OwnedBefore, Amounts(await Owned(purchase.ProfileId, purchase.GameId))))
+                continue;
+
+            missing.Remove(purchase);
+            await App.Loop.Until(static () => RootUIContainer.ActiveInputField is null);
+            EventBus.Instance.Publish(new OpenSimpleInfoPopupEvent("ZEP_PURCHASE_SUCCESS_TITLE", "ZEP_PURCHASE_CAME_LATE", "OK"));
+        }
+
+        if (missing.Count == 0)
+            Wallet.OnWalletValueChange -= OnWalletChanged;
+    }
+
+    private sealed record Missing(string ProfileId, string? GameId, IItemRelation[] Wanted, Dictionary<string, long> OwnedBefore);
+}
