@@ -10,6 +10,8 @@ using Benchmarks;
     ("plaza", PlazaBenchmark.ThroughOpenGl),
     ("plaza-in-memory", PlazaBenchmark.InMemory),
     ("quiet", QuietBenchmark.Run),
+    ("page", PageBenchmark.ThroughOpenGl),
+    ("page-in-memory", PageBenchmark.InMemory),
     ("rounds", RoundsBenchmark.Run),
     ("chat", ChatBenchmark.Run),
     ("wardrobe", WardrobeBenchmark.Run),
@@ -30,7 +32,8 @@ using Benchmarks;
 ];
 
 // The rows of the table that says how fast the game has to be.
-string[] speed = ["plaza", "plaza-in-memory", "quiet", "still", "screens", "lists", "start", "return", "wardrobe", "dressing", "studio", "avatars", "rounds"];
+string[] speed =
+    ["plaza", "plaza-in-memory", "quiet", "page", "page-in-memory", "still", "screens", "lists", "start", "return", "wardrobe", "dressing", "studio", "avatars", "rounds"];
 
 // Thirty rounds take eight minutes; fewer show most of what grows.
 string[] options = [];

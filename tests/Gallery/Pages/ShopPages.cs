@@ -23,12 +23,12 @@ internal static class ShopPages
         DataModels.Instance.Add(new Zephra.Rewards.Experience());
         (Type Cell, VYXItemRelation Item)[] cells =
         [
-            (typeof(MyHomePropShopOwnedItemRenderer), Item("rose")), (typeof(MyHomePropShopUnownedItemRenderer), Item("balloon", 60, tag: "576")),
-            (typeof(ArtbookShopOwnedItemRenderer), Item("tea")), (typeof(ArtbookShopUnownedItemRenderer), Item("pet_dragon", 9, Currencies.Hard, "577")),
-            (typeof(ArtbookShopUnownedWidgetRenderer), Item("pinwheel", 0)), (typeof(ArtbookShopUnownedShapeRenderer), Item("doughnut", 0)),
-            (typeof(ClothesShopItemRendererLoadable), Item("bouquet", 80)), (typeof(ClothesInventoryItemRendererLoadable), Item("cocoa")),
-            (typeof(MyHomeMusicShopItemRendererLoadable), Item("popcorn", 30)), (typeof(MusicRendererOwned), Item("song_picnic")),
-            (typeof(MusicRendererUnowned), Item("song_picnic", 60)),
+            (typeof(MyHomePropShopOwnedItemRenderer), SampleItem.Of("rose")), (typeof(MyHomePropShopUnownedItemRenderer), SampleItem.Of("balloon", 60, tag: "576")),
+            (typeof(ArtbookShopOwnedItemRenderer), SampleItem.Of("tea")), (typeof(ArtbookShopUnownedItemRenderer), SampleItem.Of("pet_dragon", 9, Currencies.Hard, "577")),
+            (typeof(ArtbookShopUnownedWidgetRenderer), SampleItem.Of("pinwheel", 0)), (typeof(ArtbookShopUnownedShapeRenderer), SampleItem.Of("doughnut", 0)),
+            (typeof(ClothesShopItemRendererLoadable), SampleItem.Of("bouquet", 80)), (typeof(ClothesInventoryItemRendererLoadable), SampleItem.Of("cocoa")),
+            (typeof(MyHomeMusicShopItemRendererLoadable), SampleItem.Of("popcorn", 30)), (typeof(MusicRendererOwned), SampleItem.Of("song_picnic")),
+            (typeof(MusicRendererUnowned), SampleItem.Of("song_picnic", 60)),
         ];
         foreach (var (index, (type, item)) in cells.Index())
         {
@@ -41,15 +41,15 @@ internal static class ShopPages
     public static async Task ShowPanels()
     {
         var ground = Ground(760f, 600f);
-        ((JokerPanelView)await Open(typeof(JokerPanelForUGCEditors), ground, Vector2.Zero)).ShowItem(Item("balloon", 60));
+        ((JokerPanelView)await Open(typeof(JokerPanelForUGCEditors), ground, Vector2.Zero)).ShowItem(SampleItem.Of("balloon", 60));
         ((RectTransform)ground.Children[0]).AnchoredPosition = new Vector2(-170f, -20f);
-        ((InWorldJokerPanel)await Open(typeof(MyHomeJokerPanel_DEPRECATED), ground, new Vector2(170f, -20f))).ShowUnownedItem(Item("bouquet", 5, Currencies.Hard), true);
+        ((InWorldJokerPanel)await Open(typeof(MyHomeJokerPanel_DEPRECATED), ground, new Vector2(170f, -20f))).ShowUnownedItem(SampleItem.Of("bouquet", 5, Currencies.Hard), true);
     }
 
     public static async Task ShowBuyOrRemove()
     {
         var popup = await new ViewManager().OpenTemplateAsync<BuyOrRemovePopup>(BuyOrRemovePopup.Address, Ground(900f, 860f), default);
-        popup!.ViewModel = new BuyOrRemoveViewModel(false, false, "VYX2_SHOP_WEARINGNOW", [Item("tea"), Item("rose", 40), Item("pet_dragon", 9, Currencies.Hard), Item("balloon", 60)], false);
+        popup!.ViewModel = new BuyOrRemoveViewModel(false, false, "VYX2_SHOP_WEARINGNOW", [SampleItem.Of("tea"), SampleItem.Of("rose", 40), SampleItem.Of("pet_dragon", 9, Currencies.Hard), SampleItem.Of("balloon", 60)], false);
         popup.ViewModel.Models[2].IsRemoved = true;
     }
 
@@ -100,29 +100,15 @@ internal static class ShopPages
         return screen;
     }
 
-    /// <summary>One without a price is the player's own.</summary>
-    public static VYXItemRelation Item(string id, int? price = null, string currency = Currencies.Soft, string tag = "191") => new(new ItemDescription
-    {
-        Id = id,
-        LookUpId = id,
-        NameResourceIdentifier = "VYX2_ITEM_" + id.ToUpperInvariant(),
-        Tags = [new ItemTag { Id = tag }],
-        AdditionalData = new ItemAdditionalData { ZephraData = new ItemZephraData { Snapshot = id + "_preview", DefaultColors = [new Color(0.9f, 0.4f, 0.48f)] } },
-    })
-    {
-        Listing = price is null ? null : new ItemListing { Price = new ListingPrice { Currency = currency, SalesPrice = price.Value } },
-        InventoryRelation = price is null ? new InventoryRelation { Id = id } : null,
-    };
-
     private sealed class AnyItems : IManagedItemDescriptionService
     {
         public Task<IReadOnlyList<IItemRelation>> GetItemRelationsFromLookUpAsync(IEnumerable<string> ids, CancellationToken ct) =>
-            Task.FromResult<IReadOnlyList<IItemRelation>>([.. ids.Select(id => Item(id))]);
+            Task.FromResult<IReadOnlyList<IItemRelation>>([.. ids.Select(id => SampleItem.Of(id))]);
 
         public Task<IReadOnlyList<IItemRelation>> GetItemRelationsAsync(IEnumerable<string> ids, CancellationToken ct) => GetItemRelationsFromLookUpAsync(ids, ct);
 
         public Task<IReadOnlyList<ItemDescription>> GetItemDescriptionAsync(IEnumerable<string> ids, CancellationToken ct) =>
-            Task.FromResult<IReadOnlyList<ItemDescription>>([.. ids.Select(id => Item(id).Item)]);
+            Task.FromResult<IReadOnlyList<ItemDescription>>([.. ids.Select(id => SampleItem.Of(id).Item)]);
 
         public bool TryGetItemDescription(string id, out ItemDescription description) => (description = Item(id).Item) is not null;
 

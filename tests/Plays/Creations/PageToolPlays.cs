@@ -30,6 +30,23 @@ public sealed class PageToolPlays : IDisposable
         anna.Clicks("Remove Button").Finds(() => ArtBookEditor.Instance!.TargetUGCElement == null);
     }
 
+    [Fact]
+    public void An_avatar_learns_to_walk_and_a_text_gets_other_letters()
+    {
+        var anna = town.Registered("Anna").BeginsAPage().Clicks("icon_friends").Clicks("Anna");
+        anna.Clicks("Let walk").Finds(() => ((AvatarElement)ArtBookEditor.Instance!.TargetUGCElement!).MoodAnimationState == "walk");
+        anna.Clicks("Let stand").Finds(() => ((AvatarElement)ArtBookEditor.Instance!.TargetUGCElement!).MoodAnimationState == "idle");
+
+        anna.Does(async () =>
+        {
+            var text = await ArtBookEditor.Instance!.AddElement(new UGCTextModel { Text = "Hello", Width = 500f });
+            ArtBookEditor.Instance.SetSelectedElement(text!);
+        });
+        anna.Clicks("Letters").Clicks("Font 4").Finds(() => ((UGCTextElement)ArtBookEditor.Instance!.TargetUGCElement!).GetFontIndex() == 3);
+        anna.Waits(0.5).Picture("page-letters");
+        anna.Clicks("Done").Clicks("Remove Button").Finds(() => ArtBookEditor.Instance!.TargetUGCElement == null);
+    }
+
     /// <summary>Counted like the player does, from the upper left.</summary>
     private static Vector2 PlaceOnScreen(Player player)
     {

@@ -43,7 +43,7 @@ internal static class PageEditorPage
         await App.Loop.NextFrame(default);
         if (elements.Find(element => element.GetModel() is SpriteElementModel { GraphicsKey: "shape_card" }) is { } card)
         {
-            card.GetModel()!.Model = ShopPages.Item("shape_card", 30);
+            card.GetModel()!.Model = SampleItem.Of("shape_card", 30);
             sample.Manipulator.SetSelectedElement(card);
             sample.SetSelection(card);
         }

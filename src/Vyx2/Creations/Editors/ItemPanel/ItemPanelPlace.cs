@@ -18,16 +18,21 @@ internal sealed class ItemPanelPlace
     private const float TipHeight = 17f;
     private const float TipMargin = 44f;
     private const float PriceHeight = 60f;
+    private const float ChoicesGap = 6f;
 
     private readonly UILoadable panel;
     private readonly UIBase buttons;
     private readonly UIBase tip;
+
+    /// <summary>Choices that open beside the buttons.</summary>
+    private readonly UIBase choices;
     private readonly UIBase content;
 
     public ItemPanelPlace(UILoadable panel)
     {
         this.panel = panel;
         (content, buttons, tip) = (panel.GetComponentById("panel")!, panel.GetComponentById("buttons")!, panel.GetComponentById("tip")!);
+        choices = panel.GetComponentById("9aa9577c-e09b-4139-b96f-f42c441f1321")!;
         Hide();
     }
 
@@ -65,6 +70,9 @@ internal sealed class ItemPanelPlace
         var y = isBelow ? MathF.Max(lowest - distance, page.YMin + PriceHeight) : highest + distance;
         var x = Math.Clamp(frame.Center.X, page.XMin + half.X, MathF.Max(page.XMin + half.X, page.XMax - half.X));
         panel.RectTransform.AnchoredPosition = new Vector2(x, y);
+
+        var beside = half.Y + ChoicesGap + choices.GetRectTransform().Height / 2f;
+        choices.GetRectTransform().AnchoredPosition = new Vector2(0f, y - beside - half.Y >= page.YMin ? -beside : beside);
 
         tip.Visible = isBelow && y == lowest - distance;
         tip.GetRectTransform().AnchoredPosition = new Vector2(Math.Clamp(frame.Center.X - x, TipMargin - half.X, half.X - TipMargin), half.Y + TipHeight / 2f);

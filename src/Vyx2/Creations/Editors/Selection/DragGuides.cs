@@ -34,6 +34,12 @@ public sealed class DragGuides : ZephraBehaviour
 
     private float Pixel => Selection.PixelInWorld;
 
+    public bool IsOnPage(Vector2 screenPosition)
+    {
+        var point = Camera.ScreenRay(screenPosition).Origin;
+        return MathF.Abs(Vector3.Dot(point, Camera.Transform.Right)) <= PageSize.X / 2f && MathF.Abs(Vector3.Dot(point, Camera.Transform.Up)) <= PageSize.Y / 2f;
+    }
+
     /// <summary>Turns an element on to the next straight angle where it nearly has it, and tells the angle.</summary>
     public void GuideTurn(UGCElement element)
     {

@@ -131,7 +131,10 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
     protected override void OnDisabled()
     {
         StopDragging();
-        App.Events.IsClickableInWorld = null;
+
+        // The next scene may have come before this one goes.
+        if (App.Events.IsClickableInWorld?.Target == this)
+            App.Events.IsClickableInWorld = null;
     }
 
     protected override void OnUpdate()
@@ -293,5 +296,12 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
         return null;
     }
 
-    private void CastRay(Vector2 screenPosition) => App.Physics.RayCastAll(Camera.ScreenRay(screenPosition), hits);
+    /// <summary>What reaches beyond the page cannot be seen there.</summary>
+    private void CastRay(Vector2 screenPosition)
+    {
+        if (Guides?.IsOnPage(screenPosition) == false)
+            hits.Clear();
+        else
+            App.Physics.RayCastAll(Camera.ScreenRay(screenPosition), hits);
+    }
 }

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine;
+using Vyx2.Avatars;
+using Vyx2.Creations;
+using Zephra.Account;
+using Zephra.Core;
+
+namespace Benchmarks;
+
+/// <summary>A full page in the editor, while one thing on it is dragged.</summary>
+internal sealed class PageBenchmark : GameBenchmark
+{
+    private const int Avatars = 10;
+    private const int Things = 40;
+
+    private static readonly string[] Stickers = ["sticker_sun", "sticker_snail", "sticker_strawberry", "sticker_planet", "sticker_rainbow", "sticker_cactus", "sticker_cassette", "sticker_boat"];
+
+    public static void ThroughOpenGl() => Run(Surfaces.ThroughOpenGl, "page through OpenGL");
+
+    public static void InMemory() => Run(Surfaces.InMemory, "page in memory");
+
+    private static void Run(Action<string, RuntimeOptions, Action<Runtime, string>> surface, string title)
+    {
+        using var town = new Town();
+        surface(title, OptionsIn(town.Data), (_, _) => new PageBenchmark().Measure(title, town));
+    }
+
+    private static async Task<UGCElement> Fill(ArtBookEditor editor)
+    {
+        var own = DataModels.Get<UserSession>().Profile!.Id!;
+        for (var i = 0; i < Avatars; i++)
+        {
+            var avatar = await editor.AddElement(new AvatarElementModel((await AvatarModelHelper.LoadModelFromProfileId(own, default))!, own));
+            Place(avatar!, i % 5 * 3f - 6f, i / 5 * 7f - 6f, 2.5f);
+        }
+
+        UGCElement? last = null;
+        for (var i = 0; i < Things; i++)
+        {
+            last = await editor.AddElement(new SpriteElementModel(UGCElementType.Sprite) { GraphicsKey = Stickers[i % Stickers.Length] });
+            Place(last!, i % 8 * 1.9f - 6.6f, i / 8 * 3f - 6f, 1f);
+        }
+
+        editor.SetSelectedElement(last!);
+        return last!;
+    }
+
+    private static void Place(UGCElement element, float x, float y, float scale)
+    {
+        var (view, place) = (App.Stage.MainCamera!.Transform, element.Transform);
+        place.Position += view.Right * (x - Vector3.Dot(place.Position, view.Right)) + view.Up * (y - Vector3.Dot(place.Position, view.Up));
+        place.LocalScale = new Vector3(scale, scale, 1f);
+    }
+
+    private void Measure(string title, Town town)
+    {
+        SignIn(town.Backend, town.Player);
+        UGCManager.Instance.CreateNew(UGCTypeStrings.ArtBooks);
+        Play(() => ArtBookEditor.Instance?.BackgroundElement is not null);
+        Play(seconds: 2);
+        var filling = Fill(ArtBookEditor.Instance!);
+        Play(() => filling.IsCompleted);
+        Play(seconds: 2);
+
+        Report.AtMost(1000.0 / 60, Drag(filling.Result), "ms", $"{title}: a frame with {Avatars} avatars and {Things} things, one of them dragged");
+    }
+
+    private double Drag(UGCElement element)
+    {
+        var point = App.Stage.MainCamera!.WorldToScreen(element.GetGlobalCenter());
+        var start = new Vector2(point.X, point.Y);
+        App.Input.FeedMouse(start);
+        Step();
+        App.Input.FeedButton(0, down: true);
+        var frame = 0;
+        var time = Stopwatches.Compare(300, () =>
+        {
+            Step();
+            App.Input.FeedMouse(start + 100f * new Vector2(MathF.Cos(frame / 30f) - 1f, MathF.Sin(frame / 30f)));
+            frame++;
+        })[0];
+        App.Input.FeedButton(0, down: false);
+        Step();
+        return time;
+    }
+}
