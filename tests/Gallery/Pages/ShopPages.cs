@@ -110,7 +110,7 @@ internal static class ShopPages
         public Task<IReadOnlyList<ItemDescription>> GetItemDescriptionAsync(IEnumerable<string> ids, CancellationToken ct) =>
             Task.FromResult<IReadOnlyList<ItemDescription>>([.. ids.Select(id => SampleItem.Of(id).Item)]);
 
-        public bool TryGetItemDescription(string id, out ItemDescription description) => (description = Item(id).Item) is not null;
+        public bool TryGetItemDescription(string id, out ItemDescription description) => (description = SampleItem.Of(id).Item) is not null;
 
         public ItemDescription GetOrCreateItemDescription(ShopItem shopItem) => throw new NotSupportedException("The gallery has no shops.");
 

@@ -1,10 +1,16 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Engine.Drawing;
 
 /// <summary>A part of a texture, with what it takes to draw it at its size.</summary>
 public sealed class Sprite : EngineObject
 {
+    /// <summary>Pixels of the small picture in which the margins are looked for.</summary>
+    private const int SearchedSide = 96;
+
+    private Rect? visibleArea;
+
     public Sprite(Texture texture, Rect? area = null, Vector2? pivot = null, float pixelsPerUnit = 100f, Vector4 border = default, Vector4 padding = default)
     {
         Texture = texture;
@@ -32,12 +38,45 @@ public sealed class Sprite : EngineObject
     /// <summary>Empty pixels that were cut off around the area and still count for the size: left, bottom, right, top.</summary>
     public Vector4 Padding { get; }
 
+    /// <summary>What can be seen of the sprite, without its empty margins: in world units, seen from its origin.</summary>
+    public Rect VisibleArea => visibleArea ??= FindVisibleArea();
+
     public bool HasBorder => Border != Vector4.Zero;
 
     public Vector2 PixelSize => Area.Size + new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
 
     /// <summary>The size in world units.</summary>
     public Vector2 Size => PixelSize / PixelsPerUnit;
+
+    private Rect FindVisibleArea()
+    {
+        var whole = new Rect(-Pivot * Size, Size);
+        if (Texture.IsOpaque || Padding != Vector4.Zero)
+            return whole;
+
+        using var small = new SKBitmap(SearchedSide, SearchedSide, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(small);
+        canvas.Clear(SKColors.Transparent);
+        var (from, to) = (SKRect.Create(Area.X, Texture.Height - Area.YMax, Area.Width, Area.Height), SKRect.Create(SearchedSide, SearchedSide));
+        canvas.DrawImage(Texture.Image, from, to, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
+
+        var (left, bottom, right, top) = (SearchedSide, SearchedSide, 0, 0);
+        var pixels = small.GetPixelSpan();
+        for (var i = 3; i < pixels.Length; i += 4)
+        {
+            if (pixels[i] < 32)
+                continue;
+
+            var (x, y) = (i / 4 % SearchedSide, SearchedSide - 1 - i / 4 / SearchedSide);
+            (left, bottom, right, top) = (Math.Min(left, x), Math.Min(bottom, y), Math.Max(right, x + 1), Math.Max(top, y + 1));
+        }
+
+        if (right == 0)
+            return whole;
+
+        var (min, max) = (new Vector2(left, bottom) / SearchedSide, new Vector2(right, top) / SearchedSide);
+        return new Rect(whole.At(min), whole.Size * (max - min));
+    }
 
     /// <summary>The texture stays: other sprites may show it.</summary>
     protected override void Release()

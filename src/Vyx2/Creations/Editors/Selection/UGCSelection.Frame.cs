@@ -24,7 +24,7 @@ public sealed partial class UGCSelection
     public SelectionOutline Frame { get; private set; }
 
     /// <summary>Of the page, whose middle is that of the world.</summary>
-    public Vector2 PageSize { get; set; }
+    public Vector2 PageSize { get; set; } = ArtBookPage.Size;
 
     public SelectionOutline Page
     {

@@ -31,6 +31,8 @@ public sealed class ResizeableSpriteElement : SpriteElement, IResizable
         Shape.Size = Renderer.Size / (referenceSize ?? Vector2.One);
     }
 
+    public override Vector3 GetLocalCenter() => Vector3.Zero;
+
     public override Vector3 GetLocalSize() => new(Renderer.Size, 1f);
 
     public override BoxCollider AddCollider() => boxCollider = base.AddCollider();

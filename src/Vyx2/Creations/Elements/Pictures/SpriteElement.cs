@@ -27,7 +27,10 @@ public class SpriteElement : ColorableUGCElement
 
     public override Bounds GetBounds() => Renderer.OrNull()?.Bounds ?? default;
 
-    public override Vector3 GetLocalSize() => new(Renderer.Sprite?.Size ?? Vector2.One, 0.01f);
+    /// <summary>What can be seen is what editors frame and take.</summary>
+    public override Vector3 GetLocalSize() => new(Renderer.Sprite?.VisibleArea.Size ?? Vector2.One, 0.01f);
+
+    public override Vector3 GetLocalCenter() => new(Renderer.Sprite?.VisibleArea.Center ?? Vector2.Zero, 0f);
 
     protected override void OnAwake() => Renderer = this.GetOrAdd<SpriteRenderer>();
 

@@ -17,5 +17,7 @@ public sealed class TiledSpriteElement : SpriteElement, IResizable
 
     public void SetSize(Vector3 size) => Tiles.Size = Renderer.Size = Drawable(size.AsVector2());
 
+    public override Vector3 GetLocalCenter() => Vector3.Zero;
+
     public override Vector3 GetLocalSize() => new(Renderer.Size, 0f);
 }
