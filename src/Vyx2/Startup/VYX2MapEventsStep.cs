@@ -3,6 +3,7 @@ using Vyx2.Avatars;
 using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Hud;
+using Vyx2.Net;
 using Vyx2.Quests;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
@@ -39,6 +40,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(PerformCarriableActionEventHandler),
         typeof(ProfileAttributesEventHandler),
         typeof(RoomLoadingStatusEventHandler),
+        typeof(ServicesSilentEventHandler),
         typeof(UIEventHandlerVyx2),
         typeof(UGCPreviewEventHandler),
         typeof(UgcBrowserCategoryChangeEventHandler),

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using Vyx2.Rooms;
 
 namespace Plays;
@@ -21,12 +22,15 @@ public sealed partial class Player
     /// <summary>His connections break for a moment, and he finds back into his room.</summary>
     public Player LosesTheLine()
     {
-        var visit = Ask(() => CurrentMultiplayerChatRoom.Value!.GetMyAvatarId());
+        var former = Ask(OwnFigure);
         town.Backend.DropSockets(ProfileId);
-        return Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true } here && here.GetMyAvatarId() != visit, "the way back into his room");
+        return Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true } && OwnFigure() != former, "the way back into his room");
     }
 
     public Player WalksTo(float x, float z) => ClicksFloor(x, z).SeesStanding(this, x, z, within: 0.5f).Waits(0.5);
+
+    /// <summary>Another number for each visit; the ids of avatars begin anew where nobody else was left.</summary>
+    private static int OwnFigure() => RuntimeHelpers.GetHashCode(CurrentMultiplayerChatRoom.Value?.GetControlledRoomAvatar());
 
     private Vector3? PlaceOf(Player other)
     {

@@ -49,6 +49,7 @@ public sealed class PropPlays : IDisposable
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
 
         anna.ClicksProp(Fountain).Finds(() => Room.GetRoomObjectById(Fountain)!.CurrentUsers == 1).Finds(() => Room.GetRoomObjectById(Fountain)!.CurrentUsers == 0);
+        benny.SeesStanding(anna, anna.Place.X, anna.Place.Z).Finds(() => Room.GetRoomObjectById(Fountain)!.CurrentUsers == 0);
         benny.ClicksProp(Fountain).Finds(() => Room.GetRoomObjectById(Fountain)!.CurrentUsers == 1).Finds(() => Room.GetRoomObjectById(Fountain)!.CurrentUsers == 0).Picture("props-fountain-two");
 
         Assert.InRange(Vector3.Distance(anna.Place, benny.Place), 0.7f, 2f);

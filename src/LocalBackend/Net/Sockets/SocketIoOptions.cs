@@ -2,7 +2,8 @@ namespace LocalBackend.Net;
 
 internal sealed record SocketIoOptions
 {
-    public TimeSpan PingInterval { get; init; } = TimeSpan.FromSeconds(25);
+    /// <summary>Also how soon a client finds out that its line is dead.</summary>
+    public TimeSpan PingInterval { get; init; } = TimeSpan.FromSeconds(6);
 
     public TimeSpan PingTimeout { get; init; } = TimeSpan.FromSeconds(20);
 

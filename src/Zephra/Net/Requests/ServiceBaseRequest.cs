@@ -66,7 +66,7 @@ public abstract class ServiceBaseRequest<T>
         httpRequest = HttpRequest.Create(Request);
         try
         {
-            HttpResponse = await (NeedsAuthorization ? SendAuthorized(httpRequest, ct) : httpRequest.SendAsync(ct));
+            HttpResponse = await ServiceLine.Listen(NeedsAuthorization ? SendAuthorized(httpRequest, ct) : httpRequest.SendAsync(ct));
             return await ReadAnswer(ct);
         }
         catch (OperationCanceledException)

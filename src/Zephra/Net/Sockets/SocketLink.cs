@@ -10,8 +10,12 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout)
 {
     private const string MessageEvent = "message";
 
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(10);
+
     private readonly Channel<(string Name, string Arguments)> outgoing =
         Channel.CreateUnbounded<(string, string)>(new UnboundedChannelOptions { SingleReader = true });
+
+    private volatile bool isDead;
 
     /// <param name="name">Of the event.</param>
     /// <param name="arguments">A JSON list.</param>
@@ -33,6 +37,24 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout)
             ConnectionTimeout = timeout,
             Path = address.AbsolutePath,
         });
+
+        // A line that has gone dead breaks no socket; only the answer to a ping stays out.
+        using var silence = new Timer(_ =>
+        {
+            isDead = true;
+            Close();
+        });
+        var isAwaitingPong = false;
+        socket.OnPing += (_, _) =>
+        {
+            if (!Interlocked.Exchange(ref isAwaitingPong, true))
+                silence.Change(LongestSilence, Timeout.InfiniteTimeSpan);
+        };
+        socket.OnPong += (_, _) =>
+        {
+            Volatile.Write(ref isAwaitingPong, false);
+            silence.Change(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+        };
         socket.OnDisconnected += (_, _) => Close();
         socket.OnError += (_, error) => failed(error ?? "");
         socket.On(MessageEvent, message =>
@@ -72,7 +94,7 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout)
             await foreach (var (name, arguments) in outgoing.Reader.ReadAllAsync())
                 await socket.EmitAsync(name, JsonSerializer.Deserialize<JsonElement[]>(arguments)!.Cast<object>());
 
-            if (socket.Connected)
+            if (socket.Connected && !isDead)
                 await socket.DisconnectAsync().WaitAsync(timeout);
         }
         catch (Exception)

@@ -17,6 +17,9 @@ public sealed partial class ChatRoomController
     /// <summary>The way back that is under way; a new one takes its place.</summary>
     private CancellationTokenSource? returning;
 
+    /// <summary>Whether the player is on his way back, and told himself if that takes long.</summary>
+    public bool IsReturning => returning is not null;
+
     /// <summary>Enters the room again with a new reservation. Where that takes long or leads nowhere, the player is told that it is the line.</summary>
     public async Task ReturnToRoom(CancellationToken token)
     {

@@ -1,0 +1,55 @@
+namespace Zephra.Net;
+
+/// <summary>Notices when calls go out and nothing at all comes back, long before the calls themselves give up.</summary>
+internal static class ServiceLine
+{
+    private const double LongestSilence = 7;
+
+    private static readonly StaticState<State> Current = new(() => new State());
+
+    public static async Task<HttpResponseData?> Listen(Task<HttpResponseData?> exchange)
+    {
+        using var answered = new CancellationTokenSource();
+        TellOfSilence(App.Clock.RealTime, answered.Token).Detach("The player was not told that nothing answers");
+        try
+        {
+            var response = await exchange;
+            if (response is { StatusCode: > 0 })
+                Hear();
+            return response;
+        }
+        finally
+        {
+            answered.Cancel();
+        }
+    }
+
+    private static async Task TellOfSilence(double since, CancellationToken answered)
+    {
+        await App.Loop.RealSeconds(LongestSilence, answered);
+        if (Current.Value is var line && (line.IsSilent || line.LastAnswer > since))
+            return;
+
+        line.IsSilent = true;
+        Log.Info($"Nothing has answered for {LongestSilence} s");
+        EventBus.Instance.Publish(new ServicesSilentEvent(isSilent: true));
+    }
+
+    private static void Hear()
+    {
+        var line = Current.Value;
+        line.LastAnswer = App.Clock.RealTime;
+        if (!line.IsSilent)
+            return;
+
+        line.IsSilent = false;
+        EventBus.Instance.Publish(new ServicesSilentEvent(isSilent: false));
+    }
+
+    private sealed class State
+    {
+        public double LastAnswer { get; set; } = double.NegativeInfinity;
+
+        public bool IsSilent { get; set; }
+    }
+}
