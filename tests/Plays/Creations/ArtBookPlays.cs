@@ -38,7 +38,7 @@ public sealed class ArtBookPlays : IDisposable
     [Fact]
     public void What_was_not_saved_is_offered_again_after_the_program_was_killed()
     {
-        var anna = town.Registered("Anna").BeginsAPage();
+        var anna = town.Registered("Anna", onPhone: true).BeginsAPage();
         anna.Clicks("Back").StandsIn();
 
         anna.BeginsAnother().PutsASticker().Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!, "ArtBooks") != null).Restarts();

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vyx2.Analytics;
 using Vyx2.Quests;
 using Vyx2.Rooms;
@@ -16,7 +15,7 @@ namespace Vyx2.Creations;
 /// Publishes what is open in an editor: asks for title and privacy, saves, and brings the player back to his room with the
 /// browser open on what he has made. It runs once; its creator disposes it, which closes whatever is still open.
 /// </summary>
-public abstract class BasePublishUgcSequence(UGCViewer viewer, ArtbookUnownedItemsSelectorController unownedItemsSelectorController) : IDisposable
+public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUnownedItemsSelectorController unownedItemsSelectorController) : IDisposable
 {
     public const string ContainerLayout = "publish_ugc_container_generic";
     public const string PopupContainerId = "45a4c50a-4e6b-448a-9dea-cae34c1a712d";
@@ -29,12 +28,6 @@ public abstract class BasePublishUgcSequence(UGCViewer viewer, ArtbookUnownedIte
     private bool publishingConfirmed;
     private bool publishingCancelled;
 
-    protected virtual string JokerPanelContainerID => "39e1ba32-ceab-45fb-b7a9-a221ba744fc2";
-
-    protected virtual string EditorButtonsContainerID => "e9ed9b7a-bbf4-4513-b84e-7e79783b2c61";
-
-    protected virtual string ShopContainerID => "012bcbbc-6eeb-475a-a5f5-abd775c6f531";
-
     protected virtual string DailyLimitsFirstText => "VYX2_UGC_DAILYLIMIT_ARTBOOKS_FIRSTTEXT";
 
     protected virtual string DailyLimitsSecondText => "VYX2_UGC_DAILYLIMIT_ARTBOOKS_SECONDTEXT";
@@ -42,14 +35,6 @@ public abstract class BasePublishUgcSequence(UGCViewer viewer, ArtbookUnownedIte
     protected virtual string DailyLimitsLastText => "VYX2_UGC_DAILYLIMIT_LASTTEXT";
 
     protected virtual VIPGatingEventType DailyLimitVIPGatingEventType => VIPGatingEventType.PUBLISH_ARTBOOK_DAILY_LIMIT;
-
-    protected abstract string GetUnownedTitleId { get; }
-
-    protected virtual string GetUnownedBodyId => "VYX2_DRESSUP_UNOWNED_BODY";
-
-    protected virtual string GetUnownedViewButtonId => "VYX2_UGC_VIEWNOW";
-
-    protected virtual string GetUnownedCancelButtonId => "VYX2_BACK";
 
     protected abstract string GetPublishTitleId { get; }
 
@@ -104,39 +89,6 @@ public abstract class BasePublishUgcSequence(UGCViewer viewer, ArtbookUnownedIte
     protected void OnDailyLimitsError() => EventBus.Instance.Publish(new VIPGatingEvent(DailyLimitVIPGatingEventType));
 
     private bool UpdatingPublicUGC() => !string.IsNullOrEmpty(viewer.Id) && viewer.Privacy == PrivacyStatusStrings.Public;
-
-    private static void SetVisible(string containerId, bool visible) => Managers.UIManager.GetInstance<ContainerUI>(containerId)?.Visible = visible;
-
-    /// <summary>True where something is still not the player's, and nothing can be published.</summary>
-    private async Task<bool> PromptAboutUnownedItems(CancellationToken token)
-    {
-        var question = GenericPopupBuilder.Create().WithHeader(GetUnownedTitleId).WithBody(GetUnownedBodyId);
-        if (await question.Ask(GetUnownedViewButtonId, GetUnownedCancelButtonId, token) != true)
-            return true;
-
-        ArtBookEditor.Instance?.Deselect();
-        bool? stillHasUnowned = null;
-        unownedItemsSelectorController.Show(hasUnowned => stillHasUnowned = hasUnowned);
-        SetEditorButtonsEnabled(false);
-        try
-        {
-            await App.Loop.Until(() => stillHasUnowned is not null, token);
-        }
-        finally
-        {
-            SetEditorButtonsEnabled(true);
-        }
-
-        return stillHasUnowned != false;
-    }
-
-    /// <summary>The item panel keeps its place while it cannot be seen.</summary>
-    private void SetEditorButtonsEnabled(bool enabled)
-    {
-        SetVisible(ShopContainerID, enabled);
-        SetVisible(EditorButtonsContainerID, enabled);
-        Managers.UIManager.GetInstance<ContainerUI>(JokerPanelContainerID)?.Transform.LocalScale = enabled ? Vector3.One : Vector3.Zero;
-    }
 
     private async Task<UGCDailyLimitsData> GetDailyLimits(CancellationToken token) =>
         await Services.UgcService!.GetDailyLimitsAsync(DataModels.Get<UserSession>().Profile!.Id!, viewer.GetUgcType(), token)
