@@ -15,10 +15,14 @@ public sealed class PageShopPlays : IDisposable
     [Fact]
     public void What_is_clicked_lies_on_the_page_and_the_open_tab_slides_the_shop_away()
     {
-        var anna = OpensAPage("Anna");
+        var anna = town.Registered("Anna");
+        town.Backend.GrantItem(anna.ProfileId, "pet_cat");
+        OpensAPage(anna.Restarts().StandsIn());
 
+        anna.Clicks("tag_pet").Clicks("pet_cat").Finds(() => CountOf("pet_cat") == 1).Clicks("icon_sticker");
         anna.Clicks("sticker_snail").Finds(() => CountOf("sticker_snail") == 1);
         anna.Clicks("sticker_snail").Finds(() => CountOf("sticker_snail") == 2);
+        anna.Clicks("BuyBtn").Sees("485").Finds(() => !new ArtbookUnownedItemsSelectorController().CheckForUnownedItems() && Selection.Item is StickerItemRelation);
         anna.Clicks("icon_picture").Clicks("page_promenade").Finds(() => CountOf("page_promenade") == 1 && CountOf("3528") == 0);
         anna.Clicks("page_promenade").Waits(0.5).Finds(() => CountOf("page_promenade") == 1);
         anna.Clicks("icon_effect").Clicks("effect_stars").Finds(() => ArtBookEditor.Instance!.EffectElement != null);
@@ -36,7 +40,8 @@ public sealed class PageShopPlays : IDisposable
         anna.Clicks("icon_friends").Clicks("Anna").Finds(() => ArtBookEditor.Instance!.TargetUGCElement is AvatarElement);
         anna.Clicks("Animation");
         anna.Clicks("cheer").Finds(() => EmoteOnPage() == "cheer");
-        anna.Clicks("Shop things").Clicks("shrug").Finds(() => EmoteOnPage() == "shrug").Sees("Buy");
+        anna.Clicks("Shop things").Clicks("shrug").Finds(() => EmoteOnPage() == "shrug");
+        anna.Clicks("Buy").Sees("440").Finds(() => ((AvatarElement)ArtBookEditor.Instance!.TargetUGCElement!).Emote.ItemRelation!.IsOwned()).DoesNotSee("Buy");
 
         anna.ClicksAt(200, 600).Clicks("icon_sticker").Clicks("sticker_sun").Finds(() => CountOf("sticker_sun") == 1);
     }

@@ -1,3 +1,4 @@
+using Vyx2.Core;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 
@@ -19,5 +20,12 @@ public sealed class UGCModelFactoryPet : UGCModelFactoryType
         loader.AssetLoaded!.DestroyNow();
         pet.AssetName = asset;
         return item.Colors.Count > 0 ? new Colorable2DPropElementModel(pet, item) : new PropAs2DElementModel(UGCElementType.PropAs2DElement, pet);
+    }
+
+    /// <summary>A pet stands to avatars on a page as it does in a room.</summary>
+    public override Task<UGCElement?> AddItemToUGCEditor(UGCElementModel ugcElementModel, IUGCEditor editor, CancellationToken token)
+    {
+        ugcElementModel.Scale = AvatarHelperUtil.AvatarUgcScale;
+        return editor.AddElement(ugcElementModel);
     }
 }

@@ -65,13 +65,13 @@ public partial class ArtbookShopController
 
     public void SwapItemRelation(VYXItemRelation itemFromBasket, VYXItemRelation boughtItem)
     {
-        if (!IsUsed(itemFromBasket))
-            return;
-
-        foreach (var element in GetUGCElements(itemFromBasket))
+        var elements = GetUGCElements(itemFromBasket);
+        foreach (var element in elements)
             element.GetModel()!.Model = boughtItem;
         uses.Move(itemFromBasket, boughtItem);
-        if (!itemFromBasket.IsSelected)
+
+        // The shop may have listed its things anew meanwhile, which lets go of the one that was picked.
+        if (selectedUgcElement is null || !elements.Contains(selectedUgcElement))
             return;
 
         boughtItem.Select();

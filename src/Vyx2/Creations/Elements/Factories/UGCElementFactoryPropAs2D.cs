@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Vyx2.Avatars;
 using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
@@ -24,7 +25,11 @@ public class UGCElementFactoryPropAs2D : UGCElementFactoryLoadedProp
         var wrapper = new SceneObject(model.Type.ToString());
         prop.Transform.SetParent(wrapper.Transform, keepWorldPlacement: false);
         prop.Transform.LocalPosition = Vector3.Zero;
-        prop.Transform.LocalRotation = Quaternion.Inverse(Maths.FromEuler(new Vector3(RoomConfig.Instance.XAxisRotation, -RoomConfig.Instance.YAxisRotation, 0f)));
+
+        // Pets are flat, and always face who looks at them.
+        prop.Transform.LocalRotation = prop.Get<SkeletalPetRenderer>() is not null
+            ? Quaternion.Identity
+            : Quaternion.Inverse(Maths.FromEuler(new Vector3(RoomConfig.Instance.XAxisRotation, -RoomConfig.Instance.YAxisRotation, 0f)));
         Flatten(prop);
         return wrapper;
     }
