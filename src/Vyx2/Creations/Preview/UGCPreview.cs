@@ -166,7 +166,7 @@ public sealed partial class UGCPreview : UILoadable
         picture = new PreviewPicture(
             Part<ImageRawUI>("c797de69-72c5-4bbc-9084-39080bca4249"), Part<ContainerUI>("Picture").AspectFitter,
             Part<UIBase>("3574f3ea-b74f-4659-9a0b-a1454530859e"), Part<TextUI>("Trouble"));
-        picture.RendererCreated += renderer => Receivers.Tell(OnUGCPreviewRendererCreated, receiver => receiver(renderer));
+        picture.RendererCreated += OnRendererCreated;
         profileSnapshotController = new ProfileSnapshotController(Part<ContainerUI>("abc21c2f-42c4-4fcc-8a2d-c51021b94815"));
         muteToggle = new MuteToggle(
             VYX2MixerGroupType.Names.UGC, Part<ButtonUI>("6bab948a-0b1a-4b40-b116-5555e19d6ce9"), Part<ButtonUI>("d45185bb-e9c8-4347-a616-29516331748c"));
@@ -319,6 +319,17 @@ public sealed partial class UGCPreview : UILoadable
         var id = currentUGCItem.Id!;
         if (await ProfileManager.Instance.GetProfileFromCacheOrService(currentUGCItem.Owner, CancellationToken.None) is { } owner)
             EventBus.Instance.Publish(new ReportContentEvent(owner, id, "UGC"));
+    }
+
+    private void OnRendererCreated(IUGCPreviewRenderer renderer)
+    {
+        if (renderer is IWatchProgressable movie)
+        {
+            movie.WatchProgressChanged += progress => uiController!.WatchProgressChanged(progress);
+            movie.StartedPlaying += () => uiController!.UIForcedToBeVisible = false;
+        }
+
+        Receivers.Tell(OnUGCPreviewRendererCreated, receiver => receiver(renderer));
     }
 
     private void OnUgcPublished(UgcItem item)
