@@ -1,6 +1,8 @@
 using Engine.Input;
 using SkiaSharp;
+using Vyx2.Creations;
 using Zephra.Core;
+using Zephra.Creations;
 using Zephra.Social;
 
 namespace Plays.Creations;
@@ -55,6 +57,44 @@ public sealed class BrowserPlays : IDisposable
         ben.Finds(() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == "UgcCreated"));
         ben.Clicks("Friend on the bar").Sees("I have a new look!").Clicks("Open").Sees("Brand new").Clicks("Love").Sees("1").Shows("preview-card");
         ben.Clicks("Close").StandsIn().ClicksFloor(2, -3).Sees("Say something nice");
+    }
+
+    [Fact]
+    public void A_link_on_a_page_leads_to_a_creation_that_Ann_chooses()
+    {
+        var ann = town.Registered("Anna").ExpectsErrors("Could not load UGC Binary");
+        var page = town.Backend.AddCreation(ann.ProfileId, "ArtBooks", "Where to go", Picture(1200, 1200));
+
+        ann.BeginsAPage().Does(async () =>
+        {
+            var link = await ArtBookEditor.Instance!.AddElement(new WidgetElementModel(UGCElementType.Widget));
+            ArtBookEditor.Instance.SetSelectedElement(link!);
+            UGCBrowserManager.Instance.OpenWidgetLinkUGCBrowser("ArtBooks", "BrowserDataProviderMyUgc");
+        });
+        ann.Sees("Where to go").Clicks("Choose").Sees("Link to this").Shows("studio-link").Clicks("Link");
+        ann.DoesNotSee("Where to go").Finds(() => ((WidgetElementModel)ArtBookEditor.Instance!.GetSelectedElement()!.GetModel()!).LinkedUgcId == page);
+    }
+
+    [Fact]
+    public void Fifty_creations_are_not_the_end_for_who_leafs_on()
+    {
+        var ben = town.Registered("Benny").ExpectsErrors("Could not load UGC Binary");
+        var maker = town.Backend.AddLookalike(ben.ProfileId, "Anna");
+        foreach (var i in Enumerable.Range(1, 52))
+            town.Backend.AddCreation(maker, "Looks", $"Look {i}", Picture(60, 100));
+
+        ben.Does(() =>
+        {
+            UGCBrowserManager.Instance.OpenNormalUGCBrowser("Looks", "RecentUgc");
+            return Task.CompletedTask;
+        });
+        ben.Sees("Look 52").Does(() =>
+        {
+            Managers.ViewManager.GetExistingViewByType<UgcBrowserView>()!.ViewModel!.OpenItemAtCommand.Execute(48);
+            return Task.CompletedTask;
+        });
+        ben.Sees("Look 4").Clicks("Next").Sees("Look 3").Clicks("Next").Sees("Look 2").Clicks("Next").Sees("Look 1").Clicks("Previous").Sees("Look 2");
+        ben.Clicks("Report creation").Sees("Report this").Shows("preview-report");
     }
 
     [Fact]

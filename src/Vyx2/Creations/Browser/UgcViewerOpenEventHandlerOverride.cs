@@ -8,6 +8,7 @@ public sealed class UgcViewerOpenEventHandlerOverride : IEventHandler<UgcViewerO
     public void Execute(UgcViewerOpenEvent e)
     {
         List<UgcInfo> creations = [.. e.Handle.Data.Cast<UgcInfo>()];
-        FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { CurrentUgcModel = creations[e.Index], UgcModels = creations });
+        FeatureManager.Instance.OpenFeature(
+            FeatureType.UGCPreview, new UGCPreviewPayload { CurrentUgcModel = creations[e.Index], UgcModels = creations, LoadMore = e.Handle.RequestMoreData });
     }
 }

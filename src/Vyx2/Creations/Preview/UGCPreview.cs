@@ -18,6 +18,7 @@ public sealed partial class UGCPreview : UILoadable
 {
     private const string InfoKey = "UGC_INFO_KEY";
     private const string ModelsKey = "UGC_MODELS_KEY";
+    private const string LoadMoreKey = "UGC_LOAD_MORE_KEY";
     private const string CloseId = "5becdb86-7bd9-44ad-8493-699327fcf009";
     private const string ToggleOverlayId = "98be85ea-7621-4460-8923-81413a988bc0";
     private const string NextId = "e487d814-4bf1-4035-b25e-324736e8203a";
@@ -28,6 +29,7 @@ public sealed partial class UGCPreview : UILoadable
     private const string ReportId = "6a10a9a9-4ad9-4f25-865a-05f94cf1ada6";
     private const string EnterFullScreenId = "ad3f13c9-b221-422c-a66c-a3605872d211";
     private const string ExitFullScreenId = "9db9a143-e14e-4e91-a402-a3dbbeeab08a";
+    private const int CreationsBeforeMore = 5;
     private const float SlideSeconds = 0.5f;
 
     private static readonly Dictionary<string, string> UIControllerMap = new()
@@ -42,6 +44,7 @@ public sealed partial class UGCPreview : UILoadable
 
     private UgcInfo currentUGCItem = null!;
     private List<UgcInfo> ugcItemListModels = [];
+    private Func<CancellationToken, Task<IReadOnlyList<object>?>>? requestMore;
     private CancellationTokenSource tokenSource = new();
     private UGCPreviewModel uiControllerModel = null!;
     private UGCPreviewUIController? uiController;
@@ -70,8 +73,10 @@ public sealed partial class UGCPreview : UILoadable
 
     /// <param name="selectedUgcItem">What shows first.</param>
     /// <param name="ugcModels">What the player can leaf through.</param>
-    public static Dictionary<string, object?> CreateParametersObject(UgcInfo selectedUgcItem, List<UgcInfo>? ugcModels) =>
-        new() { [InfoKey] = selectedUgcItem, [ModelsKey] = ugcModels };
+    /// <param name="loadMore">Gives what follows them; null at the end.</param>
+    public static Dictionary<string, object?> CreateParametersObject(
+        UgcInfo selectedUgcItem, List<UgcInfo>? ugcModels, Func<CancellationToken, Task<IReadOnlyList<object>?>>? loadMore = null) =>
+        new() { [InfoKey] = selectedUgcItem, [ModelsKey] = ugcModels, [LoadMoreKey] = loadMore };
 
     public void OpenUGC(string ugcId) => OpenUGC(ugcId, uiControllerModel.StartWithVisibleUI);
 
@@ -99,6 +104,7 @@ public sealed partial class UGCPreview : UILoadable
     {
         base.SetupComponents();
         ugcItemListModels = Parameters?.GetValueOrDefault(ModelsKey) as List<UgcInfo> ?? [];
+        requestMore = Parameters?.GetValueOrDefault(LoadMoreKey) as Func<CancellationToken, Task<IReadOnlyList<object>?>>;
         if (Parameters?.GetValueOrDefault(InfoKey) is not UgcInfo { Type.Length: > 0 } first)
         {
             Close();
@@ -253,8 +259,7 @@ public sealed partial class UGCPreview : UILoadable
         tokenSource.Cancel();
         tokenSource = new CancellationTokenSource();
         var (creation, token) = (currentUGCItem, tokenSource.Token);
-        Part<ButtonUI>(PreviousId).SetEnabled(Index > 0);
-        Part<ButtonUI>(NextId).SetEnabled(Index >= 0 && Index < ugcItemListModels.Count - 1);
+        ShowWays();
         ShowWords();
         ShowLoveCount();
         Part<ContainerUI>("25513d65-6aca-43b1-98d2-ebb09d50a941").Visible = creation.Type == UGCTypeStrings.Movies;
@@ -263,9 +268,38 @@ public sealed partial class UGCPreview : UILoadable
         var neighbours = Index < 0 ? [] : ugcItemListModels[Math.Max(0, Index - 1)..Math.Min(ugcItemListModels.Count, Index + 2)];
         await Task.WhenAll(
             picture!.Show(creation, neighbours, token), UpdateOwnerProfile(creation, token), ShowLovers(creation, token), SetupLoveItButton(creation, token),
-            CheckForUndefinedLifecycleStatus(creation, token));
+            CheckForUndefinedLifecycleStatus(creation, token), LoadMore(token));
         token.ThrowIfCancellationRequested();
         QuillfenEntityActionHandler.CreateEvent(creation.Type, "view", entitySub2: creation.Id);
+    }
+
+    private void ShowWays()
+    {
+        Part<ButtonUI>(PreviousId).SetEnabled(Index > 0);
+        Part<ButtonUI>(NextId).SetEnabled(Index >= 0 && Index < ugcItemListModels.Count - 1);
+    }
+
+    /// <summary>A list that was loaded in part goes on before its last creation is reached.</summary>
+    private async Task LoadMore(CancellationToken token)
+    {
+        if (Index < ugcItemListModels.Count - CreationsBeforeMore || requestMore is not { } request)
+            return;
+
+        // A page that has come is never asked for again, so it is kept wherever the player is by then.
+        requestMore = null;
+        IReadOnlyList<object>? page = [];
+        try
+        {
+            page = await request(CancellationToken.None);
+        }
+        finally
+        {
+            requestMore = page is null ? null : request;
+        }
+
+        ugcItemListModels.AddRange((page ?? []).Cast<UgcInfo>());
+        if (!token.IsCancellationRequested)
+            ShowWays();
     }
 
     private void ShowWords()

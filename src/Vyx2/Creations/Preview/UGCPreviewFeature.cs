@@ -27,7 +27,7 @@ public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOv
     public void Open(UGCPreviewPayload parameter)
     {
         if (parameter.CurrentUgcModel is { } creation)
-            OpenPreview(UGCPreview.CreateParametersObject(creation, parameter.UgcModels));
+            OpenPreview(UGCPreview.CreateParametersObject(creation, parameter.UgcModels, parameter.LoadMore));
         else
             FetchAndOpen(parameter.UgcId, (fetch = new CancellationTokenSource()).Token).Detach("UGCPreviewFeature failed to open");
     }

@@ -12,4 +12,7 @@ public sealed class UGCPreviewPayload : FeaturePayloadBase
 
     /// <summary>What the player can leaf through from there.</summary>
     public List<UgcInfo>? UgcModels { get; init; }
+
+    /// <summary>Gives what follows them; null at the end.</summary>
+    public Func<CancellationToken, Task<IReadOnlyList<object>?>>? LoadMore { get; init; }
 }
