@@ -36,6 +36,17 @@ public sealed class ArtBookPlays : IDisposable
     }
 
     [Fact]
+    public void A_page_that_is_changed_stays_the_same_page_and_what_lies_on_it_is_paid()
+    {
+        var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Saves("Snail on holiday").StandsIn();
+
+        anna.Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_snail").Clicks("Save");
+        anna.Sees("Your page looks great!").Clicks("View now").Shows("art-book-unowned").Clicks("Buy all").Clicks("Publish").StandsIn().Sees("485");
+
+        Assert.Equal(1, anna.WaitsFor(anna.Ask(() => CountOfPages())));
+    }
+
+    [Fact]
     public void What_was_not_saved_is_offered_again_after_the_program_was_killed()
     {
         var anna = town.Registered("Anna", onPhone: true).BeginsAPage();
