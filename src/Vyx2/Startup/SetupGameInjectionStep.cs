@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Vyx2.Assets;
+using Vyx2.Creations;
 using Vyx2.Hud;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
@@ -27,6 +28,7 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         // It must be there to hear the first sign-in, or a gift that came overnight has no badge.
         _ = GiftCenterNotificationController.Instance;
         injector.Register<ILevelGatingController, LevelGatingController>();
+        injector.Register<ICommentScreens, CommentScreens>();
         injector.Register<INewsCenter, NewsCenter>();
         injector.Register<IReviewManager, NoStoreReviewManager>();
         return Task.CompletedTask;

@@ -23,6 +23,7 @@ public sealed partial class UGCPreview : UILoadable
     private const string ToggleOverlayId = "98be85ea-7621-4460-8923-81413a988bc0";
     private const string NextId = "e487d814-4bf1-4035-b25e-324736e8203a";
     private const string PreviousId = "fffc356a-104b-4ff8-9232-cd36422dccda";
+    private const string CommentsId = "4221340f-eabd-47a3-a9b8-6cabf0e12b52";
     private const string DeleteId = "46eaa3b5-bed3-45f2-9c44-afb25f22d1bd";
     private const string EditId = "cf260a8a-60db-4c22-8284-fe63eed0eae1";
     private const string PrivacyId = "d7bd4007-89c8-4a16-9ea1-ac9494c5d0f1";
@@ -52,6 +53,7 @@ public sealed partial class UGCPreview : UILoadable
     private Binder? binder;
     private ProfileSnapshotController? profileSnapshotController;
     private MuteToggle? muteToggle;
+    private UGCComments? comments;
     private bool hasInitialized;
 
     public event Action? OnUGCDeleted;
@@ -177,6 +179,9 @@ public sealed partial class UGCPreview : UILoadable
         muteToggle = new MuteToggle(
             VYX2MixerGroupType.Names.UGC, Part<ButtonUI>("6bab948a-0b1a-4b40-b116-5555e19d6ce9"), Part<ButtonUI>("d45185bb-e9c8-4347-a616-29516331748c"));
         SetupLoves();
+        comments = new UGCComments(
+            Part<ButtonUI>(CommentsId).Button, Part<ContainerUI>("f7e14c1f-354a-4edc-906f-8138437065fb").RectTransform, Part<TextUI>("c4331816-94ef-4b18-b29c-617a21a56399").Text);
+        AddSidePanel(comments);
     }
 
     /// <summary>Kinds of creations differ in what shows around them.</summary>
@@ -192,7 +197,7 @@ public sealed partial class UGCPreview : UILoadable
         {
             ("5761d3b6-17e7-4caf-84bd-a4f001036837", uiControllerModel.AvatarInfo),
             (CloseId, uiControllerModel.CloseBtn),
-            ("4221340f-eabd-47a3-a9b8-6cabf0e12b52", uiControllerModel.CommentsBtn),
+            (CommentsId, uiControllerModel.CommentsBtn),
             (DeleteId, uiControllerModel.DeleteBtn),
             (EditId, uiControllerModel.EditBtn),
             (ReportId, uiControllerModel.ReportBtn),
@@ -262,6 +267,7 @@ public sealed partial class UGCPreview : UILoadable
         ShowWays();
         ShowWords();
         ShowLoveCount();
+        comments!.SetEntity(creation, creation.OwnerProfile, creation.CommentCount);
         Part<ContainerUI>("25513d65-6aca-43b1-98d2-ebb09d50a941").Visible = creation.Type == UGCTypeStrings.Movies;
         ShowNumber(Part<TextUI>("e3d2df84-cc88-4e81-929d-1bd4878e70d6"), creation.Views);
 

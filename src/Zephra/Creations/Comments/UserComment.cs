@@ -1,11 +1,14 @@
 using Zephra.Social;
+using Zephra.UI;
 
 namespace Zephra.Creations;
 
-/// <summary>What a player has written below a creation or a profile.</summary>
-public sealed class UserComment
+/// <summary>What a player has written below a creation, a status or a news item.</summary>
+public sealed class UserComment : IUpdatableModel
 {
-    /// <summary>Whose creation it is about.</summary>
+    public event Action? ModelUpdated;
+
+    /// <summary>Whose creation it is about; null for news.</summary>
     public Profile? EntityOwnerProfile { get; set; }
 
     public Profile? CommentOwnerProfile { get; set; }
@@ -23,4 +26,10 @@ public sealed class UserComment
     public bool Deleted { get; set; }
 
     public List<Reaction> Reactions { get; set; } = [];
+
+    public void MarkDeleted()
+    {
+        (Comment, Deleted) = ("deleted", true);
+        ModelUpdated?.Invoke();
+    }
 }

@@ -11,12 +11,14 @@ public abstract class NewsRendererBase : ItemListRendererBase, IClickHandler, IP
 {
     private CancellationTokenSource? imageCancellationTokenSource;
     private Texture? picture;
+    private NewsComments? comments;
 
     public override void RenderModel()
     {
         if (Model is not NewsItem item)
             return;
 
+        comments?.SetEntity(item);
         GetComponentByName<UIBase>("Leads on")?.Visible = NewsLinks.DestinationOf(item) is not null;
         LoadImage(item.ImageUrl).Detach("Could not load news image");
         LoadTexts(item);
@@ -41,6 +43,19 @@ public abstract class NewsRendererBase : ItemListRendererBase, IClickHandler, IP
 
     public void OnPointerUp(PointerEvent e)
     {
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        if (GetComponentByName<ButtonUI>("Comments Button") is { } button && this.GetInParents<NewsCenterPanel>() is { } panel)
+            comments = new NewsComments(button, panel.RectTransform, GetComponentByName<TextUI>("Comments Counter Text")!, Translate);
+    }
+
+    protected override void OnDisposed()
+    {
+        comments?.Dispose();
+        base.OnDisposed();
     }
 
     /// <param name="texture">None while there is no picture.</param>

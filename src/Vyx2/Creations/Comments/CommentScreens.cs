@@ -1,0 +1,29 @@
+using Engine.Text;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+public sealed class CommentScreens : ICommentScreens
+{
+    public async Task<int> GetCommentsCount(string ugcId, CancellationToken token) =>
+        await Services.CommentsService.GetCommentsCount(CommentEntityType.UGC, ugcId, token) ?? 0;
+
+    public async Task<ICommentScreen?> OpenForStatus(PGCDownloadingInfoBase status, string text, RectTransform container, TextGraphic counter, CancellationToken token)
+    {
+        var popup = Managers.UIManager.Open<VYX2CommentsPopupUI>(showAtStart: false);
+        popup.RectTransform.SetParent(container, keepWorldPlacement: false);
+        popup.RectTransform.FitToParent();
+        await App.Loop.Until(() => popup.IsLoaded() || popup.IsFailed(), token);
+        if (popup.IsFailed())
+            return null;
+
+        var owner = await ProfileManager.Instance.GetProfileFromCacheOrService(status.Owner, token);
+        popup.SetupCommentsData(counter, new CommentSubject(CommentEntityType.UGC, status.Id!, owner, status.Type), hasBackButton: true, hasCloseButton: false);
+        popup.Show(withTransition: true);
+        await popup.LoadPreviewLoadable(VYX2CommentsPopupUI.CommentsPreviewStatusUpdateLoadableID, text, owner?.Name ?? "", icon: null, token);
+        return popup;
+    }
+}

@@ -1,0 +1,148 @@
+using Engine.Drawing;
+using Engine.Text;
+using Engine.Tweens;
+using Vyx2.Assets;
+using Vyx2.Quests;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>The comments below one thing, with a picture of it above them that comes back while the player scrolls up.</summary>
+public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
+{
+    public const string CommentsPreviewUGCLoadableID = "comments_preview_ugc";
+    public const string CommentsPreviewStatusUpdateLoadableID = "comments_preview_status_update";
+
+    private const float SlideSeconds = 0.3f;
+
+    private readonly CancellationTokenSource closing = new();
+    private TextGraphic? counter;
+    private CommentSubject subject = null!;
+    private CommentsMainUI? commentMainUI;
+    private ItemList? commentsItemList;
+    private UILoadable? firstItem;
+    private ContainerUI previewContainer = null!;
+    private bool isPreviewMoving;
+
+    public event Action? CloseClicked;
+
+    public event Action<UserComment>? CommentSent;
+
+    /// <param name="counter">Follows the number of comments from then on.</param>
+    public void SetupCommentsData(TextGraphic? counter, CommentSubject subject, bool hasBackButton, bool hasCloseButton)
+    {
+        (this.counter, this.subject) = (counter, subject);
+        GetComponentById<ButtonUI>("2cfde54b-94e5-4ec4-9f0a-1fd530681c11")!.Visible = hasBackButton;
+        GetComponentById<ButtonUI>("e7377709-3643-4847-a5cf-f0903e2e6e98")!.Visible = hasCloseButton;
+    }
+
+    /// <summary>Opens the head twice: above the comments, and as the first thing in their list.</summary>
+    /// <param name="icon">Statuses have none.</param>
+    public async Task LoadPreviewLoadable(string layout, string title, string author, Sprite? icon, CancellationToken token)
+    {
+        UILoadable[] heads = [Open(), Open()];
+        await App.Loop.Until(() => Array.TrueForAll(heads, head => head.IsLoaded() || head.IsFailed()), token);
+        if (Array.Exists(heads, head => head.IsFailed()) || !this.IsAlive())
+            return;
+
+        foreach (var head in heads)
+            Fill(head, title, author, icon);
+        heads[0].RectTransform.SetParent(previewContainer.RectTransform, keepWorldPlacement: false);
+        heads[0].RectTransform.FitToParent();
+        heads[0].Show(withTransition: true);
+        firstItem = heads[1];
+
+        UILoadable Open() => Managers.UIManager.OpenByResourceId<UILoadable>(layout, layout, showAtStart: false);
+    }
+
+    public async Task LoadComments(CancellationToken token)
+    {
+        var comments = commentMainUI = Managers.UIManager.Open<CommentsMainUI>(showAtStart: false);
+        comments.RectTransform.SetParent(GetComponentById<ContainerUI>("f4a279a3-3a48-4ee8-817b-f504c3faf3b7")!.RectTransform, keepWorldPlacement: false);
+        comments.RectTransform.FitToParent();
+        await App.Loop.Until(() => comments.IsLoaded() || comments.IsFailed(), token);
+        if (comments.IsFailed() || !this.IsAlive())
+            return;
+
+        comments.Show(withTransition: true);
+        comments.NewMessageSent += OnNewMessageSent;
+        comments.CustomUILoadable = firstItem;
+        comments.SetEntityData(subject.EntityType, subject.Id, subject.Owner?.Id);
+        if (firstItem is not null)
+        {
+            commentsItemList = comments.GetComponentById<ItemListUI>("488ff2ea-2bb2-4536-8f9f-7eef9edcceef")!.GetItemList();
+            commentsItemList?.OnScrollEvent += OnListScroll;
+        }
+
+        SetCommentsCount(token).Detach("VYXCommentsPopupUI: Failed to SetCommentsCount");
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "comments_popup";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        previewContainer = GetComponentById<ContainerUI>("41557044-e69e-4ab0-a81a-48b05229c49e")!;
+        GetComponentById<ButtonUI>("2cfde54b-94e5-4ec4-9f0a-1fd530681c11")!.Clicked += OnClickedClose;
+        GetComponentById<ButtonUI>("e7377709-3643-4847-a5cf-f0903e2e6e98")!.Clicked += OnClickedClose;
+    }
+
+    protected override void OnDisposed()
+    {
+        closing.Cancel();
+        commentMainUI.OrNull()?.NewMessageSent -= OnNewMessageSent;
+        commentsItemList.OrNull()?.OnScrollEvent -= OnListScroll;
+        base.OnDisposed();
+    }
+
+    private static void Fill(UILoadable head, string title, string author, Sprite? icon)
+    {
+        if (head.GetComponentByName<ImageUI>("Icon") is { } image)
+            image.Image.Sprite = icon;
+        head.GetComponentByName<TextUI>("Title")?.SetValueOverride(title);
+        head.GetComponentByName<TextUI>("Author")?.SetValueOverride(author);
+    }
+
+    private void OnClickedClose() => CloseClicked?.Invoke();
+
+    private void OnNewMessageSent(UserComment comment) => Tell(comment).Detach("A new comment was not counted");
+
+    private async Task Tell(UserComment comment)
+    {
+        AudioMappingController.Instance.PlaySound("send_message");
+        if (subject.ContentType == UGCTypeStrings.Movies)
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_comment_movie"));
+        await SetCommentsCount(closing.Token);
+        CommentSent?.Invoke(comment);
+    }
+
+    /// <summary>Writes the number into the shared record too, which the tile and the viewer show again.</summary>
+    private async Task SetCommentsCount(CancellationToken token)
+    {
+        if (await Services.CommentsService.GetCommentsCount(subject.EntityType, subject.Id, token) is not { } count)
+            return;
+
+        subject.Creation?.CommentCount = count;
+        if (counter.IsAlive())
+            counter.Text = FormattingUtility.FormatLargeIntToPrettyString(count);
+    }
+
+    private void OnListScroll(ItemList list, float restrictedDeltaMovement, float intentDeltaMovement)
+    {
+        if (intentDeltaMovement == 0f || isPreviewMoving)
+            return;
+
+        isPreviewMoving = true;
+        var comes = intentDeltaMovement > 0f;
+        if (comes)
+            previewContainer.Visible = true;
+        var rect = previewContainer.RectTransform;
+        rect.TweenAnchoredY(comes ? -rect.Height : 0f, SlideSeconds).OnComplete(() => (previewContainer.Visible, isPreviewMoving) = (comes, false));
+    }
+}

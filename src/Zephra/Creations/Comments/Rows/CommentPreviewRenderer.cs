@@ -1,0 +1,29 @@
+using Zephra.UI;
+
+namespace Zephra.Creations;
+
+/// <summary>Shows what the comments are about, above the oldest one.</summary>
+public sealed class CommentPreviewRenderer : UserCommentRenderer
+{
+    private ContainerUI customItemContainer = null!;
+
+    public override void RenderModel()
+    {
+        if (Model is not UILoadable item)
+            return;
+
+        Part<ContainerUI>("2f89f663-1d69-4d8a-9784-cd370f804944").Visible = false;
+        customItemContainer.Visible = true;
+        item.RectTransform.SetParent(customItemContainer.RectTransform, keepWorldPlacement: false);
+        item.RectTransform.FitToParent();
+    }
+
+    public override float GetHeight(float maxWidth) => customItemContainer.RectTransform.Height;
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        customItemContainer = Part<ContainerUI>("f8898c55-f846-42b6-9c12-ce66bf5a7594");
+        customItemContainer.Visible = false;
+    }
+}

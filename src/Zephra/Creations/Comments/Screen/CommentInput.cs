@@ -1,0 +1,161 @@
+using Engine.UI;
+using Zephra.Account;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Zephra.Creations;
+
+/// <summary>The foot of the comments: the field, and what takes its place while the player may not write or has to think again.</summary>
+internal sealed class CommentInput
+{
+    private const int LongestComment = 140;
+    private const int TooltipPadding = 4;
+
+    private readonly CommentsMainUI screen;
+    private readonly Func<string, Task<string>> post;
+    private readonly InputFieldUI inputField;
+    private readonly TextUI counter;
+    private readonly TextUI description;
+    private readonly TextUI rejectedDescription;
+    private readonly ButtonUI rejectedButton;
+    private readonly ButtonUI gateButton;
+    private readonly ButtonUI blockedButton;
+    private bool isSending;
+
+    /// <param name="post">Gives what the service has said.</param>
+    public CommentInput(CommentsMainUI screen, Func<string, Task<string>> post)
+    {
+        (this.screen, this.post) = (screen, post);
+        inputField = screen.GetComponentById<InputFieldUI>("f309036e-cefc-4f5c-8489-aef63c53f65d")!;
+        counter = screen.GetComponentById<TextUI>("759bda7b-4bb1-476b-8e52-f1811155b483")!;
+        description = screen.GetComponentById<TextUI>("5c615c86-e3e5-402c-9481-a803c8b6314a")!;
+        rejectedDescription = screen.GetComponentById<TextUI>("ddb7f74b-1e94-4f6e-8e56-80c3d5015efd")!;
+        rejectedButton = screen.GetComponentById<ButtonUI>("1c722892-c1dd-4151-b183-181b406b3f41")!;
+        gateButton = screen.GetComponentById<ButtonUI>("44a2020f-b080-4219-a23d-3d73cb205b97")!;
+        blockedButton = screen.GetComponentById<ButtonUI>("c1c686d3-5c82-4494-beed-fb70f635b456")!;
+
+        blockedButton.Visible = rejectedButton.Visible = rejectedDescription.Visible = gateButton.Visible = false;
+        rejectedButton.Clicked += Edit;
+        gateButton.Clicked += Edit;
+        inputField.CharacterLimit = LongestComment;
+        inputField.InputField.Selected.Add(_ => OnSelected().Detach("CommentsMainUI.InputFieldSelected failed"));
+        inputField.InputField.Deselected.Add(_ => StaySafe.TryHide(Feature.Comments));
+        inputField.InputField.Changed.Add(OnChanged);
+        inputField.OnSubmit += () => Submit().Detach("CommentsMainUI.SendComment failed");
+        UpdateCounter();
+    }
+
+    private static IPrivacyController Privacy => ServiceLocator.GetInstance<IPrivacyController>();
+
+    private static IStaySafeTooltipTracker StaySafe => ServiceLocator.GetInstance<IStaySafeTooltipTracker>();
+
+    private string Text
+    {
+        get => inputField.GetEnteredText();
+        set
+        {
+            inputField.SetTextWithoutNotify(value);
+            inputField.InputField.MoveToEnd();
+            UpdateCounter();
+        }
+    }
+
+    private async Task OnSelected()
+    {
+        if (await Privacy.UserCompletedRegistration(screen.Lifetime) && DataModels.Get<UserSession>().Profile?.IsGuest() == false)
+        {
+            await StaySafe.Show(Feature.Comments, inputField.RectTransform, Direction.Up, TooltipPadding, screen.Lifetime);
+            return;
+        }
+
+        App.Events.Select(null);
+        EventBus.Instance.Publish(new RegistrationEvent(
+            RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload { Type = "VYX2_PREREGISTRATION_COMMENT" }));
+    }
+
+    private void OnChanged(string text)
+    {
+        var withEmoji = EmojiSymbolTranslator.Instance.CheckTextForSmile(text, checkLastWord: false);
+        if (withEmoji != text)
+            Text = withEmoji;
+        UpdateCounter();
+    }
+
+    private async Task Submit()
+    {
+        if (isSending || Text.Trim().Length == 0)
+            return;
+
+        if (!await Privacy.UserIsAllowedToOpenFeature(UserPermission.Chat, screen.Lifetime))
+        {
+            (gateButton.Visible, inputField.Visible) = (true, false);
+            return;
+        }
+
+        var text = EmojiSymbolTranslator.Instance.CheckTextForSmile(Text, checkLastWord: true);
+        if (await CheckForPassword.Instance.HasPasswordIn(text, screen.Lifetime))
+            CheckForPassword.Instance.OpenPasswordWarningPopup(text, OnConfirmationResult);
+        else
+            await Send(text);
+    }
+
+    private void OnConfirmationResult(bool sendsAnyway, string text)
+    {
+        if (sendsAnyway)
+            Send(text).Detach("CommentsMainUI.OnConfirmationResult failed");
+    }
+
+    /// <summary>Enter can be pressed again while a comment is on its way, which must not send it twice.</summary>
+    private async Task Send(string text)
+    {
+        if (isSending)
+            return;
+
+        isSending = true;
+        StaySafe.TryHide(Feature.Comments);
+        try
+        {
+            Show(await post(text), text);
+        }
+        catch (TooManyRequestsException)
+        {
+            gateButton.SetLocalizeKey("VYX2_COMMENT_ERROR_SPAM");
+            gateButton.Visible = true;
+        }
+        finally
+        {
+            isSending = false;
+        }
+    }
+
+    private void Show(string result, string text)
+    {
+        switch (result)
+        {
+            case SentComment.Succeeded:
+                Text = "";
+                break;
+            case SentComment.Rejected:
+                inputField.Visible = description.Visible = false;
+                rejectedButton.Visible = rejectedDescription.Visible = true;
+                rejectedButton.SetText(text);
+                break;
+            case SentComment.Forbidden:
+                (inputField.Visible, blockedButton.Visible) = (false, true);
+                break;
+            default:
+                Log.Warning("Sending new Comment failed.");
+                EventBus.Instance.Publish(new GenericErrorPopupEvent());
+                break;
+        }
+    }
+
+    private void Edit()
+    {
+        rejectedButton.Visible = rejectedDescription.Visible = gateButton.Visible = false;
+        inputField.Visible = description.Visible = true;
+        UpdateCounter();
+    }
+
+    private void UpdateCounter() => counter.SetText($"{Text.Length}/{LongestComment}");
+}

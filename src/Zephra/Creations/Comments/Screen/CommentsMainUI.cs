@@ -1,0 +1,155 @@
+using Zephra.Net;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Zephra.Creations;
+
+/// <summary>The comments below one thing, oldest at the top, and the field for one of the player's own.</summary>
+public sealed class CommentsMainUI : UILoadable
+{
+    public const string InnerTypeName = "comments";
+
+    private const string Layout = "comments_item_list";
+
+    private readonly CommentThread thread = new();
+    private readonly CancellationTokenSource closing = new();
+    private ItemList list = null!;
+    private CommentInput input = null!;
+    private bool isLoadingPage;
+    private bool hasCustomItem;
+
+    /// <summary>The player has written a comment, and it stands in the list.</summary>
+    public event Action<UserComment>? NewMessageSent;
+
+    /// <summary>Stands above the oldest comment.</summary>
+    public UILoadable? CustomUILoadable { get; set; }
+
+    public override string GetTypeName() => InnerTypeName;
+
+    /// <param name="ownerId">Null for news.</param>
+    public void SetEntityData(CommentEntityType entityType, string entityId, string? ownerId) =>
+        Start(entityType, entityId, ownerId).Detach("CommentsMainUI.SetEntityData failed");
+
+    public void AddCustomItem(UILoadable ui) => CustomUILoadable = ui;
+
+    /// <summary>Shows the newest comments again. What cannot be had leaves the list as it is.</summary>
+    public void RefreshItemList() => Refresh().Detach("CommentsMainUI.RefreshItemList failed");
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = Layout;
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        var listUI = GetComponentById<ItemListUI>("488ff2ea-2bb2-4536-8f9f-7eef9edcceef")!;
+        listUI.SetItemRendererType(typeof(UserCommentRendererFactory));
+        list = listUI.GetItemList()!;
+        list.OnScrollEvent += OnListScroll;
+        input = new CommentInput(this, Post);
+        EventBus.Instance.BindToEvent<ReportCommentFeedbackEvent>(OnCommentReported);
+    }
+
+    protected override void OnDisposed()
+    {
+        closing.Cancel();
+        EventBus.Instance.UnbindFromEvent<ReportCommentFeedbackEvent>(OnCommentReported);
+        base.OnDisposed();
+    }
+
+    private async Task Start(CommentEntityType entityType, string entityId, string? ownerId)
+    {
+        isLoadingPage = true;
+        thread.Owner = ownerId is null ? null : await ProfileManager.Instance.GetProfileFromCacheOrService(ownerId, closing.Token);
+        (thread.EntityType, thread.Id) = (entityType, entityId);
+        await App.Loop.Until(() => IsLoaded() || IsFailed(), closing.Token);
+        if (IsFailed())
+            return;
+
+        try
+        {
+            await ShowNewest();
+        }
+        finally
+        {
+            isLoadingPage = false;
+        }
+    }
+
+    private async Task Refresh()
+    {
+        if (await thread.LoadNewest(closing.Token) is not { } comments)
+            return;
+
+        hasCustomItem = false;
+        await list.SetItemModels(comments, rebuild: true);
+        await AddCustomItemOnTop(showTheItem: false);
+    }
+
+    private async Task ShowNewest()
+    {
+        if (await thread.LoadNewest(closing.Token) is not { } comments)
+            return;
+
+        await list.AddItemModels(comments, append: true);
+        list.ScrollToEndPosition();
+        await AddCustomItemOnTop(showTheItem: comments.Count == 0);
+    }
+
+    /// <summary>The top of the list is known once the oldest comment is in it.</summary>
+    private async Task AddCustomItemOnTop(bool showTheItem)
+    {
+        if (CustomUILoadable is not { } item || hasCustomItem || !thread.IsComplete)
+            return;
+
+        hasCustomItem = true;
+        await list.AddItemModels([item], append: false);
+        item.Show(withTransition: true);
+        if (showTheItem || list.ModelsToDisplayLeftStartOfList() == 0)
+            list.ScrollToElementIndex(0);
+    }
+
+    private void OnListScroll(ItemList scrolled, float restrictedDeltaMovement, float intentDeltaMovement)
+    {
+        if (!isLoadingPage && thread.Id is not null && !thread.IsComplete && list.ModelsToDisplayLeftStartOfList() < CommentThread.PageSize)
+            ShowOlder().Detach("CommentsMainUI.OnListScroll failed");
+    }
+
+    private async Task ShowOlder()
+    {
+        isLoadingPage = true;
+        try
+        {
+            if (await thread.LoadOlder(closing.Token) is not { } comments)
+                return;
+
+            await list.AddItemModels(comments, append: false);
+            await AddCustomItemOnTop(showTheItem: false);
+        }
+        finally
+        {
+            isLoadingPage = false;
+        }
+    }
+
+    /// <returns>What the service has said.</returns>
+    private async Task<string> Post(string text)
+    {
+        var sent = await thread.Post(text, closing.Token);
+        if (sent.Comment is not { } comment)
+            return sent.Result;
+
+        await list.AddItemModel(comment);
+        list.ScrollToEndPosition();
+        NewMessageSent?.Invoke(comment);
+        return sent.Result;
+    }
+
+    private void OnCommentReported(ReportCommentFeedbackEvent e)
+    {
+        if (e.ResponseData is { DeletedCommentSuccess: true } or { DeletedAllCommentsSuccess: true })
+            RefreshItemList();
+    }
+}

@@ -1,0 +1,88 @@
+using Zephra.UI;
+
+namespace Zephra.Creations;
+
+/// <summary>How many players have reacted to something, and a button for the player's own reaction.</summary>
+public sealed class ReactionsUI : UILoadable
+{
+    public const string DefaultTypeID = "loveit";
+
+    private static readonly (string TypeId, string Emoji)[] ReactionTypes = [(DefaultTypeID, "\u2764"), ("like", "\U0001F44D")];
+
+    /// <summary>Shared with the thing that is reacted to, which may be shown again later.</summary>
+    private List<Reaction>? reactions;
+
+    private ButtonUI addReactionButton = null!;
+    private ButtonUI removeReactionButton = null!;
+    private ButtonUI reactionCounterButton = null!;
+    private string entitySource = "";
+    private string entityId = "";
+    private bool isDisabled;
+    private CancellationToken token;
+
+    public static string? GetEmojiByTypeId(string? typeId) => Array.Find(ReactionTypes, type => type.TypeId == typeId).Emoji;
+
+    public static string? GetTypeIdByEmoji(string? emoji) => Array.Find(ReactionTypes, type => type.Emoji == emoji).TypeId;
+
+    public void SetContainer(ContainerUI container)
+    {
+        RectTransform.SetParent(container.RectTransform, keepWorldPlacement: false);
+        RectTransform.FitToParent();
+    }
+
+    public async Task SetReactionsData(List<Reaction>? reactions, string entitySource, string entityId, bool disableReactionButton, CancellationToken token)
+    {
+        (this.reactions, this.entitySource, this.entityId, isDisabled, this.token) = (reactions, entitySource, entityId, disableReactionButton, token);
+        await App.Loop.Until(() => IsLoaded() || IsFailed(), token);
+        if (IsLoaded())
+            Render();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "reactions_ui";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        addReactionButton = GetComponentById<ButtonUI>("8193985f-aed0-4b28-bb6c-1cdba5fcf1d1")!;
+        removeReactionButton = GetComponentById<ButtonUI>("3f48f430-8244-4f84-a1f5-c5a16b2e825d")!;
+        reactionCounterButton = GetComponentById<ButtonUI>("8d1e22c2-286b-4ee2-ae62-b7424a062a87")!;
+        addReactionButton.Clicked += () => Change(addReactionButton, new CreateReactionRequest(DefaultTypeID, entitySource, entityId)).Detach("A reaction was not sent");
+        removeReactionButton.Clicked += () => Change(removeReactionButton, new DeleteReactionRequest(entitySource, entityId)).Detach("A reaction was not taken back");
+        Render();
+    }
+
+    private void Render()
+    {
+        var shown = reactions ?? [];
+        var emojis = string.Concat(shown.Where(reaction => reaction.Count > 0).Select(reaction => reaction.ReactionTypeId).Distinct().Select(GetEmojiByTypeId));
+        reactionCounterButton.SetText($"{shown.Sum(reaction => reaction.Count)}{(emojis.Length > 0 ? emojis : GetEmojiByTypeId(DefaultTypeID))}");
+        removeReactionButton.Visible = shown.Exists(reaction => reaction.Reacted);
+        addReactionButton.Visible = !removeReactionButton.Visible;
+        addReactionButton.SetEnabled(!isDisabled);
+        removeReactionButton.SetEnabled(!isDisabled);
+    }
+
+    /// <summary>Shows nothing before the server has answered. The bar may show something else by then.</summary>
+    private async Task Change(ButtonUI clicked, OwnReactionRequest request)
+    {
+        var (id, source, shared) = (entityId, entitySource, reactions);
+        clicked.SetEnabled(false);
+        try
+        {
+            if (await request.Send(token) && await new GetReactionsRequest(source, id).Send(token) is { } latest)
+            {
+                shared?.Clear();
+                shared?.AddRange(latest);
+            }
+        }
+        finally
+        {
+            if (this.IsAlive())
+                Render();
+        }
+    }
+}
