@@ -1,0 +1,31 @@
+using Engine.Input;
+using Zephra.Core;
+using Zephra.Social;
+
+namespace Plays.Creations;
+
+public sealed class CommentPlays : IDisposable
+{
+    private const string Field = "Write something nice";
+
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void Ben_comments_on_Anns_look_and_gets_an_answer()
+    {
+        var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        town.Backend.Befriend(ann.ProfileId, ben.ProfileId);
+        ann.MakesALook("Pirate on a Sunday");
+
+        ben.Clicks("Studio").Clicks("Looks").Clicks("Open").Clicks("Comments").Sees("Press Enter to send it.").Shows("comments-none");
+        ben.Types("You are stupid", into: Field).Presses(Key.Enter).Sees("This could hurt somebody").Shows("comments-rejected").Clicks("You are stupid");
+        ben.Types("Ahoy!", into: "You are stupid").Presses(Key.Enter).Sees("0/140").Sees("Ahoy!").Shows("comments-one");
+
+        ann.Finds(() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == "SomeoneCommentedOnYourUgc"));
+        ann.Clicks("Friend on the bar").Sees("Ahoy!").Shows("comments-card").Clicks("Open").Clicks("Comments").Sees("Press Enter").Sees("Ahoy!").Clicks("Love comment").Sees("1❤");
+        ann.Types("Aye, captain", into: Field).Presses(Key.Enter).Sees("Aye, captain").Shows("comments-answer");
+        ann.Clicks("Delete comment").Sees("Delete this comment?").Clicks("YES").Sees("This comment was deleted.").Shows("comments-deleted");
+    }
+}
