@@ -55,7 +55,7 @@ public sealed class BrowserPlays : IDisposable
         ann.MakesALook("Brand new");
 
         ben.Finds(() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == "UgcCreated"));
-        ben.Clicks("Friend on the bar").Sees("I have a new look!").Clicks("Open").Sees("Brand new").Clicks("Love").Sees("1").Shows("preview-card");
+        ben.Clicks("Friend on the bar").Sees("I have a new look!").Clicks("Open").Sees("Brand new").Clicks("Love").Sees("loves this").Shows("preview-card").Clicks("Unlove").DoesNotSee("loves this");
         ben.Clicks("Close").StandsIn().ClicksFloor(2, -3).Sees("Say something nice");
     }
 

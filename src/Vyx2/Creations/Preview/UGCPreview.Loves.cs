@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.UI;
 using Zephra.Creations;
@@ -22,13 +23,13 @@ public sealed partial class UGCPreview
         loveItToggle.LovitRequestSent += (_, _) =>
         {
             currentUGCItem.AddReaction(LoveItEvent.ReactionType);
-            ShowLoveCount();
+            ShowLatestLover(Current.Profile!);
             QuillfenEntityActionHandler.CreateEvent(currentUGCItem.Type, "like", entitySub2: currentUGCItem.Id);
         };
         loveItToggle.UnlovitRequestSent += (_, _) =>
         {
             currentUGCItem.DeductReaction(LoveItEvent.ReactionType);
-            ShowLoveCount();
+            ShowLovers(currentUGCItem, tokenSource.Token).Detach("The lovers of a creation are not shown");
         };
 
         latestLover = Part<AvatarSnapshotUI>("6b435af8-c434-4bd7-bdc3-dcd7a27cbfe7");
@@ -50,7 +51,12 @@ public sealed partial class UGCPreview
             return;
 
         token.ThrowIfCancellationRequested();
-        latestLover.Visible = true;
+        ShowLatestLover(lover);
+    }
+
+    private void ShowLatestLover(Profile lover)
+    {
+        latestLover!.Visible = true;
         latestLover.Show(lover);
         Part<TextUI>("044bea30-3693-460f-9942-86a76f5cf5fe").SetText(lover.Name);
         ShowLoveCount();
