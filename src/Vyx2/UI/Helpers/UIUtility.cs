@@ -117,6 +117,14 @@ public static class UIUtility
         WhenLoaded(loadable, loaded => loaded.Close());
     }
 
+    /// <summary>Closes a screen, if there is one, and forgets it.</summary>
+    public static void Close<T>(ref T? screen)
+        where T : UILoadable
+    {
+        screen.OrNull()?.Close();
+        screen = null;
+    }
+
     /// <summary>Closes the first open screen of that kind.</summary>
     public static void TryCloseUiOnScene(string loadableId) => CloseUiLoadable(Managers.UIManager.GetFirstInstanceOf(loadableId));
 

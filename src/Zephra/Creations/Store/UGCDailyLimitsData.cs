@@ -11,5 +11,7 @@ public sealed class UGCDailyLimitsData
 
     public bool Unlimited => Limit == -1;
 
+    public bool IsReached => !Unlimited && Used >= Limit;
+
     public int Remaining => Unlimited ? int.MaxValue : Limit - Used;
 }

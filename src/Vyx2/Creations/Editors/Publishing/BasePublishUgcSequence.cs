@@ -81,7 +81,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
     protected virtual Dictionary<string, object?> CreatePublishPopupParameters(UGCDailyLimitsData limits) => PublishUgcPopup.CreateParameters(
         GetPublishTitleId, GetPublishInputDefaultId, viewer.Title, viewer.Privacy, WithinDailyLimits(limits), "", GenerateLimitsText(limits), OnDailyLimitsError);
 
-    protected bool WithinDailyLimits(UGCDailyLimitsData limits) => UpdatingPublicUGC() || limits.Unlimited || limits.Used < limits.Limit;
+    protected bool WithinDailyLimits(UGCDailyLimitsData limits) => UpdatingPublicUGC() || !limits.IsReached;
 
     protected string? GenerateLimitsText(UGCDailyLimitsData limits) =>
         UpdatingPublicUGC() ? null : DailyLimits.Describe(limits, DailyLimitsFirstText, DailyLimitsSecondText, DailyLimitsLastText);
@@ -145,16 +145,9 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
     private async Task ShowSpinner(CancellationToken token) =>
         spinner = await Managers.UIManager.OpenByResourceId<UILoadable>(null, "spinner_fullscreen", BackLayer).WaitUntilLoaded(token);
 
-    private void CloseSpinner() => Close(ref spinner);
+    private void CloseSpinner() => UIUtility.Close(ref spinner);
 
-    private void ClosePopup() => Close(ref popup);
+    private void ClosePopup() => UIUtility.Close(ref popup);
 
-    private void CloseLayout() => Close(ref layout);
-
-    private static void Close<T>(ref T? screen)
-        where T : UILoadable
-    {
-        screen.OrNull()?.Close();
-        screen = null;
-    }
+    private void CloseLayout() => UIUtility.Close(ref layout);
 }

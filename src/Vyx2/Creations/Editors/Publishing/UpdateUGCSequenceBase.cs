@@ -57,21 +57,14 @@ public abstract class UpdateUGCSequenceBase : IDisposable
 
     public virtual void Dispose()
     {
-        Close(ref publishPopup);
-        Close(ref spinner);
-        Close(ref containerLayout);
+        UIUtility.Close(ref publishPopup);
+        UIUtility.Close(ref spinner);
+        UIUtility.Close(ref containerLayout);
         GC.SuppressFinalize(this);
     }
 
     private static void ReportFailure() =>
         GenericPopupHelper.ShowPopup("VYXMOBILE_ERROR", "SORRY_SOMETHING_WENT_WRONG", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
-
-    private static void Close<T>(ref T? screen)
-        where T : UILoadable
-    {
-        screen.OrNull()?.Close();
-        screen = null;
-    }
 
     private async Task AskAndSend(CancellationToken token)
     {
@@ -83,10 +76,10 @@ public abstract class UpdateUGCSequenceBase : IDisposable
         var limits = await Services.UgcService!.GetDailyLimitsAsync(DataModels.Get<UserSession>().Profile!.Id!, ugcItemModel.Type!, token)
             ?? throw new ServiceException("The store did not say how much may be published today.");
         await LoadPublishPopup(container, limits, token);
-        Close(ref spinner);
+        UIUtility.Close(ref spinner);
 
         var (title, privacy, isConfirmed) = await WaitForPublishPopup(publishPopup!, token);
-        Close(ref publishPopup);
+        UIUtility.Close(ref publishPopup);
         if (!isConfirmed)
             return;
 
@@ -136,7 +129,7 @@ public abstract class UpdateUGCSequenceBase : IDisposable
 
     private bool UpdatingPublicUGC() => ugcItemModel.PrivacyStatus == PrivacyStatusStrings.Public;
 
-    private bool WithinDailyLimits(UGCDailyLimitsData limits) => UpdatingPublicUGC() || limits.Unlimited || limits.Used < limits.Limit;
+    private bool WithinDailyLimits(UGCDailyLimitsData limits) => UpdatingPublicUGC() || !limits.IsReached;
 
     private string? GenerateLimitsText(UGCDailyLimitsData limits) =>
         UpdatingPublicUGC() ? null : DailyLimits.Describe(limits, DailyLimitsFirstText, DailyLimitsSecondText, DailyLimitsLastText);
