@@ -26,6 +26,29 @@ public sealed class ServiceBaseRequestTests : IDisposable
     }
 
     [Fact]
+    public void The_player_hears_of_a_silent_line_once_and_of_its_end_but_not_of_one_slow_service()
+    {
+        var told = new List<bool>();
+        new EventBus().BindToEvent<ServicesSilentEvent>(e => told.Add(e.IsSilent));
+        var slow = new Echo().Send(CancellationToken.None);
+        RunSeconds(5);
+        servers.Answer(200);
+        Send(new Echo());
+        RunSeconds(5);
+        Assert.Empty(told);
+
+        _ = new Echo().Send(CancellationToken.None);
+        _ = new Echo().Send(CancellationToken.None);
+        RunSeconds(8);
+        Assert.Equal([true], told);
+
+        servers.Sent[0].Answer(200, "late", []);
+        RunFrames(2);
+        Assert.Equal("late", Finish(slow));
+        Assert.Equal([true, false], told);
+    }
+
+    [Fact]
     public void What_costs_the_player_something_is_sent_once()
     {
         servers.Answer(0);
