@@ -25,6 +25,7 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
     private UILoadable? firstItem;
     private ContainerUI previewContainer = null!;
     private bool isPreviewMoving;
+    private bool isPreviewShown;
 
     public event Action? CloseClicked;
 
@@ -135,11 +136,12 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
 
     private void OnListScroll(ItemList list, float restrictedDeltaMovement, float intentDeltaMovement)
     {
-        if (intentDeltaMovement == 0f || isPreviewMoving)
+        // Rows that have left the view are put away, and the first of them shows the same as the head.
+        var comes = intentDeltaMovement > 0f && firstItem.OrNull()?.SceneObject.ActiveInHierarchy != true;
+        if (intentDeltaMovement == 0f || isPreviewMoving || comes == isPreviewShown)
             return;
 
-        isPreviewMoving = true;
-        var comes = intentDeltaMovement > 0f;
+        (isPreviewMoving, isPreviewShown) = (true, comes);
         if (comes)
             previewContainer.Visible = true;
         var rect = previewContainer.RectTransform;

@@ -43,7 +43,7 @@ public partial class ItemList
     /// <summary>Says how far the list scrolls.</summary>
     protected virtual void SizeScrollRectBoundaries()
     {
-        var (start, end) = (0f, 0f);
+        var (start, end) = (0f, float.NegativeInfinity);
         var isVertical = IsCurrentLayoutVertical();
         foreach (var panel in panelsList)
         {
@@ -55,7 +55,7 @@ public partial class ItemList
         }
 
         if (scrollRect.IsAlive())
-            (scrollRect.StartScrollPosition, scrollRect.EndScrollPosition) = (start, end);
+            (scrollRect.StartScrollPosition, scrollRect.EndScrollPosition) = (start, MathF.Max(start, end));
     }
 
     private async Task CalculateLayout()
