@@ -22,8 +22,8 @@ internal sealed class ProfileInventory(Inventory inventory) : IService
     /// <summary>Friends may look, since they can dress each other on their pages.</summary>
     private static string OwnerOf(Call call)
     {
-        var owner = call.Route("profileId");
-        return owner == call.ProfileId || Friendships.AreFriends(call.Db, call.ProfileId, owner) ? owner : throw new Refusal(403, "forbidden");
+        var asker = call.Player.ProfileId;
+        return call.ProfileId == asker || Friendships.AreFriends(call.Db, asker, call.ProfileId) ? call.ProfileId : throw new Refusal(403, "forbidden");
     }
 
     private Reply Owned(Call call)
