@@ -27,13 +27,21 @@ public partial class ArtBookEditor
 
     protected virtual Task AddDefaultElements(CancellationToken token) => AddWhiteBackground(token);
 
-    /// <summary>Gives the page the free background of the shop.</summary>
+    /// <summary>Gives the page the free background of the shop, or plain white where the shop cannot be reached.</summary>
     protected async Task AddWhiteBackground(CancellationToken token)
     {
-        DefaultBackgroundShopItem ??= await FindDefaultBackground(token);
-        if (DefaultBackgroundShopItem is { } item)
-            await AddFromShop(item, token);
-        else
+        try
+        {
+            DefaultBackgroundShopItem ??= await FindDefaultBackground(token);
+            if (DefaultBackgroundShopItem is { } item)
+                await AddFromShop(item, token);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Log.Warning($"The shop gives no background for a new page: {e.Message}");
+        }
+
+        if (BackgroundElement is null)
             await AddBackground(new QuadElementModel());
     }
 

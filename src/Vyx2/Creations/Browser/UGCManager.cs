@@ -64,11 +64,15 @@ public sealed class UGCManager
         return true;
     }
 
+    /// <summary>Work that an editor could not save, since the session had ended, comes first: the new creation would take its place.</summary>
     /// <param name="type">In upper or lower case.</param>
     public void CreateNew(string type)
     {
         if (EditorSceneNames.Keys.FirstOrDefault(known => known.Equals(type, StringComparison.OrdinalIgnoreCase)) is { } editable)
-            ChangeToScene(EditorSceneNames[editable], CreateNewUGC);
+        {
+            if (FindKept(editable) is not { } kept || !OpenEditor(editable, kept))
+                ChangeToScene(EditorSceneNames[editable], CreateNewUGC);
+        }
         else if (type.Equals(UGCTypeStrings.Looks, StringComparison.OrdinalIgnoreCase))
             FeatureManager.Instance.OpenFeature(FeatureType.Wardrobe, WardrobeModel.Mode.Dressingroom);
         else
@@ -84,17 +88,20 @@ public sealed class UGCManager
     /// <summary>Opens what the player had not saved when the program ended, and tells whether there was anything.</summary>
     public bool TryResumeUnsavedWork()
     {
-        if (DataModels.Get<UserSession>().Profile is not { Id: { } id } profile || !offeredTo.Add(id))
+        if (DataModels.Get<UserSession>().Profile?.Id is not { } id || !offeredTo.Add(id))
             return false;
 
         foreach (var type in EditorSceneNames.Keys)
         {
-            if (Managers.LocalStorageManager.LoadByProfile(profile, type) is { } kept && OpenEditor(type, kept))
+            if (FindKept(type) is { } kept && OpenEditor(type, kept))
                 return true;
         }
 
         return false;
     }
+
+    private static byte[]? FindKept(string type) =>
+        DataModels.Get<UserSession>().Profile is { } profile ? Managers.LocalStorageManager.LoadByProfile(profile, type) : null;
 
     private static Task CreateNewUGC(UGCSceneContext context)
     {
