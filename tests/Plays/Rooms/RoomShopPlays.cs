@@ -59,7 +59,7 @@ public sealed class RoomShopPlays : IDisposable
     {
         var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny", onPhone: true));
         var annaId = anna.ProfileId;
-        benny.Clicks("Backpack").Sees("Nothing here right now.").Waits(1).Picture("backpack-empty");
+        benny.Clicks("Backpack").Sees("Nothing here yet.").Waits(1).Picture("backpack-empty");
         town.Backend.GrantItem(annaId, "icecream", copies: 2);
         town.Backend.GrantItem(annaId, "balloon");
 
