@@ -89,7 +89,7 @@ public sealed class PreviewTests : FlowFixture
 
         Assert.Equal(2, (await pages.RequestPage(default))!.Count);
         await Assert.ThrowsAsync<ServiceException>(() => pages.RequestPage(default));
-        Assert.Equal(1, (await pages.RequestPage(default))!.Count);
+        Assert.Single((await pages.RequestPage(default))!);
         Assert.Null(await pages.RequestPage(default));
         Assert.Equal([null, "2", "2"], pages.Asked);
     }

@@ -111,8 +111,8 @@ public sealed class UIEvents
         if (fingers.Count == 0 || Array.Exists(buttons, button => button.IsDown))
             FollowMouse();
 
-        // Where something has been typed, the key only ends the typing.
-        if (input.WasKeyPressed(Key.Escape) && Selected?.Get<InputField>() is not { IsFocused: true, Text.Length: > 0 })
+        // Where something has been typed, the key only ends the typing; while something is held, it belongs to the drag.
+        if (input.WasKeyPressed(Key.Escape) && !input.IsAnyButtonDown && Selected?.Get<InputField>() is not { IsFocused: true, Text.Length: > 0 })
             FindWayOut()?.OnSubmit();
 
         if (input.Text.Count > 0)
