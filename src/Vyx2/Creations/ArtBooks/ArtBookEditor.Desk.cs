@@ -36,8 +36,18 @@ public partial class ArtBookEditor
 
     private async Task SetUpDesk()
     {
-        await LoadLayers();
-        await SetupLayers();
+        try
+        {
+            await LoadLayers();
+            await SetupLayers();
+        }
+        catch (OperationCanceledException) when (this.IsAlive() && !EditorToken.IsCancellationRequested)
+        {
+            // Without its screens the editor is of no use.
+            await new RoomJoiner().Return();
+            return;
+        }
+
         isDeskReady = true;
         ShowWhenReady();
         Managers.DeviceStateManager.OnDimensionsChanged += OnDimensionsChanged;

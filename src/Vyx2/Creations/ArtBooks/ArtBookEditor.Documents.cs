@@ -11,6 +11,9 @@ public partial class ArtBookEditor
     private const string ShopId = "shop_vyx2_artbooks";
     private const string DefaultBackgroundTagId = "169";
 
+    /// <summary>A player whose line is down does not wait for a white page.</summary>
+    private static readonly TimeSpan PatienceWithShop = TimeSpan.FromSeconds(3);
+
     private bool isCreatingNew;
 
     /// <summary>The free background of a new page; null until one was needed.</summary>
@@ -32,7 +35,7 @@ public partial class ArtBookEditor
     {
         try
         {
-            DefaultBackgroundShopItem ??= await FindDefaultBackground(token);
+            DefaultBackgroundShopItem ??= await FindDefaultBackground(token).WaitAsync(PatienceWithShop, token);
             if (DefaultBackgroundShopItem is { } item)
                 await AddFromShop(item, token);
         }
