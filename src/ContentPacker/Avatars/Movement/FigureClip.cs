@@ -13,6 +13,12 @@ internal static class FigureClip
     /// <summary>A flat figure that spins would vanish edge-on, so it flips at this share of its width.</summary>
     private const float Narrowest = 0.6f;
 
+    /// <summary>Cloth lies close to thighs that are level, this part as wide as on a standing figure.</summary>
+    private const float SeatedSkirt = 0.6f;
+
+    /// <summary>A hem hangs down, however far the shins are stretched out.</summary>
+    private const float SteepestHem = 20f;
+
     private const string Smile = "smile";
 
     private static readonly string[] Parts =
@@ -110,7 +116,8 @@ internal static class FigureClip
         foreach (var (side, pick) in ((string, Func<float, float, float>)[])[("Back", Math.Min), ("Front", Math.Max)])
         {
             clip.Key($"Skirt{side}", time => Thigh(time) - hips(time));
-            clip.Key($"Hem{side}", time => pick(legs[0].Shin(time), legs[1].Shin(time)) - Thigh(time));
+            clip.Key($"Skirt{side}", time => float.Lerp(1f, SeatedSkirt, Math.Clamp(Thigh(time) / 40f - 1f, 0f, 1f)), BoneChannel.ScaleX);
+            clip.Key($"Hem{side}", time => Math.Min(pick(legs[0].Shin(time), legs[1].Shin(time)), SteepestHem) - Thigh(time));
 
             float Thigh(float time) => pick(legs[0].Thigh(time), legs[1].Thigh(time));
         }
