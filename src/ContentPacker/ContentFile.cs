@@ -17,6 +17,9 @@ internal sealed record ContentFile(string Path, byte[] Bytes)
 
     public string Ending => Name[Key.Length..];
 
+    /// <summary>Whether clients fetch it from the asset service.</summary>
+    public bool IsAsset => IsAssetPath(Path);
+
     public bool IsItem => Folder.Split('/').Contains(ItemsFolder);
 
     /// <summary>All assets, in an order that does not depend on the machine.</summary>
@@ -24,12 +27,12 @@ internal sealed record ContentFile(string Path, byte[] Bytes)
     [
         .. Directory.EnumerateFiles(contentFolder, "*", SearchOption.AllDirectories)
             .Select(file => System.IO.Path.GetRelativePath(contentFolder, file).Replace('\\', '/'))
-            .Where(IsAsset)
+            .Where(IsAssetPath)
             .Order(StringComparer.Ordinal)
             .Select(path => new ContentFile(path, File.ReadAllBytes(System.IO.Path.Combine(contentFolder, path)))),
     ];
 
-    private static bool IsAsset(string path)
+    private static bool IsAssetPath(string path)
     {
         var parts = path.Split('/');
         return parts.Length > 1 && !NoAssets.Contains(parts[0]) && !GeneratedContent.IsSourceFolder(parts[0]) &&

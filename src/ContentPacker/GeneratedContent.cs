@@ -1,3 +1,4 @@
+using ContentPacker.Collages;
 using ContentPacker.Creations;
 using ContentPacker.Rooms;
 
@@ -15,6 +16,7 @@ internal static class GeneratedContent
         (RoomContent.Walls, RoomContent.MakeWalls),
         (RoomContent.Rooms, RoomContent.MakeRooms),
         (ItemPreviews.Folder, ItemPreviews.Make),
+        (CollagePacker.Folder, CollagePacker.Make),
     ];
 
     public static bool IsSourceFolder(string topFolder) => Makers.Any(maker => maker.Sources == topFolder);
