@@ -4,6 +4,7 @@ using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.UI;
 using Zephra.Account;
+using Zephra.Creations;
 using Zephra.UI;
 using static Vyx2.Rewards.DailyPickupIntroductionType;
 
@@ -180,7 +181,7 @@ public sealed class DailyPickupIntroductionViewController : Component
     {
         if (delay > 0)
             await App.Loop.Seconds(delay, end.Token);
-        while (App.Scenes.Find<Overlay>() is not null || Writing.IsGoingOn)
+        while (App.Scenes.Find<Overlay>() is not null || App.Scenes.Find<UgcBrowserView>() is not null || Writing.IsGoingOn)
             await App.Loop.Seconds(OtherPopupsInterval, end.Token);
         if (end.IsCancellationRequested || RoomViewer.Instance is null || await IsIntroQuestActive())
             return;

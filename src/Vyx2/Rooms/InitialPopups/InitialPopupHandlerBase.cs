@@ -1,4 +1,5 @@
 using Vyx2.UI;
+using Zephra.Creations;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -6,6 +7,8 @@ namespace Vyx2.Rooms;
 /// <summary>One of the popups that greet a player in his first room, one after another.</summary>
 public abstract class InitialPopupHandlerBase
 {
+    private const double Moment = 0.5;
+
     /// <summary>Raised once, when the player is done with all that was opened; where nothing was, before <see cref="ShowPopupAsync"/> ends.</summary>
     public event Action? Closed;
 
@@ -17,7 +20,13 @@ public abstract class InitialPopupHandlerBase
     public async Task ShowUntilClosed(CancellationToken token)
     {
         // Behind a loading screen nobody would see it come, and the next scene would take it away.
-        await App.Loop.Until(static () => !ChatRoomManager.Instance.IsJoining && !Writing.IsGoingOn, token);
+        // A player who comes from an editor is in the room for a moment before the studio opens.
+        while (!CanBeSeen())
+        {
+            await App.Loop.Until(CanBeSeen, token);
+            await App.Loop.Seconds(Moment, token);
+        }
+
         var isClosed = false;
         Closed += () => isClosed = true;
         await ShowPopupAsync(token);
@@ -25,6 +34,8 @@ public abstract class InitialPopupHandlerBase
         // Whatever closes all screens, a logout for one, is over before the next popup opens.
         await App.Loop.Until(() => isClosed, token);
     }
+
+    private static bool CanBeSeen() => !ChatRoomManager.Instance.IsJoining && !Writing.IsGoingOn && App.Scenes.Find<UgcBrowserView>() is null;
 
     protected void RaiseClosed()
     {
