@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+
 namespace LocalBackend;
 
 /// <summary>The latest reports that clients have sent, kept as evidence.</summary>
@@ -6,27 +8,18 @@ internal sealed class ReceivedReports
     private const int Capacity = 2000;
     private const int MostLetters = 10_000_000;
 
-    private readonly Queue<ReceivedReport> reports = [];
+    private readonly ConcurrentQueue<ReceivedReport> reports = [];
     private int letters;
 
-    public IReadOnlyCollection<ReceivedReport> All
-    {
-        get
-        {
-            lock (reports)
-                return [.. reports];
-        }
-    }
+    /// <summary>Grows with each report that arrives.</summary>
+    public IReadOnlyCollection<ReceivedReport> All => reports;
 
     public void Add(ReceivedReport report)
     {
-        lock (reports)
-        {
-            reports.Enqueue(report);
-            letters += LengthOf(report);
-            while (reports.Count > Capacity || letters > MostLetters)
-                letters -= LengthOf(reports.Dequeue());
-        }
+        reports.Enqueue(report);
+        Interlocked.Add(ref letters, LengthOf(report));
+        while ((reports.Count > Capacity || letters > MostLetters) && reports.TryDequeue(out var oldest))
+            Interlocked.Add(ref letters, -LengthOf(oldest));
     }
 
     private static int LengthOf(ReceivedReport report) => report.Subject.Length + report.Body.Length;

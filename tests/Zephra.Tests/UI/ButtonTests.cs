@@ -68,11 +68,12 @@ public sealed class ButtonTests : ScreenFixture
     }
 
     [Fact]
-    public void Enter_clicks_every_button_that_waits_for_it()
+    public void Enter_clicks_every_button_that_waits_for_it_and_could_be_clicked()
     {
+        Show("""{ "invoke-on-enter-key": true, "position-x": -200 }""");
+        Show("""{ "invoke-on-enter-key": true, "position-x": 200 }""");
+        Show("""{ "invoke-on-enter-key": true, "position-y": 200, "is-interactable": false }""");
         Show("""{ "invoke-on-enter-key": true }""");
-        Show("""{ "invoke-on-enter-key": true }""");
-        Show("""{ "invoke-on-enter-key": true, "is-interactable": false }""");
         Show("{}");
         Script.RunFrames();
 

@@ -73,8 +73,8 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
         comments.SetEntityData(subject.EntityType, subject.Id, subject.Owner?.Id);
         if (firstItem is not null)
         {
-            commentsItemList = comments.GetComponentById<ItemListUI>("488ff2ea-2bb2-4536-8f9f-7eef9edcceef")!.GetItemList();
-            commentsItemList?.OnScrollEvent += OnListScroll;
+            commentsItemList = comments.List;
+            commentsItemList.OnScrollEvent += OnListScroll;
         }
 
         SetCommentsCount(token).Detach("VYXCommentsPopupUI: Failed to SetCommentsCount");

@@ -5,6 +5,7 @@ using Zephra.UI;
 namespace Zephra.Creations;
 
 /// <summary>The comments below one thing, oldest at the top, and the field for one of the player's own.</summary>
+[UIBaseSetup(Element = InnerTypeName, Owner = ZephraElement)]
 public sealed class CommentsMainUI : UILoadable
 {
     public const string InnerTypeName = "comments";
@@ -13,13 +14,14 @@ public sealed class CommentsMainUI : UILoadable
 
     private readonly CommentThread thread = new();
     private readonly CancellationTokenSource closing = new();
-    private ItemList list = null!;
     private CommentInput input = null!;
     private bool isLoadingPage;
     private bool hasCustomItem;
 
     /// <summary>The player has written a comment, and it stands in the list.</summary>
     public event Action<UserComment>? NewMessageSent;
+
+    public ItemList List { get; private set; } = null!;
 
     /// <summary>Stands above the oldest comment.</summary>
     public UILoadable? CustomUILoadable { get; set; }
@@ -46,8 +48,8 @@ public sealed class CommentsMainUI : UILoadable
         base.SetupComponents();
         var listUI = GetComponentById<ItemListUI>("488ff2ea-2bb2-4536-8f9f-7eef9edcceef")!;
         listUI.SetItemRendererType(typeof(UserCommentRendererFactory));
-        list = listUI.GetItemList()!;
-        list.OnScrollEvent += OnListScroll;
+        List = listUI.GetItemList()!;
+        List.OnScrollEvent += OnListScroll;
         input = new CommentInput(this, Post);
         EventBus.Instance.BindToEvent<ReportCommentFeedbackEvent>(OnCommentReported);
     }
@@ -84,7 +86,7 @@ public sealed class CommentsMainUI : UILoadable
             return;
 
         hasCustomItem = false;
-        await list.SetItemModels(comments, rebuild: true);
+        await List.SetItemModels(comments, rebuild: true);
         await AddCustomItemOnTop(showTheItem: false);
     }
 
@@ -93,8 +95,8 @@ public sealed class CommentsMainUI : UILoadable
         if (await thread.LoadNewest(closing.Token) is not { } comments)
             return;
 
-        await list.AddItemModels(comments, append: true);
-        list.ScrollToEndPosition();
+        await List.AddItemModels(comments, append: true);
+        List.ScrollToEndPosition();
         await AddCustomItemOnTop(showTheItem: comments.Count == 0);
     }
 
@@ -105,15 +107,15 @@ public sealed class CommentsMainUI : UILoadable
             return;
 
         hasCustomItem = true;
-        await list.AddItemModels([item], append: false);
+        await List.AddItemModels([item], append: false);
         item.Show(withTransition: true);
-        if (showTheItem || list.ModelsToDisplayLeftStartOfList() == 0)
-            list.ScrollToElementIndex(0);
+        if (showTheItem || List.ModelsToDisplayLeftStartOfList() == 0)
+            List.ScrollToElementIndex(0);
     }
 
     private void OnListScroll(ItemList scrolled, float restrictedDeltaMovement, float intentDeltaMovement)
     {
-        if (!isLoadingPage && thread.Id is not null && !thread.IsComplete && list.ModelsToDisplayLeftStartOfList() < CommentThread.PageSize)
+        if (!isLoadingPage && thread.Id is not null && !thread.IsComplete && List.ModelsToDisplayLeftStartOfList() < CommentThread.PageSize)
             ShowOlder().Detach("CommentsMainUI.OnListScroll failed");
     }
 
@@ -125,7 +127,7 @@ public sealed class CommentsMainUI : UILoadable
             if (await thread.LoadOlder(closing.Token) is not { } comments)
                 return;
 
-            await list.AddItemModels(comments, append: false);
+            await List.AddItemModels(comments, append: false);
             await AddCustomItemOnTop(showTheItem: false);
         }
         finally
@@ -141,8 +143,8 @@ public sealed class CommentsMainUI : UILoadable
         if (sent.Comment is not { } comment)
             return sent.Result;
 
-        await list.AddItemModel(comment);
-        list.ScrollToEndPosition();
+        await List.AddItemModel(comment);
+        List.ScrollToEndPosition();
         NewMessageSent?.Invoke(comment);
         return sent.Result;
     }
