@@ -17,8 +17,8 @@ internal sealed record ContentFile(string Path, byte[] Bytes)
 
     public string Ending => Name[Key.Length..];
 
-    /// <summary>Whether clients fetch it from the asset service.</summary>
-    public bool IsAsset => IsAssetPath(Path);
+    /// <summary>Whether the asset service hands it out.</summary>
+    public bool IsHandedOut => !NoAssets.Contains(Path.Split('/')[0]);
 
     public bool IsItem => Folder.Split('/').Contains(ItemsFolder);
 
@@ -27,12 +27,12 @@ internal sealed record ContentFile(string Path, byte[] Bytes)
     [
         .. Directory.EnumerateFiles(contentFolder, "*", SearchOption.AllDirectories)
             .Select(file => System.IO.Path.GetRelativePath(contentFolder, file).Replace('\\', '/'))
-            .Where(IsAssetPath)
+            .Where(IsAsset)
             .Order(StringComparer.Ordinal)
             .Select(path => new ContentFile(path, File.ReadAllBytes(System.IO.Path.Combine(contentFolder, path)))),
     ];
 
-    private static bool IsAssetPath(string path)
+    private static bool IsAsset(string path)
     {
         var parts = path.Split('/');
         return parts.Length > 1 && !NoAssets.Contains(parts[0]) && !GeneratedContent.IsSourceFolder(parts[0]) &&
