@@ -75,6 +75,9 @@ public sealed partial class UGCTextElement : ColorableUGCElement, IResizable, IU
     {
         fontSizeOriginal = Box.Display.Size;
         Box.Resized += OnResized;
+
+        // The window may close before the typing has ended.
+        Box.InputField.Changed.Add(_ => TextModel.Text = Box.Text);
     }
 
     private void OnResized()

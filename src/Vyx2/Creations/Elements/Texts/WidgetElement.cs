@@ -90,7 +90,13 @@ public sealed class WidgetElement : UGCElement, IResizable, IUGCSelectable, IUGC
 
     public bool CanDelete() => !TextBox.IsEditing;
 
-    protected override void OnAwake() => TextBox.Resized += OnResized;
+    protected override void OnAwake()
+    {
+        TextBox.Resized += OnResized;
+
+        // The window may close before the typing has ended.
+        TextBox.InputField.Changed.Add(_ => Widget.Text = TextBox.Text);
+    }
 
     /// <summary>The text stays readable in a widget that was turned to point the other way.</summary>
     protected override void OnLateUpdate() => TextBox.InputField.Transform.LocalScale = new Vector3(Transform.LocalScale.X < 0f ? -1f : 1f, 1f, 1f);
