@@ -86,6 +86,9 @@ public partial class ArtBookEditor
         foreach (var layer in new[] { transparentOverlay, background })
             layer.Mode = CanvasMode.Camera;
         await App.Loop.NextFrame(EditorToken);
+        if (!pagePlace.IsAlive())
+            return;
+
         MoveCameraToInitialPosition();
         await App.Loop.NextFrame(EditorToken);
         foreach (var layer in new[] { transparentOverlay, background })

@@ -20,9 +20,10 @@ public sealed class CancelArtbookEditingSequence(ArtBookViewer viewer)
         return true;
     }
 
-    private static async Task<bool> ConfirmExiting(CancellationToken token) => await GenericPopupBuilder.Create()
+    /// <summary>The button that leads on everywhere else must not be the one that throws the work away.</summary>
+    private static async Task<bool> ConfirmExiting(CancellationToken token) => !(await GenericPopupBuilder.Create()
         .WithHeader("VYX2_UGC_EXITWITHOUTSAVING_HEADER")
         .WithBody("VYX2_UGC_EXITWITHOUTSAVING_TEXT")
         .WithCloseOnOverlayClick()
-        .Ask("VYX2_EXIT", "VYX2_SAVE", token) ?? throw new OperationCanceledException();
+        .Ask("VYX2_SAVE", "VYX2_EXIT", token) ?? throw new OperationCanceledException());
 }
