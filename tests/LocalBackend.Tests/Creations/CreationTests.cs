@@ -170,11 +170,11 @@ public sealed class CreationTests
 
     internal static JArray Resources() => new(new JObject { ["data"] = Face, ["extension"] = "png", ["resourceType"] = "face" });
 
-    /// <summary>A text of three letters that claims to have as many as a number can say.</summary>
+    /// <summary>A text of three letters that claims to have as many as memory could just hold.</summary>
     private static byte[] WithLongestText()
     {
         var body = Bson(new JObject { ["Type"] = "abc" });
-        BitConverter.TryWriteBytes(body.AsSpan(body.Length - 9), int.MaxValue);
+        BitConverter.TryWriteBytes(body.AsSpan(body.Length - 9), 1_000_000_000);
         return body;
     }
 
