@@ -41,7 +41,7 @@ internal sealed class CommentInput
         inputField.InputField.Selected.Add(_ => OnSelected().Detach("CommentsMainUI.InputFieldSelected failed"));
         inputField.InputField.Deselected.Add(_ => StaySafe.TryHide(Feature.Comments));
         inputField.InputField.Changed.Add(OnChanged);
-        inputField.OnSubmit += () => Submit().Detach("CommentsMainUI.SendComment failed");
+        inputField.OnSubmit += () => Once(Submit).Detach("CommentsMainUI.SendComment failed");
         UpdateCounter();
     }
 
@@ -83,12 +83,13 @@ internal sealed class CommentInput
 
     private async Task Submit()
     {
-        if (isSending || Text.Trim().Length == 0)
+        if (Text.Trim().Length == 0)
             return;
 
         if (!await Privacy.UserIsAllowedToOpenFeature(UserPermission.Chat, screen.Lifetime))
         {
-            (gateButton.Visible, inputField.Visible) = (true, false);
+            ShowGate("VYX2_COMMENT_NOT_ALLOWED");
+            inputField.Visible = false;
             return;
         }
 
@@ -102,16 +103,28 @@ internal sealed class CommentInput
     private void OnConfirmationResult(bool sendsAnyway, string text)
     {
         if (sendsAnyway)
-            Send(text).Detach("CommentsMainUI.OnConfirmationResult failed");
+            Once(() => Send(text)).Detach("CommentsMainUI.OnConfirmationResult failed");
     }
 
-    /// <summary>Enter can be pressed again while a comment is on its way, which must not send it twice.</summary>
-    private async Task Send(string text)
+    /// <summary>Enter can be pressed again while a comment is checked or on its way, which must not send it twice.</summary>
+    private async Task Once(Func<Task> work)
     {
         if (isSending)
             return;
 
         isSending = true;
+        try
+        {
+            await work();
+        }
+        finally
+        {
+            isSending = false;
+        }
+    }
+
+    private async Task Send(string text)
+    {
         StaySafe.TryHide(Feature.Comments);
         try
         {
@@ -119,13 +132,14 @@ internal sealed class CommentInput
         }
         catch (TooManyRequestsException)
         {
-            gateButton.SetLocalizeKey("VYX2_COMMENT_ERROR_SPAM");
-            gateButton.Visible = true;
+            ShowGate("VYX2_COMMENT_ERROR_SPAM");
         }
-        finally
-        {
-            isSending = false;
-        }
+    }
+
+    private void ShowGate(string reasonKey)
+    {
+        gateButton.SetLocalizeKey(reasonKey);
+        gateButton.Visible = true;
     }
 
     private void Show(string result, string text)
