@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>A straight line between two points of the world, always seen from its broad side, with soft edges.</summary>
+/// <summary>A straight line between two points of the world, always seen from its broad side, with soft edges. It can be dotted.</summary>
 public sealed class LineRenderer : Renderer
 {
     /// <summary>What lies nearer to the eye than this is cut off.</summary>
@@ -10,6 +10,8 @@ public sealed class LineRenderer : Renderer
 
     /// <summary>Colours run evenly over each piece on the screen, which is not evenly in the depth.</summary>
     private const int PiecesInPerspective = 16;
+
+    private const int CornersOfDot = 16;
 
     private readonly TriangleMesh mesh = new();
 
@@ -31,6 +33,13 @@ public sealed class LineRenderer : Renderer
         get;
         set => Change(ref field, value);
     } = 0.1f;
+
+    /// <summary>From dot to dot, in world units; 0 for a line without gaps. The dots are as large as the line is wide, and there is none at the ends.</summary>
+    public float DotDistance
+    {
+        get;
+        set => Change(ref field, value);
+    }
 
     /// <summary>The colours from the start to the end.</summary>
     public Gradient Colors
@@ -56,6 +65,13 @@ public sealed class LineRenderer : Renderer
         var direction = Maths.Normalise(new Vector2(way.X, way.Y));
 
         mesh.Clear();
+        if (DotDistance > 0f)
+        {
+            AddDots(context, first, last);
+            context.DrawPixels(mesh);
+            return;
+        }
+
         AddCut(context, direction, first);
         var pieces = Maths.Same(from.Z, to.Z) ? 1 : PiecesInPerspective;
         for (var (piece, time) = (1, first); piece <= pieces; piece++)
@@ -76,6 +92,39 @@ public sealed class LineRenderer : Renderer
     protected override void OnRemoved() => mesh.Dispose();
 
     private Vector3 PointAt(float time) => Vector3.Lerp(Start, End, time);
+
+    private void AddDots(DrawContext context, float first, float last)
+    {
+        var gaps = (int)MathF.Round(Vector3.Distance(Start, End) / DotDistance);
+        for (var dot = 1; dot < gaps; dot++)
+        {
+            var time = dot / (float)gaps;
+            if (time >= first && time <= last)
+                AddDot(context, time);
+        }
+    }
+
+    private void AddDot(DrawContext context, float time)
+    {
+        var at = context.Project(PointAt(time));
+        var radius = Width / 2f * context.PixelsPerUnit / at.Z;
+        var color = Colors.Evaluate(time);
+        var middle = mesh.AddVertex(new Vector2(at.X, at.Y), Vector2.Zero, color);
+        for (var corner = 0; corner < CornersOfDot; corner++)
+        {
+            var (y, x) = MathF.SinCos(corner * MathF.Tau / CornersOfDot);
+            mesh.AddVertex(new Vector2(at.X, at.Y) + new Vector2(x, y) * MathF.Max(0f, radius - 0.5f), Vector2.Zero, color);
+            mesh.AddVertex(new Vector2(at.X, at.Y) + new Vector2(x, y) * (radius + 0.5f), Vector2.Zero, color.WithAlpha(0f));
+        }
+
+        for (var corner = 0; corner < CornersOfDot; corner++)
+        {
+            var (inner, next) = (middle + 1 + 2 * corner, middle + 1 + 2 * ((corner + 1) % CornersOfDot));
+            mesh.AddTriangle(middle, inner, next);
+            mesh.AddTriangle(inner, inner + 1, next + 1);
+            mesh.AddTriangle(inner, next + 1, next);
+        }
+    }
 
     /// <summary>Adds four corners across the line, the outer two transparent, and joins them to the four before.</summary>
     private void AddCut(DrawContext context, Vector2 direction, float time)

@@ -172,10 +172,7 @@ public sealed partial class UGCSelection
     /// <summary>Makes a part that lies over the page, like the frame. It is hidden at first.</summary>
     internal SceneObject Add(Template template, Transform? parent = null)
     {
-        var part = template.Instantiate(parent ?? Transform);
-        RoomContentUtil.SetLayerToSelfAndChildren(part, App.Layers.Number(LayerNames.VYX2_GENERIC_6));
-        foreach (var canvas in part.GetAllInChildren<Engine.UI.Canvas>(includeInactive: true))
-            canvas.Camera = Camera;
+        var part = PagePart.Add(template, parent ?? Transform, Camera);
         part.SetActive(false);
         return part;
     }

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Engine.Drawing;
+using Vyx2.Quests;
+
+namespace Vyx2.Creations;
+
+/// <summary>The way that something goes in a clip, from the cap 1 to the cap 2. It shows which of the two is edited.</summary>
+public sealed class MovementLine : ZephraBehaviour
+{
+    private Gradient inactiveGradient = null!;
+    private Gradient activeHeadGradient = null!;
+    private Gradient activeTailGradient = null!;
+    private Action? headPressed;
+    private Action? tailPressed;
+
+    /// <summary>Those hear it who have joined before the line starts.</summary>
+    public event Action? StartPressed;
+
+    /// <inheritdoc cref="StartPressed"/>
+    public event Action? EndPressed;
+
+    public LineRenderer LineRenderer { get; set; } = null!;
+
+    /// <summary>Lies behind the line and lets it stand out from the picture.</summary>
+    public LineRenderer Rim { get; set; } = null!;
+
+    public MovementLineCapButton Head { get; set; } = null!;
+
+    public MovementLineCapButton Tail { get; set; } = null!;
+
+    public Color ActiveColor { get; set; }
+
+    public Color InactiveColor { get; set; }
+
+    /// <summary>How far the line runs below its ends, so that it does not hide the feet of who walks. In world units.</summary>
+    public float Drop { get; set; }
+
+    private Vector3 Below => Transform.Up * -Drop;
+
+    /// <param name="start">In the world, as are all places here.</param>
+    /// <param name="end">Where the way leads.</param>
+    public void SetStartAndEnd(Vector3 start, Vector3 end)
+    {
+        SetStart(start);
+        SetEnd(end);
+    }
+
+    public void SetStart(Vector3 position)
+    {
+        LineRenderer.Start = Rim.Start = position + Below;
+        MoveTail(position);
+    }
+
+    public void SetEnd(Vector3 position)
+    {
+        LineRenderer.End = Rim.End = position + Below;
+        MoveHead(position);
+    }
+
+    public void MoveTail(Vector3 position) => Tail.SetPosition(position + Below);
+
+    public void MoveHead(Vector3 position) => Head.SetPosition(position + Below);
+
+    public void Unfocus()
+    {
+        ShowUnfocused();
+        Head.EnableButton();
+        Tail.EnableButton();
+    }
+
+    public void Disable()
+    {
+        ShowUnfocused();
+        Head.DisableButton();
+        Tail.DisableButton();
+    }
+
+    public void ActivateHead()
+    {
+        Unfocus();
+        Head.SetActive();
+        Tail.SetInactiveBig();
+        LineRenderer.Colors = activeHeadGradient;
+    }
+
+    public void ActivateTail()
+    {
+        Unfocus();
+        Head.SetInactiveBig();
+        Tail.SetActive();
+        LineRenderer.Colors = activeTailGradient;
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        inactiveGradient = new Gradient((0f, InactiveColor), (1f, InactiveColor));
+        activeHeadGradient = new Gradient((0f, InactiveColor), (1f, ActiveColor));
+        activeTailGradient = new Gradient((0f, ActiveColor), (1f, InactiveColor));
+    }
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        Head.SetText("2");
+        Tail.SetText("1");
+        (headPressed, tailPressed) = (EndPressed, StartPressed);
+        Head.Pressed += headPressed;
+        Tail.Pressed += tailPressed;
+    }
+
+    protected override void OnEnabled() => ShowGuidance().Detach("The intro quest did not hear of a walking line");
+
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        Head.OrNull()?.Pressed -= headPressed;
+        Tail.OrNull()?.Pressed -= tailPressed;
+    }
+
+    private void ShowUnfocused()
+    {
+        Head.SetInactiveSmall();
+        Tail.SetInactiveSmall();
+        LineRenderer.Colors = inactiveGradient;
+    }
+
+    private async Task ShowGuidance()
+    {
+        await App.Loop.EndOfFrame(Lifetime);
+        IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_create_15_WalkToOtherPlace);
+    }
+}
