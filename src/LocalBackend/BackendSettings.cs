@@ -30,6 +30,9 @@ public sealed record BackendSettings
     /// <summary>Whether gifts lie about in rooms, where they take the clicks of a test that means the floor.</summary>
     public bool OffersPickups { get; init; } = true;
 
+    /// <summary>How often as fast as in life mini-games go; a test has less time than players.</summary>
+    public double GamePace { get; init; } = 1;
+
     /// <summary>Whether players may fill their own wallets.</summary>
     public bool IsForDevelopment { get; init; }
 

@@ -1,9 +1,8 @@
 namespace LocalBackend.Rooms;
 
 /// <summary>How long a player has done nothing. He is never sent off without a warning and the time to answer it.</summary>
-internal sealed class Idleness(DateTimeOffset start)
+internal sealed class Idleness(DateTimeOffset start, TimeSpan untilWarning)
 {
-    private static readonly TimeSpan UntilWarning = TimeSpan.FromMinutes(10);
     private static readonly TimeSpan ToAnswer = TimeSpan.FromMinutes(1);
 
     private DateTimeOffset lastActive = start;
@@ -14,7 +13,7 @@ internal sealed class Idleness(DateTimeOffset start)
     /// <summary>True once, when the warning is due.</summary>
     public bool TryWarn(DateTimeOffset now)
     {
-        if (warned is not null || now - lastActive < UntilWarning)
+        if (warned is not null || now - lastActive < untilWarning)
             return false;
 
         warned = now;

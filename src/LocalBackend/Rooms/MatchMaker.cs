@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using LocalBackend.Creations;
+using LocalBackend.MiniGames;
 using LocalBackend.Net;
 using LocalBackend.Shops;
 using LocalBackend.Social;
@@ -13,17 +14,16 @@ internal sealed class MatchMaker : IService
     private const string ChatRoom = "chatroom";
     private const int LargestMessage = 16_000;
 
-    private static readonly TimeSpan ReservationLife = TimeSpan.FromMinutes(1);
-
     private readonly Backend backend;
+    private readonly GameRooms games;
     private readonly SocketIoServer server;
     private readonly RoomMessages messages;
     private readonly HashSet<string?> membersOnly;
     private readonly ConcurrentDictionary<string, Room> rooms = [];
 
-    public MatchMaker(Backend backend, params IEnumerable<IRoomFeature> features)
+    public MatchMaker(Backend backend, GameRooms games, params IEnumerable<IRoomFeature> features)
     {
-        this.backend = backend;
+        (this.backend, this.games) = (backend, games);
         server = new SocketIoServer(Open, backend.Faults, new SocketIoOptions { MaxPayload = LargestMessage });
         messages = new RoomMessages(backend.Database, features);
         membersOnly = [.. backend.Content.Json("seed/rooms.json", new JObject())["membersOnly"]?.Values<string>() ?? []];
@@ -43,6 +43,7 @@ internal sealed class MatchMaker : IService
         routes.Post("/v1/games/{gameId}/reservations", Access.Player, Reserve);
         routes.Post("/v1/games/{gameId}/invite", Access.Player, Invite);
         routes.Raw("/rooms/{roomId}/socket.io", server.Handle);
+        routes.Raw("/games/{roomId}/socket.io", games.Serve);
     }
 
     private void Drop(string profileId)
@@ -54,15 +55,26 @@ internal sealed class MatchMaker : IService
     private Reply Reserve(Call call)
     {
         var request = call.Json<JObject>();
-        if (request["roomType"]?.ToString() != ChatRoom)
+        var (type, instance) = (request["roomType"]?.ToString() ?? "", request["roomInstanceId"]?.ToString() ?? "");
+        var isGame = games.Has(type);
+        if (!isGame && type != ChatRoom)
             return Refuse(404, "failedToFindRoom", "There are no rooms of this type.");
 
         return request["joinType"]?.ToString() switch
         {
+            "FindRoomByType" when isGame => Hand(games.Reserve(call.Db, type, call.Player.ProfileId)),
             "FindRoomByType" when RoomPlace.Read(request["parameters"] as JObject) is { } place => ReserveAny(call, place),
-            "JoinInstance" => ReserveInstance(call, request["roomInstanceId"]?.ToString() ?? ""),
+            "JoinInstance" when isGame => ReserveGame(call, instance),
+            "JoinInstance" => ReserveInstance(call, instance),
             _ => Refuse(400, "failedToParseParameters", "The kind of room is not clear."),
         };
+    }
+
+    private Reply ReserveGame(Call call, string roomId)
+    {
+        if (games.Find(roomId) is not { } game)
+            return RefuseUnknown();
+        return game.TryReserve(call.Player.ProfileId) ? Hand(game) : RefuseFull();
     }
 
     private Reply ReserveAny(Call call, RoomPlace place)
@@ -74,11 +86,11 @@ internal sealed class MatchMaker : IService
         foreach (var unused in rooms.Values.Where(room => room.IsUnused(now)))
             rooms.TryRemove(unused.Id, out _);
 
-        if (rooms.Values.FirstOrDefault(room => room.Place == place && room.TryReserve(call.Player.ProfileId, now, now + ReservationLife)) is { } found)
+        if (rooms.Values.FirstOrDefault(room => room.Place == place && room.TryReserve(call.Player.ProfileId, now)) is { } found)
             return Hand(found);
 
         var opened = new Room(Guid.NewGuid().ToString("N"), place, backend.Clock);
-        opened.TryReserve(call.Player.ProfileId, now, now + ReservationLife);
+        opened.TryReserve(call.Player.ProfileId, now);
         rooms[opened.Id] = opened;
         return Hand(opened);
     }
@@ -91,29 +103,31 @@ internal sealed class MatchMaker : IService
             return refusal;
 
         var now = backend.Clock.Now;
-        return room.TryReserve(call.Player.ProfileId, now, now + ReservationLife) ? Hand(room) : Refuse(409, "roomFull", "The room is full.");
+        return room.TryReserve(call.Player.ProfileId, now) ? Hand(room) : RefuseFull();
     }
 
     private Reply Invite(Call call)
     {
-        if (rooms.Values.FirstOrDefault(room => room.Has(call.Player.ProfileId)) is not { } room)
+        var own = call.Player.ProfileId;
+        var game = games.RoomOf(own);
+        var room = rooms.Values.FirstOrDefault(room => room.Has(own));
+        if (game is null && room is null)
             return Refuse(404, "roomNotFound", "The sender is in no room.");
 
-        var own = call.Player.ProfileId;
         var invited = (call.Json<JObject>()["profileIds"] as JArray ?? []).Select(id => id.ToString()).Distinct().ToArray();
         if (invited.Length == 0 || invited.Any(id => !Friendships.AreFriends(call.Db, own, id) || Friendships.IsBlocked(call.Db, own, id)))
             return Refuse(422, "friendNotFound", "The sender has no such friend.");
-        if (invited.Any(friend => RefuseEntry(call, friend, room.Place) is not null))
-            return room.Place.IsCreation ? RefuseUnknown() : Refuse(422, "vipOnly", "The room is for members.");
+        if (game is null && invited.Any(friend => RefuseEntry(call, friend, room!.Place) is not null))
+            return room!.Place.IsCreation ? RefuseUnknown() : Refuse(422, "vipOnly", "The room is for members.");
 
         foreach (var friend in invited)
         {
             call.Notify(friend, "invitedToRoomEvent", new JObject
             {
                 ["InviterProfileId"] = own,
-                ["RoomId"] = room.Id,
-                ["RoomType"] = ChatRoom,
-                ["RoomParameters"] = room.Place.ToJson(),
+                ["RoomId"] = game?.Id ?? room!.Id,
+                ["RoomType"] = game?.Type ?? ChatRoom,
+                ["RoomParameters"] = (room?.Place ?? RoomPlace.Anywhere).ToJson(),
             });
         }
 
@@ -134,10 +148,16 @@ internal sealed class MatchMaker : IService
 
     private static Reply RefuseUnknown() => Refuse(404, "roomNotFound", "The room is no longer open.");
 
-    private Reply Hand(Room room) => Reply.Json(new JObject
+    private static Reply RefuseFull() => Refuse(409, "roomFull", "The room is full.");
+
+    private Reply Hand(Room room) => Hand("rooms", room.Id);
+
+    private Reply Hand(GameRoom game) => Hand("games", game.Id);
+
+    private Reply Hand(string path, string roomId) => Reply.Json(new JObject
     {
-        ["hostUrl"] = $"{backend.AddressOf(Id)}/rooms/{room.Id}",
-        ["roomId"] = room.Id,
+        ["hostUrl"] = $"{backend.AddressOf(Id)}/{path}/{roomId}",
+        ["roomId"] = roomId,
     });
 
     private static Reply Refuse(int status, string reason, string message) =>

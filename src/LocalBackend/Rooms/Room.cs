@@ -12,9 +12,7 @@ internal sealed class Room(string id, RoomPlace place, BackendClock clock)
 
     private readonly Lock gate = new();
     private readonly List<RoomUser> users = [];
-
-    /// <summary>Slots that were handed out, by profile, until the player comes or the time is over.</summary>
-    private readonly Dictionary<string, DateTimeOffset> reservations = [];
+    private readonly Reservations reservations = new(Capacity);
 
     private int lastSessionId;
 
@@ -29,27 +27,16 @@ internal sealed class Room(string id, RoomPlace place, BackendClock clock)
     /// <summary>Only for whoever has the room to himself.</summary>
     public IReadOnlyList<RoomUser> Users => users;
 
-    public bool TryReserve(string profileId, DateTimeOffset now, DateTimeOffset until)
+    public bool TryReserve(string profileId, DateTimeOffset now)
     {
         lock (gate)
-        {
-            ForgetOldReservations(now);
-            var taken = users.Select(user => user.ProfileId).Union(reservations.Keys).Where(taker => taker != profileId).Count();
-            if (taken >= Capacity)
-                return false;
-
-            reservations[profileId] = until;
-            return true;
-        }
+            return reservations.TryTake(profileId, users.Select(user => user.ProfileId), now);
     }
 
     public bool IsUnused(DateTimeOffset now)
     {
         lock (gate)
-        {
-            ForgetOldReservations(now);
-            return users.Count == 0 && reservations.Count == 0;
-        }
+            return users.Count == 0 && !reservations.Any(now);
     }
 
     public bool Has(string profileId)
@@ -69,8 +56,7 @@ internal sealed class Room(string id, RoomPlace place, BackendClock clock)
     {
         lock (gate)
         {
-            ForgetOldReservations(now);
-            if (!reservations.Remove(profileId))
+            if (!reservations.Redeem(profileId, now))
                 return null;
 
             if (users.Find(other => other.ProfileId == profileId) is { } older)
@@ -172,15 +158,6 @@ internal sealed class Room(string id, RoomPlace place, BackendClock clock)
         {
             timer?.Dispose();
             timer = null;
-        }
-    }
-
-    private void ForgetOldReservations(DateTimeOffset now)
-    {
-        foreach (var (profileId, until) in reservations)
-        {
-            if (until <= now)
-                reservations.Remove(profileId);
         }
     }
 }

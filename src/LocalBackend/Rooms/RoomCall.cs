@@ -9,11 +9,11 @@ internal sealed partial record RoomCall(Room Room, RoomUser User, JObject Conten
     private const double Farthest = 1000;
     private const int MostNames = 16;
 
-    public string Text(string key) => Content[key] is JValue { Value: string text } ? text : throw new MalformedMessage();
+    public string Text(string key) => Content.Text(key);
 
-    public int Number(string key) => Content[key] is JValue { Value: long number and >= int.MinValue and <= int.MaxValue } ? (int)number : throw new MalformedMessage();
+    public int Number(string key) => Content.Number(key);
 
-    public bool Flag(string key) => Content[key] is JValue { Value: true };
+    public bool Flag(string key) => Content.Flag(key);
 
     /// <summary>The key of a mood, an animation or the like; it may be missing.</summary>
     public string? Name(string key) => NameOf(Content[key]);

@@ -8,6 +8,9 @@ internal sealed record RoomPlace(bool IsCreation, string Level, string Version)
 {
     private const int LongestName = 100;
 
+    /// <summary>For rooms that are the same everywhere.</summary>
+    public static RoomPlace Anywhere { get; } = new(false, "", "");
+
     /// <summary>Players who ask for the same level in the same version meet, whatever their language.</summary>
     public static RoomPlace? Read(JObject? parameters)
     {

@@ -21,7 +21,7 @@ internal sealed class RoomUser(int sessionId, string profileId, JObject profile,
 
     public CarriableEffect? Effect { get; set; }
 
-    public Idleness Idleness { get; } = new(now);
+    public Idleness Idleness { get; } = new(now, TimeSpan.FromMinutes(10));
 
     public Allowance Lines { get; } = new(burst: 8, perSecond: 1);
 

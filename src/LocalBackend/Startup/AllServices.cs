@@ -3,6 +3,7 @@ using LocalBackend.Analytics;
 using LocalBackend.Assets;
 using LocalBackend.Creations;
 using LocalBackend.Hud;
+using LocalBackend.MiniGames;
 using LocalBackend.Net;
 using LocalBackend.Quests;
 using LocalBackend.Rewards;
@@ -59,6 +60,7 @@ internal static class AllServices
             new OutboxDoor(backend),
             new MatchMaker(
                 backend,
+                new GameRooms(backend, texts),
                 new RoomAvatars(),
                 new RoomCarriables(inventory),
                 new RoomChat(texts),

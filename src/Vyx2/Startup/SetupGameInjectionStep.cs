@@ -2,6 +2,7 @@ using Vyx2.Account;
 using Vyx2.Assets;
 using Vyx2.Creations;
 using Vyx2.Hud;
+using Vyx2.MiniGames;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Shops;
@@ -29,6 +30,7 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         _ = GiftCenterNotificationController.Instance;
         injector.Register<ILevelGatingController, LevelGatingController>();
         injector.Register<ICommentScreens, CommentScreens>();
+        injector.Register<IMiniGameManager, MiniGameManager>();
         injector.Register<INewsCenter, NewsCenter>();
         injector.Register<IReviewManager, NoStoreReviewManager>();
         return Task.CompletedTask;

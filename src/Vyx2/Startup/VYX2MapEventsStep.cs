@@ -3,6 +3,7 @@ using Vyx2.Avatars;
 using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Hud;
+using Vyx2.MiniGames;
 using Vyx2.Net;
 using Vyx2.Quests;
 using Vyx2.Rewards;
@@ -63,6 +64,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(UILoadedEventHandler),
         typeof(ItemListRendererClickedEventHandler),
         typeof(HostNotificationClickedEventHandler),
+        typeof(GoToLastChatroomEventHandler),
     ];
 
     /// <summary>What goes, and what answers its event from then on.</summary>

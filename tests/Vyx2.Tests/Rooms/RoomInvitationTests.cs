@@ -92,7 +92,7 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
 
     Task IMiniGameManager.JoinGame(MiniGameType type, CancellationToken ct) => throw new NotSupportedException();
 
-    Task IMiniGameManager.JoinGame(MiniGameType type, MatchMakerReservationResponse roomReservation, CancellationToken ct)
+    Task IMiniGameManager.JoinGame(MiniGameType type, MatchMakerReservationResponse? roomReservation, CancellationToken ct)
     {
         games.Add(type);
         return Task.CompletedTask;

@@ -1,4 +1,3 @@
-using Vyx2.MiniGames;
 using Vyx2.Quests;
 using Vyx2.Social;
 using Zephra.Account;
@@ -21,7 +20,8 @@ public sealed class FriendRequestTests : FlowFixture
     [Fact]
     public void A_friendship_counts_when_the_service_has_made_it()
     {
-        MiniGameHelper.CurrentGame = MiniGameType.Quiz;
+        AddTemplate("MG_Quiz", """{ "components": ["MiniGameSceneContext"] }""");
+        Script.Finish(Managers.SceneManager.LoadSceneFromCatalog("MG_Quiz", CancellationToken.None));
 
         Servers.Answer(404);
         Accept();

@@ -25,6 +25,10 @@ internal sealed class SocketClient(Uri address, TimeSpan timeout, bool reconnect
 
     public Uri Address => address;
 
+    /// <summary>The spread keeps the players of a server that has failed from all coming back at once.</summary>
+    public static double DelayAfter(int failures) =>
+        Math.Min(FirstDelay * Math.Pow(2, failures) * (1 + (DelaySpread * ((2 * Random.Shared.NextDouble()) - 1))), LongestDelay);
+
     public void Open()
     {
         Change(States.Opening, SocketStatus.Connecting);
@@ -85,12 +89,10 @@ internal sealed class SocketClient(Uri address, TimeSpan timeout, bool reconnect
             ReconnectLater().Detach("A socket was not renewed");
     }
 
-    /// <summary>The spread keeps the players of a server that has failed from all coming back at once.</summary>
     private async Task ReconnectLater()
     {
         onStatus(SocketStatus.Reconnecting, "");
-        var delay = FirstDelay * Math.Pow(2, failures++) * (1 + (DelaySpread * ((2 * Random.Shared.NextDouble()) - 1)));
-        await loop.RealSeconds(Math.Min(delay, LongestDelay), closed.Token);
+        await loop.RealSeconds(DelayAfter(failures++), closed.Token);
         Link();
     }
 

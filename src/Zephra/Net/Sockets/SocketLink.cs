@@ -6,11 +6,13 @@ using SocketIOClient.Common;
 namespace Zephra.Net;
 
 /// <summary>One life of a WebSocket, away from the main thread: it opens, sends in order, and ends once.</summary>
-internal sealed class SocketLink(Uri address, TimeSpan timeout)
+/// <param name="address">With the path of the server.</param>
+/// <param name="timeout">For the opening.</param>
+/// <param name="authentication">Sent with the connect; only servers of the newer protocol take one.</param>
+internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authentication = null)
 {
-    private const string MessageEvent = "message";
-
     private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan LongestWaitForPing = TimeSpan.FromSeconds(20);
 
     private readonly Channel<(string Name, string Arguments)> outgoing =
         Channel.CreateUnbounded<(string, string)>(new UnboundedChannelOptions { SingleReader = true });
@@ -30,7 +32,8 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout)
         // The library takes a path in the address for a namespace.
         using var socket = new SocketIO(new Uri(address, "/"), new SocketIOOptions
         {
-            EIO = EngineIO.V3,
+            EIO = authentication is null ? EngineIO.V3 : EngineIO.V4,
+            Auth = authentication,
             Transport = TransportProtocol.WebSocket,
             AutoUpgrade = false,
             Reconnection = false,
@@ -38,7 +41,7 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout)
             Path = address.AbsolutePath,
         });
 
-        // A line that has gone dead breaks no socket; only the answer to a ping stays out.
+        // A line that has gone dead breaks no socket; only the answer to a ping stays out, or the next ping of a server that sends them.
         using var silence = new Timer(_ =>
         {
             isDead = true;
@@ -47,19 +50,22 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout)
         var isAwaitingPong = false;
         socket.OnPing += (_, _) =>
         {
-            if (!Interlocked.Exchange(ref isAwaitingPong, true))
+            if (authentication is not null)
+                silence.Change(LongestWaitForPing, Timeout.InfiniteTimeSpan);
+            else if (!Interlocked.Exchange(ref isAwaitingPong, true))
                 silence.Change(LongestSilence, Timeout.InfiniteTimeSpan);
         };
         socket.OnPong += (_, _) =>
         {
             Volatile.Write(ref isAwaitingPong, false);
-            silence.Change(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
+            if (authentication is null)
+                silence.Change(Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
         };
         socket.OnDisconnected += (_, _) => Close();
         socket.OnError += (_, error) => failed(error ?? "");
-        socket.On(MessageEvent, message =>
+        socket.OnAny((name, message) =>
         {
-            received(new SocketPacket(MessageEvent, message.RawText));
+            received(new SocketPacket(name, message.RawText));
             return Task.CompletedTask;
         });
 

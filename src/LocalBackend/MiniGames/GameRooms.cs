@@ -1,0 +1,93 @@
+using System.Collections.Concurrent;
+using LocalBackend.Account;
+using LocalBackend.Core;
+using LocalBackend.Net;
+using LocalBackend.Rooms;
+
+namespace LocalBackend.MiniGames;
+
+/// <summary>The games that are being played, and the sockets of their players.</summary>
+internal sealed class GameRooms
+{
+    private const int LargestMessage = 16_000;
+
+    private static readonly TimeSpan Tick = TimeSpan.FromMilliseconds(50);
+
+    private readonly Backend backend;
+    private readonly PlayerTexts texts;
+    private readonly SocketIoServer server;
+    private readonly Dictionary<string, GameKind> kinds;
+    private readonly ConcurrentDictionary<string, GameRoom> rooms = [];
+    private readonly Timer timer;
+
+    public GameRooms(Backend backend, PlayerTexts texts, params IEnumerable<GameKind> kinds)
+    {
+        (this.backend, this.texts) = (backend, texts);
+        this.kinds = kinds.ToDictionary(kind => kind.Type);
+        server = new SocketIoServer(Open, backend.Faults, new SocketIoOptions { MaxPayload = LargestMessage });
+        timer = new Timer(_ => LetTimePass());
+        backend.Notifications.DropRequested += Drop;
+        backend.Notifications.Expelled += Drop;
+    }
+
+    public bool Has(string type) => kinds.ContainsKey(type);
+
+    public GameRoom? Find(string id) => rooms.GetValueOrDefault(id);
+
+    public GameRoom? RoomOf(string profileId) => rooms.Values.FirstOrDefault(room => room.Has(profileId));
+
+    /// <summary>A place where the player was a moment ago, or else with others, or else in a new game.</summary>
+    public GameRoom Reserve(Transaction db, string type, string profileId)
+    {
+        var ofType = rooms.Values.Where(room => room.Type == type).OrderByDescending(room => room.Expects(profileId));
+        if (ofType.FirstOrDefault(room => room.TryReserve(profileId)) is { } found)
+            return found;
+
+        Resident[] residents = [];
+        var guests = residents.Select(resident => new GameGuest(resident, RoomProfile.Read(db, resident.ProfileId, backend)));
+        var opened = new GameRoom(Guid.NewGuid().ToString("N"), kinds[type], [.. guests], backend);
+        opened.TryReserve(profileId);
+        lock (timer)
+        {
+            rooms[opened.Id] = opened;
+            timer.Change(Tick, Tick);
+        }
+
+        return opened;
+    }
+
+    /// <summary>Serves the address that ends in "/{roomId}/socket.io".</summary>
+    public Task Serve(HttpContext context) => server.Handle(context);
+
+    private void Drop(string profileId)
+    {
+        foreach (var room in rooms.Values)
+            room.Drop(profileId);
+    }
+
+    private void LetTimePass()
+    {
+        foreach (var room in rooms.Values)
+        {
+            try
+            {
+                if (room.TryClose())
+                    rooms.TryRemove(room.Id, out _);
+                else
+                    room.LetTimePass();
+            }
+            catch (Exception e)
+            {
+                backend.Faults.Report($"The game {room.Type}", e);
+            }
+        }
+
+        lock (timer)
+        {
+            if (rooms.IsEmpty)
+                timer.Change(Timeout.Infinite, Timeout.Infinite);
+        }
+    }
+
+    private GameSession Open(SocketIoSocket socket) => new(backend, texts, Find((string?)socket.Request.RouteValues["roomId"] ?? ""), socket);
+}

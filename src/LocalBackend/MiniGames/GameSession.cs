@@ -1,0 +1,71 @@
+using LocalBackend.Account;
+using LocalBackend.Net;
+using LocalBackend.Rooms;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.MiniGames;
+
+/// <summary>One player's socket. Who he is follows from the token that comes with the connect, and from nothing that he says later.</summary>
+internal sealed class GameSession : ISocketIoSession, IGameLine
+{
+    private readonly Allowance allowance = new(burst: 60, perSecond: 20);
+    private readonly Backend backend;
+    private readonly PlayerTexts texts;
+    private readonly GameRoom? room;
+    private readonly SocketIoSocket socket;
+    private readonly string? profileId;
+    private GamePlayer? player;
+
+    public GameSession(Backend backend, PlayerTexts texts, GameRoom? room, SocketIoSocket socket)
+    {
+        (this.backend, this.texts, this.room, this.socket) = (backend, texts, room, socket);
+        var token = (socket.Auth as JObject)?["jwt"]?.ToString() ?? "";
+        profileId = backend.Database.Run(db => Logins.TokenHolder(db, backend, token))?.ProfileId;
+        Send(RoomMessage.Authenticated, new JObject
+        {
+            ["isAuthenticated"] = profileId is not null,
+            ["errorReason"] = (int)(profileId is null ? RoomAuthenticationRefusal.TokenExpired : RoomAuthenticationRefusal.None),
+        });
+    }
+
+    public JToken? Receive(string name, JToken? argument)
+    {
+        if (profileId is null || !allowance.TryTake(backend.Clock.Now))
+            return null;
+
+        if (player is not null && room is not null)
+            Hand(room, player, name, argument as JObject ?? []);
+        else if (name == RoomMessage.Join)
+            Join(profileId);
+        return null;
+    }
+
+    public void Closed()
+    {
+        if (player is not null)
+            room?.Leave(player);
+    }
+
+    public void Send(string name, JToken? content) => socket.Emit(name, content);
+
+    public void Close() => socket.Disconnect();
+
+    public void Break() => socket.Abort();
+
+    private void Join(string profileId)
+    {
+        var profile = backend.Database.Run(db => Sanctions.IsLocked(db, profileId, backend.Clock.Now) ? null : RoomProfile.Read(db, profileId, backend));
+        player = profile is null ? null : room?.Join(profileId, profile, this);
+        if (player is null)
+            Send(RoomMessage.Joined, new JObject { ["success"] = false, ["errorReason"] = (int)RoomJoinRefusal.RoomNotFound });
+    }
+
+    private void Hand(GameRoom room, GamePlayer player, string name, JObject content)
+    {
+        if (name != RoomMessage.Chat)
+            room.Hear(player, name, content);
+        else if (content["message"] is JValue { Value: string text }
+            && backend.Database.Run(db => ChatLine.Read(texts, db, player.ProfileId, text, player.Lines, backend.Clock.Now)) is { } line)
+            room.Say(player, line);
+    }
+}

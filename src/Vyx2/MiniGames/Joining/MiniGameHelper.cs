@@ -1,0 +1,15 @@
+namespace Vyx2.MiniGames;
+
+public static class MiniGameHelper
+{
+    private static readonly Dictionary<MiniGameType, string> Scenes =
+        Enum.GetValues<MiniGameType>().ToDictionary(type => type, type => MiniGameFactory.For(type).SceneName);
+
+    private static string? CurrentScene => Managers.SceneManager.Current.OrNull()?.SceneName;
+
+    public static bool IsMiniGameScene(string? sceneName) => sceneName is not null && Scenes.ContainsValue(sceneName);
+
+    public static bool IsPlayingAnyMiniGame() => IsMiniGameScene(CurrentScene);
+
+    public static bool IsPlayingMiniGame(MiniGameType type) => CurrentScene == Scenes[type];
+}

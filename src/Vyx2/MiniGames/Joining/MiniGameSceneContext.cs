@@ -1,0 +1,10 @@
+using Vyx2.UI;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>The root of a stage.</summary>
+public sealed class MiniGameSceneContext : VyxSceneContext
+{
+    [Authored]
+    public MiniGameController? Controller { get; private set; }
+}

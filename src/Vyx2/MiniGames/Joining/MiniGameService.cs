@@ -1,0 +1,158 @@
+using Vyx2.Analytics;
+using Vyx2.Startup;
+using Zephra.Net;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>What all games have of their servers: who is there, what is said, and how it ends. Each game adds its own messages.</summary>
+public abstract class MiniGameService : IDisposable
+{
+    private readonly bool useChatroomProfiles = RemoteConfigData.GetBoolValue("use_chatroom_profiles");
+    private IOpenable? kickWarningPopup;
+
+    public event Action<MiniGameUser>? UserJoined;
+
+    public event Action<MiniGameUser>? UserLeft;
+
+    /// <summary>Gives those who were there. The list is emptied afterwards.</summary>
+    public event Action<List<MiniGameUser>>? DisconnectFromServer;
+
+    public Func<IMiniGameConnection> MakeConnection { get; set; } =
+        static () => MultiplayerConnections.Instance.GetOrCreate<MiniGameConnection>(Guid.NewGuid().ToString());
+
+    /// <summary>The player comes first, the others follow in the order in which they came.</summary>
+    public List<MiniGameUser> Users { get; } = [];
+
+    /// <summary>Whether the server has let the player in and still hears him.</summary>
+    public bool IsInRoom { get; private set; }
+
+    /// <summary>Whether the server has said no. The game has told the player then.</summary>
+    public bool WasRefused { get; private set; }
+
+    protected IMiniGameConnection? Connection { get; private set; }
+
+    public virtual async Task Connect(MultiplayerConnectionInfo connectionInfo, CancellationToken ct)
+    {
+        DropConnection();
+        WasRefused = false;
+        Connection = MakeConnection();
+        Connection.Connecting += OnConnecting;
+        await Connection.Connect(connectionInfo, ct);
+    }
+
+    public void Disconnect() => DropConnection();
+
+    public virtual void Dispose()
+    {
+        DropConnection();
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Called when handlers can be added to the connection and nothing has arrived yet.</summary>
+    protected abstract void RegisterGameEvents();
+
+    /// <summary>Called when the server does not let the player in.</summary>
+    protected virtual void FailureToConnect()
+    {
+    }
+
+    private void OnConnecting()
+    {
+        var connection = Connection!;
+        connection.AddHandler<RoomJoinedPayload>(MiniGameEvent.RoomJoined, OnRoomJoined);
+        connection.AddHandler<UserEventPayload>(MiniGameEvent.OtherUserJoined, OnUserJoined);
+        connection.AddHandler<UserEventPayload>(MiniGameEvent.OtherUserLeft, OnUserLeft);
+        connection.AddHandler<KickWarningPayload>(MiniGameEvent.InactiveWarning, _ => WarnOfInactivity());
+        connection.AddHandler<MultiplayerChatMessageResponse>(MultiplayerMessageType.ChatMessageReceived, Append);
+        connection.AddHandler<MultiplayerChatMessageResponse>(MultiplayerMessageType.ChatMessageSendResponse, Append);
+
+        // From the start, for a line may break in the moment after the join.
+        connection.AddHandler(EventSocket.Disconnected, OnDisconnected);
+        connection.AddHandler(EventSocket.Error, OnDisconnected);
+        RegisterGameEvents();
+    }
+
+    private static void Append(MultiplayerChatMessageResponse line) => ServiceLocator.GetInstance<IEventBus>().Publish(
+        new ChatFeedEvent(ChatFeedEventType.APPEND_MESSAGE, new ChatFeedMessagePayload(line.Message ?? "", line.ProfileId, line.FilteringInfo)));
+
+    private void OnRoomJoined(RoomJoinedPayload room)
+    {
+        if (!room.Success)
+        {
+            WasRefused = true;
+            FailureToConnect();
+            return;
+        }
+
+        IsInRoom = true;
+        Users.Clear();
+        Users.Add(new MiniGameUser(room.SessionId, room.ProfileId));
+        Users.AddRange((room.OtherUsers ?? []).Select(user => new MiniGameUser(user.SessionId, user.ProfileId)));
+    }
+
+    private void OnUserJoined(UserEventPayload payload)
+    {
+        if (useChatroomProfiles && payload.ToProfile() is { } profile)
+            Managers.ProfileManager.AddToKnownProfile(profile);
+        var user = new MiniGameUser(payload.SessionId, payload.ProfileId);
+        Users.Add(user);
+        UserJoined?.Invoke(user);
+    }
+
+    private void OnUserLeft(UserEventPayload payload)
+    {
+        var user = new MiniGameUser(payload.SessionId, payload.ProfileId);
+        if (Users.Remove(user))
+            UserLeft?.Invoke(user);
+    }
+
+    private void WarnOfInactivity()
+    {
+        kickWarningPopup = GenericPopupBuilder.Create()
+            .WithHeader("VYX2_AFK_POPUP_TITLE")
+            .WithBody("VYX2_AFK_POPUP_TEXT")
+            .WithAcceptButton("VYX2_OK", _ => SayStillHere())
+            .Build();
+        kickWarningPopup.Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None)
+            .Detach("The player was not asked whether he is there");
+    }
+
+    private void SayStillHere()
+    {
+        Connection?.Send(MiniGameEvent.StillHere);
+        CloseKickWarning();
+    }
+
+    private void CloseKickWarning()
+    {
+        kickWarningPopup?.Close();
+        kickWarningPopup = null;
+    }
+
+    /// <summary>Before the join the connection fails by itself.</summary>
+    private void OnDisconnected()
+    {
+        if (!IsInRoom)
+            return;
+
+        CloseKickWarning();
+        DropConnection();
+        VYX2Analytics.LogError("MiniGameService.OnDisconnected");
+        DisconnectFromServer?.Invoke(Users);
+        Users.Clear();
+    }
+
+    private void DropConnection()
+    {
+        IsInRoom = false;
+        if (Connection is not { } connection)
+            return;
+
+        Connection = null;
+        connection.Connecting -= OnConnecting;
+        connection.ClearHandlers(EventSocket.Disconnected);
+        MultiplayerConnections.Instance.Remove(connection);
+    }
+}

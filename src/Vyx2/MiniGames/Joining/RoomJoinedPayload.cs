@@ -1,0 +1,15 @@
+namespace Vyx2.MiniGames;
+
+/// <summary>The answer to a player who wants to take his place. As a user it is the player himself.</summary>
+public sealed record RoomJoinedPayload : UserEventPayload
+{
+    public bool Success { get; init; }
+
+    public int ErrorReason { get; init; }
+
+    public string? RoomId { get; init; }
+
+    public UserEventPayload[]? OtherUsers { get; init; }
+
+    public override string ToString() => $"{{success: {Success}, roomId: {RoomId}, errorReason: {ErrorReason}, otherUsersCount: {OtherUsers?.Length}}}";
+}
