@@ -34,6 +34,7 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
         EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_FIRST_TIME_LOADING_SCREEN));
         DailyPickupIntroductionViewController.OnLogout();
         Controllers.Get<HostNotificationPopupHandler>().Dispose();
+        QuestManager.Reset();
         ServiceLocator.GetInstance<ISplashScreenController>().ClearNewsData();
     }
 
@@ -49,6 +50,7 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
         MyProfile.Instance.Reset();
         AvatarModelHelper.ClearCache();
         EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.CLOSE_MESSENGER));
+        QuestManager.Clear().Detach("The quests of the last player were still being loaded");
         ServiceLocator.Find<IQuestRepository>()?.ClearCache();
         ServiceLocator.Find<ISeasonalEventController>()?.Clear();
 

@@ -5,5 +5,7 @@ namespace Vyx2.Quests;
 public sealed class QuestsStateConditionDefinition
 {
     /// <summary>One condition is enough; otherwise all must hold.</summary>
-    public bool ShouldActOnAnyConditionMet { get; set; }
+    public bool ShouldActOnAnyConditionMet { get; set; } = true;
+
+    public List<QuestInState> Conditions { get; set; } = [];
 }

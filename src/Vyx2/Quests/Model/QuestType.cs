@@ -1,0 +1,10 @@
+namespace Vyx2.Quests;
+
+/// <summary>The kinds of quests that the service keeps.</summary>
+public static class QuestType
+{
+    public const string StaticDailyQuest = "StaticDailyQuest";
+    public const string EventQuest = "EventQuest";
+    public const string SeasonalQuest = "SeasonalEventQuest";
+    public const string RandomDailyQuest = "RandomDailyQuest";
+}

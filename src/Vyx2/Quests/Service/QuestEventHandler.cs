@@ -1,0 +1,33 @@
+using Zephra.Analytics;
+
+namespace Vyx2.Quests;
+
+/// <summary>Tells analytics how players get on with their quests.</summary>
+public static class QuestEventHandler
+{
+    public static void SendQuillfenQuestEvent(Quest quest, QuestState questState)
+    {
+        GenerateEventData(quest, questState, out var root, out var stepNameSub1);
+        SendQuestEvent(root.Id, root.Progress, quest.Id, stepNameSub1, null);
+    }
+
+    public static void SendQuestEvent(string name, int stepNumber, string stepName, string? stepNameSub1, string? stepNameSub2)
+    {
+        if (QuillfenTracker.IsValid)
+            QuillfenTracker.Instance?.Send(new QuestEvent(name, stepNumber, stepName) { StepNameSub1 = stepNameSub1, StepNameSub2 = stepNameSub2 });
+    }
+
+    public static void GenerateEventData(Quest quest, QuestState questState, out Quest root, out string stepNameSub1)
+    {
+        root = quest;
+        while (root.Parent is { } parent)
+            root = parent;
+        stepNameSub1 = questState switch
+        {
+            QuestState.Complete => "complete",
+            QuestState.Active => root == quest ? "accept" : "enter",
+            QuestState.Inactive => root == quest ? "decline" : "quit",
+            _ => "",
+        };
+    }
+}

@@ -1,0 +1,76 @@
+namespace Vyx2.Quests;
+
+/// <summary>Asks the service once for all quests of a player, and again after a failure.</summary>
+internal sealed class QuestLoading(QuestStore store)
+{
+    private readonly SimpleLock loading = new();
+    private readonly CancellationTokenSource end = new();
+    private Task<bool>? definitions;
+    private Task<QuestsData?>? progress;
+    private bool isLoaded;
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    public async Task Load(CancellationToken token = default)
+    {
+        using var only = await loading.Hold(token);
+        end.Token.ThrowIfCancellationRequested();
+        if (isLoaded)
+            return;
+
+        if (IsSpent(definitions))
+            definitions = GetAndParseOnlineDefinitions();
+        if (IsSpent(progress))
+            progress = GetProgress();
+
+        if (!await definitions!)
+        {
+            Logger.LogError("Failed to get parsed quest definitions: ");
+            definitions = null;
+            return;
+        }
+
+        // Targets and requirements stand in the definitions, so the progress is read after them, whichever came first.
+        var answer = await progress!;
+        progress = null;
+        end.Token.ThrowIfCancellationRequested();
+        if (answer is null)
+        {
+            Logger.LogError("Failed to get parsed quest tasks: ");
+            return;
+        }
+
+        store.ParsePersonalQuestData(answer.Quests);
+        isLoaded = true;
+        DailyQuestNotificationController.Instance.ShowNotifications(store.HasUnclaimedDailyReward());
+        FlowEvents.Raise(VYXEvents.QuestsFetched);
+    }
+
+    /// <summary>Ends when no load is under way any more.</summary>
+    public async Task Cancel()
+    {
+        await end.CancelAsync();
+        using var rest = await loading.Hold();
+    }
+
+    /// <summary>A fetch that ended with an exception is not kept.</summary>
+    private static bool IsSpent(Task? fetch) => fetch is null or { IsFaulted: true } or { IsCanceled: true };
+
+    private async Task<bool> GetAndParseOnlineDefinitions()
+    {
+        var request = new GetAllQuestsDefinitions();
+        if (await request.Send(end.Token) is not { } answer || request.Failed)
+            return false;
+
+        end.Token.ThrowIfCancellationRequested();
+        store.ParseOnlineQuestDefinitions(answer.QuestDefinitions);
+        return true;
+    }
+
+    private async Task<QuestsData?> GetProgress()
+    {
+        var request = new GetAllQuestsRequest();
+        var answer = await request.Send(end.Token);
+        return request.Failed ? null : answer;
+    }
+}

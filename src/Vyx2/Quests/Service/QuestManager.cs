@@ -1,0 +1,138 @@
+namespace Vyx2.Quests;
+
+/// <summary>Finds quests and tells the service what becomes of them.</summary>
+public static class QuestManager
+{
+    private const double SecondsBeforeRetry = 0.1;
+
+    private static readonly StaticState<CanRerollState> CanReroll = new(() => CanRerollState.None);
+    private static readonly StaticState<int> RemainingReroll = new(() => 0);
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    /// <summary>Loads the player's quests first, if need be. Null when that failed.</summary>
+    public static async Task<Quest?> TryGetQuest(string id)
+    {
+        try
+        {
+            return await QuestsDatabase.TryGetQuestAsync(id);
+        }
+        catch (OperationCanceledException)
+        {
+            Log.Info("TryGetQuest was cancelled via token");
+        }
+        catch (Exception e)
+        {
+            Logger.LogException(e, "Quest failed to get quest data with id " + id);
+        }
+
+        return null;
+    }
+
+    public static Task<Quest?> TryGetQuest(IntroQuestId id) => TryGetQuest(id.ToString());
+
+    /// <summary>Never loads, and always gives a quest: an unknown one comes into being, offline and empty.</summary>
+    public static Quest GetQuest(string id) => QuestsDatabase.GetQuestOrGenerateQuestIfNotFound(id);
+
+    /// <inheritdoc cref="GetQuest(string)"/>
+    public static Quest GetQuest(IntroQuestId id) => GetQuest(id.ToString());
+
+    public static Quest? GetQuestOrNullIfNotFound(string id) => QuestsDatabase.GetQuestOrNullIfNotFound(id);
+
+    /// <summary>The quest stays as it was when the service refuses twice.</summary>
+    public static async Task SetQuestActiveState(Quest quest, bool active)
+    {
+        SetNextObjective(quest, active);
+        if (quest.IsActive == active)
+            return;
+
+        if (await Update() || await UpdateAgain())
+            quest.IsActive = active;
+
+        async Task<bool> UpdateAgain()
+        {
+            await App.Loop.Seconds(SecondsBeforeRetry);
+            return await Update();
+        }
+
+        async Task<bool> Update()
+        {
+            var request = new UpdateQuestState(quest, active ? QuestState.Active : QuestState.Inactive);
+            await request.Send(CancellationToken.None);
+            if (request.Failed)
+                Logger.LogError("Failed to update quest state: " + request.GetResponseErrorMessage());
+            return !request.Failed;
+        }
+    }
+
+    public static void SetNextObjective(Quest quest, bool active)
+    {
+        if (active && quest.CurrentPart is null)
+            CompletePartOfQuest.SetNextObjective(quest);
+    }
+
+    public static async Task<bool> SetServerQuestAsCompleted(Quest quest)
+    {
+        var request = new UpdateQuestState(quest, QuestState.Complete);
+        await request.Send(CancellationToken.None);
+        if (!request.Completed)
+            return false;
+
+        quest.IsActive = false;
+        quest.Completed = true;
+        quest.Awarded = true;
+        return true;
+    }
+
+    /// <summary>Adds one step to the quest's progress.</summary>
+    public static async Task<bool> SetQuestPartAsCompletedOnServer(Quest quest)
+    {
+        var before = quest.Progress;
+        var request = new AddOneToQuestProgression(quest);
+        if (!await request.Send(CancellationToken.None))
+        {
+            FlowEvents.Raise(VYXEvents.QuestProgressFailed, quest.Id);
+            return false;
+        }
+
+        if (!QuestsDatabase.TryGetOnlineQuestData(quest.Id, out _))
+            Logger.LogError("After pogressed local quest failed to Get Online Quest Data", quest.Id);
+        QuestsDatabase.UpdateProgress(quest.Id, request.Total ?? before + 1);
+        return true;
+    }
+
+    public static async Task<bool> CanReplaceOneRandomDailyQuests(CancellationToken token)
+    {
+        if (CanReroll.Value != CanRerollState.None)
+            return CanReroll.Value == CanRerollState.True;
+
+        var request = new CanReplaceOneRandomDailyQuests();
+        var remaining = await request.Send(token);
+        if (request.Completed)
+            SetRemaining(remaining);
+        return remaining > 0 || (request.Failed && request.HttpResponse is not null);
+    }
+
+    /// <summary>Gives the new goal, which the caller puts into the place of the old one.</summary>
+    public static async Task<PersonalQuestData?> ReplaceOneRandomDailyQuestsRequest(string questId, CancellationToken token)
+    {
+        var request = new ReplaceOneRandomDailyQuests(questId);
+        var quest = await request.Send(token);
+        if (quest is not null && request.Completed)
+            SetRemaining(RemainingReroll.Value - 1);
+        return quest;
+    }
+
+    public static void SetRerollState(bool status) => CanReroll.Value = status ? CanRerollState.True : CanRerollState.False;
+
+    public static void Reset() => (CanReroll.Value, RemainingReroll.Value) = (CanRerollState.None, 0);
+
+    /// <inheritdoc cref="QuestsDatabase.Clear"/>
+    public static Task Clear() => QuestsDatabase.Clear();
+
+    private static void SetRemaining(int remaining)
+    {
+        RemainingReroll.Value = remaining;
+        SetRerollState(remaining > 0);
+    }
+}

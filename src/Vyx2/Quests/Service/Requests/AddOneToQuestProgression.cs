@@ -1,0 +1,32 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+
+namespace Vyx2.Quests;
+
+public sealed class AddOneToQuestProgression : QuestRequest<bool>
+{
+    public AddOneToQuestProgression(Quest quest)
+        : this(quest.Id)
+    {
+    }
+
+    public AddOneToQuestProgression(string questId)
+        : base("PUT", "quests", questId, "progress") => Request.SetBody("{\"progress\": 1}");
+
+    /// <summary>The progress after the step, if the service tells it.</summary>
+    public int? Total { get; private set; }
+
+    protected override bool GetSuccessValue(HttpResponseData response)
+    {
+        try
+        {
+            Total = Read<PersonalQuestData>(response)?.Progress;
+        }
+        catch (JsonException e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The service did not tell the new progress of a quest");
+        }
+
+        return true;
+    }
+}

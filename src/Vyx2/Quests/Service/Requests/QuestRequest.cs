@@ -1,0 +1,42 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Vyx2.Quests;
+
+/// <summary>A call about the quests of the player who is signed in.</summary>
+public abstract class QuestRequest<T> : ServiceBaseRequest<T>
+{
+    private static readonly JsonSerializerSettings Settings = new() { NullValueHandling = NullValueHandling.Ignore };
+
+    protected QuestRequest(string verb, params string[] path)
+        : base(DataModels.Get<DiscoveryDataModel>().GetQuests(), needsAuthorization: true)
+    {
+        Request.Verb = verb;
+        SetPath(["v2", "profiles", ServiceHelper.CurrentProfileId, "games", ServiceHelper.CurrentGameId, .. path]);
+    }
+
+    protected static TAnswer? Read<TAnswer>(HttpResponseData response) => JsonConvert.DeserializeObject<TAnswer>(((HttpResponseDataText)response).Text ?? "", Settings);
+
+    /// <summary>An answer that cannot be read ends the send with the exception.</summary>
+    protected static TAnswer? Read<TAnswer>(HttpResponseData response, string failure)
+    {
+        try
+        {
+            return Read<TAnswer>(response);
+        }
+        catch (JsonException e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, failure);
+            throw;
+        }
+    }
+
+    protected void AskFor(params IEnumerable<string> questTypes) => Request.Url += "?" + string.Join('&', questTypes.Select(type => "questType=" + Uri.EscapeDataString(type)));
+
+    protected void NeedPlayer(string failure)
+    {
+        if (ServiceHelper.CurrentProfileId is null)
+            ServiceLocator.GetInstance<ILogIt>().LogError(failure);
+    }
+}

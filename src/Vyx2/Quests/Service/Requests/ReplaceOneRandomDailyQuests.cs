@@ -1,0 +1,12 @@
+using Zephra.Net;
+
+namespace Vyx2.Quests;
+
+/// <summary>Swaps one of today's random goals for another.</summary>
+public sealed class ReplaceOneRandomDailyQuests : QuestRequest<PersonalQuestData>
+{
+    public ReplaceOneRandomDailyQuests(string questId)
+        : base("POST", "quests", "replace") => Request.SetBody(JsonText.Write(new Dictionary<string, object?> { ["questId"] = questId }));
+
+    protected override PersonalQuestData? GetSuccessValue(HttpResponseData response) => Read<SingleQuestData>(response)?.Quest;
+}
