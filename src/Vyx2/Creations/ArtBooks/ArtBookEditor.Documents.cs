@@ -28,24 +28,27 @@ public partial class ArtBookEditor
         return model;
     }
 
-    protected virtual Task AddDefaultElements(CancellationToken token) => AddWhiteBackground(token);
+    protected virtual async Task AddDefaultElements(CancellationToken token)
+    {
+        if (await AddBackground(await CreateWhiteBackground(token)) is { } background)
+            TellShopOfElement(background);
+    }
 
-    /// <summary>Gives the page the free background of the shop, or plain white where the shop cannot be reached.</summary>
-    protected async Task AddWhiteBackground(CancellationToken token)
+    /// <summary>The free background of the shop, or plain white where the shop cannot be reached.</summary>
+    protected async Task<UGCElementModel> CreateWhiteBackground(CancellationToken token)
     {
         try
         {
             DefaultBackgroundShopItem ??= await FindDefaultBackground(token).WaitAsync(PatienceWithShop, token);
-            if (DefaultBackgroundShopItem is { } item)
-                await AddFromShop(item, token);
+            if (DefaultBackgroundShopItem is { } item && await CreateFromShop(item, token) is { } background)
+                return background;
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
             Log.Warning($"The shop gives no background for a new page: {e.Message}");
         }
 
-        if (BackgroundElement is null)
-            await AddBackground(new QuadElementModel());
+        return new QuadElementModel();
     }
 
     /// <summary>What belongs to the kind of creation, once a document is there.</summary>

@@ -30,15 +30,12 @@ public partial class ArtBookEditor
 
     public virtual async Task<UGCElement?> AddBackground(UGCElementModel model)
     {
-        model.Static = true;
         using var operation = CreateNewLinkedBackgroundCancellationTokenSource();
-        if (await Create(model, operation.Token) is not { } element)
+        if (await CreateBackground(model, operation.Token) is not { } element)
             return null;
 
-        ResizeBackground(element);
         if (BackgroundElement is { } former)
             DeleteElement(former);
-        memoryUsageCalculator.ElementAdded(model);
         Manipulator.AddBackgroundElement(element);
         return BackgroundElement = element;
     }
@@ -119,6 +116,26 @@ public partial class ArtBookEditor
     /// <summary>0 is in front of everything.</summary>
     protected virtual int GetEffectElementDepth() => EffectElement is { } effect ? Math.Max(0, Manipulator.GetElementDepth(effect)) : 0;
 
+    /// <summary>It covers the page, and still has to be put behind the other elements.</summary>
+    protected async Task<UGCElement?> CreateBackground(UGCElementModel model, CancellationToken token)
+    {
+        model.Static = true;
+        if (await Create(model, token) is not { } element)
+            return null;
+
+        ResizeBackground(element);
+        memoryUsageCalculator.ElementAdded(model);
+        return element;
+    }
+
+    /// <summary>Ends the background that is still on its way.</summary>
+    protected CancellationTokenSource CreateNewLinkedBackgroundCancellationTokenSource()
+    {
+        backgroundCancellationTokenSource?.Cancel();
+        backgroundCancellationTokenSource = new CancellationTokenSource();
+        return CancellationTokenSource.CreateLinkedTokenSource(backgroundCancellationTokenSource.Token, EditorToken);
+    }
+
     /// <summary>Covers the whole page, and reaches beyond it where the picture has another shape.</summary>
     protected void ResizeBackground(UGCElement element)
     {
@@ -153,12 +170,5 @@ public partial class ArtBookEditor
             else if (token.IsCancellationRequested && element.IsAlive())
                 Viewer.RemoveElement(element);
         }
-    }
-
-    private CancellationTokenSource CreateNewLinkedBackgroundCancellationTokenSource()
-    {
-        backgroundCancellationTokenSource?.Cancel();
-        backgroundCancellationTokenSource = new CancellationTokenSource();
-        return CancellationTokenSource.CreateLinkedTokenSource(backgroundCancellationTokenSource.Token, EditorToken);
     }
 }

@@ -4,8 +4,14 @@ namespace Vyx2.Creations;
 
 public partial class ArtBookEditor
 {
-    private static async Task AddFromShop(VYXItemRelation item, CancellationToken token) =>
-        await ArtbookShopController.Instance!.CreateAndAddNewUGCElementFromModel(item, token);
+    protected static async Task<UGCElementModel?> CreateFromShop(VYXItemRelation item, CancellationToken token)
+    {
+        var created = await ArtbookShopController.Instance!.Factory.GetElementFactory(item).CreateModel(item, token);
+        created?.Model = item;
+        return created;
+    }
+
+    protected static void TellShopOfElement(UGCElement element) => ArtbookShopController.Instance?.AddElementMapping(element);
 
     private static void TellShopOfDocument(List<UGCElement> elements) => ArtbookShopController.Instance?.OnArtbookLoaded(elements);
 

@@ -92,6 +92,9 @@ public abstract class UGCElementModel(UGCElementType type) : SerializableModel, 
         return copy;
     }
 
+    /// <summary>Unlike a clone, it keeps the ids also where no item is linked.</summary>
+    internal UGCElementModel Copy() => (UGCElementModel)MemberwiseClone();
+
     protected virtual void OnModelUpdated()
     {
         InventoryId = ItemRelation?.InventoryId;

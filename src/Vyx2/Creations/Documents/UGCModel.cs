@@ -38,7 +38,7 @@ public class UGCModel : SerializableModel
     }
 
     /// <summary>Lists all texts and notes their places in <see cref="ElementTexts"/>, so it comes before the document is written.</summary>
-    public string?[] CollectTexts()
+    public virtual string?[] CollectTexts()
     {
         var texts = new List<string?>();
         ElementTexts = new int[Elements?.Count ?? 0][];
@@ -56,7 +56,7 @@ public class UGCModel : SerializableModel
     }
 
     /// <summary>Gives the elements the texts of the stored record. Only those were checked, so an element without a place there has no text.</summary>
-    public void PutTextsBack(string?[] texts)
+    public virtual void PutTextsBack(string?[] texts)
     {
         for (var i = 0; i < Elements?.Count; i++)
         {

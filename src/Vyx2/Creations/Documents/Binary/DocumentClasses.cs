@@ -8,7 +8,7 @@ namespace Vyx2.Creations;
 /// </summary>
 internal static partial class DocumentClasses
 {
-    private static readonly StoredClass[] All = [.. Documents(), .. Avatars(), .. LegacyAvatars(), .. Rooms()];
+    private static readonly StoredClass[] All = [.. Documents(), .. Avatars(), .. LegacyAvatars(), .. Rooms(), .. Movies()];
     private static readonly Dictionary<string, StoredClass> ByName = All.ToDictionary(stored => stored.Name);
     private static readonly Dictionary<Type, StoredClass> ByType = All.ToDictionary(stored => stored.Type);
 

@@ -116,7 +116,7 @@ internal sealed class GraphReader(long allowance)
         if (!IsGeneric(type, typeof(List<>)) && !IsGeneric(type, typeof(IReadOnlyList<>)))
             throw Misfit(type);
 
-        var items = Take(record.GetArrayRecord("_items"));
+        var items = Take(record.GetArrayRecord("_items"), type.GenericTypeArguments[0]);
         var size = Read<int>(record, "_size");
         if (size < 0 || size > items.Length)
             throw new SerializationException("A list is longer than its items.");
@@ -137,7 +137,7 @@ internal sealed class GraphReader(long allowance)
         if (!record.HasMember("KeyValuePairs"))
             return dictionary;
 
-        foreach (var item in Take(record.GetArrayRecord("KeyValuePairs")))
+        foreach (var item in Take(record.GetArrayRecord("KeyValuePairs"), type))
         {
             if (item is not ClassRecord pair || !IsGeneric(pair, StreamType.Pair))
                 throw Misfit(type);
@@ -150,7 +150,7 @@ internal sealed class GraphReader(long allowance)
     private Array BuildArray(ArrayRecord record, Type type)
     {
         var itemType = IsGeneric(type, typeof(IReadOnlyList<>)) ? type.GenericTypeArguments[0] : type.GetElementType() ?? throw Misfit(type);
-        var items = Take(record);
+        var items = Take(record, itemType);
         var array = Array.CreateInstance(itemType, items.Length);
         for (var i = 0; i < items.Length; i++)
             array.SetValue(Read(items.GetValue(i), itemType), i);
@@ -158,7 +158,7 @@ internal sealed class GraphReader(long allowance)
     }
 
     /// <summary>A run of nulls takes five bytes however long it is, so an array is paid for before it is made.</summary>
-    private Array Take(ArrayRecord? record)
+    private Array Take(ArrayRecord? record, Type itemType)
     {
         if (record is not { Rank: 1 })
             throw Misfit(typeof(Array));
@@ -170,7 +170,7 @@ internal sealed class GraphReader(long allowance)
             SZArrayRecord<float> numbers => numbers.GetArray(),
             SZArrayRecord<string> texts => texts.GetArray(),
             SZArrayRecord<SerializationRecord> objects => objects.GetArray(),
-            _ => record.GetArray(typeof(int[][])),
+            _ => record.GetArray(itemType.MakeArrayType()),
         };
     }
 

@@ -34,7 +34,8 @@ public sealed class AvatarElement : UGCElement, IPausable, IResettable
 
     public string MoodAnimationState => Pose.MoodAnimationState;
 
-    private AvatarElementModel Pose => (AvatarElementModel)model!;
+    /// <summary>Changing it shows nothing by itself.</summary>
+    public AvatarElementModel Pose => (AvatarElementModel)model!;
 
     public VyxAvatarModel? GetAvatarModel() => AvatarRenderer?.GetModel() as VyxAvatarModel;
 

@@ -51,6 +51,13 @@ public class PropAs2DElement : UGCElement, IPausable, IResettable
         PlayAnimation();
     }
 
+    /// <summary>Shows a state that the player has not just chosen, and tells nobody.</summary>
+    public void PlayAnimation(string? state)
+    {
+        Prop.AnimationState = state;
+        PlayAnimation();
+    }
+
     public override Bounds GetBounds() => this.GetAllInChildren<Renderer>().Select(renderer => renderer.Bounds)
         .Concat(this.GetAllInChildren<Collider>().Where(collider => collider.Enabled).Select(collider => collider.Bounds))
         .DefaultIfEmpty()

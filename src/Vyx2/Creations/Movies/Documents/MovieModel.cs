@@ -1,0 +1,95 @@
+namespace Vyx2.Creations;
+
+/// <summary>The document of a movie. Each thing in it exists once; the clips say how it looks and moves while they play.</summary>
+public sealed class MovieModel : UGCModel
+{
+    public List<MovieClipModel>? Clips;
+
+    /// <summary>The roles, by the ids of the avatars that play them.</summary>
+    public Dictionary<int, AvatarMovieProperty>? AvatarProperties;
+
+    /// <summary>Where the texts of each clip's tracks stand in the list of the stored record; the next two do so for subtitles and for the names of roles.</summary>
+    public int[]?[]?[]? TrackTextMap;
+
+    public int[]?[]? SubtitleMap;
+    public int[]? AvatarNameMap;
+
+    /// <summary>The highest id that an element was ever given.</summary>
+    public int LastId;
+
+    private IEnumerable<AvatarMovieProperty> Roles => AvatarProperties?.Values ?? Enumerable.Empty<AvatarMovieProperty>();
+
+    public override string?[] CollectTexts() => AtBeginning(() =>
+    {
+        List<string?> texts = [.. base.CollectTexts()];
+        TrackTextMap = [.. (Clips ?? []).Select(clip => clip.TextTracks.Select(track => track.GetTexts().Select(Share).ToArray()).ToArray())];
+        SubtitleMap = [.. (Clips ?? []).Select(clip => clip.Subtitles.Select(subtitle => Append(subtitle.Text)).ToArray())];
+        AvatarNameMap = [.. Roles.Select(role => Append(role.AvatarActorName))];
+        return texts.ToArray();
+
+        int Share(string? text) => texts.IndexOf(text) is >= 0 and var place ? place : Append(text);
+
+        int Append(string? text)
+        {
+            texts.Add(text);
+            return texts.Count - 1;
+        }
+    });
+
+    public override void PutTextsBack(string?[] texts)
+    {
+        base.PutTextsBack(texts);
+        foreach (var (c, clip) in (Clips ?? []).Index())
+        {
+            foreach (var (t, track) in clip.TextTracks.Index())
+                track.SetTexts([.. (TrackTextMap?.ElementAtOrDefault(c)?.ElementAtOrDefault(t) ?? []).Select(texts.ElementAtOrDefault).DefaultIfEmpty()]);
+            foreach (var (s, subtitle) in clip.Subtitles.Index())
+                subtitle.Text = TextAt(SubtitleMap?.ElementAtOrDefault(c), s);
+        }
+
+        foreach (var (r, role) in Roles.Index())
+            role.AvatarActorName = TextAt(AvatarNameMap, r);
+
+        string? TextAt(int[]? places, int index) => index < places?.Length ? texts.ElementAtOrDefault(places[index]) : null;
+    }
+
+    /// <summary>
+    /// Has work done on the elements as they are when the movie begins. In the scene they are as the clip leaves them that was
+    /// shown last, and the stored form must not depend on that.
+    /// </summary>
+    public T AtBeginning<T>(Func<T> work)
+    {
+        var present = Elements;
+        Elements = present is null ? null : ElementsAtBeginning(present);
+        try
+        {
+            return work();
+        }
+        finally
+        {
+            Elements = present;
+        }
+    }
+
+    private List<UGCElementModel> ElementsAtBeginning(List<UGCElementModel> present)
+    {
+        Dictionary<int, List<TrackModel>> beginnings = [];
+        foreach (var clip in Clips ?? [])
+        {
+            // A clip that hides an element says no more of it.
+            foreach (var tracks in clip.Tracks.GroupBy(track => track.ElementId).Where(tracks => tracks.Any(track => track is not VisibilityTrackModel)))
+                beginnings.TryAdd(tracks.Key, [.. tracks]);
+        }
+
+        return present.ConvertAll(element => beginnings.TryGetValue(element.Id, out var tracks) ? AtBeginning(element, tracks) : element);
+    }
+
+    private static UGCElementModel AtBeginning(UGCElementModel element, List<TrackModel> tracks)
+    {
+        var copy = element.Copy();
+        if (copy is AvatarElementModel avatar)
+            avatar.Carriable = new AvatarCarriableModel();
+        tracks.ForEach(track => track.ShowStartIn(copy));
+        return copy;
+    }
+}

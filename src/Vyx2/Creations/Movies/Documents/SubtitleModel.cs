@@ -1,0 +1,10 @@
+namespace Vyx2.Creations;
+
+/// <summary>What an avatar says in a clip.</summary>
+public sealed class SubtitleModel
+{
+    public int ActorElementId;
+    public string? Text;
+
+    public SubtitleModel Clone() => (SubtitleModel)MemberwiseClone();
+}

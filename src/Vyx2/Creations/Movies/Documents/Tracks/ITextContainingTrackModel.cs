@@ -1,0 +1,9 @@
+namespace Vyx2.Creations;
+
+/// <summary>A track whose texts are also stored beside the document.</summary>
+public interface ITextContainingTrackModel
+{
+    string?[] GetTexts();
+
+    void SetTexts(string?[] texts);
+}

@@ -1,0 +1,17 @@
+namespace Vyx2.Creations;
+
+public sealed class MoodTrackModel : StaticTrackModel<AvatarMoodModel>
+{
+    public MoodTrackModel() => Value = new AvatarMoodModel { Name = DefaultMood };
+
+    public const string DefaultMood = "default";
+
+    /// <summary>Takes the mood away wherever it is used: clips share it.</summary>
+    public void Reset()
+    {
+        Value.ItemRelation = null;
+        (Value.Name, Value.ShopListingId, Value.InventoryId) = (DefaultMood, "", "");
+    }
+
+    public override void ShowStartIn(UGCElementModel element) => (element as AvatarElementModel)?.Mood = Value;
+}

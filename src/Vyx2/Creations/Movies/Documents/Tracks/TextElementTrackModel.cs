@@ -1,0 +1,35 @@
+namespace Vyx2.Creations;
+
+/// <summary>A text and its style, for a whole clip.</summary>
+public sealed class TextElementTrackModel : TrackModel, ITextContainingTrackModel
+{
+    public string? Text;
+    public int AlignmentIndex;
+    public int FontIndex;
+    public int MaterialIndex;
+    public int MaterialOutlineColorIndex;
+    public int MaterialUnderlayColorIndex;
+    public int BackgroundIndex;
+    public int BackgroundColorIndex;
+
+    public string?[] GetTexts() => [Text];
+
+    public void SetTexts(string?[] texts) => Text = texts[0];
+
+    public void TakeFrom(UGCTextModel text)
+    {
+        (Text, AlignmentIndex, FontIndex, MaterialIndex) = (text.Text, text.AlignmentIndex, text.FontIndex, text.MaterialIndex);
+        (MaterialOutlineColorIndex, MaterialUnderlayColorIndex) = (text.MaterialOutlineColorIndex, text.MaterialUnderlayColorIndex);
+        (BackgroundIndex, BackgroundColorIndex) = (text.BackgroundIndex, text.BackgroundColorIndex);
+    }
+
+    public override void ShowStartIn(UGCElementModel element)
+    {
+        if (element is not UGCTextModel text)
+            return;
+
+        (text.Text, text.AlignmentIndex, text.FontIndex, text.MaterialIndex) = (Text, AlignmentIndex, FontIndex, MaterialIndex);
+        (text.MaterialOutlineColorIndex, text.MaterialUnderlayColorIndex) = (MaterialOutlineColorIndex, MaterialUnderlayColorIndex);
+        (text.BackgroundIndex, text.BackgroundColorIndex) = (BackgroundIndex, BackgroundColorIndex);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Vyx2.Creations;
+
+public sealed class VisibilityTrackModel : StaticTrackModel<bool>;

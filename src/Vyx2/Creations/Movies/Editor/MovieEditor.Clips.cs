@@ -1,0 +1,147 @@
+namespace Vyx2.Creations;
+
+public sealed partial class MovieEditor
+{
+    private TimelineController? timelineController;
+
+    public void SetTimeline(TimelineController timeline)
+    {
+        timelineController = timeline;
+        SetUpTimeline();
+    }
+
+    /// <summary>Goes on where the movie ends.</summary>
+    public void CreateNewClip() => timelineController!.NewClipAdded(CreateNextClipFrom(movieViewer.Clips.LastOrDefault()));
+
+    private void SetUpTimeline()
+    {
+        if (timelineController is null || !loaded)
+            return;
+
+        UnfollowTimeline();
+        timelineController.AddNewClipButtonClicked += CreateNewClip;
+        timelineController.BlankClipRequested += CreateEmptyClip;
+        timelineController.DeleteClipButtonClicked += OnDeleteClipClicked;
+        timelineController.ClearSelectedClipButtonClicked += OnClearClipClicked;
+        timelineController.ClipSelected += OnClipSelected;
+        timelineController.CloneSelectedClipButtonClicked += OnCloneClipClicked;
+        timelineController.ClipOrderChanged += movieViewer.ClipOrderChanged;
+        timelineController.SetClips(movieViewer.Clips);
+    }
+
+    private void UnfollowTimeline()
+    {
+        if (timelineController is null)
+            return;
+
+        timelineController.AddNewClipButtonClicked -= CreateNewClip;
+        timelineController.BlankClipRequested -= CreateEmptyClip;
+        timelineController.DeleteClipButtonClicked -= OnDeleteClipClicked;
+        timelineController.ClearSelectedClipButtonClicked -= OnClearClipClicked;
+        timelineController.ClipSelected -= OnClipSelected;
+        timelineController.CloneSelectedClipButtonClicked -= OnCloneClipClicked;
+        timelineController.ClipOrderChanged -= movieViewer.ClipOrderChanged;
+    }
+
+    /// <summary>Songs are chosen for each clip, and everybody has said his line. What is missing is not carried on.</summary>
+    private static bool ShouldCopyTrackToNextClip(Track track) => track.Element is not (null or MusicElement);
+
+    private void OnCloneClipClicked() => timelineController!.NewClipAdded(CreateNextClipFrom(selectedClip));
+
+    private MovieClip CreateNextClipFrom(MovieClip? source)
+    {
+        var clip = movieViewer.AddNewClip();
+        if (source is null)
+            return clip;
+
+        clip.SetTime(source.GetDuration());
+        foreach (var track in source.Tracks.Where(ShouldCopyTrackToNextClip))
+            clip.AddTrack(track.GetModel().CreateNext(), track.Element!);
+        return clip;
+    }
+
+    /// <summary>The avatars stay in the cast.</summary>
+    private void CreateEmptyClip()
+    {
+        var clip = movieViewer.AddNewClip();
+        foreach (var element in AllElements().Where(element => element is not MusicElement))
+            clip.AddTrack(new VisibilityTrackModel(), element);
+        timelineController!.NewClipAdded(clip);
+        AddWhiteBackground(clip);
+    }
+
+    private void OnDeleteClipClicked(MovieClip clip)
+    {
+        DeleteAllElementsInAClip(clip);
+        movieViewer.DeleteClip(clip);
+        if (clip == selectedClip)
+            selectedClip = null;
+        clip.UpdateSnapshot(null);
+    }
+
+    private void OnClearClipClicked()
+    {
+        if (selectedClip is not { } clip)
+            return;
+
+        movieViewer.Stop();
+        DeleteAllElementsInAClip(clip);
+        AddWhiteBackground(clip);
+    }
+
+    private void DeleteAllElementsInAClip(MovieClip clip)
+    {
+        foreach (var element in ElementsShownIn(clip).ToList())
+            DeleteElement(element, clip);
+    }
+
+    private static IEnumerable<UGCElement> ElementsShownIn(MovieClip clip) =>
+        clip.Tracks.OfType<VisibilityTrack>().Where(track => track.Visible).Select(track => track.Element).OfType<UGCElement>().Distinct();
+
+    private void OnClipSelected(MovieClip clip, bool isPlayMode)
+    {
+        Deselect();
+        if (clip == selectedClip)
+            return;
+
+        var former = selectedClip;
+        if (former is not null && former.CurrentTexture == CurrentClipCamera.Target)
+            former.UpdateSnapshot(GetScreenshotFromCamera());
+        selectedClip = clip;
+        if (!isPlayMode)
+            ResetClip();
+
+        FindUniqueElements();
+        FindMovingElements(clip);
+        Manipulator.SortElementsByDepth();
+        SelectedClipChanged?.Invoke(new SelectedClipChangedPayload(former, clip));
+    }
+
+    private void FindUniqueElements()
+    {
+        (BackgroundElement, MusicElement, EffectElement) = (null, null, null);
+        foreach (var element in AllElements().Where(element => element.Active))
+        {
+            if (element.Static)
+                BackgroundElement = element;
+            else if (element is MusicElement music)
+                MusicElement = music;
+            else if (element is EffectElement effect)
+                EffectElement = effect;
+        }
+    }
+
+    private async Task CreateSnapshotsForClips(CancellationToken token)
+    {
+        if (movieViewer.Clips.Count < 2)
+            return;
+
+        foreach (var clip in movieViewer.Clips.ToList())
+        {
+            clip.GoToStart();
+            clip.Pause();
+            await App.Loop.NextFrame(token);
+            clip.UpdateSnapshot(GetScreenshotFromCamera());
+        }
+    }
+}

@@ -1,0 +1,229 @@
+using Vyx2.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+public sealed partial class MovieEditor
+{
+    public override async Task<UGCElement?> AddElement(UGCElementModel model)
+    {
+        if (await base.AddElement(model) is not { } element)
+            return null;
+
+        Register(element);
+        RecordOrder();
+        if (element is AvatarElement avatar)
+            ShowEditRolePopupIfNotTheFirstAvatar(avatar);
+        return element;
+    }
+
+    public override async Task<EffectElement?> AddEffect(EffectElementModel model, CancellationToken token)
+    {
+        if (await base.AddEffect(model, token) is not { } element)
+            return null;
+
+        Register(element);
+        RecordOrder();
+        return element;
+    }
+
+    public override async Task<UGCElement?> AddBackground(UGCElementModel model)
+    {
+        if (await base.AddBackground(model) is not { } element)
+            return null;
+
+        Register(element);
+        return element;
+    }
+
+    public override async Task<MusicElement?> AddMusic(MusicElementModel model, CancellationToken token)
+    {
+        if (await base.AddMusic(model, token) is not { } element)
+            return null;
+
+        element.Pause();
+        GiveId(element);
+        EnableMusicInClip(selectedClip!, element);
+        foreach (var clip in OtherClips(selectedClip!).Where(clip => clip.GetHasMusic()))
+            AddMuteTrack(clip, element);
+        SubscribeToContentChanges(element);
+        return element;
+    }
+
+    /// <summary>Hides the element in the clip that is selected. It leaves the movie when no clip shows it, avatars excepted.</summary>
+    public override void DeleteElement(UGCElement element)
+    {
+        if (selectedClip is not null)
+            DeleteElement(element, selectedClip);
+    }
+
+    /// <summary>Nothing of it stays in any clip.</summary>
+    public void RemoveElementFromMovie(UGCElement element)
+    {
+        var clips = element.Static ? movieViewer.Clips.FindAll(clip => ElementsShownIn(clip).Contains(element)) : [];
+        DeleteElementForGood(element);
+        if (clips.Count > 0)
+            AddWhiteBackground([.. clips]);
+    }
+
+    protected override int GetEffectElementDepth() => 0;
+
+    protected override void DeleteBlockedAvatars(IReadOnlyList<AvatarElement> avatarElements)
+    {
+        GenericPopupHelper.ShowPopup(
+            "VYX2_MOVIES_BLOCKEDUSERS_HEADLINE", "VYX2_MOVIES_BLOCKEDUSERS_TEXT", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+        foreach (var avatar in avatarElements)
+            DeleteElementForGood(avatar);
+    }
+
+    /// <summary>Lets the clip show what the movie has already.</summary>
+    protected override void ActivateElement(UGCElement element)
+    {
+        if (selectedClip is not { } clip || ElementsShownIn(clip).Contains(element))
+            return;
+
+        if (element is MusicElement music)
+        {
+            EnableMusicInClip(clip, music);
+            MusicElement = music;
+            return;
+        }
+
+        base.ActivateElement(element);
+        if (TryFindTrack<VisibilityTrack>(element, clip, out var visibility))
+            visibility.GetTypedModel().Value = true;
+        AddDefaultElementTracks(element, clip, ignoreIfExists: true);
+        if (element is EffectElement effect)
+        {
+            if (EffectElement is { } former)
+                DeleteElement(former);
+            EffectElement = effect;
+        }
+
+        if (element.Static)
+        {
+            if (BackgroundElement is { } former)
+                DeleteElement(former);
+            Manipulator.MoveToBackgroundPosition(element);
+            BackgroundElement = element;
+            Record<PositionTrack>(element, UpdateTrackPosition);
+            return;
+        }
+
+        Manipulator.BringToFront(element);
+        UpdateAllElementPositions();
+    }
+
+    private IEnumerable<MovieClip> OtherClips(params MovieClip[] clips) => movieViewer.Clips.Except(clips);
+
+    private void GiveId(UGCElement element)
+    {
+        editModes[element] = MovieEditMode.EditClipStartAndEnd;
+        element.Id = ++movieViewer.LastId;
+        elementIDsToElements[element.Id] = element;
+    }
+
+    private void Register(UGCElement element) => Register(element, selectedClip!);
+
+    private void Register(UGCElement element, params MovieClip[] clips)
+    {
+        GiveId(element);
+        foreach (var clip in clips)
+            AddDefaultElementTracks(element, clip, ignoreIfExists: false);
+        foreach (var clip in OtherClips(clips))
+            clip.AddTrack(new VisibilityTrackModel(), element);
+        SubscribeToContentChanges(element);
+    }
+
+    private void DeleteElement(UGCElement element, MovieClip clip)
+    {
+        if (element is IUGCDeletable deletable && !deletable.CanDelete())
+            return;
+
+        if (element is MusicElement)
+            clip.RemoveTracks(clip.Tracks.Where(track => track is VisibilityTrack { Element: MusicElement }));
+        else if (TryFindTrack<VisibilityTrack>(element, clip, out var visibility))
+            visibility.GetTypedModel().Value = false;
+        if (element is AvatarElement && clip.IsSubtitleCurrentActor(element.Id))
+        {
+            movieViewer.RemoveSubtitleInCurrentClipOfAvatar(element.Id);
+            clip.RemoveSubtitle();
+        }
+
+        if (element is not AvatarElement && !ElementIsEverVisible(element))
+            DeleteElementForGood(element);
+        else if (clip == selectedClip)
+            Hide(element);
+    }
+
+    private void Hide(UGCElement element)
+    {
+        if (element.GetModel()?.Model is IUsableItem item)
+        {
+            item.IsUsed = false;
+            item.Deselect();
+        }
+
+        RemoveLine(element);
+        element.Active = false;
+        ClearUGCSelection();
+        if (element != BackgroundElement && element != MusicElement && element != EffectElement)
+            return;
+
+        OnStaticElementRemoved?.Invoke(element);
+        if (element == MusicElement)
+            MusicElement = null;
+        if (element == BackgroundElement)
+            BackgroundElement = null;
+        if (element == EffectElement)
+            EffectElement = null;
+    }
+
+    private bool ElementIsEverVisible(UGCElement element) => movieViewer.Clips.Exists(clip => ElementsShownIn(clip).Contains(element));
+
+    private void DeleteElementForGood(UGCElement element)
+    {
+        foreach (var clip in movieViewer.Clips)
+            clip.RemoveTracks(clip.Tracks.Where(track => track.Element == element));
+        if (element is AvatarElement)
+            movieViewer.RemoveAvatarDependencies(element.Id);
+        RemoveLine(element);
+        elementIDsToElements.Remove(element.Id);
+        editModes.Remove(element);
+        UnsubscribeFromContentChanges(element);
+        base.DeleteElement(element);
+    }
+
+    private void EnableMusicInClip(MovieClip clip, MusicElement element)
+    {
+        clip.RemoveTracks(clip.Tracks.Where(track => track is VisibilityTrack { Element: MusicElement }));
+        foreach (var music in AllElements().OfType<MusicElement>())
+            clip.AddTrack(new VisibilityTrackModel { Value = music == element }, music);
+    }
+
+    private static void AddMuteTrack(MovieClip clip, MusicElement element) => clip.AddTrack(new VisibilityTrackModel(), element);
+
+    private void AddWhiteBackground(params MovieClip[] clips) => PutWhiteBackgroundInto(clips).Detach("A clip has no background");
+
+    /// <summary>The clips may have got one of their own, or be gone, when it arrives.</summary>
+    private async Task PutWhiteBackgroundInto(MovieClip[] clips)
+    {
+        if (await CreateBackground(await CreateWhiteBackground(EditorToken), EditorToken) is not { } element)
+            return;
+
+        clips = [.. clips.Where(clip => movieViewer.Clips.Contains(clip) && !ElementsShownIn(clip).Any(shown => shown.Static))];
+        if (clips.Length == 0)
+        {
+            base.DeleteElement(element);
+            return;
+        }
+
+        Manipulator.AddBackgroundElement(element);
+        Register(element, clips);
+        TellShopOfElement(element);
+        if (selectedClip is not null && clips.Contains(selectedClip))
+            BackgroundElement = element;
+        else
+            element.Active = false;
+    }
+}

@@ -1,0 +1,209 @@
+using System.Numerics;
+using Vyx2.Quests;
+
+namespace Vyx2.Creations;
+
+/// <remarks>An element stands still in a clip, or goes from one place to another along a line.</remarks>
+public sealed partial class MovieEditor
+{
+    private const float MinEndDistance = 2f;
+    private const float MaxEndDistance = 4f;
+
+    /// <summary>In world units a second, for an avatar of its own size.</summary>
+    private const float DurationToWalkDistanceMultiplier = 0.75f;
+
+    private readonly Dictionary<UGCElement, MovieEditMode> editModes = [];
+    private readonly Dictionary<UGCElement, MovementLine> movementLines = [];
+    private bool manipulating;
+
+    public MovieEditMode GetMode(UGCElement element) => editModes.GetValueOrDefault(element, MovieEditMode.EditClipStart);
+
+    /// <summary>Lets the selected element move in the clip, or stand still.</summary>
+    public void SetEditMode(MovieEditMode mode)
+    {
+        if (GetSelectedElement() is not { } element || !editModes.TryGetValue(element, out var former) || former == mode)
+            return;
+
+        editModes[element] = mode;
+        if (former == MovieEditMode.EditClipStartAndEnd)
+            InitiateMovement(element);
+        else if (mode == MovieEditMode.EditClipStartAndEnd)
+            DisableMovement(element);
+        SetLineMode(element, mode);
+    }
+
+    /// <summary>Shows the element as it is at one end of the clip, where it can then be changed.</summary>
+    public void SetModeForElement(UGCElement element, MovieEditMode mode)
+    {
+        if (editModes.TryGetValue(element, out var former) && former == mode)
+            return;
+
+        SendElementToMode(element, mode);
+        editModes[element] = mode;
+        SetLineMode(element, mode);
+        TellTargetUpdated(element);
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (manipulating && GetSelectedElement() is { } element && editModes.TryGetValue(element, out var mode))
+            FollowManipulation(element, mode);
+    }
+
+    private static void SetLineMode(MovementLine line, MovieEditMode mode)
+    {
+        if (mode == MovieEditMode.EditClipEnd)
+            line.ActivateHead();
+        else if (mode == MovieEditMode.EditClipStart)
+            line.ActivateTail();
+    }
+
+    private static Vector3 Within(Vector3 point, Vector2 page) => Vector3.Clamp(point, new Vector3(page / -2f, point.Z), new Vector3(page / 2f, point.Z));
+
+    private void SetLineMode(UGCElement element, MovieEditMode mode)
+    {
+        if (movementLines.TryGetValue(element, out var line))
+            SetLineMode(line, mode);
+    }
+
+    private void SetLineMode(UGCElement element)
+    {
+        if (editModes.TryGetValue(element, out var mode))
+            SetLineMode(element, mode);
+    }
+
+    private void SetLineUnfocused(UGCElement element)
+    {
+        if (movementLines.TryGetValue(element, out var line))
+            line.Unfocus();
+    }
+
+    private void SendElementToMode(UGCElement element, MovieEditMode mode)
+    {
+        foreach (var track in selectedClip!.Tracks.Where(track => track.Element == element))
+        {
+            if (mode == MovieEditMode.EditClipEnd)
+                track.GoToEnd();
+            else
+                track.GoToStart();
+        }
+    }
+
+    /// <summary>The press goes on as a drag of that end.</summary>
+    private void HandlePressOnLineCap(UGCElement element, MovieEditMode mode)
+    {
+        if (GetSelectedElement() != element)
+            SetSelectedElement(element);
+        SetModeForElement(element, mode);
+        OnMouseDownOnMovementButton();
+        if (mode == MovieEditMode.EditClipEnd)
+            IntroQuest.TryComplete(Lifetime, IntroQuestId.intro_quest_2022_create_15_WalkToOtherPlace).Detach("The intro quest did not hear of a walk");
+    }
+
+    private void InitiateMovement(UGCElement element)
+    {
+        if (TryFindTrack<PositionTrack>(element, selectedClip!, out var track))
+            track.GetTypedModel().End = FindRandomEndPosition(element);
+        CreateLine(element, selectedClip!);
+    }
+
+    private void DisableMovement(UGCElement element)
+    {
+        RemoveLine(element);
+        UpdateSelectedElementPosition();
+        UpdateSelectedElementRotation();
+        UpdateSelectedElementScale();
+    }
+
+    /// <summary>An avatar walks on in the direction in which it looks; anything else may go anywhere.</summary>
+    private Vector3 FindRandomEndPosition(UGCElement element)
+    {
+        if (element is AvatarElement)
+        {
+            var way = Offset(selectedClip!.GetDuration() * DurationToWalkDistanceMultiplier, Random.Shared.Next(70, 110));
+            return ApplyCanvasBounds(element.Transform.LocalToWorldPoint(way));
+        }
+
+        var distance = MinEndDistance + Random.Shared.NextSingle() * (MaxEndDistance - MinEndDistance);
+        return ApplyCanvasBounds(element.Transform.Position + Vector3.Transform(Offset(distance, Random.Shared.Next(360)), Camera.Transform.Rotation));
+
+        static Vector3 Offset(float distance, int degrees)
+        {
+            var (sine, cosine) = MathF.SinCos(degrees * Maths.DegreesToRadians);
+            return new Vector3(distance * sine, distance * cosine, 0f);
+        }
+    }
+
+    /// <summary>Brings a point back over the page, as the camera sees it.</summary>
+    private Vector3 ApplyCanvasBounds(Vector3 point)
+    {
+        var rotation = Camera.Transform.Rotation;
+        return Vector3.Transform(Within(Vector3.Transform(point, Quaternion.Inverse(rotation)), ArtBookPage.Size), rotation);
+    }
+
+    private void CreateLine(UGCElement element, MovieClip clip)
+    {
+        if (!TryFindTrack<PositionTrack>(element, clip, out var track))
+            return;
+
+        var way = track.GetTypedModel();
+        var line = LineController.AddLine(way.Start, way.End);
+        line.StartPressed += () => HandlePressOnLineCap(element, MovieEditMode.EditClipStart);
+        line.EndPressed += () => HandlePressOnLineCap(element, MovieEditMode.EditClipEnd);
+        movementLines[element] = line;
+    }
+
+    private void RemoveLine(UGCElement element)
+    {
+        if (movementLines.Remove(element, out var line))
+            LineController.RemoveLine(line);
+    }
+
+    /// <summary>The line follows the end that is dragged, and an avatar turns to where it will walk.</summary>
+    private void FollowManipulation(UGCElement element, MovieEditMode mode)
+    {
+        if (movementLines.TryGetValue(element, out var line))
+        {
+            if (mode == MovieEditMode.EditClipEnd)
+                LineController.SetLineEnd(line, element.Transform.Position);
+            else
+                LineController.SetLineStart(line, element.Transform.Position);
+        }
+
+        if (element is not AvatarElement || mode == MovieEditMode.EditClipStartAndEnd || !TryFindTrack<PositionTrack>(element, selectedClip!, out var track))
+            return;
+
+        var way = track.GetTypedModel();
+        var start = mode == MovieEditMode.EditClipStart ? 0f : element.Transform.WorldToLocalPoint(way.Start).X;
+        var end = mode == MovieEditMode.EditClipEnd ? 0f : element.Transform.WorldToLocalPoint(way.End).X;
+        if (end < start)
+            FlipSelected();
+    }
+
+    /// <summary>What a clip's tracks say of the modes of all elements.</summary>
+    private void FindMovingElements(MovieClip clip)
+    {
+        HashSet<UGCElement> moving = [.. clip.Tracks.Where(track => StartEndDiffer(track.GetModel())).Select(track => track.Element).OfType<UGCElement>()];
+        LineController.RemoveAll();
+        movementLines.Clear();
+        foreach (var element in AllElements())
+        {
+            editModes[element] = moving.Contains(element) ? MovieEditMode.EditClipStart : MovieEditMode.EditClipStartAndEnd;
+            if (!moving.Contains(element) || !TryFindTrack<VisibilityTrack>(element, clip, out var visibility) || !visibility.Visible)
+                continue;
+
+            CreateLine(element, clip);
+            SetLineUnfocused(element);
+        }
+    }
+
+    private void ResetElementEditModes()
+    {
+        foreach (var (element, mode) in editModes)
+        {
+            if (mode == MovieEditMode.EditClipEnd)
+                editModes[element] = MovieEditMode.EditClipStart;
+        }
+    }
+}

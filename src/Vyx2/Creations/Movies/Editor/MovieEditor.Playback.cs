@@ -1,0 +1,63 @@
+using Engine.Drawing;
+
+namespace Vyx2.Creations;
+
+public sealed partial class MovieEditor
+{
+    /// <summary>From the clip that is selected.</summary>
+    public void StartPlayback()
+    {
+        if (selectedClip is null)
+            return;
+
+        // While the movie plays, the live picture shows other clips too.
+        if (selectedClip.CurrentTexture == CurrentClipCamera.Target)
+            selectedClip.UpdateSnapshot(GetScreenshotFromCamera());
+        movieViewer.GoToClip(selectedClip);
+        movieViewer.Play();
+        movieViewer.ResumeAllElements();
+        ResetElementEditModes();
+    }
+
+    /// <summary>Shows the clip as it begins, and all of it stands still.</summary>
+    public void ResetClip()
+    {
+        movieViewer.GoToClip(selectedClip!);
+        movieViewer.ResetElements();
+        movieViewer.Stop();
+        movieViewer.PauseAllElements();
+    }
+
+    public void Rewind()
+    {
+        if (movieViewer.Clips is not [var first, ..])
+            return;
+
+        if (first == selectedClip)
+            ResetClip();
+        OnClipSelected(first, isPlayMode: false);
+        timelineController?.SetSelectedClip(first);
+    }
+
+    private void OnClipStartedPlaying(MovieClip clip) => timelineController?.OnClipStartedPlaying(clip);
+
+    private void OnClipStoppedPlaying(PlaybackState state)
+    {
+        if (selectedClip is null)
+            return;
+
+        selectedClip.GoToStart();
+        ResetElementEditModes();
+        selectedClip.UpdateSnapshot(CurrentClipCamera.Target);
+        movieViewer.PauseAllElements();
+        (TargetUGCElement as IPausable)?.Resume();
+        timelineController?.OnClipStoppedPlaying();
+    }
+
+    /// <summary>A still copy, which belongs to the clip that gets it.</summary>
+    private Texture GetScreenshotFromCamera()
+    {
+        var target = CurrentClipCamera.Target!;
+        return CurrentClipCamera.TakePicture(target.Width, target.Height);
+    }
+}

@@ -1,0 +1,288 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Numerics;
+
+namespace Vyx2.Creations;
+
+/// <remarks>What the player does to an element is written into the tracks of the clip when he lets go.</remarks>
+public sealed partial class MovieEditor
+{
+    public override void FlipSelected()
+    {
+        base.FlipSelected();
+        if (GetSelectedElement() is { } element)
+            RecordFlip(element);
+    }
+
+    public override void FlipBackground()
+    {
+        base.FlipBackground();
+        if (BackgroundElement is { } background)
+            RecordFlip(background);
+    }
+
+    public override void CycleSelectedEffectIntensity()
+    {
+        base.CycleSelectedEffectIntensity();
+        if (EffectElement is { } effect && TryFindTrack<IntensityTrack>(effect, selectedClip!, out var track))
+            track.GetTypedModel().Value = effect.GetEffectElementModel().EffectIntensity;
+    }
+
+    public override void FitByWidth(UGCElement element, float size)
+    {
+        base.FitByWidth(element, size);
+        RecordScaleAndSize(element);
+    }
+
+    public override void FitByHeight(UGCElement element, float size)
+    {
+        base.FitByHeight(element, size);
+        RecordScaleAndSize(element);
+    }
+
+    /// <summary>The first one of its kind that the clip has for the element.</summary>
+    private static bool TryFindTrack<T>(UGCElement element, MovieClip clip, [NotNullWhen(true)] out T? track)
+        where T : Track
+    {
+        track = clip.Tracks.OfType<T>().FirstOrDefault(track => track.Element == element);
+        return track is not null;
+    }
+
+    private static bool StartEndDiffer(TrackModel model) => model switch
+    {
+        TrackModel<Vector3> way => Vector3.DistanceSquared(way.Start, way.End) > 0.00001f,
+        TrackModel<Quaternion> turn => RotationTrack.AngleBetween(turn.Start, turn.End) > 0.001f,
+        TrackModel<Color[]> colors => colors.Start.Zip(colors.End).Sum(pair => Difference(pair.First, pair.Second)) > 0.01f,
+        _ => false,
+    };
+
+    private static float Difference(Color a, Color b) => MathF.Abs(a.R - b.R) + MathF.Abs(a.G - b.G) + MathF.Abs(a.B - b.B) + MathF.Abs(a.A - b.A);
+
+    private static void UpdateTrackModel<T>(TrackModel<T> model, T value, MovieEditMode mode)
+    {
+        if (mode != MovieEditMode.EditClipEnd)
+            model.Start = value;
+        if (mode != MovieEditMode.EditClipStart)
+            model.End = value;
+    }
+
+    private static void AddDefaultElementTracks(UGCElement element, MovieClip clip, bool ignoreIfExists)
+    {
+        var (place, model) = (element.Transform, element.GetModel());
+        Add(new PositionTrackModel { Start = place.LocalPosition, End = place.LocalPosition });
+        Add(new RotationTrackModel { Start = place.LocalRotation, End = place.LocalRotation });
+        Add(new ScaleTrackModel { Start = place.LocalScale, End = place.LocalScale });
+        Add(new VisibilityTrackModel { Value = true });
+        if (element is EffectElement effect)
+            Add(new IntensityTrackModel { Value = effect.GetEffectElementModel().EffectIntensity });
+        if (element is AvatarElement avatar)
+        {
+            Add(new MoodTrackModel { Value = avatar.Mood });
+            Add(new MoodStateTrackModel { Value = avatar.MoodAnimationState });
+        }
+
+        if (element is PropAs2DElement prop)
+            Add(new PropAnimationStateTrackModel { Value = prop.AnimationState });
+        if (element is IResizable)
+            Add(new SizeTrackModel { Start = element.GetGlobalSize(), End = element.GetGlobalSize() });
+        if (model is UGCTextModel text)
+            Add(TextTrackOf(text));
+        if (element is ColorableUGCElement colorable && colorable.GetColors() is { Count: > 0 } colors)
+        {
+            Color[] shown = [.. colors];
+            Add(new ColorTrackModel { Start = shown, End = shown });
+        }
+
+        void Add(TrackModel track) => clip.AddTrack(track, element, ignoreIfExists);
+    }
+
+    private static TextElementTrackModel TextTrackOf(UGCTextModel text)
+    {
+        var track = new TextElementTrackModel();
+        track.TakeFrom(text);
+        return track;
+    }
+
+    private void FollowDrags()
+    {
+        Manipulator.StartedDraggingElement += StartedManipulating;
+        Manipulator.StartedDraggingCorner += StartedManipulating;
+        Manipulator.StartedDraggingRotationHandle += StartedManipulating;
+        Manipulator.StartedDraggingResizeHandle += StartedManipulating;
+        Manipulator.StartedDraggingMovementHandle += StartedManipulating;
+        Manipulator.StoppedDraggingElement += StoppedManipulating;
+        Manipulator.StoppedDraggingCorner += StoppedManipulating;
+        Manipulator.StoppedDraggingRotationHandle += StoppedManipulating;
+        Manipulator.StoppedDraggingResizeHandle += StoppedManipulating;
+        Manipulator.StoppedDraggingMovementHandle += StoppedManipulating;
+    }
+
+    private void UnfollowDrags()
+    {
+        Manipulator.StartedDraggingElement -= StartedManipulating;
+        Manipulator.StartedDraggingCorner -= StartedManipulating;
+        Manipulator.StartedDraggingRotationHandle -= StartedManipulating;
+        Manipulator.StartedDraggingResizeHandle -= StartedManipulating;
+        Manipulator.StartedDraggingMovementHandle -= StartedManipulating;
+        Manipulator.StoppedDraggingElement -= StoppedManipulating;
+        Manipulator.StoppedDraggingCorner -= StoppedManipulating;
+        Manipulator.StoppedDraggingRotationHandle -= StoppedManipulating;
+        Manipulator.StoppedDraggingResizeHandle -= StoppedManipulating;
+        Manipulator.StoppedDraggingMovementHandle -= StoppedManipulating;
+    }
+
+    private void StartedManipulating() => manipulating = true;
+
+    /// <summary>Whatever was dragged, the rest is as it was before.</summary>
+    private void StoppedManipulating()
+    {
+        manipulating = false;
+        UpdateSelectedElementPosition();
+        UpdateSelectedElementRotation();
+        UpdateSelectedElementScale();
+    }
+
+    private void UpdateSelectedElementPosition() => RecordSelected<PositionTrack>(UpdateTrackPosition);
+
+    private void UpdateSelectedElementRotation() => RecordSelected<RotationTrack>(UpdateTrackRotation);
+
+    private void UpdateSelectedElementScale()
+    {
+        if (TargetUGCElement is { } element)
+            RecordScaleAndSize(element);
+    }
+
+    private void RecordScaleAndSize(UGCElement element)
+    {
+        Record<ScaleTrack>(element, UpdateTrackScale);
+        Record<SizeTrack>(element, UpdateTrackSize);
+    }
+
+    private void RecordSelected<T>(Action<T> record)
+        where T : Track
+    {
+        if (TargetUGCElement is { } element)
+            Record(element, record);
+    }
+
+    private void Record<T>(UGCElement element, Action<T> record)
+        where T : Track
+    {
+        if (selectedClip is not null && TryFindTrack<T>(element, selectedClip, out var track))
+            record(track);
+    }
+
+    private void UpdateTrackPosition(PositionTrack track) => UpdateTrackModel(track.GetTypedModel(), track.Element!.Transform.LocalPosition, GetMode(track.Element));
+
+    private void UpdateTrackRotation(RotationTrack track) => UpdateTrackModel(track.GetTypedModel(), track.Element!.Transform.LocalRotation, GetMode(track.Element));
+
+    private void UpdateTrackScale(ScaleTrack track) => UpdateTrackModel(track.GetTypedModel(), track.Element!.Transform.LocalScale, GetMode(track.Element));
+
+    private void UpdateTrackSize(SizeTrack track) => UpdateTrackModel(track.GetTypedModel(), track.Element!.GetGlobalSize(), GetMode(track.Element));
+
+    private void UpdateTrackColors(ColorTrack track)
+    {
+        if ((track.Element as ColorableUGCElement)?.GetColors() is { } colors)
+            UpdateTrackModel(track.GetTypedModel(), [.. colors], GetMode(track.Element!));
+    }
+
+    /// <summary>It looks the other way from start to end.</summary>
+    private void RecordFlip(UGCElement element)
+    {
+        Record<ScaleTrack>(element, track => Mirror(track.GetTypedModel()));
+        Record<SizeTrack>(element, track => Mirror(track.GetTypedModel()));
+
+        static void Mirror(TrackModel<Vector3> way) => (way.Start.X, way.End.X) = (-way.Start.X, -way.End.X);
+    }
+
+    private void SubscribeToContentChanges(UGCElement element)
+    {
+        if (element is AvatarElement avatar)
+        {
+            avatar.MoodChanged += OnMoodChanged;
+            avatar.MoodStateChanged += OnMoodStateChanged;
+            avatar.EmoteChanged += OnEmoteChanged;
+            avatar.EmoteReset += OnEmoteReset;
+            avatar.CarriableChanged += OnCarriableChanged;
+        }
+
+        if (element is PropAs2DElement prop)
+            prop.PropAnimationStateChanged += OnPropAnimationStateChanged;
+        if (element is ColorableUGCElement colorable)
+            colorable.ColorsUpdated += OnColorsUpdated;
+        if (element is UGCTextElement text)
+            text.Updated += OnTextUpdated;
+    }
+
+    private void UnsubscribeFromContentChanges(UGCElement element)
+    {
+        if (element is AvatarElement avatar)
+        {
+            avatar.MoodChanged -= OnMoodChanged;
+            avatar.MoodStateChanged -= OnMoodStateChanged;
+            avatar.EmoteChanged -= OnEmoteChanged;
+            avatar.EmoteReset -= OnEmoteReset;
+            avatar.CarriableChanged -= OnCarriableChanged;
+        }
+
+        if (element is PropAs2DElement prop)
+            prop.PropAnimationStateChanged -= OnPropAnimationStateChanged;
+        if (element is ColorableUGCElement colorable)
+            colorable.ColorsUpdated -= OnColorsUpdated;
+        if (element is UGCTextElement text)
+            text.Updated -= OnTextUpdated;
+    }
+
+    private void OnMoodChanged(AvatarElement avatar) => Replace<MoodTrack>(avatar, new MoodTrackModel { Value = avatar.Mood });
+
+    private void OnMoodStateChanged(AvatarElement avatar) => Replace<MoodStateTrack>(avatar, new MoodStateTrackModel { Value = avatar.MoodAnimationState });
+
+    private void OnEmoteChanged(AvatarElement avatar)
+    {
+        Remove<MoodStateTrack>(avatar);
+        Replace<EmoteTrack>(avatar, new EmoteTrackModel { Value = avatar.Emote });
+    }
+
+    private void OnEmoteReset(AvatarElement avatar) => Remove<EmoteTrack>(avatar);
+
+    private void OnCarriableChanged(AvatarElement avatar) => Replace<CarriableTrack>(avatar, new CarriableTrackModel { Value = avatar.Carriable });
+
+    private void OnPropAnimationStateChanged(PropAs2DElement prop) =>
+        Replace<PropAnimationStateTrack>(prop, new PropAnimationStateTrackModel { Value = prop.AnimationState });
+
+    private void OnColorsUpdated(ColorableUGCElement element) => Record<ColorTrack>(element, UpdateTrackColors);
+
+    private void OnTextUpdated(UGCTextElement element) => Record<TextElementTrack>(element, track => track.GetTypedModel().TakeFrom((UGCTextModel)element.GetModel()!));
+
+    private void Remove<T>(UGCElement element)
+        where T : Track => Record<T>(element, track => selectedClip!.RemoveTrack(track));
+
+    private void Replace<T>(UGCElement element, TrackModel model)
+        where T : Track
+    {
+        Remove<T>(element);
+        selectedClip?.AddTrack(model, element);
+    }
+
+    private void UpdateAllElementPositions()
+    {
+        foreach (var track in selectedClip!.Tracks.OfType<PositionTrack>().Where(track => track.Element is not null))
+            UpdateTrackPosition(track);
+    }
+
+    /// <summary>Elements lie one behind the other at both ends of a clip, but only one end is in the scene.</summary>
+    private void RecordOrder()
+    {
+        UpdateAllElementPositions();
+        var tracks = selectedClip!.Tracks.OfType<PositionTrack>().Where(track => track.Element is { Active: true }).ToList();
+        var opposite = tracks.ToDictionary(track => track.Element!, track => GetMode(track.Element!) == MovieEditMode.EditClipEnd ? track.GetTypedModel().Start : track.GetTypedModel().End);
+        Manipulator.SortByDepth(opposite);
+        foreach (var track in tracks)
+        {
+            var (way, mode, position) = (track.GetTypedModel(), GetMode(track.Element!), opposite[track.Element!]);
+            if (mode == MovieEditMode.EditClipStart)
+                way.End = position;
+            else if (mode == MovieEditMode.EditClipEnd)
+                way.Start = position;
+        }
+    }
+}

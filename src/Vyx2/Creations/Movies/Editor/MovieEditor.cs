@@ -1,0 +1,133 @@
+using Engine.Drawing;
+
+namespace Vyx2.Creations;
+
+/// <summary>
+/// Edits a movie as a row of pages. Each element exists once; what the player does to it goes into the tracks of the clip
+/// that is selected.
+/// </summary>
+public sealed partial class MovieEditor : ArtBookEditor
+{
+    private readonly Dictionary<int, UGCElement> elementIDsToElements = [];
+    private MovieViewer movieViewer = null!;
+    private MovieClip? selectedClip;
+    private bool loaded;
+
+    public event Action<SelectedClipChangedPayload>? SelectedClipChanged;
+
+    /// <summary>The clip shows its background, song or effect no longer.</summary>
+    public event Action<UGCElement>? OnStaticElementRemoved;
+
+    public event Action? OnSelectionUpdated;
+
+    /// <summary>Sees the page without what lies round it, into a texture.</summary>
+    public Camera CurrentClipCamera { get; set; } = null!;
+
+    public MovementLineController LineController { get; set; } = null!;
+
+    /// <summary>Null until a movie has been loaded.</summary>
+    public MovieClip? SelectedClip => selectedClip;
+
+    public UGCElement? FindElement(int id) => elementIDsToElements.GetValueOrDefault(id).OrNull();
+
+    public override void MoveSelectedForward()
+    {
+        base.MoveSelectedForward();
+        RecordOrder();
+    }
+
+    public override void MoveSelectedBack()
+    {
+        base.MoveSelectedBack();
+        RecordOrder();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        movieViewer = (MovieViewer)Viewer;
+        movieViewer.OnLoaded += OnMovieLoaded;
+        movieViewer.OnClipStartedPlaying += OnClipStartedPlaying;
+        movieViewer.OnMovieStoppedPlaying += OnClipStoppedPlaying;
+        movieViewer.MovieEnded += movieViewer.PauseAllElements;
+        (movieViewer.RewindAfterEnd, movieViewer.PauseOnEnd, movieViewer.Editing) = (false, false, true);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        FollowDrags();
+    }
+
+    protected override void OnDisabled()
+    {
+        UnfollowDrags();
+        base.OnDisabled();
+    }
+
+    protected override void OnDestroyed()
+    {
+        movieViewer.OnLoaded -= OnMovieLoaded;
+        movieViewer.OnClipStartedPlaying -= OnClipStartedPlaying;
+        movieViewer.OnMovieStoppedPlaying -= OnClipStoppedPlaying;
+        movieViewer.MovieEnded -= movieViewer.PauseAllElements;
+        UnfollowTimeline();
+        ForgetRolePopup();
+        foreach (var element in elementIDsToElements.Values)
+            UnsubscribeFromContentChanges(element);
+        movieViewer.Clips.ForEach(clip => clip.UpdateSnapshot(null));
+        base.OnDestroyed();
+    }
+
+    /// <summary>The screen of the movie studio tells of its use itself.</summary>
+    protected override void DispatchQuillfenFeatureUsageStarted()
+    {
+    }
+
+    /// <summary>Songs sound when their clip plays.</summary>
+    protected override void SetupFeatureSpecificStuffWhenLoaded()
+    {
+    }
+
+    protected override void OnElementSelected(UGCElement element)
+    {
+        base.OnElementSelected(element);
+        (element as IPausable)?.Resume();
+        OnSelectionUpdated?.Invoke();
+        SetLineMode(element);
+    }
+
+    protected override void OnElementDeselected(UGCElement element)
+    {
+        base.OnElementDeselected(element);
+        (element as IResettable)?.Reset();
+        (element as IPausable)?.Pause();
+        SetLineUnfocused(element);
+    }
+
+    private IEnumerable<UGCElement> AllElements()
+    {
+        for (var elements = GetElementEnumerator(); elements.MoveNext();)
+        {
+            if (elements.Current.IsAlive())
+                yield return elements.Current;
+        }
+    }
+
+    private void OnMovieLoaded() => PrepareMovie().Detach("The movie studio cannot show a movie");
+
+    private async Task PrepareMovie()
+    {
+        elementIDsToElements.Clear();
+        foreach (var element in AllElements())
+        {
+            elementIDsToElements[element.Id] = element;
+            movieViewer.LastId = Math.Max(movieViewer.LastId, element.Id);
+            SubscribeToContentChanges(element);
+        }
+
+        await CreateSnapshotsForClips(EditorToken);
+        loaded = true;
+        SetUpTimeline();
+    }
+}

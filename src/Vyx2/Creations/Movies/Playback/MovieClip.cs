@@ -1,0 +1,209 @@
+using Engine.Drawing;
+
+namespace Vyx2.Creations;
+
+/// <summary>Plays one clip of a movie, and keeps its document while the tracks change.</summary>
+public sealed class MovieClip : ITimeSetter
+{
+    private static readonly TrackFactory Factory = new();
+
+    private PlaybackState playbackState;
+    private bool hasMusic;
+
+    /// <summary>The tracks have no elements yet; whoever has made the clip gives them theirs.</summary>
+    public MovieClip(MovieClipModel model)
+    {
+        Model = model;
+        Tracks = [.. model.Tracks.Select(Factory.Create).OfType<Track>()];
+    }
+
+    public event Action<MovieClip>? OnTextureChanged;
+
+    public event Action<MovieClip>? OnDurationChanged;
+
+    public event Action<MovieClip>? OnClipPlaying;
+
+    /// <summary>Comes before anything has moved.</summary>
+    public event Action<MovieClip>? OnClipGoingToStart;
+
+    /// <summary>The clip has got its first song, or lost its last.</summary>
+    public event Action<bool>? OnClipMusicChanged;
+
+    /// <summary>The timeline tells here where the clip stands.</summary>
+    public Action<int>? OnClipIndexChanged { get; set; }
+
+    public Texture? CurrentTexture { get; private set; }
+
+    public List<Track> Tracks { get; }
+
+    public MovieClipModel Model { get; }
+
+    /// <summary>Seconds that were played since the clip began.</summary>
+    public float Elapsed { get; private set; }
+
+    /// <summary>What a clip says of things that are gone is passed over.</summary>
+    private IEnumerable<Track> PlayableTracks => Tracks.Where(track => track.Element is not null);
+
+    /// <summary>Ends with the clip, or when it is stopped.</summary>
+    /// <param name="token">Whoever cancels also stops the clip.</param>
+    /// <param name="onInitialStatesSet">Called when everything is as the clip begins.</param>
+    public async Task Play(CancellationToken token, Action<MovieClip>? onInitialStatesSet = null)
+    {
+        OnClipPlaying?.Invoke(this);
+        if (playbackState == PlaybackState.Playing)
+            Stop();
+
+        (Elapsed, playbackState) = (0f, PlaybackState.Playing);
+        foreach (var track in PlayableTracks)
+            track.Play(Model.Duration);
+        EmptyHands();
+        onInitialStatesSet?.Invoke(this);
+        while (Elapsed < Model.Duration || playbackState == PlaybackState.Paused)
+        {
+            await App.Loop.EndOfFrame(token);
+            if (playbackState == PlaybackState.Stopped)
+                return;
+
+            if (playbackState != PlaybackState.Paused)
+                Elapsed += App.Clock.DeltaTime;
+        }
+
+        (Elapsed, playbackState) = (Model.Duration, PlaybackState.Ended);
+    }
+
+    public void Stop()
+    {
+        playbackState = PlaybackState.Stopped;
+        Tracks.ForEach(track => track.Stop());
+    }
+
+    public void Pause()
+    {
+        playbackState = PlaybackState.Paused;
+        Tracks.ForEach(track => track.Pause());
+    }
+
+    public void Resume()
+    {
+        if (playbackState == PlaybackState.Playing)
+            Stop();
+        playbackState = PlaybackState.Playing;
+        Tracks.ForEach(track => track.Resume());
+    }
+
+    public void GoToStart()
+    {
+        Elapsed = 0f;
+        OnClipGoingToStart?.Invoke(this);
+        foreach (var track in PlayableTracks)
+            track.GoToStart();
+        EmptyHands();
+    }
+
+    public void GoToEnd()
+    {
+        Elapsed = Model.Duration;
+        foreach (var track in PlayableTracks)
+            track.GoToEnd();
+    }
+
+    public float GetDuration() => Model.Duration;
+
+    public void SetTime(float time)
+    {
+        if (Maths.Same(time, Model.Duration))
+            return;
+
+        Model.Duration = time;
+        OnDurationChanged?.Invoke(this);
+    }
+
+    public void UpdateSnapshot(Texture? texture)
+    {
+        CurrentTexture = texture;
+        OnTextureChanged?.Invoke(this);
+    }
+
+    /// <param name="trackModel">Belongs to the element from now on.</param>
+    /// <param name="element">What the track is about.</param>
+    /// <param name="ignoreIfExists">Whether a track of the same kind is left as it is.</param>
+    public void AddTrack(TrackModel trackModel, UGCElement element, bool ignoreIfExists)
+    {
+        if (!ignoreIfExists || !Tracks.Exists(track => track.Element == element && track.GetModel().GetType() == trackModel.GetType()))
+            AddTrack(trackModel, element);
+    }
+
+    public Track? AddTrack(TrackModel trackModel, UGCElement element)
+    {
+        if (Factory.Create(trackModel, element) is not { } track)
+            return null;
+
+        Tracks.Add(track);
+        Model.Tracks.Add(trackModel);
+        CheckMusic(track);
+        return track;
+    }
+
+    public void RemoveTrack(Track track)
+    {
+        Remove(track);
+        CheckMusic(track);
+    }
+
+    public void RemoveTracks(IEnumerable<Track> tracks)
+    {
+        foreach (var track in tracks.ToList())
+            Remove(track);
+        CheckMusic();
+    }
+
+    /// <summary>Takes the place of the one that is there.</summary>
+    public void AddSubtitle(SubtitleModel subtitle)
+    {
+        if (Model.Subtitles.Count > 0)
+            Model.Subtitles[0] = subtitle;
+        else
+            Model.Subtitles.Add(subtitle);
+    }
+
+    public void RemoveSubtitle() => Model.Subtitles.Clear();
+
+    public bool HasSubtitles() => Model.Subtitles.Count > 0;
+
+    public SubtitleModel? GetSubtitle() => Model.Subtitles.FirstOrDefault();
+
+    public bool IsSubtitleCurrentActor(int actorElementId) => GetSubtitle()?.ActorElementId == actorElementId;
+
+    public bool GetHasMusic() => Tracks.Exists(track => track is VisibilityTrack { Visible: true, Element: MusicElement });
+
+    /// <summary>Looks for songs anew, also for whoever has given the tracks their elements.</summary>
+    public void CheckMusic()
+    {
+        var hadMusic = hasMusic;
+        hasMusic = GetHasMusic();
+        if (hasMusic != hadMusic)
+            OnClipMusicChanged?.Invoke(hasMusic);
+    }
+
+    private void CheckMusic(Track track)
+    {
+        if (track is VisibilityTrack { Element: MusicElement })
+            CheckMusic();
+    }
+
+    private void Remove(Track track)
+    {
+        Tracks.Remove(track);
+        Model.Tracks.Remove(track.GetModel());
+    }
+
+    /// <summary>An avatar brings nothing with it that it was given in another clip.</summary>
+    private void EmptyHands()
+    {
+        foreach (var avatar in Tracks.OfType<MoodTrack>().Select(track => track.Element).OfType<AvatarElement>())
+        {
+            if (!Tracks.Exists(track => track is CarriableTrack && track.Element == avatar))
+                CarriableTrack.Carry(avatar, null);
+        }
+    }
+}

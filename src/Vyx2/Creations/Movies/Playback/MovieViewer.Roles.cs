@@ -1,0 +1,133 @@
+using Vyx2.Core;
+
+namespace Vyx2.Creations;
+
+public sealed partial class MovieViewer
+{
+    /// <summary>A line that would vanish so shortly before its clip stays to the end.</summary>
+    private const float SubtitleMargin = 2f;
+
+    private SubtitleController? subtitleController;
+
+    public event Action<SubtitleController>? OnSubtitleControllerCreated;
+
+    /// <summary>Who speaks now has lost his name and got another.</summary>
+    public event Action<string>? OnSubtitleActorsNameChangedToDefault;
+
+    [NotAuthored]
+    public SubtitleController SubtitleController
+    {
+        set
+        {
+            subtitleController = value;
+            OnSubtitleControllerCreated?.Invoke(value);
+        }
+    }
+
+    public int ActorsCount => Roles.Count;
+
+    private Dictionary<int, AvatarMovieProperty> Roles => movieModel?.AvatarProperties ?? [];
+
+    public string[] GetActorProfileIds() =>
+        [.. Elements<AvatarElement>().Select(avatar => avatar.GetAvatarProfileId()).OfType<string>().Distinct()];
+
+    public AvatarMovieProperty GetOrCreateAvatarMovieProperty(int avatarModelId)
+    {
+        if (!Roles.TryGetValue(avatarModelId, out var role))
+            Roles[avatarModelId] = role = new AvatarMovieProperty { AvatarActorName = EditRolePopup.GetRandomRoleName() };
+        return role;
+    }
+
+    /// <summary>An avatar without a name gets another.</summary>
+    public void SetActorName(int actorElementId, string? actorName)
+    {
+        var role = Roles[actorElementId];
+        if (role.AvatarActorName == actorName)
+            return;
+
+        if (string.IsNullOrEmpty(actorName))
+        {
+            if (GetElementWithId(actorElementId) is null)
+            {
+                ServiceLocator.GetInstance<ILogIt>().LogError($"MovieViewer.SetActorName:: Could not find avatar with id {actorElementId}");
+            }
+            else
+            {
+                actorName = EditRolePopup.GetRandomRoleName();
+                if (IsSubtitleCurrentActor(actorElementId))
+                    OnSubtitleActorsNameChangedToDefault?.Invoke(actorName);
+            }
+        }
+
+        role.AvatarActorName = actorName;
+        role.TellChange();
+    }
+
+    public void SetActorSubtitleColor(int actorElementId, Color color)
+    {
+        var role = Roles[actorElementId];
+        if (role.Color == color)
+            return;
+
+        role.Color = color;
+        role.TellChange();
+    }
+
+    public AvatarElement? GetAvatarElementFromAvatarProperty(AvatarMovieProperty property) =>
+        Roles.Where(role => role.Value == property).Select(role => GetElementWithId(role.Key)).FirstOrDefault() as AvatarElement;
+
+    /// <summary>The avatar leaves the movie, and takes its role and all its lines with it.</summary>
+    public void RemoveAvatarDependencies(int ugcElementId)
+    {
+        Roles.Remove(ugcElementId);
+        foreach (var clip in Clips)
+            clip.Model.Subtitles.RemoveAll(subtitle => subtitle.ActorElementId == ugcElementId);
+    }
+
+    public bool IsSubtitleCurrentActor(int actorElementId) => currentClip?.IsSubtitleCurrentActor(actorElementId) == true;
+
+    public SubtitleModel? GetSubtitle() => currentClip?.GetSubtitle();
+
+    public void RemoveSubtitleInCurrentClipOfAvatar(int avatarId)
+    {
+        if (!IsSubtitleCurrentActor(avatarId))
+            return;
+
+        currentClip!.RemoveSubtitle();
+        subtitleController.OrNull()?.Show(false);
+    }
+
+    public void ShowSubtitle(string? text, string? avatarActorName, Color color, bool selectInput) =>
+        subtitleController.OrNull()?.SetSubtitle(text, avatarActorName, color, selectInput);
+
+    private static float DisplayTimeOf(string? text, float clipDuration)
+    {
+        var time = AvatarHelperUtil.CalculateDisplayTimeFromText(text?.Length ?? 0);
+        return time < clipDuration && clipDuration - time < SubtitleMargin ? clipDuration : time;
+    }
+
+    private void ShowSubtitle(MovieClip clip)
+    {
+        if (clip.GetSubtitle() is not { } subtitle)
+        {
+            subtitleController.OrNull()?.Show(false);
+            return;
+        }
+
+        // A stranger's movie may let somebody speak who has no role.
+        var role = Roles.GetValueOrDefault(subtitle.ActorElementId);
+        ShowSubtitle(subtitle.Text, role?.AvatarActorName, role?.Color ?? Color.White, selectInput: false);
+    }
+
+    private void Speak(MovieClip clip)
+    {
+        if (clip.GetSubtitle() is not { } subtitle)
+            return;
+
+        foreach (var avatar in Elements<AvatarElement>())
+            avatar.StopTalking();
+        ShowSubtitle(clip);
+        subtitleController.OrNull()?.StartTime(DisplayTimeOf(subtitle.Text, clip.GetDuration()));
+        (GetElementWithId(subtitle.ActorElementId) as AvatarElement)?.Talk(subtitle.Text?.Length ?? 0);
+    }
+}

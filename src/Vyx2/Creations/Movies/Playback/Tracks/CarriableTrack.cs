@@ -1,0 +1,35 @@
+using Vyx2.Rooms;
+
+namespace Vyx2.Creations;
+
+public sealed class CarriableTrack(CarriableTrackModel model) : StaticTrack<CarriableTrackModel>(model)
+{
+    /// <summary>Gives an avatar something else to carry, or nothing. What it has already, it only begins or ends to use.</summary>
+    public static void Carry(AvatarElement avatar, AvatarCarriableModel? next)
+    {
+        var (controller, former) = (avatar.AvatarController, avatar.Pose.Carriable?.Name ?? "");
+        avatar.Pose.Carriable = next;
+        var isInteracting = next?.IsInteracting == true;
+        if ((next?.Name ?? "") == former)
+        {
+            if (former.Length == 0 || isInteracting == controller.IsInteractingWithCarriable())
+                return;
+
+            if (isInteracting)
+                controller.TriggerInteractingWithCarriable(former, loop: false);
+            else
+                controller.GoToCarryState();
+            return;
+        }
+
+        controller.UnsetCarriable();
+        if (!string.IsNullOrEmpty(next?.Name))
+            controller.SetCarriable(next.Name, isInteracting ? CarriableAnimationType.Interact : CarriableAnimationType.Carry);
+    }
+
+    public override void GoToStart()
+    {
+        if (Element is AvatarElement avatar)
+            Carry(avatar, GetTypedModel().Value);
+    }
+}
