@@ -1,7 +1,7 @@
 namespace Engine.UI;
 
 /// <summary>Lets at most one of its toggles be on.</summary>
-public sealed class ToggleGroup : Component
+public class ToggleGroup : Component
 {
     private readonly List<Toggle> toggles = [];
 

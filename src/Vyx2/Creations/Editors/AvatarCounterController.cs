@@ -12,7 +12,7 @@ public sealed class AvatarCounterController : ZephraBehaviour
 
     public static AvatarCounterController? Instance => Live.Value.OrNull();
 
-    public int MaxAvatars { get; set; }
+    public MovieConfig MovieConfig { get; set; } = null!;
 
     public void SetCounterTextfield(TextUI counterTextfield)
     {
@@ -23,8 +23,14 @@ public sealed class AvatarCounterController : ZephraBehaviour
     public void AvatarCountChanged(int amount)
     {
         avatarCount = amount;
-        textfield.OrNull()?.SetValueOverride($"{amount}/{MaxAvatars}");
+        textfield.OrNull()?.SetValueOverride($"{amount}/{MovieConfig.MaxAvatars}");
     }
 
     protected override void OnAwake() => Live.Value = this;
+
+    protected override void OnDestroyed()
+    {
+        if (Live.Value == this)
+            Live.Value = null;
+    }
 }

@@ -21,6 +21,31 @@ public partial class ArtbookShopController
     /// <summary>Selects what the page has of a thing that it can have only once, and adds all others. A click while another is answered does nothing.</summary>
     public void OnClickedShopItem(object? model, bool forceSelect) => AnswerClick(model, forceSelect).Detach("A thing was not put on the page");
 
+    /// <summary>Gives the element that is selected now; null where nothing came of the click.</summary>
+    public async Task<UGCElement?> AnswerClick(object? model, bool forceSelect)
+    {
+        if (anItemIsBeingAdded || model is null)
+            return null;
+
+        anItemIsBeingAdded = true;
+        try
+        {
+            OnItemClicked?.Invoke();
+            if (GetUGCElements(model) is [var first, ..] && (forceSelect || !(model as IUsableItem).CanBeAddedMultipleTimes()))
+            {
+                ArtBookEditor.SetSelectedElement(first);
+                SetSelectedModel(first);
+                return first;
+            }
+
+            return await CreateAndAddNewUGCElementFromModel(model, cancellationTokenSource.Token);
+        }
+        finally
+        {
+            anItemIsBeingAdded = false;
+        }
+    }
+
     /// <summary>Null where the page is full, which the player is told, or where the thing could not be made.</summary>
     public async Task<UGCElement?> CreateAndAddNewUGCElementFromModel(object model, CancellationToken token)
     {
@@ -91,30 +116,6 @@ public partial class ArtbookShopController
         }
 
         return copy;
-    }
-
-    private async Task AnswerClick(object? model, bool forceSelect)
-    {
-        if (anItemIsBeingAdded || model is null)
-            return;
-
-        anItemIsBeingAdded = true;
-        try
-        {
-            OnItemClicked?.Invoke();
-            if (GetUGCElements(model) is [var first, ..] && (forceSelect || !(model as IUsableItem).CanBeAddedMultipleTimes()))
-            {
-                ArtBookEditor.SetSelectedElement(first);
-                SetSelectedModel(first);
-                return;
-            }
-
-            await CreateAndAddNewUGCElementFromModel(model, cancellationTokenSource.Token);
-        }
-        finally
-        {
-            anItemIsBeingAdded = false;
-        }
     }
 
     private async Task Clone(UGCElement originalElement)

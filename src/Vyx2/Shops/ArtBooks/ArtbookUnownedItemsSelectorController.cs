@@ -69,7 +69,7 @@ public class ArtbookUnownedItemsSelectorController
         }
     }
 
-    private static bool IsToBuy(VYXItemRelation? item) => item?.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false) == true;
+    protected static bool IsToBuy(VYXItemRelation? item) => item?.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false) == true;
 
     private static void Deselect() => ArtBookEditor.Instance?.Deselect();
 

@@ -26,6 +26,7 @@ public static class ItemTags
     public const string Carriable = "191";
     public const string Pet = "185";
     public const string Home = "73";
+    public const string Moving = "614";
     public const string Music = "192";
 
     public const string Background = "152";

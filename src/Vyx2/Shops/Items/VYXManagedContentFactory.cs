@@ -23,6 +23,7 @@ public sealed class VYXManagedContentFactory : IManagedContentFactory
         (ItemTags.Emoji, item => new EmojiItemRelation(item)),
         (ItemTags.Shape, item => new ShapeItemRelation(item)),
         (ItemTags.Text, item => new TextItemRelation(item)),
+        (ItemTags.Moving, item => new MovingItemRelation(item)),
         (ItemTags.Music, item => new MusicItemRelation(item)),
     ];
 

@@ -7,6 +7,9 @@ namespace Vyx2.UI;
 /// <summary>Lets fingers count as a button of the mouse.</summary>
 public static class InputUtility
 {
+    /// <summary>The first finger, or else the mouse.</summary>
+    public static Vector2 PointerPosition => App.Input.Touches.Count > 0 ? App.Input.Touches[0].Position : App.Input.MousePosition;
+
     /// <summary>With fingers on the screen, all of them must have come in this frame.</summary>
     public static bool GetMouseButtonDown(int button) =>
         AllTouchesAre(TouchPhase.Began) ?? App.Input.WasButtonPressed(button);

@@ -77,6 +77,12 @@ public class InputField : Control, IDragHandler, ILayoutElement
         }
     }
 
+    /// <summary>Decides what typing does, in place of what the content type says.</summary>
+    public TextValidator? Validator
+    {
+        set => editor.Validator = value;
+    }
+
     public InputLineType LineType
     {
         get => lineType;

@@ -63,10 +63,8 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
 
     private static bool IsPointerHeld => App.Input.IsButtonDown(0) || App.Input.Touches.Any(static touch => touch.Phase < TouchPhase.Ended);
 
-    private static Vector2 PointerPosition => App.Input.Touches.Count > 0 ? App.Input.Touches[0].Position : App.Input.MousePosition;
-
     private static bool HasMovedFrom(Vector2 screenPosition) =>
-        Vector2.Distance(PointerPosition, screenPosition) > ClickReach / 100f * MathF.Min(App.Screen.Width, App.Screen.Height);
+        Vector2.Distance(InputUtility.PointerPosition, screenPosition) > ClickReach / 100f * MathF.Min(App.Screen.Width, App.Screen.Height);
 
     public UGCElement? GetSelectedElement() => selectedElement.OrNull();
 
@@ -80,7 +78,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
     public void Deselect() => selectedElement = null;
 
     /// <summary>What a press at the pointer would take.</summary>
-    public UGCElement? FindElementUnderPointer() => App.Events.IsOverUI() ? null : FindTakeable(PointerPosition);
+    public UGCElement? FindElementUnderPointer() => App.Events.IsOverUI() ? null : FindTakeable(InputUtility.PointerPosition);
 
     /// <summary>Mirrors the selected element.</summary>
     public void Flip()
@@ -192,7 +190,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
 
     private void OnMouseDownInWorld()
     {
-        (mouseDown, pressedAt) = (true, PointerPosition);
+        (mouseDown, pressedAt) = (true, InputUtility.PointerPosition);
         if (FindTakeable(pressedAt) is not { } element)
             return;
 

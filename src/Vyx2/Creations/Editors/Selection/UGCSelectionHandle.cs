@@ -90,6 +90,12 @@ public abstract class UGCSelectionHandle : ZephraBehaviour
         Place();
     }
 
+    /// <summary>Null where no movie is edited.</summary>
+    protected static MovieEditMode? EditModeOf(UGCElement element) => (UGCElementsEditor.EditorInstance as MovieEditor)?.GetMode(element);
+
+    /// <summary>There an element can only be placed.</summary>
+    protected static bool IsAtEndOfClip(UGCElement element) => EditModeOf(element) == MovieEditMode.EditClipEnd;
+
     protected virtual void OnPlaced()
     {
     }

@@ -14,5 +14,5 @@ public sealed class UGCSelectionHandleAnimation : UGCSelectionHandle
         IntroQuest.TryComplete(Lifetime, IntroQuestId.intro_quest_2022_create_4_SelectAnimationButton).Detach("The intro quest did not hear of the animations");
     }
 
-    public override bool ShouldBeActive(UGCSelection selection) => selection.GetSelectedElement() is AvatarElement;
+    public override bool ShouldBeActive(UGCSelection selection) => selection.GetSelectedElement() is AvatarElement avatar && !IsAtEndOfClip(avatar);
 }

@@ -25,7 +25,7 @@ public sealed class UGCSelectionHandleMoodToggle : UGCSelectionHandleToggle, ISe
 
     public override bool ShouldBeActive(UGCSelection selection)
     {
-        if (selection.GetSelectedElement() is not AvatarElement avatar)
+        if (selection.GetSelectedElement() is not AvatarElement avatar || IsAtEndOfClip(avatar))
             return false;
 
         UpdateToggle(avatar);

@@ -1,0 +1,46 @@
+using System.Globalization;
+using Vyx2.Shops;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Publishes a movie. One that is too short stays private.</summary>
+public sealed class PublishMovieSequence(MovieViewer viewer, MovieConfig movieConfig) : BasePublishUgcSequence(viewer, new MovieStudioUnownedItemsSelectorController())
+{
+    protected override string JokerPanelContainerID => "9f6083a3-ec52-4936-8c9f-5f34e56bae2e";
+
+    protected override string EditorButtonsContainerID => "f97312c2-47cf-47df-94e5-a6b41a304afb";
+
+    protected override string DailyLimitsFirstText => "VYX2_UGC_DAILYLIMIT_MOVIES_FIRSTTEXT";
+
+    protected override string DailyLimitsSecondText => "VYX2_UGC_DAILYLIMIT_MOVIES_SECONDTEXT";
+
+    protected override VIPGatingEventType DailyLimitVIPGatingEventType => VIPGatingEventType.PUBLISH_MOVIE_DAILY_LIMIT;
+
+    protected override string GetUnownedTitleId => "VYX2_MOVIES_LOOKSGREAT";
+
+    protected override string GetPublishTitleId => "VYX2_MOVIES_PUBLISH";
+
+    protected override string GetPublishInputDefaultId => "VYX2_MOVIES_NAME";
+
+    private string MinimumLength => movieConfig.MinimumMovieLength.ToString(CultureInfo.CurrentCulture);
+
+    protected override Dictionary<string, object?> CreatePublishPopupParameters(UGCDailyLimitsData limits)
+    {
+        if (!WithinDailyLimits(limits) || viewer.Duration >= movieConfig.MinimumMovieLength)
+            return base.CreatePublishPopupParameters(limits);
+
+        var tooShort = Managers.LocalizationManager.Translate("VYX2_MOVIE_TOO_SHORT_MUST_BE_PRIVATE", [MinimumLength]);
+        return PublishUgcPopup.CreateParameters(
+            GetPublishTitleId, GetPublishInputDefaultId, viewer.Title, viewer.Privacy, allowPublic: false, tooShort, GenerateLimitsText(limits), PublishPopup_OnPrivacyChangePrevented);
+    }
+
+    private void PublishPopup_OnPrivacyChangePrevented() => GenericPopupBuilder.Create()
+        .WithHeader("VYX2_MOVIE_TOOSHORT_HEADER")
+        .WithBody("VYX2_MOVIE_TOOSHORT_TEXT", [viewer.Duration.ToString(CultureInfo.CurrentCulture), MinimumLength])
+        .WithAcceptButton("VYX2_OK")
+        .Build()
+        .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None)
+        .Detach("A player was not told that a movie is too short");
+}

@@ -1,0 +1,6 @@
+namespace Vyx2.Creations;
+
+public enum CastListEventType
+{
+    ClickedCastSlotNameButton = 0,
+}

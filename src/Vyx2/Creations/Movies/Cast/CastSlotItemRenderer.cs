@@ -1,0 +1,147 @@
+using Vyx2.Shops;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>A place in the cast: who has it, under which name, or the way to choose a friend for it.</summary>
+public sealed class CastSlotItemRenderer : ItemListRendererBase
+{
+    /// <summary>One for all places.</summary>
+    private static readonly StaticState<FriendAvatarSelector?> OpenSelector = new(() => null);
+
+    private AvatarSnapshotUI avatarSnapshot = null!;
+    private ButtonUI nameButton = null!;
+    private AvatarMovieProperty? avatarMovieProperty;
+    private ItemRendererStateControllerBase? stateController;
+
+    public override float AspectRatio => 0.59f;
+
+    private CastSlotModel Slot => (CastSlotModel)Model!;
+
+    private static MovieEditor Editor => (MovieEditor)ArtBookEditor.Instance!;
+
+    private static MovieViewer Viewer => Editor.Get<MovieViewer>()!;
+
+    public override string GetResourceId() => "role_item_renderer";
+
+    public override void SetModel(object model)
+    {
+        base.SetModel(model);
+        stateController?.SetModel(Slot.ArtbookProfile);
+    }
+
+    public override void RenderModel()
+    {
+        if (stateController is null)
+            return;
+
+        Follow(Slot.AvatarMovieProperty);
+        if (Slot.ArtbookProfile is { } profile)
+            avatarSnapshot.Show(profile.Profile);
+        else
+            avatarSnapshot.Clean();
+        GetComponentByName<UIBase>("Free")!.Visible = Slot.ArtbookProfile is null;
+        UpdateName();
+    }
+
+    public override void Reset()
+    {
+        stateController?.ResetUI();
+        base.Reset();
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        avatarSnapshot = GetComponentByName<AvatarSnapshotUI>("AvatarSnapshot")!;
+        nameButton = GetComponentByName<ButtonUI>("RoleNameButton")!;
+        var (removeUnselected, removeSelected) = (GetComponentByName<ButtonUI>("RemoveButton_Unselected")!, GetComponentByName<ButtonUI>("RemoveButton_Selected")!);
+        stateController = new ItemRendererStateControllerBase(
+            GetComponentByName<ContainerUI>("ContentContainer")!, GetComponentByName<ImageUI>("Outline Selected")!.SceneObject, GetComponentByName<ImageUI>("Outline Deselected")!.SceneObject);
+        stateController.EnableSceneObjectWhenIsUsing(removeUnselected.SceneObject);
+        stateController.EnableSceneObjectWhenSelected(removeSelected.SceneObject);
+        GetComponentByName<ButtonUI>("MainButton")!.Clicked += MainButtonClicked;
+        nameButton.Clicked += NameButtonClicked;
+        removeUnselected.Clicked += RemoveAvatar;
+        removeSelected.Clicked += RemoveAvatar;
+    }
+
+    protected override void OnDisposed()
+    {
+        Follow(null);
+        CloseSelector();
+        stateController?.OnDestroy();
+        stateController = null;
+        base.OnDisposed();
+    }
+
+    private static void CloseSelector()
+    {
+        OpenSelector.Value?.Dispose();
+        OpenSelector.Value = null;
+    }
+
+    private void Follow(AvatarMovieProperty? role)
+    {
+        if (role == avatarMovieProperty)
+            return;
+
+        avatarMovieProperty?.OnChanged -= UpdateName;
+        avatarMovieProperty = role;
+        avatarMovieProperty?.OnChanged += UpdateName;
+    }
+
+    private void UpdateName()
+    {
+        nameButton.Visible = avatarMovieProperty is not null;
+        nameButton.SetText(avatarMovieProperty?.AvatarActorName ?? "");
+        nameButton.Background.Image.Color = avatarMovieProperty?.Color ?? Color.White;
+    }
+
+    private void MainButtonClicked()
+    {
+        if (avatarMovieProperty is not null)
+        {
+            EventBus.Instance.Publish(new ArtbookUIEvent(ArtbookUIEvent.EventType.NormalUnownedRendererClicked) { ClickedModel = Slot.ArtbookProfile, ForceSelect = true });
+            return;
+        }
+
+        if (OpenSelector.Value is not null)
+            return;
+
+        var selector = OpenSelector.Value = new FriendAvatarSelector();
+        selector.OnAvatarSelected += friend => AddFriend(friend).Detach("A friend did not join a movie");
+        selector.OnCancelled += CloseSelector;
+    }
+
+    /// <summary>The place is taken by the avatar that has really come. A movie that is full, or a friend without one, leaves it free.</summary>
+    private async Task AddFriend(Profile friend)
+    {
+        CloseSelector();
+        var slot = Slot;
+        var profile = ArtbookProfileDataProvider.CreateProfile(friend);
+        if (await ArtbookShopController.Instance!.AnswerClick(profile, forceSelect: false) is not AvatarElement avatar)
+            return;
+
+        var role = Viewer.GetOrCreateAvatarMovieProperty(avatar.Id);
+        role.CastSlotIndex = slot.SlotIndex;
+        (slot.ArtbookProfile, slot.AvatarMovieProperty) = (profile, role);
+        if (this.IsAlive() && Model == slot)
+            SetModel(slot);
+    }
+
+    private void NameButtonClicked()
+    {
+        if (avatarMovieProperty is { } role && Viewer.GetAvatarElementFromAvatarProperty(role) is { } avatar)
+            EventBus.Instance.Publish(new CastListEvent(CastListEventType.ClickedCastSlotNameButton) { AvatarProfileId = avatar.GetAvatarProfileId(), AvatarMovieProperty = role, ElementId = avatar.Id });
+    }
+
+    private void RemoveAvatar()
+    {
+        if (avatarMovieProperty is { } role && Viewer.GetAvatarElementFromAvatarProperty(role) is { } avatar)
+            Editor.RemoveElementFromMovie(avatar);
+        (Slot.ArtbookProfile, Slot.AvatarMovieProperty) = (null, null);
+        SetModel(Slot);
+    }
+}

@@ -1,0 +1,119 @@
+using Engine.UI;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Lets the player name a role and choose its colour. It changes nothing itself.</summary>
+public sealed partial class EditRolePopup : UILoadable
+{
+    private const string ParamProfile = "profile";
+    private const string ParamActorProperty = "actorProperties";
+    private const string ParamActorElementId = "actorElementId";
+
+    private readonly CancellationTokenSource cts = new();
+    private IReadOnlyList<ToggleUI> colorButtons = [];
+    private ToggleGroupSingleSelectable? toggleGroup;
+    private InputFieldUI? inputName;
+    private string currentName = "";
+    private string originalName = "";
+    private Color selectedColor;
+    private Color originalColor;
+    private int actorElementId;
+
+    public event Action<RoleChangeEventData>? OnRoleChangesAccepted;
+
+    public event Action? EditRolePopupClosed;
+
+    public static EditRolePopup Open(Profile profile, AvatarMovieProperty avatarMovieProperty, int avatarElementId) => Managers.UIManager.Open<EditRolePopup>(
+        nameof(UIConfig.FixedLayers.Back),
+        parameters: new() { [ParamProfile] = profile, [ParamActorProperty] = avatarMovieProperty, [ParamActorElementId] = avatarElementId });
+
+    public override void Close()
+    {
+        var wasOpen = this.IsAlive() && !SceneObject.IsDestroyed;
+        base.Close();
+        if (wasOpen)
+            EditRolePopupClosed?.Invoke();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "edit_role_popup";
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        var (profile, role) = ((Profile)Parameters![ParamProfile]!, (AvatarMovieProperty)Parameters[ParamActorProperty]!);
+        actorElementId = (int)Parameters[ParamActorElementId]!;
+        originalColor = selectedColor = role.Color;
+        originalName = currentName = role.AvatarActorName ?? "";
+        GetComponentByName<AvatarSnapshotUI>("Avatar Snapshot")!.Show(profile);
+        GetComponentByName<TextUI>("Text Avatar Name")!.SetValueOverride(profile.Name);
+
+        inputName = GetComponentByName<InputFieldUI>("Input Name")!;
+        inputName.SetText(originalName);
+        inputName.InputField.Selected.Add(NameInputSelected);
+        inputName.InputField.Deselected.Add(NameInputDeselected);
+        ShowColor();
+        SetupColorButtons(role.Color);
+        GetComponentByName<ButtonUI>("Button Confirm")!.Clicked += ButtonConfirm_OnClicked;
+    }
+
+    protected override void OnDisposed()
+    {
+        foreach (var button in colorButtons)
+            button.OrNull()?.Toggle.Changed.Remove(ColorButtonSelectionChanged);
+        cts.Cancel();
+        cts.Dispose();
+        base.OnDisposed();
+    }
+
+    private void SetupColorButtons(Color color)
+    {
+        var container = GetComponentByName<ContainerUI>("Container For Buttons")!;
+        toggleGroup = container.SceneObject.AddComponent<ToggleGroupSingleSelectable>();
+        colorButtons = container.SceneObject.GetAllInChildren<ToggleUI>();
+        foreach (var (index, button) in colorButtons.Index())
+        {
+            button.Background.Image.Color = Colors[index % Colors.Count];
+            button.Toggle.Group = toggleGroup;
+            button.Toggle.Changed.Add(ColorButtonSelectionChanged);
+        }
+
+        (colorButtons.LastOrDefault(button => button.Background.Image.Color == color) ?? colorButtons[0]).Toggle.IsOn = true;
+    }
+
+    private void ColorButtonSelectionChanged(bool selected)
+    {
+        if (!selected || toggleGroup!.GetSelectedToggle()?.Target is not { } image)
+            return;
+
+        selectedColor = image.Color;
+        ShowColor();
+    }
+
+    private void ShowColor() => inputName!.Background.Image.Color = selectedColor;
+
+    private void NameInputSelected(string text) => currentName = text;
+
+    private void NameInputDeselected(string text)
+    {
+        var name = text.Trim();
+        if (name == currentName)
+            return;
+
+        PasswordWarning.ShowIfNeeded(name, cts.Token).Detach("The name of a role was not searched for the password");
+        currentName = name;
+    }
+
+    private void ButtonConfirm_OnClicked()
+    {
+        var name = string.IsNullOrWhiteSpace(currentName) ? originalName : currentName;
+        if (name != originalName || selectedColor != originalColor)
+            OnRoleChangesAccepted?.Invoke(new RoleChangeEventData(selectedColor, actorElementId, name));
+        Close();
+    }
+}

@@ -1,0 +1,52 @@
+namespace Vyx2.Creations;
+
+/// <remarks>Moods and emotes are things of the shop, and are counted before a movie is saved.</remarks>
+public sealed partial class MovieEditor
+{
+    /// <summary>Of what nobody sees, nothing has to be bought.</summary>
+    public IReadOnlyCollection<AvatarAnimationModel> GetAvatarAnimationsUsedInTheMovie()
+    {
+        HashSet<AvatarAnimationModel> used = new(ReferenceEqualityComparer.Instance);
+        foreach (var clip in movieViewer.Clips)
+        {
+            foreach (var track in clip.Tracks)
+            {
+                AvatarAnimationModel? animation = track switch
+                {
+                    MoodTrack mood => mood.GetTypedModel().Value,
+                    EmoteTrack emote => emote.GetTypedModel().Value,
+                    _ => null,
+                };
+                var isHidden = track.Element is { } element && TryFindTrack<VisibilityTrack>(element, clip, out var visibility) && !visibility.Visible;
+                if (!isHidden && !string.IsNullOrEmpty(animation?.Name))
+                    used.Add(animation);
+            }
+        }
+
+        return used;
+    }
+
+    /// <summary>Who has used the animation stands as usual instead.</summary>
+    public void RemoveAnimationTracksThatUsesShopListing(string? shopListingId)
+    {
+        if (string.IsNullOrEmpty(shopListingId))
+            return;
+
+        foreach (var clip in movieViewer.Clips)
+        {
+            foreach (var track in clip.Tracks.ToArray().Reverse())
+            {
+                if (track is MoodTrack mood && mood.GetTypedModel().Value?.ShopListingId == shopListingId)
+                {
+                    mood.GetTypedModel().Reset();
+                }
+                else if (track is EmoteTrack emote && emote.GetTypedModel().Value?.ShopListingId == shopListingId)
+                {
+                    clip.RemoveTrack(track);
+                    if (track.Element is { } element)
+                        clip.AddTrack(new MoodStateTrackModel { Value = "idle" }, element);
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,87 @@
+using Zephra.Social;
+
+namespace Vyx2.Creations;
+
+/// <remarks>Each avatar plays a role, which has a name and a colour.</remarks>
+public sealed partial class MovieEditor
+{
+    private EditRolePopup? editRolePopup;
+    private bool hasAddedFirstAvatar;
+
+    public event Action<string>? OnSubtitleActorsNameChanged;
+
+    public event Action<Color>? OnSubtitleActorsColorChanged;
+
+    public event Action? EditRolePopupClosed;
+
+    public void OpenEditRolePopup(string? profileId, AvatarMovieProperty role, int avatarElementId) =>
+        OpenEditRolePopup(profileId, role, avatarElementId, EditorToken).Detach("A role could not be changed");
+
+    /// <summary>For who speaks in the clip.</summary>
+    public void OpenEditRolePopup()
+    {
+        if (movieViewer.GetSubtitle() is { } subtitle && movieViewer.GetElementWithId(subtitle.ActorElementId) is AvatarElement avatar && avatar.GetAvatarProfileId() is { } profileId)
+            OpenEditRolePopup(profileId, movieViewer.GetOrCreateAvatarMovieProperty(subtitle.ActorElementId), avatar.Id);
+    }
+
+    public void SetNewActorName(string actorName, int actorElementId)
+    {
+        movieViewer.SetActorName(actorElementId, actorName);
+        PreCheckActorName(actorElementId, actorName).Detach("The name of a role could not be checked");
+    }
+
+    public void SetNewSubtitleColor(Color color, int actorElementId) => movieViewer.SetActorSubtitleColor(actorElementId, color);
+
+    /// <summary>The player's own avatar begins a movie and needs no questions.</summary>
+    private void ShowEditRolePopupIfNotTheFirstAvatar(AvatarElement avatar)
+    {
+        var role = movieViewer.GetOrCreateAvatarMovieProperty(avatar.Id);
+        if (hasAddedFirstAvatar || AvatarCount > 1)
+            OpenEditRolePopup(avatar.GetAvatarProfileId(), role, avatar.Id);
+        hasAddedFirstAvatar = true;
+    }
+
+    private async Task OpenEditRolePopup(string? profileId, AvatarMovieProperty role, int avatarElementId, CancellationToken token)
+    {
+        if (await Profile.LoadProfileAsync(profileId, token) is not { } profile)
+            return;
+
+        token.ThrowIfCancellationRequested();
+        ForgetRolePopup();
+        editRolePopup = EditRolePopup.Open(profile, role, avatarElementId);
+        editRolePopup.OnRoleChangesAccepted += EditRolePopup_OnRoleChangesAccepted;
+        editRolePopup.EditRolePopupClosed += EditRolePopup_Closed;
+    }
+
+    private void ForgetRolePopup()
+    {
+        editRolePopup?.OnRoleChangesAccepted -= EditRolePopup_OnRoleChangesAccepted;
+        editRolePopup?.EditRolePopupClosed -= EditRolePopup_Closed;
+        editRolePopup = null;
+    }
+
+    private void EditRolePopup_OnRoleChangesAccepted(RoleChangeEventData data)
+    {
+        SetNewActorName(data.ActorName, data.ActorElementId);
+        movieViewer.SetActorSubtitleColor(data.ActorElementId, data.RoleColor);
+        if (!movieViewer.IsSubtitleCurrentActor(data.ActorElementId))
+            return;
+
+        OnSubtitleActorsColorChanged?.Invoke(data.RoleColor);
+        OnSubtitleActorsNameChanged?.Invoke(data.ActorName);
+    }
+
+    private void EditRolePopup_Closed() => EditRolePopupClosed?.Invoke();
+
+    /// <summary>An answer counts only for the name that was sent.</summary>
+    private async Task PreCheckActorName(int actorElementId, string actorName)
+    {
+        var filtered = await FilterText(actorName, EditorToken);
+        if (filtered.Length == 0 || filtered == actorName || movieViewer.GetOrCreateAvatarMovieProperty(actorElementId).AvatarActorName != actorName)
+            return;
+
+        movieViewer.SetActorName(actorElementId, filtered);
+        if (selectedClip?.IsSubtitleCurrentActor(actorElementId) == true)
+            OnSubtitleActorsNameChanged?.Invoke(filtered);
+    }
+}

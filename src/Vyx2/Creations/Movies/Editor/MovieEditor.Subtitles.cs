@@ -1,0 +1,59 @@
+namespace Vyx2.Creations;
+
+/// <remarks>In a clip one avatar can say something. All that is written is checked, and what was written meanwhile wins over a late answer.</remarks>
+public sealed partial class MovieEditor
+{
+    /// <summary>Gets the subtitle of the clip as others may read it.</summary>
+    public event Action<string>? OnSubtitleWasSifted;
+
+    public void ShowEmptySubtitle(int avatarElementId)
+    {
+        if (selectedClip is null)
+            return;
+
+        Deselect();
+        var role = movieViewer.GetOrCreateAvatarMovieProperty(avatarElementId);
+        selectedClip.AddSubtitle(new SubtitleModel { ActorElementId = avatarElementId, Text = "" });
+        movieViewer.ShowSubtitle("", role.AvatarActorName, role.Color, selectInput: true);
+    }
+
+    public void SetNewSubtitleText(string text)
+    {
+        if (selectedClip?.GetSubtitle() is not { } subtitle || subtitle.Text == text)
+            return;
+
+        subtitle.Text = text;
+        PreCheckSubtitle(selectedClip).Detach("A subtitle could not be checked");
+    }
+
+    public void DeleteSubtitle() => selectedClip?.RemoveSubtitle();
+
+    protected override void FilterText(IFilteredTextContainer container) => FilterTextOf(container, selectedClip).Detach("The words in a movie could not be checked");
+
+    private async Task PreCheckSubtitle(MovieClip clip)
+    {
+        if (clip.GetSubtitle() is not { Text: { } text } subtitle)
+            return;
+
+        var filtered = await FilterText(text, EditorToken);
+        if (filtered.Length == 0 || subtitle.Text != text)
+            return;
+
+        subtitle.Text = filtered;
+        if (clip == selectedClip && clip.GetSubtitle() == subtitle)
+            OnSubtitleWasSifted?.Invoke(filtered);
+    }
+
+    private async Task FilterTextOf(IFilteredTextContainer container, MovieClip? clip)
+    {
+        var text = container.GetText();
+        var filtered = await FilterText(text, EditorToken);
+        if (filtered == text || !((UGCElement)container).IsAlive())
+            return;
+
+        if (container is UGCTextElement element && clip is not null && TryFindTrack<TextElementTrack>(element, clip, out var track) && track.GetTypedModel().Text == text)
+            track.GetTypedModel().Text = filtered;
+        if (clip == selectedClip && container.GetText() == text)
+            container.SetText(filtered);
+    }
+}

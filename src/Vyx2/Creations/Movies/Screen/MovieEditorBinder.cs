@@ -1,0 +1,106 @@
+using Vyx2.Shops;
+
+namespace Vyx2.Creations;
+
+/// <summary>Joins the parts of the movie studio, none of which knows the others. It wakes before the subtitle is made.</summary>
+public sealed partial class MovieEditorBinder : ZephraBehaviour
+{
+    private TimelineController? timelineController;
+
+    public MovieEditor MovieEditor { get; set; } = null!;
+
+    public MovieViewer MovieViewer { get; set; } = null!;
+
+    public MovieEditorUI MovieEditorUI { get; set; } = null!;
+
+    public MovieShopController MovieShopController { get; set; } = null!;
+
+    public SoundPreviewer SoundPreviewer { get; set; } = null!;
+
+    public UGCSelection UGCSelection { get; set; } = null!;
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        MovieShopController.OnItemClicked += SoundPreviewer.Stop;
+        MovieShopController.OnItemClicked += MovieViewer.StopIfPlaying;
+        MovieEditor.OnSelectionUpdated += MovieViewer.StopIfPlaying;
+        MovieEditorUI.OnCloseRequested += MovieViewer.StopIfPlaying;
+        MovieEditorUI.OnPublishRequested += MovieViewer.StopAndGoToFirstFrame;
+        MovieViewer.OnMoviePlaybackStarted += MovieEditorUI.MoviePlaybackStarted;
+        MovieViewer.OnMoviePlaybackStarted += SoundPreviewer.Stop;
+        MovieViewer.OnMoviePlaybackStarted += HideLines;
+        MovieViewer.OnMovieStoppedPlaying += MovieEditorUI.MovieStoppedPlaying;
+        MovieViewer.OnMovieStoppedPlaying += ShowLines;
+        MovieViewer.OnSubtitleControllerCreated += OnSubtitleControllerCreated;
+        MovieEditorUI.OnTimelineCreated += OnTimelineCreated;
+        MovieEditorUI.OnTimelineCreated += MovieEditor.SetTimeline;
+        MovieEditorUI.OnPlayMovieRequested += MovieEditor.StartPlayback;
+        MovieEditorUI.OnPauseMovieRequested += MovieEditor.ResetClip;
+        MovieEditorUI.OnRewindMovieRequested += MovieEditor.Rewind;
+        MovieEditorUI.OnMuteButtonClicked += SoundPreviewer.Stop;
+        MovieEditor.SelectedClipChanged += MovieShopController.OnSelectedClipChanged;
+        MovieEditor.SelectedClipChanged += MovieEditor_OnSelectedClipChanged;
+        UGCSelection.OnHandleCreated += OnUGCHandleCreated;
+        UGCSelection.OnSwitch += OnSwitch;
+        EventBus.Instance.BindToEvent<CastListEvent>(HandleCastListEvent);
+    }
+
+    protected override void OnDestroyed()
+    {
+        MovieShopController.OnItemClicked -= SoundPreviewer.Stop;
+        MovieShopController.OnItemClicked -= MovieViewer.StopIfPlaying;
+        MovieEditor.OnSelectionUpdated -= MovieViewer.StopIfPlaying;
+        MovieEditorUI.OnCloseRequested -= MovieViewer.StopIfPlaying;
+        MovieEditorUI.OnPublishRequested -= MovieViewer.StopAndGoToFirstFrame;
+        MovieViewer.OnMoviePlaybackStarted -= MovieEditorUI.MoviePlaybackStarted;
+        MovieViewer.OnMoviePlaybackStarted -= SoundPreviewer.Stop;
+        MovieViewer.OnMoviePlaybackStarted -= HideLines;
+        MovieViewer.OnMovieStoppedPlaying -= MovieEditorUI.MovieStoppedPlaying;
+        MovieViewer.OnMovieStoppedPlaying -= ShowLines;
+        MovieViewer.OnSubtitleControllerCreated -= OnSubtitleControllerCreated;
+        MovieEditorUI.OnTimelineCreated -= OnTimelineCreated;
+        MovieEditorUI.OnTimelineCreated -= MovieEditor.SetTimeline;
+        MovieEditorUI.OnPlayMovieRequested -= MovieEditor.StartPlayback;
+        MovieEditorUI.OnPauseMovieRequested -= MovieEditor.ResetClip;
+        MovieEditorUI.OnRewindMovieRequested -= MovieEditor.Rewind;
+        MovieEditorUI.OnMuteButtonClicked -= SoundPreviewer.Stop;
+        MovieEditor.SelectedClipChanged -= MovieShopController.OnSelectedClipChanged;
+        MovieEditor.SelectedClipChanged -= MovieEditor_OnSelectedClipChanged;
+        UGCSelection.OnSwitch -= OnSwitch;
+        EventBus.Instance.UnbindFromEvent<CastListEvent>(HandleCastListEvent);
+        timelineController?.ClipItemRendererClicked -= OnClickedClipItemRenderer;
+        UnbindSubtitles();
+        UGCSelection.OnHandleCreated -= OnUGCHandleCreated;
+        base.OnDestroyed();
+    }
+
+    private void OnTimelineCreated(TimelineController timeline)
+    {
+        timelineController = timeline;
+        timeline.ClipItemRendererClicked += OnClickedClipItemRenderer;
+    }
+
+    /// <summary>What is done with a clip must not meet the next one, to which the movie has gone on.</summary>
+    private void OnClickedClipItemRenderer(ClipItemRenderer renderer)
+    {
+        SoundPreviewer.Stop();
+        MovieViewer.StopIfPlaying();
+    }
+
+    private void OnSwitch(SelectionHandleSwitchType type, bool isOn)
+    {
+        if (type == SelectionHandleSwitchType.MovingMode)
+            MovieEditor.SetEditMode(isOn ? MovieEditMode.EditClipStart : MovieEditMode.EditClipStartAndEnd);
+    }
+
+    private void HandleCastListEvent(CastListEvent e)
+    {
+        if (e.Type == CastListEventType.ClickedCastSlotNameButton)
+            MovieEditor.OpenEditRolePopup(e.AvatarProfileId, e.AvatarMovieProperty, e.ElementId);
+    }
+
+    private void HideLines() => MovieEditor.LineController.SceneObject.SetActive(false);
+
+    private void ShowLines(PlaybackState state) => MovieEditor.LineController.SceneObject.SetActive(true);
+}

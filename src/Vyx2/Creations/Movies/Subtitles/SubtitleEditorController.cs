@@ -1,0 +1,152 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Tweens;
+using Engine.UI;
+using Vyx2.Quests;
+using Vyx2.Rooms;
+using Vyx2.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Lets the player write the subtitle that stands over the picture, delete it and choose who speaks.</summary>
+public sealed class SubtitleEditorController : Component
+{
+    private readonly CancellationTokenSource cts = new();
+    private Sequence? tweenSequence;
+    private Camera mainCamera = null!;
+    private bool isSelected;
+    private bool hearsPresses;
+
+    /// <summary>Raised when the player has finished writing.</summary>
+    public event Action<string>? OnSubtitleChanged;
+
+    public event Action? OnEditActorRequested;
+
+    public event Action? OnSubtitleDeleted;
+
+    public event Action? OnSubtitleSelected;
+
+    /// <summary>Shown only while the subtitle is selected.</summary>
+    public Button? DeleteButton { get; set; }
+
+    public Button NameButton { get; set; } = null!;
+
+    public InputField? SubtitleInput { get; set; }
+
+    /// <summary>A press there leaves the subtitle selected.</summary>
+    public RectTransform[] ClickAreas { get; set; } = [];
+
+    public void SelectInput() => SubtitleInput.OrNull()?.Activate();
+
+    /// <summary>Presses count again, which they did not while the player was in the popup.</summary>
+    public void EditRolePopupClosed() => HearPresses(true);
+
+    protected override void OnCreated()
+    {
+        mainCamera = App.Stage.MainCamera!;
+        HearPresses(true);
+        DeleteButton.OrNull()?.SceneObject.SetActive(false);
+        DeleteButton.OrNull()?.Clicked.Add(DeleteClicked);
+        NameButton.Clicked.Add(NameClicked);
+        if (SubtitleInput.OrNull() is not { } input)
+            return;
+
+        input.Changed.Add(TranslateSmileys);
+        input.Selected.Add(InputSelected);
+        input.Submitted.Add(InputSubmitted);
+        input.Deselected.Add(InputDeselected);
+    }
+
+    protected override void OnRemoved()
+    {
+        tweenSequence?.Kill();
+        HearPresses(false);
+        cts.Cancel();
+        cts.Dispose();
+        DeleteButton.OrNull()?.Clicked.Remove(DeleteClicked);
+        NameButton.OrNull()?.Clicked.Remove(NameClicked);
+        if (SubtitleInput.OrNull() is not { } input)
+            return;
+
+        input.Changed.Remove(TranslateSmileys);
+        input.Selected.Remove(InputSelected);
+        input.Submitted.Remove(InputSubmitted);
+        input.Deselected.Remove(InputDeselected);
+    }
+
+    private void HearPresses(bool hears)
+    {
+        if (hears == hearsPresses)
+            return;
+
+        hearsPresses = hears;
+        if (hears)
+            EventBus.Instance.BindToEvent<CameraControllerEvent>(HandleCameraControllerEvent);
+        else
+            EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(HandleCameraControllerEvent);
+    }
+
+    private void HandleCameraControllerEvent(CameraControllerEvent e)
+    {
+        if (e.Type == CameraControllerEventType.MouseDown && isSelected && !ClickAreas.Any(area => ScreenPoint.IsInside(area, InputUtility.PointerPosition, mainCamera)))
+            BeginScalingTween(isActive: false);
+    }
+
+    private void TranslateSmileys(string text) => SubtitleInput!.TranslateSmiley(checkLastWord: true);
+
+    private void InputSelected(string text) => SubtitleSelectedState();
+
+    private void InputSubmitted(string text) => SubtitleInput!.Deactivate();
+
+    private void InputDeselected(string text)
+    {
+        var written = text.TrimEnd();
+        WarnOfPassword(written).Detach("A subtitle was not searched for the password");
+        OnSubtitleChanged?.Invoke(written);
+        IntroQuest.TryComplete(Lifetime, IntroQuestId.intro_quest_2022_create_7_EditSubtitleDone).Detach("The intro quest did not hear of a subtitle");
+    }
+
+    private Task WarnOfPassword(string text) => PasswordWarning.ShowIfNeeded(text, cts.Token);
+
+    private void DeleteClicked() => OnSubtitleDeleted?.Invoke();
+
+    private void NameClicked()
+    {
+        OnEditActorRequested?.Invoke();
+        HearPresses(false);
+        SubtitleSelectedState();
+    }
+
+    private void SubtitleSelectedState()
+    {
+        if (isSelected)
+            return;
+
+        BeginScalingTween(isActive: true);
+        OnSubtitleSelected?.Invoke();
+    }
+
+    private void BeginScalingTween(bool isActive)
+    {
+        if (isActive == isSelected)
+            return;
+
+        isSelected = isActive;
+        tweenSequence?.Kill();
+        if (DeleteButton.OrNull() is not { } button)
+            return;
+
+        var config = UGCSelectionConfig.Instance;
+        tweenSequence = new Sequence();
+        if (isActive)
+        {
+            button.SceneObject.SetActive(true);
+            button.Transform.LocalScale = Vector3.Zero;
+            tweenSequence.Append(button.Transform.TweenScale(1f, config.ButtonAppearTweenDuration).SetEase(Ease.InSine));
+            return;
+        }
+
+        tweenSequence.Append(button.Transform.TweenScale(0f, config.ButtonDisappearTweenDuration).SetEase(Ease.OutSine));
+        tweenSequence.AppendCallback(() => button.SceneObject.SetActive(false));
+    }
+}

@@ -1,0 +1,39 @@
+using System.Numerics;
+
+namespace Vyx2.Creations;
+
+/// <summary>Flies a clip to a place that may still move.</summary>
+public sealed class ClipItemRendererDraggerMovement : Component
+{
+    private Action? onComplete;
+    private double startTime;
+    private RectTransform target = null!;
+    private Vector3 startPosition;
+    private float duration;
+
+    /// <summary>How much of the way is done, over the part of the time that is over.</summary>
+    public Curve TweenCurve { get; set; } = Curve.Constant(1f);
+
+    public void GoToPosition(RectTransform target, float duration, Action onComplete)
+    {
+        (this.target, this.duration, this.onComplete) = (target, duration, onComplete);
+        (startTime, startPosition) = (App.Clock.Time, Transform.Position);
+        Enabled = true;
+    }
+
+    protected override void OnCreated() => Enabled = false;
+
+    protected override void OnFrame()
+    {
+        var time = duration > 0f ? (float)(App.Clock.Time - startTime) / duration : 1f;
+        if (target.IsAlive())
+            Transform.Position = Vector3.Lerp(startPosition, target.Position, Maths.Clamp01(TweenCurve.Evaluate(time)));
+        if (time < 1f)
+            return;
+
+        Enabled = false;
+        onComplete?.Invoke();
+    }
+
+    protected override void OnRemoved() => onComplete = null;
+}

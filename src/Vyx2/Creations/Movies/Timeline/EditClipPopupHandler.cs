@@ -1,0 +1,94 @@
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Opens the popup of a clip beside it, one at a time, and does what is chosen there.</summary>
+public sealed class EditClipPopupHandler : Component
+{
+    private TimelineController timelineController = null!;
+    private EditClipPopupController? currentEditClipPopup;
+    private ClipItemRenderer currentClipRenderer = null!;
+
+    /// <summary>The one that the player is asked about, whatever he clicks meanwhile.</summary>
+    private ClipItemRenderer lastCurrentClipRenderer = null!;
+
+    public Template EditClipPopupTemplate { get; set; } = null!;
+
+    /// <summary>A second click on a clip closes its popup.</summary>
+    public void OnClickedItemRenderer(ClipItemRenderer renderer)
+    {
+        var shown = currentEditClipPopup.OrNull()?.Clip;
+        ClosePopup();
+        if (shown is null || shown != renderer.Clip)
+            OpenPopup(renderer);
+    }
+
+    protected override void OnCreated() => timelineController = this.Get<TimelineController>()!;
+
+    private void OpenPopup(ClipItemRenderer renderer)
+    {
+        currentClipRenderer = renderer;
+        var popup = EditClipPopupTemplate.Instantiate(Transform).Get<EditClipPopupController>()!;
+        popup.OnClickedOutside += ClosePopup;
+        popup.OnClickedDeleteButton += DeleteClip;
+        popup.OnClickedDurationButton += EditDuration;
+        popup.OnClickedCloneButton += CloneClip;
+        popup.OnClickedClearButton += ClearClip;
+        popup.Show(renderer);
+        currentEditClipPopup = popup;
+    }
+
+    private void ClosePopup()
+    {
+        if (currentEditClipPopup.OrNull() is not { } popup)
+            return;
+
+        popup.OnClickedOutside -= ClosePopup;
+        popup.OnClickedDeleteButton -= DeleteClip;
+        popup.OnClickedDurationButton -= EditDuration;
+        popup.OnClickedCloneButton -= CloneClip;
+        popup.OnClickedClearButton -= ClearClip;
+        popup.Close();
+        currentEditClipPopup = null;
+    }
+
+    private void DeleteClip()
+    {
+        lastCurrentClipRenderer = currentClipRenderer;
+        Confirm("VYX2_MOVIE_DELETECLIP", () =>
+        {
+            if (lastCurrentClipRenderer.Clip is not { } clip)
+                return;
+
+            timelineController.OnDeleteClipButtonClicked(clip);
+            lastCurrentClipRenderer.ScaleDownAndDisappear();
+        });
+    }
+
+    private void EditDuration()
+    {
+        timelineController.OnEditClipDurationButtonClicked(currentClipRenderer.Clip!);
+        ClosePopup();
+    }
+
+    private void CloneClip()
+    {
+        timelineController.OnCloneSelectedClipButtonClicked();
+        ClosePopup();
+    }
+
+    private void ClearClip() => Confirm("VYX2_MOVIES_CLEARCLIP", timelineController.OnClearClipRequested);
+
+    private void Confirm(string questionKey, Action onAccepted) => OpenConfirmation(questionKey, onAccepted).Detach("A clip could not be asked about");
+
+    private async Task OpenConfirmation(string questionKey, Action onAccepted)
+    {
+        await GenericPopupBuilder.Create()
+            .WithBody(questionKey)
+            .WithAcceptButton("YES", _ => onAccepted())
+            .WithDeclineButton("NO")
+            .Build()
+            .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, Lifetime);
+        ClosePopup();
+    }
+}

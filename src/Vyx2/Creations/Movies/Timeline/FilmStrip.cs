@@ -1,0 +1,26 @@
+using System.Numerics;
+using Engine.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Repeats a picture from left to right, as high as the strip, and cuts off the last one.</summary>
+public sealed class FilmStrip : RawImage
+{
+    protected override void BuildMesh(TriangleMesh target)
+    {
+        var area = RectTransform.Area;
+        if (Texture is not { } texture || area.Height <= 0f)
+        {
+            base.BuildMesh(target);
+            return;
+        }
+
+        var width = area.Height * texture.Width / texture.Height;
+        for (var left = 0f; left < area.Width; left += width)
+        {
+            var shown = MathF.Min(width, area.Width - left);
+            target.AddQuad(
+                new Rect(area.XMin + left, area.YMin, shown, area.Height), texture.ToPixels(Vector2.Zero), texture.ToPixels(new Vector2(shown / width, 1f)), Color.White);
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using Vyx2.Creations;
+
+namespace Vyx2.Shops;
+
+/// <summary>The shop of the movie studio. It begins closed, and marks what the clip that is edited shows.</summary>
+public sealed class MovieShopController : ArtbookShopController
+{
+    protected override string ShopConfigName => "movie_studio_shop_config";
+
+    protected override string FullPopupHeader => "VYX2_MOVIES_NOMORESPACE_HEADER";
+
+    protected override string FullPopupBody => "VYX2_MOVIES_NOMORESPACE";
+
+    /// <summary>The new clip has the last word on what both hold.</summary>
+    public void OnSelectedClipChanged(SelectedClipChangedPayload payload)
+    {
+        if (payload.OldClip is { } oldClip)
+            UpdateItemRendererStatesForItemsInClip(oldClip);
+        UpdateItemRendererStatesForItemsInClip(payload.NewClip);
+    }
+
+    protected override async Task<ShopController> LoadShop(CancellationToken token)
+    {
+        var shop = await ShopUtility.OpenShop(ShopConfigName, ContainerID, isGenderSpecific: false, token, beginLoadImmediately: false);
+        shop.OnShopInitialized += OnShopInitialized;
+        return shop;
+    }
+
+    protected override void CreateShopTweener()
+    {
+        base.CreateShopTweener();
+        ShopTweener!.CloseInstantly();
+    }
+
+    protected override void OnDestroyed()
+    {
+        ShopController.OrNull()?.OnShopInitialized -= OnShopInitialized;
+        base.OnDestroyed();
+    }
+
+    private void OnShopInitialized() => ShopController?.SelectedCategoryModel?.Selected = false;
+
+    private void UpdateItemRendererStatesForItemsInClip(MovieClip clip)
+    {
+        var editor = (MovieEditor)ArtBookEditor;
+        foreach (var track in clip.Model.Tracks)
+        {
+            if (track is VisibilityTrackModel visibility && editor.FindElement(track.ElementId)?.GetModel()?.Model is IUsableItem item)
+                item.IsUsed = visibility.Value;
+        }
+    }
+}

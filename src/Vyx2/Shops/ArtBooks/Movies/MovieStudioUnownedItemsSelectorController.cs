@@ -1,0 +1,31 @@
+using Vyx2.Creations;
+
+namespace Vyx2.Shops;
+
+/// <summary>Before a movie is published: finds what its player would have to buy in any of its clips.</summary>
+public sealed class MovieStudioUnownedItemsSelectorController : ArtbookUnownedItemsSelectorController
+{
+    public const string ContainerId = "f02fdb38-77e5-4d84-b059-26e7228d059c";
+
+    protected override string LayoutContainerID => ContainerId;
+
+    private static MovieEditor Editor => (MovieEditor)ArtBookEditor.Instance!;
+
+    public override bool CheckForUnownedItems()
+    {
+        UnownedUGCElements.Clear();
+        UnownedAnimations.Clear();
+        UnownedUGCElements.AddRange(ElementsOnPage().Where(element =>
+            element is not AvatarElement && element.GetModel() is { IsStarterItem: false } model && string.IsNullOrEmpty(model.InventoryId) && IsToBuy(model.ItemRelation)));
+        UnownedAnimations.AddRange(Editor.GetAvatarAnimationsUsedInTheMovie().Where(animation => IsToBuy(animation.ItemRelation)));
+        return UnownedUGCElements.Count + UnownedAnimations.Count > 0;
+    }
+
+    protected override void DeleteUGCElement(UGCElement element) => Editor.RemoveElementFromMovie(element);
+
+    protected override void OnAnimationRemoved(VYXItemRelation itemRelation)
+    {
+        base.OnAnimationRemoved(itemRelation);
+        Editor.RemoveAnimationTracksThatUsesShopListing(itemRelation.Listing?.Id);
+    }
+}
