@@ -80,12 +80,15 @@ public partial class ArtBookEditor
         return answer?.GetFilteredText() ?? text;
     }
 
-    private static async Task<VYXItemRelation?> FindDefaultBackground(CancellationToken token)
+    /// <summary>What the shop of the editors has with all of the tags.</summary>
+    protected static async Task<IEnumerable<VYXItemRelation>> GetShopListings(IReadOnlyList<string> tagIds, CancellationToken token)
     {
         var shop = await Services.Require<IManagedShopService>().LookUpShop(ShopId, null, token);
-        var listings = await Services.Require<IManagedListingService>().GetShopListingsAsync(shop.Id!, [DefaultBackgroundTagId], page: 1, pageSize: 100, token);
-        return listings.OfType<VYXItemRelation>().FirstOrDefault();
+        var listings = await Services.Require<IManagedListingService>().GetShopListingsAsync(shop.Id!, tagIds, page: 1, pageSize: 100, token);
+        return listings.OfType<VYXItemRelation>();
     }
+
+    private static async Task<VYXItemRelation?> FindDefaultBackground(CancellationToken token) => (await GetShopListings([DefaultBackgroundTagId], token)).FirstOrDefault();
 
     private async Task CreateNewDocument()
     {

@@ -4,6 +4,10 @@ namespace Vyx2.Creations;
 
 public partial class ArtBookEditor
 {
+    /// <param name="item">A thing of a shop, or a player.</param>
+    protected static async Task AddFromShop(object item, CancellationToken token) =>
+        await ArtbookShopController.Instance!.CreateAndAddNewUGCElementFromModel(item, token);
+
     protected static async Task<UGCElementModel?> CreateFromShop(VYXItemRelation item, CancellationToken token)
     {
         var created = await ArtbookShopController.Instance!.Factory.GetElementFactory(item).CreateModel(item, token);

@@ -109,6 +109,9 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
             element.Active = true;
     }
 
+    /// <summary>The element that is edited shows another side of itself.</summary>
+    protected void TellTargetUpdated(UGCElement element) => TargetUGCElementUpdated?.Invoke(element);
+
     protected virtual void OnElementSelected(UGCElement element)
     {
     }

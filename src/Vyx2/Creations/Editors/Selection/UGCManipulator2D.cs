@@ -4,6 +4,7 @@ using Engine.Input;
 using Engine.Physics;
 using Vyx2.Rooms;
 using Vyx2.Shops;
+using Vyx2.UI;
 
 namespace Vyx2.Creations;
 

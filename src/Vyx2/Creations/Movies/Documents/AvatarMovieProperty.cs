@@ -3,7 +3,7 @@ namespace Vyx2.Creations;
 /// <summary>The role that an avatar plays in a movie.</summary>
 public sealed class AvatarMovieProperty
 {
-    public Color Color;
+    public Color Color = EditRolePopup.GetRandomColor();
     public string? AvatarActorName;
 
     /// <summary>Its place in the list of the cast.</summary>

@@ -44,7 +44,7 @@ public sealed partial class MovieEditor
     }
 
     /// <summary>Songs are chosen for each clip, and everybody has said his line. What is missing is not carried on.</summary>
-    private static bool ShouldCopyTrackToNextClip(Track track) => track.Element is not (null or MusicElement);
+    private static bool ShouldCopyTrackToNextClip(Track track) => track is { Element: not null } and not VisibilityTrack { IsOfMusic: true };
 
     private void OnCloneClipClicked() => timelineController!.NewClipAdded(CreateNextClipFrom(selectedClip));
 
@@ -64,7 +64,7 @@ public sealed partial class MovieEditor
     private void CreateEmptyClip()
     {
         var clip = movieViewer.AddNewClip();
-        foreach (var element in AllElements().Where(element => element is not MusicElement))
+        foreach (var element in AllElements().Where(element => element.GetModel() is not MusicElementModel))
             clip.AddTrack(new VisibilityTrackModel(), element);
         timelineController!.NewClipAdded(clip);
         AddWhiteBackground(clip);

@@ -141,7 +141,7 @@ public sealed partial class MovieEditor
             return;
 
         if (element is MusicElement)
-            clip.RemoveTracks(clip.Tracks.Where(track => track is VisibilityTrack { Element: MusicElement }));
+            clip.RemoveTracks(clip.Tracks.Where(track => track is VisibilityTrack { IsOfMusic: true }));
         else if (TryFindTrack<VisibilityTrack>(element, clip, out var visibility))
             visibility.GetTypedModel().Value = false;
         if (element is AvatarElement && clip.IsSubtitleCurrentActor(element.Id))
@@ -196,7 +196,7 @@ public sealed partial class MovieEditor
 
     private void EnableMusicInClip(MovieClip clip, MusicElement element)
     {
-        clip.RemoveTracks(clip.Tracks.Where(track => track is VisibilityTrack { Element: MusicElement }));
+        clip.RemoveTracks(clip.Tracks.Where(track => track is VisibilityTrack { IsOfMusic: true }));
         foreach (var music in AllElements().OfType<MusicElement>())
             clip.AddTrack(new VisibilityTrackModel { Value = music == element }, music);
     }

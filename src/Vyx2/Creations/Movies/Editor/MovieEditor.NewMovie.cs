@@ -10,6 +10,7 @@ public sealed partial class MovieEditor
 {
     private const string BackgroundTagId = "152";
     private const string FreeTagId = "168";
+    private const string WhiteBackgroundId = "3528";
 
     protected override UGCModel CreateNewModel()
     {
@@ -42,17 +43,15 @@ public sealed partial class MovieEditor
             await PutWhiteBackgroundInto([selectedClip!]);
     }
 
-    private static async Task<IItemRelation?> FindOwnedBackground(CancellationToken token) =>
+    private static async Task<VYXItemRelation?> FindOwnedBackground(CancellationToken token) =>
         OneOf(await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, [BackgroundTagId], null, token));
 
     /// <summary>Plain white is left to clips that were emptied.</summary>
-    private async Task<IItemRelation?> FindFreeBackground(CancellationToken token)
-    {
-        var listings = await GetShopListings([BackgroundTagId, FreeTagId], token);
-        return OneOf([.. listings.Where(item => item.Item.Id != WhiteBackgroundId)]);
-    }
+    private static async Task<VYXItemRelation?> FindFreeBackground(CancellationToken token) =>
+        OneOf((await GetShopListings([BackgroundTagId, FreeTagId], token)).Where(item => item.ItemId != WhiteBackgroundId));
 
-    private static IItemRelation? OneOf(IReadOnlyList<IItemRelation> items) => items.Count == 0 ? null : items[Random.Shared.Next(items.Count)];
+    private static VYXItemRelation? OneOf(IEnumerable<object> items) =>
+        items.OfType<VYXItemRelation>().ToList() is { Count: > 0 } known ? known[Random.Shared.Next(known.Count)] : null;
 
     private static Task AddDefaultAvatar(CancellationToken token) => AddFromShop(ArtbookProfileDataProvider.CreateProfile(Current.Profile!), token);
 }

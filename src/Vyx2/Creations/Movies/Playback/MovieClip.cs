@@ -174,7 +174,7 @@ public sealed class MovieClip : ITimeSetter
 
     public bool IsSubtitleCurrentActor(int actorElementId) => GetSubtitle()?.ActorElementId == actorElementId;
 
-    public bool GetHasMusic() => Tracks.Exists(track => track is VisibilityTrack { Visible: true, Element: MusicElement });
+    public bool GetHasMusic() => Tracks.Exists(track => track is VisibilityTrack { Visible: true, IsOfMusic: true });
 
     /// <summary>Looks for songs anew, also for whoever has given the tracks their elements.</summary>
     public void CheckMusic()
@@ -187,7 +187,7 @@ public sealed class MovieClip : ITimeSetter
 
     private void CheckMusic(Track track)
     {
-        if (track is VisibilityTrack { Element: MusicElement })
+        if (track is VisibilityTrack { IsOfMusic: true })
             CheckMusic();
     }
 

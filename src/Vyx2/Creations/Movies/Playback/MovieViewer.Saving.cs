@@ -32,10 +32,10 @@ public sealed partial class MovieViewer
         ActorsCount = ActorsCount,
         Actors = GetActorProfileIds(),
         ClipsCount = Clips.Count,
-        CreationTimeStamp = DateString.ConvertDateTimeToDateString(item.Added),
+        CreationTimeStamp = DateString.ConvertDateTimeToDateString(item.AddedDate),
         CreatorId = item.Owner,
-        IsPublic = item.PrivacyStatus == PrivacyStatusStrings.Public,
+        IsPublic = item.PrivacyStatus == PrivacyStatus.Public,
         Duration = RoundedDuration,
-        PublishTimeStamp = DateString.ConvertDateTimeToDateString(item.LastEdited),
+        PublishTimeStamp = DateString.ConvertDateTimeToDateString(item.LastEditedDate),
     });
 }

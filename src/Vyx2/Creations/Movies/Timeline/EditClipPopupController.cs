@@ -54,7 +54,7 @@ public sealed class EditClipPopupController : Component
     public void Close()
     {
         UnhookListeners();
-        ScaleTo(Vector3.Zero, SceneObject.Destroy);
+        ScaleTo(Vector3.Zero, () => SceneObject.Destroy());
     }
 
     protected override void OnCreated() => uiCamera = UIUtility.GetUICamera();

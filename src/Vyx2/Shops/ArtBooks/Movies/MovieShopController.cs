@@ -1,4 +1,5 @@
 using Vyx2.Creations;
+using Zephra.Shops;
 
 namespace Vyx2.Shops;
 

@@ -4,5 +4,8 @@ public sealed class VisibilityTrack(VisibilityTrackModel model) : StaticTrack<Vi
 {
     public bool Visible => GetTypedModel().Value;
 
+    /// <summary>Whether it says if a song sounds.</summary>
+    public bool IsOfMusic => Element is MusicElement;
+
     public override void GoToStart() => Element?.Active = Visible;
 }
