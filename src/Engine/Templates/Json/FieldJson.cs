@@ -1,5 +1,6 @@
 using System.Globalization;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Engine;
 
@@ -24,6 +25,9 @@ public static class FieldJson
         Overwrite(json, data);
         return (T)data;
     }
+
+    /// <summary>Reads a value as the fields of a content file have it.</summary>
+    public static object? ReadValue(JToken value, Type type) => value.ToObject(type, AuthoredJson.Serializer(isStrict: true));
 
     public static void Overwrite(string json, object data)
     {

@@ -1,23 +1,14 @@
 namespace Vyx2.Quests;
 
-/// <summary>A place in a flow graph that waits for an event. What the graph's author fills in says which ones count.</summary>
-public abstract class FlowEventUnit
+/// <summary>Where a flow begins: at each event of a name that passes the filters which the graph's author fills in.</summary>
+public abstract class FlowEventUnit : Unit
 {
-    /// <summary>The graph goes on from here.</summary>
-    public event Action? Triggered;
+    protected FlowEventUnit() => Trigger = AddControlOutput("trigger");
 
-    protected abstract string EventName { get; }
+    public ControlOutput Trigger { get; }
 
-    /// <summary>Called when the unit's graph begins to run.</summary>
-    public virtual void StartListening() => FlowEvents.Add(EventName, OnRaised);
+    public abstract string EventName { get; }
 
-    public void StopListening() => FlowEvents.Remove(EventName, OnRaised);
-
-    protected virtual bool ShouldTrigger(object? argument) => true;
-
-    private void OnRaised(object? argument)
-    {
-        if (ShouldTrigger(argument))
-            Triggered?.Invoke();
-    }
+    /// <summary>Called for every event of that name; also the place to keep what it brought.</summary>
+    public virtual bool ShouldTrigger(object? argument) => true;
 }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Physics;
+using Vyx2.Quests;
 
 namespace Vyx2.Rooms;
 
@@ -44,7 +45,8 @@ public partial class RoomViewer
     /// <summary>False for an object that nothing can be done with. One that is taken or switched off uses the tap up.</summary>
     public bool TryInteractWithRoomObject(RoomObject roomObject, RayHit? hit = null)
     {
-        OnInteraction.Trigger(roomObject.SceneObject, roomObject.Id);
+        foreach (var machine in roomObject.SceneObject.GetAll<FlowMachine>().Where(machine => machine.IsActiveAndEnabled))
+            machine.Hear(ChatRoomEventNames.OnInteraction, roomObject.Id);
         if (!roomObject.IsInteractive)
             return false;
 

@@ -5,15 +5,11 @@ namespace Vyx2.Quests;
 /// <summary>A scene has loaded after the player went to a certain kind of room, or to none of the map's.</summary>
 public sealed class ChatroomLoadedEvent : FlowEventUnit
 {
-    public ChatroomTypes TargetChatroomName { get; set; } = ChatroomTypes.None;
+    private readonly ValueInput<ChatroomTypes> targetChatroomName;
 
-    protected override string EventName => VYXEvents.ChatroomLoaded;
+    public ChatroomLoadedEvent() => targetChatroomName = AddValueInput("TargetChatroomName", ChatroomTypes.None);
 
-    public override void StartListening()
-    {
-        SceneLoadReports.Start();
-        base.StartListening();
-    }
+    public override string EventName => VYXEvents.ChatroomLoaded;
 
-    protected override bool ShouldTrigger(object? argument) => argument is ChatroomTypes type && type == TargetChatroomName;
+    public override bool ShouldTrigger(object? argument) => argument is ChatroomTypes type && type == targetChatroomName.Value;
 }

@@ -3,9 +3,11 @@ namespace Vyx2.Quests;
 /// <summary>The daily quests have seen a certain scene load.</summary>
 public sealed class ChatroomNameLoadedEvent : FlowEventUnit
 {
-    public string? TargetChatroomName { get; set; }
+    private readonly ValueInput<string> targetChatroomName;
 
-    protected override string EventName => VYXEvents.ChatroomNameLoaded;
+    public ChatroomNameLoadedEvent() => targetChatroomName = AddValueInput<string>("TargetChatroomName");
 
-    protected override bool ShouldTrigger(object? argument) => argument is string name && name == TargetChatroomName;
+    public override string EventName => VYXEvents.ChatroomNameLoaded;
+
+    public override bool ShouldTrigger(object? argument) => argument is string name && name == targetChatroomName.Value;
 }

@@ -7,7 +7,7 @@ internal static class SceneLoadReports
 {
     private static readonly StaticState<bool> HasStarted = new(() => false);
 
-    /// <summary>Called by each unit that waits for such an event.</summary>
+    /// <summary>Called by each object that runs flow graphs.</summary>
     public static void Start()
     {
         if (HasStarted.Value)
@@ -17,6 +17,8 @@ internal static class SceneLoadReports
         App.Scenes.Loaded += scene =>
         {
             FlowEvents.Raise(VYXEvents.SceneLoaded, scene.Name);
+            if (LastChatRoomRequest.Value is { } request)
+                FlowEvents.Raise(VYXEvents.ChatroomEntered, request.LoadMode == LoadMode.UGC ? ChatRoomKind.Ugc : ChatRoomKind.Asset);
             _ = ReportRoom(scene);
         };
     }

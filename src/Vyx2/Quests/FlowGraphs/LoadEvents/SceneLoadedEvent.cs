@@ -3,15 +3,11 @@ namespace Vyx2.Quests;
 /// <summary>A certain scene has loaded.</summary>
 public sealed class SceneLoadedEvent : FlowEventUnit
 {
-    public string TargetSceneName { get; set; } = "";
+    private readonly ValueInput<string> targetSceneName;
 
-    protected override string EventName => VYXEvents.SceneLoaded;
+    public SceneLoadedEvent() => targetSceneName = AddValueInput("TargetSceneName", "");
 
-    public override void StartListening()
-    {
-        SceneLoadReports.Start();
-        base.StartListening();
-    }
+    public override string EventName => VYXEvents.SceneLoaded;
 
-    protected override bool ShouldTrigger(object? argument) => argument is string name && name == TargetSceneName;
+    public override bool ShouldTrigger(object? argument) => argument is string name && name == targetSceneName.Value;
 }

@@ -3,5 +3,5 @@ namespace Vyx2.Quests;
 /// <summary>The studio page of the creation browser has opened.</summary>
 public sealed class UGCBrowserLoaded : FlowEventUnit
 {
-    protected override string EventName => VYXEvents.UGCBrowserLoaded;
+    public override string EventName => VYXEvents.UGCBrowserLoaded;
 }

@@ -3,9 +3,11 @@ namespace Vyx2.Quests;
 /// <summary>A screen with a certain id has loaded.</summary>
 public sealed class UiLoadedEvent : FlowEventUnit
 {
-    public string TargetUiId { get; set; } = "";
+    private readonly ValueInput<string> targetUiId;
 
-    protected override string EventName => VYXEvents.UiLoaded;
+    public UiLoadedEvent() => targetUiId = AddValueInput("TargetUiId", "");
 
-    protected override bool ShouldTrigger(object? argument) => argument is string id && id == TargetUiId;
+    public override string EventName => VYXEvents.UiLoaded;
+
+    public override bool ShouldTrigger(object? argument) => argument is string id && id == targetUiId.Value;
 }

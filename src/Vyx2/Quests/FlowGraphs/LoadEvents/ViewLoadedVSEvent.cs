@@ -3,10 +3,12 @@ namespace Vyx2.Quests;
 /// <summary>A view has loaded whose name holds the given one; without one any view counts.</summary>
 public sealed class ViewLoadedVSEvent : FlowEventUnit
 {
-    public string TargetViewTemplateName { get; set; } = "";
+    private readonly ValueInput<string> targetViewTemplateName;
 
-    protected override string EventName => VYXEvents.ViewLoaded;
+    public ViewLoadedVSEvent() => targetViewTemplateName = AddValueInput("TargetViewTemplateName", "");
 
-    protected override bool ShouldTrigger(object? argument) =>
-        argument is string name && name.Contains(TargetViewTemplateName, StringComparison.Ordinal);
+    public override string EventName => VYXEvents.ViewLoaded;
+
+    public override bool ShouldTrigger(object? argument) =>
+        argument is string name && name.Contains(targetViewTemplateName.Value, StringComparison.Ordinal);
 }

@@ -3,7 +3,7 @@ using Vyx2.Startup;
 namespace Vyx2.Quests;
 
 /// <summary>Closes a feature, however often it is open.</summary>
-public sealed class CloseFeature : UIActionUnit
+public sealed class CloseFeature : ActionUnit
 {
     private readonly ValueInput<FeatureType> featureType;
 

@@ -1,7 +1,7 @@
 namespace Vyx2.Quests;
 
 /// <summary>Takes a marked object from the screen.</summary>
-public sealed class CloseTemplateUi : UIActionUnit
+public sealed class CloseTemplateUi : ActionUnit
 {
     private readonly ValueInput<string> id;
 

@@ -3,7 +3,7 @@ using Zephra.Creations;
 namespace Vyx2.Quests;
 
 /// <summary>Closes all browsers of creations.</summary>
-public sealed class CloseUGCBrowser : UIActionUnit
+public sealed class CloseUGCBrowser : ActionUnit
 {
     protected override void Run() => Managers.ViewManager.CloseAll<UgcBrowserView>(force: false);
 }

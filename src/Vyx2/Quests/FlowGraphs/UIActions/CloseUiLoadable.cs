@@ -3,7 +3,7 @@ using Vyx2.UI;
 namespace Vyx2.Quests;
 
 /// <summary>Closes an open screen.</summary>
-public sealed class CloseUiLoadable : UIActionUnit
+public sealed class CloseUiLoadable : ActionUnit
 {
     private readonly ValueInput<string> id;
 

@@ -3,7 +3,7 @@ using Zephra.UI;
 namespace Vyx2.Quests;
 
 /// <summary>Decides whether a press beside a part of the screen closes it.</summary>
-public sealed class ClosingOnClickOutside : UIActionUnit
+public sealed class ClosingOnClickOutside : ActionUnit
 {
     private readonly ValueInput<string> uiId;
     private readonly ValueInput<bool> enabled;

@@ -1,7 +1,7 @@
 namespace Vyx2.Quests;
 
 /// <summary>Makes a marked object small.</summary>
-public sealed class MinimizeTemplateUi : UIActionUnit
+public sealed class MinimizeTemplateUi : ActionUnit
 {
     private readonly ValueInput<string> id;
 

@@ -1,7 +1,7 @@
 namespace Vyx2.Quests;
 
 /// <summary>Lets the notices of the host wait, or go on.</summary>
-public sealed class PauseHostNotification : UIActionUnit
+public sealed class PauseHostNotification : ActionUnit
 {
     private readonly ValueInput<bool> state;
 

@@ -1,7 +1,7 @@
 namespace Vyx2.Quests;
 
 /// <summary>Shows one helper in place of all that show; without an address it only takes them away.</summary>
-public sealed class ShowUiHelper : UIActionUnit
+public sealed class ShowUiHelper : ActionUnit
 {
     private readonly ValueInput<string> uiAddress;
     private readonly ValueInput<string> whereToPlaceId;

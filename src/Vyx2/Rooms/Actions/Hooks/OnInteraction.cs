@@ -1,20 +1,19 @@
+using Vyx2.Quests;
+
 namespace Vyx2.Rooms;
 
-/// <summary>Lets a room's file say what happens when this object is clicked, whether or not it can be used.</summary>
-public sealed class OnInteraction : Component
+/// <summary>The object that the graph sits on was clicked, whether or not it can be used.</summary>
+public sealed class OnInteraction : FlowEventUnit
 {
-    /// <summary>Raised with the id of the room object.</summary>
-    public event Action<int>? Triggered;
+    private int id;
 
-    /// <summary>The first step that follows a click.</summary>
-    public FlowUnit? Next { get; set; }
+    public OnInteraction() => AddValueOutput("id", () => id);
 
-    public static void Trigger(SceneObject roomObject, int id)
+    public override string EventName => ChatRoomEventNames.OnInteraction;
+
+    public override bool ShouldTrigger(object? argument)
     {
-        foreach (var hook in roomObject.GetAll<OnInteraction>().Where(hook => hook.IsActiveAndEnabled))
-        {
-            hook.Triggered?.Invoke(id);
-            hook.Next.OrNull()?.Enter();
-        }
+        id = (int)argument!;
+        return true;
     }
 }

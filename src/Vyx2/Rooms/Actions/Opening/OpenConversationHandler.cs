@@ -1,7 +1,30 @@
+using Vyx2.Avatars;
+using Vyx2.Quests;
+using Vyx2.Startup;
+
 namespace Vyx2.Rooms;
 
-/// <summary>The game has no conversations yet, so there is nothing to open.</summary>
 public sealed class OpenConversationHandler : ActionHandler<OpenConversationAction>
 {
-    protected override void Act() => Finish();
+    protected override void Act()
+    {
+        var isBoy = AvatarGender.GetGender() == "Boy";
+        var (shop, conversation) = action.UseRemoteConfig
+            ? (Read(isBoy ? action.BoyShopConfigIdRemoteConfigKey : action.GirlShopConfigIdRemoteConfigKey), Read(action.ConversationIdRemoteConfigKey))
+            : (isBoy ? action.BoyShopConfigId : action.GirlShopConfigId, action.ConversationId);
+        if (!string.IsNullOrEmpty(shop))
+            PhysicalShop.ShopConfigId = shop;
+        if (!string.IsNullOrEmpty(conversation))
+            ConversationPopup.ShowConversation(conversation);
+        Finish();
+    }
+
+    private static string? Read(string? key)
+    {
+        if (key is not null && RemoteConfigData.TryGetValue(key, out string? value))
+            return value;
+
+        ServiceLocator.GetInstance<ILogIt>().LogError($"{key} was not found in the remote configuration");
+        return null;
+    }
 }

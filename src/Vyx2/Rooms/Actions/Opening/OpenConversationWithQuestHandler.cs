@@ -1,7 +1,54 @@
+using Vyx2.Quests;
+
 namespace Vyx2.Rooms;
 
-/// <summary>The game has no quest conversations yet, so there is nothing to open.</summary>
+/// <summary>Lets a character say what fits the player's quests.</summary>
 public sealed class OpenConversationWithQuestHandler : ActionHandler<OpenConversationWithQuestStatusAction>
 {
-    protected override void Act() => Finish();
+    private static readonly IntroQuestId[] Chapters =
+    [
+        IntroQuestId.intro_quest_2022_explore_offline, IntroQuestId.intro_quest_2022_dressup_offline, IntroQuestId.intro_quest_2022_create_offline,
+        IntroQuestId.intro_quest_2022_play_offline, IntroQuestId.intro_quest_2022_myhome_offline,
+    ];
+
+    private readonly CancellationTokenSource stopped = new();
+
+    public override void Stop()
+    {
+        stopped.Cancel();
+        base.Stop();
+    }
+
+    protected override void Act() => Open().Detach($"{action.map} has opened no conversation");
+
+    private async Task Open()
+    {
+        var map = new AssetLoaderHandler<QuestConversationMap>();
+        try
+        {
+            await map.Load(action.map ?? "", stopped.Token, throwIfLoadFailed: true);
+            var quests = await QuestsDatabase.GetPersonalQuests();
+            stopped.Token.ThrowIfCancellationRequested();
+            if (map.Result!.Rows.Find(row => quests.GetValueOrDefault(row.QuestId) is { IsAvailable: true, AllRequirementsFulfilled: true } quest && Matches(row, quest, quests)) is { } found)
+                ConversationPopup.ShowConversation(found.ConversationName);
+        }
+        finally
+        {
+            map.Destroy();
+            Finish();
+        }
+    }
+
+    private static bool Matches(QuestMap row, Quest quest, IReadOnlyDictionary<string, Quest> quests) => row.QuestState switch
+    {
+        QuestState.IsDoingIntroQuest => Chapters.Any(chapter => quests.GetValueOrDefault(chapter.ToString())?.IsActive == true),
+        QuestState.FullyProgressedButNotCompleted => !quest.Completed && quest.IsFullyProgressed,
+        QuestState.FullyProgressed => quest.IsFullyProgressed,
+        QuestState.Active => quest is { IsActive: true, Completed: false } && !row.Parent,
+        QuestState.Awarded => quest.Awarded,
+        QuestState.Inactive => quest is { IsActive: false, Completed: false },
+        QuestState.Complete => quest.Completed && !row.Parent,
+        QuestState.Available => quest.IsAvailable,
+        _ => false,
+    };
 }

@@ -1,0 +1,80 @@
+using Vyx2.Avatars;
+using Vyx2.Core;
+using Vyx2.Rooms;
+using Vyx2.UI;
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>Puts into layout and bubble what a page wants to show there.</summary>
+internal static class ConversationPageContent
+{
+    public static void ShowTexts(UILoadable bubble, ConversationPage page)
+    {
+        var numbers = page.QuestNumbers.Select(number => (object?)QuestNumbers.Get(page.QuestId!, number)).ToArray();
+        foreach (var (place, key) in page.Texts.Index())
+        {
+            if (bubble.GetComponentByName<TextUI>($"Text{place + 1}") is not { } text)
+                continue;
+
+            text.Visible = !string.IsNullOrEmpty(key);
+            if (text.Visible)
+                text.SetLocalizeKey(key, numbers);
+        }
+
+        SetVisible(bubble, "Bubble Tail Left", page.Speaker.HasFlag(SpeakerOptions.Left));
+        SetVisible(bubble, "Bubble Tail Right", page.Speaker.HasFlag(SpeakerOptions.Right));
+    }
+
+    /// <summary>Gives what takes the contents out again.</summary>
+    public static IEnumerable<Action> FillContainers(ConversationAssets assets, UILoadable layout, ConversationPage page)
+    {
+        var shop = AvatarGender.GetGender() == "Boy" ? page.BoyShopConfigId : page.GirlShopConfigId;
+        if (!string.IsNullOrEmpty(shop))
+            PhysicalShop.ShopConfigId = shop;
+
+        foreach (var entry in page.ContainersWithLoadables)
+        {
+            if (assets.Screen(entry.Content) is not { } screen || layout.GetComponentByName<UIBase>(entry.Container) is not { } container)
+                continue;
+
+            UIUtility.AddInPlaceholder(screen.RectTransform, container.RectTransform);
+            screen.Show(withTransition: true);
+            yield return () => screen.OrNull()?.Hide(withTransition: true);
+        }
+
+        foreach (var entry in page.ContainersWithTemplates)
+        {
+            if (assets.Template(entry.Content) is not { } content || layout.GetComponentByName<UIBase>(entry.Container) is not { } container)
+                continue;
+
+            container.SceneObject.SetActive(true);
+            content.Transform.SetParent(container.Transform, keepWorldPlacement: false);
+            content.SetActive(true);
+            content.Get<IConversationPage>()?.PageOpened();
+            yield return () => content.OrNull()?.SetActive(false);
+        }
+    }
+
+    /// <summary>Gives what brings the parts back.</summary>
+    public static IEnumerable<Action> HideParts(UILoadable layout, UILoadable bubble, ConversationPage page)
+    {
+        foreach (var name in page.HiddenComponents)
+        {
+            if ((layout.GetComponentByName<UIBase>(name) ?? bubble.GetComponentByName<UIBase>(name)) is not { } part)
+            {
+                ServiceLocator.GetInstance<ILogIt>().LogError("ConversationPopup could not find component to disable with name " + name);
+                yield break;
+            }
+
+            part.SceneObject.SetActive(false);
+            yield return () => part.OrNull()?.SceneObject.SetActive(true);
+        }
+    }
+
+    private static void SetVisible(UILoadable bubble, string name, bool isVisible)
+    {
+        if (bubble.GetComponentByName<UIBase>(name) is { } part)
+            part.Visible = isVisible;
+    }
+}

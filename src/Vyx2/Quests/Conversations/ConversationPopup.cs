@@ -1,0 +1,243 @@
+using Vyx2.UI;
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>Shows a conversation over the game and tells what the player answers. There is one at a time.</summary>
+public class ConversationPopup
+{
+    private const string BubbleContainer = "BubbleContainer";
+
+    private static readonly StaticState<ConversationPopup?> Current = new(() => null);
+
+    private readonly CancellationTokenSource end = new();
+    private readonly ConversationAssets assets = new();
+    private readonly string? overrideLayer;
+    private readonly ConversationSide left;
+    private readonly ConversationSide right;
+
+    /// <summary>What has to be undone before the next page.</summary>
+    private readonly List<Action> pageEnd = [];
+
+    private string layoutName = "";
+    private string bubbleName = "";
+    private bool isClosed;
+
+    protected ConversationPopup(string conversationId, string? overrideLayer)
+    {
+        (ConversationId, this.overrideLayer) = (conversationId, overrideLayer);
+        (left, right) = (ConversationSide.Left(assets), ConversationSide.Right(assets));
+    }
+
+    /// <summary>Raised once, unless the conversation was only cleared away.</summary>
+    public event Action? OnClosed;
+
+    /// <summary>Raised for each page that is shown.</summary>
+    public event Action<ConversationPopup>? OnLoaded;
+
+    public string ConversationId { get; }
+
+    /// <summary>The bubble of the present page.</summary>
+    public RectTransform? RootUi { get; private set; }
+
+    /// <summary>The whole conversation, for those who want to move it.</summary>
+    public RectTransform? TopLevel => RootUi.OrNull()?.Parent?.Parent as RectTransform;
+
+    protected UILoadable? Bubble => assets.Screen(bubbleName);
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    /// <summary>Opens a conversation in place of the present one. If it is open, it stays at its page.</summary>
+    /// <param name="conversationId">The name of its file.</param>
+    /// <param name="overrideLayer">Empty for the layer that it names itself.</param>
+    public static ConversationPopup ShowConversation(string conversationId, string? overrideLayer = null) =>
+        Current.Value is { } open && open.ConversationId == conversationId ? open : Open(new ConversationPopup(conversationId, overrideLayer));
+
+    /// <summary>Reports it as an answer, where the conversation says so.</summary>
+    public void Close() => Close(dispatchEvents: true);
+
+    public void Close(bool dispatchEvents)
+    {
+        if (isClosed)
+            return;
+
+        var config = assets.Config;
+        Clean();
+        if (!dispatchEvents)
+            return;
+
+        if (config is { OnCloseDispatchEvent: true })
+            DispatchEvent(config.OnCloseDispatchedEvent, config.OnCloseEventData);
+        ReportClosed();
+    }
+
+    public void ShowPageById(int pageId)
+    {
+        if (assets.Config?.Pages.Find(page => page.Id == pageId) is { } page)
+            ShowPage(page);
+        else
+            Logger.LogError("Could not find page with ID " + pageId);
+    }
+
+    /// <summary>Goes over to another conversation, in the same place.</summary>
+    public void OpenConversation(string conversationConfigName)
+    {
+        Close();
+        ShowConversation(conversationConfigName, overrideLayer);
+    }
+
+    protected static ConversationPopup? GetCurrent() => Current.Value;
+
+    protected static T Open<T>(T popup)
+        where T : ConversationPopup
+    {
+        Current.Value?.Close();
+        Current.Value = popup;
+        popup.Show().Detach("A conversation has ended badly");
+        return popup;
+    }
+
+    /// <summary>Called when the first page shows.</summary>
+    protected virtual void InnerLoad()
+    {
+    }
+
+    protected virtual void ShowPage(ConversationPage page)
+    {
+        EndPage();
+        SwapScreen(ref layoutName, page.OverrideLayoutLoadable);
+        SwapScreen(ref bubbleName, page.OverrideBubbleLoadable);
+        if (assets.Screen(layoutName) is not { } layout || Bubble is not { } bubble)
+        {
+            Logger.LogError($"Could not open conversation, layout {layoutName} or bubble {bubbleName} is not found: {ConversationId}");
+            return;
+        }
+
+        if (layout.GetComponentByName<UIBase>(BubbleContainer) is { } place)
+            UIUtility.AddInPlaceholder(bubble.RectTransform, place.RectTransform);
+        ConversationPageContent.ShowTexts(bubble, page);
+        ShowAvatars(layout, page);
+        pageEnd.AddRange(ConversationPageContent.FillContainers(assets, layout, page));
+        pageEnd.AddRange(ConversationPageContent.HideParts(layout, bubble, page));
+        foreach (var settings in page.ButtonSettings)
+            SetUpButton(bubble, settings);
+
+        RootUi = bubble.RectTransform;
+        Receivers.Tell(OnLoaded, receiver => receiver(this));
+        FlowEvents.Raise(VYXEvents.ConversationOpened, ConversationId);
+    }
+
+    private async Task Show()
+    {
+        try
+        {
+            await assets.Load(ConversationId, overrideLayer, end.Token);
+            var config = assets.Config!;
+            (layoutName, bubbleName) = (config.LayoutLoadable, config.BubbleLoadable);
+            assets.Screen(layoutName)?.Show(withTransition: true);
+            Bubble?.Show(withTransition: true);
+            App.Scenes.ActiveChanged += OnSceneChanged;
+            ShowPage(config.Pages[0]);
+            InnerLoad();
+            if (config.AutoCloseInSeconds <= 0f)
+                return;
+
+            await App.Loop.Seconds(config.AutoCloseInSeconds, end.Token);
+            Close();
+        }
+        catch (OperationCanceledException)
+        {
+            // Closed before its time.
+        }
+        catch (Exception e)
+        {
+            Logger.LogException(e, $"ConversationPopup failed, conversation id: '{ConversationId}'");
+            if (isClosed)
+                return;
+
+            Clean();
+            ReportClosed();
+        }
+    }
+
+    private void ShowAvatars(UILoadable layout, ConversationPage page)
+    {
+        var config = assets.Config!;
+        if (page.AvatarLeft)
+            left.Show(layout, page.AvatarLeftOverride, config.AvatarLeftFields);
+        else
+            left.Hide(layout);
+
+        if (page.AvatarRight)
+            right.Show(layout, page.AvatarRightOverride, config.AvatarRightFields);
+        else
+            right.Hide(layout);
+    }
+
+    private void SwapScreen(ref string name, string? wanted)
+    {
+        if (string.IsNullOrEmpty(wanted) || wanted == name)
+            return;
+
+        assets.Screen(name)?.Hide(withTransition: true);
+        name = wanted;
+        assets.Screen(name)?.Show(withTransition: true);
+    }
+
+    /// <summary>A click does all that the button is for, even when the first of it has closed the conversation.</summary>
+    private void SetUpButton(UILoadable bubble, ButtonSettings settings)
+    {
+        if (bubble.GetComponentByName<ButtonUI>(settings.Button) is not { } button)
+        {
+            Logger.LogError($"Tried to add an event listener to a non existing button, maybe your layout doesnt actually have a button with this name? {settings.Button}");
+            return;
+        }
+
+        if (settings.ButtonOptions.HasFlag(ButtonOptions.ButtonText))
+            button.SetLocalizeKey(settings.ButtonLocale);
+        AddHandler(ButtonOptions.CloseConversation, Close);
+        AddHandler(ButtonOptions.OpenPage, () => ShowPageById(settings.OpenPageId));
+        AddHandler(ButtonOptions.OpenConversation, () => OpenConversation(settings.OpenConversation!));
+        AddHandler(ButtonOptions.DispatchEvent, () => DispatchEvent(settings.DispatchEvent, settings.EventData));
+
+        void AddHandler(ButtonOptions option, Action handler)
+        {
+            if (!settings.ButtonOptions.HasFlag(option))
+                return;
+
+            button.Clicked += handler;
+            pageEnd.Add(() => button.OrNull()?.Clicked -= handler);
+        }
+    }
+
+    private void DispatchEvent(ConversationEventType type, string? data)
+    {
+        FlowEvents.Raise(VYXEvents.ConversationResult, (ConversationId, type, data));
+        EventBus.Instance.Publish(new ConversationEvent(type, ConversationId, data));
+    }
+
+    private void OnSceneChanged(Scene before, Scene after) => Close();
+
+    private void EndPage()
+    {
+        pageEnd.ForEach(undo => undo());
+        pageEnd.Clear();
+    }
+
+    private void Clean()
+    {
+        isClosed = true;
+        App.Scenes.ActiveChanged -= OnSceneChanged;
+        if (Current.Value == this)
+            Current.Value = null;
+        end.Cancel();
+        EndPage();
+        assets.Destroy();
+    }
+
+    private void ReportClosed()
+    {
+        Receivers.Tell(OnClosed, receiver => receiver());
+        FlowEvents.Raise(VYXEvents.ConversationClosed, ConversationId);
+    }
+}

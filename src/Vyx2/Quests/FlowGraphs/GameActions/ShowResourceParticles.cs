@@ -1,0 +1,25 @@
+using System.Numerics;
+using Vyx2.Rewards;
+
+namespace Vyx2.Quests;
+
+/// <summary>Lets fame, coins and diamonds fly to their counters.</summary>
+public sealed class ShowResourceParticles : ActionUnit
+{
+    private readonly ValueInput<Vector3> start;
+    private readonly ValueInput<int> fame;
+    private readonly ValueInput<int> soft;
+    private readonly ValueInput<int> hard;
+
+    public ShowResourceParticles()
+        : base("Enter", "Exit")
+    {
+        // The key is older than what the port carries.
+        start = AddValueInput("QuestId", Vector3.Zero);
+        fame = AddValueInput("Fame", 0);
+        soft = AddValueInput("Soft", 0);
+        hard = AddValueInput("Hard", 0);
+    }
+
+    protected override void Run() => SpecialEffectMovement.Instance.PlayAnimation(start.Value, fame.Value, soft.Value, hard.Value);
+}

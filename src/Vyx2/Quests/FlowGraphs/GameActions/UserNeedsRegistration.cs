@@ -1,0 +1,30 @@
+using Vyx2.Account;
+
+namespace Vyx2.Quests;
+
+/// <summary>Asks whether the player still has to register. Without an answer he does.</summary>
+public sealed class UserNeedsRegistration : WaitingUnit
+{
+    private bool needsRegistration;
+
+    public UserNeedsRegistration()
+    {
+        AddValueOutput("NeedsRegistration", () => needsRegistration);
+        AddValueOutput("IsGuest", static () => Current.Profile?.IsGuest() == true);
+    }
+
+    protected override async Task<ControlOutput?> Run(CancellationToken end)
+    {
+        needsRegistration = true;
+        try
+        {
+            needsRegistration = !await DataModels.Get<UserStateModel>().IsUserRegistered(end);
+        }
+        catch (ServiceException e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e);
+        }
+
+        return Exit;
+    }
+}

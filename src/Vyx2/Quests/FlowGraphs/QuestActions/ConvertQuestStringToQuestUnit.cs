@@ -1,0 +1,17 @@
+namespace Vyx2.Quests;
+
+/// <summary>Finds the part of the tour that a text names.</summary>
+public sealed class ConvertQuestStringToQuestUnit : ActionUnit
+{
+    private readonly ValueInput<string> questStringId;
+    private IntroQuestId result;
+
+    public ConvertQuestStringToQuestUnit()
+    {
+        questStringId = AddValueInput("QuestStringId", "");
+        AddValueOutput("result", () => result);
+    }
+
+    protected override void Run() =>
+        result = string.IsNullOrEmpty(questStringId.Value) ? IntroQuestId.none : Enum.Parse<IntroQuestId>(questStringId.Value, ignoreCase: true);
+}

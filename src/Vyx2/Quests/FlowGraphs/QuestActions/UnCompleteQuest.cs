@@ -1,0 +1,14 @@
+namespace Vyx2.Quests;
+
+/// <summary>Lets a step of the tour be done once more.</summary>
+public sealed class UnCompleteQuest() : QuestActionUnit("Error UnCompleting quest")
+{
+    protected override async Task Change()
+    {
+        var quest = await Find(QuestId.Value.ToString());
+        if (quest.IsOnline)
+            Log.Warning("Error.. trying to UnComplete an Online quest: " + QuestId.Value);
+        else
+            quest.UnComplete();
+    }
+}

@@ -1,0 +1,13 @@
+namespace Vyx2.Quests;
+
+/// <summary>The player has bought a certain thing.</summary>
+public sealed class SingleItemPurchasedEvent : FlowEventUnit
+{
+    private readonly ValueInput<string> itemShopId;
+
+    public SingleItemPurchasedEvent() => itemShopId = AddValueInput("ItemShopId", "");
+
+    public override string EventName => VYXEvents.SingleItemPurchased;
+
+    public override bool ShouldTrigger(object? argument) => argument is string id && id == itemShopId.Value;
+}

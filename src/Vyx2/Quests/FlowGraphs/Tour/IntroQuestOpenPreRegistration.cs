@@ -1,0 +1,46 @@
+using Vyx2.Account;
+using Vyx2.Analytics;
+using Zephra.Account;
+
+namespace Vyx2.Quests;
+
+/// <summary>Invites guests, and others who are not registered, to register.</summary>
+public sealed class IntroQuestOpenPreRegistration : WaitingUnit
+{
+    private readonly ValueInput<string> titleLocalesKey;
+    private readonly ValueInput<string> descriptionLocalesKey;
+
+    public IntroQuestOpenPreRegistration()
+    {
+        titleLocalesKey = AddValueInput("titleLocalesKey", "");
+        descriptionLocalesKey = AddValueInput("descriptionLocalesKey", "");
+    }
+
+    protected override async Task<ControlOutput?> Run(CancellationToken end)
+    {
+        if (Current.Profile?.IsGuest() != true && await IsRegistered(end))
+            return Exit;
+
+        Managers.AnalyticsPathManager.TraversePath(QuillfenPathConstants.PATH_REGISTRATION, "intro_quest", QuillfenPathConstants.CLIENT_SOURCE_GAME);
+        EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.OPEN_PRE_REGISTRATION, new PreRegistrationPayload
+        {
+            Type = descriptionLocalesKey.Value,
+            Title = titleLocalesKey.Value,
+            Layer = "Back",
+        }));
+        return Exit;
+    }
+
+    /// <summary>Without an answer he is invited.</summary>
+    private static async Task<bool> IsRegistered(CancellationToken end)
+    {
+        try
+        {
+            return await DataModels.Get<UserStateModel>().IsUserRegistered(end);
+        }
+        catch (ServiceException)
+        {
+            return false;
+        }
+    }
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>Puts a bubble beside a control, where there is room, and lets its tail point there.</summary>
+internal static class BubblePlace
+{
+    private const string Tail = "Tail";
+
+    /// <summary>Leaves room for the hand on the control.</summary>
+    private const float Gap = 90f;
+    private const float Margin = 24f;
+
+    public static void Beside(RectTransform control, RectTransform bubble)
+    {
+        var window = (RectTransform)bubble.Parent!;
+        var (area, target) = (window.Area, AreaOf(control, window));
+        var reach = (target.Size + bubble.Size) / 2f + new Vector2(Gap);
+        Vector2[] directions = [Vector2.UnitY, -Vector2.UnitY, -Vector2.UnitX, Vector2.UnitX];
+        var way = Array.Find(directions, way => Fits(target.Center + way * reach, way));
+
+        var inner = Vector2.Max(Vector2.Zero, (area.Size - bubble.Size) / 2f - new Vector2(Margin));
+        var place = Vector2.Clamp(target.Center + way * reach, area.Center - inner, area.Center + inner);
+        bubble.Pivot = bubble.AnchorMin = bubble.AnchorMax = new Vector2(0.5f);
+        bubble.LocalPosition = new Vector3(place, 0f);
+        PointWith(bubble, target.Center - place, way);
+
+        bool Fits(Vector2 middle, Vector2 way)
+        {
+            var edge = Vector2.Abs(middle - area.Center) + bubble.Size / 2f;
+            return Vector2.Dot(edge, Vector2.Abs(way)) + Margin <= Vector2.Dot(area.Size / 2f, Vector2.Abs(way));
+        }
+    }
+
+    /// <summary>The tail is drawn pointing down, below a bubble that stands over its control.</summary>
+    private static void PointWith(RectTransform bubble, Vector2 toTarget, Vector2 way)
+    {
+        if (bubble.SceneObject.Get<UILoadable>()?.GetComponentByName<UIBase>(Tail)?.RectTransform is not { } tail)
+            return;
+
+        tail.SceneObject.SetActive(way != Vector2.Zero);
+        var room = bubble.Size / 2f - new Vector2(70f, 50f);
+        var side = Vector2.Clamp(toTarget, -room, room) * (Vector2.One - Vector2.Abs(way));
+        tail.AnchoredPosition = side - way * bubble.Size / 2f;
+        tail.LocalEuler = new Vector3(0f, 0f, MathF.Atan2(-way.X, way.Y) * 180f / MathF.PI);
+    }
+
+    private static Rect AreaOf(RectTransform control, RectTransform window)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        control.GetWorldCorners(corners);
+        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var corner in corners)
+        {
+            var local = window.WorldToLocalPoint(corner).AsVector2();
+            (min, max) = (Vector2.Min(min, local), Vector2.Max(max, local));
+        }
+
+        return new Rect(min, max - min);
+    }
+}

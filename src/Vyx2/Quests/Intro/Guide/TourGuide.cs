@@ -1,0 +1,120 @@
+using Vyx2.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>
+/// Takes the player through the steps of a chapter. Only what he is shown can be pressed then. Whenever that is out of sight, nothing is
+/// shielded and nothing asked of him: the same step goes on when he comes back.
+/// </summary>
+public sealed class TourGuide
+{
+    private static readonly StaticState<TourGuide?> Leading = new(() => null);
+
+    private readonly IReadOnlyList<TourStep> steps;
+    private readonly StepSign sign;
+    private readonly CancellationTokenSource end;
+    private bool hasSaidGoodbye;
+    private bool isCalledBack;
+
+    private TourGuide(IReadOnlyList<TourStep> steps, StepSign sign, CancellationToken end)
+    {
+        (this.steps, this.sign) = (steps, sign);
+        this.end = CancellationTokenSource.CreateLinkedTokenSource(end);
+    }
+
+    /// <summary>There is one of him.</summary>
+    public static TourGuide? Current => Leading.Value;
+
+    /// <summary>Says whether the player has done everything.</summary>
+    /// <param name="steps">In their order. What he has done by himself is not asked of him again.</param>
+    /// <param name="conversationId">Has a page for each step, under the number of its quest.</param>
+    /// <param name="end">Ends the tour without a word.</param>
+    public static async Task<bool> Lead(IReadOnlyList<TourStep> steps, string conversationId, CancellationToken end)
+    {
+        Current?.end.Cancel();
+        var guide = new TourGuide(steps, new StepSign(conversationId), end);
+        Leading.Value = guide;
+        FlowEvents.Raised += guide.StopWhenLeft;
+        try
+        {
+            await guide.LeadThroughAll();
+            return true;
+        }
+        catch (OperationCanceledException) when (!end.IsCancellationRequested)
+        {
+            return false;
+        }
+        finally
+        {
+            FlowEvents.Raised -= guide.StopWhenLeft;
+            if (Current == guide)
+                Leading.Value = null;
+            guide.sign.Remove();
+        }
+    }
+
+    /// <summary>The player wants to go on from where he is.</summary>
+    public void CallBack() => isCalledBack = true;
+
+    private async Task LeadThroughAll()
+    {
+        var quests = new List<Quest>();
+        foreach (var step in steps)
+        {
+            var quest = QuestManager.GetQuest(step.Quest);
+            quest.UnComplete();
+            await quest.AcceptQuest(end.Token);
+            quests.Add(quest);
+        }
+
+        for (var i = 0; i < steps.Count; i++)
+        {
+            isCalledBack = i > 0;
+            while (!quests[i].Completed)
+                await LeadTo(i, quests[i]);
+        }
+    }
+
+    /// <summary>Comes back when the step is done or its control has gone out of sight.</summary>
+    private async Task LeadTo(int index, Quest quest)
+    {
+        // A new step may lie behind a control of an earlier one, which the player has closed again.
+        var shown = FindWay(index);
+        if (shown is null || Writing.IsGoingOn)
+        {
+            sign.Remove();
+            await App.Loop.Until(() => quest.Completed || (!Writing.IsGoingOn && FindWay(index) is not null), end.Token);
+            return;
+        }
+
+        await sign.Show(shown, end.Token);
+        await App.Loop.Until(() => quest.Completed || !sign.IsInSight(shown), end.Token);
+        if (quest.Completed || shown != steps[index])
+            return;
+
+        // A screen that closes may be about to open the next one.
+        await App.Loop.Seconds(0.5, end.Token);
+        if (!quest.Completed && !sign.IsInSight(shown))
+            SayGoodbye();
+    }
+
+    private TourStep? FindWay(int index) =>
+        sign.IsInSight(steps[index]) ? steps[index] : isCalledBack ? steps.Take(index).LastOrDefault(sign.IsInSight) : null;
+
+    private void SayGoodbye()
+    {
+        sign.Remove();
+        isCalledBack = false;
+        if (hasSaidGoodbye)
+            return;
+
+        hasSaidGoodbye = true;
+        Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData { Locale = "VYX2_TOUR_DETOUR", HostImage = "host_face", TimeToExist = 3f });
+    }
+
+    private void StopWhenLeft(string eventName, object? argument)
+    {
+        if (eventName == VYXEvents.QuestInterruptApproved)
+            end.Cancel();
+    }
+}

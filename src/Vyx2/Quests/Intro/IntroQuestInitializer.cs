@@ -1,0 +1,29 @@
+using Zephra.Rewards;
+
+namespace Vyx2.Quests;
+
+/// <summary>Decides when a scene begins whether the tour is on, and shows what belongs to it there.</summary>
+public sealed class IntroQuestInitializer : Component
+{
+    /// <summary>Who has come so far by himself needs no tour.</summary>
+    private const int LevelRequirement = 5;
+
+    public SceneObject? IntroQuestTemplate { get; set; }
+
+    protected override void OnStarted()
+    {
+        if (IntroQuestTemplate is null)
+            ServiceLocator.GetInstance<ILogIt>().LogError("InitialPopupsProcess.SetupIntroQuest failed to load PlimDorro data");
+        else
+            Setup(IntroQuestTemplate).Detach("The tour has not begun");
+    }
+
+    private async Task Setup(SceneObject template)
+    {
+        var isOn = (await IntroQuest.CanAcceptOnline(Lifetime, IntroQuestId.intro_quest_2022) && DataModels.Get<Experience>().Level < LevelRequirement)
+            || await IntroQuest.CurrentlyDoing(Lifetime, IntroQuestId.intro_quest_2022);
+        if (isOn)
+            await QuestsHelper.LoadIntroQuestFlowMachine();
+        template.SetActive(isOn);
+    }
+}

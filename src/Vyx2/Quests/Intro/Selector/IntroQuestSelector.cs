@@ -1,0 +1,132 @@
+using Engine.UI;
+using Vyx2.Hud;
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>Lets the player choose what he wants to be shown.</summary>
+public sealed class IntroQuestSelector : View
+{
+    private const string Address = "intro_quest_selector";
+    private const string IntroQuestSelectorTitle1 = "VYX2_INTROQUEST_INTRO_MENU_HEADLINE";
+    private const string IntroQuestSelectorTitle2 = "VYX2_INTROQUEST_INTRO_MENU_HEADLINE_2";
+
+    private IntroQuestSelectorRenderer? lastActive;
+    private QuestAbandonConfirmPopup? confirmPopup;
+
+    public TemplateLocalize TitleText { get; set; } = null!;
+
+    /// <summary>One for each chapter.</summary>
+    public List<IntroQuestSelectorRenderer> IntroQuests { get; set; } = [];
+
+    public Button CloseButton { get; set; } = null!;
+
+    /// <param name="forQuestId">Without this quest, or when it is done, there is nothing to choose.</param>
+    public static void Open(string forQuestId) => OpenView(forQuestId).Detach("The chapters of the tour cannot be chosen");
+
+    public override void Close()
+    {
+        FlowEvents.Raise(VYXEvents.IntroQuestSelectorClosed);
+        base.Close();
+    }
+
+    protected override void OnCreated()
+    {
+        FlowEvents.Raise(VYXEvents.IntroQuestSelectorOpened);
+        CloseButton.Clicked += Close;
+        foreach (var card in IntroQuests)
+        {
+            card.ClickedQuestButton += Select;
+            card.ClickedAcceptButton += Accept;
+            card.ClickedAbandonButton += AskWhetherToAbandon;
+        }
+    }
+
+    protected override void OnRemoved()
+    {
+        confirmPopup?.Confirmed -= Abandon;
+        base.OnRemoved();
+    }
+
+    private static async Task OpenView(string forQuestId)
+    {
+        var view = await Managers.ViewManager.OpenExclusiveTemplateAsync<IntroQuestSelector>(Address, nameof(UIConfig.FixedLayers.Front), CancellationToken.None);
+        if (view is not null)
+            await view.Setup(forQuestId);
+    }
+
+    private async Task Setup(string forQuestId)
+    {
+        try
+        {
+            if (await QuestManager.TryGetQuest(forQuestId) is not { CanAcceptIntroQuest: true })
+                return;
+
+            foreach (var card in IntroQuests)
+                await card.Load();
+        }
+        catch
+        {
+            Close();
+            throw;
+        }
+
+        if (!this.IsAlive())
+            return;
+
+        TitleText.Key = IntroQuests.Exists(card => card.Quest?.Completed == true) ? IntroQuestSelectorTitle2 : IntroQuestSelectorTitle1;
+        lastActive = IntroQuests.Find(card => card is { Locked: false, Quest.Completed: false });
+        foreach (var card in IntroQuests)
+            card.SetSelected(card == lastActive);
+    }
+
+    private void Select(IntroQuestSelectorRenderer card)
+    {
+        if (card == lastActive)
+            return;
+
+        lastActive?.SetSelected(false);
+        lastActive = card;
+        card.SetSelected(true);
+    }
+
+    private void Accept(IntroQuestSelectorRenderer card)
+    {
+        if (card.Locked)
+        {
+            ServiceLocator.GetInstance<ILevelGatingController>().NotifyConditionsNotMet(IntroQuestInfo.FeatureOf(card.QuestId));
+            return;
+        }
+
+        Close();
+        FlowEvents.Raise(IntroQuestEventNames.IntroQuestUIEvent, card.OfflineQuest!.IntroQuestId);
+    }
+
+    private void AskWhetherToAbandon(IntroQuestSelectorRenderer card)
+    {
+        Select(card);
+        if (confirmPopup.IsAlive())
+            return;
+
+        confirmPopup = QuestAbandonConfirmPopup.Open();
+        confirmPopup.Confirmed += Abandon;
+    }
+
+    private void Abandon()
+    {
+        confirmPopup = null;
+        AbandonChapter(lastActive!).Detach("The player is still on the tour");
+    }
+
+    private async Task AbandonChapter(IntroQuestSelectorRenderer card)
+    {
+        await QuestManager.GetQuest(IntroQuestId.intro_quest_2022).AbandonQuest();
+        await card.OfflineQuest!.AbandonQuest();
+        if (!this.IsAlive())
+            return;
+
+        foreach (var shown in IntroQuests)
+            shown.SetupVisibility();
+    }
+}

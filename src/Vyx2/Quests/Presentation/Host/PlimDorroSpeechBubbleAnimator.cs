@@ -1,0 +1,24 @@
+using Engine.Animation;
+using Engine.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>The bubble over the host. It grows and shrinks as its animator says.</summary>
+public sealed class PlimDorroSpeechBubbleAnimator : Component
+{
+    private static readonly int AnimShow = Engine.Animation.Animator.Hash("Show");
+
+    public event Action? Clicked;
+
+    public SceneObject Exclamation { get; set; } = null!;
+
+    public Animator Animator { get; set; } = null!;
+
+    public Button Button { get; set; } = null!;
+
+    public void ShowBubble(bool show) => Animator.SetBool(AnimShow, show);
+
+    public void ShowExclamation(bool show) => Exclamation.SetActive(show);
+
+    protected override void OnStarted() => Button.Clicked += () => Clicked?.Invoke();
+}

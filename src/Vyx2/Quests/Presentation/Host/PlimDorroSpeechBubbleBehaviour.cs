@@ -1,0 +1,84 @@
+using Vyx2.Rooms;
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>Keeps a speech bubble over the host in his room. A click on it is a click on him.</summary>
+public sealed class PlimDorroSpeechBubbleBehaviour : Component
+{
+    private const string Address = "plimdorro_intro_speech_bubble";
+
+    private PlimDorroSpeechBubbleWorldSpaceUIObject? uiObject;
+    private PlimDorroSpeechBubbleAnimator? animatorInstance;
+    private IAssetLoader<SceneObject>? animatorInstanceLoader;
+    private ChatRoomController? room;
+    private bool isExclamationShown;
+    private bool isBubbleShown;
+
+    public static bool IsChatRoomActive => CurrentMultiplayerChatRoom.Value is { IsActive: true };
+
+    /// <summary>What the bubble floats over.</summary>
+    public Transform? WorldPositionSource { get; set; }
+
+    public void ShowBubble(bool show)
+    {
+        isBubbleShown = show;
+        animatorInstance.OrNull()?.ShowBubble(show);
+    }
+
+    public void ShowExclamation(bool show)
+    {
+        isExclamationShown = show;
+        animatorInstance.OrNull()?.ShowExclamation(show);
+    }
+
+    public bool IsExclamationShown() => isExclamationShown;
+
+    protected override void OnStarted() => LoadBubble().Detach("The host has no speech bubble");
+
+    protected override void OnEnabled()
+    {
+        room = CurrentMultiplayerChatRoom.Value;
+        room?.ActiveStatusChanged += UpdateVisibility;
+        UpdateVisibility();
+    }
+
+    protected override void OnDisabled()
+    {
+        uiObject?.SetEnabled(false);
+        room?.ActiveStatusChanged -= UpdateVisibility;
+    }
+
+    protected override void OnLateFrame() => uiObject?.SetWorldPosition((WorldPositionSource ?? Transform).Position);
+
+    protected override void OnRemoved()
+    {
+        animatorInstanceLoader?.Dispose();
+        uiObject?.Destroy();
+        uiObject = null;
+    }
+
+    private async Task LoadBubble()
+    {
+        var parent = Managers.UIManager.GetIgnoreSafeAreaLayer(UIConfig.IgnoreSafeAreaLayers.BehindBack)!;
+        animatorInstanceLoader = Managers.AssetManager.LoadAssetAsync<SceneObject>(Address);
+        if (await animatorInstanceLoader is not { } template || !this.IsAlive())
+            return;
+
+        animatorInstance = template.Instantiate(parent).Get<PlimDorroSpeechBubbleAnimator>()!;
+        animatorInstance.Clicked += ClickHost;
+        uiObject = new PlimDorroSpeechBubbleWorldSpaceUIObject(animatorInstance.RectTransform, parent.SceneObject, App.Stage.MainCamera);
+        UpdateVisibility();
+        animatorInstance.ShowExclamation(isExclamationShown);
+        animatorInstance.ShowBubble(isBubbleShown);
+    }
+
+    private void UpdateVisibility() => uiObject?.SetEnabled(IsChatRoomActive && IsActiveAndEnabled);
+
+    private void ClickHost()
+    {
+        if (SceneObject.GetInParents<RoomObject>() is { } host)
+            RoomViewer.Instance?.TryInteractWithRoomObject(host);
+    }
+}

@@ -1,0 +1,40 @@
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>Asks whether to leave the tour, and goes away by itself when there is no answer.</summary>
+public sealed class QuestAbandonConfirmPopup : UILoadable
+{
+    private const double AutoCloseInSeconds = 4;
+    private const string ConfirmButtonId = "0b52a7de-54c0-4a3e-9f0c-2f6f7b1d6a01";
+    private const string CancelButtonId = "0b52a7de-54c0-4a3e-9f0c-2f6f7b1d6a02";
+
+    public QuestAbandonConfirmPopup() => ResourceId = "intro_quest_quit_tour_popup";
+
+    public event Action? Confirmed;
+
+    public event Action? Canceled;
+
+    public static QuestAbandonConfirmPopup Open() =>
+        Managers.UIManager.Open<QuestAbandonConfirmPopup>(nameof(UIConfig.FixedLayers.Front), dontDestroy: true);
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        GetComponentById<ButtonUI>(ConfirmButtonId)!.Clicked += () => Answer(Confirmed);
+        GetComponentById<ButtonUI>(CancelButtonId)!.Clicked += () => Answer(Canceled);
+        CloseUnanswered().Detach("The question whether to leave the tour stays open");
+    }
+
+    private void Answer(Action? receivers)
+    {
+        Receivers.Tell(receivers, receiver => receiver());
+        Close();
+    }
+
+    private async Task CloseUnanswered()
+    {
+        await App.Loop.Seconds(AutoCloseInSeconds, Lifetime);
+        Close();
+    }
+}

@@ -1,0 +1,69 @@
+using Engine.UI;
+using Vyx2.Hud;
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>Takes all presses but those in its holes. A press asks whether the player wants to leave the tour.</summary>
+public sealed class ShieldController : SimpleView
+{
+    private readonly Dictionary<RectTransform, CutOut> holes = [];
+    private QuestAbandonConfirmPopup? confirm;
+
+    /// <summary>Has the holes, and the screen below it.</summary>
+    public RectTransform Panel { get; set; } = null!;
+
+    /// <summary>Takes the presses and darkens what cannot be pressed.</summary>
+    public MouseDownUIListener Screen { get; set; } = null!;
+
+    public SceneObject ShieldPunchTemplate { get; set; } = null!;
+
+    /// <summary>Cuts the holes that are not there yet.</summary>
+    public void PunchHoles(IEnumerable<RectTransform> targets)
+    {
+        Transform.SiblingIndex = int.MaxValue;
+        foreach (var target in targets.Where(target => target.IsAlive() && !holes.ContainsKey(target)))
+        {
+            var hole = ShieldPunchTemplate.Instantiate(Panel).Get<CutOut>()!;
+            hole.Transform.SiblingIndex = 0;
+            hole.Target = target;
+            Screen.SceneObject.AddComponent<CutOutFilter>().Target = hole;
+            holes.Add(target, hole);
+        }
+    }
+
+    public void ClearHoles()
+    {
+        foreach (var filter in Screen.SceneObject.GetAll<CutOutFilter>())
+            filter.DestroyNow();
+        foreach (var hole in holes.Values)
+            hole.OrNull()?.SceneObject.Destroy();
+        holes.Clear();
+    }
+
+    protected override void OnCreated() => Screen.OnMouseDownEvent += AskWhetherToLeave;
+
+    protected override void OnRemoved()
+    {
+        Screen.OnMouseDownEvent -= AskWhetherToLeave;
+        confirm?.Confirmed -= Leave;
+        base.OnRemoved();
+    }
+
+    private void AskWhetherToLeave()
+    {
+        IntroQuestUiDb.RestartHelperUi();
+        if (confirm.IsAlive())
+            return;
+
+        confirm = QuestAbandonConfirmPopup.Open();
+        confirm.Confirmed += Leave;
+    }
+
+    private void Leave()
+    {
+        ShieldManager.Instance.LowerShields();
+        CloseAllConversations.CloseAll();
+        FlowEvents.Raise(VYXEvents.QuestInterruptApproved, IntroQuestId.intro_quest_2022);
+    }
+}

@@ -1,0 +1,127 @@
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>Lets the player press only what a quest points at. There is a shield below the main screen and one above it.</summary>
+public sealed class ShieldManager
+{
+    private const string ViewAddress = "MultiShields";
+
+    private static readonly StaticState<ShieldManager> Current = new(() => new ShieldManager());
+
+    private readonly ShieldDetails main = new(() => IntroQuestUiDb.Instance?.ConstantPunches);
+    private readonly ShieldDetails activityBar = new(() => IntroQuestUiDb.Instance?.ConstantTopShieldPunches);
+    private readonly List<TemplateGUID> templates = [];
+    private bool isOpening;
+
+    public static ShieldManager Instance => Current.Value;
+
+    /// <summary>Raises the shields with the holes that have been asked for, or empties those that are up.</summary>
+    public async Task Open()
+    {
+        if (isOpening)
+            return;
+
+        if (main.Controller is not null && activityBar.Controller is not null)
+        {
+            ResetShields();
+            return;
+        }
+
+        main.Clear();
+        activityBar.Clear();
+        isOpening = true;
+        try
+        {
+            var view = await Managers.ViewManager.OpenTemplateAsync<MultiShieldsController>(ViewAddress, nameof(UIConfig.FixedLayers.ActivityBar), CancellationToken.None)
+                ?? throw new InvalidOperationException($"{ViewAddress} has not opened.");
+            main.Show(view.MainShield, Managers.UIManager.GetLayer(nameof(UIConfig.FixedLayers.Back)));
+            activityBar.Show(view.ActivityBarShield, Managers.UIManager.GetLayer("Main UI"));
+            PunchConstantHoles();
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Failed to prepare shield properly");
+        }
+        finally
+        {
+            isOpening = false;
+        }
+    }
+
+    /// <summary>Takes the shields away. Their holes are kept for the next time.</summary>
+    public void LowerShields()
+    {
+        main.Clear();
+        activityBar.Clear();
+    }
+
+    public void Dispose()
+    {
+        ClearHoles();
+        LowerShields();
+    }
+
+    /// <summary>Leaves only the holes that are always there.</summary>
+    public void ResetShields()
+    {
+        ClearHoles();
+        PunchConstantHoles();
+    }
+
+    public void ClearHoles()
+    {
+        main.ClearHoles();
+        activityBar.ClearHoles();
+    }
+
+    /// <summary>Opens a place in both shields; without such a place nothing happens.</summary>
+    public void PunchHole(string placeId) => PunchHole(GetContainerTransform(placeId) as RectTransform);
+
+    public void ClearAndPunchHole(RectTransform? rectangle)
+    {
+        ClearHoles();
+        PunchHole(rectangle);
+    }
+
+    public void PunchConstantHoles()
+    {
+        foreach (var shield in (ShieldDetails[])[main, activityBar])
+        {
+            foreach (var placeId in shield.ConstantPunches)
+                shield.AddPunchHole(GetContainerTransform(placeId) as RectTransform);
+        }
+    }
+
+    /// <summary>An open screen or a part of one with that id, or else a marked object.</summary>
+    public Transform? GetContainerTransform(string? placeId) => GetContainerTransform(placeId, out _);
+
+    /// <inheritdoc cref="GetContainerTransform(string)"/>
+    public Transform? GetContainerTransform(string? placeId, out bool isTemplateContainer)
+    {
+        isTemplateContainer = false;
+        if (string.IsNullOrEmpty(placeId))
+            return null;
+
+        var ui = Managers.UIManager;
+        var element = ui.IsInMap(placeId) ? ui.GetFirstInstanceOf(placeId) : ui.GetInstance(placeId);
+        if (element is not null)
+            return element.Transform;
+
+        var marked = GetTemplateFromList(placeId);
+        isTemplateContainer = marked is not null;
+        return marked;
+    }
+
+    public Transform? GetTemplateFromList(string id) => templates.Find(template => template.Id == id)?.Transform;
+
+    public void AddTemplateToList(TemplateGUID template) => templates.Add(template);
+
+    public void RemoveTemplateToList(TemplateGUID template) => templates.Remove(template);
+
+    private void PunchHole(RectTransform? rectangle)
+    {
+        activityBar.AddPunchHole(rectangle);
+        main.AddPunchHole(rectangle);
+    }
+}

@@ -1,0 +1,54 @@
+using Zephra.Account;
+
+namespace Vyx2.Quests;
+
+/// <summary>Keeps the object on which the flows of the quests run, through all rooms until the player logs out.</summary>
+public static class QuestsHelper
+{
+    private static readonly StaticState<SceneObject?> IntroFlow = new(() => null);
+    private static readonly StaticState<Task<bool>?> Loading = new(() => null);
+
+    public static SceneObject? ActiveQuestFlowSceneObject => IntroFlow.Value.OrNull();
+
+    /// <summary>False where the flows run already, and where they could not be loaded.</summary>
+    public static async Task<bool> LoadIntroQuestFlowMachine()
+    {
+        if (ActiveQuestFlowSceneObject is not null || Loading.Value is not null)
+            return false;
+
+        try
+        {
+            Loading.Value = Load("IntroQuestFlowMachine");
+            return await Loading.Value;
+        }
+        finally
+        {
+            Loading.Value = null;
+        }
+    }
+
+    /// <summary>Ends all flows; what they have asked the backend for goes on.</summary>
+    public static void Dispose()
+    {
+        ActiveQuestFlowSceneObject?.Destroy();
+        IntroFlow.Value = null;
+    }
+
+    private static async Task<bool> Load(string key)
+    {
+        var session = DataModels.Get<UserSession>().CancellationToken;
+        using var loader = Managers.AssetManager.LoadAssetAsync<SceneObject>(key);
+        if (await loader is not { } template)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError($"Failed to load {key}, assetLoader status: {loader.Status}");
+            return false;
+        }
+
+        if (session.IsCancellationRequested)
+            return false;
+
+        IntroFlow.Value = template.Instantiate();
+        App.Scenes.Keep(IntroFlow.Value);
+        return true;
+    }
+}

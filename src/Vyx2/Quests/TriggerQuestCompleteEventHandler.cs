@@ -1,0 +1,22 @@
+using Zephra.Account;
+
+namespace Vyx2.Quests;
+
+public sealed class TriggerQuestCompleteEventHandler(ILogIt logger) : IEventHandler<TriggerQuestCompleteEvent>
+{
+    public void Execute(TriggerQuestCompleteEvent e) => Complete(e).Detach($"The quest {e.QuestId} was not completed");
+
+    private async Task Complete(TriggerQuestCompleteEvent e)
+    {
+        var token = e.Token == CancellationToken.None ? DataModels.Get<UserSession>().CancellationToken : e.Token;
+        if (QuestManager.GetQuestOrNullIfNotFound(e.QuestId) is not { } quest)
+            return;
+
+        if (e.ProgressBeforeCompleting && !quest.IsFullyProgressed && !await QuestManager.SetQuestPartAsCompletedOnServer(quest))
+            logger.LogError("TriggerQuestCompleteEventHandler - Failed to progress quest on server", e.QuestId);
+        else if (quest.CanComplete)
+            await quest.Complete(token);
+        else
+            logger.LogError("TriggerQuestCompleteEventHandler - Quest cannot be completed", e.QuestId);
+    }
+}
