@@ -64,6 +64,8 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(UILoadedEventHandler),
         typeof(ItemListRendererClickedEventHandler),
         typeof(HostNotificationClickedEventHandler),
+        typeof(ConversationEventEventHandler),
+        typeof(TriggerQuestCompleteEventHandler),
         typeof(GoToLastChatroomEventHandler),
     ];
 

@@ -92,20 +92,22 @@ public sealed class RemoteConfigTests : IDisposable
         var branch = new BranchABTest();
         branch.Port<ValueInput<string>>("Guid").Source = new ProfileGuid().Port<ValueOutput<string>>("Guid");
         var tested = 0;
-        branch.MultiExits[1].Next = new ControlInput(() =>
+        branch.MultiExits[1].Next = new ControlInput(_ =>
         {
             tested++;
-            return null;
+            return Task.FromResult<ControlOutput?>(null);
         });
 
         Finish(Manager.Initialize(default));
-        branch.Port<ControlInput>("enter").Enter();
+        Enter();
         Assert.Equal(0, tested);
 
         Set("""{"ABTestingOn": true}""");
         Reload();
-        branch.Port<ControlInput>("enter").Enter();
+        Enter();
         Assert.Equal(1, tested);
+
+        void Enter() => branch.Port<ControlInput>("enter").Enter(default).Result?.Next?.Enter(default);
     }
 
     [Fact]

@@ -9,14 +9,19 @@ public sealed class IntroQuestTests : FlowFixture
     [Fact]
     public void A_click_in_a_list_takes_players_further_and_nobody_else()
     {
-        var steps = Record<IntroQuestStepEvent, int>(e => (int)e.Id);
+        var step = QuestManager.GetQuest(IntroQuestId.intro_quest_2022_dressup_1_LooksShopCategory);
+        step.IsActive = true;
         var handler = new ItemListRendererClickedEventHandler();
 
-        handler.Execute(new ItemListRendererClickedEvent(null));
-        Assert.Equal([212, 109], steps);
-
+        var token = DataModels.Get<UserSession>().Token;
         DataModels.Get<UserSession>().Token = null;
         handler.Execute(new ItemListRendererClickedEvent(null));
-        Assert.Equal(2, steps.Count);
+        Script.RunFrames(5);
+        Assert.False(step.Completed);
+
+        DataModels.Get<UserSession>().Token = token;
+        handler.Execute(new ItemListRendererClickedEvent(null));
+        Script.RunFrames(5);
+        Assert.True(step.Completed);
     }
 }

@@ -45,17 +45,7 @@ public sealed class ABTestingTests
         branch.GroupCount = -1;
         Assert.Equal(2, branch.GroupCount);
 
-        var taken = "";
         branch.Port<ValueInput<string>>("Guid").Default = Id;
-        branch.Port<ControlOutput>("Control").Next = Note("Control");
-        branch.Port<ControlOutput>("group-1").Next = Note("group-1");
-        branch.Port<ControlInput>("enter").Enter();
-        Assert.Equal("Control", taken);
-
-        ControlInput Note(string name) => new(() =>
-        {
-            taken += name;
-            return null;
-        });
+        Assert.Same(branch.Port<ControlOutput>("Control"), branch.Port<ControlInput>("enter").Enter(default).Result);
     }
 }

@@ -100,12 +100,11 @@ public sealed class ScreenHelperTests : ScreenFixture
     }
 
     [Fact]
-    public void A_flow_graph_changes_the_screen_and_goes_on()
+    public void Flow_graphs_change_the_screen()
     {
         var marked = new SceneObject("marked");
         var small = marked.AddComponent<Small>();
-        ShieldManager.Instance.AddTemplateToList("card", marked.Transform);
-        var reached = 0;
+        marked.AddComponent<TemplateGUID>().Id = "card";
 
         Enter(new MinimizeTemplateUi(), "card");
         Enter(new CloseTemplateUi(), "card");
@@ -113,18 +112,13 @@ public sealed class ScreenHelperTests : ScreenFixture
         Enter(new MinimizeTemplateUi(), "card");
         Enter(new CloseUiLoadable(), "");
 
-        Assert.Equal((1, false, 4), (small.Times, marked.IsAlive(), reached));
+        Assert.Equal((1, false), (small.Times, marked.IsAlive()));
         Assert.Equal(["Could not minimize, because component doesn't have anything that extends IMinimize"], Reported.Errors);
 
-        void Enter(UIActionUnit unit, string id)
+        static void Enter(ActionUnit unit, string id)
         {
             unit.Port<ValueInput<string>>("UILoadableId").Default = id;
-            unit.Port<ControlOutput>("exit").Next = new ControlInput(() =>
-            {
-                reached++;
-                return null;
-            });
-            unit.Port<ControlInput>("enter").Enter();
+            Assert.Same(unit.Port<ControlOutput>("exit"), unit.Port<ControlInput>("enter").Enter(default).Result);
         }
     }
 }

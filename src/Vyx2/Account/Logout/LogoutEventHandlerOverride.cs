@@ -50,6 +50,8 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
         MyProfile.Instance.Reset();
         AvatarModelHelper.ClearCache();
         EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.CLOSE_MESSENGER));
+        QuestsHelper.Dispose();
+        IntroQuest.Dispose();
         QuestManager.Clear().Detach("The quests of the last player were still being loaded");
         ServiceLocator.Find<IQuestRepository>()?.ClearCache();
         ServiceLocator.Find<ISeasonalEventController>()?.Clear();

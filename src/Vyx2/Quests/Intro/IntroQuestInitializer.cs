@@ -20,7 +20,7 @@ public sealed class IntroQuestInitializer : Component
 
     private async Task Setup(SceneObject template)
     {
-        var isOn = (await IntroQuest.CanAcceptOnline(Lifetime, IntroQuestId.intro_quest_2022) && DataModels.Get<Experience>().Level < LevelRequirement)
+        var isOn = (await IntroQuest.CanAcceptOnline(Lifetime, IntroQuestId.intro_quest_2022) && DataModels.Get<Experience>().ExperienceData?.Level < LevelRequirement)
             || await IntroQuest.CurrentlyDoing(Lifetime, IntroQuestId.intro_quest_2022);
         if (isOn)
             await QuestsHelper.LoadIntroQuestFlowMachine();

@@ -7,7 +7,8 @@ internal sealed class QuestLoading(QuestStore store)
     private readonly CancellationTokenSource end = new();
     private Task<bool>? definitions;
     private Task<QuestsData?>? progress;
-    private bool isLoaded;
+
+    public bool IsLoaded { get; private set; }
 
     private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
 
@@ -15,7 +16,7 @@ internal sealed class QuestLoading(QuestStore store)
     {
         using var only = await loading.Hold(token);
         end.Token.ThrowIfCancellationRequested();
-        if (isLoaded)
+        if (IsLoaded)
             return;
 
         if (IsSpent(definitions))
@@ -41,7 +42,7 @@ internal sealed class QuestLoading(QuestStore store)
         }
 
         store.ParsePersonalQuestData(answer.Quests);
-        isLoaded = true;
+        IsLoaded = true;
         DailyQuestNotificationController.Instance.ShowNotifications(store.HasUnclaimedDailyReward());
         FlowEvents.Raise(VYXEvents.QuestsFetched);
     }

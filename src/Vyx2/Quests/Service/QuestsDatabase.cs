@@ -11,6 +11,8 @@ public static class QuestsDatabase
     private static readonly StaticState<QuestStore> Store = new(() => new QuestStore { EventQuestOnlineDefinitions = [] });
     private static readonly StaticState<QuestLoading> Loading = new(() => new QuestLoading(Store.Value));
 
+    public static bool HasQuestData => Loading.Value.IsLoaded;
+
     public static Task GetOnlineQuestProgress(CancellationToken token) => Loading.Value.Load(token);
 
     public static async Task<Quest> TryGetQuestAsync(string id)

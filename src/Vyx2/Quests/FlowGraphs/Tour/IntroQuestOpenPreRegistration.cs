@@ -1,6 +1,6 @@
 using Vyx2.Account;
-using Vyx2.Analytics;
 using Zephra.Account;
+using Zephra.Analytics;
 
 namespace Vyx2.Quests;
 

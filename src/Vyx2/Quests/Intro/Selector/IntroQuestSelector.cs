@@ -34,7 +34,7 @@ public sealed class IntroQuestSelector : View
     protected override void OnCreated()
     {
         FlowEvents.Raise(VYXEvents.IntroQuestSelectorOpened);
-        CloseButton.Clicked += Close;
+        CloseButton.Clicked.Add(Close);
         foreach (var card in IntroQuests)
         {
             card.ClickedQuestButton += Select;

@@ -89,8 +89,8 @@ public sealed class IntroQuestSelectorRenderer : Component
 
     protected override void OnCreated()
     {
-        AcceptButton.Clicked += () => ClickedAcceptButton?.Invoke(this);
-        AbandonButton.Clicked += () => ClickedAbandonButton?.Invoke(this);
-        QuestButton.Clicked += () => ClickedQuestButton?.Invoke(this);
+        AcceptButton.Clicked.Add(() => ClickedAcceptButton?.Invoke(this));
+        AbandonButton.Clicked.Add(() => ClickedAbandonButton?.Invoke(this));
+        QuestButton.Clicked.Add(() => ClickedQuestButton?.Invoke(this));
     }
 }

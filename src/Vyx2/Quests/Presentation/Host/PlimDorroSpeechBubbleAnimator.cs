@@ -20,5 +20,5 @@ public sealed class PlimDorroSpeechBubbleAnimator : Component
 
     public void ShowExclamation(bool show) => Exclamation.SetActive(show);
 
-    protected override void OnStarted() => Button.Clicked += () => Clicked?.Invoke();
+    protected override void OnStarted() => Button.Clicked.Add(() => Clicked?.Invoke());
 }

@@ -75,13 +75,18 @@ public sealed class GenericPopupBuilder(ILocalizationManager localizationManager
     public async Task<bool?> Ask(string acceptKey, string declineKey, CancellationToken token)
     {
         bool? answer = null;
+        await WithAcceptButton(acceptKey, _ => answer = true).WithDeclineButton(declineKey, _ => answer = false).OpenAndWait(PersistentState.NOT_PERSISTANT, token);
+        return answer;
+    }
+
+    /// <summary>Opens the popup and ends when it is gone.</summary>
+    public async Task OpenAndWait(PersistentState persistent, CancellationToken token)
+    {
         var popup = viewModel;
-        WithAcceptButton(acceptKey, _ => answer = true).WithDeclineButton(declineKey, _ => answer = false);
         try
         {
-            await popup.Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, token);
+            await popup.Open(nameof(UIConfig.FixedLayers.Front), persistent, token);
             await App.Loop.Until(() => popup.IsClosed || popup.HasEnded, token);
-            return answer;
         }
         finally
         {
