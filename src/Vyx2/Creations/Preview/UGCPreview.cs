@@ -178,6 +178,7 @@ public sealed partial class UGCPreview : UILoadable
         profileSnapshotController = new ProfileSnapshotController(Part<ContainerUI>("abc21c2f-42c4-4fcc-8a2d-c51021b94815"));
         muteToggle = new MuteToggle(
             VYX2MixerGroupType.Names.UGC, Part<ButtonUI>("6bab948a-0b1a-4b40-b116-5555e19d6ce9"), Part<ButtonUI>("d45185bb-e9c8-4347-a616-29516331748c"));
+        _ = new UGCPreviewMovieControls(this);
         SetupLoves();
         comments = new UGCComments(
             Part<ButtonUI>(CommentsId).Button, Part<ContainerUI>("f7e14c1f-354a-4edc-906f-8138437065fb").RectTransform, Part<TextUI>("c4331816-94ef-4b18-b29c-617a21a56399").Text);

@@ -8,6 +8,9 @@ namespace Vyx2.Creations;
 /// </summary>
 public sealed partial class MovieEditor : ArtBookEditor
 {
+    /// <summary>In pixels, and enough for the largest window.</summary>
+    private const int ClipPictureSize = 192;
+
     private readonly Dictionary<int, UGCElement> elementIDsToElements = [];
     private MovieViewer movieViewer = null!;
     private MovieClip? selectedClip;
@@ -30,6 +33,10 @@ public sealed partial class MovieEditor : ArtBookEditor
 
     public UGCElement? FindElement(int id) => elementIDsToElements.GetValueOrDefault(id).OrNull();
 
+    protected override string BackgroundLayout => "movie_background";
+
+    protected override string OverlayLayout => "movie_overlay";
+
     public override void MoveSelectedForward()
     {
         base.MoveSelectedForward();
@@ -46,6 +53,8 @@ public sealed partial class MovieEditor : ArtBookEditor
     {
         base.OnAwake();
         movieViewer = (MovieViewer)Viewer;
+        ArtBookViewer.FacePage(CurrentClipCamera);
+        CurrentClipCamera.Target = new RenderTexture(ClipPictureSize, ClipPictureSize);
         movieViewer.OnLoaded += OnMovieLoaded;
         movieViewer.OnClipStartedPlaying += OnClipStartedPlaying;
         movieViewer.OnMovieStoppedPlaying += OnClipStoppedPlaying;

@@ -1,0 +1,73 @@
+using Engine.Drawing;
+using Vyx2.Core;
+using Vyx2.Rooms;
+using Zephra.Creations;
+
+namespace Vyx2.Creations;
+
+/// <summary>Shows a flat creation that lives. One that cannot be read is shown by its saved picture.</summary>
+public abstract class PagePreviewRenderer : IUGCPreviewRenderer
+{
+    private readonly int layer = App.Layers.Number(LayerNames.UGC_Viewer);
+    private readonly AssetImagePreviewRenderer savedPicture = new();
+
+    private ArtBookViewer? viewer;
+    private RenderTexture? picture;
+
+    /// <summary>The template of the viewer.</summary>
+    protected abstract string Template { get; }
+
+    public async Task<Texture?> GetTexture(PGCDownloadingInfoBase info, CancellationToken token) =>
+        UgcManager.TryGetGenericBinaryId(info, out _) && await TryShow(info, token) ? picture : await savedPicture.GetTexture(info, token);
+
+    public void Dispose()
+    {
+        CloseViewer();
+        savedPicture.Dispose();
+    }
+
+    protected virtual bool CanShow(ArtBookViewer viewer) => true;
+
+    /// <summary>Lets the creation begin; everything of it is there.</summary>
+    protected abstract Task Begin(ArtBookViewer viewer);
+
+    protected virtual void Leave(ArtBookViewer viewer)
+    {
+    }
+
+    private async Task<bool> TryShow(PGCDownloadingInfoBase info, CancellationToken token)
+    {
+        viewer = App.Resources.Load<SceneObject>(Template).Instantiate().Get<ArtBookViewer>()!;
+        viewer.ShowGifted = true;
+        var size = viewer.GetPreviewResolution();
+        viewer.Camera.Target = picture = new RenderTexture(size.X, size.Y);
+        try
+        {
+            if (await viewer.Load(info, token) is not null && CanShow(viewer))
+            {
+                RoomContentUtil.SetLayerToSelfAndChildren(viewer.SceneObject, layer);
+                await Begin(viewer);
+                return true;
+            }
+        }
+        catch (InvalidDataException e)
+        {
+            Log.Warning($"A creation could not be read: {e.Message}");
+        }
+
+        CloseViewer();
+        return false;
+    }
+
+    private void CloseViewer()
+    {
+        if (viewer.IsAlive())
+        {
+            Leave(viewer);
+            viewer.SceneObject.Destroy();
+        }
+
+        picture?.Destroy();
+        (viewer, picture) = (null, null);
+    }
+}

@@ -1,0 +1,93 @@
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>The buttons and the clock below a movie that fills the screen. They follow from one movie to the next until the screen closes.</summary>
+public sealed class UGCPreviewMovieControls
+{
+    private readonly ButtonUI playFromStartButton;
+    private readonly ButtonUI playButton;
+    private readonly ButtonUI pauseButton;
+    private readonly UGCPreviewMovieTimer timer;
+    private readonly UGCPreview ugcPreview;
+    private MoviePreviewRenderer? currentMoviePreviewRenderer;
+    private MovieViewer? currentMovieViewer;
+
+    public UGCPreviewMovieControls(UGCPreview ugcPreview)
+    {
+        this.ugcPreview = ugcPreview;
+        playFromStartButton = ugcPreview.GetComponentById<ButtonUI>("a575a6bc-9f56-40b6-bb22-621851a8ff28")!;
+        playButton = ugcPreview.GetComponentById<ButtonUI>("386e8c98-3ff1-449e-b44a-20213c7607d5")!;
+        pauseButton = ugcPreview.GetComponentById<ButtonUI>("bbb101a1-512b-45e8-8982-00dca9b1221e")!;
+        var time = ugcPreview.GetComponentById<TextUI>("c96ec683-74ea-46d9-90cb-ea1b9f794a37")!;
+        timer = time.SceneObject.AddComponent<UGCPreviewMovieTimer>();
+        timer.SetTextfield(time);
+        Follow(null);
+
+        playFromStartButton.Clicked += PlayFromStart;
+        playButton.Clicked += Play;
+        pauseButton.Clicked += Pause;
+        ugcPreview.OnUGCPreviewRendererCreated += UGCPreviewRendererCreated;
+        ugcPreview.Closed += UGCPreviewClosed;
+    }
+
+    private void PlayFromStart()
+    {
+        currentMovieViewer.OrNull()?.RewindMovie();
+        currentMovieViewer.OrNull()?.Play();
+    }
+
+    private void Play()
+    {
+        currentMovieViewer.OrNull()?.Play();
+        ugcPreview.HideUI();
+    }
+
+    private void Pause() => currentMovieViewer.OrNull()?.Pause();
+
+    private void UGCPreviewRendererCreated(IUGCPreviewRenderer renderer)
+    {
+        currentMoviePreviewRenderer?.OnLoaded -= Follow;
+        currentMoviePreviewRenderer = renderer as MoviePreviewRenderer;
+        currentMoviePreviewRenderer?.OnLoaded += Follow;
+        Follow(null);
+    }
+
+    /// <summary>Until a movie has loaded there is nothing to press.</summary>
+    private void Follow(MovieViewer? viewer)
+    {
+        currentMovieViewer?.OnMoviePlaybackStarted -= MoviePlaybackStarted;
+        currentMovieViewer?.OnMovieStoppedPlaying -= MovieStoppedPlaying;
+        currentMovieViewer = viewer;
+        foreach (var part in new UIBase[] { playFromStartButton, playButton, pauseButton, timer.Textfield })
+            part.Visible = viewer is not null;
+        if (viewer is null)
+            return;
+
+        viewer.OnMoviePlaybackStarted += MoviePlaybackStarted;
+        viewer.OnMovieStoppedPlaying += MovieStoppedPlaying;
+        timer.MovieLoaded(viewer);
+    }
+
+    private void MoviePlaybackStarted()
+    {
+        (playButton.Visible, pauseButton.Visible) = (false, true);
+        timer.MoviePlaybackStarted();
+    }
+
+    private void MovieStoppedPlaying(PlaybackState state)
+    {
+        (playButton.Visible, pauseButton.Visible) = (true, false);
+        timer.MovieStoppedPlaying(state);
+    }
+
+    private void UGCPreviewClosed(UIBase screen)
+    {
+        UGCPreviewRendererCreated(new AssetImagePreviewRenderer());
+        playFromStartButton.Clicked -= PlayFromStart;
+        playButton.Clicked -= Play;
+        pauseButton.Clicked -= Pause;
+        ugcPreview.OnUGCPreviewRendererCreated -= UGCPreviewRendererCreated;
+        ugcPreview.Closed -= UGCPreviewClosed;
+    }
+}
