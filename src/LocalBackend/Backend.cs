@@ -1,6 +1,7 @@
 using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Net;
+using LocalBackend.Quests;
 using LocalBackend.Rewards;
 
 namespace LocalBackend;
@@ -22,6 +23,8 @@ internal sealed record Backend(
     public Collects Collects { get; } = new(Clock);
 
     public Bonuses Bonuses => field ??= new Bonuses(this);
+
+    public QuestBook Quests => field ??= new QuestBook(this);
 
     public ReceivedReports Reports { get; } = new();
 

@@ -182,6 +182,9 @@ public sealed class BackendControl
     /// <summary>Breaks the socket connections of a player.</summary>
     public void DropSockets(string profileId) => backend.Notifications.Drop(profileId);
 
+    /// <summary>Counts for a player's quests what he has not done.</summary>
+    public void Count(string profileId, string deed) => Change.Run(backend, change => backend.Quests.Count(change, profileId, deed));
+
     /// <summary>Makes two players friends and tells both.</summary>
     public void Befriend(string profileId, string otherId)
     {

@@ -57,6 +57,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         Announce(call, creation);
         if (FirstOfItsType.TryGetValue(type, out var achievement))
             backend.Grants.EarnOnce(call, call.ProfileId, achievement);
+        backend.Quests.Count(call, call.ProfileId, "make " + type);
         return Answer(creation);
     }
 

@@ -61,7 +61,11 @@ internal sealed class ProfileReactions(Backend backend) : IService
             throw Refusal.NotFound("contentNotFound");
 
         call.Db.Execute($"insert or replace into reactions values ({creation.Id}, {call.ProfileId}, {LoveIt}, {backend.Clock.Now})");
-        if (creation.Owner != call.ProfileId && backend.Grants.EarnOnce(call, call.ProfileId, "Reaction to content", creation.Id))
+        if (creation.Owner == call.ProfileId)
+            return Reply.Empty();
+
+        backend.Quests.Count(call, call.ProfileId, "love " + creation.Type, creation.Id);
+        if (backend.Grants.EarnOnce(call, call.ProfileId, "Reaction to content", creation.Id))
             RewardAuthor(call, creation);
         return Reply.Empty();
     }

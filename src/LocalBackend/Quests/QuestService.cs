@@ -1,10 +1,16 @@
 using LocalBackend.Net;
+using LocalBackend.Rewards;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Quests;
 
+/// <summary>Tells players what there is to do, and takes their steps and claims.</summary>
 internal sealed class QuestService(Backend backend) : IService
 {
+    private const string Path = "/v2/profiles/{profileId}/games/{gameId}";
+    private const string Swap = "goal swapped";
+    private const int SwapsADay = 1;
+
     public string Id => "quests";
 
     public void Map(Routes routes)
@@ -12,8 +18,83 @@ internal sealed class QuestService(Backend backend) : IService
         routes.Get("/v2/metadata/seasonalquests/{gameId}", Access.Player, _ => Reply.Json(
             backend.Content.Json("seed/seasonal-events.json", new JObject { ["base"] = new JArray(), ["conversationsPages"] = new JArray() })));
 
-        // There are no quests yet, and so nobody has got anywhere in one.
-        routes.Get("/v2/profiles/{profileId}/games/{gameId}/definitions", Access.Self, _ => Reply.Json(new JObject { ["questDefinitions"] = new JArray() }));
-        routes.Get("/v2/profiles/{profileId}/games/{gameId}/quests", Access.Self, _ => Reply.Json(new JObject { ["quests"] = new JArray() }));
+        routes.Get(Path + "/definitions", Access.Self, call => Reply.Json(new JObject
+        {
+            ["questDefinitions"] = new JArray(backend.Quests.OfTypes(call.Queries("questType")).Select(quest => quest.ToJson())),
+        }));
+        routes.Get(Path + "/quests", Access.Self, List);
+        routes.Put(Path + "/quests/{questId}/state", Access.Self, ChangeState);
+        routes.Put(Path + "/quests/{questId}/progress", Access.Self, AddStep);
+        routes.Get(Path + "/quests/replace", Access.Self, call => Reply.Json(new JObject { ["value"] = SwapsADay - Today.Count(call.Db, call.ProfileId, Swap) }));
+        routes.Post(Path + "/quests/replace", Access.Self, Replace);
+    }
+
+    private Period Today => Period.Day(backend.Clock.Now);
+
+    private Reply List(Call call)
+    {
+        var log = backend.Quests.Open(call.Db, call.ProfileId);
+        return Reply.Json(new JObject { ["quests"] = new JArray(backend.Quests.OfTypes(call.Queries("questType")).Where(log.Has).Select(log.ToJson)) });
+    }
+
+    private (QuestLog Log, QuestDefinition Quest) Find(Call call, string questId)
+    {
+        var log = backend.Quests.Open(call.Db, call.ProfileId);
+        return backend.Quests.Find(questId) is { } quest && log.Has(quest) ? (log, quest) : throw Refusal.NotFound("questNotFound");
+    }
+
+    /// <summary>A step that is seen here too has been counted already; the answer then tells how far the player is.</summary>
+    private Reply AddStep(Call call)
+    {
+        var (log, quest) = Find(call, call.Route("questId"));
+        if (call.Json<JObject>()["progress"] is not JValue { Value: 1L })
+            throw Refusal.BadRequest("unknownProgress");
+        if (log.StateOf(quest) == QuestLog.Inactive)
+            throw new Refusal(409, "questNotActive");
+
+        if (quest.Deed is null)
+            QuestBook.Advance(call, call.ProfileId, log, quest);
+        return Reply.Json(log.ToJson(quest));
+    }
+
+    private Reply ChangeState(Call call)
+    {
+        var (log, quest) = Find(call, call.Route("questId"));
+        var (before, asked) = (log.StateOf(quest), call.Json<JObject>()["state"]?.ToString());
+        switch (asked)
+        {
+            // Whoever asks again has not got the first answer.
+            case "Complete" when before == QuestLog.Awarded:
+                break;
+            case "Complete" when before == QuestLog.Active && log.ProgressOf(quest) == quest.Target:
+                backend.Quests.Award(call, call.ProfileId, log, quest);
+                break;
+            case QuestLog.Active or QuestLog.Inactive when before != QuestLog.Awarded:
+                log.SetState(quest, asked);
+                break;
+            case "Complete" or QuestLog.Active or QuestLog.Inactive:
+                throw new Refusal(409, "questNotInState");
+            default:
+                throw Refusal.BadRequest("unknownState");
+        }
+
+        return Reply.Json(new JObject
+        {
+            ["quest"] = log.ToJson(quest),
+            ["unlockedQuests"] = new JArray(backend.Quests.UnlockedBy(quest).Where(log.Has).Select(log.ToJson)),
+            ["parentQuest"] = quest.Parent is { } parent ? log.ToJson(parent) : null,
+        });
+    }
+
+    private Reply Replace(Call call)
+    {
+        var (log, quest) = Find(call, call.Json<JObject>()["questId"]?.ToString() ?? "");
+        if (quest.Parent is not { Chosen: > 0 } || log.IsFinished(quest))
+            throw new Refusal(409, "questNotReplaceable");
+        if (!Today.Take(call.Db, call.ProfileId, Swap, SwapsADay))
+            throw new Refusal(409, "noReplacementsLeft");
+
+        var other = log.Swap(quest, backend.Quests.Suits(call.Db, call.ProfileId)) ?? throw new Refusal(409, "noOtherQuest");
+        return Reply.Json(new JObject { ["quest"] = log.ToJson(other) });
     }
 }

@@ -25,6 +25,7 @@ internal sealed class Pets(Backend backend, Inventory inventory) : IService
         if (backend.Grants.Earn(call, petter, ForPetter) && owners[0] != petter && !Friendships.IsBlocked(call.Db, petter, owners[0]))
             backend.Grants.Earn(call, owners[0], ForOwner);
 
+        backend.Quests.Count(call, petter, "petting");
         return Reply.Json(new JObject
         {
             ["interactions"] = call.Db.Number($"select count from pettings where profile_id = {petter}"),

@@ -13,6 +13,9 @@ internal sealed record CommentThread(string EntityType, string Id)
     /// <summary>Who owns what the comments are about; null for news.</summary>
     public string? OwnerOf(Transaction db) => EntityType == OfCreation ? CreationStore.Find(db, Id)?.Owner : null;
 
+    /// <summary>What kind of creation the comments are about; null for news.</summary>
+    public string? TypeOf(Transaction db) => EntityType == OfCreation ? CreationStore.Find(db, Id)?.Type : null;
+
     /// <summary>Whoever may not see a thing, or is blocked by its owner, learns nothing of its comments either.</summary>
     public bool IsOpenTo(Backend backend, Transaction db, string profileId) => EntityType switch
     {

@@ -89,6 +89,8 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
 
         var comment = Comments.Add(call.Http.Db, thread, author, text, now);
         TellOwner(call, comment);
+        if (thread.TypeOf(call.Http.Db) is { } type)
+            backend.Quests.Count(call.Http, author, "comment " + type, thread.Id);
         return new JObject { ["success"] = true, ["error"] = null, ["comment"] = Write(call, comment) };
     }
 

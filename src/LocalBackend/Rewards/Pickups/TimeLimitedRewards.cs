@@ -47,6 +47,7 @@ internal sealed class TimeLimitedRewards(Backend backend) : IService
             throw new Refusal(409, "rewardAlreadyClaimed");
 
         backend.Grants.Credit(call, player, pickup.Amounts);
+        backend.Quests.Count(call, player, pickup.Id);
         backend.Collects.AddItems(call, player, pickup.Id + "_time_limited_reward", pickup.Items);
         return Reply.Empty();
     }

@@ -105,6 +105,11 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         Friendships.Befriend(call.Db, sender, receiver, backend.Clock.Now);
         call.Notify(sender, "relationshipRequestAcceptedEvent", RequestNews(sender, receiver));
         GrantedWishes.Tell(call, backend, sender, receiver);
+        foreach (var (player, friend) in new[] { (sender, receiver), (receiver, sender) })
+        {
+            call.Notify(player, "relationshipCreatedEvent", RequestNews(friend, player));
+            backend.Quests.Count(call, player, "friend", friend);
+        }
     }
 
     private static string OtherIn(Call call, string member)

@@ -59,6 +59,7 @@ internal sealed class Greetings(Backend backend, Levels levels)
             receiver,
             new Collect(CollectType, greeting.RewardOf("receiver", senderLevel, receiverLevel), sender, SubType: type),
             type == Plain ? "AutographReceived" : "SpecialGreetingReceived");
+        backend.Quests.Count(call, sender, "greeting");
         call.OnceStored(() => backend.Notifications.Greet(sender, receiver, type));
         return new JObject { ["success"] = true, ["data"] = new JObject { ["nextGreetingSecondsRemaining"] = SecondsRemaining(call, greeting, receiver) } };
     }

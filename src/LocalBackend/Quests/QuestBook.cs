@@ -1,0 +1,82 @@
+using LocalBackend.Account;
+using LocalBackend.Core;
+using LocalBackend.Rewards;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Quests;
+
+/// <summary>Counts what players do for their quests and pays each quest once, always in the transaction of the cause.</summary>
+internal sealed class QuestBook(Backend backend)
+{
+    private readonly List<QuestDefinition> quests = [.. backend.Content.Json("seed/quests.json", new JObject()).Properties()
+        .SelectMany(type => type.Value.Cast<JObject>().Select(seed => new QuestDefinition(seed, type.Name)))];
+
+    private readonly Levels levels = new(backend.Content);
+
+    private IEnumerable<QuestDefinition> All => quests.SelectMany(quest => quest.WithParts);
+
+    public IEnumerable<QuestDefinition> OfTypes(IEnumerable<string> types) => quests.Where(quest => types.Contains(quest.Type));
+
+    public QuestDefinition? Find(string questId) => All.FirstOrDefault(quest => quest.Id == questId);
+
+    /// <summary>The player's quests, with the random goals of today.</summary>
+    public QuestLog Open(Transaction db, string profileId)
+    {
+        var log = new QuestLog(db, profileId, backend.Clock.Now);
+        foreach (var parent in quests.Where(quest => quest.Chosen > 0))
+            log.ChooseGoals(parent, Suits(db, profileId));
+        return log;
+    }
+
+    /// <summary>Tells which goals the player can do.</summary>
+    public Predicate<QuestDefinition> Suits(Transaction db, string profileId)
+    {
+        var level = levels.LevelOf(db, profileId);
+        var isRegistered = LegalState.IsRegistered(db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)!, backend.Clock.Now);
+        return goal => goal.FromLevel <= level && (isRegistered || !goal.IsForRegistered);
+    }
+
+    /// <summary>Counts what a player has done for all his quests that ask for it.</summary>
+    /// <param name="change">The deed.</param>
+    /// <param name="profileId">Who did it.</param>
+    /// <param name="deed">What the seed calls it.</param>
+    /// <param name="occasion">Counts once, such as the id of a creation that was loved; null for what counts each time.</param>
+    public void Count(IChange change, string profileId, string deed, string? occasion = null)
+    {
+        var log = Open(change.Db, profileId);
+        foreach (var quest in All.Where(quest => quest.Deed == deed && Advance(change, profileId, log, quest, occasion)))
+            Tell(change, profileId, log, quest);
+    }
+
+    /// <summary>Adds a step and tells the player of the quest to which a finished one belongs.</summary>
+    public static bool Advance(IChange change, string profileId, QuestLog log, QuestDefinition quest, string? occasion = null)
+    {
+        if (!log.Advance(quest, occasion))
+            return false;
+
+        if (!log.IsFinished(quest))
+            return true;
+
+        // Nobody can claim nothing.
+        if (!quest.HasReward)
+            log.SetState(quest, QuestLog.Awarded);
+        if (quest.Parent is { } parent)
+            Tell(change, profileId, log, parent);
+        return true;
+    }
+
+    public void Award(IChange change, string profileId, QuestLog log, QuestDefinition quest)
+    {
+        log.SetState(quest, QuestLog.Awarded);
+        backend.Grants.Credit(change, profileId, quest.Amounts);
+        backend.Collects.AddItems(change, profileId, quest.Id + "_quest_reward", quest.Items);
+        if (quest.Parent is { } parent)
+            Tell(change, profileId, log, parent);
+    }
+
+    public IEnumerable<QuestDefinition> UnlockedBy(QuestDefinition quest) =>
+        All.Where(other => other.Requires(quest.Id));
+
+    private static void Tell(IChange change, string profileId, QuestLog log, QuestDefinition quest) =>
+        change.Notify(profileId, "questProgressedEvent", new JObject { ["questId"] = quest.Id, ["totalProgress"] = log.ProgressOf(quest) });
+}

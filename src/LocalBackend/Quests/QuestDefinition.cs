@@ -1,0 +1,79 @@
+using System.Globalization;
+using LocalBackend.Rewards;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Quests;
+
+/// <summary>A quest as the seed has it. What it leaves out is 0, false or none.</summary>
+internal sealed class QuestDefinition
+{
+    private readonly string requiredId;
+
+    public QuestDefinition(JObject seed, string type, QuestDefinition? parent = null)
+    {
+        (Id, Type, Parent) = ((string)seed["id"]!, type, parent);
+        Parts = [.. (seed["parts"] ?? new JArray()).Cast<JObject>().Select(part => new QuestDefinition(part, type, this))];
+        Chosen = (int?)seed["chosen"] ?? 0;
+        Target = (int?)seed["target"] ?? (Chosen > 0 ? Chosen : Parts.Length);
+        FromLevel = (int?)seed["fromLevel"] ?? 1;
+        IsForRegistered = (bool?)seed["registered"] ?? false;
+        Deed = (string?)seed["counts"];
+        BeginsActive = IsDaily || ((bool?)seed["active"] ?? false);
+        requiredId = (string?)seed["after"] ?? "";
+        Amounts = Amounts.From(seed);
+        Items = seed["items"]?.ToObject<string[]>() ?? [];
+    }
+
+    public string Id { get; }
+
+    public string Type { get; }
+
+    public QuestDefinition? Parent { get; }
+
+    public QuestDefinition[] Parts { get; }
+
+    /// <summary>Above 0, so many of the parts are chosen for each player and day.</summary>
+    public int Chosen { get; }
+
+    public int Target { get; }
+
+    /// <summary>Nobody below it is given the goal.</summary>
+    public int FromLevel { get; }
+
+    /// <summary>Guests cannot do it.</summary>
+    public bool IsForRegistered { get; }
+
+    /// <summary>What is counted for it here. Without one, clients report its steps.</summary>
+    public string? Deed { get; }
+
+    /// <summary>It needs not be accepted.</summary>
+    public bool BeginsActive { get; }
+
+    public Amounts Amounts { get; }
+
+    public string[] Items { get; }
+
+    public bool HasReward => Amounts != default || Items.Length > 0;
+
+    public bool IsDaily => Type is "StaticDailyQuest" or "RandomDailyQuest";
+
+    public IEnumerable<QuestDefinition> WithParts => Parts.SelectMany(part => part.WithParts).Prepend(this);
+
+    public bool Requires(string questId) => requiredId == questId;
+
+    /// <summary>Whether the quest that has to come first has brought its reward.</summary>
+    public bool IsOpen(Predicate<string> isAwarded) => requiredId.Length == 0 || isAwarded(requiredId);
+
+    public JObject ToJson() => new()
+    {
+        ["definitionId"] = Id,
+        ["questType"] = Type,
+        ["parentDefinitionId"] = Parent?.Id ?? "",
+        ["requiredQuestId"] = requiredId,
+        ["target"] = Target,
+        ["currencyRewards"] = Amounts.CurrencyList(),
+        ["xpReward"] = Amounts.Fame > 0 ? Amounts.Fame.ToString(CultureInfo.InvariantCulture) : "",
+        ["itemRewards"] = new JArray(Items),
+        ["children"] = new JArray(Parts.Select(part => part.ToJson())),
+    };
+}

@@ -1,0 +1,140 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Quests;
+
+public sealed class QuestTests : IAsyncLifetime
+{
+    private const string Types = "questType=EventQuest&questType=StaticDailyQuest&questType=RandomDailyQuest";
+
+    private LocalBackendServer server = null!;
+    private PlayerClient anna = null!;
+
+    private string Quests => $"/v2{anna.Game}/quests";
+
+    public async Task InitializeAsync()
+    {
+        server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false } });
+        anna = await PlayerClient.Guest(server, "Anna");
+    }
+
+    public async Task DisposeAsync()
+    {
+        anna.Dispose();
+        Assert.Empty(server.Control.UnexpectedFailures);
+        await server.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task A_goal_is_counted_where_it_is_seen_paid_once_and_new_on_the_next_day()
+    {
+        server.Control.GrantItem(anna.ProfileId, "pet_cat");
+        var pet = (await anna.Get("profileinventory", $"/v1{anna.Game}/inventory/items")).Json[0]!["id"];
+        Assert.Equal(409, await Ask("daily_pet_pets", "Complete"));
+        for (var stroke = 0; stroke < 4; stroke++)
+        {
+            await anna.Post("pets", $"/v1/pets/{pet}/interactions", new JObject());
+            await Step("daily_pet_pets");
+        }
+
+        Assert.Equal("Active 3", await Stand("daily_pet_pets"));
+        var fame = await Fame();
+        var claims = await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Ask("daily_pet_pets", "Complete")));
+
+        Assert.Equal([200, 200, 200, 200], claims);
+        Assert.Equal(fame + 80, await Fame());
+        Assert.Equal("Awarded 3", await Stand("daily_pet_pets"));
+        server.Control.AdvanceClock(TimeSpan.FromDays(1));
+        await anna.RefreshGrant();
+        Assert.Equal("Active 0", await Stand("daily_pet_pets"));
+    }
+
+    [Fact]
+    public async Task Of_the_random_goals_three_are_chosen_one_can_be_swapped_and_all_are_paid_together()
+    {
+        var chosen = await Chosen();
+        Assert.Equal(3, chosen.Distinct().Count());
+        Assert.Equal(chosen, await Chosen());
+
+        var swap = new JObject { ["questId"] = chosen[1] };
+        Assert.Equal(1, (await anna.Get("quests", Quests + "/replace")).Json["value"]);
+        var other = (string)(await anna.Post("quests", Quests + "/replace", swap)).Json["quest"]!["definitionId"]!;
+        Assert.Equal([chosen[0], other, chosen[2]], await Chosen());
+        Assert.Equal(404, (await anna.Post("quests", Quests + "/replace", swap)).Status);
+        Assert.Equal(409, (await anna.Post("quests", Quests + "/replace", new JObject { ["questId"] = other })).Status);
+        Assert.Equal(404, (await Step(chosen[1])).Status);
+
+        for (var time = 0; time < 6; time++)
+        {
+            foreach (var deed in (string[])["petting", "make ArtBooks"])
+                server.Control.Count(anna.ProfileId, deed);
+            foreach (var goal in await Chosen())
+                await Step(goal);
+        }
+
+        Assert.Equal("Active 3", await Stand("random_daily_parent"));
+        Assert.All(await Chosen(), goal => Assert.StartsWith("Awarded", Stand(goal).Result));
+        var fame = await Fame();
+        Assert.Equal(200, await Ask("random_daily_parent", "Complete"));
+        Assert.Equal(fame + 120, await Fame());
+
+        server.Control.AdvanceClock(TimeSpan.FromDays(1));
+        await anna.RefreshGrant();
+        Assert.Empty((await Chosen()).Intersect([.. chosen, other]));
+    }
+
+    [Fact]
+    public async Task A_chapter_of_the_tour_is_accepted_before_it_is_paid_and_all_six_end_the_tour()
+    {
+        var chapters = (await List("definitions"))["questDefinitions"]![0]!["children"]!.Select(chapter => (string)chapter["definitionId"]!).ToList();
+        Assert.Equal(200, await Ask("intro_quest_2022", "Active"));
+        Assert.Equal(409, await Ask(chapters[0], "Complete"));
+        foreach (var chapter in chapters)
+        {
+            Assert.Equal(409, await Ask("intro_quest_2022", "Complete"));
+            Assert.Equal((200, 200, 409), (await Ask(chapter, "Active"), await Ask(chapter, "Complete"), await Ask(chapter, "Active")));
+        }
+
+        Assert.Equal("Active 6", await Stand("intro_quest_2022"));
+        Assert.Equal(200, await Ask("intro_quest_2022", "Complete"));
+        Assert.Equal((404, 400), (await Ask("unknown", "Active"), await Ask("intro_quest_2022", "Broken")));
+    }
+
+    [Fact]
+    public async Task Each_friend_counts_once_while_the_quest_for_friends_runs()
+    {
+        using var berta = await PlayerClient.Registered(server, "Berta");
+        server.Control.AllowChat(anna.ProfileId);
+        await Befriend(berta);
+        Assert.Equal("Inactive 0", await Stand("first_five_2024_10_friends"));
+
+        await Ask("first_five_2024_10_friends", "Active");
+        await Befriend(berta);
+        await Befriend(berta);
+        Assert.Equal("Active 1", await Stand("first_five_2024_10_friends"));
+    }
+
+    private async Task Befriend(PlayerClient other)
+    {
+        await anna.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/{other.ProfileId}");
+        await anna.Post("profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/requests", new JObject { ["profileIdOfTarget"] = other.ProfileId });
+        await other.Put(
+            "profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/requests/{other.ProfileId}", new JObject { ["state"] = "approved" });
+    }
+
+    private Task<Answer> Step(string quest) => anna.Put("quests", $"{Quests}/{quest}/progress", new JObject { ["progress"] = 1 });
+
+    private async Task<int> Ask(string quest, string state) => (await anna.Put("quests", $"{Quests}/{quest}/state", new JObject { ["state"] = state })).Status;
+
+    private async Task<JToken> List(string what) => (await anna.Get("quests", $"/v2{anna.Game}/{what}?{Types}")).Json;
+
+    private async Task<string[]> Chosen() =>
+        [.. (await List("quests"))["quests"]!.Single(quest => (string)quest["definitionId"]! == "random_daily_parent")["children"]!.Select(goal => (string)goal["definitionId"]!)];
+
+    private async Task<string> Stand(string questId)
+    {
+        var quest = (await List("quests")).SelectToken($"$..[?(@.definitionId == '{questId}')]")!;
+        return $"{quest["state"]} {quest["progress"]}";
+    }
+
+    private async Task<int> Fame() => (int)(await anna.Get("experience", $"/v1{anna.Game}/experience")).Json["experience"]!["xp"]!;
+}
