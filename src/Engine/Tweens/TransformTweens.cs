@@ -11,6 +11,9 @@ public static class TransformTweens
     public static ValueTween<float> TweenLocalY(this Transform transform, float to, float seconds) =>
         App.Tweens.To(() => transform.LocalPosition.Y, value => transform.LocalPosition = transform.LocalPosition with { Y = value }, to, seconds).SetTarget(transform);
 
+    public static ValueTween<Vector3> TweenLocalPosition(this Transform transform, Vector3 to, float seconds) =>
+        App.Tweens.To(() => transform.LocalPosition, value => transform.LocalPosition = value, to, seconds).SetTarget(transform);
+
     /// <summary>Turns the shortest way to the angles; without it, as far as the numbers say, full turns included.</summary>
     public static ValueTween<Vector3> TweenEuler(this Transform transform, Vector3 to, float seconds, bool shortest = true) =>
         new ValueTween<Vector3>(() => transform.Euler, value => transform.Euler = value, to, seconds, Turn(shortest)).SetTarget(transform);

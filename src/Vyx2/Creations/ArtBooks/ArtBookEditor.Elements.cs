@@ -14,18 +14,15 @@ public partial class ArtBookEditor
 
     public virtual async Task<UGCElement?> AddElement(UGCElementModel model)
     {
-        if (await Create(model, EditorToken) is not { } element)
+        if (await Viewer.CreateWholeElement(model, EditorToken) is not { } element)
             return null;
 
         memoryUsageCalculator.ElementAdded(model);
-        var middle = Camera.WorldToViewport(Viewer.Transform.Position);
-        Manipulator.AddElementInFront(element, new Vector3(middle.X + NearTheMiddle(), middle.Y + NearTheMiddle(), 0f));
+        AddElementInFront(element);
         FollowText(element);
         if (element is AvatarElement)
             AvatarCount++;
         return element;
-
-        static float NearTheMiddle() => Random.Shared.NextSingle() * 0.1f - 0.05f;
     }
 
     public virtual async Task<UGCElement?> AddBackground(UGCElementModel model)
@@ -43,7 +40,7 @@ public partial class ArtBookEditor
     public virtual async Task<MusicElement?> AddMusic(MusicElementModel model, CancellationToken token)
     {
         StopPreview();
-        if (await Create(model, token) is not MusicElement element)
+        if (await Viewer.CreateWholeElement(model, token) is not MusicElement element)
             return null;
 
         element.Active = true;
@@ -54,7 +51,7 @@ public partial class ArtBookEditor
 
     public virtual async Task<EffectElement?> AddEffect(EffectElementModel model, CancellationToken token)
     {
-        if (await Create(model, token) is not EffectElement element)
+        if (await Viewer.CreateWholeElement(model, token) is not EffectElement element)
             return null;
 
         memoryUsageCalculator.ElementAdded(model);
@@ -120,7 +117,7 @@ public partial class ArtBookEditor
     protected async Task<UGCElement?> CreateBackground(UGCElementModel model, CancellationToken token)
     {
         model.Static = true;
-        if (await Create(model, token) is not { } element)
+        if (await Viewer.CreateWholeElement(model, token) is not { } element)
             return null;
 
         ResizeBackground(element);
@@ -151,24 +148,5 @@ public partial class ArtBookEditor
             FitByWidth(element, page.X);
         else
             FitByHeight(element, page.Y);
-    }
-
-    /// <summary>What could not be made, or is no longer wanted, leaves nothing in the document.</summary>
-    private async Task<UGCElement?> Create(UGCElementModel model, CancellationToken token)
-    {
-        UGCElement? element = null;
-        try
-        {
-            element = await Viewer.CreateElement(model, token);
-            token.ThrowIfCancellationRequested();
-            return element;
-        }
-        finally
-        {
-            if (element is null)
-                Viewer.GetModel<UGCModel>()?.Elements?.Remove(model);
-            else if (token.IsCancellationRequested && element.IsAlive())
-                Viewer.RemoveElement(element);
-        }
     }
 }

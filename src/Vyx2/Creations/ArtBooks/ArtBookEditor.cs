@@ -13,7 +13,7 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
     /// <summary>Gets the element that is selected now; null for none.</summary>
     public event Action<UGCElement?>? TargetUGCElementUpdated;
 
-    public static ArtBookEditor? Instance => (ArtBookEditor?)EditorInstance;
+    public static ArtBookEditor? Instance => EditorInstance as ArtBookEditor;
 
     public ArtbookConfig ArtbookConfig { get; set; } = null!;
 

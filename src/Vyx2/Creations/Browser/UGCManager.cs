@@ -79,11 +79,7 @@ public sealed class UGCManager
             ReportUnsupported(nameof(CreateNew), type);
     }
 
-    public void OpenUpdateLooksPopup(PGCDownloadingInfoBase ugcInfo)
-    {
-        UGCItemGraphData look = new() { Id = ugcInfo.Id, Title = ugcInfo.Title, Owner = ugcInfo.Owner, Type = ugcInfo.Type, PrivacyStatus = ugcInfo.PrivacyStatus };
-        new UpdateLooksUGCSequence().Run(look, CancellationToken.None).Detach("A look could not be changed");
-    }
+    public void OpenUpdateLooksPopup(PGCDownloadingInfoBase ugcInfo) => new UpdateLookSequence(ugcInfo).Run(CancellationToken.None).Detach("A look could not be changed");
 
     /// <summary>Opens what the player had not saved when the program ended, and tells whether there was anything.</summary>
     public bool TryResumeUnsavedWork()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
@@ -41,6 +42,27 @@ public abstract class UGCElementsEditor : UGCEditor
     public void OnMouseDownOnMovementButton() => Manipulator.OnMouseDownOnMovementButton();
 
     public void OnMouseDownOnRotationButton() => Manipulator.OnMouseDownOnRotationButton();
+
+    /// <summary>Puts a new element before all others, where it hides none of them if there is room.</summary>
+    protected void AddElementInFront(UGCElement element)
+    {
+        var (camera, page) = (Manipulator.Camera, Selection.PageSize);
+        var (right, up) = (camera.Transform.Right, camera.Transform.Up);
+        List<Vector2> taken = [];
+        for (var others = GetElementEnumerator(); others.MoveNext();)
+        {
+            if (others.Current is not { HasFrame: true } other || other == element || !other.IsAlive())
+                continue;
+
+            var (center, toFace) = (other.GetGlobalCenter() - Selection.PageCenter, other.Transform.Up * (other.GetGlobalSize().Y / 3f));
+            taken.AddRange([OnPage(center), OnPage(center + toFace), OnPage(center - toFace)]);
+        }
+
+        var place = FreePlace.Find(taken) * page;
+        Manipulator.AddElementInFront(element, camera.WorldToViewport(Selection.PageCenter + right * place.X + up * place.Y));
+
+        Vector2 OnPage(Vector3 point) => new Vector2(Vector3.Dot(point, right), Vector3.Dot(point, up)) / page;
+    }
 
     protected override void OnAwake()
     {

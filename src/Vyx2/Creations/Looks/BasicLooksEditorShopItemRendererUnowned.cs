@@ -2,8 +2,15 @@ using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 
-/// <summary>The cell of a mood, a background or another thing around an avatar that is for sale.</summary>
-public class BasicLooksEditorShopItemRendererUnowned : UnownedShopItemRenderer
+/// <summary>The cell of a mood, a background or another thing around an avatar that is for sale. While it is selected it can be bought there.</summary>
+public class BasicLooksEditorShopItemRendererUnowned : VerticalShopUnownedItemRenderer
 {
-    public BasicLooksEditorShopItemRendererUnowned() => AddToAvatar = false;
+    protected override InWorldCell.Ids CellIds { get; } = VerticalCell.Ids with { TagContainer = "eaeb65df-9590-4421-b5f7-abf9ec6d5339" };
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        StateController!.IsIgnoringClicksWhenSelected = false;
+        SellWhileSelected();
+    }
 }

@@ -18,6 +18,25 @@ public partial class UGCViewer
         return CreateElementWithoutAddingToModel(elementModel, token);
     }
 
+    /// <summary>Like <see cref="CreateElement(UGCElementModel, CancellationToken)"/>, but what could not be made, or is no longer wanted, leaves nothing in the document.</summary>
+    public async Task<UGCElement?> CreateWholeElement(UGCElementModel elementModel, CancellationToken token)
+    {
+        UGCElement? element = null;
+        try
+        {
+            element = await CreateElement(elementModel, token);
+            token.ThrowIfCancellationRequested();
+            return element;
+        }
+        finally
+        {
+            if (element is null)
+                model?.Elements?.Remove(elementModel);
+            else if (token.IsCancellationRequested && element.IsAlive())
+                RemoveElement(element);
+        }
+    }
+
     /// <summary>Makes an element of an object that stays where the caller has put it.</summary>
     public async Task<UGCElement> CreateElement(UGCElementModel elementModel, SceneObject sceneObject, CancellationToken token)
     {

@@ -29,10 +29,13 @@ public partial class UGCViewer
 
     public virtual IntVector2 GetPreviewResolution() => new(1600, 720);
 
-    /// <summary>The caller owns the picture, unless it is the one that was given to <see cref="SetSnapshotTexture"/>.</summary>
+    /// <summary>The caller owns the picture, unless <see cref="Keeps"/> says otherwise.</summary>
     public virtual Texture GenerateSnapshot() => GetScreenshotFromCamera(SnapshotCamera!, GetSnapshotResolution());
 
     public virtual Texture GeneratePreview() => GetScreenshotFromCamera(PreviewCamera!, GetPreviewResolution());
+
+    /// <summary>Whether a picture is still needed when it has been saved.</summary>
+    protected virtual bool Keeps(Texture picture) => picture == snapshotTexture;
 
     protected virtual Texture GetScreenshotFromCamera(Camera camera, IntVector2 size) => camera.TakePicture(size.X, size.Y);
 
@@ -97,7 +100,7 @@ public partial class UGCViewer
         void AddPicture(Texture picture, string resourceType)
         {
             resources.Add(new PgcUploadingResource(picture.EncodePng(), "png", resourceType));
-            if (picture != snapshotTexture)
+            if (!Keeps(picture))
                 picture.Destroy();
         }
     }

@@ -5,8 +5,6 @@ namespace Vyx2.Shops;
 
 public partial class ArtbookShopController
 {
-    private const string EffectTagId = "331";
-
     private VerticalShopCategoryRenderer? selectedCategoryRenderer;
     private SubCategory? selectedCategory;
 
@@ -51,7 +49,7 @@ public partial class ArtbookShopController
         var tagIds = (settings as TagProviderSettings)?.TagIds ?? [];
         return tagIds.Contains(ItemTags.Background) && ArtBookEditor.BackgroundElement is { } background ? background
             : tagIds.Contains(ItemTags.Music) && ArtBookEditor.MusicElement is { } music ? music
-            : tagIds.Contains(EffectTagId) ? ArtBookEditor.EffectElement
+            : tagIds.Contains(ItemTags.Effect) ? ArtBookEditor.EffectElement
             : null;
     }
 }

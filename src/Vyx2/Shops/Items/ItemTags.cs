@@ -31,6 +31,7 @@ public static class ItemTags
 
     public const string Background = "152";
     public const string Sticker = "151";
+    public const string Effect = "331";
     public const string TextWidget = "606";
     public const string ClearWidget = "612";
     public const string Widget = "585";

@@ -17,6 +17,10 @@ public sealed class LooksCameraMan : CameraManBase
     [Authored]
     private Camera ReferenceCamera { get; set; } = null!;
 
+    /// <summary>Sees the same in the same size, but in the whole window.</summary>
+    [Authored]
+    private Camera? WindowCamera { get; set; }
+
     [Authored]
     private Vector3 CamPos { get; set; } = new(100f, 1f, -6f);
 
@@ -28,6 +32,13 @@ public sealed class LooksCameraMan : CameraManBase
         var area = new Rect(from.X, from.Y, to.X - from.X, to.Y - from.Y);
         if (area is { X: >= 0f and <= 1f, Y: >= 0f and <= 1f, Width: >= 0f and <= 1f, Height: >= 0f and <= 1f })
             (MainCamera.Viewport, MainCamera.Transform.Position) = (area, CamPos);
+        AlignWindowCamera();
+    }
+
+    public override void ApplyBounds()
+    {
+        base.ApplyBounds();
+        AlignWindowCamera();
     }
 
     protected override void OnStart()
@@ -45,5 +56,16 @@ public sealed class LooksCameraMan : CameraManBase
 
         fitted = now;
         AdjustCameraViewport();
+    }
+
+    private void AlignWindowCamera()
+    {
+        if (WindowCamera is null)
+            return;
+
+        var (place, window) = (MainCamera.PixelArea, App.Screen.Size);
+        var unitsPerPixel = 2f * MainCamera.OrthographicSize / place.Height;
+        WindowCamera.OrthographicSize = window.Y * unitsPerPixel / 2f;
+        WindowCamera.Transform.Position = MainCamera.Transform.Position + new Vector3((window / 2f - place.Center) * unitsPerPixel, 0f);
     }
 }

@@ -11,6 +11,7 @@ namespace Vyx2.Avatars;
 public sealed class DressingRoomLooks : ZephraBehaviour
 {
     private const string ContainerId = "187d0107-4f53-47a4-a38e-38edbc3c54e8";
+    public const string ShopContainerId = "6ea5d05e-ed36-4d25-a793-b7042c4f2d8f";
     private const double HideSeconds = 0.3;
     private const double CloseSeconds = 0.5;
 
@@ -25,6 +26,9 @@ public sealed class DressingRoomLooks : ZephraBehaviour
     public DressingRoomSkeletalAvatarPreview AvatarPreview { get; set; } = null!;
 
     public ShareLook ShareLook { get; set; } = null!;
+
+    /// <summary>Makes room for what stands in its place for a while.</summary>
+    public static void SetShopVisible(bool isVisible) => Managers.UIManager.GetFirstInstanceOf(ContainerId)?.Visible = isVisible;
 
     public void Open() => OpenInner(Lifetime).Detach("The looks panel did not open");
 
@@ -70,13 +74,13 @@ public sealed class DressingRoomLooks : ZephraBehaviour
 
     protected override void OnDestroyed() => Editor?.PreviewGenerated -= KeepPicture;
 
-    private void KeepPicture(Texture picture) => ShareLook.LooksTexture = picture;
+    private void KeepPicture(Texture picture) => ShareLook.SetTextures(picture);
 
     private async Task OpenInner(CancellationToken token)
     {
         EventBus.Instance.Publish(new LooksEvent(LooksEvent.EventType.LooksOpened));
         AvatarPreview.SetClickable(false);
-        await ShopUtility.OpenShopUsingContainingLayout("looks_shop_config", ContainerId, "6ea5d05e-ed36-4d25-a793-b7042c4f2d8f", isGenderSpecific: false, token);
+        await ShopUtility.OpenShopUsingContainingLayout("looks_shop_config", ContainerId, ShopContainerId, isGenderSpecific: false, token);
 
         var container = Managers.UIManager.GetFirstInstanceOf(ContainerId)!;
         var panel = Managers.UIManager.Open<LooksEditorJokerPanel>(nameof(UIConfig.FixedLayers.Back));

@@ -36,7 +36,7 @@ public sealed class DragGuides : ZephraBehaviour
 
     public bool IsOnPage(Vector2 screenPosition)
     {
-        var point = Camera.ScreenRay(screenPosition).Origin;
+        var point = Camera.ScreenRay(screenPosition).Origin - Selection.PageCenter;
         return MathF.Abs(Vector3.Dot(point, Camera.Transform.Right)) <= PageSize.X / 2f && MathF.Abs(Vector3.Dot(point, Camera.Transform.Up)) <= PageSize.Y / 2f;
     }
 
@@ -91,7 +91,7 @@ public sealed class DragGuides : ZephraBehaviour
 
         Selection.IsElementMoving |= wanted != element.Transform.Position;
         var view = Camera.Transform;
-        var toCenter = element.GetGlobalCenter() - element.Transform.Position;
+        var toCenter = element.GetGlobalCenter() - element.Transform.Position - Selection.PageCenter;
         var (x, y) = (Vector3.Dot(wanted + toCenter, view.Right), Vector3.Dot(wanted + toCenter, view.Up));
         var (snapsAcross, snapsUp) = (MathF.Abs(x) <= SnapDistance * Pixel, MathF.Abs(y) <= SnapDistance * Pixel);
         var reach = Selection.Outline.ReachAlong(view.Right, view.Up) + PageSize / 2f - new Vector2(LeastOnPage * Pixel);
@@ -115,7 +115,7 @@ public sealed class DragGuides : ZephraBehaviour
     {
         // The picture has four pixels for one of the screen.
         var scale = Pixel * line.Sprite!.PixelsPerUnit / 4f;
-        line.Transform.Position = Selection.OnFramePlane(Vector3.Zero);
+        line.Transform.Position = Selection.OnFramePlane(Selection.PageCenter);
         line.Transform.Rotation = Camera.Transform.Rotation * Maths.FromEuler(new Vector3(0f, 0f, turn));
         line.Transform.LocalScale = new Vector3(scale);
         line.Size = new Vector2(line.Sprite.Size.X, length / scale);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Input;
 using Vyx2.Core;
 using Vyx2.Hud;
@@ -23,15 +24,21 @@ public sealed partial class UGCSelection
     /// <summary>A little outside the element.</summary>
     public SelectionOutline Frame { get; private set; }
 
-    /// <summary>Of the page, whose middle is that of the world.</summary>
-    public Vector2 PageSize { get; set; } = ArtBookPage.Size;
+    /// <summary>For an editor whose page is what a camera shows. All others lie in the middle of the world.</summary>
+    [NotAuthored]
+    public Camera? PageCamera { get; set; }
+
+    public Vector2 PageSize => PageCamera is { } camera ? new Vector2(camera.Aspect, 1f) * (2f * camera.OrthographicSize) : ArtBookPage.Size;
+
+    public Vector3 PageCenter => PageCamera?.Transform.Position ?? Vector3.Zero;
 
     public SelectionOutline Page
     {
         get
         {
             var (right, up) = (Camera.Transform.Right * PageSize.X / 2f, Camera.Transform.Up * PageSize.Y / 2f);
-            return new SelectionOutline(up - right, up + right, -up - right, right - up);
+            var center = PageCenter;
+            return new SelectionOutline(center + up - right, center + up + right, center - up - right, center + right - up);
         }
     }
 

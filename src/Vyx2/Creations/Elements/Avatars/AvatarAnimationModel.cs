@@ -22,5 +22,14 @@ public class AvatarAnimationModel
         }
     }
 
+    /// <summary>Moves the mark of being in use from one animation's item to the other's.</summary>
+    public static T Exchange<T>(T former, T next)
+        where T : AvatarAnimationModel?
+    {
+        former?.ItemRelation?.IsUsed = false;
+        next?.ItemRelation?.IsUsed = true;
+        return next;
+    }
+
     public AvatarAnimationModel Clone() => (AvatarAnimationModel)MemberwiseClone();
 }

@@ -55,7 +55,7 @@ public sealed class AvatarElement : UGCElement, IPausable, IResettable
     /// <summary>Shows with the next <see cref="ApplyMood"/>.</summary>
     public void SetMood(AvatarMoodModel moodModel)
     {
-        Pose.Mood = Exchange(Pose.Mood, moodModel);
+        Pose.Mood = AvatarAnimationModel.Exchange(Pose.Mood, moodModel);
         MoodChanged?.Invoke(this);
     }
 
@@ -80,7 +80,7 @@ public sealed class AvatarElement : UGCElement, IPausable, IResettable
 
     public void SetEmote(AvatarEmoteModel emoteModel)
     {
-        Pose.Emote = Exchange(Pose.Emote, emoteModel);
+        Pose.Emote = AvatarAnimationModel.Exchange(Pose.Emote, emoteModel);
         Play(emoteModel.Name ?? "", emoteModel.Looped);
         EmoteChanged?.Invoke(this);
     }
@@ -94,7 +94,7 @@ public sealed class AvatarElement : UGCElement, IPausable, IResettable
     /// <summary>Null empties the hand.</summary>
     public void SetCarriable(AvatarCarriableModel? carriableModel)
     {
-        Pose.Carriable = Exchange(Pose.Carriable, carriableModel);
+        Pose.Carriable = AvatarAnimationModel.Exchange(Pose.Carriable, carriableModel);
         if (carriableModel?.Name is { Length: > 0 } name)
             AvatarController.SetCarriable(name, CarriableAnimationType.Carry);
         else
@@ -146,15 +146,6 @@ public sealed class AvatarElement : UGCElement, IPausable, IResettable
         AvatarController = this.GetInChildren<AvatarController>(includeInactive: true)!;
         if (model is not null)
             OnModelUpdated().Detach("An avatar of a creation could not be shown");
-    }
-
-    /// <summary>Moves the mark of being in use from one animation's item to the other's.</summary>
-    private static T Exchange<T>(T former, T next)
-        where T : AvatarAnimationModel?
-    {
-        former?.ItemRelation?.IsUsed = false;
-        next?.ItemRelation?.IsUsed = true;
-        return next;
     }
 
     private void Play(string animation, bool loop) => AvatarController.PlayAnimation(animation, loop);

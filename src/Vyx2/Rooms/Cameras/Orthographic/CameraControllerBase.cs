@@ -57,7 +57,7 @@ public class CameraControllerBase : ZephraBehaviour
 
     private static float Dpi => App.Screen.PixelsPerInch >= 1f ? App.Screen.PixelsPerInch : UnreportedDpi;
 
-    private static Vector2 Centre => Touches.Count == 0 ? App.Input.MousePosition : Touches.Aggregate(Vector2.Zero, (sum, touch) => sum + touch.Position) / Touches.Count;
+    protected static Vector2 Centre => Touches.Count == 0 ? App.Input.MousePosition : Touches.Aggregate(Vector2.Zero, (sum, touch) => sum + touch.Position) / Touches.Count;
 
     private Camera Camera => CameraMan.MainCamera;
 

@@ -1,0 +1,156 @@
+using Vyx2.Creations;
+using Vyx2.Shops;
+
+namespace Vyx2.Avatars;
+
+public sealed partial class DressingRoomLooksEditor
+{
+    /// <summary>All that the document shows and that can have a price. Things to carry are only offered to their owners.</summary>
+    private IEnumerable<VYXItemRelation> ItemsInUse =>
+        new[] { LooksViewer.GetBackgroundElement()?.GetModel()?.ItemRelation, Pose.Mood.ItemRelation, Pose.Emote.ItemRelation, LooksViewer.GetEffectElement()?.GetModel()?.ItemRelation }
+            .Concat(StickerModels.Select(sticker => sticker.ItemRelation)).OfType<VYXItemRelation>();
+
+    /// <summary>A thing can be of several kinds.</summary>
+    public void OnShopItemClicked(VYXItemRelation? item)
+    {
+        if (item is not null)
+            Use(item, visit.Token).Detach("A thing was not put into the look");
+    }
+
+    public void ResetBackground() => SetBackground(BG, item: null, visit.Token).Detach("A look keeps its background");
+
+    public void ResetMood()
+    {
+        Pose.Mood = AvatarAnimationModel.Exchange(Pose.Mood, new AvatarMoodModel { Name = DefaultMood });
+        Pose.MoodAnimationState = DressingRoomLooksViewer.Idle;
+    }
+
+    public void ResetEmote() => SetEmote(null);
+
+    public void ResetCarriable() => SetCarriable(null);
+
+    public void ResetEffect() => LooksViewer.SetEffect(null, visit.Token).Detach("A look keeps its effect");
+
+    /// <summary>Takes off what was only tried on.</summary>
+    public Task ResetUnownedItems()
+    {
+        foreach (var item in ItemsInUse.Where(item => item.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false)).ToList())
+            Remove(item);
+        return Task.CompletedTask;
+    }
+
+    private static bool IsShown(AvatarAnimationModel? animation, VYXItemRelation item) => !string.IsNullOrEmpty(animation?.Name) && animation.Name == item.Asset;
+
+    private async Task Use(VYXItemRelation item, CancellationToken token)
+    {
+        if (item.HasTagId(ItemTags.Background))
+        {
+            item.Select();
+            await SetBackground(item.Asset!, item, token);
+        }
+
+        if (item.HasTagId(ItemTags.Mood))
+            ChooseMood(item);
+        if (item.HasTagId(ItemTags.Emote))
+            ChooseEmote(item);
+        if (item.HasTagId(ItemTags.Carriable))
+            ChooseCarriable(item);
+        if (item.HasTagId(ItemTags.Effect))
+            await ChooseEffect(item, token);
+        if (item.HasTagId(ItemTags.Sticker))
+            await AddSticker(item, token);
+    }
+
+    private async Task SetBackground(string asset, VYXItemRelation? item, CancellationToken token)
+    {
+        if (!LooksViewer.IsLoadingBackground && (LooksViewer.GetBackgroundElement()?.GetModel() as SpriteElementModel)?.GraphicsKey == asset)
+            return;
+
+        await LooksViewer.SetBackground(asset, token, item);
+        SetBackgroundBounds();
+    }
+
+    private void ChooseMood(VYXItemRelation item)
+    {
+        item.Select();
+        ResetEmote();
+        if (!IsShown(Pose.Mood, item))
+            Pose.MoodAnimationState = DressingRoomLooksViewer.Idle;
+        Pose.Mood = AvatarAnimationModel.Exchange(Pose.Mood, new AvatarMoodModel { ItemRelation = item });
+        LooksViewer.UpdateAvatarAnimation();
+    }
+
+    private void ChooseEmote(VYXItemRelation item)
+    {
+        SetEmote(SelectUnless(IsShown(Pose.Emote, item), item));
+        LooksViewer.UpdateAvatarAnimation();
+    }
+
+    private void ChooseCarriable(VYXItemRelation item)
+    {
+        SetCarriable(SelectUnless(IsShown(Pose.Carriable, item), item));
+        LooksViewer.UpdateCarriableAnimation();
+    }
+
+    private async Task ChooseEffect(VYXItemRelation item, CancellationToken token)
+    {
+        SelectUnless(LooksViewer.GetEffectElement()?.GetEffectElementModel().AssetKey == item.Asset, item);
+        await LooksViewer.SetEffect(item.Asset, token, item);
+    }
+
+    /// <summary>The second click on a thing takes it away.</summary>
+    private static VYXItemRelation? SelectUnless(bool isShown, VYXItemRelation item)
+    {
+        if (!isShown)
+        {
+            item.Select();
+            return item;
+        }
+
+        item.Deselect();
+        return null;
+    }
+
+    private void SetEmote(VYXItemRelation? item) =>
+        Pose.Emote = AvatarAnimationModel.Exchange(Pose.Emote, item is null ? new AvatarEmoteModel() : new AvatarEmoteModel { ItemRelation = item });
+
+    private void SetCarriable(VYXItemRelation? item) =>
+        Pose.Carriable = AvatarAnimationModel.Exchange(Pose.Carriable, item is null ? new AvatarCarriableModel() : new AvatarCarriableModel { ItemRelation = item });
+
+    /// <summary>What was bought is owned wherever the look shows it.</summary>
+    private void OnPurchaseSuccess(PurchaseSuccessEvent e)
+    {
+        foreach (var owned in e.OwnedItems.OfType<VYXItemRelation>())
+        {
+            foreach (var element in LooksViewer.GetModel<UGCModel>()?.Elements ?? [])
+            {
+                if (element.ItemRelation?.ItemId == owned.ItemId)
+                    element.Model = owned;
+            }
+
+            foreach (var animation in (AvatarAnimationModel?[])[Pose.Mood, Pose.Emote])
+            {
+                if (animation?.ItemRelation?.ItemId == owned.ItemId)
+                    animation!.ItemRelation = owned;
+            }
+        }
+
+        foreach (var item in ItemsInUse)
+            item.IsUsed = true;
+    }
+
+    /// <summary>Of a sticker only one goes, since each stands in the list.</summary>
+    private void Remove(VYXItemRelation item)
+    {
+        if (item.HasTagId(ItemTags.Background))
+            ResetBackground();
+        else if (item.HasTagId(ItemTags.Mood))
+            ResetMood();
+        else if (item.HasTagId(ItemTags.Emote))
+            ResetEmote();
+        else if (item.HasTagId(ItemTags.Effect))
+            ResetEffect();
+        else if (item.HasTagId(ItemTags.Sticker))
+            ResetSticker(item);
+    }
+}

@@ -1,0 +1,121 @@
+using Engine.Drawing;
+using Engine.Tweens;
+using Vyx2.Creations;
+using Vyx2.Quests;
+using Vyx2.Shops;
+using Vyx2.UI;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Vyx2.Avatars;
+
+public sealed partial class DressingRoomLooksEditor
+{
+    private const float FlashAlpha = 0.7f;
+    private const float FlashInSeconds = 0.05f;
+    private const float FlashOutSeconds = 0.15f;
+    private const double SecondsUntilPictureCovers = 0.2;
+
+    private bool isPublishing;
+
+    /// <summary>Slides the finished picture away.</summary>
+    public void AnimateOutLooksPicture() => Phone.HidePicture();
+
+    public void ShowPhone()
+    {
+        Phone.Show();
+        LooksViewer.UpdateAvatarAnimation();
+        LooksViewer.UpdateCarriableAnimation();
+    }
+
+    private void PublishRequested() => HandlePublishRequest(visit.Token).Detach("A look was not published");
+
+    /// <summary>While one request runs, further ones do nothing.</summary>
+    private async Task HandlePublishRequest(CancellationToken token)
+    {
+        if (isPublishing)
+            return;
+
+        isPublishing = true;
+        Deselect();
+        try
+        {
+            var handler = new LooksBuyOrRemoveHandler([.. ItemsInUse], OnItemRemovedThroughTheBuyOrRemovePopup);
+            if (!(await new BuyOrRemoveSequence().Run(handler, token)).StillContainsUnownedItems)
+                await Publish(token);
+        }
+        finally
+        {
+            isPublishing = false;
+        }
+    }
+
+    private void OnItemRemovedThroughTheBuyOrRemovePopup(VYXItemRelation item)
+    {
+        Remove(item);
+        LooksViewer.UpdateAvatarAnimation();
+        item.Deselect();
+    }
+
+    /// <summary>The avatar stands still from the picture until the player is back on the phone or has left.</summary>
+    private async Task Publish(CancellationToken token)
+    {
+        var animations = avatar.Get<SkeletalAnimationController>()!;
+        animations.Pause();
+        try
+        {
+            await App.Loop.EndOfFrame(token);
+            Phone.SetPublishButtonEnabled(false);
+            await WaitUntilLoaded(token);
+            await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_dressup_1_LooksPublishButton);
+
+            LooksViewer.ResetData();
+            LooksViewer.SaveSnapshot();
+            var preview = LooksViewer.GeneratePreview();
+            ShowPicture(preview, token).Detach("The picture of a look was not shown");
+            PreviewGenerated?.Invoke(preview);
+
+            using var sequence = new PublishLookSequence(this, LooksViewer);
+            await sequence.Run(token);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            if (e is ServiceException)
+                Log.Warning($"A look was not saved: {e.Message}");
+            else
+                ServiceLocator.GetInstance<ILogIt>().LogException(e, "Exception in DressingRoomLooksEditor.Publish");
+            GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "ZEP_GENERIC_ERROR", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
+            AnimateOutLooksPicture();
+            ShowPhone();
+        }
+        finally
+        {
+            animations.OrNull()?.Resume();
+        }
+    }
+
+    private async Task WaitUntilLoaded(CancellationToken token)
+    {
+        ClickBlocker.Show();
+        try
+        {
+            await App.Loop.Until(() => LooksViewer.IsAvatarReady() && !LooksViewer.IsLoadingBackground && !LooksViewer.IsLoadingEffect, token);
+        }
+        finally
+        {
+            ClickBlocker.Hide();
+        }
+    }
+
+    private async Task ShowPicture(Texture picture, CancellationToken token)
+    {
+        Phone.SetPictureTexture(picture);
+        Flash.TweenColor(Color.White with { A = FlashAlpha }, FlashInSeconds).SetEase(Ease.OutQuart);
+        await App.Loop.Seconds(FlashInSeconds, token);
+        Flash.TweenColor(Color.White with { A = 0f }, FlashOutSeconds).SetEase(Ease.InQuart);
+        await App.Loop.Seconds(FlashOutSeconds, token);
+        Phone.ShowPicture();
+        await App.Loop.Seconds(SecondsUntilPictureCovers, token);
+        Phone.SetCameraFeedVisibility(false);
+    }
+}

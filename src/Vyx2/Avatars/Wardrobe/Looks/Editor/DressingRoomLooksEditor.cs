@@ -1,0 +1,222 @@
+using System.Numerics;
+using Engine.Drawing;
+using Vyx2.Core;
+using Vyx2.Creations;
+using Vyx2.Rooms;
+using Vyx2.Shops;
+using Vyx2.UI;
+using Zephra.UI;
+
+namespace Vyx2.Avatars;
+
+/// <summary>
+/// Composes a look on the phone. What is chosen stands only in the document: the avatar's pose, the background, the effect
+/// and the stickers all know the things that they come from.
+/// </summary>
+public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEditor
+{
+    private const string BG = "backdrop_meadow";
+    private const string DefaultMood = "default";
+    private const string StickerLayer = LayerNames.VYX2_GENERIC_4;
+
+    /// <summary>The part of the window above the phone that belongs to the bar at the top, in canvas units.</summary>
+    private const float TopBarHeight = 124f;
+
+    /// <summary>With a small margin, in the units in which it is drawn.</summary>
+    private const float PhoneHeight = 13.5f;
+
+    /// <summary>It stands in the middle, a little above the lower edge.</summary>
+    private static readonly Vector3 AvatarOnPicture = new(0f, -1f, 0f);
+
+    private CancellationTokenSource visit = new();
+    private float originalRenderCameraSize;
+    private SceneObject avatar = null!;
+    private (Transform? Parent, int Layer)? fittingRoomPlace;
+    private LooksPhoneImage? phoneImage;
+    private LooksEditorJokerPanel? jokerPanel;
+
+    /// <summary>The picture of a look that is being published.</summary>
+    public event Action<Texture>? PreviewGenerated;
+
+    public Phone Phone { get; set; } = null!;
+
+    /// <summary>Shows the phone.</summary>
+    public Camera EditorCamera { get; set; } = null!;
+
+    /// <summary>Shows the look on the phone's screen, and takes its picture.</summary>
+    public Camera RenderCamera { get; set; } = null!;
+
+    /// <summary>Shows the frame of the selected sticker, also beside the phone.</summary>
+    public Camera HandlesCamera { get; set; } = null!;
+
+    public SpriteRenderer Flash { get; set; } = null!;
+
+    public LooksCameraMan LooksCameraMan { get; set; } = null!;
+
+    public LooksCameraController LooksCameraController { get; set; } = null!;
+
+    public UGCModelFactory Factory { get; set; } = null!;
+
+    /// <summary>The size of a new sticker, as a part of what it has on a page.</summary>
+    public float StickerScale { get; set; } = 0.2f;
+
+    public int MaxStickers { get; set; } = 20;
+
+    private DressingRoomLooksViewer LooksViewer => (DressingRoomLooksViewer)Viewer;
+
+    private AvatarElementModel Pose => LooksViewer.GetAvatarElementModel();
+
+    private SkeletalAvatarPreview AvatarPreview => LooksViewer.GetAvatarPreview();
+
+    public async Task Init(SkeletalAvatarPreview avatarPreview)
+    {
+        CurrentLooksEditor.Value = this;
+        EventBus.Instance.BindToEvent<PurchaseSuccessEvent>(OnPurchaseSuccess);
+        avatar = avatarPreview.GetAvatarRenderer().SceneObject;
+        await LooksViewer.Init(avatarPreview, LooksViewer.GetBounds(), Lifetime);
+
+        RenderCamera.OrthographicSize = originalRenderCameraSize = LooksViewer.GetBounds().Size.Y;
+        Phone.PublishButtonPressed += PublishRequested;
+        Phone.ToggleWalkButtonPressed += ToggleAnimation;
+        Phone.ToggleCarriableButtonPressed += ToggleCarriableAnimation;
+        phoneImage = (LooksPhoneImage)Managers.UIManager.OpenByIdAndType(LooksPhoneImage.LoadableId, typeof(LooksPhoneImage), nameof(UIConfig.FixedLayers.Back));
+        (phoneImage.Phone, phoneImage.Viewer) = (Phone.Animator, EditorCamera);
+    }
+
+    public void Show() => ShowLook(visit.Token).Detach("The looks editor did not open");
+
+    public void Hide()
+    {
+        visit.Cancel();
+        visit = new CancellationTokenSource();
+        LooksViewer.Hide();
+        Phone.Hide();
+        phoneImage?.Visible = false;
+        Enabled = false;
+    }
+
+    /// <summary>Takes back all that was chosen, and gives the avatar back to the fitting room.</summary>
+    public void OnResetLook()
+    {
+        ResetBackground();
+        ResetMood();
+        ResetEmote();
+        ResetCarriable();
+        ResetEffect();
+        ResetStickers();
+        LooksViewer.UpdateAvatarAnimation();
+        LooksViewer.UpdateCarriableAnimation();
+        ReturnAvatar();
+    }
+
+    public void SetJokerPanel(LooksEditorJokerPanel panel)
+    {
+        jokerPanel = panel;
+        panel.SetContext(Manipulator, this);
+    }
+
+    public void OnDimensionsChanged(PixelSize screenSize) => AdjustCamera();
+
+    public void ToggleAnimation()
+    {
+        if (!string.IsNullOrEmpty(Pose.Emote.Name))
+            return;
+
+        Pose.MoodAnimationState = Pose.MoodAnimationState == DressingRoomLooksViewer.Idle ? DressingRoomLooksViewer.Walk : DressingRoomLooksViewer.Idle;
+        LooksViewer.UpdateAvatarAnimation();
+    }
+
+    public void ToggleCarriableAnimation()
+    {
+        if (!string.IsNullOrEmpty(Pose.Carriable?.Name))
+            LooksViewer.ToggleCarriableAnimationType();
+    }
+
+    public override void SetSelection(UGCElement element)
+    {
+        LooksCameraController.PanningEnabled = false;
+        Selection.SetSelection(element);
+        Manipulator.SetSelectedElement(element);
+        jokerPanel.OrNull()?.Show(element);
+    }
+
+    public override void Deselect()
+    {
+        base.Deselect();
+        Selection.ClearSelection();
+        LooksCameraController.PanningEnabled = true;
+        jokerPanel.OrNull()?.Hide();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        EditorInstance = this;
+        Selection.Camera = HandlesCamera;
+        Selection.PageCamera = RenderCamera;
+    }
+
+    protected override void OnDestroyed()
+    {
+        visit.Cancel();
+        foreach (var item in ItemsInUse)
+            item.IsUsed = false;
+        if (CurrentLooksEditor.Value == this)
+            CurrentLooksEditor.Value = null;
+        if (EditorInstance == this)
+            EditorInstance = null;
+        EventBus.Instance.UnbindFromEvent<PurchaseSuccessEvent>(OnPurchaseSuccess);
+        UIUtility.CloseUiLoadable(phoneImage);
+        base.OnDestroyed();
+    }
+
+    private async Task ShowLook(CancellationToken token)
+    {
+        AdjustCamera();
+        fittingRoomPlace ??= (avatar.Transform.Parent, avatar.Layer);
+        PlaceAvatar(Viewer.Transform, AvatarOnPicture, App.Layers.Number(LayerNames.VYX2_GENERIC_4));
+        RenderCamera.OrthographicSize = originalRenderCameraSize;
+        await LooksViewer.Show(BG, token);
+        SetBackgroundBounds();
+        Enabled = true;
+        phoneImage!.Visible = true;
+        Phone.Show();
+        LooksViewer.UpdateAvatarAnimation();
+        LooksViewer.UpdateCarriableAnimation();
+    }
+
+    /// <summary>Holds the phone where the avatar has stood, as large as the room beside the shop allows.</summary>
+    private void AdjustCamera()
+    {
+        var unitsPerPixel = 2f * EditorCamera.OrthographicSize / App.Screen.Height;
+        var room = AvatarPreview.GetAvatarCamera().PixelArea;
+        var height = room.Height - TopBarHeight * App.Screen.Height / Managers.UIManager.RootCanvas!.RectTransform.Height;
+        var middle = EditorCamera.ScreenToWorld(new(AvatarPreview.GetAvatarScreenPosition().X, room.YMin + height / 2f, 0f));
+        Phone.Transform.Position = middle with { Z = Phone.Transform.Position.Z };
+        Phone.Transform.LocalScale = new(height * unitsPerPixel / PhoneHeight);
+    }
+
+    private void SetBackgroundBounds()
+    {
+        if (LooksViewer.GetBackgroundElement()?.GetBounds() is not { } bounds)
+            return;
+
+        LooksCameraMan.SetBounds(Rect.FromEdges(bounds.Min.X, bounds.Min.Y, bounds.Max.X, bounds.Max.Y));
+        LooksCameraMan.ApplyZoomBounds();
+        LooksCameraMan.ApplyBounds();
+    }
+
+    private void ReturnAvatar()
+    {
+        if (fittingRoomPlace is { } place && avatar.IsAlive())
+            PlaceAvatar(place.Parent, Vector3.Zero, place.Layer);
+        fittingRoomPlace = null;
+    }
+
+    private void PlaceAvatar(Transform? parent, Vector3 position, int layer)
+    {
+        avatar.Transform.SetParent(parent, keepWorldPlacement: false);
+        avatar.Transform.LocalPosition = position;
+        RoomContentUtil.SetLayerToSelfAndChildren(avatar, layer);
+    }
+}

@@ -1,0 +1,206 @@
+using System.Numerics;
+using Engine.Drawing;
+using Vyx2.Core;
+using Vyx2.Creations;
+using Vyx2.Rooms;
+using Vyx2.Shops;
+using Zephra.Creations;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Holds the document of a look. Its avatar is the one that is being dressed; everything else stands around that.</summary>
+public sealed partial class DressingRoomLooksViewer : UGCViewer
+{
+    private const string BackgroundName = "looks_background";
+    private const int PictureHeight = 1000;
+    private const double SecondsToBeSeen = 0.5;
+
+    private static readonly Vector3 PictureScale = new(0.22f, 0.22f, 1f);
+    private static readonly Vector3 BackgroundPosition = new(0f, 0f, 0.07f);
+    private static readonly Vector3 EffectPosition = new(0f, 0f, -2.5f);
+
+    private readonly CancellationTokenSource cancellationTokenSource = new();
+    private CancellationTokenSource? backgroundLoad;
+    private CancellationTokenSource? effectLoad;
+    private SkeletalAvatarPreview avatarPreview = null!;
+    private AvatarController avatarController = null!;
+    private AvatarElement avatarElement = null!;
+    private SpriteElement? backgroundElement;
+    private EffectElement? effectElement;
+    private Texture? previewTexture;
+
+    public DressingRoomLooksEditor Editor { get; set; } = null!;
+
+    public bool IsLoadingBackground => backgroundLoad is not null;
+
+    public bool IsLoadingEffect => effectLoad is not null;
+
+    public override Bounds GetBounds() => new(Vector3.Zero, new Vector3(0.66f, 1.1f, 0f));
+
+    public override string GetUgcType() => UGCTypeStrings.Looks;
+
+    public override IntVector2 GetPreviewResolution()
+    {
+        var extents = GetBounds().Extents;
+        return new IntVector2((int)MathF.Round(extents.X / extents.Y * PictureHeight), PictureHeight);
+    }
+
+    public override IntVector2 GetSnapshotResolution() => GetPreviewResolution();
+
+    public override Texture GenerateSnapshot() => snapshotTexture.OrNull() ?? base.GenerateSnapshot();
+
+    public override Texture GeneratePreview() => previewTexture ??= base.GeneratePreview();
+
+    public async Task Init(SkeletalAvatarPreview preview, Bounds bounds, CancellationToken token)
+    {
+        using var operation = LinkWith(token);
+        model ??= new UGCModel { Elements = [] };
+        model.Bounds = bounds;
+        var avatar = preview.GetAvatarRenderer().SceneObject;
+        (avatarPreview, avatarController) = (preview, avatar.Get<AvatarController>()!);
+
+        avatar.GetOrAdd<AvatarElement>();
+
+        // It gets its avatar when it is shown, so that the pose of the fitting room stays as it is.
+        avatarElement = (AvatarElement)await CreateElement(new AvatarElementModel(), avatar, operation.Token);
+    }
+
+    public async Task Show(string backgroundGraphicsKey, CancellationToken token)
+    {
+        await SetBackground(backgroundGraphicsKey, token);
+        await UpdateAvatarModel();
+    }
+
+    /// <summary>Empties the hand, since nothing else would.</summary>
+    public void Hide()
+    {
+        if (string.IsNullOrEmpty(GetAvatarElementModel().Carriable?.Name))
+            return;
+
+        GetAvatarElementModel().Carriable = AvatarAnimationModel.Exchange(GetAvatarElementModel().Carriable, new AvatarCarriableModel());
+        avatarController.UnsetCarriable();
+    }
+
+    public SpriteElement? GetBackgroundElement() => backgroundElement;
+
+    public EffectElement? GetEffectElement() => effectElement;
+
+    public AvatarElementModel GetAvatarElementModel() => (AvatarElementModel)avatarElement.GetModel()!;
+
+    public SkeletalAvatarPreview GetAvatarPreview() => avatarPreview;
+
+    public Bounds GetAvatarElementBounds() => avatarElement.GetBounds();
+
+    public bool IsAvatarReady() => avatarController.AnimationController.IsReady();
+
+    public UGCElement? GetFirstElementByItemRelation(VYXItemRelation item) => elements.Find(element => element.GetModel()?.ItemRelation == item);
+
+    /// <summary>The last call wins. A picture that cannot be shown leaves the former one.</summary>
+    /// <returns>The background that is shown now.</returns>
+    public async Task<SpriteElement?> SetBackground(string graphicsKey, CancellationToken token, VYXItemRelation? item = null)
+    {
+        backgroundLoad?.Cancel();
+        using var operation = backgroundLoad = LinkWith(token);
+        try
+        {
+            var picture = new SpriteElementModel(UGCElementType.Sprite) { Model = item, GraphicsKey = graphicsKey, Position = BackgroundPosition, Scale = PictureScale };
+            if (await CreateWholeElement(picture, operation.Token) is not SpriteElement loaded)
+                return backgroundElement;
+
+            if (loaded.GetTexture() is null)
+            {
+                RemoveElement(loaded);
+                return backgroundElement;
+            }
+
+            loaded.SceneObject.Name = BackgroundName;
+            PutBehindAvatar(loaded);
+            if (backgroundElement is not null)
+                Remove(backgroundElement);
+            item?.IsUsed = true;
+            return backgroundElement = loaded;
+        }
+        finally
+        {
+            if (backgroundLoad == operation)
+                backgroundLoad = null;
+        }
+    }
+
+    /// <summary>The effect that is shown already goes away, as it does for an empty key.</summary>
+    /// <returns>The effect that is shown now.</returns>
+    public async Task<EffectElement?> SetEffect(string? assetKey, CancellationToken token, VYXItemRelation? item = null)
+    {
+        effectLoad?.Cancel();
+        if (string.IsNullOrEmpty(assetKey) || effectElement?.GetEffectElementModel().AssetKey == assetKey)
+        {
+            if (effectElement is not null)
+                Remove(effectElement);
+            return effectElement = null;
+        }
+
+        using var operation = effectLoad = LinkWith(token);
+        try
+        {
+            if (await CreateWholeElement(new EffectElementModel { Model = item, AssetKey = assetKey }, operation.Token) is not EffectElement loaded)
+                return effectElement;
+
+            (loaded.Transform.LocalPosition, loaded.Transform.LocalScale) = (EffectPosition, PictureScale);
+            PutBehindAvatar(loaded);
+            if (effectElement is not null)
+                Remove(effectElement);
+            item?.IsUsed = true;
+            return effectElement = loaded;
+        }
+        finally
+        {
+            if (effectLoad == operation)
+                effectLoad = null;
+        }
+    }
+
+    /// <summary>The next save makes a new creation.</summary>
+    public void ResetData()
+    {
+        snapshotTexture.OrNull()?.Destroy();
+        previewTexture.OrNull()?.Destroy();
+        (Title, Privacy, Id, snapshotTexture, previewTexture) = ("", PrivacyStatusStrings.Public, null, null, null);
+    }
+
+    public void SaveSnapshot() => SetSnapshotTexture(GenerateSnapshot());
+
+    public override async Task RemoveUnOwnedItems()
+    {
+        VyxAvatarModel.Active?.RemoveUnOwnedItems();
+        await Editor.ResetUnownedItems();
+        UpdateAvatarAnimation();
+        await App.Loop.Seconds(SecondsToBeSeen, cancellationTokenSource.Token);
+    }
+
+    protected override Texture GetScreenshotFromCamera(Camera camera, IntVector2 size) => LooksUtilities.GetScreenshotFromCameraViewport(camera, size);
+
+    protected override bool Keeps(Texture picture) => picture == previewTexture || base.Keeps(picture);
+
+    protected override void OnDestroyed()
+    {
+        cancellationTokenSource.Cancel();
+        ResetData();
+        base.OnDestroyed();
+    }
+
+    private void PutBehindAvatar(UGCElement element) => RoomContentUtil.SetLayerToSelfAndChildren(element.SceneObject, App.Layers.Number(LayerNames.VYX2_GENERIC_1));
+
+    private void Remove(UGCElement element)
+    {
+        element.GetModel()?.ItemRelation?.IsUsed = false;
+        RemoveElement(element);
+    }
+
+    private CancellationTokenSource LinkWith(CancellationToken token) => CancellationTokenSource.CreateLinkedTokenSource(token, cancellationTokenSource.Token);
+
+    private async Task UpdateAvatarModel()
+    {
+        GetAvatarElementModel().VyxAvatarModel = VyxAvatarModel.Active;
+        await avatarElement.SetModel(GetAvatarElementModel(), skipUpdate: true);
+    }
+}

@@ -1,0 +1,38 @@
+using Engine.Input;
+using Vyx2.UI;
+using Zephra.UI;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Asks whether the player wants the picture of the whole look or of the avatar alone.</summary>
+public sealed class DownloadLookPopup : UILoadable
+{
+    public const string LoadableId = "21e0e7e3-20c3-484b-9a35-153868881803";
+
+    private ToggleUI avatarOnlyToggle = null!;
+    private ShareLook? shareLook;
+
+    public DownloadLookPopup() => ResourceId = "download_look_popup";
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        avatarOnlyToggle = GetComponentById<ToggleUI>("781bd849-d8f8-4680-93be-c3d2e7b9ad31")!;
+        avatarOnlyToggle.Toggle.SetSilently(false);
+        this.OnClick("1a162442-5f58-4670-9b62-af1f97ca9c73", Close);
+        this.OnClick("87f2e96c-0477-46f8-9bf2-60a9e3d555fd", Download);
+        shareLook = App.Scenes.Find<ShareLook>();
+    }
+
+    private void Download()
+    {
+        if (!shareLook.IsAlive())
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogError("ShareLook not found in DownloadLookPopup");
+            return;
+        }
+
+        shareLook.ShareLookRequest(avatarOnlyToggle.Toggle.IsOn);
+        Close();
+    }
+}

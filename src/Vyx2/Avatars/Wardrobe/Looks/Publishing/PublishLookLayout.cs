@@ -1,0 +1,39 @@
+using Vyx2.UI;
+using Zephra.UI;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Stands in the place of the looks shop while a look is published: the finished picture can be thrown away or kept.</summary>
+public sealed class PublishLookLayout : UILoadable
+{
+    public const string PopupContainerId = "d1c8c5f7-6e8e-45a1-b235-c919e1e19d88";
+
+    private ButtonUI trashButton = null!;
+
+    public event Action? TrashButtonPressed;
+
+    public void SetTrashButtonInteractability(bool interactable) => trashButton.SetEnabled(interactable);
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "publish_ugc_looks";
+    }
+
+    protected override void OnLoaded()
+    {
+        base.OnLoaded();
+        trashButton = this.OnClick("96159f7a-0962-4be5-8d55-3cb52f5c5ebd", () => TrashButtonPressed?.Invoke())!;
+        this.OnClick("415f91c1-55f9-494b-aa08-b122e65d39b4", OpenDownloadPopup);
+        DressingRoomLooks.SetShopVisible(false);
+    }
+
+    protected override void OnDisposed()
+    {
+        DressingRoomLooks.SetShopVisible(true);
+        base.OnDisposed();
+    }
+
+    private static void OpenDownloadPopup() =>
+        Managers.UIManager.OpenByIdAndType(DownloadLookPopup.LoadableId, typeof(DownloadLookPopup), nameof(UIConfig.FixedLayers.Back));
+}

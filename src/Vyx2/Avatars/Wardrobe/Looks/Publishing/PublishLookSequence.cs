@@ -1,0 +1,96 @@
+using Vyx2.Creations;
+using Vyx2.Shops;
+using Vyx2.UI;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Avatars;
+
+/// <summary>
+/// Publishes the look on the phone: asks for title and privacy, saves, and shows it to the player if he likes. Its creator
+/// disposes it, which closes whatever is still open.
+/// </summary>
+public sealed class PublishLookSequence(DressingRoomLooksEditor editor, DressingRoomLooksViewer viewer) : PublishPopupSequence
+{
+    private const double SecondsUntilPictureIsGone = 0.5;
+    private const double SecondsUntilFittingRoomIsBack = 1;
+
+    private CancellationTokenSource? innerCTS;
+    private PublishLookLayout? layout;
+    private UGCPublishingConfirmedPopup? confirmationPopup;
+
+    protected override VIPGatingEventType DailyLimitVIPGatingEventType => VIPGatingEventType.PUBLISH_LOOK_DAILY_LIMIT;
+
+    protected override string? GetUGCType() => viewer.GetUgcType();
+
+    protected override string? GetPrivacy() => viewer.Privacy;
+
+    protected override string? GetTitle() => viewer.Title;
+
+    /// <exception cref="OperationCanceledException">The player has thrown the picture away, or has left.</exception>
+    public async Task Run(CancellationToken token)
+    {
+        innerCTS?.Cancel();
+        innerCTS = new CancellationTokenSource();
+        using var joint = CancellationTokenSource.CreateLinkedTokenSource(token, innerCTS.Token);
+
+        layout = await Managers.UIManager.Open<PublishLookLayout>(nameof(UIConfig.FixedLayers.Back)).WaitUntilLoaded(joint.Token);
+        layout.TrashButtonPressed += () => BackToLooks(token);
+        var container = layout.GetComponentById<ContainerUI>(PublishLookLayout.PopupContainerId)!;
+        var (title, privacy, isConfirmed) = await AskForTitleAndPrivacy(container, joint.Token);
+        layout.SetTrashButtonInteractability(false);
+        (viewer.Title, viewer.Privacy) = (title, privacy);
+        if (!isConfirmed || await RegistrationNeeded(privacy, token))
+        {
+            BackToLooks(token);
+            return;
+        }
+
+        await LoadSpinner(container, joint.Token);
+        var look = await viewer.SaveAsNew(joint.Token);
+        UgcPublishedEvent.OnUgcPublished(look);
+        CloseSpinner();
+
+        var wantsToView = await OfferToView(container, joint.Token);
+        Dispose();
+        editor.AnimateOutLooksPicture();
+        await DressingRoomLooks.Instance!.Close();
+        if (!wantsToView)
+            return;
+
+        await App.Loop.Seconds(SecondsUntilFittingRoomIsBack, CancellationToken.None);
+        UGCBrowserManager.Instance.OpenLastBrowser(
+            UGCTypeStrings.Looks, privacy == PrivacyStatusStrings.Private ? UGCTypeStrings.SubCategoryMyUgc : UGCTypeStrings.SubCategoryRecentUgc);
+    }
+
+    public override void Dispose()
+    {
+        innerCTS?.Cancel();
+        UIUtility.Close(ref confirmationPopup);
+        base.Dispose();
+        UIUtility.Close(ref layout);
+    }
+
+    private async Task<bool> OfferToView(ContainerUI container, CancellationToken token)
+    {
+        bool? answer = null;
+        confirmationPopup = Managers.UIManager.Open<UGCPublishingConfirmedPopup>(nameof(UIConfig.FixedLayers.Back));
+        confirmationPopup.ViewPressed += () => answer = true;
+        confirmationPopup.BackPressed += () => answer = false;
+        UIUtility.MoveUiIntoContainer(container, confirmationPopup);
+        await confirmationPopup.WaitUntilLoaded(token);
+        await App.Loop.Until(() => answer is not null || !confirmationPopup.IsOpen(), token);
+        return answer == true;
+    }
+
+    private void BackToLooks(CancellationToken token) => ReturnPhone(token).Detach("The phone did not come back");
+
+    /// <summary>Runs on when the sequence has ended.</summary>
+    private async Task ReturnPhone(CancellationToken token)
+    {
+        Dispose();
+        editor.AnimateOutLooksPicture();
+        await App.Loop.Seconds(SecondsUntilPictureIsGone, token);
+        editor.ShowPhone();
+    }
+}

@@ -1,0 +1,101 @@
+using Vyx2.Shops;
+using Vyx2.UI;
+using Zephra.Account;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>A flow that asks in a place of a screen under which title, and for whom, a creation is kept. Its texts are those of looks.</summary>
+public abstract class PublishPopupSequence : IDisposable
+{
+    private UILoadable? spinner;
+    private PublishUgcPopup? publishPopup;
+
+    protected virtual string PopupTitleKey => "VYX2_UGC_LOOKS_HEADER_SAVE";
+
+    protected virtual string PopupDescriptionKey => "VYX2_UGC_LOOKS_PUBLISH_TEXTFIELD";
+
+    protected virtual string PreRegistrationKey => "VYX2_PREREGISTRATION_LOOKS";
+
+    protected virtual string QuillfenLocationKey => "looks_editor";
+
+    protected virtual string DailyLimitsLastText => "VYX2_UGC_DAILYLIMIT_LASTTEXT";
+
+    protected virtual string DailyLimitsFirstText => "VYX2_UGC_DAILYLIMIT_LOOKS_FIRSTTEXT";
+
+    protected virtual string DailyLimitsSecondText => "VYX2_UGC_DAILYLIMIT_LOOKS_SECONDTEXT";
+
+    protected abstract VIPGatingEventType DailyLimitVIPGatingEventType { get; }
+
+    /// <summary>Whether everybody can see the creation already, which then costs no more of the day's limit.</summary>
+    protected virtual bool IsPublicAlready => false;
+
+    public virtual void Dispose()
+    {
+        UIUtility.Close(ref publishPopup);
+        CloseSpinner();
+        GC.SuppressFinalize(this);
+    }
+
+    protected abstract string? GetUGCType();
+
+    protected abstract string? GetPrivacy();
+
+    protected abstract string? GetTitle();
+
+    /// <summary>A popup that was closed from elsewhere counts as cancelled.</summary>
+    protected async Task<(string? Title, string? Privacy, bool IsConfirmed)> AskForTitleAndPrivacy(ContainerUI container, CancellationToken token)
+    {
+        await LoadSpinner(container, token);
+        var limits = await Services.UgcService!.GetDailyLimitsAsync(DataModels.Get<UserSession>().Profile!.Id!, GetUGCType()!, token)
+            ?? throw new ServiceException("The store did not say how much may be published today.");
+        publishPopup = await LoadPublishPopup(container, limits, token);
+        CloseSpinner();
+
+        var answer = await WaitForPublishPopup(publishPopup, token);
+        UIUtility.Close(ref publishPopup);
+        return answer;
+    }
+
+    protected async Task LoadSpinner(ContainerUI container, CancellationToken token)
+    {
+        spinner = Managers.UIManager.OpenByResourceId<UILoadable>(null, "spinner_screen", nameof(UIConfig.FixedLayers.Back));
+        UIUtility.MoveUiIntoContainer(container, spinner);
+        await spinner.WaitUntilLoaded(token);
+    }
+
+    protected void CloseSpinner() => UIUtility.Close(ref spinner);
+
+    /// <summary>Offers it to a player who has to register before others can see what he makes.</summary>
+    protected async Task<bool> RegistrationNeeded(string? privacy, CancellationToken token)
+    {
+        if (privacy != PrivacyStatusStrings.Public || !await PublicCreations.NeedRegistration(token))
+            return false;
+
+        PublicCreations.OfferRegistration(QuillfenLocationKey, PreRegistrationKey);
+        return true;
+    }
+
+    private static async Task<(string? Title, string? Privacy, bool IsConfirmed)> WaitForPublishPopup(PublishUgcPopup popup, CancellationToken token)
+    {
+        (string? Title, string? Privacy, bool IsConfirmed)? answer = null;
+        popup.OnPublishPressed += (title, privacy) => answer = (title, privacy, true);
+        popup.OnCancelPressed += () => answer = (null, null, false);
+        await App.Loop.Until(() => answer is not null || !popup.IsOpen(), token);
+        return answer ?? default;
+    }
+
+    private async Task<PublishUgcPopup> LoadPublishPopup(ContainerUI container, UGCDailyLimitsData limits, CancellationToken token)
+    {
+        var limitsText = IsPublicAlready ? null : DailyLimits.Describe(limits, DailyLimitsFirstText, DailyLimitsSecondText, DailyLimitsLastText);
+        var parameters = PublishUgcPopup.CreateParameters(
+            PopupTitleKey, PopupDescriptionKey, GetTitle(), GetPrivacy(), IsPublicAlready || !limits.IsReached, "", limitsText, OnDailyLimitsReached);
+        var popup = publishPopup = Managers.UIManager.Open<PublishUgcPopup>(nameof(UIConfig.FixedLayers.Back), parameters: parameters);
+        UIUtility.MoveUiIntoContainer(container, popup);
+        return await popup.WaitUntilLoaded(token);
+    }
+
+    private void OnDailyLimitsReached() => EventBus.Instance.Publish(new VIPGatingEvent(DailyLimitVIPGatingEventType));
+}

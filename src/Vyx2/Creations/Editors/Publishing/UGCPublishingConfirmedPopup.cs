@@ -1,0 +1,31 @@
+using Vyx2.Quests;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Tells the player that his creation is published, and offers to show it. Whoever opens it also closes it.</summary>
+public sealed class UGCPublishingConfirmedPopup : UILoadable
+{
+    public event Action? ViewPressed;
+
+    public event Action? BackPressed;
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "publish_ugc_confirm";
+    }
+
+    protected override void OnLoaded()
+    {
+        base.OnLoaded();
+        this.OnClick("bb765243-0688-45f2-9786-4aed3afbcb8f", OnViewPressed);
+        this.OnClick("ad2db7ae-25b2-4ea6-9005-a60baa0b1c82", () => BackPressed?.Invoke());
+    }
+
+    private void OnViewPressed()
+    {
+        ViewPressed?.Invoke();
+        IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_dressup_1_LooksViewNowButton).Detach("A step of the intro was lost");
+    }
+}

@@ -1,0 +1,13 @@
+using Vyx2.Shops;
+using Zephra.Creations;
+
+namespace Vyx2.Creations;
+
+/// <summary>Stands for the editor of a look that is published already: only its title and its privacy can still be changed.</summary>
+public sealed class UpdateLookSequence(PGCDownloadingInfoBase ugcInfo) : UpdateUGCSequenceBase
+{
+    protected override VIPGatingEventType DailyLimitVIPGatingEventType => VIPGatingEventType.PUBLISH_LOOK_DAILY_LIMIT;
+
+    public Task Run(CancellationToken token) =>
+        Run(new UGCItemGraphData { Id = ugcInfo.Id, Title = ugcInfo.Title, Owner = ugcInfo.Owner, Type = ugcInfo.Type, PrivacyStatus = ugcInfo.PrivacyStatus }, token);
+}

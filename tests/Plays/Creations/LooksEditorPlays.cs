@@ -1,0 +1,34 @@
+using Vyx2.Avatars;
+
+namespace Plays.Creations;
+
+public sealed class LooksEditorPlays : IDisposable
+{
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void A_look_that_Anna_composes_is_found_by_Ben()
+    {
+        var (anna, ben) = (town.Registered("Anna").OpensTheWardrobe(), town.Registered("Benny"));
+
+        anna.Clicks("Create Looks Button").Sees("tag_mood").Shows("looks-open");
+        anna.Clicks("backdrop_candy").Clicks("tag_mood").Clicks("mood_happy").Clicks("icon_sticker").Clicks("sticker_sun").Clicks("sticker_heart").Shows("looks-composed");
+        anna.Clicks("Publish").Sees("What is your look called?").Shows("looks-publish");
+        anna.Types("Sunny side up", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("Back").Sees("My things");
+
+        ben.Clicks("Studio").Clicks("Looks").Sees("Sunny side up").Clicks("Open").Sees("By Anna").Shows("looks-found");
+    }
+
+    [Fact]
+    public void What_Anna_only_tries_on_has_to_be_bought_or_removed_before_a_look_is_published()
+    {
+        var anna = town.Registered("Anna", onPhone: true).OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
+
+        anna.Clicks("backdrop_seaside").Clicks("tag_emote").Clicks("wave").Clicks("icon_effect").Clicks("effect_snow").Clicks("icon_sticker").Clicks("sticker_snail").Shows("looks-phone");
+        anna.Clicks("Publish").Sees("Not yours yet").Clicks("View now").Shows("looks-unowned");
+        anna.Clicks("Buy all").Sees("What is your look called?").Shows("looks-publish-phone");
+        anna.Clicks("Throw away").Sees("tag_mood").Shows("looks-back").Clicks("Close looks").Sees("My things").Shows("looks-closed");
+    }
+}
