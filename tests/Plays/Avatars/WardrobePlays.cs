@@ -32,7 +32,7 @@ public sealed class WardrobePlays : IDisposable
 
         anna.TriesOn("tag_top", Hoodie).OpensTheTab("Beauty", "wardrobe_shop_beauty").TriesOn("tag_face", "eyes_cat").Shows("wardrobe-face");
         anna.Clicks("Adjust").Sees("Shape the eyes").Clicks("Done Button").Clicks("Back").Sees("My things");
-        anna.Clicks("Done Button").Clicks("View now").Sees("Buy or remove").Sees("180").Shows("wardrobe-buy-or-remove");
+        anna.Clicks("Done Button").Clicks("Show me").Sees("Buy or remove").Sees("180").Shows("wardrobe-buy-or-remove");
         anna.DoubleClicks("Buy").Sees("Yours").HasCoins(410).Clicks("Remove", skip: 1).DoesNotSee("Done").StandsIn();
 
         benny.Finds(() => WearsInRoom(annaId, Hoodie) && !WearsInRoom(annaId, "eyes_cat"));

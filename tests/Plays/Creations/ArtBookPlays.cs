@@ -1,3 +1,4 @@
+using Engine.Input;
 using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.Rooms;
@@ -18,7 +19,7 @@ public sealed class ArtBookPlays : IDisposable
     {
         var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
 
-        anna.BeginsAPage().PutsASticker().Shows("art-book");
+        anna.BeginsAPage().PutsASticker().Presses(Key.Delete).DoesNotSee("Clone").PutsASticker().Shows("art-book");
         anna.Saves("Good morning", picture: "art-book-publish");
         anna.StandsIn().Sees("Good morning").Shows("art-book-published");
 
@@ -40,8 +41,8 @@ public sealed class ArtBookPlays : IDisposable
     {
         var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Saves("Snail on holiday").StandsIn();
 
-        anna.Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_snail").Clicks("Save");
-        anna.Sees("Your page looks great!").Clicks("View now").Shows("art-book-unowned").Clicks("Buy all").Clicks("Publish").StandsIn().Sees("485");
+        anna.Clicks("Open").Clicks("Edit creation").Sees("Save").PutsOnThePage("sticker_snail").Clicks("BuyBtn").Sees("Buy for 15?").Shows("art-book-price").Clicks("Save");
+        anna.Sees("Your page looks great!").Clicks("Show me").Shows("art-book-unowned").Clicks("Buy all").Clicks("Publish").StandsIn().Sees("485");
 
         Assert.Equal(1, anna.WaitsFor(anna.Ask(() => CountOfPages())));
     }

@@ -27,7 +27,7 @@ public sealed class LooksEditorPlays : IDisposable
         var anna = town.Registered("Anna", onPhone: true).OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
 
         anna.Clicks("backdrop_seaside").Clicks("tag_emote").Clicks("wave").Clicks("icon_effect").Clicks("effect_snow").Clicks("icon_sticker").Clicks("sticker_snail").Shows("looks-phone");
-        anna.Clicks("Publish").Sees("Not yours yet").Clicks("View now").Shows("looks-unowned");
+        anna.Clicks("Publish").Sees("Not yours yet").Clicks("Show me").Shows("looks-unowned");
         anna.Clicks("Buy all").Sees("What is your look called?").Shows("looks-publish-phone");
         anna.Clicks("Throw away").Sees("tag_mood").Shows("looks-back").Clicks("Close looks").Sees("My things").Shows("looks-closed");
     }

@@ -28,7 +28,7 @@ public sealed class DiamondShopPlays : IDisposable
         anna.TriesOn("tag_jacket", "jacket_biker").Clicks("RecolourBtn").DoesNotSee("Reset Button").Sees("Swatch").Shows("diamond-recolour").Clicks("Done").DoesNotSee("Swatch");
         anna.ClicksAt(270, 300).Sees("What you are wearing").Shows("diamond-wearing").Clicks("Close list");
 
-        anna.Clicks("Done Button").Clicks("View now").Sees("Buy or remove").Sees("9").Shows("diamond-buy-or-remove");
+        anna.Clicks("Done Button").Clicks("Show me").Sees("Buy or remove").Sees("9").Shows("diamond-buy-or-remove");
         var bought = anna.Ask(() => App.Scenes.Find<BuyOrRemovePopup>()!.ViewModel!.Models[1].ItemRelation.ItemId!);
         anna.Clicks("Remove").Finds(() => App.Scenes.Find<BuyOrRemovePopup>()!.ViewModel!.Models.Count == 1).Clicks("Buy all").Sees("Say something nice").StandsIn();
 

@@ -20,8 +20,8 @@ public sealed class HostedShopPlays : IDisposable
     {
         var anna = town.Registered("Anna").Does(() => Editor.Open());
 
-        anna.Does(() => Editor.Finish()).Clicks("View now").Sees("Rose").Sees("90").Shows("buy-or-remove").Clicks("Close list").DoesNotSee("Rose");
-        anna.Does(() => Editor.Finish()).Clicks("View now").Sees("Rose");
+        anna.Does(() => Editor.Finish()).Clicks("Show me").Sees("Rose").Sees("90").Shows("buy-or-remove").Clicks("Close list").DoesNotSee("Rose");
+        anna.Does(() => Editor.Finish()).Clicks("Show me").Sees("Rose");
         town.Backend.FailOnce("purchase");
         anna.ExpectsErrors("UnknownPurchaseException").ExpectsErrors("PurchaseItemsRequest").Clicks("Buy all").Clicks("OK").Sees("90");
         Assert.Equal(0, anna.Ask(() => App.Scenes.Find<Editor>(false)!.Saves));

@@ -63,7 +63,7 @@ public sealed class ProfilePlays : IDisposable
         anna.Picks("pet_cat").SeesOnStage("backdrop_meadow mood_happy think").Picks("pet_cat");
         anna.Clicks("tag_background").Picks("backdrop_starry").SeesOnStage("backdrop_starry mood_happy pet_cat think").Shows("profile-editing");
 
-        anna.Clicks("Save").Sees("Not yours yet").Clicks("Back").Clicks("Save").Clicks("View now").Sees("Buy all").Shows("profile-buy-or-remove");
+        anna.Clicks("Save").Sees("Not yours yet").Clicks("Back").Clicks("Save").Clicks("Show me").Sees("Buy all").Shows("profile-buy-or-remove");
         anna.Clicks("Remove", skip: 1).SeesOnStage("backdrop_meadow mood_happy pet_cat think").Clicks("Buy all").DoesNotSee("Save").Owns(coins: 440, fame: 85);
 
         benny.PointsAt("Earned badge").DragsBy(0, 200).SeesOnStage("backdrop_meadow mood_happy pet_cat think");

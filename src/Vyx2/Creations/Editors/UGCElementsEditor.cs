@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Input;
 using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
@@ -106,6 +107,13 @@ public abstract class UGCElementsEditor : UGCEditor
         Manipulator.StoppedDraggingResizeHandle -= OnDragStopped;
         Manipulator.StoppedDraggingMovementHandle -= OnDragStopped;
         Selection.Enabled = false;
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if ((App.Input.WasKeyPressed(Key.Delete) || App.Input.WasKeyPressed(Key.Backspace)) && !Managers.UIManager.IsInputFieldSelected)
+            DeleteSelected();
     }
 
     protected override void OnDestroyed()

@@ -58,8 +58,10 @@ public sealed class ReactionsUI : UILoadable
     private void Render()
     {
         var shown = reactions ?? [];
-        var emojis = string.Concat(shown.Where(reaction => reaction.Count > 0).Select(reaction => reaction.ReactionTypeId).Distinct().Select(GetEmojiByTypeId));
-        reactionCounterButton.SetText($"{shown.Sum(reaction => reaction.Count)}{(emojis.Length > 0 ? emojis : GetEmojiByTypeId(DefaultTypeID))}");
+
+        // The button beside the number is a heart already.
+        var others = string.Concat(shown.Where(reaction => reaction.Count > 0).Select(reaction => reaction.ReactionTypeId).Distinct().Where(type => type != DefaultTypeID).Select(GetEmojiByTypeId));
+        reactionCounterButton.SetText($"{shown.Sum(reaction => reaction.Count)}{others}");
         removeReactionButton.Visible = shown.Exists(reaction => reaction.Reacted);
         addReactionButton.Visible = !removeReactionButton.Visible;
         addReactionButton.SetEnabled(!isDisabled);

@@ -9,6 +9,11 @@ namespace Vyx2.Creations;
 /// <summary>The buttons for the element that is selected in an editor. They always stand in the same order; what does not apply is pale.</summary>
 public abstract class EditorJokerPanel : InWorldJokerPanel
 {
+    /// <summary>A double click does not answer the question that its first half has asked.</summary>
+    private const double SecondsToRead = 0.4;
+
+    private const double SecondsToAnswer = 4;
+
     private readonly List<(ButtonUI Button, Action Handler)> wiredButtons = [];
     private ItemPanelPlace place = null!;
     private VYX2GameContentSnapshotUI fullPreviewSnapshot = null!;
@@ -19,6 +24,7 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
     private ButtonUI? layerDownButton;
     private ButtonUI? removeButton;
     private ButtonUI? buyButton;
+    private double? askedAt;
 
     [NotAuthored]
     public UGCElementType TargetUgcType { get; set; }
@@ -123,6 +129,7 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
 
         var isForSale = TargetUgcType != UGCElementType.Avatar && model?.IsStarterItem != true && ItemRelation?.IsPurchasable(isAlsoPurchaseableWhenItemIsFree: false) == true;
         BuyButtonContainer?.Visible = isForSale;
+        askedAt = null;
         if (isForSale && ItemRelation!.Listing!.Price is { } price)
             buyButton?.ShowPrice(price.Currency, price.SalesPrice.ToString("0", CultureInfo.CurrentCulture));
     }
@@ -148,7 +155,7 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
         layerDownButton = Wire("df588382-a5ef-431c-828e-ef10e66a16fb", OnClickedLayerDownButton);
         CloneButton = Wire("ff484013-5e02-4f3f-bcc9-bc0821574416", OnClickedCloneButton);
         removeButton = Wire("2871bb34-9abb-4611-8073-86dbc944781a", OnClickedRemoveButton);
-        buyButton = Wire("b460a533-a476-488d-bf42-7c8be04fe065", OnClickedBuyButton);
+        buyButton = Wire("b460a533-a476-488d-bf42-7c8be04fe065", OnClickedPrice);
         BuyButtonContainer = TryGetComponentById<ContainerUI>("1b7741db-eaf8-44cd-bddd-9501292860f4");
     }
 
@@ -167,6 +174,8 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
         base.OnLateUpdate();
         if (IsLoaded() && TargetItem?.UgcElement.IsAlive() == true)
             place.Follow(TargetItem.UgcElement);
+        if (App.Clock.RealTime - askedAt > SecondsToAnswer)
+            Refresh();
     }
 
     protected override void OnDisposed()
@@ -187,6 +196,20 @@ public abstract class EditorJokerPanel : InWorldJokerPanel
         button.Clicked += handler;
         wiredButtons.Add((button, handler));
         return button;
+    }
+
+    /// <summary>The first click only asks: the price stands where a hasty one goes.</summary>
+    private void OnClickedPrice()
+    {
+        if (askedAt is null)
+        {
+            askedAt = App.Clock.RealTime;
+            buyButton!.SetText(Managers.LocalizationManager.Translate("VYX2_EDITOR_BUY_FOR", [buyButton.GetText()]));
+        }
+        else if (App.Clock.RealTime - askedAt > SecondsToRead)
+        {
+            OnClickedBuyButton();
+        }
     }
 
     private static bool CanBeFlipped(UGCElement element) => element.GetModel() switch
