@@ -32,4 +32,6 @@ public sealed class ConfigProvider : ConfigAsset
     public ChatRoomConfig ChatRoomConfig { get; init; } = new();
 
     public MovieConfig MovieConfig { get; init; } = new();
+
+    public MyHomeConfig MyHomeConfig { get; init; } = new();
 }

@@ -24,6 +24,14 @@ public sealed class NavigationSurface : Component
     /// <summary>The footprints of what stands in the way.</summary>
     public Rect[] Solid { get; set; } = [];
 
+    /// <summary>The footprints of what was put there later.</summary>
+    [NotAuthored]
+    public IReadOnlyList<Rect> Obstacles
+    {
+        get;
+        set => (field, grid, finder) = (value, null, null);
+    } = [];
+
     public Bounds Bounds => colliderBounds ?? new Bounds(new Vector3(Area.Center.X, 0f, Area.Center.Y), new Vector3(Area.Width, 0f, Area.Height));
 
     private WalkGrid Grid => grid ??= new WalkGrid(Area, LevelGroundAt);
@@ -104,5 +112,5 @@ public sealed class NavigationSurface : Component
         return null;
     }
 
-    private float? LevelGroundAt(Vector2 point) => IsCovered(Open, point) && !Array.Exists(Solid, footprint => IsNear(footprint, point)) ? 0f : null;
+    private float? LevelGroundAt(Vector2 point) => IsCovered(Open, point) && !Solid.Concat(Obstacles).Any(footprint => IsNear(footprint, point)) ? 0f : null;
 }

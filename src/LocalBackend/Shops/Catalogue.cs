@@ -35,7 +35,11 @@ internal sealed class Catalogue
             }
         }
 
-        itemsWithPrice = [.. listings.Values.GroupBy(listing => listing.Item.Id).Where(offers => offers.All(offer => offer.Price > 0)).Select(offers => offers.Key)];
+        itemsWithPrice =
+        [
+            .. listings.Values.Where(listing => !listing.Shop.IsForNewcomers).GroupBy(listing => listing.Item.Id)
+                .Where(offers => offers.All(offer => offer.Price > 0)).Select(offers => offers.Key),
+        ];
     }
 
     public IReadOnlyList<Shop> Shops { get; }
@@ -46,7 +50,7 @@ internal sealed class Catalogue
 
     public Listing? Listing(string id) => listings.GetValueOrDefault(id);
 
-    /// <summary>Whether it is sold, and nowhere for nothing.</summary>
+    /// <summary>Whether it is sold, and nowhere for nothing but to newcomers, who own it then.</summary>
     public bool HasPrice(Item item) => itemsWithPrice.Contains(item.Id);
 
     public IEnumerable<Listing> ListingsOf(string shopId) => listings.Values.Where(listing => listing.Shop.Id == shopId);

@@ -1,3 +1,6 @@
+using ContentPacker.Avatars;
+using SkiaSharp;
+
 namespace ContentPacker.Rooms;
 
 /// <summary>What a client gets of one prop. Furniture comes to lie with all other props, for the game looks for it in the catalogue.</summary>
@@ -15,6 +18,20 @@ internal static class PropFiles
             return files;
 
         var (prop, key) = (new Prop(drawing, source), $"{RoomContent.Props}/{drawing.Name}");
-        return [.. files, Tree.ToFile($"{key}.json", prop.Build(id: null)), Tree.ToFile($"{key}_prop_model.json", prop.BuildModel())];
+        files.AddRange([Tree.ToFile($"{key}.json", prop.Build(id: null)), Tree.ToFile($"{key}_prop_model.json", prop.BuildModel())]);
+        if (drawing.File.IsItem)
+            files.Add(new ContentFile($"{key}_preview.png", DrawPreview(drawing)));
+        return files;
+    }
+
+    /// <summary>The picture in the shop.</summary>
+    private static byte[] DrawPreview(RoomDrawing drawing)
+    {
+        using var whole = drawing.Draw(1f, null, PropLook.Shadow).CropToInk();
+        return ColourablePicture.Of(drawing.Colours, whole.Area, (canvas, white) =>
+        {
+            using var picture = drawing.Record(white, PropLook.Shadow);
+            canvas.DrawPicture(picture);
+        });
     }
 }

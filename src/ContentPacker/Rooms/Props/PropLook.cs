@@ -7,8 +7,8 @@ namespace ContentPacker.Rooms;
 internal sealed class PropLook
 {
     public const string Whole = "whole";
+    public const string Shadow = "shadow";
 
-    private const string Shadow = "shadow";
     private const string Root = "Picture";
     private const float PictureScale = 1.5f;
     private const float StripWidth = 16f / Isometry.FacingUnit;
@@ -60,6 +60,8 @@ internal sealed class PropLook
                 throw new ContentException(drawing.File.Path, $"Nothing of \"{id}\" can be seen in the viewBox.");
             foreach (var file in picture.ToSprite(SpriteOf(id), pivot, Unit))
                 yield return file;
+            if (drawing.Colours.Count > 0 && id != Shadow)
+                yield return new ContentFile($"{DyesOf(id)}.png", DrawDyes(id == Whole ? null : id, pixels, apart));
         }
     }
 
@@ -89,9 +91,28 @@ internal sealed class PropLook
             fields["SortOffset"] = Tree.List(inPlane - pivot - new Vector3(0f, 0f, place * GroupStep));
             if (order is null && line != Vector2.Zero)
                 fields.Set("SortReach", Tree.List(Isometry.Seen(Isometry.OnFloor(line)))).Set("StripWidth", StripWidth);
-            return Tree.Sprite(id, fields);
+            var picture = Tree.Sprite(id, fields);
+            if (drawing.Colours.Count > 0)
+                ((JArray)picture["components"]!).Add(Tree.Component("DyedPicture", new JObject { ["Dyes"] = DyesOf(id), ["Drawn"] = new JArray(drawing.Colours.Select(role => role.Colour)) }));
+            return picture;
         }
     }
+
+    private byte[] DrawDyes(string? id, float pixels, List<string> apart)
+    {
+        using var black = drawing.DrawShare(null, pixels, id, apart).CropToInk();
+        var whites = drawing.Colours.Select(role => drawing.DrawShare(role, pixels, id, apart)).ToList();
+        try
+        {
+            return black.ToDyes(whites);
+        }
+        finally
+        {
+            whites.ForEach(white => white.Dispose());
+        }
+    }
+
+    private string DyesOf(string part) => $"{SpriteOf(part)}-dyes";
 
     private string SpriteOf(string part) => $"{RoomContent.Props}/{drawing.Name}-{part}";
 }

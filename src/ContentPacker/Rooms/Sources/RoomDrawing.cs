@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Xml;
 using System.Xml.Linq;
+using ContentPacker.Avatars;
 using SkiaSharp;
 using Svg.Skia;
 
@@ -10,6 +11,8 @@ namespace ContentPacker.Rooms;
 /// <summary>The SVG file of a prop, a floor or a wall.</summary>
 internal sealed class RoomDrawing
 {
+    public const int MostColours = 3;
+
     private const int LongestSide = 8192;
 
     private readonly XElement root;
@@ -34,6 +37,7 @@ internal sealed class RoomDrawing
 
         var metadata = root.Element(root.Name.Namespace + "metadata");
         Metadata = SourceValue.Parse(metadata?.Value ?? "{}", file.Path, (metadata as IXmlLineInfo)?.LineNumber ?? 1);
+        Colours = ReadColours();
     }
 
     public ContentFile File { get; }
@@ -44,12 +48,69 @@ internal sealed class RoomDrawing
 
     public SourceValue Metadata { get; }
 
+    /// <summary>Those that players can dye.</summary>
+    public IReadOnlyList<ColourRole> Colours { get; }
+
     public bool Has(string id) => Find(root, id) is not null;
 
     /// <summary>Draws the element of an id, or without one the whole; both without the elements that are left out.</summary>
-    public RoomPicture Draw(float scale, string? id = null, params IEnumerable<string> leftOut)
+    public RoomPicture Draw(float scale, string? id = null, params IEnumerable<string> leftOut) => Draw(scale, id, leftOut, new XElement(root));
+
+    /// <summary>The same with all colours that can be dyed in black, but for one in white.</summary>
+    public RoomPicture DrawShare(ColourRole? white, float scale, string? id, IEnumerable<string> leftOut) => Draw(scale, id, leftOut, InBlack(white));
+
+    /// <summary>Gives the whole without one element, in the drawing's own units, coloured as <see cref="DrawShare"/> does it.</summary>
+    public SKPicture Record(ColourRole? white, string leftOut)
+    {
+        var svg = Colours.Count > 0 ? InBlack(white) : new XElement(root);
+        if (svg.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == leftOut) is { } hidden)
+            Hide(hidden);
+        svg.SetAttributeValue("width", ViewBox.Width);
+        svg.SetAttributeValue("height", ViewBox.Height);
+
+        // The reader's picture ends with the reader.
+        using var reader = new SKSvg();
+        using var recorder = new SKPictureRecorder();
+        recorder.BeginRecording(SKRect.Create(ViewBox.Size), useRTree: true).DrawPicture(Read(reader, svg));
+        return recorder.EndRecording();
+    }
+
+    private static XElement? Find(XElement svg, string id) => svg.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == id);
+
+    /// <summary>It is not removed, for what is shown may use parts of it.</summary>
+    private static void Hide(XElement element)
+    {
+        var definitions = new XElement(element.Name.Namespace + "defs");
+        element.ReplaceWith(definitions);
+        definitions.Add(element);
+    }
+
+    private ColourRole[] ReadColours()
+    {
+        var colours = ((string?)root.Attribute("data-colours") ?? "").ToUpperInvariant().Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (colours.Length > MostColours)
+            throw new ContentException(File.Path, $"A prop can be dyed in at most {MostColours} colours.");
+        if (colours.FirstOrDefault(colour => !root.ToString().Contains($"\"{colour}\"", StringComparison.OrdinalIgnoreCase)) is { } unused)
+            throw new ContentException(File.Path, $"Nothing is drawn in {unused}, which data-colours names.");
+
+        return [.. colours.Select(colour => new ColourRole("", colour))];
+    }
+
+    private XElement InBlack(ColourRole? white)
     {
         var svg = new XElement(root);
+        svg.SetAttributeValue("data-colours", null);
+        foreach (var paint in svg.Descendants().Attributes())
+        {
+            if (Colours.FirstOrDefault(role => role.Colour.Equals(paint.Value, StringComparison.OrdinalIgnoreCase)) is { } role)
+                paint.Value = role == white ? "#FFFFFF" : "#000000";
+        }
+
+        return svg;
+    }
+
+    private RoomPicture Draw(float scale, string? id, IEnumerable<string> leftOut, XElement svg)
+    {
         svg.SetAttributeValue("width", ViewBox.Width);
         svg.SetAttributeValue("height", ViewBox.Height);
         var shown = id is null ? svg : Find(svg, id)!;
@@ -65,16 +126,6 @@ internal sealed class RoomDrawing
         canvas.Scale(scale);
         canvas.DrawPicture(Read(reader, svg));
         return new RoomPicture(bitmap, new Vector2(ViewBox.Left, ViewBox.Top), scale);
-    }
-
-    private static XElement? Find(XElement svg, string id) => svg.Descendants().FirstOrDefault(element => (string?)element.Attribute("id") == id);
-
-    /// <summary>It is not removed, for what is shown may use parts of it.</summary>
-    private static void Hide(XElement element)
-    {
-        var definitions = new XElement(element.Name.Namespace + "defs");
-        element.ReplaceWith(definitions);
-        definitions.Add(element);
     }
 
     private SKPicture Read(SKSvg reader, XElement svg)

@@ -17,6 +17,9 @@ internal sealed class RoomPicture(SKBitmap bitmap, Vector2 corner, float scale) 
 
     public bool HasInk { get; private set; } = true;
 
+    /// <summary>What is left of the picture, in units of the drawing from its upper-left corner.</summary>
+    public SKRect Area => SKRect.Create(area.Left / scale, area.Top / scale, area.Width / scale, area.Height / scale);
+
     /// <summary>Clear pixels cost as much to draw as others.</summary>
     public RoomPicture CropToInk()
     {
@@ -46,5 +49,34 @@ internal sealed class RoomPicture(SKBitmap bitmap, Vector2 corner, float scale) 
         return [new ContentFile($"{key}.png", png.ToArray()), Tree.ToFile($"{key}.sprite.json", settings)];
     }
 
+    /// <summary>
+    /// What a client dyes the sprite with: the picture with all colours black, and below it how much of each pixel every colour
+    /// has, in red, green and blue.
+    /// </summary>
+    /// <param name="whites">The same picture, each time with another colour in white.</param>
+    public byte[] ToDyes(IReadOnlyList<RoomPicture> whites)
+    {
+        var (width, height) = (area.Width, area.Height);
+        using var sheet = new SKBitmap(new SKImageInfo(width, 2 * height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        for (var y = 0; y < height; y++)
+        {
+            for (var x = 0; x < width; x++)
+            {
+                var pixel = bitmap.GetPixel(area.Left + x, area.Top + y);
+                sheet.SetPixel(x, y, pixel);
+                Span<byte> shares = [0, 0, 0];
+                for (var i = 0; i < whites.Count && pixel.Alpha > 0; i++)
+                    shares[i] = (byte)Math.Max(0, whites[i].PixelAt(area.Left + x, area.Top + y).Green - pixel.Green);
+                sheet.SetPixel(x, height + y, new SKColor(shares[0], shares[1], shares[2]));
+            }
+        }
+
+        using var pixels = sheet.PeekPixels();
+        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 4))!;
+        return png.ToArray();
+    }
+
     public void Dispose() => bitmap.Dispose();
+
+    private SKColor PixelAt(int x, int y) => bitmap.GetPixel(x, y);
 }

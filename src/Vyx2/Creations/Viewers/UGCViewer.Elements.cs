@@ -91,9 +91,19 @@ public partial class UGCViewer
             return null;
 
         element.Transform.SetParent(Transform, keepWorldPlacement: false);
-        UpdateSceneObjectTransform(element.Transform, elementModel);
+        PlaceAsStored(element, elementModel);
         AddElement(element);
         return element;
+    }
+
+    protected static void PlaceAsStored(UGCElement element, UGCElementModel elementModel) =>
+        (element.Transform.LocalPosition, element.Transform.LocalRotation, element.Transform.LocalScale) =
+            (Finite(elementModel.Position), elementModel.GetOrientation(), Finite(elementModel.Scale));
+
+    protected void AddElement(UGCElement element)
+    {
+        elements.Add(element);
+        OnElementLoaded(element);
     }
 
     protected virtual void OnElementLoaded(UGCElement element)
@@ -108,10 +118,6 @@ public partial class UGCViewer
     protected virtual void OnElementCreationError(UGCElementModel elementModel)
     {
     }
-
-    private static void UpdateSceneObjectTransform(Transform transform, UGCElementModel elementModel) =>
-        (transform.LocalPosition, transform.LocalRotation, transform.LocalScale) =
-            (Finite(elementModel.Position), elementModel.GetOrientation(), Finite(elementModel.Scale));
 
     private static Vector3 Finite(Vector3 v) => new(StoredValue.Finite(v.X), StoredValue.Finite(v.Y), StoredValue.Finite(v.Z));
 
@@ -145,12 +151,6 @@ public partial class UGCViewer
     {
         if (model is not null)
             (model.Elements ??= []).Add(elementModel);
-    }
-
-    private void AddElement(UGCElement element)
-    {
-        elements.Add(element);
-        OnElementLoaded(element);
     }
 
     private void RemoveAllElements()

@@ -54,20 +54,20 @@ public partial class UGCViewer
         if (asNew || isNewUGC)
             (Id, asNew) = await FindUnanswered(token) is { } sentBefore ? (sentBefore, false) : (Id, true);
 
-        var item = await Upload(asNew, token) ?? throw new ServiceException("The store did not say what it has saved.");
+        UpdateElementModels();
+        var record = ConvertModelToPgcData(model!);
+        var item = await Upload(record, asNew, token) ?? throw new ServiceException("The store did not say what it has saved.");
         (Id, unansweredContent) = (item.Id, null);
-        RememberAsStored(lastSavedModelData!);
+        (lastSavedModelData, lastSavedModelVersion, lastSavedTexts) = (record.Content, record.Version, record.Texts);
+        RememberAsStored(record.Content!);
         TrackQuillfenSavingAction(isNewUGC, item, null);
         SendDailyGoalsEvent(item);
         return item;
     }
 
-    private Task<UgcItem?> Upload(bool asNew, CancellationToken token)
+    private Task<UgcItem?> Upload(PgcData record, bool asNew, CancellationToken token)
     {
-        UpdateElementModels();
-        var record = ConvertModelToPgcData(model!);
         var resources = GenerateResourceList(record);
-        (lastSavedModelData, lastSavedModelVersion, lastSavedTexts) = (record.Content, record.Version, record.Texts);
         if (asNew)
             unansweredContent = Fingerprint(record.Content!);
         Saving?.Invoke();

@@ -21,6 +21,7 @@ public static class HudFeatures
         HudFeature.Animations,
         HudFeature.Backpack,
         HudFeature.Studio,
+        HudFeature.Homes,
     ];
 
     public static bool IsOffered(this HudFeature feature) => Offered.Contains(feature);

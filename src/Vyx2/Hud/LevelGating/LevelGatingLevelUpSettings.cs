@@ -6,7 +6,7 @@ namespace Vyx2.Hud;
 /// <summary>A gate: its level, what a player below it is told, and what happens when he reaches it.</summary>
 public sealed record LevelGatingLevelUpSettings(int Level, string LockedPopupLocale, ICommand UnlockCommand)
 {
-    public static LevelGatingLevelUpSettings MyHome => new(MyHomeLevelGatingController.FirstHomeLevel, "VYX2_MYHOME_GATINGPOPUP", new StartMyHomeQuestCommand());
+    public static LevelGatingLevelUpSettings MyHome => new(MyHomeLevelGatingController.LEVEL_WHEN_UNLOCKING_FIRST_HOME, "VYX2_MYHOME_GATINGPOPUP", new StartMyHomeQuestCommand());
 
     public static LevelGatingLevelUpSettings MovieStudio => Announced(5, "VYX2_MOVIES_GATINGPOPUP", LevelGatingLevelUpPopupSettings.MovieStudio);
 

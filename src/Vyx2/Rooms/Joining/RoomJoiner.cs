@@ -39,15 +39,12 @@ public sealed class RoomJoiner
     /// <param name="roomType">The id of the creation that is the home.</param>
     public async Task<bool> JoinMyHome(string roomType)
     {
-        if (!App.Scenes.Has(RoomEventHandlerOverride.HOME_SCENE_NAME)
-            || await Services.UgcService!.GetUgcInfoAsync(roomType, session) is not { } home
+        if (await Services.UgcService!.GetUgcInfoAsync(roomType, session) is not { } home
             || await Managers.ProfileManager.GetProfileFromCacheOrService(home.Owner, session) is not { } owner)
             return false;
 
         CurrentMyHomeProfile.Value = owner;
-        UgcManager.TryGetGenericBinaryId(home, out var document);
-        var request = new JoinChatRoomRequest { LoadMode = LoadMode.UGC, Scene = RoomEventHandlerOverride.HOME_SCENE_NAME, ResourceName = document, UgcInfo = home };
-        return await ChatRoomManager.Instance.RequestRoom(request, CancellationToken.None, forceConnect: true);
+        return await ChatRoomManager.Instance.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home), CancellationToken.None, forceConnect: true);
     }
 
     private static async Task<bool> Succeeds(Task<bool> join)

@@ -16,7 +16,7 @@ public static class GoToMyHomePrompt
 
         await GenericPopupBuilder.Create()
             .WithBody("VYX2_HOMES_VISITHOME", [owner.Name])
-            .WithAcceptButton("YES", _ => ServiceLocator.Find<IMyHomeLevelGatingController>()?.ClickedMyHomeButton(profileId).Detach("A home could not be visited"))
+            .WithAcceptButton("YES", _ => MyHomeLevelGatingController.ClickedMyHomeButton(profileId).Detach("A home could not be visited"))
             .WithDeclineButton("NO")
             .Build()
             .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, token);

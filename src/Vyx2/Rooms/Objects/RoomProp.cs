@@ -78,7 +78,7 @@ public sealed partial class RoomProp : RoomObject, ITriggerHandler, IDisposable
     public void SetPropColor(IReadOnlyList<Color> colors)
     {
         if (colors.Count > 0)
-            this.GetInChildren<IColorableRenderer>()?.SetColors(colors);
+            this.GetAllInChildren<IColorableRenderer>(includeInactive: true).ForEach(part => part.SetColors(colors));
     }
 
     public void CollidingAvatarDestroyed(int avatarId) => avatarColliders.Remove(avatarId);

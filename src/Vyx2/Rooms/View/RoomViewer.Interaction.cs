@@ -95,6 +95,14 @@ public partial class RoomViewer
         Forget(prop);
     }
 
+    protected void ListenTo(RoomProp prop)
+    {
+        StopListeningTo(prop);
+        prop.AvatarEntered += OnAvatarEnteredAProp;
+        prop.AvatarExited += OnAvatarExitedAProp;
+        prop.Destroyed += OpPropDestroyed;
+    }
+
     /// <summary>In place of a seat that is taken, a free one of the same bench.</summary>
     private static RoomObject? UsableFor(RoomObject wanted) => wanted.IsUsable
         ? wanted
@@ -108,14 +116,6 @@ public partial class RoomViewer
 
     private bool IsClickable(Vector2 screenPosition) =>
         HitAt(screenPosition)?.Collider.GetInParents<RoomObject>() is { } hit && (hit is RoomAvatar || (hit.IsInteractive && UsableFor(hit) is not null));
-
-    private void ListenTo(RoomProp prop)
-    {
-        StopListeningTo(prop);
-        prop.AvatarEntered += OnAvatarEnteredAProp;
-        prop.AvatarExited += OnAvatarExitedAProp;
-        prop.Destroyed += OpPropDestroyed;
-    }
 
     private void StopListeningTo(RoomProp prop)
     {

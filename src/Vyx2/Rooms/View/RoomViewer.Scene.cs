@@ -37,9 +37,7 @@ public partial class RoomViewer
     /// <summary>Loads a room that is a scene. One of the two events tells how it went; only the next load and the viewer's end cancel it.</summary>
     public async Task LoadFromAsset(string name, CancellationToken cancellationToken)
     {
-        CancelLoad();
-        tokenSource = new CancellationTokenSource();
-        var token = tokenSource.Token;
+        var token = BeginLoad();
         var hasLoaded = await LoadScene(name, token);
         token.ThrowIfCancellationRequested();
         if (!hasLoaded)
@@ -105,14 +103,32 @@ public partial class RoomViewer
 
     protected virtual async Task OnLoadedFromAsset()
     {
+        await TakeInScene();
+        AnnounceRoom();
+    }
+
+    /// <summary>Takes over what stands in the scene, with its bounds, its way in and its music.</summary>
+    protected async Task TakeInScene()
+    {
         foreach (var info in InScene<PropInfo>(includeInactive: true).ToList())
             await AddSceneProp(info);
 
         TrySetBoundsFromScene();
         TrySetSpawnPointFromScene();
         ambientMusic = InScene<AmbientMusic>().FirstOrDefault();
-        AnnounceRoom();
     }
+
+    /// <summary>Ends the load that is under way. The token is that of the next one.</summary>
+    protected CancellationToken BeginLoad()
+    {
+        CancelLoad();
+        tokenSource = new CancellationTokenSource();
+        return tokenSource.Token;
+    }
+
+    /// <summary>Looks nowhere else, for the last room may still be unloading.</summary>
+    protected IEnumerable<T> InScene<T>(bool includeInactive = false)
+        where T : class => RoomScene?.Roots.SelectMany(root => root.GetAllInChildren<T>(includeInactive)) ?? [];
 
     /// <summary>Whoever waits for the room has to hear of a failure, or he would wait for ever.</summary>
     private async Task BuildRoom()
@@ -168,8 +184,4 @@ public partial class RoomViewer
         source?.Cancel();
         source?.Dispose();
     }
-
-    /// <summary>Looks nowhere else, for the last room may still be unloading.</summary>
-    private IEnumerable<T> InScene<T>(bool includeInactive = false)
-        where T : class => RoomScene?.Roots.SelectMany(root => root.GetAllInChildren<T>(includeInactive)) ?? [];
 }

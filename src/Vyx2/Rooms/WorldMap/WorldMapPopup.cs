@@ -144,10 +144,10 @@ public sealed class WorldMapPopup : UILoadable
 
     private async Task OnMyHomeSelected()
     {
-        var visit = ServiceLocator.Find<IMyHomeLevelGatingController>()?.ClickedMyHomeButton(Current.Profile?.Id);
+        var visit = MyHomeLevelGatingController.ClickedMyHomeButton(Current.Profile?.Id);
         Close();
         _ = IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_2b_WorldMapSelectHome);
-        await (visit ?? Task.CompletedTask);
+        await visit;
     }
 
     private async Task OpenMiniGames(CancellationToken token)

@@ -73,7 +73,7 @@ public sealed class MyHomeJokerPanel_DEPRECATED : InWorldJokerPanel
         buyButton = GetComponentById<ButtonUI>("96f2a423-e2ee-4dc6-b8bf-64c740d99973")!;
         buyButton.Clicked += () => AudioMappingController.Instance.PlaySound("btn_buy_joker_panel");
         flipButton = GetComponentById<ButtonUI>("6ee89439-8d27-4cae-a060-bf662284cb1f")!;
-        flipButton.Clicked += () => MyHomeEditor.Current?.FlipSelectedProp();
+        flipButton.Clicked += () => CurrentMyHomeEditor.Value?.Flip();
         deleteButton = GetComponentById<ButtonUI>("7ea58fa9-795b-489e-922c-326520e1f1b1")!;
         deleteButton.Clicked += Delete;
     }
@@ -103,7 +103,7 @@ public sealed class MyHomeJokerPanel_DEPRECATED : InWorldJokerPanel
 
     private void Delete()
     {
-        MyHomeEditor.Current?.DeleteSelectedProp();
+        CurrentMyHomeEditor.Value?.DeleteSelected();
         Hide(withTransition: true);
     }
 }

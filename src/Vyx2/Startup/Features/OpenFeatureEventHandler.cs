@@ -72,8 +72,7 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
                 _ = Start(() => Managers.ViewManager.OpenTemplateAsync<MiniGamesView>("mini_games_menu", "Back", CancellationToken.None));
                 break;
             case OpenFeatureEventType.LoggedInUsersHome:
-                if (ServiceLocator.Find<IMyHomeLevelGatingController>() is { } homes)
-                    _ = Start(() => homes.ClickedMyHomeButton(DataModels.Get<UserSession>().Profile?.Id), "OpenMyHome from OpenFeatureHandler");
+                _ = Start(() => MyHomeLevelGatingController.ClickedMyHomeButton(DataModels.Get<UserSession>().Profile?.Id), "OpenMyHome from OpenFeatureHandler");
                 break;
         }
     }

@@ -66,15 +66,9 @@ public sealed partial class ProfilePopup
 
     private async Task GoHome()
     {
-        if (ServiceLocator.Find<IMyHomeLevelGatingController>() is not { } homes)
-        {
-            ProfileMessages.Explain("VYX2_PROFILE_HOME", "VYX2_PROFILE_HOME_NOT_YET");
-            return;
-        }
-
         try
         {
-            await homes.ClickedMyHomeButton(profile.Id);
+            await MyHomeLevelGatingController.ClickedMyHomeButton(profile.Id);
         }
         finally
         {

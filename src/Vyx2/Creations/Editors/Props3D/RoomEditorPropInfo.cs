@@ -1,0 +1,42 @@
+using System.Numerics;
+using Engine.Physics;
+using Vyx2.Rooms;
+
+namespace Vyx2.Creations;
+
+/// <summary>Where a piece of furniture stands on the squares of its room.</summary>
+public sealed class RoomEditorPropInfo(RoomProp prop)
+{
+    public RoomProp Prop { get; } = prop;
+
+    /// <summary>How many squares it covers along x and along z.</summary>
+    public IntVector2 TileSize { get; private set; }
+
+    /// <summary>From the middle of its underside to its position.</summary>
+    public Vector3 StickPointOffset { get; private set; }
+
+    /// <summary>The covered square of the lowest x and z.</summary>
+    public TileModel? Tile { get; set; }
+
+    public Bounds Bounds { get; private set; }
+
+    public Vector3 GetStickPoint() => Prop.Transform.Position - StickPointOffset;
+
+    public void Measure(float tileSize)
+    {
+        Bounds = Prop.GetBounds();
+        TileSize = new IntVector2((int)MathF.Ceiling(Bounds.Size.X / tileSize), (int)MathF.Ceiling(Bounds.Size.Z / tileSize));
+        StickPointOffset = Prop.Transform.Position - (Bounds.Center with { Y = Bounds.Min.Y });
+    }
+
+    public void SetOccupied(bool occupied)
+    {
+        var column = Tile;
+        for (var x = 0; x < TileSize.X && column is not null; x++, column = column.NextX)
+        {
+            var tile = column;
+            for (var z = 0; z < TileSize.Y && tile is not null; z++, tile = tile.NextZ)
+                tile.Occupied = occupied;
+        }
+    }
+}

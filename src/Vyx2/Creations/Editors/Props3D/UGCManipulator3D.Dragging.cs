@@ -1,0 +1,82 @@
+using System.Numerics;
+using Vyx2.Rooms;
+
+namespace Vyx2.Creations;
+
+public sealed partial class UGCManipulator3D
+{
+    private const float TileAboveFloor = 0.01f;
+
+    private SceneObject gridParent = null!;
+    private Vector2 draggingMouseOffset;
+    public bool IsDragging { get; private set; }
+
+    /// <summary>Shows a square of the grid.</summary>
+    public SceneObject Tile { get; set; } = null!;
+
+    private static bool IsHeld => App.Input.Touches.Count <= 1 && (App.Input.IsButtonDown(0) || App.Input.Touches.Count == 1);
+
+    private void StartDragging()
+    {
+        var info = selectedObject!;
+        IsDragging = true;
+        var firstTile = Camera!.WorldToScreen(GetFirstTilePos(info.GetStickPoint(), info.TileSize));
+        draggingMouseOffset = PointerPosition - new Vector2(firstTile.X, firstTile.Y);
+        info.SetOccupied(false);
+        GenerateTilesWhereObjectFits(info);
+        GenerateGrid();
+        StartedDragging?.Invoke(info.Prop);
+    }
+
+    private void Drag()
+    {
+        if (!IsHeld || SelectedProp is null)
+        {
+            StopDragging();
+            return;
+        }
+
+        var point = PointerPosition - draggingMouseOffset;
+        if ((TileUnder(point) ?? FindPlacementClosestOnScreen(point)) is { } place && place != selectedObject!.Tile)
+            PlaceAt(selectedObject, place);
+    }
+
+    private void StopDragging()
+    {
+        if (!IsDragging)
+            return;
+
+        IsDragging = false;
+        selectedObject?.SetOccupied(true);
+        RemoveGrid();
+        StoppedDragging?.Invoke();
+    }
+
+    private TileModel? TileUnder(Vector2 point) =>
+        ShowGrid && App.Physics.RayCast(Camera!.ScreenRay(point), out var hit, PickingDistance, 1 << RoomConfig.Instance.GridLayer)
+            ? hit.Collider.GetInParents<PlacementTile>()?.Model
+            : null;
+
+    private void GenerateGrid()
+    {
+        RemoveGrid();
+        if (!ShowGrid)
+            return;
+
+        foreach (var place in tilesWhereItFits)
+        {
+            var tile = Tile.Instantiate(gridParent.Transform);
+            tile.Transform.LocalScale = new Vector3(gridTileSize);
+            tile.Transform.Position = place.Center - TileAboveFloor * Camera!.Transform.Forward;
+            RoomContentUtil.SetLayerToSelfAndChildren(tile, RoomConfig.Instance.GridLayer);
+            tile.Get<PlacementTile>()!.Model = place;
+            tile.GetInChildren<Engine.Physics.Collider>()?.Enabled = place.Type != ConnectedTileType.Display;
+        }
+    }
+
+    private void RemoveGrid()
+    {
+        foreach (var tile in gridParent.Transform.Children.ToArray())
+            tile.SceneObject.Destroy();
+    }
+}

@@ -1,0 +1,167 @@
+using System.Numerics;
+using Vyx2.Rooms;
+
+namespace Vyx2.Creations;
+
+public sealed partial class UGCManipulator3D
+{
+    private static readonly Vector3 FlippedTurn = new(0f, -90f, 0f);
+
+    private SpaceGrid? spaceGrid;
+    private SpaceFinder? spaceFinder;
+    private float gridTileSize;
+    private List<TileModel> tilesWhereItFits = [];
+
+    private static IEnumerable<TileModel> FreePlaces(IEnumerable<TileModel> tiles) => tiles.Where(tile => tile is { Type: ConnectedTileType.Placement, Occupied: false });
+
+    /// <summary>Forgets the selection and measures all props anew, after others have replaced them.</summary>
+    public void Refresh()
+    {
+        selectedObject = null;
+        propInfos.Clear();
+        if (spaceGrid is null)
+            return;
+
+        spaceGrid.SetAllTilesOccupation(false);
+        KeepWaysFree();
+        GeneratePropInfos();
+    }
+
+    /// <summary>Measures the floor anew, after the room has changed.</summary>
+    public void ResetGrid()
+    {
+        spaceGrid = new SpaceGrid(roomViewer.RoomScene ?? App.Scenes.Active, gridTileSize);
+        spaceFinder = new SpaceFinder(spaceGrid);
+        KeepWaysFree();
+    }
+
+    /// <summary>Gives null where no free place is large enough.</summary>
+    public async Task<RoomProp?> AddProp(string assetName, CancellationToken token)
+    {
+        IsAddingPropToScene = true;
+        try
+        {
+            var prop = await roomViewer.AddProp(assetName, token);
+            prop.Model!.Static = false;
+            var info = selectedObject = GeneratePropInfo(prop);
+            GenerateTilesWhereObjectFits(info);
+            if (FindPlacementClosestOnScreen(CalculateScreenPointWherePropShouldBeAdded(info)) is { } place)
+            {
+                PlaceAt(info, place);
+                info.SetOccupied(true);
+                return prop;
+            }
+
+            propInfos.Remove(prop.Id);
+            roomViewer.RemoveElement(prop);
+            selectedObject = null;
+            PropDeselected?.Invoke(prop);
+            return null;
+        }
+        finally
+        {
+            IsAddingPropToScene = false;
+        }
+    }
+
+    /// <summary>Mirrors the selected prop, if it then still fits somewhere.</summary>
+    public void Flip()
+    {
+        if (SelectedProp is null || selectedObject is not { } info)
+            return;
+
+        info.SetOccupied(false);
+        Mirror(info);
+        GenerateTilesWhereObjectFits(info);
+        if (FindPlacementClosestInWorld(info.Tile?.Center ?? info.GetStickPoint()) is { } place)
+        {
+            PlaceAt(info, place);
+        }
+        else
+        {
+            Mirror(info);
+            GenerateTilesWhereObjectFits(info);
+        }
+
+        if (IsDragging)
+            GenerateGrid();
+        else
+            info.SetOccupied(true);
+    }
+
+    public Vector3 GetPlacementCenter(Vector3 firstTile, IntVector2 sizeInTiles) =>
+        firstTile + new Vector3(gridTileSize * (sizeInTiles.X - 1) / 2f, 0f, gridTileSize * (sizeInTiles.Y - 1) / 2f);
+
+    public Vector3 GetFirstTilePos(Vector3 placementCenter, IntVector2 sizeInTiles) =>
+        placementCenter - new Vector3(gridTileSize * (sizeInTiles.X - 1) / 2f, 0f, gridTileSize * (sizeInTiles.Y - 1) / 2f);
+
+    private void Mirror(RoomEditorPropInfo info)
+    {
+        var transform = info.Prop.Transform;
+        transform.LocalScale *= new Vector3(-1f, 1f, 1f);
+        transform.Euler = transform.LocalScale.X > 0f ? Vector3.Zero : FlippedTurn;
+        info.Measure(gridTileSize);
+    }
+
+    private RoomEditorPropInfo GeneratePropInfo(RoomProp prop)
+    {
+        var info = propInfos[prop.Id] = new RoomEditorPropInfo(prop);
+        info.Measure(gridTileSize);
+        return info;
+    }
+
+    private void GeneratePropInfos()
+    {
+        for (var elements = roomViewer.GetElementEnumerator(); elements.MoveNext();)
+        {
+            if (elements.Current is not RoomProp prop)
+                continue;
+
+            var info = GeneratePropInfo(prop);
+            GenerateTilesWhereObjectFits(info);
+            var half = gridTileSize / 2f;
+            info.Tile = FindPlacementClosestInWorld(info.Bounds.Min + new Vector3(half, 0f, half));
+            if (!prop.Static)
+                info.SetOccupied(true);
+        }
+    }
+
+    /// <summary>Nobody can put a wardrobe before the door: what belongs to the room itself keeps its squares.</summary>
+    private void KeepWaysFree()
+    {
+        foreach (var prop in roomViewer.GetAllProps().Where(prop => prop.IsAlive() && prop.Transform.Parent != Transform))
+        {
+            var box = prop.GetBounds();
+            foreach (var tile in spaceGrid!.AllTiles)
+            {
+                var distance = Vector3.Abs(tile.Center - box.Center) - box.Extents;
+                tile.Occupied |= distance.X < gridTileSize / 2f && distance.Z < gridTileSize / 2f;
+            }
+        }
+    }
+
+    private void GenerateTilesWhereObjectFits(RoomEditorPropInfo info) =>
+        tilesWhereItFits = spaceFinder?.FindAllAvailableTiles(info.TileSize.X, info.TileSize.Y, info.Bounds.Size.Y) ?? [];
+
+    private void PlaceAt(RoomEditorPropInfo info, TileModel place)
+    {
+        info.Tile = place;
+        roomViewer.MoveProp(info.Prop.Id, GetPlacementCenter(place.Center, info.TileSize) + info.StickPointOffset);
+    }
+
+    private TileModel? FindPlacementClosestInWorld(Vector3 point) => FreePlaces(tilesWhereItFits).MinBy(tile => Vector3.DistanceSquared(tile.Center, point));
+
+    private TileModel? FindPlacementClosestOnScreen(Vector2 point) => FreePlaces(tilesWhereItFits).MinBy(tile =>
+    {
+        var seen = Camera!.WorldToScreen(tile.Center);
+        return Vector2.DistanceSquared(new Vector2(seen.X, seen.Y), point);
+    });
+
+    /// <summary>New things appear in the middle of the view.</summary>
+    private Vector2 CalculateScreenPointWherePropShouldBeAdded(RoomEditorPropInfo info)
+    {
+        var ray = Camera!.ScreenRay(new Vector2(App.Screen.Width, App.Screen.Height) / 2f);
+        var seen = Camera.WorldToScreen(ray.At(ray.DistanceToPlane(Vector3.Zero, Camera.Transform.Forward)) - info.Bounds.Extents);
+        return new Vector2(seen.X, seen.Y);
+    }
+}

@@ -1,0 +1,91 @@
+using Vyx2.Rooms;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Moves a home into the room of another style.</summary>
+public sealed partial class MyHomeEditor
+{
+    private const int None = -1;
+
+    private int selectedLayoutIndex = None;
+
+    /// <summary>Lets the player choose a style, and warns him that his furniture goes back into his things.</summary>
+    public void LayoutChangeAttempt() => AskForLayout(Lifetime).Detach("MyHomeEditor.LayoutChangeAttempt");
+
+    public void ResetLayout(IOpenable popup) => MoveInto(Lifetime).Detach("MyHomeEditor.ResetLayout");
+
+    private async Task AskForLayout(CancellationToken token)
+    {
+        try
+        {
+            if (await new HomeSelectionController().Display(token, isReset: true, closeOnSelection: true) is var style and not None)
+                selectedLayoutIndex = style;
+            else
+                return;
+        }
+        catch (OperationCanceledException)
+        {
+            return;
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "MyHomeEditor.LayoutChangeAttempt");
+        }
+
+        if (selectedLayoutIndex == None)
+            return;
+
+        await GenericPopupBuilder.Create()
+            .WithBody("VYX2_HOME_SELECT_STYLE_WARNING")
+            .WithAcceptButton("VYX2_YES", ResetLayout)
+            .WithDeclineButton("NO")
+            .Build()
+            .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, token);
+    }
+
+    /// <summary>Saves the empty room only once it stands. After any failure the home is again what it was.</summary>
+    private async Task MoveInto(CancellationToken token)
+    {
+        var template = ConfigProvider.Instance.MyHomeConfig.MyHomeTemplates[selectedLayoutIndex];
+        selectedLayoutIndex = None;
+        EventBus.Instance.Publish(new MyHomeLayoutChanged());
+        try
+        {
+            manipulator.RemoveAllElements();
+            if (Home.MusicElement.OrNull() is { } song)
+            {
+                ForgetMusic();
+                Viewer.RemoveElement(song);
+            }
+
+            await Home.LoadTemplate(template, token);
+            manipulator.ResetGrid();
+            await Save(Viewer.Title, PrivacyStatusStrings.Public, token);
+            EventBus.Instance.Publish(new CameraControllerEvent(CameraControllerEventType.EnableControlsRequested));
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"MyHomeEditor.ResetLayout:: template '{template}'");
+            await MoveBack(token);
+        }
+    }
+
+    private async Task MoveBack(CancellationToken token)
+    {
+        GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "VYX2_HOME_STYLE_FAILED", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
+        try
+        {
+            await RestoreToLatestSavedVersion(token);
+            manipulator.ResetGrid();
+            manipulator.Refresh();
+            CurrentMyHomeEditor.EditorUi?.SetBackEnabled(true);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "A home could not be restored");
+            await new RoomJoiner().Return();
+        }
+    }
+}

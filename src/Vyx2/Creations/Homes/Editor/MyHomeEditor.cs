@@ -1,0 +1,218 @@
+using Vyx2.Account;
+using Vyx2.Quests;
+using Vyx2.Rooms;
+using Vyx2.Shops;
+using Zephra.Creations;
+
+namespace Vyx2.Creations;
+
+/// <summary>Lets the owner of a home furnish it. Enabled only while he does.</summary>
+public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
+{
+    private UGCManipulator3D manipulator = null!;
+
+    public event Action<RoomProp>? PropSelected;
+
+    public event Action<RoomProp>? PropDeselected;
+
+    public event Action<RoomProp>? PropDeleted;
+
+    /// <summary>Other furniture has come in place of all that stood there.</summary>
+    public event Action? HomeReloaded;
+
+    public UGCSelection3dController UgcSelection { get; set; } = null!;
+
+    /// <summary>Null until something was saved since the player has come.</summary>
+    public UgcItem? LastSavedUgc { get; private set; }
+
+    public bool IsDragging => manipulator.IsDragging;
+
+    private MyHomeViewer Home => (MyHomeViewer)Viewer;
+
+    /// <summary>Gives null where no free place is large enough.</summary>
+    public Task<RoomProp?> AddProp(string assetName, CancellationToken token) => manipulator.AddProp(assetName, token);
+
+    public async Task<MusicElement?> AddMusic(MusicElementModel model, CancellationToken token) => await Viewer.CreateElement(model, token) as MusicElement;
+
+    public void SelectProp(int propId) => manipulator.SelectProp(propId);
+
+    public void Deselect() => manipulator.Deselect();
+
+    public void Flip() => manipulator.Flip();
+
+    public void InitializeManipulator() => manipulator.Initialize();
+
+    public bool HasPropSelected() => manipulator.HasPropSelected();
+
+    public RoomProp? GetSelectedProp() => manipulator.SelectedProp;
+
+    public void DeleteSelected()
+    {
+        if (GetSelectedProp() is { } prop)
+            DeleteProp(prop);
+    }
+
+    public void DeleteProp(RoomProp roomProp)
+    {
+        if (roomProp == GetSelectedProp())
+            UgcSelection.ClearSelection();
+        manipulator.DeleteProp(roomProp.Id);
+    }
+
+    /// <summary>Every saved home is the one that the player lives in.</summary>
+    public async Task<UgcItem> Save(string? title, string? privacy, CancellationToken token)
+    {
+        (Viewer.Title, Viewer.Privacy) = (title, privacy);
+        LastSavedUgc = await Viewer.Save(token);
+        MyProfile.Instance.Attributes!.SetDefaultMyHome(LastSavedUgc.Id);
+        await MyProfile.Instance.SaveAttributesAdditionalData(CancellationToken.None);
+        return LastSavedUgc;
+    }
+
+    public async Task RestoreToLatestSavedVersion(CancellationToken token)
+    {
+        ForgetMusic();
+        UgcSelection.ClearSelection();
+        await Viewer.RestoreToLastSavedVersion(token);
+        TakeUpHome();
+    }
+
+    /// <summary>Goes on with work that was not saved when the program ended.</summary>
+    /// <exception cref="InvalidDataException">The bytes are nothing that was kept.</exception>
+    public async Task Resume(byte[] unsavedWork, CancellationToken token)
+    {
+        ForgetMusic();
+        Home.KeepsWhatIsTriedOn = true;
+        try
+        {
+            await Viewer.LoadLocal(unsavedWork, token);
+        }
+        finally
+        {
+            Home.KeepsWhatIsTriedOn = false;
+        }
+
+        EnableMusicElement(false);
+        TakeUpHome();
+    }
+
+    Task<UGCElement?> IUGCEditor.AddElement(UGCElementModel model) => throw OnlyFurniture();
+
+    Task<UGCElement?> IUGCEditor.AddBackground(UGCElementModel model) => throw OnlyFurniture();
+
+    Task<EffectElement?> IUGCEditor.AddEffect(EffectElementModel model, CancellationToken token) => throw OnlyFurniture();
+
+    void IUGCEditor.DeleteElement(UGCElement element) => throw OnlyFurniture();
+
+    void IUGCEditor.FitByWidth(UGCElement element, float size) => throw OnlyFurniture();
+
+    void IUGCEditor.FitByHeight(UGCElement element, float size) => throw OnlyFurniture();
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        CurrentMyHomeEditor.Value = this;
+        manipulator = this.Get<UGCManipulator3D>()!;
+        manipulator.Camera ??= Camera;
+        manipulator.Camera?.Mask |= 1 << RoomConfig.Instance.GridLayer;
+        manipulator.ShowGrid = ConfigProvider.Instance.MyHomeConfig.ShowGrid;
+        manipulator.PropSelected += OnPropSelected;
+        manipulator.StartedDragging += OnStartedDragging;
+        manipulator.StoppedDragging += OnStoppedDragging;
+        manipulator.PropDeselected += OnPropDeselected;
+        manipulator.PropDeleted += OnPropDeleted;
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        EnableAutoSave();
+        manipulator.Enabled = true;
+        Home.InteractionEnabled = false;
+        EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_edit_myhome"));
+        EventBus.Instance.Publish(new CameraControllerEvent(CameraControllerEventType.EnableControlsRequested));
+        EventBus.Instance.BindToEvent<CameraControllerEvent>(OnCameraControllerEvent);
+        EnableMusicElement(false);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        DisableAutoSave();
+        manipulator.Enabled = false;
+        Home.InteractionEnabled = true;
+        EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnCameraControllerEvent);
+        EnableMusicElement(true);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (CurrentMyHomeEditor.Value == this)
+            CurrentMyHomeEditor.Value = null;
+        manipulator.PropSelected -= OnPropSelected;
+        manipulator.StartedDragging -= OnStartedDragging;
+        manipulator.StoppedDragging -= OnStoppedDragging;
+        manipulator.PropDeselected -= OnPropDeselected;
+        manipulator.PropDeleted -= OnPropDeleted;
+        base.OnDestroyed();
+    }
+
+    private static NotSupportedException OnlyFurniture() => new("A home holds only furniture and one song.");
+
+    private void EnableMusicElement(bool enabled)
+    {
+        if (!Home.MusicElement.IsAlive())
+            return;
+
+        Managers.AudioManager.StopAmbientSound(0f);
+        Home.MusicElement.Active = enabled;
+    }
+
+    private void ForgetMusic()
+    {
+        if (Home.MusicElement.OrNull()?.GetModel()?.ItemRelation is { } song)
+        {
+            song.IsUsed = false;
+            song.Deselect();
+        }
+
+        (Home.MusicElement, Home.MusicItemRelation) = (null, null);
+    }
+
+    private void TakeUpHome()
+    {
+        manipulator.Refresh();
+        HomeReloaded?.Invoke();
+    }
+
+    private void OnCameraControllerEvent(CameraControllerEvent e)
+    {
+        if (e.Type == CameraControllerEventType.MouseDown)
+            manipulator.MouseDown();
+        else if (e.Type == CameraControllerEventType.Tapped)
+            manipulator.OnClicked();
+    }
+
+    private void OnPropSelected(RoomProp prop)
+    {
+        UgcSelection.SetSelection(prop);
+        PropSelected?.Invoke(prop);
+    }
+
+    private void OnPropDeselected(RoomProp? prop)
+    {
+        UgcSelection.ClearSelection();
+        if (prop is not null)
+            PropDeselected?.Invoke(prop);
+    }
+
+    private void OnPropDeleted(RoomProp prop) => PropDeleted?.Invoke(prop);
+
+    private void OnStartedDragging(RoomProp prop) => EventBus.Instance.Publish(new CameraControllerEvent(CameraControllerEventType.DisableControlsRequested));
+
+    private void OnStoppedDragging()
+    {
+        EventBus.Instance.Publish(new CameraControllerEvent(CameraControllerEventType.EnableControlsRequested));
+        IntroQuest.TryComplete(Lifetime, IntroQuestId.intro_quest_2022_myhome_8_DragAFurniture).Detach("The intro quest did not hear of the furniture");
+    }
+}

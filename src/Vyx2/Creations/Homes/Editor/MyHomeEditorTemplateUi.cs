@@ -1,0 +1,66 @@
+using Engine.UI;
+using Vyx2.Hud;
+using Vyx2.Quests;
+using Vyx2.Shops;
+using Vyx2.UI;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>The frame round the shop of the home editor, with the buttons that save, leave and change the style.</summary>
+public sealed class MyHomeEditorTemplateUi : ShopLayoutComponent
+{
+    public RectTransform UnownedItemsSelectorContainer { get; set; } = null!;
+
+    [Authored]
+    private RectTransform Money { get; set; } = null!;
+
+    [Authored]
+    private Button SaveButton { get; set; } = null!;
+
+    [Authored]
+    private Button BackButton { get; set; } = null!;
+
+    [Authored]
+    private Button ChangeLayoutButton { get; set; } = null!;
+
+    public void SetButtonsActive(bool isActive)
+    {
+        foreach (var button in (ReadOnlySpan<Button>)[SaveButton, BackButton, ChangeLayoutButton])
+            button.SceneObject.SetActive(isActive);
+    }
+
+    /// <summary>A change of style cannot be taken back, unless it fails.</summary>
+    public void SetBackEnabled(bool isEnabled) => BackButton.IsInteractable = isEnabled;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        EventBus.Instance.BindToEvent<MyHomeLayoutChanged>(OnLayoutChanged);
+        Publish(MyHomeEditorEvent.EventType.Opened);
+        SaveButton.Clicked.Add(Save);
+        BackButton.Clicked.Add(() => Publish(MyHomeEditorEvent.EventType.BackButtonClicked));
+        ChangeLayoutButton.Clicked.Add(() => Publish(MyHomeEditorEvent.EventType.ResetLayoutClicked));
+        CurrentMyHomeEditor.EditorUi = this;
+        UIUtility.AddInPlaceholder(Managers.UIManager.Open<CoinsAndDiamondsResourceBar>(nameof(UIConfig.FixedLayers.Back)).GetRectTransform(), Money);
+    }
+
+    protected override void Release()
+    {
+        Publish(MyHomeEditorEvent.EventType.Closed);
+        EventBus.Instance.UnbindFromEvent<MyHomeLayoutChanged>(OnLayoutChanged);
+        if (CurrentMyHomeEditor.EditorUi == this)
+            CurrentMyHomeEditor.EditorUi = null;
+        base.Release();
+    }
+
+    private static void Publish(MyHomeEditorEvent.EventType type) => EventBus.Instance.Publish(new MyHomeEditorEvent(type));
+
+    private static void Save()
+    {
+        Publish(MyHomeEditorEvent.EventType.SaveButtonClicked);
+        IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_10_HomeDecorationDone).Detach("The intro quest did not hear of the saving");
+    }
+
+    private void OnLayoutChanged(MyHomeLayoutChanged e) => SetBackEnabled(false);
+}

@@ -1,0 +1,193 @@
+using Vyx2.Hud;
+using Vyx2.Rooms;
+using Vyx2.Shops;
+using Vyx2.UI;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Switches a home between living in it and furnishing it, and does what the buttons of the editor say.</summary>
+public sealed class MyHomeModeController : ZephraBehaviour
+{
+    private const float FadeSeconds = 1f;
+
+    private static readonly StaticState<MyHomeModeController?> Current = new(() => null);
+
+    private bool isFlowRunning;
+
+    public enum ModeType
+    {
+        edit = 1,
+        normal = 2,
+        test = 3,
+    }
+
+    public static MyHomeModeController? Instance => Current.Value.OrNull();
+
+    /// <summary>Whether the player is furnishing his home; then nothing may take his shop away.</summary>
+    public static bool IsEditing => Instance is { CurrentMode: ModeType.edit };
+
+    public ModeType InitialMode { get; set; } = ModeType.normal;
+
+    public ModeType CurrentMode { get; private set; } = ModeType.normal;
+
+    private static MyHomeConfig Config => ConfigProvider.Instance.MyHomeConfig;
+
+    private MyHomeViewer Home => this.Get<MyHomeViewer>()!;
+
+    public static void SetMainUIVisible(bool isVisible)
+    {
+        foreach (var part in (ReadOnlySpan<PersistentUIType>)
+        [
+            PersistentUIType.ChatUI, PersistentUIType.MainUIBottomRight, PersistentUIType.MainUITopLeft, PersistentUIType.MainUITopRight, PersistentUIType.MainUIBottomLeft,
+            PersistentUIType.MainUITop,
+        ])
+        {
+            PersistentUIManager.Instance.SetVisibility(part, isVisible);
+        }
+    }
+
+    public static void PlayAmbientSoundNoAwait(string name, float volume) => Managers.AudioManager.PlayAmbientSound(name, volume, FadeSeconds);
+
+    public void SwitchMode(ModeType mode)
+    {
+        if (mode == CurrentMode)
+            return;
+
+        CurrentMode = mode;
+        var (music, volume) = mode switch
+        {
+            ModeType.normal => (Config.DefaultAmbientMusic, Config.DefaultAmbientMusicVolume),
+            ModeType.edit => (Config.EditingAmbientMusic, Config.EditingAmbientMusicVolume),
+            _ => ("", 1f),
+        };
+        if (mode == ModeType.normal)
+            BeginToLive();
+        else if (mode == ModeType.edit)
+            BeginToFurnish();
+
+        if (music.Length > 0 && (mode == ModeType.edit || !Home.MusicElement.IsAlive()))
+            PlayAmbientSoundNoAwait(music, Maths.Same(volume, 0f) ? 1f : volume);
+        Home.UpdateMusicTrackName();
+    }
+
+    public void Publish() => Run(PublishHome).Detach("MyHomeModeController::Publish - Publish MyHome sequence exception");
+
+    public void Cancel() => Run(LeaveOrPublish).Detach("Cancel MyHome Editing sequence was aborted with message");
+
+    public void Reset() => CurrentMyHomeEditor.Value?.LayoutChangeAttempt();
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Current.Value = this;
+        SwitchToInitialMode().Detach("A home did not open in its mode");
+        EventBus.Instance.BindToEvent<MyHomeEditorEvent>(OnEditorEvent);
+    }
+
+    protected override void OnDestroyed()
+    {
+        if (Current.Value == this)
+            Current.Value = null;
+        base.OnDestroyed();
+        EventBus.Instance.UnbindFromEvent<MyHomeEditorEvent>(OnEditorEvent);
+    }
+
+    private static void BeginToLive()
+    {
+        CurrentMultiplayerChatRoom.Value?.Enabled = true;
+        SetMainUIVisible(true);
+        Managers.ViewManager.CloseAll<ShopLayoutComponent>(force: false);
+        CurrentMyHomeEditor.Value?.Enabled = false;
+        EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Show));
+        EventBus.Instance.Publish(new ChatroomShopManagerEvent(ChatroomShopManagerEventType.CloseCurrentShop));
+    }
+
+    private static void BeginToFurnish()
+    {
+        if (CurrentMultiplayerChatRoom.Value is { } room)
+        {
+            room.Enabled = false;
+            SetUIVisibility.Run(false, room.MyAvatarOffscreenIndicator);
+        }
+
+        SetMainUIVisible(false);
+        CurrentMyHomeEditor.Value?.Enabled = true;
+        CurrentMyHomeEditor.Value?.InitializeManipulator();
+        EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Hide));
+        EventBus.Instance.Publish(new ChatroomShopManagerEvent(ChatroomShopManagerEventType.OpenMyHomeShop));
+    }
+
+    private async Task SwitchToInitialMode()
+    {
+        await App.Loop.EndOfFrame(Lifetime);
+        SwitchMode(InitialMode);
+    }
+
+    private void OnEditorEvent(MyHomeEditorEvent e)
+    {
+        switch (e.Type)
+        {
+            case MyHomeEditorEvent.EventType.EditButtonClicked:
+                SwitchMode(ModeType.edit);
+                break;
+            case MyHomeEditorEvent.EventType.SaveButtonClicked:
+                Publish();
+                break;
+            case MyHomeEditorEvent.EventType.BackButtonClicked:
+                Cancel();
+                break;
+            case MyHomeEditorEvent.EventType.ResetLayoutClicked:
+                Reset();
+                break;
+        }
+    }
+
+    /// <summary>One way out at a time. Whoever still edits afterwards has his shop and his buttons again.</summary>
+    private async Task Run(Func<Task> flow)
+    {
+        if (isFlowRunning)
+            return;
+
+        isFlowRunning = true;
+        EventBus.Instance.Publish(new ShopUIEvent(ShopUIEvent.EventType.Hide));
+        try
+        {
+            await flow();
+        }
+        catch (OperationCanceledException)
+        {
+            Log.Info("The player stays in the editor of his home.");
+        }
+        catch (ServiceException e)
+        {
+            Log.Warning($"A home was not saved: {e.Message}");
+            GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "ZEP_GENERIC_LOGIN_ERROR", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+        }
+        finally
+        {
+            isFlowRunning = false;
+            if (this.IsAlive() && CurrentMode == ModeType.edit)
+                EventBus.Instance.Publish(new ShopUIEvent(ShopUIEvent.EventType.Show));
+        }
+    }
+
+    private async Task PublishHome()
+    {
+        using var publishing = new PublishMyHomeSequence(CurrentMyHomeEditor.Value!);
+        await publishing.Run(CancellationToken.None);
+    }
+
+    private async Task LeaveOrPublish()
+    {
+        if (!await new CancelMyHomeEditingSequence(Home).Run(CancellationToken.None))
+        {
+            await PublishHome();
+            return;
+        }
+
+        SwitchMode(ModeType.normal);
+        await Home.ShowOwnerUI(Lifetime);
+    }
+}

@@ -1,0 +1,31 @@
+using Vyx2.Account;
+using Vyx2.Quests;
+using Vyx2.Rooms;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Takes the player into the home in which somebody lives.</summary>
+public static class GoToDefaultMyHome
+{
+    public static void Execute(string profileId) => Visit(profileId, CancellationToken.None).Detach("A home could not be visited");
+
+    private static async Task Visit(string profileId, CancellationToken token)
+    {
+        var owner = await Managers.ProfileManager.GetProfileFromCacheOrService(profileId, token);
+        var attributes = await new GetVYX2ProfileAttributesRequest(profileId).Send(token);
+        CurrentMyHomeProfile.Value = owner;
+        if (attributes is not { HasMyHome: true })
+            return;
+
+        if (await UgcManager.GetUgcInfo(attributes.DefaultMyHome!, token) is not { } home)
+        {
+            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+            return;
+        }
+
+        await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_myhome_2_OpenMyHome);
+        await ChatRoomManager.Instance.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home), token);
+    }
+}

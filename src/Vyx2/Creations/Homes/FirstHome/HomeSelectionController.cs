@@ -1,0 +1,67 @@
+using Vyx2.Account;
+using Vyx2.Analytics;
+using Vyx2.Hud;
+using Vyx2.Quests;
+using Vyx2.Shops;
+using Zephra.Account;
+using Zephra.Analytics;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Asks the player for one of the styles of homes.</summary>
+public sealed class HomeSelectionController
+{
+    public const int HOME_ID_WITH_VIP_GATING = 2;
+
+    private const int None = -1;
+
+    private static readonly StaticState<HomeSelectionController?> Instance = new(() => null);
+
+    private bool isReset;
+    private int selectedId = None;
+
+    /// <summary>The question for the first home; -1 where the player chooses none. The screen stays open until the scene changes.</summary>
+    public static Task<int> PromptForTemplate(CancellationToken token) =>
+        (Instance.Value = new HomeSelectionController()).Display(token, isReset: false, closeOnSelection: false);
+
+    public static bool IsVipGated(int id) => id == HOME_ID_WITH_VIP_GATING && DataModels.Get<UserSession>().Profile?.IsMember != true;
+
+    public async Task<int> Display(CancellationToken token, bool isReset, bool closeOnSelection)
+    {
+        this.isReset = isReset;
+        var closed = false;
+        var ui = Managers.UIManager.Open<FirstHomeSelectorUI>(nameof(UIConfig.FixedLayers.Back));
+        (ui.IsReset, ui.OnHomeSelectedCallback, ui.OnDestroyedCallback) = (isReset, OnHomeButtonClicked, Dispose);
+        ui.Closed += _ => closed = true;
+        await App.Loop.Until(() => selectedId != None || closed || !ui.IsAlive() || ui.IsFailed(), token);
+        if (closeOnSelection)
+            ui.OrNull()?.Close();
+        return selectedId;
+    }
+
+    public void OnHomeButtonClicked(int id)
+    {
+        if (!IsVipGated(id))
+        {
+            FirstHomeSelected(id);
+            return;
+        }
+
+        EventBus.Instance.Publish(new VIPGatingEvent(VIPGatingEventType.BECOME_VIP_TO_UNLOCK_VIP_HOME));
+        QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, nameof(QuillfenFeatureName.select_home));
+        QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, nameof(QuillfenFeatureName.vip_home_popup));
+    }
+
+    public void FirstHomeSelected(int id)
+    {
+        selectedId = id;
+        if (isReset)
+            return;
+
+        FirstHomeUnlockedNotificationController.Instance.ShowNotifications(false);
+        IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_4_FirstHomeSelected).Detach("The intro quest did not hear of the home");
+    }
+
+    public static void Dispose() => Instance.Value = null;
+}

@@ -1,0 +1,96 @@
+using System.Globalization;
+using Engine.Text;
+using Engine.UI;
+using Vyx2.Account;
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Lies over a home: what it is called, who lives there, and what visitors think of it.</summary>
+public sealed class MyHomeOwnerView : ViewModelView<MyHomeOwnerViewModel>
+{
+    /// <summary>Ends the names of songs of which there is a short form, too.</summary>
+    private const string WholeSong = " FULL";
+
+    private string? myProfileId;
+    private MyHomeComments? comments;
+
+    public TextGraphic HomeName { get; set; } = null!;
+
+    public TemplateLocalize Modified { get; set; } = null!;
+
+    public SceneObject SongLayout { get; set; } = null!;
+
+    public TextGraphic SongName { get; set; } = null!;
+
+    public TemplateLocalize Creator { get; set; } = null!;
+
+    public TemplateLocalize CreatorVip { get; set; } = null!;
+
+    public AvatarSnapshot CreatorSnapshot { get; set; } = null!;
+
+    public Image VipBadge { get; set; } = null!;
+
+    public Button EditButton { get; set; } = null!;
+
+    public Button LoveItButton { get; set; } = null!;
+
+    public Button LovedButton { get; set; } = null!;
+
+    public Button CommentsButton { get; set; } = null!;
+
+    public TextGraphic LikeCount { get; set; } = null!;
+
+    public RectTransform CommentsContainer { get; set; } = null!;
+
+    public TextGraphic CommentCount { get; set; } = null!;
+
+    private bool IsOwn => ViewModel?.CreatorProfile?.Id == myProfileId;
+
+    protected override void OnViewModelSet()
+    {
+        var model = ViewModel!;
+        myProfileId = Current.Profile?.Id;
+        Bind(nameof(model.CreatorProfile)).To(ShowCreator);
+        Bind(nameof(model.CommentCount)).To(() => CommentCount.Text = model.CommentCount.ToString(CultureInfo.InvariantCulture));
+        Bind(nameof(model.LikeCount)).To(() => LikeCount.Text = model.LikeCount.ToString(CultureInfo.InvariantCulture));
+        Bind(nameof(model.SongName)).To(ShowSong);
+        Bind(nameof(model.HomeName)).To(() => HomeName.Text = model.HomeName);
+        Bind(nameof(model.Modified)).To(() => Modified.FormatArgs = [model.Modified]);
+        Bind(nameof(model.Loved)).To(ShowLoveButtons);
+        Bind(nameof(model.Visible)).To(() => SceneObject.SetActive(model.Visible));
+        Bind(EditButton).To(model.EditHomeCommand);
+        Bind(LoveItButton).To(model.LoveCommand);
+        Bind(LovedButton).To(model.UnLoveCommand);
+        EditButton.SceneObject.SetActive(IsOwn);
+        comments = new MyHomeComments(CommentsButton, CommentsContainer, CommentCount);
+        model.SetCommentEntity(comments);
+    }
+
+    protected override void OnViewModelUnsetting() => comments?.Dispose();
+
+    private void ShowCreator()
+    {
+        if (ViewModel!.CreatorProfile is not { } creator)
+            return;
+
+        Creator.FormatArgs = CreatorVip.FormatArgs = [creator.Name];
+        VipBadge.SceneObject.SetActive(creator.IsMember);
+        CreatorVip.SceneObject.SetActive(creator.IsMember);
+        Creator.SceneObject.SetActive(!creator.IsMember);
+        CreatorSnapshot.Show(creator);
+    }
+
+    private void ShowSong()
+    {
+        SongName.Text = ViewModel!.SongName.Replace(WholeSong, "", StringComparison.Ordinal);
+        SongLayout.SetActive(SongName.Text.Length > 0);
+    }
+
+    private void ShowLoveButtons()
+    {
+        LovedButton.SceneObject.SetActive(!IsOwn && ViewModel!.Loved);
+        LoveItButton.SceneObject.SetActive(!IsOwn && !ViewModel!.Loved);
+    }
+}

@@ -1,0 +1,130 @@
+using Vyx2.Core;
+using Vyx2.Quests;
+using Vyx2.Startup;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Whose home the player is in, and how it is loved.</summary>
+public sealed class MyHomeOwnerViewModel : ViewModel
+{
+    private const string ReactionSource = "profilegeneratedcontent";
+
+    private readonly CancellationTokenSource lifetime = new();
+    private readonly ReactToUgcCommand reactCommand = new();
+    private IEventBus? eventBus;
+    private UgcInfo? ugcInfo;
+    private bool isEditing;
+
+    public MyHomeOwnerViewModel()
+    {
+        EditHomeCommand = new RelayCommand(EditHome);
+        LoveCommand = new RelayCommand(OnLove);
+        UnLoveCommand = new RelayCommand(() => OnUnLove(lifetime.Token).Detach("A home could not be unloved"));
+    }
+
+    public ICommand EditHomeCommand { get; }
+
+    public ICommand LoveCommand { get; }
+
+    public ICommand UnLoveCommand { get; }
+
+    public string HomeName { get; private set => SetField(ref field, value); } = "";
+
+    /// <summary>How long ago the home was last changed.</summary>
+    public string Modified { get; private set => SetField(ref field, value); } = "";
+
+    public string SongName { get; private set => SetField(ref field, value); } = "";
+
+    public int LikeCount { get; private set => SetField(ref field, value); }
+
+    public int CommentCount { get; private set => SetField(ref field, value); }
+
+    public Profile? CreatorProfile { get; private set => SetField(ref field, value); }
+
+    /// <summary>Whether the player loves this home.</summary>
+    public bool Loved { get; private set => SetField(ref field, value); }
+
+    public bool Visible { get; private set => SetField(ref field, value); }
+
+    public MyHomeOwnerViewModel WithContext(UgcInfo home, string musicTrackName)
+    {
+        (ugcInfo, CreatorProfile, SongName, Visible) = (home, home.OwnerProfile, musicTrackName, CurrentMyHomeEditor.EditorUi is null);
+        Modified = new TimeFormatter().HowLongAgo(FormattingUtility.ToDate(home.LastEditedDate).ToLocalTime());
+        (HomeName, CommentCount) = (home.Title ?? "", home.CommentCount);
+        IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_myhome_3a_ClickEditButton);
+        UpdateLoveState();
+        eventBus = ServiceLocator.GetInstance<IEventBus>();
+        eventBus.BindToEvent<MyHomeEditorEvent>(OnMyHomeEditorEvent);
+        eventBus.BindToEvent<FeatureEvent>(OnFeatureEvent);
+        return this;
+    }
+
+    /// <summary>The comments ask for their number themselves.</summary>
+    public void SetCommentEntity(MyHomeComments comments) => comments.SetEntity(ugcInfo!, CreatorProfile, initialCommentsCount: -1);
+
+    public override void Dispose()
+    {
+        eventBus?.UnbindFromEvent<MyHomeEditorEvent>(OnMyHomeEditorEvent);
+        eventBus?.UnbindFromEvent<FeatureEvent>(OnFeatureEvent);
+        lifetime.Cancel();
+        lifetime.Dispose();
+        base.Dispose();
+    }
+
+    private static void EditHome()
+    {
+        EventBus.Instance.Publish(new MyHomeEditorEvent(MyHomeEditorEvent.EventType.EditButtonClicked));
+        IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_3a_ClickEditButton).Detach("The intro quest did not hear of the editing");
+    }
+
+    private void UpdateLoveState()
+    {
+        if (ugcInfo!.Reactions.Find(reaction => reaction.GetReactionType() == LoveItEvent.ReactionType) is { } love)
+            (Loved, LikeCount) = (love.Reacted, love.Count);
+    }
+
+    private void OnMyHomeEditorEvent(MyHomeEditorEvent e)
+    {
+        if (e.Type is MyHomeEditorEvent.EventType.Opened or MyHomeEditorEvent.EventType.Closed)
+            Visible = !(isEditing = e.Type == MyHomeEditorEvent.EventType.Opened);
+    }
+
+    private void OnFeatureEvent(FeatureEvent e)
+    {
+        if (!isEditing)
+            Visible = e.Type == FeatureEventType.Closed;
+    }
+
+    private void OnLove()
+    {
+        ugcInfo!.AddReaction(LoveItEvent.ReactionType);
+        EventBus.Instance.Publish(new LoveItEvent(UGCTypeStrings.MyHome, ugcInfo.Id));
+        var reaction = new ReactToUgcCommand.Payload(LoveItEvent.ReactionType, ugcInfo.Id, ugcInfo.Owner);
+        if (reactCommand.CanExecute(reaction))
+            reactCommand.Execute(reaction);
+        UpdateLoveState();
+    }
+
+    /// <summary>The heart stays where the server does not take it back.</summary>
+    private async Task OnUnLove(CancellationToken token)
+    {
+        var home = ugcInfo!;
+        home.DeductReaction(LoveItEvent.ReactionType);
+        var isTakenBack = false;
+        try
+        {
+            isTakenBack = await new DeleteReactionRequest(ReactionSource, home.Id!).Send(CancellationToken.None);
+        }
+        finally
+        {
+            if (!isTakenBack)
+                home.AddReaction(LoveItEvent.ReactionType);
+            if (!token.IsCancellationRequested)
+                UpdateLoveState();
+        }
+    }
+}

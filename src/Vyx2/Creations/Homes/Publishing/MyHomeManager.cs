@@ -1,0 +1,37 @@
+using Vyx2.Rooms;
+using Zephra.Creations;
+
+namespace Vyx2.Creations;
+
+/// <summary>Says how one gets into a home.</summary>
+public sealed class MyHomeManager
+{
+    public const string MyHomeSceneName = RoomEventHandlerOverride.HOME_SCENE_NAME;
+
+    private static readonly StaticState<MyHomeManager> Current = new(() => new MyHomeManager());
+
+    private MyHomeManager()
+    {
+    }
+
+    public static MyHomeManager Instance => Current.Value;
+
+    public JoinChatRoomRequest CreateUgcJoinRequest(UgcItem ugcItem) => CreateUgcJoinRequest(new PGCDownloadingInfoBase
+    {
+        Id = ugcItem.Id,
+        GameId = ugcItem.GameId,
+        Title = ugcItem.Title,
+        Owner = ugcItem.Owner,
+        Type = ugcItem.Type,
+        ResourceUris = ugcItem.Resources,
+    });
+
+    public JoinChatRoomRequest CreateUgcJoinRequest(PGCDownloadingInfoBase ugcInfo)
+    {
+        UgcManager.TryGetGenericBinaryId(ugcInfo, out var document);
+        return new JoinChatRoomRequest { LoadMode = LoadMode.UGC, Scene = MyHomeSceneName, ResourceName = document, UgcInfo = ugcInfo };
+    }
+
+    /// <summary>For a home that comes with the game.</summary>
+    public JoinChatRoomRequest CreateAssetJoinRequest(string resourceId) => new() { LoadMode = LoadMode.Asset, Scene = MyHomeSceneName, ResourceName = resourceId };
+}

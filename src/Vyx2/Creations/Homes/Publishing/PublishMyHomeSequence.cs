@@ -1,0 +1,97 @@
+using Vyx2.Rooms;
+using Vyx2.Shops;
+using Vyx2.UI;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Saves a home: asks for what is still to be paid and for its name, and lets the player in anew. It runs once; whoever disposes it closes what is still open.</summary>
+public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
+{
+    private const string ContainerLayout = "publish_ugc_container_myhome";
+    private const string PopupContainerId = "d4c56272-e612-4505-8a93-6880397be758";
+    private const string BackLayer = nameof(UIConfig.FixedLayers.Back);
+
+    private readonly MyHomeUnownedItemsSelectorController unownedItemsSelectorController = new();
+    private UILoadable? layout;
+    private UILoadable? spinner;
+    private PublishUgcPopupTitleOnly? publishPopup;
+    private bool publishingCancelled;
+    private (string Title, string Privacy)? confirmed;
+
+    /// <summary>False for a player who has changed his mind.</summary>
+    public async Task<bool> Run(CancellationToken token)
+    {
+        if (unownedItemsSelectorController.IsUsingUnownedItems() && await PromptAboutUnownedItems(token))
+            return false;
+
+        editor.Deselect();
+        layout = await Managers.UIManager.OpenByResourceId<UILoadable>(null, ContainerLayout, BackLayer).WaitUntilLoaded(token);
+        publishPopup = await LoadPublishPopup(token);
+        UIUtility.MoveUiIntoContainer(layout.GetComponentById(PopupContainerId), publishPopup);
+
+        // A popup that was closed from elsewhere counts as cancelled.
+        await App.Loop.Until(() => confirmed is not null || publishingCancelled || !publishPopup.IsOpen(), token);
+        UIUtility.Close(ref publishPopup);
+        UIUtility.Close(ref layout);
+        if (confirmed is not var (title, privacy))
+            return false;
+
+        spinner = Managers.UIManager.OpenByResourceId<UILoadable>(null, "spinner_fullscreen", BackLayer);
+        var saved = await editor.Save(title, privacy, token);
+        UgcPublishedEvent.OnUgcPublished(saved);
+        token.ThrowIfCancellationRequested();
+        if (!await ChatRoomManager.Instance.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(saved), token, forceConnect: true))
+            Log.Warning("The home was saved, but not entered.");
+        UIUtility.Close(ref spinner);
+        return true;
+    }
+
+    public void Dispose()
+    {
+        UIUtility.Close(ref publishPopup);
+        UIUtility.Close(ref spinner);
+        UIUtility.Close(ref layout);
+    }
+
+    private static void SetMyHomeEditorButtonsEnabled(bool isEnabled)
+    {
+        CurrentMyHomeEditor.EditorUi?.SetButtonsActive(isEnabled);
+        EventBus.Instance.Publish(new ShopUIEvent(isEnabled ? ShopUIEvent.EventType.Show : ShopUIEvent.EventType.Hide));
+    }
+
+    private async Task<PublishUgcPopupTitleOnly> LoadPublishPopup(CancellationToken token)
+    {
+        var parameters = PublishUgcPopupTitleOnly.CreateParameters("VYX2_MYHOME_PUBLISH", "VYX2_MYHOME_PUBLISH_NAME", editor.Title);
+        var popup = await Managers.UIManager.Open<PublishUgcPopupTitleOnly>(BackLayer, parameters: parameters).WaitUntilLoaded(token);
+        popup.OnPublishPressed += (title, privacy) => confirmed = (title, privacy);
+        popup.OnCancelPressed += () => publishingCancelled = true;
+        return popup;
+    }
+
+    /// <summary>True where something is still not the player's, and nothing can be saved.</summary>
+    private async Task<bool> PromptAboutUnownedItems(CancellationToken token)
+    {
+        var question = GenericPopupBuilder.Create().WithHeader("VYX2_MYHOME_UNOWNED").WithBody("VYX2_DRESSUP_UNOWNED_BODY");
+        if (await question.Ask("VYX2_UGC_VIEWNOW", "VYX2_BACK", token) != true)
+            return true;
+
+        editor.Deselect();
+        bool? stillHasUnowned = null;
+        if (!unownedItemsSelectorController.Show(hasUnowned => stillHasUnowned = hasUnowned))
+            return true;
+
+        SetMyHomeEditorButtonsEnabled(false);
+        try
+        {
+            await App.Loop.Until(() => stillHasUnowned is not null, token);
+        }
+        finally
+        {
+            SetMyHomeEditorButtonsEnabled(true);
+        }
+
+        return stillHasUnowned != false;
+    }
+}

@@ -1,0 +1,58 @@
+using Engine.Audio;
+using Vyx2.Shops;
+using Zephra.Assets;
+
+namespace Vyx2.Creations;
+
+/// <summary>Plays the song that the player listens to in the shop beside his home.</summary>
+public sealed class MyHomeMusicPreviewer : ZephraBehaviour
+{
+    private const string EditorTheme = "snd_theme_home";
+    private const float EditorMusicThemeFadeInDuration = 3f;
+
+    private IAssetLoader<AudioClip>? loader;
+
+    private AudioSource audioSource = null!;
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        audioSource = this.Get<AudioSource>()!;
+        MyHomeMusicShopItemRenderer.CurrentMusicPlayingUpdatedEvent += OnMusicUpdated;
+    }
+
+    protected override void OnDestroyed()
+    {
+        loader?.Dispose();
+        MyHomeMusicShopItemRenderer.CurrentMusicPlayingUpdatedEvent -= OnMusicUpdated;
+        audioSource.OrNull()?.Stop();
+        base.OnDestroyed();
+    }
+
+    private void OnMusicUpdated()
+    {
+        audioSource.Stop();
+        if (MyHomeModeController.Instance is null or { CurrentMode: MyHomeModeController.ModeType.normal })
+            return;
+
+        loader?.Dispose();
+        loader = null;
+        if (MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying is { Asset: { } asset } song)
+            Play(song, asset).Detach("A song could not be listened to");
+        else
+            Managers.AudioManager.PlayAmbientSound(EditorTheme, 1f, EditorMusicThemeFadeInDuration);
+    }
+
+    /// <summary>A song that was stopped while it loaded does not begin.</summary>
+    private async Task Play(MusicItemRelation song, string asset)
+    {
+        Managers.AudioManager.StopAmbientSound(0f);
+        var own = loader = Managers.AssetManager.LoadAssetBlind<AudioClip>(asset, ZephraFileExtensions.WAV);
+        var clip = await own;
+        if (own != loader || clip is null || song != MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying || !MyHomeModeController.IsEditing)
+            return;
+
+        audioSource.Clip = clip;
+        audioSource.Play();
+    }
+}

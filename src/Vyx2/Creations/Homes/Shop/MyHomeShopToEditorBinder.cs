@@ -1,0 +1,225 @@
+using Vyx2.Account;
+using Vyx2.Quests;
+using Vyx2.Rooms;
+using Vyx2.Shops;
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Vyx2.Creations;
+
+/// <summary>Keeps the shop beside a home in step with the furniture and the song in it.</summary>
+public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBase
+{
+    private readonly Dictionary<VYXItemRelation, PlacedItem> itemsInUse = [];
+    private readonly CancellationTokenSource work = new();
+
+    public UGCModelFactory Factory { get; set; } = null!;
+
+    private static MyHomeEditor? Editor => CurrentMyHomeEditor.Value;
+
+    private static MyHomeViewer Home => (MyHomeViewer)RoomViewer.Instance!;
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        if (Editor is not { } editor)
+            return;
+
+        editor.PropSelected += OnPropSelected;
+        editor.PropDeselected += OnPropDeselected;
+        editor.PropDeleted += OnPropDeleted;
+        editor.HomeReloaded += OnHomeReloaded;
+    }
+
+    public override void ItemRendererClicked(VYXItemRelation itemRelation)
+    {
+        if (itemsInUse.TryGetValue(itemRelation, out var placed))
+        {
+            if (itemRelation.IsSelected || placed.Prop is null)
+                Editor!.Deselect();
+            else
+                Editor!.SelectProp(placed.Prop.Id);
+        }
+        else if (itemRelation is MusicItemRelation song)
+        {
+            SetMusic(song).Detach("A home did not get its song");
+        }
+        else
+        {
+            AddNewProp(itemRelation).Detach("MyHomeShopToEditorBinder - Failed to AddNewProp");
+        }
+    }
+
+    public override void RemoveButtonClicked(VYXItemRelation itemRelation)
+    {
+        if (itemRelation is MusicItemRelation)
+            SetMusic(null).Detach("A home did not lose its song");
+        else if (itemsInUse.GetValueOrDefault(itemRelation)?.Prop is { } prop)
+            Editor!.DeleteProp(prop);
+    }
+
+    public override void RemoveAndReplace(VYXItemRelation itemRelation) => RemoveButtonClicked(itemRelation);
+
+    public override void FlipButtonClicked(VYXItemRelation itemRelation) => Editor!.Flip();
+
+    /// <summary>What was bought while it was being placed reaches its prop when that has loaded.</summary>
+    public override void ItemBought(VYXItemRelation inventoryItem, VYXItemRelation shopItem)
+    {
+        if (!itemsInUse.TryGetValue(shopItem, out var placed))
+        {
+            (shopItem.IsUsed, inventoryItem.IsUsed) = (false, true);
+            if (inventoryItem is MusicItemRelation song)
+                TakeOverSong(song);
+            ReloadShop();
+            return;
+        }
+
+        SetItemInUse(shopItem, null);
+        SetItemInUse(inventoryItem, placed);
+        placed.Item = inventoryItem;
+        placed.Prop?.Model!.Model = inventoryItem;
+        Home.ForgetLostPlaceOf(inventoryItem.InventoryId);
+    }
+
+    public override void CategoryChanged(ShopCategoryEventData categoryData)
+    {
+        if (categoryData.CategoryModel.Category.Settings is TagProviderSettings settings && settings.TagIds?.Contains(ItemTags.Music) != true
+            && MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying is not null)
+            MyHomeMusicShopItemRenderer.Play(null);
+    }
+
+    protected override async Task SetupInitialSelectionAndUsage(CancellationToken token)
+    {
+        var propsByItem = new Dictionary<string, RoomProp>();
+        foreach (var prop in Home.GetAllProps().AsEnumerable().Reverse().ToList())
+        {
+            if (prop.Model is { InventoryId: { Length: > 0 } id } && !propsByItem.TryAdd(id, prop))
+                Home.RemoveElement(prop);
+        }
+
+        if (propsByItem.Count > 0)
+        {
+            var owned = await Services.Require<IManagedInventoryService>().GetSpecificInventoryItemsAsync(Current.Profile!.Id!, [.. propsByItem.Keys], gameId: null, token);
+            foreach (var item in owned.OfType<VYXItemRelation>())
+                Link(item, propsByItem.GetValueOrDefault(item.InventoryId ?? ""));
+        }
+
+        await LinkTriedOn(token);
+        if (Home.MusicElement.OrNull()?.GetModel() is { } song && song.CanFetchItemRelation() && await song.FetchItemRelation(token) && song.ItemRelation is { } bought)
+            (Home.MusicItemRelation, bought.IsUsed) = (bought, true);
+    }
+
+    protected override void ResetSelectionAndUsage()
+    {
+        foreach (var item in itemsInUse.Keys)
+            item.IsUsed = false;
+        itemsInUse.Clear();
+        if (RoomViewer.Instance is MyHomeViewer { MusicItemRelation: { } song })
+            song.IsUsed = false;
+        Selection.Item = null;
+    }
+
+    protected override void Dispose()
+    {
+        if (Editor is { } editor)
+        {
+            editor.PropSelected -= OnPropSelected;
+            editor.PropDeselected -= OnPropDeselected;
+            editor.PropDeleted -= OnPropDeleted;
+            editor.HomeReloaded -= OnHomeReloaded;
+        }
+
+        work.Cancel();
+        work.Dispose();
+        base.Dispose();
+    }
+
+    /// <summary>Furniture of unsaved work that was not paid for yet.</summary>
+    private async Task LinkTriedOn(CancellationToken token)
+    {
+        foreach (var prop in Home.GetAllProps().Where(prop => prop.Model is { InventoryId: null or "", ShopListingId.Length: > 0, ItemRelation: null }).ToList())
+        {
+            if (await prop.Model!.FetchItemRelation(token) && prop.Model.ItemRelation is { } item && !itemsInUse.ContainsKey(item))
+                Link(item, prop);
+            else
+                Editor?.DeleteProp(prop);
+        }
+    }
+
+    private void Link(VYXItemRelation item, RoomProp? prop)
+    {
+        if (!prop.IsAlive())
+            return;
+
+        prop.Model!.Model = item;
+        SetItemInUse(item, new PlacedItem(item) { Prop = prop });
+    }
+
+    private void SetItemInUse(VYXItemRelation item, PlacedItem? place)
+    {
+        item.IsUsed = place is not null;
+        if (place is null)
+            itemsInUse.Remove(item);
+        else
+            itemsInUse[item] = place;
+    }
+
+    private async Task AddNewProp(VYXItemRelation item)
+    {
+        var placed = new PlacedItem(item);
+        SetItemInUse(item, placed);
+        item.Select();
+        try
+        {
+            if (await Editor!.AddProp(item.Asset!, work.Token) is { } prop)
+            {
+                prop.SetItemRelation(placed.Item);
+                placed.Prop = prop;
+                Home.ForgetLostPlaceOf(placed.Item.InventoryId);
+                Editor?.SelectProp(prop.Id);
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            // The shop was closed meanwhile.
+        }
+        finally
+        {
+            if (placed.Prop is null)
+            {
+                SetItemInUse(placed.Item, null);
+                placed.Item.Deselect();
+            }
+        }
+
+        await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_7_SelectAFurniture);
+    }
+
+    private void OnHomeReloaded()
+    {
+        ResetSelectionAndUsage();
+        SetupInitialSelectionAndUsage(work.Token).Detach("The shop does not know what stands in the home");
+    }
+
+    private void OnPropSelected(RoomProp prop) => prop.Model?.ItemRelation?.Select();
+
+    private void OnPropDeselected(RoomProp prop) => prop.Model?.ItemRelation.Deselect();
+
+    private void OnPropDeleted(RoomProp prop)
+    {
+        if (prop.Model?.ItemRelation is not { } item)
+            return;
+
+        item.Deselect();
+        SetItemInUse(item, null);
+    }
+
+    /// <summary>An item of the shop or of the player's things, with the prop that it has become.</summary>
+    private sealed class PlacedItem(VYXItemRelation item)
+    {
+        public VYXItemRelation Item { get; set; } = item;
+
+        /// <summary>Null while it loads.</summary>
+        public RoomProp? Prop { get; set; }
+    }
+}

@@ -1,0 +1,213 @@
+using Engine.Navigation;
+using Vyx2.Assets;
+using Vyx2.Rooms;
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+public sealed partial class MyHomeViewer
+{
+    /// <summary>A home has 64 squares. The file of a stranger could name any number of things.</summary>
+    private const int MostElements = 200;
+
+    /// <summary>What is flatter does not stop anybody.</summary>
+    private const float HighestRug = 0.1f;
+
+    private int totalProps;
+    private int remainingProps;
+
+    /// <summary>Whether furniture that is only tried on stays when the document has loaded, as it must in unsaved work.</summary>
+    [NotAuthored]
+    public bool KeepsWhatIsTriedOn { get; set; }
+
+    private static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
+
+    /// <summary>Puts a new thing into the room and its document.</summary>
+    /// <exception cref="PropFailedToLoadException">It stays out of both.</exception>
+    public async Task<RoomProp> AddProp(string assetName, CancellationToken token)
+    {
+        var prop = await LoadRoomProp(assetName, token);
+        try
+        {
+            var propModel = prop.Get<PropInfo>()?.GeneratePropModel() ?? new PropModel();
+            propModel.AssetName = assetName;
+            await prop.SetModel(propModel);
+            token.ThrowIfCancellationRequested();
+            GetModel<RoomModel>()!.AddProp(propModel);
+            prop.Id = propModel.Id;
+        }
+        catch
+        {
+            prop.OrNull()?.Destroy();
+            throw;
+        }
+
+        prop.Transform.SetParent(Transform, keepWorldPlacement: false);
+        AddElement(prop);
+        return prop;
+    }
+
+    /// <summary>A thing that could not be shown keeps its place in the document until it is placed anew.</summary>
+    public void ForgetLostPlaceOf(string? inventoryId)
+    {
+        var shown = elements.Select(element => element.GetModel()).ToHashSet();
+        if (!string.IsNullOrEmpty(inventoryId))
+            model?.Elements?.RemoveAll(lost => lost.InventoryId == inventoryId && !shown.Contains(lost));
+    }
+
+    protected override async Task PopulateFromModel(CancellationToken token)
+    {
+        var loading = BeginLoad();
+        EventBus.Instance.Publish(new SetLoadingScreenDebugText());
+        EventBus.Instance.Publish(new GameProgressEvent(5));
+        if (model is not RoomModel room)
+            return;
+
+        room.Elements ??= [];
+        totalProps = remainingProps = Math.Min(room.Elements.Count, MostElements);
+        MusicElement = null;
+
+        // The file of a stranger could name any room of the game.
+        if (!Config.MyHomeTemplates.Contains(room.Template))
+            room.Template = Config.DefaultMyHomeTemplate;
+        if (!await LoadScene(room.Template!, loading))
+            return;
+
+        await TakeInScene();
+        if (!TrySetSpawnPointFromScene())
+            spawnPoint = room.SpawnPoint;
+        if (!TrySetBoundsFromScene())
+            ScrollRect = new Rect(room.LeftBound, room.TopBound, room.RightBound - room.LeftBound, room.BottomBound - room.TopBound);
+        EventBus.Instance.Publish(new SetLoadingScreenDebugText());
+        EventBus.Instance.Publish(new GameProgressEvent(7));
+        await LoadElements(room, loading);
+    }
+
+    protected override void OnElementLoaded(UGCElement element)
+    {
+        base.OnElementLoaded(element);
+        remainingProps--;
+        switch (element)
+        {
+            case RoomProp { Model: { } prop } roomProp:
+                EventBus.Instance.Publish(new RoomLoadingStatusEvent(RoomLoadingStatusEventType.PropLoaded, new RoomLoadingStatusPayload(prop.AssetName, remainingProps, totalProps)));
+                ListenTo(roomProp);
+                if (!string.IsNullOrEmpty(prop.Animation))
+                    roomProp.PlayAnimation(prop.Animation, loop: true);
+                roomProp.SetPropColor(prop.GetColors());
+                break;
+            case Creations.MusicElement music:
+                MusicElement = music;
+                music.AudioSource.Group = AudioControls.Instance.GetMixerGroup(VYX2MixerGroupType.Ambient);
+                break;
+        }
+    }
+
+    protected override void OnAllElementsLoaded()
+    {
+        RemovePropsWithoutInventoryId();
+        if (MusicElement.IsAlive())
+        {
+            Managers.AudioManager.StopAmbientSound(0f);
+            MusicElement.Active = true;
+        }
+
+        KeepWalkersOffFurniture();
+        base.OnAllElementsLoaded();
+        InitializeAfterLoading();
+    }
+
+    /// <summary>Only props have such a file. The document of a stranger could name any template of the game.</summary>
+    private static bool IsProp(string assetName) => Managers.AssetManager.CanLoadAsset<TextAsset>($"{assetName}_prop_model");
+
+    private static async Task<RoomProp> LoadRoomProp(string assetName, CancellationToken token)
+    {
+        var loader = new DefaultPropLoader(assetName);
+        if (!IsProp(assetName) || !await loader.Load(token))
+        {
+            loader.Dispose();
+            LogIt.LogError("MyHomeViewer Failed to load prop", $"Failed prop in MyHomeViewer '{assetName}'");
+            throw new PropFailedToLoadException(assetName);
+        }
+
+        var prop = loader.AssetLoaded!.GetOrAdd<RoomProp>();
+        prop.Loader = loader;
+        return prop;
+    }
+
+    /// <summary>What fails to load costs only itself, and keeps its place in the document.</summary>
+    private async Task LoadElements(RoomModel room, CancellationToken token)
+    {
+        var loads = room.Elements!.Take(MostElements).ToList().ConvertAll(element => LoadElement(element, token));
+        try
+        {
+            await Task.WhenAll(loads);
+        }
+        catch (PropFailedToLoadException e)
+        {
+            Log.Warning($"A home is shown without what could not be made of it: {e.Message}");
+        }
+        catch (OperationCanceledException) when (token.IsCancellationRequested)
+        {
+            return;
+        }
+
+        if (!token.IsCancellationRequested && this.IsAlive())
+            OnAllElementsLoaded();
+    }
+
+    /// <summary>A home consists of props and music; whatever else its file names is not made.</summary>
+    private Task LoadElement(UGCElementModel element, CancellationToken token) => element switch
+    {
+        PropModel { AssetName.Length: > 0 } prop => LoadProp(prop, token),
+        MusicElementModel => CreateElementWithoutAddingToModel(element, token),
+        _ => Task.CompletedTask,
+    };
+
+    /// <summary>What a thing does is said by the game's own files, never by the document.</summary>
+    private async Task LoadProp(PropModel stored, CancellationToken token)
+    {
+        var prop = await LoadRoomProp(stored.AssetName!, token);
+        if (prop.Get<PropInfo>()?.GeneratePropModel() is { } own)
+        {
+            (stored.Flippability, stored.MaxUsers, stored.Animation, stored.IgnoreInteractions) = (own.Flippability, own.MaxUsers, own.Animation, own.IgnoreInteractions);
+            (stored.InteractionOptions, stored.HasTrustedOptions, stored.Local) = (own.InteractionOptions, true, own.Local);
+            (stored.DefaultInteractionOption, stored.ExitInteractionOption) = (own.DefaultInteractionOption, own.ExitInteractionOption);
+            (stored.ConfigValue, stored.HideIfOn, stored.TriggerItemAction, stored.Static) = (own.ConfigValue, own.HideIfOn, own.TriggerItemAction, false);
+        }
+
+        await prop.SetModel(stored);
+        if (token.IsCancellationRequested || !this.IsAlive())
+        {
+            prop.OrNull()?.Destroy();
+            token.ThrowIfCancellationRequested();
+            return;
+        }
+
+        prop.Transform.SetParent(Transform, keepWorldPlacement: false);
+        PlaceAsStored(prop, stored);
+        AddElement(prop);
+    }
+
+    /// <summary>Of several with one id the last stays. What belongs to nobody was only tried on.</summary>
+    private void RemovePropsWithoutInventoryId()
+    {
+        var ids = new HashSet<int>();
+        for (var i = elements.Count - 1; i >= 0; i--)
+        {
+            if (!elements[i].IsAlive())
+                elements.RemoveAt(i);
+            else if (elements[i] is not Creations.MusicElement and not { Static: true } && !(elements[i] is RoomProp { Model: { } prop } && Belongs(prop) && ids.Add(prop.Id)))
+                RemoveElement(elements[i]);
+        }
+
+        bool Belongs(PropModel prop) => !string.IsNullOrEmpty(prop.InventoryId) || (KeepsWhatIsTriedOn && !string.IsNullOrEmpty(prop.ShopListingId));
+    }
+
+    private void KeepWalkersOffFurniture()
+    {
+        var solid = elements.OfType<RoomProp>().Select(prop => prop.GetBounds()).Where(box => box.Size.Y > HighestRug);
+        InScene<NavigationSurface>().FirstOrDefault()?.Obstacles = [.. solid.Select(box => Rect.FromEdges(box.Min.X, box.Min.Z, box.Max.X, box.Max.Z))];
+    }
+}

@@ -1,0 +1,28 @@
+using Vyx2.Creations;
+using Vyx2.Rooms;
+
+namespace Plays;
+
+public sealed partial class Player
+{
+    /// <summary>Has reached the level that brings a home, and goes there by the world map.</summary>
+    public Player MovesIn(string style)
+    {
+        town.Backend.Reward(ProfileId, fame: 450);
+        return Sees("Level up!").Clicks("OK").DoesNotSee("Level up!").Finds(() => MyHomeLevelGatingController.MyProfileCanSelectFirstHome()).Clicks("World map").Clicks("My home").Clicks(style).Clicks("Move in");
+    }
+
+    /// <summary>Clicks a thing in the shop beside the home and waits until it stands there.</summary>
+    public Player Places(string item)
+    {
+        var count = Ask(CountFurniture);
+        return Clicks(item).Finds(() => CountFurniture() > count && CurrentMyHomeEditor.Value!.GetSelectedProp() != null, $"{item} in the home");
+    }
+
+    public Player SavesHome(string name) => Clicks("Save").Types(name, into: "A name for your home").Clicks("Publish");
+
+    public Player StandsAtHome() =>
+        Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true, CurrentLoadMode: LoadMode.UGC } && !ChatRoomManager.Instance.IsJoining && MyHomeModeController.Instance is { CurrentMode: MyHomeModeController.ModeType.normal });
+
+    private static int CountFurniture() => ((MyHomeViewer)RoomViewer.Instance!).GetModel<RoomModel>()!.Elements!.Count;
+}
