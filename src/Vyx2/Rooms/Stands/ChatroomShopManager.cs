@@ -1,3 +1,4 @@
+using Vyx2.Creations;
 using Vyx2.Hud;
 using Vyx2.Shops;
 using Vyx2.Startup;
@@ -51,11 +52,18 @@ public sealed class ChatroomShopManager : ZephraBehaviour
             TryOpenViewShop("vyx2_my_home_shop");
     }
 
-    private void HandleFeatureEvent(FeatureEvent e) => CloseCurrentShop();
+    private void HandleFeatureEvent(FeatureEvent e) => GiveWay();
 
     private void HandleProfileEvent(ProfileEvent e)
     {
         if (e.Type is ProfileEventType.OPEN_PROFILE_WITH_PROFILE or ProfileEventType.OPEN_PROFILE_WITH_PROFILE_ID)
+            GiveWay();
+    }
+
+    /// <summary>The shop beside a home has the only ways out of its editor.</summary>
+    private void GiveWay()
+    {
+        if (!MyHomeModeController.IsEditing)
             CloseCurrentShop();
     }
 

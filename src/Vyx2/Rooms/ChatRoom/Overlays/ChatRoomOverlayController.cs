@@ -1,3 +1,4 @@
+using Vyx2.Creations;
 using Vyx2.Startup;
 using Vyx2.UI;
 
@@ -62,9 +63,10 @@ public sealed class ChatRoomOverlayController : ZephraBehaviour
 
     protected override void OnDestroyed() => EventBus.Instance.UnbindFromEvent<FeatureEvent>(OnFeatureEvent);
 
+    /// <summary>A home that is being furnished is offline anyway, and its editor goes on below what covers it.</summary>
     private void OnFeatureEvent(FeatureEvent e)
     {
-        if (e.Feature is not IChatroomOverlayFeature feature)
+        if (e.Feature is not IChatroomOverlayFeature feature || MyHomeModeController.IsEditing)
             return;
 
         if (e.Type == FeatureEventType.Opened)
