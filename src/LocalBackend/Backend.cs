@@ -26,6 +26,10 @@ internal sealed record Backend(
 
     public QuestBook Quests => field ??= new QuestBook(this);
 
+    public Residents Residents => field ??= new Residents(this);
+
+    public ResidentAnswers ResidentAnswers => field ??= new ResidentAnswers(this);
+
     public ReceivedReports Reports { get; } = new();
 
     /// <summary>The address of the server without a slash at its end, known once it listens.</summary>

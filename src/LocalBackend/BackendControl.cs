@@ -168,6 +168,13 @@ public sealed class BackendControl
     public string AddCreation(string profileId, string type, string title, byte[] picture) => backend.Database.Run(db => CreationStore.Add(
         db, profileId, type, new Upload(type, title, "Public", [profileId], "snapshot", [new Resource("snapshot", "png", picture), new Resource("preview", "png", picture)]), Now).Id);
 
+    /// <summary>Keeps a creation as a folder of the content pack, from which the residents' works are taken.</summary>
+    public void PackCreation(string creationId, string folder) => backend.Database.Run(db => PackedCreation.Pack(db, CreationStore.Find(db, creationId)!, folder));
+
+    /// <summary>The creations of a player, the oldest first, with their types.</summary>
+    public IReadOnlyList<(string Id, string Type)> CreationsOf(string profileId) => backend.Database.Run(db =>
+        db.All($"select id, type from creations where owner = {profileId} order by place", row => (row.GetString(0), row.GetString(1))));
+
     /// <summary>Lets a player love a creation, without a reward for anybody.</summary>
     public void Love(string profileId, string creationId) => backend.Database.Run(db =>
         db.Execute($"insert or replace into reactions values ({creationId}, {profileId}, {"loveit"}, {Now})"));

@@ -33,6 +33,9 @@ public sealed record BackendSettings
     /// <summary>How often as fast as in life mini-games go; a test has less time than players.</summary>
     public double GamePace { get; init; } = 1;
 
+    /// <summary>Whether the town has residents of its own, with their creations; a test that counts players or creations does without.</summary>
+    public bool HasResidents { get; init; }
+
     /// <summary>Whether players may fill their own wallets.</summary>
     public bool IsForDevelopment { get; init; }
 

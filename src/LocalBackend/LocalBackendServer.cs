@@ -54,6 +54,9 @@ public sealed class LocalBackendServer : IAsyncDisposable
             new Outbox(Path.Combine(dataFolder, "outbox"), clock));
         var faults = backend.Faults;
 
+        backend.Residents.SettleWherePlayersAre();
+        backend.ResidentAnswers.Begin();
+
         var application = Build(backend, faults, options.Port);
         var server = new LocalBackendServer(application, backend, faults, dataFolder, deletesData: options.DataFolder is null);
         try
@@ -74,6 +77,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await application.DisposeAsync();
+        await backend.ResidentAnswers.DisposeAsync();
         backend.Database.Dispose();
         if (deletesData)
             Directory.Delete(DataFolder, recursive: true);

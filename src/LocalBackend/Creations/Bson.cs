@@ -5,7 +5,7 @@ using Zephra.Creations;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Reads what strangers send.</summary>
+/// <summary>The form in which creations travel.</summary>
 internal static class Bson
 {
     private const int MaxDepth = 16;
@@ -25,5 +25,13 @@ internal static class Bson
         {
             return null;
         }
+    }
+
+    public static byte[] Write(JObject document)
+    {
+        using var bytes = new MemoryStream();
+        using (var writer = new BsonDataWriter(bytes))
+            document.WriteTo(writer);
+        return bytes.ToArray();
     }
 }

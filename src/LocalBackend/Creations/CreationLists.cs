@@ -2,7 +2,7 @@ using LocalBackend.Core;
 
 namespace LocalBackend.Creations;
 
-/// <summary>Pages of creations, with only those that the one who asks may see. So few play here that all cultures share the lists.</summary>
+/// <summary>Pages of creations, with only those that the one who asks may see. So few play here that all cultures share the lists, but for the works of residents, which are there once for each.</summary>
 /// <param name="type">Empty for all but avatars.</param>
 internal sealed class CreationLists(Transaction db, string asker, string type, int pageSize)
 {
@@ -33,6 +33,8 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
             and owner = coalesce({owner}, owner)
             and (not {ofFriends} or owner in friends)
             and (privacy_status = 'Public' or {owner == asker} or privacy_status = 'Friends' and {ofFriends || owner is not null} and owner in friends)
+            and (owner = {owner} or owner not in (select profile_id from residents
+                where culture <> (select culture from profiles where id = {asker})))
             and not exists (select 1 from blocks where blocker = owner and blocked = {asker} or blocker = {asker} and blocked = owner)
         order by case when {byReactions} then (select count(*) from reactions where creation_id = creations.id) end desc, place desc
         limit {pageSize + 1} offset {skip}

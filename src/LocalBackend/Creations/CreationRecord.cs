@@ -32,4 +32,12 @@ internal sealed record CreationRecord(byte[] Content, string[] Texts, int Durati
 
         JToken? Member(string name) => members[name].SingleOrDefault();
     }
+
+    /// <summary>The same file with other texts.</summary>
+    public static byte[] WithTexts(byte[] file, string[] texts)
+    {
+        var document = Bson.Read(file) ?? throw new InvalidDataException("The file holds no creation.");
+        document["Texts"] = new JArray(texts);
+        return Bson.Write(document);
+    }
 }

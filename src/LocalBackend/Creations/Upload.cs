@@ -18,7 +18,7 @@ internal sealed record Upload(
     private const int LongestText = 200;
 
     /// <summary>The file that holds the creation itself, if it is among the resources.</summary>
-    public CreationRecord? Record { get; private init; }
+    public CreationRecord? Record { get; init; }
 
     public static Upload Read(Call call, string salt)
     {

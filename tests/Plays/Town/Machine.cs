@@ -12,7 +12,7 @@ namespace Plays;
 /// </summary>
 internal sealed class Machine : AssemblyLoadContext
 {
-    private static readonly string[] OwnAssemblies = ["Engine", "Zephra", "Vyx2", "Plays", "Monkey"];
+    private static readonly string[] OwnAssemblies = ["Engine", "Zephra", "Vyx2", "Plays", "Monkey", "Residents"];
     private static readonly ConcurrentStack<Machine> Idle = new();
     private static readonly Lazy<string> Copies = new(MakeFolder);
     private static int machines;

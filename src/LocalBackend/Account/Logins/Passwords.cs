@@ -25,14 +25,20 @@ internal static class Passwords
 
     public static string Hash(Call call, string password) => call.WithoutDatabase("hash of a new password", () => Hash(password));
 
+    /// <summary>For an account that nobody signs in to.</summary>
+    public static string MatchingNone() => Stored(iterations: 1, RandomNumberGenerator.GetBytes(SaltLength), RandomNumberGenerator.GetBytes(HashLength));
+
     public static bool Matches(Call call, string password, string stored) =>
         call.WithoutDatabase("comparison with " + stored, () => Matches(password, stored));
 
     private static string Hash(string password)
     {
         var salt = RandomNumberGenerator.GetBytes(SaltLength);
-        return $"{Iterations}.{Convert.ToBase64String(salt)}.{Convert.ToBase64String(Derive(password, salt, Iterations))}";
+        return Stored(Iterations, salt, Derive(password, salt, Iterations));
     }
+
+    private static string Stored(int iterations, byte[] salt, byte[] hash) => string.Create(
+        CultureInfo.InvariantCulture, $"{iterations}.{Convert.ToBase64String(salt)}.{Convert.ToBase64String(hash)}");
 
     private static bool Matches(string password, string stored)
     {

@@ -6,17 +6,17 @@ namespace LocalBackend.Social;
 /// <summary>Tells whoever has asked for a friendship or a label that the answer is yes: at once, or when he comes online again.</summary>
 internal static class GrantedWishes
 {
-    /// <param name="call">The call with which the friend agrees.</param>
+    /// <param name="change">With it the friend agrees.</param>
     /// <param name="backend">The backend.</param>
     /// <param name="asker">Who has asked.</param>
     /// <param name="friend">Who has agreed.</param>
     /// <param name="label">What they are now; empty for friends.</param>
-    public static void Tell(Call call, Backend backend, string asker, string friend, string label = "")
+    public static void Tell(IChange change, Backend backend, string asker, string friend, string label = "")
     {
         if (backend.Notifications.IsOnline(asker))
-            call.Notify(asker, "wishGrantedEvent", News(friend, label));
+            change.Notify(asker, "wishGrantedEvent", News(friend, label));
         else
-            call.Db.Execute($"insert or ignore into granted_wishes values ({asker}, {friend}, {label})");
+            change.Db.Execute($"insert or ignore into granted_wishes values ({asker}, {friend}, {label})");
     }
 
     public static void TellMissed(Backend backend, string asker)

@@ -11,6 +11,19 @@ internal sealed class ProfileRelationships(Backend backend) : IService
 
     public string Id => "profilerelationships";
 
+    /// <summary>Makes friends of two players and tells the one who has asked.</summary>
+    public static void Befriend(IChange change, Backend backend, string sender, string receiver)
+    {
+        Friendships.Befriend(change.Db, sender, receiver, backend.Clock.Now);
+        change.Notify(sender, "relationshipRequestAcceptedEvent", RequestNews(sender, receiver));
+        GrantedWishes.Tell(change, backend, sender, receiver);
+        foreach (var (player, friend) in new[] { (sender, receiver), (receiver, sender) })
+        {
+            change.Notify(player, "relationshipCreatedEvent", RequestNews(friend, player));
+            backend.Quests.Count(change, player, "friend", friend);
+        }
+    }
+
     public void Map(Routes routes)
     {
         routes.Post(Relationships + "/requests", Access.Self, Ask);
@@ -36,13 +49,15 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         // Who asks back has accepted.
         if (Friendships.EndRequest(call.Db, other, own))
         {
-            Befriend(call, sender: other, receiver: own);
+            Befriend(call, backend, sender: other, receiver: own);
             call.Notify(own, "relationshipRequestAcceptedEvent", RequestNews(other, own));
             GrantedWishes.Tell(call, backend, own, other);
         }
         else if (Friendships.Ask(call.Db, own, other, backend.Clock.Now))
         {
             call.Notify(other, "relationshipRequestCreatedEvent", RequestNews(own, other));
+            if (Residents.Includes(call.Db, other))
+                call.OnceStored(backend.ResidentAnswers.Begin);
         }
 
         return Reply.Empty();
@@ -60,7 +75,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
             throw Refusal.NotFound("requestNotFound");
 
         if (state == "approved")
-            Befriend(call, sender, own);
+            Befriend(call, backend, sender, own);
         else
             call.Notify(sender, "relationshipRequestRejectedEvent", RequestNews(sender, own));
         return Reply.Empty();
@@ -98,18 +113,6 @@ internal sealed class ProfileRelationships(Backend backend) : IService
     {
         var asked = call.Json<JArray>().Select(id => id.ToString());
         return Reply.Json(new JArray(asked.Intersect(Friendships.FriendsOf(call.Db, call.ProfileId)).Select(id => new JObject { ["profileId"] = id })));
-    }
-
-    private void Befriend(Call call, string sender, string receiver)
-    {
-        Friendships.Befriend(call.Db, sender, receiver, backend.Clock.Now);
-        call.Notify(sender, "relationshipRequestAcceptedEvent", RequestNews(sender, receiver));
-        GrantedWishes.Tell(call, backend, sender, receiver);
-        foreach (var (player, friend) in new[] { (sender, receiver), (receiver, sender) })
-        {
-            call.Notify(player, "relationshipCreatedEvent", RequestNews(friend, player));
-            backend.Quests.Count(call, player, "friend", friend);
-        }
     }
 
     private static string OtherIn(Call call, string member)

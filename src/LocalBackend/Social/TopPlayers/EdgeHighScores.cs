@@ -46,6 +46,7 @@ internal sealed class EdgeHighScores(Backend backend, Levels levels) : IService
     private List<(string ProfileId, long Fame)> Ranking(GraphQlCall call, string scopeVariable)
     {
         var culture = call.Text("culture");
+        Residents.EarnFame(call.Http.Db, Monday, Today);
         FormattableString query = (call.Text("contentType"), call.Text(scopeVariable)) switch
         {
             ("fame", AllTime) => (FormattableString)$"""

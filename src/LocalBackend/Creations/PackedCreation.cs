@@ -1,0 +1,76 @@
+using System.Text;
+using LocalBackend.Account;
+using LocalBackend.Core;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Creations;
+
+/// <summary>A creation as a folder of the content pack: its files, named for their types, and who is meant by the ids in them.</summary>
+internal sealed class PackedCreation
+{
+    private const string About = "about.json";
+
+    private readonly string folder;
+    private readonly JObject about;
+
+    private PackedCreation(string folder, JObject about) => (this.folder, this.about) = (folder, about);
+
+    public static PackedCreation? Find(ContentFiles content, string folder) =>
+        content.Find($"{folder}/{About}") is { } path ? new PackedCreation(Path.GetDirectoryName(path)!, content.Json($"{folder}/{About}", new JObject())) : null;
+
+    /// <param name="db">Where the creation is.</param>
+    /// <param name="creation">What to keep.</param>
+    /// <param name="folder">Is made, or emptied.</param>
+    public static void Pack(Transaction db, Creation creation, string folder)
+    {
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+        Directory.CreateDirectory(folder);
+
+        var people = new JObject();
+        var names = db.All($"select id, name from profiles", row => (Id: row.GetString(0), Name: row.GetString(1)));
+        foreach (var (id, type) in creation.Resources)
+        {
+            var (data, extension) = CreationStore.Resource(db, id)!.Value;
+            File.WriteAllBytes(Path.Combine(folder, extension.Length > 0 ? $"{type}.{extension}" : type), data);
+            foreach (var person in names.Where(person => data.AsSpan().IndexOf(Encoding.ASCII.GetBytes(person.Id)) >= 0))
+                people[person.Name] = person.Id;
+        }
+
+        var about = new JObject { ["snapshot"] = creation.DefaultSnapshotType, ["people"] = people };
+        File.WriteAllText(Path.Combine(folder, About), about + "\n");
+    }
+
+    /// <param name="db">Where the creation shall be.</param>
+    /// <param name="people">The ids here of those who occur in it, by their names.</param>
+    /// <param name="owner">Whose it becomes.</param>
+    /// <param name="type">Its type in the store.</param>
+    /// <param name="title">None for an avatar.</param>
+    /// <param name="words">Take the places of its texts, in their order; none leaves them as they are.</param>
+    /// <param name="time">When it was made.</param>
+    public Creation Unpack(Transaction db, IReadOnlyDictionary<string, string> people, string owner, string type, string? title, string[]? words, DateTimeOffset time)
+    {
+        var files = Directory.GetFiles(folder).Where(path => Path.GetFileName(path) != About).Order(StringComparer.Ordinal)
+            .Select(path => new Resource(Path.GetFileNameWithoutExtension(path), Path.GetExtension(path).TrimStart('.'), WithPeopleOfHere(File.ReadAllBytes(path), people)))
+            .Select(file => words is not null && CreationRecord.IsIn(file) ? file with { Data = CreationRecord.WithTexts(file.Data, words) } : file)
+            .ToList();
+        var upload = new Upload(type, title, "Public", [owner], (string?)about["snapshot"], files) { Record = files.Find(CreationRecord.IsIn) is { } file ? CreationRecord.Read(file.Data) : null };
+        return CreationStore.Add(db, owner, type, upload, time);
+    }
+
+    /// <summary>All ids are equally long, so nothing else in a file moves.</summary>
+    private byte[] WithPeopleOfHere(byte[] data, IReadOnlyDictionary<string, string> people)
+    {
+        foreach (var (name, id) in (JObject)about["people"]!)
+        {
+            if (!people.TryGetValue(name, out var newId))
+                continue;
+
+            var (former, present) = (Encoding.ASCII.GetBytes((string)id!), Encoding.ASCII.GetBytes(newId));
+            for (var at = data.AsSpan().IndexOf(former); at >= 0; at = data.AsSpan().IndexOf(former))
+                present.CopyTo(data, at);
+        }
+
+        return data;
+    }
+}

@@ -1,0 +1,39 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Account;
+
+public sealed class ResidentTests
+{
+    [Fact]
+    public async Task Each_country_has_residents_who_speak_its_language_accept_friends_and_let_nobody_in()
+    {
+        await using var server = await LocalBackendServer.StartAsync(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
+        using var anna = await PlayerClient.Registered(server, "anna");
+        using var hans = await PlayerClient.Connect(server);
+        await hans.SignUp("hans", "secret", region: "DE");
+        await hans.LogIn("DE|hans", "secret");
+
+        var (british, german) = (await Statuses(anna), await Statuses(hans));
+        Assert.Equal((12, 12), (british.Count, german.Count));
+        Assert.Contains("The town's frog expert. I wish for rain.", british.Keys);
+        Assert.Contains("Der Froschexperte dieser Stadt. Ich wünsche mir Regen.", german.Keys);
+        Assert.Empty(british.Values.Intersect(german.Values));
+        Assert.Equal(400, (await anna.PasswordGrant("GB|Miro7", "")).Status);
+        Assert.False((bool)(await hans.SignUp("Miro7", "secret", region: "DE"))["success"]!);
+
+        var miro = british["The town's frog expert. I wish for rain."];
+        await anna.Post("profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/requests", new JObject { ["profileIdOfTarget"] = miro });
+        Assert.DoesNotContain(miro, await Friends());
+        server.Control.AdvanceClock(TimeSpan.FromSeconds(21));
+        for (var tries = 0; tries < 100 && !(await Friends()).Contains(miro); tries++)
+            await Task.Delay(50);
+        Assert.Contains(miro, await Friends());
+
+        async Task<IEnumerable<string>> Friends() =>
+            (await anna.Query("edgerelationships", "query GetAllRelationships { relationships }", []))["relationships"]!["nodes"]!.Select(node => (string)node["profileId"]!);
+
+        static async Task<Dictionary<string, string>> Statuses(PlayerClient player) =>
+            (await player.Query("edgeugc", "query GetRecentUGCs", new JObject { ["contentType"] = "WAYD", ["pageSize"] = 50 }))["recentUgcs"]!["entries"]!
+                .ToDictionary(entry => (string)entry["title"]!, entry => (string)entry["owner"]!);
+    }
+}
