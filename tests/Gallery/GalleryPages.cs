@@ -12,6 +12,7 @@ internal sealed class GalleryPages : IGalleryKind
         ["creation editor"] = PageEditorPage.Show,
         ["layout"] = LayoutPage.Show,
         ["lists"] = ListsPage.Show,
+        ["movie timeline"] = TimelinePage.Show,
         ["reward competition"] = RewardPages.Competition,
         ["reward daily"] = RewardPages.Daily,
         ["reward general"] = RewardPages.General,

@@ -30,7 +30,7 @@ internal static class PageEditorPage
         controller.CameraConfig = new ChatroomCameraControlConfig();
         editor.Get<UGCSelection>()!.CameraController = editor.Get<UGCManipulator2D>()!.CameraController = controller;
         editor.Get<EditorElementTouchInteraction>()!.Camera = camera;
-        editor.Get<UGCSelection>()!.PageSize = new Vector2(10f);
+        editor.Get<UGCSelection>()!.PageCamera = PageCamera();
         viewer.Transform.SetParent(editor.Transform);
         var sample = editor.AddComponent<SampleEditor>();
         (sample.Selection, sample.Manipulator) = (editor.Get<UGCSelection>()!, editor.Get<UGCManipulator2D>()!);
@@ -47,6 +47,14 @@ internal static class PageEditorPage
             sample.Manipulator.SetSelectedElement(card);
             sample.SetSelection(card);
         }
+    }
+
+    /// <summary>It only says how large the page is.</summary>
+    private static Camera PageCamera()
+    {
+        var camera = new SceneObject("page").AddComponent<Camera>();
+        (camera.Enabled, camera.IsOrthographic, camera.OrthographicSize, camera.Aspect) = (false, true, 5f, 1f);
+        return camera;
     }
 
     private sealed class SampleEditor : UGCElementsEditor

@@ -29,14 +29,13 @@ public sealed class ElementTextBox : Component
         FitHeight();
     }
 
+    /// <summary>An empty text can be written at once, and can be moved all the same.</summary>
     public void Select()
     {
         if (isSelected && IsActiveAndEnabled)
-        {
             this.Get<Canvas>()!.TakesHits = IsEditing = true;
+        if (IsEditing || Text.Length == 0)
             InputField.Activate();
-        }
-
         isSelected = true;
     }
 

@@ -69,7 +69,8 @@ public sealed partial class UGCTextElement : ColorableUGCElement, IResizable, IU
         TextUpdated?.Invoke(this);
     }
 
-    public bool CanDelete() => !Box.IsEditing;
+    /// <summary>A key that is meant for the text must not delete all of it.</summary>
+    public bool CanDelete() => !Box.InputField.IsFocused;
 
     protected override void OnAwake()
     {
