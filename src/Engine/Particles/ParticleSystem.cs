@@ -15,11 +15,14 @@ public sealed class ParticleSystem : PaintedRenderer
     private static readonly StaticState<int> Created = new(() => 0);
 
     private readonly TriangleMesh mesh = new();
-    private readonly Random random = new(Created.Value++);
+    private readonly int seed = Created.Value++;
+    private Random random;
     private Particle[] particles = [];
     private int count;
     private float owed;
     private Matrix4x4 lastPlace;
+
+    public ParticleSystem() => random = new Random(seed);
 
     /// <summary>Seconds for which particles are sent out, or after which it all starts again.</summary>
     public float Duration { get; set; } = 5f;
@@ -118,7 +121,7 @@ public sealed class ParticleSystem : PaintedRenderer
         MarkChanged();
     }
 
-    /// <summary>Starts anew and runs ahead to the given time. Nothing more comes until it is played.</summary>
+    /// <summary>Starts anew and runs ahead to the given time, each time in the same way. Nothing more comes until it is played.</summary>
     public void Simulate(float seconds, bool withChildren = true)
     {
         Clear(withChildren);
@@ -188,6 +191,7 @@ public sealed class ParticleSystem : PaintedRenderer
 
     private void RunAhead(float seconds)
     {
+        random = new Random(seed);
         Time = 0f;
         IsPlaying = true;
         lastPlace = Transform.LocalToWorld;

@@ -1,11 +1,15 @@
 using System.Numerics;
+using Engine.Particles;
 using Zephra.Assets;
 
 namespace Vyx2.Creations;
 
 /// <summary>Shows one level of an effect. The levels are the children of its template, in the order of their names' last characters.</summary>
-public sealed class EffectElement : UGCElement
+public sealed class EffectElement : UGCElement, IResettable
 {
+    /// <summary>In that time snow has reached the ground.</summary>
+    private const float SecondsAhead = 4f;
+
     private static readonly Vector3 Box = new(110f);
 
     private readonly ElementAsset<Template> template = new(ZephraFileExtensions.TEMPLATE);
@@ -34,6 +38,15 @@ public sealed class EffectElement : UGCElement
     }
 
     public void CycleEffectIntensity() => SetIntensity((GetEffectElementModel().EffectIntensity + 1) % Math.Max(1, intensityChildren.Count));
+
+    public void Reset()
+    {
+        foreach (var particles in this.GetAllInChildren<ParticleSystem>(includeInactive: true))
+        {
+            particles.Simulate(SecondsAhead, withChildren: false);
+            particles.Play(withChildren: false);
+        }
+    }
 
     public override Bounds GetBounds() => new(Vector3.Zero, Box);
 

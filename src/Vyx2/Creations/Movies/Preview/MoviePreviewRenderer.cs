@@ -28,6 +28,7 @@ public sealed class MoviePreviewRenderer : PagePreviewRenderer, IWatchProgressab
         movieViewedHandler = movie.Get<MovieViewedHandler>()!;
         movieViewedHandler.MinimumDurationPassed += TellWatched;
         OnLoaded?.Invoke(movie);
+        movie.RewindMovie();
         movie.Play();
     }
 

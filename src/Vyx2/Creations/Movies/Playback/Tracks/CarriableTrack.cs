@@ -12,12 +12,10 @@ public sealed class CarriableTrack(CarriableTrackModel model) : StaticTrack<Carr
         var isInteracting = next?.IsInteracting == true;
         if ((next?.Name ?? "") == former)
         {
-            if (former.Length == 0 || isInteracting == controller.IsInteractingWithCarriable())
-                return;
-
+            // It is used once in each clip that says so, also when the movie plays again.
             if (isInteracting)
                 controller.TriggerInteractingWithCarriable(former, loop: false);
-            else
+            else if (former.Length > 0 && controller.IsInteractingWithCarriable())
                 controller.GoToCarryState();
             return;
         }
