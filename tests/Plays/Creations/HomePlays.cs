@@ -1,3 +1,8 @@
+using Vyx2.Account;
+using Vyx2.Creations;
+using Vyx2.Rooms;
+using Zephra.Core;
+
 namespace Plays.Creations;
 
 public sealed class HomePlays : IDisposable
@@ -16,5 +21,18 @@ public sealed class HomePlays : IDisposable
 
         ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna").ClicksFloor(0, 0).SeesStanding(ben, 0, 0, within: 0.5f);
         ben.Clicks("Love this home").Sees("Take the love back").Clicks("Comments").Sees("Comments").Waits(1).Shows("home-visited");
+    }
+
+    [Fact]
+    public void Furnishing_that_was_not_saved_goes_on_after_the_program_was_killed_and_what_is_tried_on_is_paid_before_it_stays()
+    {
+        var anna = town.Registered("Anna").MovesIn("Seaside").Clicks("Done").Places("bed_cat").SavesHome("By the sea").StandsAtHome();
+
+        anna.Clicks("Furnish").Clicks("Shop").Places("chair_toast").Waits(1).Shows("home-colours");
+        anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!, "MyHome") != null).Restarts();
+        anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<RoomModel>()!.Elements!.Count == 2).Waits(1).Shows("home-again");
+
+        anna.Clicks("Back").Clicks("Save").Sees("Your home looks great!").Clicks("Show me").Waits(1).Shows("home-unowned");
+        anna.Clicks("Buy all").Clicks("Publish").StandsAtHome().HasCoins(810);
     }
 }

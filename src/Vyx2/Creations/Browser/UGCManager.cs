@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Startup;
 using Vyx2.UI;
@@ -93,7 +94,11 @@ public sealed class UGCManager
                 return true;
         }
 
-        return false;
+        if (FindKept(UGCTypeStrings.MyHome) is not { } home || MyProfile.Instance.Attributes is not { HasMyHome: true })
+            return false;
+
+        UnsavedHome.Resume(home).Detach("The furnishing of a home did not go on");
+        return true;
     }
 
     private static byte[]? FindKept(string type) =>

@@ -78,7 +78,9 @@ public partial class UGCViewer
         (Id, ugcOwnerId, Title, unansweredContent) =
             (about.GetValueOrDefault(IdKey), about.GetValueOrDefault(OwnerKey), about.GetValueOrDefault(TitleKey), about.GetValueOrDefault(SentKey));
         Privacy = about.GetValueOrDefault(PrivacyKey) ?? Privacy;
+        var stored = (lastSavedModelData, lastSavedModelVersion, lastSavedTexts);
         await Load(record.Content!, record.Version, null, token);
+        (lastSavedModelData, lastSavedModelVersion, lastSavedTexts) = stored;
         storedForm = null;
         CheckForChanges();
     }

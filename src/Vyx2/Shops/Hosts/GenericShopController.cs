@@ -20,6 +20,9 @@ public sealed class GenericShopController : ZephraBehaviour, IMinimize
 
     public bool IsGenderSpecific { get; set; }
 
+    /// <summary>Whether a click on something that can be coloured opens the colours at once.</summary>
+    public bool ShowsColorsOnClick { get; set; } = true;
+
     /// <summary>Tags that all items of all its shops must have.</summary>
     [NotAuthored]
     public IReadOnlyList<string>? ExtraShopFilters { get; set; }
@@ -113,7 +116,7 @@ public sealed class GenericShopController : ZephraBehaviour, IMinimize
     {
         Binder.ItemRendererClicked(item);
         colorPicker.Forget();
-        if (item.IsColorable() && !item.IsOwned())
+        if (ShowsColorsOnClick && item.IsColorable() && !item.IsOwned())
             colorPicker.Show(ugcElement: null, item, ShopTabs.DefaultPalettes(), colorPickerContainer, hideCloseButton: true, allowCustomColor: true);
     }
 

@@ -9,9 +9,13 @@ public class JokerPanelForUGCEditors : JokerPanelView
 
     public event Action<VYXItemRelation>? ClickedFlipButton;
 
+    public event Action<VYXItemRelation>? ClickedRecolourButton;
+
     protected ButtonUI? RemoveButton { get; private set; }
 
     protected ButtonUI? FlipButton { get; private set; }
+
+    protected ButtonUI? RecolourButton { get; private set; }
 
     protected override string ContentSnapshotName => "Padded Preview";
 
@@ -22,6 +26,7 @@ public class JokerPanelForUGCEditors : JokerPanelView
         base.ShowItem(item);
         UpdateRemoveButton();
         UpdateFlipButton();
+        RecolourButton?.Visible = item.IsColorable() && item.CanBeAdjustedByUser();
     }
 
     protected virtual void UpdateRemoveButton() => RemoveButton?.SceneObject.SetActive(true);
@@ -33,5 +38,6 @@ public class JokerPanelForUGCEditors : JokerPanelView
         base.SetupComponents();
         RemoveButton = SetupButton("Remove Button", () => ClickedDeleteButton?.Invoke(CurrentItem!));
         FlipButton = SetupButton("Flip Button", () => ClickedFlipButton?.Invoke(CurrentItem!));
+        RecolourButton = SetupButton("Recolour", () => ClickedRecolourButton?.Invoke(CurrentItem!));
     }
 }

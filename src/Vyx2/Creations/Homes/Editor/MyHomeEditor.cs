@@ -82,6 +82,7 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
     public async Task Resume(byte[] unsavedWork, CancellationToken token)
     {
         ForgetMusic();
+        var id = Viewer.Id;
         Home.KeepsWhatIsTriedOn = true;
         try
         {
@@ -90,6 +91,7 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
         finally
         {
             Home.KeepsWhatIsTriedOn = false;
+            Viewer.Id = id;
         }
 
         EnableMusicElement(false);

@@ -1,10 +1,13 @@
 using Vyx2.Shops;
+using Zephra.Shops;
 
 namespace Vyx2.Creations;
 
 /// <summary>Leads the buttons of the item panel to the furniture.</summary>
 public sealed class MyHomeJokerPanelController : JokerPanelControllerBase
 {
+    private readonly ColorPickerController colours = new();
+
     protected override Type JokerPanelType => typeof(JokerPanelForUGCEditors);
 
     private JokerPanelForUGCEditors Panel => (JokerPanelForUGCEditors)JokerPanelLoadable!;
@@ -14,6 +17,7 @@ public sealed class MyHomeJokerPanelController : JokerPanelControllerBase
         base.HookUpButtons();
         Panel.ClickedDeleteButton += OnClickedDeleteButton;
         Panel.ClickedFlipButton += OnClickedFlipButton;
+        Panel.ClickedRecolourButton += OnClickedRecolourButton;
     }
 
     protected override void UnhookButtons()
@@ -21,9 +25,32 @@ public sealed class MyHomeJokerPanelController : JokerPanelControllerBase
         base.UnhookButtons();
         Panel.ClickedDeleteButton -= OnClickedDeleteButton;
         Panel.ClickedFlipButton -= OnClickedFlipButton;
+        Panel.ClickedRecolourButton -= OnClickedRecolourButton;
+        colours.Forget();
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        Selection.SelectionUpdated += CloseColours;
+    }
+
+    protected override void OnDestroyed()
+    {
+        Selection.SelectionUpdated -= CloseColours;
+        base.OnDestroyed();
     }
 
     private void OnClickedDeleteButton(VYXItemRelation item) => ShopAndUGCEditorBinder.RemoveButtonClicked(item);
 
     private void OnClickedFlipButton(VYXItemRelation item) => ShopAndUGCEditorBinder.FlipButtonClicked(item);
+
+    private void OnClickedRecolourButton(VYXItemRelation item) => colours.Show(
+        ugcElement: null, item, ShopTabs.DefaultPalettes(), CurrentMyHomeEditor.EditorUi?.PopupContainer, hideCloseButton: false, allowCustomColor: true);
+
+    private void CloseColours()
+    {
+        colours.Forget();
+        colours.Close();
+    }
 }

@@ -111,9 +111,8 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
 
     protected override void ResetSelectionAndUsage()
     {
-        foreach (var item in itemsInUse.Keys)
-            item.IsUsed = false;
-        itemsInUse.Clear();
+        foreach (var item in itemsInUse.Keys.ToList())
+            SetItemInUse(item, null);
         if (RoomViewer.Instance is MyHomeViewer { MusicItemRelation: { } song })
             song.IsUsed = false;
         Selection.Item = null;
@@ -158,11 +157,18 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
     private void SetItemInUse(VYXItemRelation item, PlacedItem? place)
     {
         item.IsUsed = place is not null;
+        item.ColorsChanged -= OnColorsChanged;
         if (place is null)
+        {
             itemsInUse.Remove(item);
-        else
-            itemsInUse[item] = place;
+            return;
+        }
+
+        itemsInUse[item] = place;
+        item.ColorsChanged += OnColorsChanged;
     }
+
+    private void OnColorsChanged(IContentWithColors item) => itemsInUse.GetValueOrDefault((VYXItemRelation)item)?.Prop?.SetItemRelation((VYXItemRelation)item);
 
     private async Task AddNewProp(VYXItemRelation item)
     {

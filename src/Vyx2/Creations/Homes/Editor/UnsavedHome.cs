@@ -1,0 +1,46 @@
+using Vyx2.Account;
+using Vyx2.Rooms;
+using Zephra.Net;
+
+namespace Vyx2.Creations;
+
+/// <summary>Brings a player back to the furnishing that he had not saved when the program ended.</summary>
+public static class UnsavedHome
+{
+    /// <summary>What cannot be shown now stays on this machine for the next start.</summary>
+    public static async Task Resume(byte[] unsavedWork)
+    {
+        var joiner = new RoomJoiner();
+        if (!await Enter(joiner) || MyHomeModeController.Instance is not { } modes || CurrentMyHomeEditor.Value is not { } editor)
+        {
+            joiner.Join();
+            return;
+        }
+
+        modes.SwitchMode(MyHomeModeController.ModeType.edit);
+        try
+        {
+            await editor.Resume(unsavedWork, editor.Lifetime);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Unsaved furnishing could not be shown");
+            if (e is InvalidDataException)
+                editor.GiveUpUnsavedWork();
+            await joiner.Return();
+        }
+    }
+
+    private static async Task<bool> Enter(RoomJoiner joiner)
+    {
+        try
+        {
+            return await joiner.JoinMyHome(MyProfile.Instance.Attributes!.DefaultMyHome!);
+        }
+        catch (ServiceException e)
+        {
+            Log.Warning($"A home was not entered: {e.Message}");
+            return false;
+        }
+    }
+}
