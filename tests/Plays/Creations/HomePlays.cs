@@ -35,4 +35,26 @@ public sealed class HomePlays : IDisposable
         anna.Clicks("Back").Clicks("Save").Sees("Your home looks great!").Clicks("Show me").Waits(1).Shows("home-unowned");
         anna.Clicks("Buy all").Clicks("Publish").StandsAtHome().HasCoins(810);
     }
+
+    [Fact]
+    public void Furniture_is_dragged_and_flipped_and_moves_out_only_when_the_next_home_is_ready()
+    {
+        var anna = town.Registered("Anna", onPhone: true).MovesIn("Cosy").Clicks("Done").Places("bed_cat").Waits(1).Shows("home-phone");
+
+        var place = anna.Ask(PlaceOfBed);
+        anna.Clicks("Flip Button").Waits(0.3).PointsAtFurniture("bed_cat").DragsBy(-60, 40).Waits(0.3).Shows("home-dragged");
+        Assert.NotEqual(place, anna.Ask(PlaceOfBed));
+
+        anna.Clicks("tag_music").Clicks("Shop").Clicks("tag_music").Clicks("song_lullaby").Waits(1).Shows("home-song");
+        anna.SavesHome("Cat house").StandsAtHome().Sees("Cat house").Waits(0.5).Shows("home-phone-lived-in");
+
+        town.Backend.FailOnce("/content", status: 400);
+        anna.ExpectsErrors("MyHomeEditor.ResetLayout", "UpdateUGCRequest", "400").Clicks("Furnish").Clicks("Another style").Clicks("Seaside").Clicks("Move in").Clicks("Yes");
+        anna.Sees("The new home did not get ready").Clicks("OK").Finds(() => CountOfFurniture() == 2).Shows("home-moved-back");
+        anna.Clicks("Another style").Clicks("Seaside").Clicks("Move in").Clicks("Yes").Finds(() => CountOfFurniture() == 0).Waits(1).Shows("home-moved");
+    }
+
+    private static string PlaceOfBed() => CurrentMyHomeEditor.Value!.GetSelectedProp()!.Transform.Position.ToString();
+
+    private static int CountOfFurniture() => DataModels.Get<SceneData>().LastViewer!.GetModel<RoomModel>()!.Elements!.Count;
 }

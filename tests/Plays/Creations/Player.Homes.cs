@@ -24,5 +24,11 @@ public sealed partial class Player
     public Player StandsAtHome() =>
         Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true, CurrentLoadMode: LoadMode.UGC } && !ChatRoomManager.Instance.IsJoining && MyHomeModeController.Instance is { CurrentMode: MyHomeModeController.ModeType.normal });
 
+    public Player PointsAtFurniture(string asset)
+    {
+        var place = Ask(() => Aim.MiddleOfProp(RoomViewer.Instance!.GetAllProps().Find(prop => prop.Model!.AssetName == asset)!.Id));
+        return PointsAt(place.X, window.Height - place.Y);
+    }
+
     private static int CountFurniture() => ((MyHomeViewer)RoomViewer.Instance!).GetModel<RoomModel>()!.Elements!.Count;
 }

@@ -7,7 +7,7 @@ namespace Vyx2.Creations;
 public sealed class UGCSelection3dView : ZephraBehaviour
 {
     private const float BeforeElement = 10f;
-    private const float PixelsOfHeight = 720f;
+    private const float PixelsOfShortSide = 720f;
 
     private Vector3 cameraPosition;
     private Vector3 elementPosition;
@@ -72,7 +72,8 @@ public sealed class UGCSelection3dView : ZephraBehaviour
         var element = SelectionModel.SelectedElement!;
         var distance = Vector3.Dot(element.GetGlobalCenter() - Camera.Transform.Position, Camera.Transform.Forward) - BeforeElement;
         var outline = SelectionOutline.Of(element, Camera, distance);
-        var pixel = 2f * distance * MathF.Tan(Camera.FieldOfView / 2f * Maths.DegreesToRadians) / PixelsOfHeight;
+        var shortSide = 2f * distance * MathF.Tan(Camera.FieldOfView / 2f * Maths.DegreesToRadians) * MathF.Min(1f, Camera.Aspect);
+        var pixel = shortSide / PixelsOfShortSide;
         LineTop.Place(outline.TopLeft, outline.TopRight, pixel);
         LineRight.Place(outline.BottomRight, outline.TopRight, pixel);
         LineBottom.Place(outline.BottomRight, outline.BottomLeft, pixel);
