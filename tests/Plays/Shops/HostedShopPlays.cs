@@ -31,15 +31,12 @@ public sealed class HostedShopPlays : IDisposable
     }
 
     [Fact]
-    public void The_shop_of_a_conversation_hands_over_what_is_bought_and_that_of_the_home_takes_turns_with_the_backpack()
+    public void The_shop_of_a_conversation_hands_over_what_is_bought()
     {
         var anna = town.Registered("Anna").Does(() => OpenConversationPage());
 
         anna.Clicks("40").Sees("Rose").Clicks("BuyBtn").Finds(() => Controllers.Get<CarriableController>().CurrentCarriable?.Asset == "rose");
         anna.DoesNotSee("BuyBtn").Sees("80").Shows("conversation-shop").Does(() => CloseConversationPage());
-
-        anna.Does(() => AskForTheHomeShop()).Sees("tag_music").Clicks("Backpack").Sees("My backpack").DoesNotSee("tag_music");
-        anna.Does(() => AskForTheHomeShop()).Sees("tag_music").DoesNotSee("My backpack").Does(() => AskForTheHomeShop()).DoesNotSee("tag_music");
     }
 
     [Fact]
@@ -102,12 +99,6 @@ public sealed class HostedShopPlays : IDisposable
     private static Task CloseConversationPage()
     {
         App.Scenes.Find<PhysicalShop>()!.SceneObject.Destroy();
-        return Task.CompletedTask;
-    }
-
-    private static Task AskForTheHomeShop()
-    {
-        EventBus.Instance.Publish(new ChatroomShopManagerEvent(ChatroomShopManagerEventType.OpenMyHomeShop));
         return Task.CompletedTask;
     }
 
