@@ -3,7 +3,7 @@ using ContentPacker.Rooms;
 
 namespace ContentPacker.Collages;
 
-/// <summary>Makes pictures of what stands in rooms. Each file lies below this folder as its picture does in the content folder.</summary>
+/// <summary>Makes pictures of what stands in rooms and of other pictures. Each file lies below this folder as its picture does in the content folder.</summary>
 internal static class CollagePacker
 {
     public const string Folder = "collages";
@@ -18,8 +18,15 @@ internal static class CollagePacker
             var collage = new Collage(file);
             return cache.Get(
                 file.Path.Replace('/', '-'),
-                [file.Bytes, .. collage.Parts.Select(path => parts.GetValueOrDefault(path)?.Bytes ?? [])],
-                () => [new ContentFile(file.Path[(Folder.Length + 1)..], collage.Join(parts.GetValueOrDefault))]);
+                [file.Bytes, .. collage.Parts.Select(path => Find(path)?.Bytes ?? [])],
+                () => [new ContentFile(file.Path[(Folder.Length + 1)..], collage.Join(Find))]);
         });
+
+        ContentFile? Find(string path) => parts.GetValueOrDefault(path) ?? FindPicture(contentFolder, path + ".svg");
     }
+
+    private static ContentFile? FindPicture(string contentFolder, string path) =>
+        path.StartsWith("art/", StringComparison.Ordinal) && File.Exists(Path.Combine(contentFolder, path))
+            ? new ContentFile(path, File.ReadAllBytes(Path.Combine(contentFolder, path)))
+            : null;
 }

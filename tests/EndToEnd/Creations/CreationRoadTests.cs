@@ -191,7 +191,7 @@ public sealed class CreationRoadTests : IDisposable
     {
         var (viewer, goals) = (CreationPage.AddViewer(), new List<string>());
         viewer.IsEdited = true;
-        EventBus.Instance.BindToEvent<DailyQuestClientProgressEvent>(progress => goals.Add(progress.ProgressType));
+        EventBus.Instance.BindToEvent<DailyQuestClientProgressEvent>(progress => goals.Add(progress.Type));
         Finish(viewer.Load(Publish("Postcard"), default));
         var quad = Finish(viewer.CreateElement(new QuadElementModel(), default))!;
         quad.Transform.LocalPosition = new(1f, 2f, 3f);

@@ -61,7 +61,7 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
     [Fact]
     public void An_invited_player_comes_to_his_friends_home_unless_it_is_gone()
     {
-        var quests = Record<DailyQuestClientProgressEvent, string>(e => e.ProgressType);
+        var quests = Record<DailyQuestClientProgressEvent, string>(e => e.Type);
         Servers.Answer(200, Place).Answer(200, """{ "owner": "me", "title": "Castle" }""");
         Accept("chatroom", "UGC");
         var room = Assert.Single(rooms);

@@ -15,7 +15,7 @@ public sealed class BasketEventTests : FlowFixture
 
     public BasketEventTests()
     {
-        quests = Record<DailyQuestClientProgressEvent, string>(e => e.ProgressType);
+        quests = Record<DailyQuestClientProgressEvent, string>(e => e.Type);
         gates = Record<BuyVipGatingEvent, (BuyVipGatingEventType, bool, decimal?)>(e => (e.Type, e.IsSoftCurrency, e.Amount));
         Services.Instance.Add(shop, typeof(IManagedPurchaseService));
         EventBus.Instance.Subscribe<BasketEventHandlerOverride>();

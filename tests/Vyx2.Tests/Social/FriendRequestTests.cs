@@ -14,7 +14,7 @@ public sealed class FriendRequestTests : FlowFixture
     public FriendRequestTests()
     {
         privacy.Install();
-        quests = Record<DailyQuestClientProgressEvent, string>(e => e.ProgressType);
+        quests = Record<DailyQuestClientProgressEvent, string>(e => e.Type);
     }
 
     [Fact]

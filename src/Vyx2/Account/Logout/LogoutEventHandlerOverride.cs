@@ -52,6 +52,7 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
         EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.CLOSE_MESSENGER));
         QuestsHelper.Dispose();
         IntroQuest.Dispose();
+        Controllers.Get<DailyQuestController>().StopRunningProcesses();
         QuestManager.Clear().Detach("The quests of the last player were still being loaded");
         ServiceLocator.Find<IQuestRepository>()?.ClearCache();
         ServiceLocator.Find<ISeasonalEventController>()?.Clear();

@@ -112,6 +112,7 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         EventBus.Instance.Publish(new RelationshipEvent(RelationshipEventType.REFRESH_ALL_RELATIONSHIPS));
         EventBus.Instance.Publish(new MembershipEvent(MembershipEventType.MEMBERSHIP_UPDATED, profile));
         CheckAvatarAndProceed(profile);
+        QuestsDatabase.GetOnlineQuestProgress(CancellationToken.None).Detach("The player's quests will be asked for again when they are needed");
         if (ServiceLocator.Find<ISeasonalEventController>() is { } seasons)
             await seasons.Initialize(CancellationToken.None);
     }

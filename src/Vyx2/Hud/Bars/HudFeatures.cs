@@ -11,6 +11,7 @@ public static class HudFeatures
         HudFeature.Settings,
         HudFeature.News,
         HudFeature.GiftCenter,
+        HudFeature.DailyGoals,
         HudFeature.RewardCenter,
         HudFeature.HowToEarn,
         HudFeature.Friends,

@@ -29,6 +29,9 @@ public sealed class MainUITopLeft : View
     private Button? DailyGoalsButton { get; set; }
 
     [Authored]
+    private RectTransform DailyGoalsBadge { get; set; } = null!;
+
+    [Authored]
     private Button? NewsButton { get; set; }
 
     [Authored]
@@ -50,6 +53,7 @@ public sealed class MainUITopLeft : View
         Lead(RewardCenterButton, HudFeature.RewardCenter, () => bus.Publish(new OpenFeatureEvent(OpenFeatureEventType.RewardCenter)));
         GiftCenterNotificationController.Instance.RegisterRenderer(GiftCenterBadge);
         GiftCenterNotificationController.Instance.GiftCenterButton = GiftCenterButton?.RectTransform;
+        DailyQuestNotificationController.Instance.RegisterRenderer(DailyGoalsBadge);
         RewardCenterNotificationController.Instance.RegisterRenderer(RewardCenterBadge);
         RewardCenterNotificationController.Instance.RewardCenterButton = RewardCenterButton?.RectTransform;
         bus.BindToEvent<LoginEvent>(RefreshLocalizers);

@@ -1,7 +1,14 @@
 namespace Vyx2.Quests;
 
 /// <summary>The player has done something that a goal of the day may count.</summary>
-public sealed class DailyQuestClientProgressEvent(string progressType) : EventBase
+public sealed class DailyQuestClientProgressEvent : EventBase
 {
-    public string ProgressType { get; } = progressType;
+    public DailyQuestClientProgressEvent(string type)
+    {
+        Type = type;
+        FlowEvents.Raise(VYXEvents.DailyQuestProgressedEvent, type);
+    }
+
+    /// <summary>The id of the goal.</summary>
+    public string Type { get; }
 }

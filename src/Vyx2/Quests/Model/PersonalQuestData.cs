@@ -26,4 +26,8 @@ public sealed class PersonalQuestData
     /// <summary>Whether the reward was asked for. The service pays it as it completes the quest.</summary>
     [JsonIgnore]
     public bool IsClaimed => State is QuestState.Complete or QuestState.Awarded;
+
+    /// <summary>For the goals of the day.</summary>
+    [JsonIgnore]
+    public bool HasReachedGoal => QuestsDatabase.TryGetDailyQuestDefinition(DefinitionId, out var definition) && Progress == definition.Target;
 }

@@ -29,6 +29,12 @@ public sealed class QuestData
 
     public QuestData[] Children { get; set; } = [];
 
+    public bool HasReward => CurrencyRewards.Length > 0 || ItemRewards.Length > 0 || XpReward.Length > 0;
+
+    /// <summary>What analytics call such a goal of the day.</summary>
+    public string AnalyticsKind =>
+        QuestsDatabase.RandomDailyQuestParentId == ParentDefinitionId || QuestsDatabase.RandomDailyQuestParentId == DefinitionId ? "random_goal" : "repeated_goal";
+
     /// <summary>Works the formula out once for each level that the player reaches.</summary>
     public int CalculateXpReward()
     {

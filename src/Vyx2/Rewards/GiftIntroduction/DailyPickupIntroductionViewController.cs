@@ -153,7 +153,7 @@ public sealed class DailyPickupIntroductionViewController : Component
 
     private void OnDailyProgress(DailyQuestClientProgressEvent e)
     {
-        if (e.ProgressType == "daily_open_gift_normal")
+        if (e.Type == "daily_open_gift_normal")
             TryShowIntroductionOnGiftPicked().Detach(NotIntroduced);
     }
 

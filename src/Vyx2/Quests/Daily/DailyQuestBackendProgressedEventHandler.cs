@@ -1,0 +1,48 @@
+using Vyx2.Analytics;
+
+namespace Vyx2.Quests;
+
+/// <summary>Lets the host announce that a goal is reached.</summary>
+public sealed class DailyQuestBackendProgressedEventHandler : IEventHandler<DailyQuestBackendProgressedEvent>
+{
+    private const float SecondsToRead = 5f;
+    private const string AllReachedKey = "VYX2_DAILYGOALS_COMPLETE";
+    private const string HostImage = "recap_btn_dailygoals";
+
+    public void Execute(DailyQuestBackendProgressedEvent e)
+    {
+        if (e.Quest.HasReachedGoal && QuestsDatabase.TryGetDailyQuestDefinition(e.Quest.DefinitionId, out var definition))
+            Announce(definition).Detach("DailyQuestBackendProgressedEventHandler:Execute failed to load assets");
+    }
+
+    private static async Task Announce(QuestData definition)
+    {
+        QuillfenEntityActionHandler.CreateEvent("daily_goal", "complete", definition.AnalyticsKind, definition.DefinitionId);
+        Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
+        {
+            Locale = await GetLocale(definition),
+            HostImage = GetHostImage(definition),
+            TimeToExist = SecondsToRead,
+            StrikeThrough = true,
+            DispatchType = HostNotificationDispatchType.DailyQuest,
+        });
+        DailyQuestNotificationController.Instance.ShowNotifications(true);
+    }
+
+    private static async Task<string> GetLocale(QuestData definition)
+    {
+        if (definition.DefinitionId == QuestsDatabase.RandomDailyQuestParentId)
+            return AllReachedKey;
+
+        using var fixedGoals = await DailyQuestRelationConfigLoader.LoadConfig(DailyQuestRelationConfigLoader.FixedGoals, CancellationToken.None);
+        using var randomGoals = await DailyQuestRelationConfigLoader.LoadConfig(DailyQuestRelationConfigLoader.RandomGoals, CancellationToken.None);
+        return fixedGoals.Result!.ContainerToQuestId.Concat(randomGoals.Result!.ContainerToQuestId)
+            .FirstOrDefault(relation => relation.QuestId == definition.DefinitionId)?.DescriptionLocales ?? "";
+    }
+
+    /// <summary>For a random goal the picture says how many of them are reached.</summary>
+    private static string GetHostImage(QuestData definition) =>
+        QuestsDatabase.TryGetOnlineQuestData(definition.ParentDefinitionId, out var parent) && parent.Progress is >= 1 and <= 3
+            ? $"recap_btn_randailygoals{parent.Progress}3"
+            : HostImage;
+}

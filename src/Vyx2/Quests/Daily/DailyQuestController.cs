@@ -1,0 +1,123 @@
+using System.Numerics;
+using Vyx2.Analytics;
+using Vyx2.Rewards;
+using Zephra.Net;
+
+namespace Vyx2.Quests;
+
+/// <summary>Turns what the player does into progress of today's goals, and claims their rewards.</summary>
+public sealed class DailyQuestController : BaseController
+{
+    private const double SecondsBeforeRetry = 0.5;
+
+    /// <summary>Answers that would be the same a second time.</summary>
+    private static readonly long[] InvalidResponseCodes = [400, 401, 403, 404, 409];
+
+    private CancellationTokenSource running = new();
+
+    public override void Initialize()
+    {
+        base.Initialize();
+        PresenceConnection.Instance.RegisterToNotification<QuestProgressedEventData>("questProgressedEvent", QuestProgressedEvent);
+        App.Scenes.Loaded += scene => FlowEvents.Raise(VYXEvents.ChatroomNameLoaded, scene.Name);
+    }
+
+    /// <summary>Takes what the backend has counted.</summary>
+    public void QuestProgressedEvent(QuestProgressedEventData data)
+    {
+        if (!TryUpdateProgress(data.QuestId, data.TotalProgress) && data.QuestId == QuestsDatabase.RandomDailyQuestParentId
+            && QuestsDatabase.TryGetOnlineQuestData(data.QuestId, out var parent) && parent.HasReachedGoal)
+        {
+            // Its last part has told the player's screen already, but nobody has told him.
+            EventBus.Instance.Publish(new DailyQuestBackendProgressedEvent(parent));
+        }
+    }
+
+    /// <summary>Counts only for goals that the player has today and has not reached.</summary>
+    public void QuestProgressedInClient(DailyQuestClientProgressEvent e)
+    {
+        if (QuestsDatabase.TryGetOnlineQuestData(e.Type, out var quest) && QuestsDatabase.TryGetDailyQuestDefinition(e.Type, out var definition)
+            && quest.Progress < definition.Target)
+            UpdateDatabase(quest).Detach("A step towards a goal was not counted");
+    }
+
+    public void QuestClaimedInClient(DailyQuestClaimedEvent e) => Claim(e.Quest).Detach("The reward of a goal was not claimed");
+
+    /// <summary>For the logout. What has not been answered yet counts no more here.</summary>
+    public void StopRunningProcesses()
+    {
+        running.Cancel();
+        running.Dispose();
+        running = new CancellationTokenSource();
+    }
+
+    /// <summary>Answer and push may both bring a total; whichever comes first counts.</summary>
+    private static bool TryUpdateProgress(string questId, int total)
+    {
+        if (!QuestsDatabase.UpdateProgress(questId, total))
+            return false;
+
+        if (QuestsDatabase.TryGetOnlineQuestData(questId, out var quest))
+        {
+            IncreaseRandomDailyParentQuest(quest);
+            EventBus.Instance.Publish(new DailyQuestBackendProgressedEvent(quest));
+            AutoClaimIfNoRewards(quest);
+        }
+
+        return true;
+    }
+
+    private static void IncreaseRandomDailyParentQuest(PersonalQuestData quest)
+    {
+        if (QuestsDatabase.TryGetDailyQuestDefinition(quest.DefinitionId, out var definition)
+            && QuestsDatabase.TryGetOnlineQuestData(definition.ParentDefinitionId, out var parent))
+            parent.Progress = parent.Children.Count(child => child.HasReachedGoal);
+    }
+
+    private static void AutoClaimIfNoRewards(PersonalQuestData quest)
+    {
+        if (quest is { HasReachedGoal: true, IsClaimed: false }
+            && QuestsDatabase.TryGetDailyQuestDefinition(quest.DefinitionId, out var definition) && !definition.HasReward)
+            EventBus.Instance.Publish(new DailyQuestClaimedEvent(quest));
+    }
+
+    private static void ShowReward(PersonalQuestData quest)
+    {
+        quest.State = QuestState.Awarded;
+        if (QuestsDatabase.TryGetDailyQuestDefinition(quest.DefinitionId, out var definition))
+            SpecialEffectMovement.Instance.PlayAnimation(
+                Vector3.Zero, definition.CalculateXpReward(), definition.GetCurrencyReward("soft"), definition.GetCurrencyReward("hard"));
+        QuillfenEntityActionHandler.CreateEvent("daily_goal", "claim", definition?.AnalyticsKind ?? "repeated_goal", quest.DefinitionId);
+    }
+
+    private async Task UpdateDatabase(PersonalQuestData quest)
+    {
+        var before = quest.Progress;
+        if (await Send<AddOneToQuestProgression, bool>(() => new AddOneToQuestProgression(quest.DefinitionId)) is { } request)
+            TryUpdateProgress(quest.DefinitionId, request.Total ?? before + 1);
+    }
+
+    private async Task Claim(PersonalQuestData quest)
+    {
+        if (await Send<UpdateDailyQuestState, QuestState>(() => new UpdateDailyQuestState(quest, QuestState.Complete)) is not null)
+            ShowReward(quest);
+        else
+            EventBus.Instance.Publish(new DailyQuestClaimFailedEvent());
+    }
+
+    /// <summary>Tries twice, and gives the request that was answered.</summary>
+    private async Task<TRequest?> Send<TRequest, TResult>(Func<TRequest> create)
+        where TRequest : ServiceBaseRequest<TResult>
+    {
+        var request = create();
+        await request.Send(running.Token);
+        if (!request.Completed && !InvalidResponseCodes.Contains(request.GetResponseCode()))
+        {
+            await App.Loop.Seconds(SecondsBeforeRetry, running.Token);
+            request = create();
+            await request.Send(running.Token);
+        }
+
+        return request.Completed ? request : null;
+    }
+}

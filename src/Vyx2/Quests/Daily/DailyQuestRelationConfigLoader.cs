@@ -1,0 +1,23 @@
+using Zephra.Assets;
+
+namespace Vyx2.Quests;
+
+public static class DailyQuestRelationConfigLoader
+{
+    public const string FixedGoals = "DailyUiToQuestRelation";
+    public const string RandomGoals = "RandomDailyUiToQuestRelation";
+
+    /// <summary>The caller disposes what it gets.</summary>
+    public static async Task<IAssetLoader<DailyUiToQuestRelation>> LoadConfig(string configFileName, CancellationToken token)
+    {
+        var loader = Managers.AssetManager.LoadAssetAsync<DailyUiToQuestRelation>(configFileName);
+        if (await loader is not null && !token.IsCancellationRequested)
+            return loader;
+
+        var failure = new KeyNotFoundException(loader.ErrorMessage);
+        loader.Dispose();
+        token.ThrowIfCancellationRequested();
+        ServiceLocator.GetInstance<ILogIt>().LogException(failure, "AssetLoaderHandler.LoadConfig(), Item not found " + configFileName);
+        throw failure;
+    }
+}

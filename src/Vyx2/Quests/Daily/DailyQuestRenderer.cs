@@ -1,0 +1,171 @@
+using System.Globalization;
+using System.Numerics;
+using Engine.Tweens;
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>All goals of the day. A fixed one has a row of its own, and a random one the row of its place.</summary>
+public sealed class DailyQuestRenderer : ItemListRendererBase
+{
+    private const string ParentRow = "Row 4";
+    private const float PunchScale = 1.5f;
+    private const float PunchSeconds = 0.2f;
+
+    private readonly Dictionary<ButtonUI, Action> clicks = [];
+    private readonly Dictionary<DynamicImageUI, string> pictures = [];
+    private IAssetLoader<DailyUiToQuestRelation>? fixedGoals;
+    private IAssetLoader<DailyUiToQuestRelation>? randomGoals;
+    private bool canReplaceRandomDailyQuest;
+
+    public override string GetResourceId() => "daily_tasks";
+
+    public override Vector2 CalculateSpace(bool isVertical, RectTransform panel) => new(panel.Width, RectTransform.Height);
+
+    public override void RenderModel()
+    {
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        GetComponentByName<UIBase>(ParentRow)?.Visible = false;
+        SetUp().Detach("DailyQuestRenderer SetupComponents failed");
+    }
+
+    protected override void OnDisposed()
+    {
+        EventBus.Instance.UnbindFromEvent<DailyQuestBackendProgressedEvent>(RenderAgain);
+        EventBus.Instance.UnbindFromEvent<DailyQuestClaimFailedEvent>(RenderAgain);
+        fixedGoals?.Dispose();
+        randomGoals?.Dispose();
+        IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_outro_2_ClosedDailyQuest).Detach("The end of the tour was not noticed");
+        base.OnDisposed();
+    }
+
+    private static string Number(int number) => number.ToString(CultureInfo.InvariantCulture);
+
+    private static T? Part<T>(UIBase row, string name)
+        where T : UIBase => row.GetAllInChildren<T>(includeInactive: true).Find(part => part.SceneObject.Name == name);
+
+    private async Task SetUp()
+    {
+        try
+        {
+            var loadingFixed = DailyQuestRelationConfigLoader.LoadConfig(DailyQuestRelationConfigLoader.FixedGoals, Lifetime);
+            var loadingRandom = DailyQuestRelationConfigLoader.LoadConfig(DailyQuestRelationConfigLoader.RandomGoals, Lifetime);
+            var askingForSwaps = QuestManager.CanReplaceOneRandomDailyQuests(Lifetime);
+            await QuestsDatabase.GetOnlineQuestProgress(Lifetime);
+            (fixedGoals, randomGoals, canReplaceRandomDailyQuest) = (await loadingFixed, await loadingRandom, await askingForSwaps);
+            await App.Loop.Until(() => this.GetAllInChildren<UILoadable>(includeInactive: true).All(row => row == this || row.IsLoaded()), Lifetime);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            Close();
+            throw;
+        }
+
+        RenderGoals();
+        EventBus.Instance.BindToEvent<DailyQuestBackendProgressedEvent>(RenderAgain);
+        EventBus.Instance.BindToEvent<DailyQuestClaimFailedEvent>(RenderAgain);
+    }
+
+    private void RenderAgain(EventBase e) => RenderGoals();
+
+    private void RenderGoals()
+    {
+        foreach (var relation in fixedGoals!.Result!.ContainerToQuestId)
+            RenderRow(relation.ContainerName, relation.QuestId, relation);
+        RenderRow(ParentRow, QuestsDatabase.RandomDailyQuestParentId, relation: null);
+
+        QuestsDatabase.TryGetOnlineQuestData(QuestsDatabase.RandomDailyQuestParentId, out var parent);
+        foreach (var (index, goal) in (parent?.Children ?? []).Index())
+        {
+            if (randomGoals!.Result!.ContainerToQuestId.Find(relation => relation.QuestId == goal.DefinitionId) is { } relation)
+                RenderRow(relation.ContainerName + Number(index + 1), relation.QuestId, relation);
+        }
+    }
+
+    private void RenderRow(string rowName, string questId, DailyQuestRelation? relation)
+    {
+        if (GetComponentByName<UIBase>(rowName) is not { } row)
+            return;
+
+        row.Visible = QuestsDatabase.TryGetDailyQuestDefinition(questId, out var definition) & QuestsDatabase.TryGetOnlineQuestData(questId, out var quest);
+        if (definition is null || quest is null)
+            return;
+
+        var hasReward = definition.HasReward;
+        Part<TextUI>(row, "reward_text")?.SetText(Number(definition.CalculateXpReward()));
+        Part<TextUI>(row, "fame_reward_text")?.SetText(Number(definition.CalculateXpReward()));
+        Part<TextUI>(row, "coin_reward_text")?.SetText(Number(definition.GetCurrencyReward("soft")));
+        if (relation is not null)
+            Explain(row, relation, isDone: quest.HasReachedGoal && !hasReward);
+
+        Show("btn_disabled", quest.IsClaimed && hasReward);
+        Show("blocking_image", quest.IsClaimed && hasReward);
+        Show("quest_completed", quest.HasReachedGoal && !hasReward);
+        Show("bt_counting", !quest.HasReachedGoal);
+        Part<ButtonUI>(row, "bt_counting")?.SetText($"{quest.Progress}/{definition.Target}");
+
+        var canClaim = quest.HasReachedGoal && !quest.IsClaimed && hasReward;
+        Show("btn_claim", canClaim);
+        OnClick(row, "btn_claim", () =>
+        {
+            Show("btn_claim", false);
+            Show("btn_disabled", true);
+            Show("blocking_image", true);
+            EventBus.Instance.Publish(new DailyQuestClaimedEvent(quest));
+        });
+
+        Show("randomizeButton", canReplaceRandomDailyQuest && !quest.HasReachedGoal);
+        OnClick(row, "randomizeButton", () => Swap(quest, row).Detach("StaticDailyQuestRenderer:SetReRollQuestButton"));
+
+        void Show(string part, bool isVisible) => Part<UIBase>(row, part)?.Visible = isVisible;
+    }
+
+    private void Explain(UIBase row, DailyQuestRelation relation, bool isDone)
+    {
+        var text = Part<TextUI>(row, "explanation_text");
+        text?.SetLocalizeKey(relation.DescriptionLocales);
+        if (isDone)
+            text?.SetMarkup($"<s>{text.GetText()}</s>");
+
+        if (Part<DynamicImageUI>(row, "task_image") is { } picture && pictures.GetValueOrDefault(picture) != relation.GoalImageName)
+            picture.Load(pictures[picture] = relation.GoalImageName);
+        OnClick(row, "tutorial_button", () => Managers.UIManager.Open<DailyQuestsTutorialPopup>(
+            nameof(UIConfig.FixedLayers.Back), parameters: DailyQuestsTutorialPopup.CreateParametersObject(relation)));
+    }
+
+    /// <summary>A row is filled again and again, but its buttons do one thing.</summary>
+    private void OnClick(UIBase row, string buttonName, Action click)
+    {
+        if (Part<ButtonUI>(row, buttonName) is not { } button)
+            return;
+
+        if (!clicks.ContainsKey(button))
+            button.Clicked += () => clicks[button]();
+        clicks[button] = click;
+    }
+
+    private async Task Swap(PersonalQuestData quest, UIBase row)
+    {
+        var button = Part<ButtonUI>(row, "randomizeButton")!;
+        button.IsInteractable = false;
+        if (await QuestManager.ReplaceOneRandomDailyQuestsRequest(quest.DefinitionId, CancellationToken.None) is not { } other)
+        {
+            button.OrNull()?.IsInteractable = true;
+            return;
+        }
+
+        QuestsDatabase.ReplaceQuest(quest, other, isRandomDailyQuest: true);
+        if (!this.IsAlive())
+            return;
+
+        canReplaceRandomDailyQuest = false;
+        RenderGoals();
+        if (Part<DynamicImageUI>(row, "task_image") is { RectTransform: var picture })
+            picture.TweenScale(picture.LocalScale * PunchScale, PunchSeconds).SetLoops(2, yoyo: true);
+    }
+}

@@ -1,0 +1,51 @@
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>Shows what the player can do today, and what it brings.</summary>
+public sealed class DailyQuestsPopup : UILoadable
+{
+    private bool isListReady;
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "daily_goals_popup_2";
+        RegisterDependency<TextAsset>("daily_tasks", checkForPatches: true);
+        Loaded += ShowWhenReady;
+        Failed += CloseAfterFailure;
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        GetComponentById<ButtonUI>("0c7713ff-6311-4001-80d6-cd102f255f52")?.Clicked += Close;
+        FillList().Detach("The goals of the day could not be listed");
+    }
+
+    private async Task FillList()
+    {
+        var list = this.GetInChildren<ItemListUI>()!;
+        list.SetItemRendererType(typeof(DailyQuestRenderer));
+        await list.GetItemList()!.AddItemModel(new object());
+        isListReady = true;
+    }
+
+    private void ShowWhenReady(UILoadable popup)
+    {
+        Hide(withTransition: true);
+        Show().Detach("The goals of the day stay hidden");
+
+        async Task Show()
+        {
+            await App.Loop.Until(() => isListReady, Lifetime);
+            this.Show(withTransition: true);
+        }
+    }
+
+    private void CloseAfterFailure(UILoadable popup)
+    {
+        ServiceLocator.GetInstance<ILogIt>().LogError("DailyQuestsPopup.UiFailed to load");
+        Close();
+    }
+}

@@ -1,0 +1,13 @@
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+public sealed class OpenDailyQuestPopupEventHandler : IEventHandler<OpenDailyQuestPopupEvent>
+{
+    public void Execute(OpenDailyQuestPopupEvent e)
+    {
+        if (Managers.UIManager.GetFirstInstanceOf<DailyQuestsPopup>() is null)
+            Managers.UIManager.Open<DailyQuestsPopup>(nameof(UIConfig.FixedLayers.Back));
+        DailyQuestNotificationController.Instance.ShowNotifications(false);
+    }
+}
