@@ -49,8 +49,8 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         // Who asks back has accepted.
         if (Friendships.EndRequest(call.Db, other, own))
         {
-            Befriend(call, backend, sender: other, receiver: own);
             call.Notify(own, "relationshipRequestAcceptedEvent", RequestNews(other, own));
+            Befriend(call, backend, sender: other, receiver: own);
             GrantedWishes.Tell(call, backend, own, other);
         }
         else if (Friendships.Ask(call.Db, own, other, backend.Clock.Now))

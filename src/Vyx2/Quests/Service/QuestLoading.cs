@@ -1,14 +1,16 @@
 namespace Vyx2.Quests;
 
-/// <summary>Asks the service once for all quests of a player, and again after a failure.</summary>
+/// <summary>Asks the service once a day for all quests of a player, and again after a failure.</summary>
 internal sealed class QuestLoading(QuestStore store)
 {
     private readonly SimpleLock loading = new();
     private readonly CancellationTokenSource end = new();
     private Task<bool>? definitions;
     private Task<QuestsData?>? progress;
+    private DateTime? loadedOn;
 
-    public bool IsLoaded { get; private set; }
+    /// <summary>False again on a new day, for goals begin anew at midnight UTC.</summary>
+    public bool IsLoaded => loadedOn == CurrentServerTime.UtcNow.Date;
 
     private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
 
@@ -42,7 +44,7 @@ internal sealed class QuestLoading(QuestStore store)
         }
 
         store.ParsePersonalQuestData(answer.Quests);
-        IsLoaded = true;
+        (definitions, loadedOn) = (null, CurrentServerTime.UtcNow.Date);
         DailyQuestNotificationController.Instance.ShowNotifications(store.HasUnclaimedDailyReward());
         FlowEvents.Raise(VYXEvents.QuestsFetched);
     }

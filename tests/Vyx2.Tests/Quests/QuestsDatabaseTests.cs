@@ -1,0 +1,151 @@
+using Vyx2.Quests;
+using Zephra.Tests.Net;
+
+namespace Vyx2.Tests.Quests;
+
+public sealed class QuestsDatabaseTests : FlowFixture
+{
+    private const string Definitions = """
+        { "questDefinitions": [
+          { "definitionId": "tour", "questType": "EventQuest", "target": 2, "children": [
+            { "definitionId": "walk", "questType": "EventQuest", "target": 1 },
+            { "definitionId": "dance", "questType": "EventQuest", "target": 3, "requiredQuestId": "tour", "xpReward": "40", "currencyRewards": [{ "type": "soft", "amount": 5 }] }
+          ] },
+          { "definitionId": "random_daily_parent", "questType": "RandomDailyQuest", "target": 3, "xpReward": "120", "children": [
+            { "definitionId": "random_daily_change_mood", "questType": "RandomDailyQuest", "parentDefinitionId": "random_daily_parent", "target": 2 }
+          ] }
+        ] }
+        """;
+
+    private const string Progress = """
+        { "quests": [
+          { "definitionId": "dance", "state": "Active", "progress": 1 },
+          { "definitionId": "tour", "state": "Active", "progress": 1, "children": [
+            { "definitionId": "walk", "state": "Awarded", "progress": 1 }, { "definitionId": "dance", "state": "Active", "progress": 1 }
+          ] },
+          { "definitionId": "random_daily_parent", "state": "Active", "progress": 0, "children": [{ "definitionId": "random_daily_change_mood", "state": "Active", "progress": 0 }] }
+        ] }
+        """;
+
+    public QuestsDatabaseTests() => Environments.Discover("quests");
+
+    [Fact]
+    public void Whichever_answer_comes_first_a_quest_knows_its_target_its_parts_once_and_what_it_requires()
+    {
+        var (tour, again) = (QuestManager.TryGetQuest("tour"), QuestManager.TryGetQuest("tour"));
+        RunFrames(1);
+        Answer("/quests?", 200, Progress);
+        RunFrames(1);
+        Assert.False(tour.IsCompleted);
+        Answer("/definitions?", 200, Definitions);
+        RunFrames(3);
+
+        Assert.Same(tour.Result, again.Result);
+        Assert.Equal(2, Servers.Sent.Count);
+        Assert.Equal(["walk", "dance"], tour.Result!.Parts.Select(part => part.Id));
+        Assert.Equal(("dance", 3, "tour"), (tour.Result.CurrentPart!.Id, tour.Result.CurrentPart.Target, tour.Result.CurrentPart.RequiredQuest!.Id));
+        Assert.Equal((40, 5, 0), tour.Result.CurrentPart.GetRewardsData());
+    }
+
+    [Theory]
+    [InlineData(404, "")]
+    [InlineData(200, "{ broken")]
+    public void A_bad_answer_is_asked_for_again_by_itself(int status, string body)
+    {
+        QuestManager.TryGetQuest("walk");
+        RunFrames(1);
+        Answer("/definitions?", 200, Definitions);
+        Answer("/quests?", status, body);
+        RunFrames(3);
+        Assert.False(QuestManager.GetQuest("walk").IsOnline);
+
+        var walk = QuestManager.TryGetQuest("walk");
+        RunFrames(1);
+        Answer("/quests?", 200, Progress, skip: 1);
+        RunFrames(3);
+        Assert.True(walk.Result is { IsOnline: true, Awarded: true });
+        Assert.Single(Servers.Urls, url => url.Contains("/definitions?", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void What_still_comes_for_a_player_who_has_left_reaches_nobody()
+    {
+        var former = QuestManager.TryGetQuest("tour");
+        RunFrames(1);
+        var end = QuestManager.Clear();
+        Answer("/definitions?", 200, Definitions);
+        Answer("/quests?", 200, Progress);
+        RunFrames(3);
+
+        Assert.Null(former.Result);
+        Assert.True(end.IsCompleted);
+        Assert.Null(QuestManager.GetQuestOrNullIfNotFound("tour"));
+    }
+
+    [Fact]
+    public void A_step_counts_once_whether_its_answer_or_its_push_comes_first()
+    {
+        Load();
+        Register<DailyQuestController>();
+        var goals = Controllers.Get<DailyQuestController>();
+        var seen = Record<DailyQuestBackendProgressedEvent, string>(e => $"{e.Quest.DefinitionId} {e.Quest.Progress}");
+
+        goals.QuestProgressedInClient(new DailyQuestClientProgressEvent("random_daily_change_mood"));
+        goals.QuestProgressedEvent(new QuestProgressedEventData { QuestId = "random_daily_change_mood", TotalProgress = 1 });
+        Answer("/progress", 200, """{ "definitionId": "random_daily_change_mood", "state": "Active", "progress": 1 }""");
+        RunFrames(3);
+        Assert.Equal(["random_daily_change_mood 1"], seen);
+        Assert.Equal(0, Parent.Progress);
+
+        goals.QuestProgressedInClient(new DailyQuestClientProgressEvent("random_daily_change_mood"));
+        Answer("/progress", 200, """{ "definitionId": "random_daily_change_mood", "state": "Awarded", "progress": 2 }""", skip: 1);
+        RunFrames(3);
+        goals.QuestProgressedEvent(new QuestProgressedEventData { QuestId = "random_daily_change_mood", TotalProgress = 2 });
+        Assert.Equal(["random_daily_change_mood 1", "random_daily_change_mood 2"], seen);
+        Assert.Equal(1, Parent.Progress);
+
+        goals.QuestProgressedInClient(new DailyQuestClientProgressEvent("random_daily_change_mood"));
+        goals.QuestProgressedInClient(new DailyQuestClientProgressEvent("daily_spend_diamonds"));
+        Assert.Equal(2, Servers.Urls.Count(url => url.EndsWith("/progress", StringComparison.Ordinal)));
+    }
+
+    [Fact]
+    public void A_refused_quest_stays_as_it_was_and_is_not_called_accepted()
+    {
+        Load();
+        var accepted = new List<object?>();
+        FlowEvents.Raised += (name, id) =>
+        {
+            if (name == VYXEvents.QuestAccepted)
+                accepted.Add(id);
+        };
+        var quest = QuestManager.GetQuest("walk");
+        quest.Awarded = quest.Completed = false;
+
+        Servers.Answer(409).Answer(409);
+        var work = quest.AcceptQuest();
+        RunFrames(20);
+        Assert.True(work.IsCompletedSuccessfully);
+        Assert.False(quest.IsActive);
+        Assert.Empty(accepted);
+
+        Servers.Answer(200, "{}");
+        quest.AcceptQuest();
+        RunFrames(2);
+        Assert.True(quest.IsActive);
+        Assert.Equal(["walk"], accepted);
+        Assert.Equal("""{"state": "Active"}""", Servers.Sent[^1].Body);
+    }
+
+    private static PersonalQuestData Parent => QuestsDatabase.TryGetOnlineQuestData(QuestsDatabase.RandomDailyQuestParentId, out var parent) ? parent : throw new InvalidOperationException();
+
+    private void Load()
+    {
+        Servers.Answer(200, Definitions).Answer(200, Progress);
+        QuestManager.TryGetQuest("tour");
+        RunFrames(3);
+    }
+
+    private void Answer(string address, int status, string body, int skip = 0) =>
+        Servers.Sent.Where(request => request.Url.Contains(address, StringComparison.Ordinal)).ElementAt(skip).Answer(status, body);
+}
