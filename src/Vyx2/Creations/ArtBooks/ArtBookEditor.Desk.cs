@@ -66,8 +66,8 @@ public partial class ArtBookEditor
     private async Task LoadLayers()
     {
         const string back = nameof(UIConfig.FixedLayers.Back);
-        var behind = Managers.UIManager.OpenByResourceId<UILoadable>(null, BackgroundLayout, back);
-        var before = Managers.UIManager.OpenByResourceId<UILoadable>(null, OverlayLayout, back);
+        var behind = Managers.UIManager.OpenByResourceId<UILoadable>(null, BackgroundLayout, back, fadeInOnShow: false);
+        var before = Managers.UIManager.OpenByResourceId<UILoadable>(null, OverlayLayout, back, fadeInOnShow: false);
         await behind.WaitUntilLoaded(EditorToken);
         await before.WaitUntilLoaded(EditorToken);
 

@@ -27,9 +27,11 @@ public sealed class MainUIBottomRight : UILoadable
         WardrobeFeature.LoadAhead();
     }
 
+    /// <summary>On what the player can make already.</summary>
     private static void OpenStudio()
     {
-        UGCBrowserManager.Instance.OpenNormalUGCBrowser("Movies", "BrowserDataProviderTopUgcWeekly");
+        var makesMovies = ServiceLocator.GetInstance<ILevelGatingController>().ConditionsMet(LevelGatedFeature.MovieStudio);
+        UGCBrowserManager.Instance.OpenNormalUGCBrowser(makesMovies ? UGCTypeStrings.Movies : UGCTypeStrings.ArtBooks, "BrowserDataProviderTopUgcWeekly");
         _ = IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_create_1_OpenStudio);
     }
 

@@ -13,6 +13,7 @@ public sealed class ArtbookShopRendererFactory : ShopRendererFactory
     public override Type GetRendererTypeBasedOnModel(object? model) => model switch
     {
         ArtbookProfile => typeof(ArtbookProfileItemRenderer),
+        CastSlotModel => typeof(CastSlotItemRenderer),
         MusicItemRelation song => song.IsOwnedOrFree() ? typeof(MusicRendererOwned) : typeof(MusicRendererUnowned),
         VYXItemRelation item when IsUnownedAvatarItem(item) => typeof(EmptyItemRenderer),
         BackgroundItemRelation background => background.IsOwnedOrFree() ? typeof(ArtbookBackgroundItemRendererOwned) : typeof(ArtbookBackgroundItemRendererUnowned),

@@ -1,3 +1,4 @@
+using System.Collections;
 using Engine.UI;
 
 namespace Vyx2.Creations;
@@ -5,7 +6,7 @@ namespace Vyx2.Creations;
 /// <summary>Notices when a clip is held still long enough to be lifted.</summary>
 public sealed class ClipItemRendererDragActivator : Component, IPressHandler
 {
-    private double pressTime;
+    private Routine? startInteractionTimer;
     private float initialPosX;
 
     public event Action<ClipItemRendererDragActivator>? OnDragActivated;
@@ -24,21 +25,22 @@ public sealed class ClipItemRendererDragActivator : Component, IPressHandler
         if (!e.IsPrimary)
             return;
 
-        (EventData, initialPosX, pressTime) = (e, Transform.Position.X, App.Clock.RealTime);
-        Enabled = true;
+        (EventData, initialPosX) = (e, Transform.Position.X);
+        startInteractionTimer?.Stop();
+        startInteractionTimer = StartRoutine(ActivateWhenHeld());
     }
 
-    public void OnPointerUp(PointerEvent e) => Enabled = false;
-
-    protected override void OnCreated() => Enabled = false;
+    public void OnPointerUp(PointerEvent e)
+    {
+        startInteractionTimer?.Stop();
+        startInteractionTimer = null;
+    }
 
     /// <summary>Where the row has scrolled under the pointer, the player wanted nothing else.</summary>
-    protected override void OnFrame()
+    private IEnumerator ActivateWhenHeld()
     {
-        if (App.Clock.RealTime - pressTime < ClipDragConfig.HoldDurationBeforeStartingDrag)
-            return;
-
-        Enabled = false;
+        for (var start = App.Clock.RealTime; App.Clock.RealTime - start < ClipDragConfig.HoldDurationBeforeStartingDrag;)
+            yield return null;
         if (Maths.Same(Transform.Position.X, initialPosX))
             ActivateDragging();
     }

@@ -12,12 +12,12 @@ public sealed class MovieShopController : ArtbookShopController
 
     protected override string FullPopupBody => "VYX2_MOVIES_NOMORESPACE";
 
-    /// <summary>The new clip has the last word on what both hold.</summary>
+    /// <summary>What the new clip says nothing of, such as the song of the old one, is not in use either.</summary>
     public void OnSelectedClipChanged(SelectedClipChangedPayload payload)
     {
         if (payload.OldClip is { } oldClip)
-            UpdateItemRendererStatesForItemsInClip(oldClip);
-        UpdateItemRendererStatesForItemsInClip(payload.NewClip);
+            UpdateItemRendererStatesForItemsInClip(oldClip, isShown: false);
+        UpdateItemRendererStatesForItemsInClip(payload.NewClip, isShown: true);
     }
 
     protected override async Task<ShopController> LoadShop(CancellationToken token)
@@ -41,13 +41,13 @@ public sealed class MovieShopController : ArtbookShopController
 
     private void OnShopInitialized() => ShopController?.SelectedCategoryModel?.Selected = false;
 
-    private void UpdateItemRendererStatesForItemsInClip(MovieClip clip)
+    private void UpdateItemRendererStatesForItemsInClip(MovieClip clip, bool isShown)
     {
         var editor = (MovieEditor)ArtBookEditor;
         foreach (var track in clip.Model.Tracks)
         {
             if (track is VisibilityTrackModel visibility && editor.FindElement(track.ElementId)?.GetModel()?.Model is IUsableItem item)
-                item.IsUsed = visibility.Value;
+                item.IsUsed = isShown && visibility.Value;
         }
     }
 }
