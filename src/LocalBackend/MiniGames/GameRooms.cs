@@ -43,8 +43,7 @@ internal sealed class GameRooms
         if (ofType.FirstOrDefault(room => room.TryReserve(profileId)) is { } found)
             return found;
 
-        Resident[] residents = [];
-        var guests = residents.Select(resident => new GameGuest(resident, RoomProfile.Read(db, resident.ProfileId, backend)));
+        var guests = backend.Residents.NeighboursOf(db, profileId).Select(resident => new GameGuest(resident, RoomProfile.Read(db, resident.ProfileId, backend)));
         var opened = new GameRoom(Guid.NewGuid().ToString("N"), kinds[type], [.. guests], backend);
         opened.TryReserve(profileId);
         lock (timer)

@@ -30,6 +30,8 @@ internal static class AllServices
         var offers = new OfferBook(backend, catalogue);
         var paymentCodes = new PaymentCodes(backend);
         var mails = new Mails(backend);
+        var gameRewards = new GameRewards(backend.Grants);
+        var quizDeck = new QuizDeck(backend.Content);
         var assets = new AssetArchive(backend.Content.Find("assets.zip"));
 
         List<IService> services =
@@ -60,7 +62,7 @@ internal static class AllServices
             new OutboxDoor(backend),
             new MatchMaker(
                 backend,
-                new GameRooms(backend, texts),
+                new GameRooms(backend, texts, new GameKind("quiz", room => new QuizGame(room, quizDeck, gameRewards))),
                 new RoomAvatars(),
                 new RoomCarriables(inventory),
                 new RoomChat(texts),

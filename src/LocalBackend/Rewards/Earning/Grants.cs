@@ -28,6 +28,10 @@ internal sealed class Grants(ContentFiles content, BackendClock clock)
     /// <summary>Pays what the seed says the first time; with an occasion, such as the id of a creation, once for each.</summary>
     public bool EarnOnce(IChange change, string profileId, string rewardId, string occasion = "") => Earn(change, profileId, rewardId, occasion, 1);
 
+    /// <summary>Counts a deed that is paid in parts; false where the player has done it as often today as the seed allows.</summary>
+    public bool Count(IChange change, string profileId, string rewardId) =>
+        Count(change, profileId, rewardId, $"day {Today}", TimesADay(rewardId) ?? int.MaxValue);
+
     /// <param name="change">The purchase.</param>
     /// <param name="profileId">The buyer.</param>
     /// <param name="costs">What he has paid, whatever the sign.</param>
@@ -84,14 +88,16 @@ internal sealed class Grants(ContentFiles content, BackendClock clock)
 
     private bool Earn(IChange change, string profileId, string rewardId, string occasion, int times)
     {
-        var isDue = change.Db.Execute($"""
-            insert into earnings values ({profileId}, {rewardId}, {occasion}, 1)
-            on conflict do update set count = count + 1 where count < {times}
-            """) > 0;
+        var isDue = Count(change, profileId, rewardId, occasion, times);
         if (isDue)
             Pay(change, profileId, rewardId, AmountsOf(rewardId));
         return isDue;
     }
+
+    private static bool Count(IChange change, string profileId, string rewardId, string occasion, int times) => change.Db.Execute($"""
+        insert into earnings values ({profileId}, {rewardId}, {occasion}, 1)
+        on conflict do update set count = count + 1 where count < {times}
+        """) > 0;
 
     private JObject ExperienceNotice(JObject experience, Amounts paid) => new()
     {

@@ -23,6 +23,7 @@ public static class HudFeatures
         HudFeature.Backpack,
         HudFeature.Studio,
         HudFeature.Homes,
+        HudFeature.MiniGames,
     ];
 
     public static bool IsOffered(this HudFeature feature) => Offered.Contains(feature);

@@ -11,5 +11,5 @@ public sealed class DressUpService : MiniGameService
     {
     }
 
-    protected override void FailureToConnect() => MiniGameRetryPopup.Open(RefusalCode, OpenFeatureEventType.DressUp);
+    protected override void FailureToConnect() => MiniGamePopups.OfferRetry(RefusalCode, OpenFeatureEventType.DressUp);
 }

@@ -9,6 +9,10 @@ public static class MiniGameHelper
 
     public static bool IsMiniGameScene(string? sceneName) => sceneName is not null && Scenes.ContainsValue(sceneName);
 
+    /// <summary>The game that a room of the match-maker is for; none for a chat room.</summary>
+    public static MiniGameType? TypeOfRoom(string? roomType) =>
+        Scenes.Keys.Where(type => type.ToString().Equals(roomType, StringComparison.OrdinalIgnoreCase)).Select(type => (MiniGameType?)type).FirstOrDefault();
+
     public static bool IsPlayingAnyMiniGame() => IsMiniGameScene(CurrentScene);
 
     public static bool IsPlayingMiniGame(MiniGameType type) => CurrentScene == Scenes[type];

@@ -3,15 +3,12 @@ using Vyx2.Core;
 using Vyx2.Rooms;
 using Zephra.Net;
 using Zephra.Rooms;
-using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
 /// <summary>Opens a stage while it takes a place in the game, and brings both together.</summary>
 public sealed class MiniGameManager(ILogIt logger) : IMiniGameManager
 {
-    private readonly SinglePopup connectionError = new();
-
     public Task JoinGame(MiniGameType type, CancellationToken ct) => JoinGame(type, null, ct);
 
     public async Task JoinGame(MiniGameType type, MatchMakerReservationResponse? roomReservation, CancellationToken ct)
@@ -38,7 +35,7 @@ public sealed class MiniGameManager(ILogIt logger) : IMiniGameManager
         catch (Exception e)
         {
             logger.LogException(e, $"Trying to join {type} | {(roomReservation is null ? "without" : "with")} reservation");
-            ShowConnectionError();
+            MiniGamePopups.OfferWayBack(nameof(MiniGameManager));
             service.Dispose();
         }
     }
@@ -59,13 +56,4 @@ public sealed class MiniGameManager(ILogIt logger) : IMiniGameManager
 
         await service.Connect(room, ct);
     }
-
-    private void ShowConnectionError() => MiniGamePopups.OpenOnStage(
-        connectionError,
-        GenericPopupBuilder.Create()
-            .WithHeader("ZEP_ERROR_TITLE")
-            .WithBody("ZEP_GENERIC_LOGIN_ERROR")
-            .WithAcceptButton("OK", _ => EventBus.Instance.Publish(new GoToLastChatroomEvent(nameof(MiniGameManager))))
-            .Build(),
-        nameof(UIConfig.FixedLayers.Front));
 }

@@ -1,21 +1,46 @@
+using Vyx2.Startup;
 using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 
-internal static class MiniGamePopups
+/// <summary>What players are told when a game does not take place.</summary>
+public static class MiniGamePopups
 {
     private const double LongestSceneChange = 10;
 
-    /// <summary>Waits for the end of a change of scene, which would take the popup away again.</summary>
-    public static void OpenOnStage(SinglePopup place, IOpenable popup, string layer)
-    {
-        Open().Detach("A popup about a game did not open");
+    private static readonly StaticState<SinglePopup> Popup = new(() => new SinglePopup());
 
-        async Task Open()
-        {
-            var deadline = App.Clock.RealTime + LongestSceneChange;
-            await App.Loop.Until(() => !Managers.SceneManager.IsChanging || App.Clock.RealTime > deadline);
-            place.Open(popup, layer);
-        }
+    /// <summary>Offers to try again, where a server has refused the player.</summary>
+    /// <param name="code">Tells the helpline which game it was.</param>
+    /// <param name="game">What he wanted to play.</param>
+    public static void OfferRetry(int code, OpenFeatureEventType game) => Open(nameof(UIConfig.FixedLayers.Critical), popup => popup
+        .WithHeader("VYX2_SOMETHINGWENTWRONG")
+        .WithBody($"Code: {code}")
+        .WithAcceptButton("VYXMOBILE_INAPP_RETRY", _ => EventBus.Instance.Publish(new OpenFeatureEvent(game))));
+
+    /// <summary>Leads back to the rooms, from a game that could not begin.</summary>
+    /// <param name="requester">Who says so, for the log.</param>
+    public static void OfferWayBack(string requester) => Open(nameof(UIConfig.FixedLayers.Front), popup => popup
+        .WithHeader("ZEP_ERROR_TITLE")
+        .WithBody("ZEP_GENERIC_LOGIN_ERROR")
+        .WithAcceptButton("OK", _ => EventBus.Instance.Publish(new GoToLastChatroomEvent(requester))));
+
+    /// <summary>Asks a player whose line has ended whether he wants to play on.</summary>
+    /// <param name="game">What he was playing.</param>
+    /// <param name="requester">Who asks, for the log.</param>
+    public static void AskWhetherToStay(OpenFeatureEventType game, string requester) => Open(nameof(UIConfig.FixedLayers.Front), popup => popup
+        .WithHeader("VYX2_INACTIVE_HEADER")
+        .WithBody("VYX2_INACTIVE_TEXT")
+        .WithAcceptButton("VYX2_INACTIVE_STAY", _ => EventBus.Instance.Publish(new OpenFeatureEvent(game)))
+        .WithDeclineButton("VYX2_INACTIVE_LEAVE", _ => EventBus.Instance.Publish(new GoToLastChatroomEvent(requester))));
+
+    /// <summary>Waits for the end of a change of scene, which would take the popup away again.</summary>
+    private static async void Open(string layer, Action<GenericPopupBuilder> write)
+    {
+        var deadline = App.Clock.RealTime + LongestSceneChange;
+        await App.Loop.Until(() => !Managers.SceneManager.IsChanging || App.Clock.RealTime > deadline);
+        var popup = GenericPopupBuilder.Create();
+        write(popup);
+        Popup.Value.Open(popup.Build(), layer);
     }
 }

@@ -14,17 +14,22 @@ public sealed class MiniGamesView : View
     [Authored]
     private Button DressUpGame { get; set; } = null!;
 
+    [Authored]
+    private Button BackButton { get; set; } = null!;
+
     protected override void OnCreated()
     {
         base.OnCreated();
         QuizGame.Clicked.Add(OnQuizClicked);
         DressUpGame.Clicked.Add(OnDressUpClicked);
+        BackButton.Clicked.Add(Close);
     }
 
     protected override void OnRemoved()
     {
         QuizGame.OrNull()?.Clicked.Remove(OnQuizClicked);
         DressUpGame.OrNull()?.Clicked.Remove(OnDressUpClicked);
+        BackButton.OrNull()?.Clicked.Remove(Close);
         base.OnRemoved();
     }
 

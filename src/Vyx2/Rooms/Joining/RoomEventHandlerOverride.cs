@@ -64,13 +64,10 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
             return;
         }
 
-        foreach (var game in Enum.GetValues<MiniGameType>())
+        if (MiniGameHelper.TypeOfRoom(room.RoomType) is { } game)
         {
-            if (game.ToString().Equals(room.RoomType, StringComparison.OrdinalIgnoreCase))
-            {
-                await ServiceLocator.GetInstance<IMiniGameManager>().JoinGame(game, reservation, CancellationToken.None);
-                return;
-            }
+            await ServiceLocator.GetInstance<IMiniGameManager>().JoinGame(game, reservation, CancellationToken.None);
+            return;
         }
 
         var request = new JoinChatRoomRequest { Scene = NAME_OF_CHATROOM_SCENE, ResourceName = room.RoomParameters.RoomName };

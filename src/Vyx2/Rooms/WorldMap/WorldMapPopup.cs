@@ -152,8 +152,7 @@ public sealed class WorldMapPopup : UILoadable
 
     private async Task OpenMiniGames(CancellationToken token)
     {
-        var games = await Managers.ViewManager.OpenTemplateAsync<MiniGamesView>("mini_games_menu", nameof(UIConfig.FixedLayers.Back), token);
-        games?.SetParent(GetComponentById<ContainerUI>("db99b2b9-9cfe-4f72-bbd9-9fe058e60cff")?.Transform);
+        await Managers.ViewManager.OpenTemplateAsync<MiniGamesView>("mini_games_menu", GetComponentById<ContainerUI>("db99b2b9-9cfe-4f72-bbd9-9fe058e60cff")?.Transform, token);
         await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_play_2_ClickMiniGames);
     }
 }

@@ -61,7 +61,7 @@ public sealed class QuizService : MiniGameService
         connection.AddHandler<QuizGameWinContinueHandlerPayload>(QuizMessageType.GAME_WIN_CONTINUE, payload => GameWinContinue?.Invoke(payload.SessionId));
     }
 
-    protected override void FailureToConnect() => MiniGameRetryPopup.Open(RefusalCode, OpenFeatureEventType.Quiz);
+    protected override void FailureToConnect() => MiniGamePopups.OfferRetry(RefusalCode, OpenFeatureEventType.Quiz);
 
     private void OnGameState(GameStateChangedPayload payload)
     {

@@ -1,3 +1,4 @@
+using Vyx2.MiniGames;
 using Vyx2.Rooms;
 using Zephra.Creations;
 using Zephra.Net;
@@ -5,7 +6,7 @@ using Zephra.Social;
 
 namespace Vyx2.Social;
 
-/// <summary>Also has a picture for a player's home.</summary>
+/// <summary>Also has a picture for a player's home, and picture and name for a game.</summary>
 public sealed class ActivityCardInviteOverride : ActivityCardInvite
 {
     protected override void SetRoomImage()
@@ -13,6 +14,14 @@ public sealed class ActivityCardInviteOverride : ActivityCardInvite
         base.SetRoomImage();
         if (Invitation?.RoomParameters is { LoadMode: nameof(LoadMode.UGC), RoomName: { } homeId })
             ShowHome(homeId).Detach("ActivityCardInviteOverride:SetupComponents failed to get GetUgcInfo");
+        else if (MiniGameHelper.TypeOfRoom(Invitation?.RoomType) is { } type)
+            ShowGame(MiniGameFactory.For(type));
+    }
+
+    private void ShowGame(MiniGameFactory game)
+    {
+        ChatroomImage?.Load(game.Snapshot);
+        ChatroomLabel?.SetLocalizeKey(game.NameKey);
     }
 
     private async Task ShowHome(string homeId)

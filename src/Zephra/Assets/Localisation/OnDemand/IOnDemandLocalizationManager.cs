@@ -11,5 +11,8 @@ public interface IOnDemandLocalizationManager<in T>
     /// <summary>Ends when the source's texts are there, or when the backend has none to give.</summary>
     Task LoadData(T source, CancellationToken cancellationToken);
 
+    /// <summary>Whether the backend has given the source's texts.</summary>
+    bool HasData(T source);
+
     bool TryGetValue(T source, string key, [NotNullWhen(true)] out string? value);
 }

@@ -40,6 +40,8 @@ public class OnDemandLocalizationManager<T> : IOnDemandLocalizationManager<T>
         await loading;
     }
 
+    public bool HasData(T source) => loaded.ContainsKey(source);
+
     public bool TryGetValue(T source, string key, [NotNullWhen(true)] out string? value)
     {
         value = null;

@@ -1,0 +1,288 @@
+using LocalBackend.Rewards;
+using LocalBackend.Rooms;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.MiniGames;
+
+/// <summary>Three rounds of five questions. Whoever answers rightly gets points, and more of them the sooner he does.</summary>
+internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards) : MiniGame(room)
+{
+    private const string Answered = "quiz:answer";
+    private const string Ready = "quiz:newgameready";
+
+    private const int Rounds = 3;
+    private const int Turns = 5;
+    private const int PointsForRight = 100;
+    private const int MostPointsForSpeed = 100;
+
+    /// <summary>Seconds that the stage needs to show each step, and players to read and to answer.</summary>
+    private const double ToGather = 12;
+    private const double ToSettle = 2;
+    private const double ToBegin = 1;
+    private const double ToAnnounceRound = 3.5;
+    private const double ToClear = 0.8;
+    private const double ToRead = 3;
+    private const double ToAnswer = 10;
+    private const double ToBeLate = 0.4;
+    private const double ToHoldBreath = 0.8;
+    private const double ToReveal = 5;
+    private const double ToReward = 6;
+    private const double ToShowResults = 20;
+
+    private readonly Dictionary<string, QuizStanding> standings = [];
+    private readonly Dictionary<string, double> skills = [];
+    private readonly Dictionary<GamePlayer, int> answers = [];
+    private readonly HashSet<GamePlayer> ready = [];
+
+    private string phase = GamePhase.WaitingForPlayers;
+    private GameAlarm? next;
+    private int round;
+    private int turn;
+    private string[] choices = [];
+    private QuizQuestion? question;
+    private bool isOpen;
+
+    /// <summary>Those who saw the question from its beginning.</summary>
+    private List<GamePlayer> asked = [];
+
+    public override bool IsOpenToResidents => phase == GamePhase.WaitingForPlayers;
+
+    public override void Enter(GamePlayer player)
+    {
+        standings.TryAdd(player.ProfileId, new QuizStanding());
+        if (player.Resident is null)
+        {
+            player.Send("quiz:init", Describe());
+            Room.Ask(change => QuizSkills.Of(change.Db, player.ProfileId), skill => skills[player.ProfileId] = skill);
+        }
+
+        if (phase == GamePhase.WaitingForPlayers)
+            BeginSoon();
+    }
+
+    public override void Leave(GamePlayer player)
+    {
+        asked.Remove(player);
+        if (phase == GamePhase.WaitingForPlayers)
+            BeginSoon();
+        else if (isOpen)
+            RevealSoonIfAllAnswered();
+        else if (phase == GamePhase.GameEnd)
+            GoOnIfAllAreReady();
+    }
+
+    public override void Hear(GamePlayer player, string name, JObject content)
+    {
+        switch (name)
+        {
+            case Answered:
+                Answer(player, content.Number("answer"));
+                break;
+            case Ready when phase == GamePhase.GameEnd && ready.Add(player):
+                Room.SendToOthers(player, Ready, new JObject { ["sessionId"] = player.SessionId });
+                GoOnIfAllAreReady();
+                break;
+        }
+    }
+
+    /// <summary>Whoever plays about as well as the players do.</summary>
+    public override GameGuest Choose(IReadOnlyList<GameGuest> free)
+    {
+        var skill = Room.People.Average(player => skills.GetValueOrDefault(player.ProfileId));
+        return free.MinBy(guest => Math.Abs(guest.Resident.QuizRight - skill))!;
+    }
+
+    private void Go(string phase, double seconds, Action then)
+    {
+        this.phase = phase;
+        Plan(seconds, then);
+        Room.SendToAll(GameMessage.State, new JObject { ["newState"] = phase });
+    }
+
+    private void Plan(double seconds, Action then)
+    {
+        next?.Cancel();
+        next = Room.After(seconds, then);
+    }
+
+    private void BeginSoon() => Plan(Room.Players.Count >= GameRoom.Places ? ToSettle : ToGather, BeginGame);
+
+    private void BeginGame()
+    {
+        standings.Clear();
+        foreach (var player in Room.Players)
+            standings[player.ProfileId] = new QuizStanding();
+        round = 0;
+        Go(GamePhase.GameStart, ToBegin, BeginRound);
+    }
+
+    private void BeginRound()
+    {
+        (round, turn) = (round + 1, 0);
+        foreach (var standing in standings.Values)
+            standing.BeginRound();
+        Go(GamePhase.RoundStart, ToAnnounceRound, BeginTurn);
+    }
+
+    private void BeginTurn() => Go(GamePhase.TurnStart, ToClear, Ask);
+
+    private void Ask()
+    {
+        turn++;
+        question = deck.Draw(round);
+        choices = [question.Right, .. question.Wrong];
+        Room.Random.Shuffle(choices);
+        answers.Clear();
+        asked = [.. Room.Players];
+        Room.SendToAll("quiz:chal", new JObject { ["question"] = question.Key, ["answers"] = new JArray(choices) });
+        Go(GamePhase.ShowChallenge, ToRead, TakeAnswers);
+    }
+
+    private void TakeAnswers()
+    {
+        isOpen = true;
+        Go(GamePhase.WaitingForAnswer, ToAnswer + ToBeLate, Reveal);
+        foreach (var player in asked)
+        {
+            if (player.Resident is { } resident)
+                Think(player, resident.QuizRight, resident.QuizSeconds);
+        }
+    }
+
+    /// <summary>A resident began to think when he saw the question, and some think too long.</summary>
+    private void Think(GamePlayer player, double right, double seconds)
+    {
+        var time = (seconds * (2 + (2 * Room.Random.NextDouble())) / 3) - ToRead;
+        var isRight = Room.Random.NextDouble() < right;
+        var choice = isRight ? RightAnswer() : (RightAnswer() + Room.Random.Next(1, choices.Length) - 1) % choices.Length + 1;
+        var thought = question;
+        Room.After(Math.Max(time, 0.5 + Room.Random.NextDouble()), () =>
+        {
+            if (thought == question)
+                Answer(player, choice);
+        });
+    }
+
+    private int RightAnswer() => Array.IndexOf(choices, question?.Right) + 1;
+
+    private void Answer(GamePlayer player, int choice)
+    {
+        if (!isOpen || choice < 1 || choice > choices.Length || !asked.Contains(player) || answers.ContainsKey(player))
+            return;
+
+        answers[player] = choice;
+        var left = (next!.Due - Room.Now) / Room.Span(ToAnswer);
+        var points = choice == RightAnswer() ? PointsForRight + ((int)(Math.Clamp(left, 0, 1) * MostPointsForSpeed) / 10 * 10) : 0;
+        standings[player.ProfileId].Answer(points);
+        Room.SendToAll(Answered, new JObject { ["sessionId"] = player.SessionId });
+        RevealSoonIfAllAnswered();
+    }
+
+    private void RevealSoonIfAllAnswered()
+    {
+        if (asked.TrueForAll(answers.ContainsKey))
+            Plan(ToHoldBreath, Reveal);
+    }
+
+    /// <summary>The answers stay on the screens until the turn ends.</summary>
+    private void Reveal()
+    {
+        isOpen = false;
+        var right = RightAnswer();
+        Room.SendToAll("quiz:reveal", new JObject
+        {
+            ["correctAnswer"] = right,
+            ["winners"] = new JArray(answers.Where(answer => answer.Value == right).Select(answer => answer.Key.ProfileId)),
+            ["playerScores"] = Scores(),
+        });
+        Plan(ToReveal, EndTurn);
+    }
+
+    private void EndTurn() => Go(GamePhase.TurnEnd, 0, turn < Turns ? BeginTurn : EndRound);
+
+    private void EndRound()
+    {
+        foreach (var player in Room.People)
+            Reward(player, standings[player.ProfileId], RoundScores());
+        Go(GamePhase.RoundEnd, ToReward, round < Rounds ? BeginRound : EndGame);
+    }
+
+    /// <summary>Each right answer earns one part. The first holds the coins, so that all who know anything get the same.</summary>
+    private void Reward(GamePlayer player, QuizStanding standing, JArray scores)
+    {
+        var (right, answered, whole) = (standing.RightInRound, standing.AnsweredInRound, rewards.Part(round - 1, Rounds));
+        var parts = Enumerable.Range(0, Turns).Select(index => GameRewards.Share(new Amounts(whole.Fame), index, Turns)).ToArray();
+        parts[0] += new Amounts(Coins: whole.Coins);
+        Room.Ask(
+            change =>
+            {
+                QuizSkills.Add(change.Db, player.ProfileId, right, answered);
+                if (answered > 0 && (standing.IsPaid ??= rewards.Begin(change, player.ProfileId)))
+                    rewards.Pay(change, player.ProfileId, parts.Take(right));
+                return standing.IsPaid != false;
+            },
+            isPaid => player.Send("quiz:roundend", new JObject
+            {
+                ["playerRoundScores"] = scores,
+                ["rewardParts"] = new JArray(parts.Select(part => isPaid ? part : default).Select(part => new JObject { ["xp"] = part.Fame, ["softCurrency"] = part.Coins })),
+            }));
+    }
+
+    private void EndGame()
+    {
+        ready.Clear();
+        Room.SendToAll("quiz:gameend", new JObject { ["playerScores"] = Scores() });
+        var best = Room.Players.Max(player => standings[player.ProfileId].Score);
+        var winners = Room.Players.Select(player => player.ProfileId).Where(player => best > 0 && standings[player].Score == best).ToArray();
+        var paid = Room.People.Select(player => player.ProfileId).Where(player => standings[player].IsPaid == true).ToArray();
+        Room.Ask(change =>
+        {
+            rewards.End(change, paid, winners);
+            return true;
+        });
+        Go(GamePhase.GameEnd, ToShowResults, GoOn);
+    }
+
+    private void GoOnIfAllAreReady()
+    {
+        if (Room.People.All(ready.Contains))
+            GoOn();
+    }
+
+    private void GoOn()
+    {
+        if (Room.People.Any())
+            Go(GamePhase.WaitingForPlayers, Room.Players.Count >= GameRoom.Places ? ToSettle : ToGather, BeginGame);
+        else
+            Room.ForgetThoseWhoLeft();
+    }
+
+    private JObject Describe() => new()
+    {
+        ["state"] = phase,
+        ["question"] = question?.Key,
+        ["answers"] = new JArray(choices),
+        ["currentTurn"] = turn,
+        ["currentRound"] = round,
+        ["playerScores"] = Scores(),
+        ["turnsPerRound"] = Turns,
+        ["roundsPerGame"] = Rounds,
+        ["timeToAnswerInSeconds"] = Room.Span(ToAnswer).TotalSeconds,
+        ["gameEndStateDurationSeconds"] = Room.Span(ToShowResults).TotalSeconds,
+    };
+
+    /// <summary>The best first.</summary>
+    private JArray Scores() => new(Room.Players.OrderByDescending(player => standings[player.ProfileId].Score).Select(player => new JObject
+    {
+        ["profileId"] = player.ProfileId,
+        ["score"] = standings[player.ProfileId].Score,
+    }));
+
+    private JArray RoundScores() => new(Room.Players.Select(player => (player.ProfileId, Standing: standings[player.ProfileId])).Select(entry => new JObject
+    {
+        ["profileId"] = entry.ProfileId,
+        ["totalScore"] = entry.Standing.Score,
+        ["roundScore"] = entry.Standing.RoundScore,
+        ["correctAnswersThisRound"] = entry.Standing.RightInRound,
+    }));
+}

@@ -1,0 +1,198 @@
+using System.Globalization;
+using Engine.Animation;
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>Shows a question with its answers, how far the round is, and the seconds that are left.</summary>
+public sealed class ChallengeUI : QuizScreen
+{
+    public const string NbAnswersKey = "NB_ANSWERS_KEY";
+    public const string ChallengeAnimationControllerKey = "CHALLENGE_ANIMATION_CONTROLLER_KEY";
+    public const string AnswerAnimationControllerKey = "ANSWER_ANIMATION_CONTROLLER_KEY";
+    public const int NB_QUESTIONS = 5;
+
+    private const string AnswerSelectedFlag = "answerSelected";
+    private const string AnswerUnselected = "answerUnselected";
+    private const string AnswerCorrect = "answerCorrect";
+    private const string AnswerIncorrect = "answerIncorrect";
+    private const string AnswerActive = "isActive";
+    private const string CurrentQuestion = "current";
+    private const string PreviousQuestionFlag = "previous";
+    private const string Hurries = "hurries";
+    private const int LastSeconds = 5;
+    private const int Signs = 1;
+
+    private static readonly int QuestionsAppear = Animator.Hash("QuestionsAppear");
+    private static readonly int QuestionsDisappear = Animator.Hash("QuestionsDisappear");
+    private static readonly int AnswerSignsInitial = Animator.Hash("AnswerSignsInitial");
+    private static readonly int AnswerSignsAppear = Animator.Hash("AnswerSignsAppear");
+    private static readonly int AnswerSignsDisappear = Animator.Hash("AnswerSignsDisappear");
+    private static readonly int FutureQuestion = Animator.Hash("FutureQuestion");
+    private static readonly int PreviousQuestion = Animator.Hash("PreviousQuestion");
+
+    private ScreenParts? answerParts;
+    private ScreenParts? questionNumberParts;
+    private IReadOnlyList<UILoadable> questionNumbers = [];
+    private Animator[] questionNumberAnimators = [];
+    private Animator[] answerAnimators = [];
+    private Animator challengeAnimator = null!;
+    private TextUI? secondsText;
+
+    /// <summary>Gives the number of the button, from 0 on.</summary>
+    public event Action<int>? AnswerSelected;
+
+    public TextUI? QuestionText { get; private set; }
+
+    public IReadOnlyList<ButtonUI> AnswerButtons { get; private set; } = [];
+
+    public IReadOnlyList<TextUI> AnswerTexts { get; private set; } = [];
+
+    /// <summary>Whether the row of question numbers is complete.</summary>
+    public bool AnimatorsLoaded { get; private set; }
+
+    public override bool IsBroken => base.IsBroken || answerParts?.HasFailed == true || questionNumberParts?.HasFailed == true;
+
+    public static Dictionary<string, object?> CreateParametersObject(int nbAnswers, AnimatorController challenge, AnimatorController answer) => new()
+    {
+        [NbAnswersKey] = nbAnswers,
+        [ChallengeAnimationControllerKey] = challenge,
+        [AnswerAnimationControllerKey] = answer,
+    };
+
+    public void AnswerButtonClicked(int buttonId)
+    {
+        answerAnimators[buttonId].SetBool(AnswerSelectedFlag, true);
+        AnswerSelected?.Invoke(buttonId);
+    }
+
+    /// <summary>Shows the answers, or hides them.</summary>
+    public void SetButtonsInteractable(bool interactable)
+    {
+        foreach (var button in AnswerButtons)
+            button.Visible = interactable;
+    }
+
+    /// <summary>Whether answers can be clicked.</summary>
+    public void SetButtonsEnabled(bool enabled)
+    {
+        foreach (var (button, animator) in AnswerButtons.Zip(answerAnimators))
+        {
+            button.IsInteractable = enabled;
+            animator.SetBool(AnswerActive, enabled);
+        }
+    }
+
+    public void ResetAnswerButtons()
+    {
+        foreach (var animator in answerAnimators)
+        {
+            foreach (var flag in (string[])[AnswerSelectedFlag, AnswerUnselected, AnswerCorrect, AnswerIncorrect, AnswerActive])
+                animator.SetBool(flag, false);
+        }
+
+        challengeAnimator.Play(AnswerSignsInitial, Signs);
+    }
+
+    public void SetAnswersToDefault()
+    {
+        foreach (var animator in answerAnimators)
+        {
+            animator.SetBool(AnswerUnselected, true);
+            animator.SetBool(AnswerActive, false);
+        }
+    }
+
+    /// <param name="buttonId">That of the right answer.</param>
+    public void ShowReveal(int buttonId)
+    {
+        foreach (var (index, animator) in answerAnimators.Index())
+        {
+            if (index == buttonId)
+                animator.SetBool(AnswerActive, true);
+            animator.SetBool(index == buttonId ? AnswerCorrect : AnswerIncorrect, true);
+        }
+    }
+
+    public void ShowAnimationQuestionAppear() => challengeAnimator.Play(QuestionsAppear, 0);
+
+    public void ShowAnimationQuestionDisappear() => challengeAnimator.Play(QuestionsDisappear, 0);
+
+    public void ShowAnimationAnswerSignsAppear() => challengeAnimator.Play(AnswerSignsAppear, Signs);
+
+    public void ShowAnimationAnswerSignsDisappear() => challengeAnimator.Play(AnswerSignsDisappear, Signs);
+
+    /// <param name="currentTurn">From 1 on.</param>
+    public void AnimateCurrentQuestionNumberToPrevious(int currentTurn)
+    {
+        if (currentTurn >= 1 && currentTurn <= questionNumberAnimators.Length)
+            questionNumberAnimators[currentTurn - 1].SetBool(PreviousQuestionFlag, true);
+    }
+
+    /// <summary>All numbers take their looks at once; only the present one moves.</summary>
+    public async Task SetQuestionNumberState(int currentTurn, int nbTurns)
+    {
+        for (var i = questionNumberAnimators.Length - 1; i >= 0; i--)
+        {
+            questionNumbers[i].Visible = i < nbTurns;
+            var animator = questionNumberAnimators[i];
+            if (i < nbTurns)
+                await App.Loop.Until(() => animator.IsInitialised, Lifetime);
+        }
+
+        foreach (var (index, animator) in questionNumberAnimators.Take(nbTurns).Index())
+        {
+            animator.SetBool(CurrentQuestion, index == currentTurn - 1);
+            animator.SetBool(PreviousQuestionFlag, false);
+            animator.Play(index < currentTurn - 1 ? PreviousQuestion : FutureQuestion, 0, 1f);
+        }
+    }
+
+    /// <summary>The last seconds are felt.</summary>
+    public void SetSecondsLeft(float seconds)
+    {
+        var whole = (int)MathF.Ceiling(Math.Max(seconds, 0f));
+        secondsText?.SetText(whole.ToString(CultureInfo.InvariantCulture));
+        if (challengeAnimator.IsInitialised)
+            challengeAnimator.SetBool(Hurries, whole is > 0 and <= LastSeconds);
+    }
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        ResourceId = "quiz_challenge";
+        RegisterDependencies<TextAsset>(["quiz_answer_button", "quiz_question_number"], checkForPatches: true);
+    }
+
+    protected override void SetupComponents()
+    {
+        base.SetupComponents();
+        QuestionText = GetComponentById<TextUI>("question");
+        secondsText = GetComponentById<TextUI>("seconds");
+        challengeAnimator = Animate(this, ControllerOf(ChallengeAnimationControllerKey));
+        answerParts = new ScreenParts(this, "answer-", (int)Parameters![NbAnswersKey]!, "Failed to load answerLoadable in Quiz! Loadable Id:", BuildAnswers);
+        questionNumberParts = new ScreenParts(this, "number-", NB_QUESTIONS, "Failed to load questionNumberLoadable in Quiz! Loadable Id:", BuildQuestionNumbers);
+    }
+
+    private void BuildAnswers(IReadOnlyList<UILoadable> answers)
+    {
+        AnswerButtons = [.. answers.Select(answer => answer.GetComponentById<ButtonUI>("answer")!)];
+        AnswerTexts = [.. answers.Select(answer => answer.GetComponentById<TextUI>("words")!)];
+        answerAnimators = [.. answers.Select(answer => Animate(answer, ControllerOf(AnswerAnimationControllerKey)))];
+        foreach (var (index, button) in AnswerButtons.Index())
+        {
+            button.Clicked += () => AnswerButtonClicked(index);
+            answers[index].GetComponentById<DynamicImageUI>("sign")!.Load("stages/quiz/answer_" + "abc"[index]);
+        }
+
+        SetButtonsEnabled(false);
+    }
+
+    private void BuildQuestionNumbers(IReadOnlyList<UILoadable> numbers)
+    {
+        questionNumbers = numbers;
+        questionNumberAnimators = [.. numbers.Select(number => number.GetComponentById<AnimatorUI>("egg")!.AnimatorComponent)];
+        AnimatorsLoaded = true;
+    }
+}

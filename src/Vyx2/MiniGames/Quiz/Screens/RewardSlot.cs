@@ -1,0 +1,33 @@
+using System.Globalization;
+using Engine.Animation;
+using Zephra.UI;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>One reward of a round.</summary>
+internal sealed class RewardSlot(UILoadable slot, Animator animator)
+{
+    private readonly TextUI coinText = slot.GetComponentByName<TextUI>("Glintcoin Text")!;
+    private readonly UIBase coinIcon = slot.GetComponentByName<UIBase>("GlintCoin Icon")!;
+    private readonly TextUI fameText = slot.GetComponentByName<TextUI>("Fame Text")!;
+    private readonly UIBase fameIcon = slot.GetComponentByName<UIBase>("Fame Icon")!;
+
+    public Animator Animator => animator;
+
+    public Transform Place => slot.Transform;
+
+    public int Fame { get; private set; }
+
+    public int Coins { get; private set; }
+
+    public void Show(int fame, int coins)
+    {
+        (Fame, Coins) = (fame, coins);
+        fameText.SetText(fame.ToString(CultureInfo.InvariantCulture));
+        coinText.SetText(coins.ToString(CultureInfo.InvariantCulture));
+        fameText.Visible = fameIcon.Visible = fame > 0;
+        coinText.Visible = coinIcon.Visible = coins > 0;
+        if (animator.IsInitialised)
+            animator.SetBool("collectReward", false);
+    }
+}

@@ -1,0 +1,156 @@
+using Engine.Drawing;
+using Vyx2.Avatars;
+using Zephra.Social;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>The row of podiums: who stands where, and what all of them do at once.</summary>
+public class Contestants : ZephraBehaviour
+{
+    private const int NoSession = -1;
+
+    private string[] contestantsProfileIds = [];
+    private int[] contestantsSessionIds = [];
+
+    /// <summary>In the order in which they are taken.</summary>
+    [Authored]
+    private Podium[] Podiums { get; set; } = [];
+
+    private IEnumerable<Podium> Seated => Podiums.Where((_, seat) => IsTaken(seat));
+
+    /// <summary>The seat belongs to the player before he can be seen. -1 where all are taken.</summary>
+    public async Task<int> AddContestant(MiniGameUser user, Profile profile, bool isMyProfile, CancellationToken token)
+    {
+        var seat = GetEmptyPodiumId(profile);
+        if (seat < 0)
+            return seat;
+
+        (contestantsProfileIds[seat], contestantsSessionIds[seat]) = (profile.Id ?? "", user.MultiplayerSessionId);
+        await Podiums[seat].AddContestant(profile, isMyProfile, token);
+        return seat;
+    }
+
+    public void RemoveContestant(MiniGameUser user)
+    {
+        var seat = GetPodiumIdFromUser(user);
+        if (seat < 0)
+            return;
+
+        (contestantsProfileIds[seat], contestantsSessionIds[seat]) = ("", NoSession);
+        Podiums[seat].RemoveContestant();
+    }
+
+    public virtual int GetEmptyPodiumId(Profile profile) => Array.IndexOf(contestantsProfileIds, "");
+
+    /// <summary>Free seats have no session.</summary>
+    public int GetPodiumIdFromSessionId(int sessionId) => sessionId == NoSession ? -1 : Array.IndexOf(contestantsSessionIds, sessionId);
+
+    public int GetPodiumIdFromProfileId(string? profileId) => string.IsNullOrEmpty(profileId) ? -1 : Array.IndexOf(contestantsProfileIds, profileId);
+
+    public int GetPodiumIdFromUser(MiniGameUser user) => GetPodiumIdFromSessionId(user.MultiplayerSessionId);
+
+    public VyxAvatarModel? GetAvatarModelInPodium(int seat) => seat < 0 ? null : Podiums[seat].GetAvatarModel();
+
+    /// <summary>Podiums are found with it when they are tapped.</summary>
+    public void SetCamera(Camera camera) => Array.ForEach(Podiums, podium => podium.SetCamera(camera));
+
+    public void SetSpotlights(bool active)
+    {
+        foreach (var podium in Seated)
+            podium.SetSpotlight(active);
+    }
+
+    /// <summary>Whoever is not in the list has no points yet.</summary>
+    public void ShowScores(IReadOnlyList<PlayerGameScore>? scores)
+    {
+        foreach (var (seat, podium) in Podiums.Index())
+            podium.SetScore(IsTaken(seat) ? scores?.FirstOrDefault(score => score.ProfileId == contestantsProfileIds[seat])?.Score ?? 0 : -1);
+    }
+
+    public void ShowAnswerResult(IReadOnlyList<string> winners, IReadOnlyList<PlayerGameScore> scores)
+    {
+        var (right, wrong) = (QuizConstants.EmotesCorrectAnswer.ToList(), QuizConstants.EmotesWrongAnswer.ToList());
+        foreach (var (seat, podium) in Podiums.Index().Where(place => IsTaken(place.Index)))
+        {
+            var isCorrect = winners.Contains(contestantsProfileIds[seat]);
+            podium.SetEmote(Draw(isCorrect ? right : wrong), loop: false);
+            podium.SetQuestionResult(isCorrect);
+        }
+
+        ShowScores(scores);
+    }
+
+    public void ShowQuestionStartEmotes() => PlayEach(QuizConstants.EmotesQuestionStart, loop: true);
+
+    public void ShowClappingEmotes() => PlayEach(QuizConstants.EmotesClapping, loop: false);
+
+    public void QuestionAnswered(int sessionId)
+    {
+        if (GetPodiumIdFromSessionId(sessionId) is >= 0 and var seat)
+            Podiums[seat].QuestionAnswered();
+    }
+
+    /// <param name="scores">The best first, also of players who have left.</param>
+    /// <param name="rankings">One rank for each score.</param>
+    public void ShowGameRankings(IReadOnlyList<PlayerGameScore> scores, IReadOnlyList<int> rankings)
+    {
+        var (position, count, formerRank) = (0, 0, -999);
+        foreach (var (score, rank) in scores.Zip(rankings))
+        {
+            var seat = GetPodiumIdFromProfileId(score.ProfileId);
+            if (seat < 0)
+                continue;
+
+            count++;
+            if (rank != formerRank)
+                position = count;
+            formerRank = rank;
+            if (rank == 0)
+                continue;
+
+            Podiums[seat].SetEmote(QuizConstants.EmotesRanking[position - 1], loop: true);
+            Podiums[seat].SetScoreRank(rank);
+        }
+    }
+
+    public void SetAllPodiumsToIdle()
+    {
+        foreach (var podium in Seated)
+            podium.SetToIdle();
+    }
+
+    /// <param name="progress">The share of the time that is left.</param>
+    public void SetTimersProgress(float progress)
+    {
+        foreach (var podium in Seated)
+            podium.SetTimerProgress(progress);
+    }
+
+    public void SetContestantsChatMessage(string? profileId, string message)
+    {
+        if (GetPodiumIdFromProfileId(profileId) is >= 0 and var seat)
+            Podiums[seat].ShowUserChat(message);
+    }
+
+    protected override void OnAwake()
+    {
+        contestantsProfileIds = [.. Podiums.Select(_ => "")];
+        contestantsSessionIds = [.. Podiums.Select(_ => NoSession)];
+    }
+
+    private static string Draw(List<string> emotes)
+    {
+        var drawn = emotes[SharedRandom.Range(0, emotes.Count)];
+        emotes.Remove(drawn);
+        return drawn;
+    }
+
+    private bool IsTaken(int seat) => contestantsProfileIds[seat].Length > 0;
+
+    private void PlayEach(IReadOnlyList<string> emotes, bool loop)
+    {
+        var pool = emotes.ToList();
+        foreach (var podium in Seated)
+            podium.SetEmote(Draw(pool), loop);
+    }
+}

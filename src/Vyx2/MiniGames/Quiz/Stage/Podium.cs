@@ -1,0 +1,219 @@
+using System.Globalization;
+using System.Numerics;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Physics;
+using Engine.Text;
+using Vyx2.Avatars;
+using Vyx2.Rooms;
+using Zephra.Social;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>One place on the stage of the quiz, with its player.</summary>
+public sealed class Podium : ZephraBehaviour
+{
+    private const string IsOccupied = "isActive";
+    private const string HasSpotlight = "SetSpotlight";
+    private const string IsAnswered = "answerIsSelected";
+    private const string IsRight = "answerIsCorrect";
+    private const string IsWrong = "answerIsIncorrect";
+    private const string IsWinning = "isWinning";
+    private const int HighestRankWithWord = 8;
+
+    private readonly EmoteQueue emotes = new();
+    private Profile? profile;
+    private Camera? mainCamera;
+    private SceneObject? avatar;
+    private SkeletalAvatarRenderer? avatarRenderer;
+    private AvatarController? avatarController;
+    private VyxAvatarModel? avatarModel;
+    private SceneObject? appearEffect;
+    private float timerMaxSize;
+    private bool timeIsRunning = true;
+
+    [Authored]
+    private SceneObject PlayerPosition { get; set; } = null!;
+
+    [Authored]
+    private Animator Animator { get; set; } = null!;
+
+    [Authored]
+    private TextRenderer PlayerName { get; set; } = null!;
+
+    [Authored]
+    private TextRenderer PlayerNameVip { get; set; } = null!;
+
+    [Authored]
+    private TextRenderer Score { get; set; } = null!;
+
+    /// <summary>As wide as the time that is left.</summary>
+    [Authored]
+    private SpriteRenderer Timer { get; set; } = null!;
+
+    [Authored]
+    private BoxCollider Collider { get; set; } = null!;
+
+    [Authored]
+    private QuizSpeechBubbleBehaviour SpeechBubble { get; set; } = null!;
+
+    /// <summary>Chooses the sparkles with which players appear.</summary>
+    [Authored]
+    private bool IsVip { get; set; }
+
+    [Authored]
+    private Color OwnNameColor { get; set; } = Color.Black;
+
+    [Authored]
+    private Color NameColor { get; set; } = Color.Black;
+
+    /// <summary>Ends when the player stands there, and is cancelled when he leaves before.</summary>
+    public async Task AddContestant(Profile profile, bool isMyProfile, CancellationToken token)
+    {
+        this.profile = profile;
+        PlayerName.Color = isMyProfile ? OwnNameColor : NameColor;
+        await CreateAvatar(profile, token);
+        (profile.IsMember ? PlayerNameVip : PlayerName).Text = RichText.Escape(profile.Name ?? "");
+        SetScore(0);
+        SetPodiumActive(true);
+    }
+
+    public void RemoveContestant()
+    {
+        (PlayerName.Text, PlayerNameVip.Text) = ("", "");
+        SetScore(-1);
+        SetSpotlight(false);
+        SetToIdle();
+        SetTimerSize(0f);
+        SetPodiumActive(false);
+        DestroyAvatar();
+        profile = null;
+    }
+
+    public Profile? GetProfile() => profile;
+
+    public string? GetProfileId() => profile?.Id;
+
+    public VyxAvatarModel? GetAvatarModel() => avatarModel;
+
+    public void SetCamera(Camera camera) => mainCamera = camera;
+
+    public void SetPodiumActive(bool active) => Animator.SetBool(IsOccupied, active);
+
+    public void SetSpotlight(bool active) => Animator.SetBool(HasSpotlight, active);
+
+    /// <param name="score">Blank where it is negative.</param>
+    public void SetScore(int score)
+    {
+        Animator.SetBool(IsWinning, false);
+        Score.Text = score < 0 ? "" : score.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <param name="rank">0 for none; negative for somebody without a point.</param>
+    public void SetScoreRank(int rank)
+    {
+        Animator.SetBool(IsWinning, rank == 1);
+        Score.Text = rank switch
+        {
+            < 0 => QuizConstants.StringDash,
+            0 => "",
+            <= HighestRankWithWord => Managers.LocalizationManager.Translate($"VYX2_NUMBER_{rank}"),
+            _ => rank.ToString(CultureInfo.InvariantCulture),
+        };
+    }
+
+    public void SetQuestionResult(bool isCorrect) => Animator.SetBool(isCorrect ? IsRight : IsWrong, true);
+
+    /// <summary>What he has answered stays hidden until the reveal.</summary>
+    public void QuestionAnswered()
+    {
+        Animator.SetBool(IsAnswered, true);
+        timeIsRunning = false;
+        QueueEmotes([QuizConstants.EmotePressButton, QuizConstants.EmoteWaiting], loopLast: true);
+    }
+
+    public void SetToIdle()
+    {
+        Animator.SetBool(IsRight, false);
+        Animator.SetBool(IsWrong, false);
+        Animator.SetBool(IsAnswered, false);
+        timeIsRunning = true;
+    }
+
+    /// <param name="progress">The share of the time that is left.</param>
+    public void SetTimerProgress(float progress)
+    {
+        if (timeIsRunning)
+            SetTimerSize(Math.Clamp(progress, 0f, 1f));
+    }
+
+    public void SetEmote(string name, bool loop)
+    {
+        emotes.Clear();
+        avatarController.OrNull()?.TriggerEmote(name, loop);
+    }
+
+    public void QueueEmotes(IReadOnlyList<string> names, bool loopLast) => emotes.Play(avatarController.OrNull(), names, loopLast);
+
+    public void ShowUserChat(string message)
+    {
+        avatarController.OrNull()?.Talk(message.Length);
+        SpeechBubble.SetText(message, reappear: true);
+    }
+
+    protected override void OnAwake()
+    {
+        timerMaxSize = Timer.Size.X;
+        SetScore(-1);
+        SetTimerSize(0f);
+        EventBus.Instance.BindToEvent<CameraControllerEvent>(OnCameraEvent);
+    }
+
+    protected override void OnDestroyed()
+    {
+        avatarRenderer.OrNull()?.SkinReady -= OnSkinReady;
+        emotes.Clear();
+        EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnCameraEvent);
+    }
+
+    private async Task CreateAvatar(Profile profile, CancellationToken token)
+    {
+        avatarModel = await AvatarModelHelper.LoadModelFromProfileId(profile.Id!, token);
+        token.ThrowIfCancellationRequested();
+        if (avatarModel is null)
+            return;
+
+        avatar = App.Resources.Load<SceneObject>("templates/SkeletalAvatar").Instantiate(PlayerPosition.Transform);
+        avatar.Name = "MiniGameAvatar";
+        avatarRenderer = avatar.Get<SkeletalAvatarRenderer>()!;
+        avatarController = avatar.Get<AvatarController>()!;
+        avatarRenderer.BakeSkin = false;
+        if (!Managers.RelationshipManager.IsBlockedBySelf(profile.Id))
+        {
+            var effect = App.Resources.Load<ChatRoomConfig>("config/ChatRoomConfig").AppearEffect(IsVip, wasAlreadyInRoom: false);
+            appearEffect = App.Resources.Load<SceneObject>(effect).Instantiate(PlayerPosition.Transform);
+        }
+
+        avatarRenderer.SkinReady += OnSkinReady;
+        avatarRenderer.SetModel(avatarModel);
+    }
+
+    private void DestroyAvatar()
+    {
+        emotes.Clear();
+        avatarRenderer.OrNull()?.SkinReady -= OnSkinReady;
+        avatar.OrNull()?.Destroy();
+        appearEffect.OrNull()?.Destroy();
+        (avatar, avatarRenderer, avatarController, avatarModel, appearEffect) = (null, null, null, null, null);
+    }
+
+    private void OnSkinReady(SkeletalAvatarRenderer renderer) => appearEffect.OrNull()?.Get<AvatarAppearController>()?.LoadingDone(renderer);
+
+    private void SetTimerSize(float share) => Timer.Size = new Vector2(share * timerMaxSize, Timer.Size.Y);
+
+    private void OnCameraEvent(CameraControllerEvent e)
+    {
+        if (e.Type == CameraControllerEventType.Tapped && profile is not null && StageTap.Meets(mainCamera, e.GetScreenPosition(), Collider))
+            EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, profile));
+    }
+}

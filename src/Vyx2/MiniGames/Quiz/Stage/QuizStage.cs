@@ -1,0 +1,49 @@
+using System.Numerics;
+using Engine.Drawing;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>Fits the stage into the window: one row of podiums in a wide one, two in a high one.</summary>
+public sealed class QuizStage : ZephraBehaviour
+{
+    private const float LeastWidth = 7.1f;
+    private const float LeastHalfHeight = 2f;
+    private const float LeastUprightWidth = 3.9f;
+    private const float LeastUprightHalfHeight = 3.58f;
+    private const float LowerEdge = -0.39f;
+    private const float UprightLowerEdge = -2.74f;
+
+    /// <summary>What only one of the shapes has.</summary>
+    [Authored]
+    private SceneObject WideThings { get; set; } = null!;
+
+    [Authored]
+    private SceneObject UprightThings { get; set; } = null!;
+
+    /// <summary>What stands elsewhere in each shape.</summary>
+    [Authored]
+    private Transform[] Movables { get; set; } = [];
+
+    [Authored]
+    private Vector2[] WidePlaces { get; set; } = [];
+
+    [Authored]
+    private Vector2[] UprightPlaces { get; set; } = [];
+
+    /// <param name="camera">The one that shows the stage now.</param>
+    /// <param name="aspect">Width over height.</param>
+    public void Fit(Camera camera, float aspect)
+    {
+        var isUpright = aspect < 1f;
+        WideThings.SetActive(!isUpright);
+        UprightThings.SetActive(isUpright);
+        foreach (var (thing, place) in Movables.Zip(isUpright ? UprightPlaces : WidePlaces))
+            thing.LocalPosition = new Vector3(place, thing.LocalPosition.Z);
+
+        // A window of another shape shows more of the sky.
+        camera.OrthographicSize = isUpright
+            ? Math.Max(LeastUprightHalfHeight, LeastUprightWidth / 2f / aspect)
+            : Math.Max(LeastHalfHeight, LeastWidth / 2f / aspect);
+        camera.Transform.LocalPosition = camera.Transform.LocalPosition with { Y = camera.OrthographicSize + (isUpright ? UprightLowerEdge : LowerEdge) };
+    }
+}

@@ -1,0 +1,161 @@
+using Engine.Animation;
+using Vyx2.Assets;
+using Vyx2.Core;
+using Vyx2.UI;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>One question, from its appearance to the reveal.</summary>
+public sealed class StateChallenge : StateBase
+{
+    public const int NB_ANSWERS = 3;
+
+    private const int NoAnswer = -1;
+    private const float FadeSeconds = 1f;
+
+    private readonly ChallengeUI challengeUI;
+    private readonly Contestants contestants;
+    private readonly Animator stageAnimator;
+    private readonly IVYX2OnDemandLocalizationManager localizationManager = ServiceLocator.GetInstance<IVYX2OnDemandLocalizationManager>();
+    private readonly ChallengeAnimationEvents? challengeAnimationEvents;
+    private readonly string? question;
+    private readonly IReadOnlyList<string> answers;
+    private readonly int nbTurns;
+    private readonly int currentTurn;
+    private readonly float timeToAnswer;
+    private readonly int[] buttonIdToAnswerValue = ShuffleAnswers();
+
+    private int answerValue = NoAnswer;
+    private bool answeringAllowed;
+    private bool timeIsRunning;
+    private double startTime;
+
+    public StateChallenge(
+        ChallengeUI challengeUI, Contestants contestants, Animator stageAnimator, string? question, IReadOnlyList<string> answers, int currentTurn, int nbTurns, float timeToAnswer)
+    {
+        (this.challengeUI, this.contestants, this.stageAnimator) = (challengeUI, contestants, stageAnimator);
+        (this.question, this.answers) = (question, answers);
+        (this.currentTurn, this.nbTurns, this.timeToAnswer) = (currentTurn, nbTurns, timeToAnswer);
+        challengeAnimationEvents = challengeUI.SceneObject.Get<ChallengeAnimationEvents>();
+        challengeUI.AnswerSelected += OnAnswerSelected;
+        challengeAnimationEvents?.QuestionAppearDone += challengeUI.ShowAnimationAnswerSignsAppear;
+    }
+
+    /// <summary>Gives the answer as the server counts it, from 1 on. Raised once at most.</summary>
+    public event Action<int>? AnswerSelected;
+
+    public override void OnTransitionIn()
+    {
+        challengeUI.QuestionText?.SetText(Translate(question));
+        contestants.SetTimersProgress(1f);
+        foreach (var (text, value) in challengeUI.AnswerTexts.Zip(buttonIdToAnswerValue))
+            text.SetText(Translate(answers.ElementAtOrDefault(value - 1)));
+        challengeUI.SetSecondsLeft(timeToAnswer);
+        PersistentUIManager.Instance.SetVisibility(PersistentUIType.MainUITop, false);
+        challengeUI.Show(withTransition: false);
+        challengeUI.ResetAnswerButtons();
+        challengeUI.ShowAnimationQuestionAppear();
+        contestants.ShowQuestionStartEmotes();
+        stageAnimator.SetTrigger(QuizConstants.HostHops);
+        var suspense = AudioMappingController.Instance.GetClip(QuizConstants.SoundSuspense, out var volume);
+        Managers.AudioManager.PlayAmbientSound(suspense, volume, FadeSeconds);
+        challengeUI.SetQuestionNumberState(currentTurn, nbTurns).Detach("The question numbers did not change");
+        base.OnTransitionIn();
+    }
+
+    public void StartAnswering()
+    {
+        answeringAllowed = true;
+        challengeUI.SetButtonsEnabled(true);
+        (timeIsRunning, startTime) = (true, App.Clock.RealTime);
+    }
+
+    public override void OnUpdate()
+    {
+        if (!timeIsRunning)
+            return;
+
+        var elapsed = (float)(App.Clock.RealTime - startTime) / timeToAnswer;
+        contestants.SetTimersProgress(1f - elapsed);
+        challengeUI.SetSecondsLeft((1f - elapsed) * timeToAnswer);
+        if (elapsed >= 1f)
+            EndTime();
+    }
+
+    /// <summary>The player may be one of them.</summary>
+    public void OnOtherPlayerAnswerReceived(int sessionId)
+    {
+        Play(QuizConstants.SoundButtonPress);
+        contestants.QuestionAnswered(sessionId);
+    }
+
+    public void OnRevealReceived(int correctAnswer, IReadOnlyList<string> winners, IReadOnlyList<PlayerGameScore> scores)
+    {
+        EndTime();
+        Managers.AudioManager.StopAmbientSound(FadeSeconds);
+        challengeUI.ShowReveal(Array.IndexOf(buttonIdToAnswerValue, correctAnswer));
+        contestants.ShowAnswerResult(winners, scores);
+        var isRight = correctAnswer == answerValue;
+        Play(QuizConstants.SoundAnswerReveal);
+        Play(isRight ? QuizConstants.SoundCorrectAnswer : QuizConstants.SoundWrong);
+        Play(isRight ? QuizConstants.SoundAudienceCorrect : QuizConstants.SoundAudienceWrong);
+    }
+
+    /// <summary>The next question is about to come.</summary>
+    public void HideChallenge()
+    {
+        challengeUI.ShowAnimationQuestionDisappear();
+        challengeUI.AnimateCurrentQuestionNumberToPrevious(currentTurn);
+        challengeUI.ShowAnimationAnswerSignsDisappear();
+    }
+
+    public override void OnTransitionOut()
+    {
+        challengeUI.Hide(withTransition: false);
+        PersistentUIManager.Instance.SetVisibility(PersistentUIType.MainUITop, true);
+        challengeUI.SetAnswersToDefault();
+        contestants.SetAllPodiumsToIdle();
+        challengeUI.AnswerSelected -= OnAnswerSelected;
+        challengeAnimationEvents?.QuestionAppearDone -= challengeUI.ShowAnimationAnswerSignsAppear;
+        base.OnTransitionOut();
+    }
+
+    /// <summary>So that two players who look at each other's screens learn nothing.</summary>
+    private static int[] ShuffleAnswers()
+    {
+        var pool = Enumerable.Range(1, NB_ANSWERS).ToList();
+        var shuffled = new int[NB_ANSWERS];
+        for (var button = 0; button < NB_ANSWERS; button++)
+        {
+            var drawn = SharedRandom.Range(0, pool.Count);
+            shuffled[button] = pool[drawn];
+            pool.RemoveAt(drawn);
+        }
+
+        return shuffled;
+    }
+
+    private static void Play(string sound) => AudioMappingController.Instance.PlaySound(sound);
+
+    /// <summary>A text that this version does not know is shown as it came, for the one before would be wrong.</summary>
+    private string Translate(string? key) =>
+        key is not null && localizationManager.TryGetValue(VYX2LocalizationSource.MultiplayerGames, key, out var text) ? text : key ?? "";
+
+    private void OnAnswerSelected(int buttonId)
+    {
+        if (!answeringAllowed)
+            return;
+
+        answerValue = buttonIdToAnswerValue[buttonId];
+        answeringAllowed = false;
+        challengeUI.SetButtonsEnabled(false);
+        AnswerSelected?.Invoke(answerValue);
+    }
+
+    private void EndTime()
+    {
+        (timeIsRunning, answeringAllowed) = (false, false);
+        challengeUI.SetButtonsEnabled(false);
+        challengeUI.SetSecondsLeft(0f);
+    }
+}

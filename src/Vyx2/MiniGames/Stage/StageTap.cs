@@ -1,0 +1,17 @@
+using System.Numerics;
+using Engine.Drawing;
+using Engine.Physics;
+using Engine.UI;
+
+namespace Vyx2.MiniGames;
+
+internal static class StageTap
+{
+    /// <summary>Whether a tap that has just come means this thing on the stage, and no screen before it.</summary>
+    public static bool Meets(Camera? camera, Vector2 screenPosition, Collider target) =>
+        camera is { IsActiveAndEnabled: true }
+        && App.Events.Selected is null
+        && !App.Events.IsOverUI(App.Input.UsesMouse ? PointerEvent.LeftMouse : 0)
+        && App.Physics.RayCast(camera.ScreenRay(screenPosition), out var hit)
+        && hit.Collider == target;
+}

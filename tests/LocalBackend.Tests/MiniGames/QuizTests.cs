@@ -1,0 +1,154 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.MiniGames;
+
+public sealed class QuizTests : IAsyncLifetime
+{
+    private static readonly string[] Names = ["anna", "bert", "carla", "dora"];
+
+    private readonly List<PlayerClient> clients = [];
+    private readonly List<Contestant> players = [];
+    private LocalBackendServer backend = null!;
+
+    public async Task InitializeAsync()
+    {
+        backend = await LocalBackendServer.StartAsync();
+        foreach (var name in Names)
+            clients.Add(await PlayerClient.Registered(backend, name));
+    }
+
+    public async Task DisposeAsync()
+    {
+        foreach (var player in players)
+            await player.DisposeAsync();
+        clients.ForEach(client => client.Dispose());
+        Assert.Empty(backend.Control.UnexpectedFailures);
+        await backend.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task All_see_the_same_game_and_only_first_answers_in_time_count()
+    {
+        foreach (var client in clients)
+            players.Add(await Contestant.Join(backend, client, "quiz"));
+        await Next("game_start");
+        var (earned, before) = (new long[Names.Length], Names.Select((_, index) => Coins(index)).ToArray());
+        for (var round = 0; round < 3; round++)
+        {
+            await Next("round_start");
+            for (var turn = 0; turn < 5; turn++)
+            {
+                await Next("turn_start");
+                LetTimePass();
+                Assert.Equal(3, (await All("quiz:chal"))["answers"]!.Distinct().Count());
+                await players[0].Says("quiz:answer", new { answer = 3 });
+                await Next("waiting_for_answer");
+                await AnswerInTheirOrder();
+
+                LetTimePass();
+                var reveal = await All("quiz:reveal");
+                Assert.Equal(clients[(int)reveal["correctAnswer"]! - 1].ProfileId, Assert.Single(reveal["winners"]!));
+            }
+
+            LetTimePass();
+            foreach (var (index, player) in players.Index())
+            {
+                var end = await player.Hears("quiz:roundend");
+                var right = (int)end["playerRoundScores"]![index]!["correctAnswersThisRound"]!;
+                earned[index] += end["rewardParts"]!.Take(right).Sum(part => (long)part["softCurrency"]!);
+            }
+        }
+
+        LetTimePass();
+        var scores = (await All("quiz:gameend"))["playerScores"]!.Select(entry => (int)entry["score"]!).ToArray();
+        Assert.Equal(scores.OrderDescending(), scores);
+        Assert.InRange(scores.Sum(), 15 * 100, 15 * 200);
+        Assert.Equal(earned, Names.Select((_, index) => Coins(index) - before[index]));
+    }
+
+    [Fact]
+    public async Task Whoever_loses_his_line_finds_his_place_and_his_points_again()
+    {
+        foreach (var client in clients)
+            players.Add(await Contestant.Join(backend, client, "quiz"));
+        foreach (var state in (string[])["game_start", "round_start", "turn_start", "show_challenge", "waiting_for_answer"])
+            await Next(state);
+        await AnswerInTheirOrder();
+        LetTimePass();
+        var reveal = await players[3].Hears("quiz:reveal");
+        var winner = clients.FindIndex(client => client.ProfileId == (string?)reveal["winners"]![0]);
+
+        foreach (var state in (string[])["waiting_for_answer", "turn_start", "show_challenge"])
+        {
+            if (state != "waiting_for_answer")
+                await players[3].Sees(state);
+            backend.Control.DropSockets(clients[winner].ProfileId);
+            await players[winner].Disconnected;
+            await players[3].Hears("20090");
+            players[winner] = await Contestant.Join(backend, clients[winner], "quiz");
+
+            var game = await players[winner].Hears("quiz:init");
+            Assert.Equal(state, (string?)game["state"]);
+            Assert.InRange((int)game["playerScores"]![0]!["score"]!, 100, 200);
+            Assert.Equal(clients[winner].ProfileId, (string?)game["playerScores"]![0]!["profileId"]);
+            LetTimePass();
+        }
+    }
+
+    [Fact]
+    public async Task Only_four_play_one_game_and_nobody_in_the_name_of_another()
+    {
+        var fifth = await PlayerClient.Registered(backend, "emil");
+        clients.Add(fifth);
+        foreach (var client in clients)
+            players.Add(await Contestant.Join(backend, client, "quiz"));
+        var full = (string)(await Contestant.Reserve(backend, clients[0], "quiz")).Json["roomId"]!;
+        Assert.NotEqual(full, (string?)(await Contestant.Reserve(backend, fifth, "quiz")).Json["roomId"]);
+        Assert.Equal((409, "roomFull"), await Refusal(fifth, full));
+        Assert.Equal((404, "roomNotFound"), await Refusal(fifth, "gone"));
+
+        var address = (string)(await Contestant.Reserve(backend, fifth, "quiz")).Json["hostUrl"]!;
+        await using var stranger = await Contestant.Connect(fifth, address, "nonsense");
+        Assert.Equal(2, (int)(await stranger.Hears("2007"))["errorReason"]!);
+        await stranger.Says("1000");
+        await using var uninvited = await Contestant.Connect(fifth, address.Replace((string)(await Contestant.Reserve(backend, fifth, "quiz")).Json["roomId"]!, full));
+        await uninvited.Says("1000");
+        Assert.False((bool)(await uninvited.Hears("2000"))["success"]!);
+        Assert.DoesNotContain("2000", stranger.HasHeard());
+    }
+
+    private async Task<(int Status, string? Reason)> Refusal(PlayerClient client, string roomId)
+    {
+        var answer = await Contestant.Reserve(backend, client, "quiz", roomId);
+        return (answer.Status, (string?)answer.Json["reasonPhrase"]);
+    }
+
+    /// <summary>The first changes his mind, and the fourth gives an answer that there is not.</summary>
+    private async Task AnswerInTheirOrder()
+    {
+        foreach (var (index, player) in players.Index())
+            await player.Says("quiz:answer", new { answer = index + 1 });
+        await players[0].Says("quiz:answer", new { answer = 2 });
+        for (var answer = 0; answer < 3; answer++)
+            await players[3].Hears("quiz:answer");
+        Assert.DoesNotContain("quiz:reveal", players[3].HasHeard());
+    }
+
+    private long Coins(int player) => backend.Control.BalanceOf(clients[player].ProfileId, "soft");
+
+    /// <summary>What all have heard, which must be the same.</summary>
+    private async Task<JToken> All(string name)
+    {
+        var heard = await Task.WhenAll(players.Select(player => player.Hears(name)));
+        Assert.Single(heard.Select(content => content.ToString()).Distinct());
+        return heard[0];
+    }
+
+    private async Task Next(string state)
+    {
+        LetTimePass();
+        await Task.WhenAll(players.Select(player => player.Sees(state)));
+    }
+
+    private void LetTimePass() => backend.Control.AdvanceClock(TimeSpan.FromSeconds(15));
+}
