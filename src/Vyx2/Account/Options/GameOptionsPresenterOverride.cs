@@ -1,3 +1,4 @@
+using Vyx2.Quests;
 using Zephra.Account;
 using Zephra.UI;
 
@@ -18,5 +19,6 @@ public sealed class GameOptionsPresenterOverride : GameOptionsPresenter
     {
         base.GameOptionsViewLoaded(view);
         view.GetComponentById<ButtonUI>(GAME_SPECIFIC_BUTTON_ID)?.SetLocalizeKey(FeedbackButtonLocale);
+        IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_explore_6a_Reporting_Config).Detach("The tour did not hear of the settings");
     }
 }

@@ -29,7 +29,7 @@ public sealed class WardrobeUI : UILoadable
     {
         base.SetupComponents();
         SceneObject.AddComponent<SquareWindowFitter>();
-        Announce("8767e9e6-7484-4f0b-8944-d70d47197b65", EventType.ClickedDoneButton);
+        Announce("8767e9e6-7484-4f0b-8944-d70d47197b65", EventType.ClickedDoneButton).Clicked += () => Complete(IntroQuestId.intro_quest_2022_dressup_2_WearSomething);
         Announce("de02a020-e941-481c-8f32-a3841d69f455", EventType.ClickedBackButton);
         Announce("16f991bf-96ac-4063-b73b-0a2d4eed2f68", EventType.ClickedClothesTab);
         Announce("7268b94a-47a9-4f4a-b469-90bc72a9e115", EventType.ClickedBeautyTab);
@@ -41,8 +41,7 @@ public sealed class WardrobeUI : UILoadable
         // Without an editor to hand over to, the button would take the wardrobe down for good.
         var createLookBtn = Announce("64f6ab11-1515-4de1-9312-46a8509f1cb5", EventType.ClickedCreateLookButton);
         createLookBtn.Visible = DressingRoomLooks.Instance is not null;
-        createLookBtn.Clicked += () =>
-            IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_dressup_1_LooksButton).Detach("A step of the intro was lost");
+        createLookBtn.Clicked += () => Complete(IntroQuestId.intro_quest_2022_dressup_1_LooksButton);
 
         wardrobeModel.CurrentModeUpdated += UpdateOwnedUnowedToggle;
         wardrobeModel.SelectedTabUpdated += UpdateTabs;
@@ -60,6 +59,8 @@ public sealed class WardrobeUI : UILoadable
         EventBus.Instance.UnbindFromEvent<WardrobePopupClosedEvent>(HandleWardrobePopupClosed);
         base.OnDisposed();
     }
+
+    private static void Complete(IntroQuestId step) => IntroQuest.TryComplete(CancellationToken.None, step).Detach("A step of the intro was lost");
 
     private ButtonUI Announce(string buttonId, EventType type)
     {

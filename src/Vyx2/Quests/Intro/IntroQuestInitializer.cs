@@ -1,3 +1,5 @@
+using Vyx2.Rooms;
+using Zephra.Account;
 using Zephra.Rewards;
 
 namespace Vyx2.Quests;
@@ -14,7 +16,7 @@ public sealed class IntroQuestInitializer : Component
     {
         if (IntroQuestTemplate is null)
             ServiceLocator.GetInstance<ILogIt>().LogError("InitialPopupsProcess.SetupIntroQuest failed to load PlimDorro data");
-        else
+        else if (UnaskedPopups.AreWanted && DataModels.Get<UserSession>().IsLoggedIn())
             Setup(IntroQuestTemplate).Detach("The tour has not begun");
     }
 

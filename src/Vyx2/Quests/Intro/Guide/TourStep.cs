@@ -7,4 +7,7 @@ public sealed class TourStep
     public IntroQuestId Quest { get; set; }
 
     public IntroQuestUiId At { get; set; }
+
+    /// <summary>The id of the part of the screen, for a control that has no number of its own.</summary>
+    public string Place { get; set; } = "";
 }

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Keeps a speech bubble over the host in his room. A click on it is a click on him.</summary>
+/// <summary>Keeps a speech bubble over the host. A click on it is a click on him.</summary>
 public sealed class PlimDorroSpeechBubbleBehaviour : Component
 {
     private const string Address = "plimdorro_intro_speech_bubble";
@@ -18,8 +18,7 @@ public sealed class PlimDorroSpeechBubbleBehaviour : Component
 
     public static bool IsChatRoomActive => CurrentMultiplayerChatRoom.Value is { IsActive: true };
 
-    /// <summary>What the bubble floats over.</summary>
-    public Transform? WorldPositionSource { get; set; }
+    public PropInfo? PropInfo { get; set; }
 
     public void ShowBubble(bool show)
     {
@@ -50,7 +49,7 @@ public sealed class PlimDorroSpeechBubbleBehaviour : Component
         room?.ActiveStatusChanged -= UpdateVisibility;
     }
 
-    protected override void OnLateFrame() => uiObject?.SetWorldPosition((WorldPositionSource ?? Transform).Position);
+    protected override void OnLateFrame() => uiObject?.SetWorldPosition(Transform.Position);
 
     protected override void OnRemoved()
     {
@@ -78,7 +77,7 @@ public sealed class PlimDorroSpeechBubbleBehaviour : Component
 
     private void ClickHost()
     {
-        if (SceneObject.GetInParents<RoomObject>() is { } host)
+        if (PropInfo.OrNull()?.SceneObject.Get<RoomObject>() is { } host)
             RoomViewer.Instance?.TryInteractWithRoomObject(host);
     }
 }

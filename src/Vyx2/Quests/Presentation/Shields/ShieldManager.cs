@@ -93,7 +93,7 @@ public sealed class ShieldManager
         }
     }
 
-    /// <summary>An open screen or a part of one with that id, or else a marked object.</summary>
+    /// <summary>A layer of that name, an open screen or a part of one with that id, or else a marked object.</summary>
     public Transform? GetContainerTransform(string? placeId) => GetContainerTransform(placeId, out _);
 
     /// <inheritdoc cref="GetContainerTransform(string)"/>
@@ -104,6 +104,9 @@ public sealed class ShieldManager
             return null;
 
         var ui = Managers.UIManager;
+        if (ui.LayerNames.Contains(placeId))
+            return ui.GetLayer(placeId);
+
         var element = ui.IsInMap(placeId) ? ui.GetFirstInstanceOf(placeId) : ui.GetInstance(placeId);
         if (element is not null)
             return element.Transform;

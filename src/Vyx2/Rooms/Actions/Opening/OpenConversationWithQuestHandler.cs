@@ -41,7 +41,7 @@ public sealed class OpenConversationWithQuestHandler : ActionHandler<OpenConvers
 
     private static bool Matches(QuestMap row, Quest quest, IReadOnlyDictionary<string, Quest> quests) => row.QuestState switch
     {
-        QuestState.IsDoingIntroQuest => Chapters.Any(chapter => quests.GetValueOrDefault(chapter.ToString())?.IsActive == true),
+        QuestState.IsDoingIntroQuest => Chapters.Any(chapter => quests.GetValueOrDefault(chapter.ToString()) is { IsActive: true, Completed: false }),
         QuestState.FullyProgressedButNotCompleted => !quest.Completed && quest.IsFullyProgressed,
         QuestState.FullyProgressed => quest.IsFullyProgressed,
         QuestState.Active => quest is { IsActive: true, Completed: false } && !row.Parent,
