@@ -1,3 +1,5 @@
+using Engine.Input;
+
 namespace Plays.Quests;
 
 public sealed class TourPlays : IDisposable
@@ -7,15 +9,17 @@ public sealed class TourPlays : IDisposable
     public void Dispose() => town.Dispose();
 
     [Fact]
-    public void The_host_greets_a_newcomer_and_shows_him_how_to_get_about()
+    public void The_host_greets_a_newcomer_and_shows_her_how_to_get_about()
     {
         var anna = town.Registered("Anna").Sees("Welcome!").Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
 
-        anna.Waits(4).Picture("tour_0");
-        anna.Clicks("Talk to PlimDorro").Waits(4).Picture("tour_1");
-        anna.Clicks("Hello, PlimDorro!").Waits(1).Picture("tour_2");
-        anna.Clicks("Ready, steady, slow!").Waits(1).Picture("tour_3");
-        anna.Clicks("Accept").Waits(1).Picture("tour_4");
-        anna.Clicks("Let's go!").Waits(1).Picture("tour_5");
+        anna.Clicks("Talk to PlimDorro").Clicks("Hello, PlimDorro!").Clicks("Ready, steady, slow!").Sees("Where to first?").Clicks("Accept").Clicks("Let's go!");
+        anna.Sees("Turn the wheel").PointsAt(640, 400).TurnsTheWheel(1).Sees("Click the smiley").Clicks("Animations Button").Sees("Pick a mood");
+
+        anna.Presses(Key.Escape).Sees("Come back whenever you like").DoesNotSee("Pick a mood");
+
+        anna.Clicks("Animations Button").Sees("Pick a mood").Clicks("tag_mood").Clicks("Happy").Sees("Click the floor").ClicksFloor(-2, -2);
+        anna.Sees("Open the settings").Clicks("Settings").Sees("This page says what helps").Clicks("Stay safe").Sees("Close it here").Clicks("I understand");
+        anna.Sees("100 fame and 10 coins").Clicks("A little break").Owns(860, fame: 100);
     }
 }

@@ -8,6 +8,8 @@ namespace Vyx2.Account;
 /// <summary>Tells players how to stay safe, and where to read more.</summary>
 public sealed class SafetyPopup : UILoadable
 {
+    private bool isShown;
+
     protected override void OnAwake()
     {
         base.OnAwake();
@@ -19,6 +21,7 @@ public sealed class SafetyPopup : UILoadable
         base.SetupComponents();
         GetComponentByName<ButtonUI>("Link Button")!.Clicked += Controllers.Get<LockedProfileController>().OpenSafety;
         GetComponentByName<ButtonUI>("Close Button")!.Clicked += Close;
+        isShown = true;
         Complete(IntroQuestId.intro_quest_2022_explore_6b_Reporting_Safety);
         if (RootUIContainer.ActiveInputField?.Get<InputField>() is { } field)
             field.Deactivate();
@@ -26,7 +29,7 @@ public sealed class SafetyPopup : UILoadable
 
     protected override void OnDisposed()
     {
-        if (IsLoaded())
+        if (isShown)
             Complete(IntroQuestId.intro_quest_2022_explore_6c_Reporting_SafetyClose);
         base.OnDisposed();
     }

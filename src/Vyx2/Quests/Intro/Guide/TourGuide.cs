@@ -10,6 +10,9 @@ public sealed class TourGuide
 {
     private static readonly StaticState<TourGuide?> Leading = new(() => null);
 
+    /// <summary>Seconds in which one screen makes way for another.</summary>
+    private const double Patience = 1;
+
     private readonly IReadOnlyList<TourStep> steps;
     private readonly StepSign sign;
     private readonly CancellationTokenSource end;
@@ -69,7 +72,13 @@ public sealed class TourGuide
 
         for (var i = 0; i < steps.Count; i++)
         {
-            isCalledBack = i > 0;
+            // What the last step has opened may still be on its way.
+            var step = steps[i];
+            var patience = App.Clock.Time + Patience;
+            await Until(() => quests[i].Completed || sign.IsInSight(step) || App.Clock.Time > patience);
+
+            // Otherwise he has closed it again, and is shown the way.
+            isCalledBack = true;
             while (!quests[i].Completed)
                 await LeadTo(i, quests[i]);
         }
@@ -78,24 +87,30 @@ public sealed class TourGuide
     /// <summary>Comes back when the step is done or its control has gone out of sight.</summary>
     private async Task LeadTo(int index, Quest quest)
     {
-        // A new step may lie behind a control of an earlier one, which the player has closed again.
         var shown = FindWay(index);
         if (shown is null || Writing.IsGoingOn)
         {
             sign.Remove();
-            await App.Loop.Until(() => quest.Completed || (!Writing.IsGoingOn && FindWay(index) is not null), end.Token);
+            await Until(() => quest.Completed || (!Writing.IsGoingOn && FindWay(index) is not null));
             return;
         }
 
         await sign.Show(shown, end.Token);
-        await App.Loop.Until(() => quest.Completed || !sign.IsInSight(shown), end.Token);
+        await Until(() => quest.Completed || FindWay(index) != shown);
         if (quest.Completed || shown != steps[index])
             return;
 
-        // A screen that closes may be about to open the next one.
-        await App.Loop.Seconds(0.5, end.Token);
+        sign.Remove();
+        await App.Loop.Seconds(Patience, end.Token);
         if (!quest.Completed && !sign.IsInSight(shown))
             SayGoodbye();
+    }
+
+    /// <summary>Looks ten times a second, for a look takes in the whole screen.</summary>
+    private async Task Until(Func<bool> condition)
+    {
+        while (!condition())
+            await App.Loop.Seconds(0.1, end.Token);
     }
 
     private TourStep? FindWay(int index) =>
@@ -103,7 +118,6 @@ public sealed class TourGuide
 
     private void SayGoodbye()
     {
-        sign.Remove();
         isCalledBack = false;
         if (hasSaidGoodbye)
             return;
