@@ -171,6 +171,10 @@ public sealed class BackendControl
     /// <summary>Keeps a creation as a folder of the content pack, from which the residents' works are taken.</summary>
     public void PackCreation(string creationId, string folder) => backend.Database.Run(db => PackedCreation.Pack(db, CreationStore.Find(db, creationId)!, folder));
 
+    /// <summary>Adds its pictures as they are now, for those who speak another language.</summary>
+    public void PackPictures(string creationId, string folder, string language) =>
+        backend.Database.Run(db => PackedCreation.PackPictures(db, CreationStore.Find(db, creationId)!, folder, language));
+
     /// <summary>The creations of a player, the oldest first, with their types.</summary>
     public IReadOnlyList<(string Id, string Type)> CreationsOf(string profileId) => backend.Database.Run(db =>
         db.All($"select id, type from creations where owner = {profileId} order by place", row => (row.GetString(0), row.GetString(1))));

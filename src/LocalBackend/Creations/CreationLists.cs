@@ -17,7 +17,9 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
         return PageOf(found, () => found[pageSize - 1].Place);
     }
 
+    /// <summary>What residents have made never gets too old.</summary>
     /// <param name="page">The first is 1.</param>
+    /// <param name="since">Older ones are left out.</param>
     public CreationPage Top(long page, DateTimeOffset since) =>
         PageOf(Select(null, ofFriends: false, long.MaxValue, since, byReactions: true, (page - 1) * pageSize), () => page + 1);
 
@@ -28,7 +30,7 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
         $"""
         with friends as (select friend_id from friendships where profile_id = {asker})
         select id, place from creations
-        where place < {beforePlace} and coalesce(published, added) >= {since}
+        where place < {beforePlace} and (coalesce(published, added) >= {since} or owner in (select profile_id from residents))
             and (type = {type} or {type} = '' and type <> {CreationStore.Avatar})
             and owner = coalesce({owner}, owner)
             and (not {ofFriends} or owner in friends)

@@ -41,17 +41,31 @@ internal sealed class PackedCreation
         File.WriteAllText(Path.Combine(folder, About), about + "\n");
     }
 
+    /// <summary>Adds the pictures as they are in another language.</summary>
+    public static void PackPictures(Transaction db, Creation creation, string folder, string language)
+    {
+        foreach (var (id, type) in creation.Resources)
+        {
+            if (CreationStore.Resource(db, id) is ({ } data, { Length: > 0 } extension))
+                File.WriteAllBytes(Path.Combine(folder, $"{type}.{language}.{extension}"), data);
+        }
+    }
+
     /// <param name="db">Where the creation shall be.</param>
     /// <param name="people">The ids here of those who occur in it, by their names.</param>
     /// <param name="owner">Whose it becomes.</param>
     /// <param name="type">Its type in the store.</param>
     /// <param name="title">None for an avatar.</param>
     /// <param name="words">Take the places of its texts, in their order; none leaves them as they are.</param>
+    /// <param name="language">Of the pictures, where they differ.</param>
     /// <param name="time">When it was made.</param>
-    public Creation Unpack(Transaction db, IReadOnlyDictionary<string, string> people, string owner, string type, string? title, string[]? words, DateTimeOffset time)
+    public Creation Unpack(
+        Transaction db, IReadOnlyDictionary<string, string> people, string owner, string type, string? title, string[]? words, string language, DateTimeOffset time)
     {
-        var files = Directory.GetFiles(folder).Where(path => Path.GetFileName(path) != About).Order(StringComparer.Ordinal)
-            .Select(path => new Resource(Path.GetFileNameWithoutExtension(path), Path.GetExtension(path).TrimStart('.'), WithPeopleOfHere(File.ReadAllBytes(path), people)))
+        var files = Directory.GetFiles(folder).Where(path => Path.GetFileName(path) != About).GroupBy(path => Path.GetFileName(path).Split('.')[0])
+            .OrderBy(file => file.Key, StringComparer.Ordinal)
+            .Select(file => (Type: file.Key, Path: file.FirstOrDefault(path => path.Contains($".{language}.", StringComparison.Ordinal)) ?? file.MinBy(path => path.Length)!))
+            .Select(file => new Resource(file.Type, Path.GetExtension(file.Path).TrimStart('.'), WithPeopleOfHere(File.ReadAllBytes(file.Path), people)))
             .Select(file => words is not null && CreationRecord.IsIn(file) ? file with { Data = CreationRecord.WithTexts(file.Data, words) } : file)
             .ToList();
         var upload = new Upload(type, title, "Public", [owner], (string?)about["snapshot"], files) { Record = files.Find(CreationRecord.IsIn) is { } file ? CreationRecord.Read(file.Data) : null };

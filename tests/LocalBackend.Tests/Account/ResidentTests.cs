@@ -36,4 +36,29 @@ public sealed class ResidentTests
             (await player.Query("edgeugc", "query GetRecentUGCs", new JObject { ["contentType"] = "WAYD", ["pageSize"] = 50 }))["recentUgcs"]!["entries"]!
                 .ToDictionary(entry => (string)entry["title"]!, entry => (string)entry["owner"]!);
     }
+
+    [Fact]
+    public async Task What_residents_have_made_is_read_in_each_language_and_is_still_among_the_best_after_a_month()
+    {
+        await using var server = await LocalBackendServer.StartAsync(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
+        using var anna = await PlayerClient.Connect(server);
+        using var hans = await PlayerClient.Connect(server);
+        await anna.SignUp("anna", "secret", region: "GB");
+        await hans.SignUp("hans", "secret", region: "DE");
+        server.Control.AdvanceClock(TimeSpan.FromDays(30));
+        await anna.LogIn("GB|anna", "secret");
+        await hans.LogIn("DE|hans", "secret");
+
+        Assert.Equal("Good night, planets! 9 1", await Best(anna, "ArtBooks"));
+        Assert.Equal("Gute Nacht, Planeten! 9 1", await Best(hans, "ArtBooks"));
+        Assert.Equal("Pirat am Sonntag 9 1", await Best(hans, "Looks"));
+
+        static async Task<string> Best(PlayerClient player, string type)
+        {
+            var answer = await player.Query("edgeugc", "query GetTopUGCs", new JObject { ["contentType"] = type, ["timeScope"] = "WEEKLY", ["pageSize"] = 20 });
+            var entries = answer["topUgcs"]!["entries"]!;
+            Assert.Equal(8, entries.Count());
+            return $"{entries[0]!["title"]} {entries[0]!["reactions"]![0]!["count"]} {entries[0]!["commentCount"]}";
+        }
+    }
 }

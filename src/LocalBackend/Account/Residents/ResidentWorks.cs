@@ -23,17 +23,21 @@ internal sealed class ResidentWorks(Backend backend)
         foreach (var entry in seed)
             Introduce(db, culture, residents, entry, shown);
 
-        var works = Kinds.SelectMany(kind => backend.Content.Json($"{Folder}/{kind.File}.json", new JArray()).Cast<JObject>().Select(work => (kind.Type, Work: work))).ToList();
-        for (var i = works.Count - 1; i >= 0; i--)
+        foreach (var (file, type) in Kinds)
         {
-            var (type, work) = works[i];
-            if (!shown.Contains((string)work["id"]!))
-                Publish(db, culture, residents, type, work, backend.Clock.Now - i * BetweenWorks);
+            // The first is the newest.
+            foreach (var (place, work) in backend.Content.Json($"{Folder}/{file}.json", new JArray()).Cast<JObject>().Index().Reverse())
+            {
+                if (!shown.Contains((string)work["id"]!))
+                    Publish(db, culture, residents, type, work, backend.Clock.Now - place * BetweenWorks);
+            }
         }
     }
 
     /// <summary>The text for a culture out of one for each language.</summary>
-    private static string In(string culture, JToken texts) => (string?)(texts[culture[..2]] ?? texts["en"]) ?? "";
+    private static string In(string culture, JToken texts) => (string?)(texts[Language(culture)] ?? texts["en"]) ?? "";
+
+    private static string Language(string culture) => culture[..2];
 
     private void Introduce(Transaction db, string culture, IReadOnlyDictionary<string, string> residents, JObject entry, HashSet<string> shown)
     {
@@ -46,10 +50,10 @@ internal sealed class ResidentWorks(Backend backend)
         if (PackedCreation.Find(backend.Content, $"{Folder}/{Status}") is { } status)
         {
             var text = In(culture, entry["status"]!);
-            attributes["WAYD"] = status.Unpack(db, residents, owner, StatusPosts.Type, text, [text], now).Id;
+            attributes["WAYD"] = status.Unpack(db, residents, owner, StatusPosts.Type, text, [text], Language(culture), now).Id;
         }
 
-        var look = avatar.Unpack(db, residents, owner, CreationStore.Avatar, null, null, now);
+        var look = avatar.Unpack(db, residents, owner, CreationStore.Avatar, null, null, Language(culture), now);
         db.Execute($"insert into attributes values ({owner}, {backend.Settings.GameId}, {look.Id}, {attributes.ToString(Formatting.None)})");
         db.Execute($"insert into resident_works values ({culture}, {name})");
     }
@@ -62,7 +66,7 @@ internal sealed class ResidentWorks(Backend backend)
 
         var maker = (string)work["maker"]!;
         var words = (work["words"] as JArray)?.Select(text => In(culture, text)).ToArray();
-        var creation = packed.Unpack(db, residents, residents[maker], type, In(culture, work["title"]!), words, time);
+        var creation = packed.Unpack(db, residents, residents[maker], type, In(culture, work["title"]!), words, Language(culture), time);
         CreationStore.TryPublish(db, creation, time);
         db.Execute($"insert into resident_works values ({culture}, {id})");
         if (type == Home)

@@ -69,7 +69,7 @@ public sealed class DressingRoomLooks : ZephraBehaviour
     {
         Editor.PreviewGenerated += KeepPicture;
         Editor.Init(AvatarPreview).Detach("The looks editor is not ready");
-        Hide();
+        SceneObject.SetActive(false);
     }
 
     protected override void OnDestroyed() => Editor?.PreviewGenerated -= KeepPicture;

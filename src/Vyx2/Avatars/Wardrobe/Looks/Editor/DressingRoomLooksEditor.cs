@@ -194,6 +194,7 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         var middle = EditorCamera.ScreenToWorld(new(AvatarPreview.GetAvatarScreenPosition().X, room.YMin + height / 2f, 0f));
         Phone.Transform.Position = middle with { Z = Phone.Transform.Position.Z };
         Phone.Transform.LocalScale = new(height * unitsPerPixel / PhoneHeight);
+        LooksCameraMan.AdjustCameraViewport();
     }
 
     private void SetBackgroundBounds()
