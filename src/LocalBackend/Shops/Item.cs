@@ -13,6 +13,7 @@ internal sealed class Item
     public Item(JObject seed, IEnumerable<Tag> tags, string gameId)
     {
         Id = (string)seed["id"]!;
+        Type = (string?)seed["type"] ?? "";
         IsConsumable = (bool?)seed["consumable"] ?? false;
         IsSoldSeveralTimes = (bool?)seed["severalTimes"] ?? false;
         Tags = [.. tags];
@@ -20,7 +21,7 @@ internal sealed class Item
 
         var colors = string.Join(',', seed["colors"]?.Values<string>().Select(color => color!.ToUpperInvariant() + "FF") ?? []);
         DefaultColors = colors;
-        var gameData = new JObject { ["Type"] = seed["type"] };
+        var gameData = new JObject { ["Type"] = Type };
         if (seed["data"] is JObject more)
             gameData.Merge(more);
         if ((bool?)seed["isBodyColor"] ?? false)
@@ -31,12 +32,19 @@ internal sealed class Item
 
         additionalData = new JObject
         {
-            ["ZephraData"] = new JObject { ["Snapshot"] = $"{Id}_preview", ["DefaultColors"] = colors },
+            ["ZephraData"] = new JObject { ["Snapshot"] = PictureKey, ["DefaultColors"] = colors },
             ["GameData"] = gameData,
         };
     }
 
     public string Id { get; }
+
+    /// <summary>The places that it takes on an avatar, with commas between them.</summary>
+    public string Type { get; }
+
+    public string NameKey => $"VYX2_ITEM_{Id.ToUpperInvariant()}";
+
+    public string PictureKey => $"{Id}_preview";
 
     public bool IsConsumable { get; }
 
@@ -49,8 +57,6 @@ internal sealed class Item
     public string DefaultColors { get; }
 
     public IReadOnlyList<Tag> Tags { get; }
-
-    private string NameKey => $"VYX2_ITEM_{Id.ToUpperInvariant()}";
 
     public bool HasTags(IEnumerable<string> ids) => ids.All(id => Tags.Any(tag => tag.Id == id));
 

@@ -32,6 +32,7 @@ internal static class AllServices
         var mails = new Mails(backend);
         var gameRewards = new GameRewards(backend.Grants);
         var quizDeck = new QuizDeck(backend.Content);
+        var dressUpDeck = new DressUpDeck(backend.Content, catalogue);
         var assets = new AssetArchive(backend.Content.Find("assets.zip"));
 
         List<IService> services =
@@ -62,7 +63,11 @@ internal static class AllServices
             new OutboxDoor(backend),
             new MatchMaker(
                 backend,
-                new GameRooms(backend, texts, new GameKind("quiz", room => new QuizGame(room, quizDeck, gameRewards))),
+                new GameRooms(
+                    backend,
+                    texts,
+                    new GameKind("quiz", room => new QuizGame(room, quizDeck, gameRewards)),
+                    new GameKind("dressup", room => new DressUpGame(room, dressUpDeck, gameRewards))),
                 new RoomAvatars(),
                 new RoomCarriables(inventory),
                 new RoomChat(texts),

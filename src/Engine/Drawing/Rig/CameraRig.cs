@@ -8,7 +8,7 @@ public sealed class CameraRig : Component
 {
     private readonly List<VirtualCamera> enabledCameras = [];
     private VirtualCamera? shown;
-    private (Vector3 Offset, Quaternion Rotation, float FieldOfView) start;
+    private (Vector3 Offset, Quaternion Rotation, float FieldOfView, float OrthographicSize) start;
     private float blended = 1f;
 
     public Camera Camera { get; set; } = null!;
@@ -50,6 +50,8 @@ public sealed class CameraRig : Component
             Camera.Transform.Position = position;
         if (Camera.Transform.Rotation != rotation)
             Camera.Transform.Rotation = rotation;
+        if (current.OrthographicSize > 0f)
+            Camera.OrthographicSize = isThere ? current.OrthographicSize : Maths.Lerp(start.OrthographicSize, current.OrthographicSize, share);
         Camera.FieldOfView = isThere ? current.FieldOfView : Maths.Lerp(start.FieldOfView, current.FieldOfView, share);
     }
 
@@ -59,7 +61,7 @@ public sealed class CameraRig : Component
         if (shown is null || Current is not { } current || !current.IsAlive() || !Camera.IsAlive())
             return;
 
-        start = (Camera.Transform.Position - current.Transform.Position, Camera.Transform.Rotation, Camera.FieldOfView);
+        start = (Camera.Transform.Position - current.Transform.Position, Camera.Transform.Rotation, Camera.FieldOfView, Camera.OrthographicSize);
         blended = 0f;
     }
 }

@@ -11,6 +11,9 @@ public sealed class VirtualCamera : Component
 
     public float FieldOfView { get; set; } = 60f;
 
+    /// <summary>Half the height of the view, for an orthographic camera; 0 keeps that of the camera.</summary>
+    public float OrthographicSize { get; set; }
+
     public Transform? Follow { get; set; }
 
     /// <summary>From the followed object to the camera, in the world.</summary>

@@ -22,8 +22,8 @@ public static class HudFeatures
         HudFeature.Animations,
         HudFeature.Backpack,
         HudFeature.Studio,
-        HudFeature.Homes,
         HudFeature.MiniGames,
+        HudFeature.Homes,
     ];
 
     public static bool IsOffered(this HudFeature feature) => Offered.Contains(feature);

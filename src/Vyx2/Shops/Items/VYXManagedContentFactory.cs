@@ -44,7 +44,8 @@ public sealed class VYXManagedContentFactory : IManagedContentFactory
         return relation;
     }
 
-    private static VYXItemRelation CreateAvatarItem(ItemDescription item) =>
+    /// <summary>For something to wear or a part of the body.</summary>
+    public static VYXItemRelation CreateAvatarItem(ItemDescription item) =>
         item.HasTag(ItemTags.SkinColor) ? new VyxAvatarSkinColorItemRelation(item)
         : item.HasTag(ItemTags.NailColor) ? new VyxAvatarNailColorItemRelation(item)
         : item.HasTag(ItemTags.Hair) ? new VyxAvatarHairItemRelation(item)

@@ -24,11 +24,8 @@ public sealed class Podium : ZephraBehaviour
     private readonly EmoteQueue emotes = new();
     private Profile? profile;
     private Camera? mainCamera;
-    private SceneObject? avatar;
-    private SkeletalAvatarRenderer? avatarRenderer;
-    private AvatarController? avatarController;
+    private PodiumAvatar? avatar;
     private VyxAvatarModel? avatarModel;
-    private SceneObject? appearEffect;
     private float timerMaxSize;
     private bool timeIsRunning = true;
 
@@ -150,14 +147,14 @@ public sealed class Podium : ZephraBehaviour
     public void SetEmote(string name, bool loop)
     {
         emotes.Clear();
-        avatarController.OrNull()?.TriggerEmote(name, loop);
+        avatar?.Controller.TriggerEmote(name, loop);
     }
 
-    public void QueueEmotes(IReadOnlyList<string> names, bool loopLast) => emotes.Play(avatarController.OrNull(), names, loopLast);
+    public void QueueEmotes(IReadOnlyList<string> names, bool loopLast) => emotes.Play(avatar?.Controller, names, loopLast);
 
     public void ShowUserChat(string message)
     {
-        avatarController.OrNull()?.Talk(message.Length);
+        avatar?.Controller.Talk(message.Length);
         SpeechBubble.SetText(message, reappear: true);
     }
 
@@ -171,7 +168,6 @@ public sealed class Podium : ZephraBehaviour
 
     protected override void OnDestroyed()
     {
-        avatarRenderer.OrNull()?.SkinReady -= OnSkinReady;
         emotes.Clear();
         EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnCameraEvent);
     }
@@ -180,34 +176,16 @@ public sealed class Podium : ZephraBehaviour
     {
         avatarModel = await AvatarModelHelper.LoadModelFromProfileId(profile.Id!, token);
         token.ThrowIfCancellationRequested();
-        if (avatarModel is null)
-            return;
-
-        avatar = App.Resources.Load<SceneObject>("templates/SkeletalAvatar").Instantiate(PlayerPosition.Transform);
-        avatar.Name = "MiniGameAvatar";
-        avatarRenderer = avatar.Get<SkeletalAvatarRenderer>()!;
-        avatarController = avatar.Get<AvatarController>()!;
-        avatarRenderer.BakeSkin = false;
-        if (!Managers.RelationshipManager.IsBlockedBySelf(profile.Id))
-        {
-            var effect = App.Resources.Load<ChatRoomConfig>("config/ChatRoomConfig").AppearEffect(IsVip, wasAlreadyInRoom: false);
-            appearEffect = App.Resources.Load<SceneObject>(effect).Instantiate(PlayerPosition.Transform);
-        }
-
-        avatarRenderer.SkinReady += OnSkinReady;
-        avatarRenderer.SetModel(avatarModel);
+        if (avatarModel is not null)
+            avatar = new PodiumAvatar(PlayerPosition, profile.Id, avatarModel, IsVip);
     }
 
     private void DestroyAvatar()
     {
         emotes.Clear();
-        avatarRenderer.OrNull()?.SkinReady -= OnSkinReady;
-        avatar.OrNull()?.Destroy();
-        appearEffect.OrNull()?.Destroy();
-        (avatar, avatarRenderer, avatarController, avatarModel, appearEffect) = (null, null, null, null, null);
+        avatar?.Destroy();
+        (avatar, avatarModel) = (null, null);
     }
-
-    private void OnSkinReady(SkeletalAvatarRenderer renderer) => appearEffect.OrNull()?.Get<AvatarAppearController>()?.LoadingDone(renderer);
 
     private void SetTimerSize(float share) => Timer.Size = new Vector2(share * timerMaxSize, Timer.Size.Y);
 

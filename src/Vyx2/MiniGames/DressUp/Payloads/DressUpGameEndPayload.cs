@@ -1,0 +1,6 @@
+using Zephra.Net;
+
+namespace Vyx2.MiniGames;
+
+/// <param name="PlayerScores">The best first.</param>
+public sealed record DressUpGameEndPayload(DressUpPlayerScorePayload[]? PlayerScores) : SocketPayload;

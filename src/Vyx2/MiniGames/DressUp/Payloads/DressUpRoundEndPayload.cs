@@ -1,0 +1,5 @@
+using Zephra.Net;
+
+namespace Vyx2.MiniGames;
+
+public sealed record DressUpRoundEndPayload(Reward? Reward) : SocketPayload;

@@ -1,0 +1,23 @@
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>The sheet above the stage on which the theme stands.</summary>
+public sealed class DressUpRoundTextsView : ViewModelView<DressUpViewModel>
+{
+    protected override bool OwnsViewModel => false;
+
+    [Authored]
+    private SceneObject TextDressUpAs { get; set; } = null!;
+
+    [Authored]
+    private TemplateLocalize TextTheme { get; set; } = null!;
+
+    protected override void OnViewModelSet()
+    {
+        var model = ViewModel!;
+        Bind(nameof(model.ThemeLocaleProperties)).To(() => model.ThemeLocaleProperties.Show(TextTheme));
+        Bind(nameof(model.DressAsTextVisible)).To(() => TextDressUpAs.SetActive(model.DressAsTextVisible));
+    }
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+using Engine.Text;
+using Vyx2.Rewards;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>Shows what the player has earned in a round. Its container sleeps until then.</summary>
+public sealed class DressUpRoundView : ZephraBehaviour
+{
+    [Authored]
+    private SceneObject Container { get; set; } = null!;
+
+    [Authored]
+    private TextGraphic CoinsEarned { get; set; } = null!;
+
+    [Authored]
+    private TextGraphic FameEarned { get; set; } = null!;
+
+    protected override void OnStart()
+    {
+        EventBus.Instance.BindToEvent<DressUpRoundStartedEvent>(Hide);
+        EventBus.Instance.BindToEvent<DressUpGameEndEvent>(Hide);
+        EventBus.Instance.BindToEvent<DressUpRoundEndEvent>(Show);
+    }
+
+    protected override void OnDestroyed()
+    {
+        EventBus.Instance.UnbindFromEvent<DressUpRoundStartedEvent>(Hide);
+        EventBus.Instance.UnbindFromEvent<DressUpGameEndEvent>(Hide);
+        EventBus.Instance.UnbindFromEvent<DressUpRoundEndEvent>(Show);
+    }
+
+    private void Hide(EventBase e) => Container.SetActive(false);
+
+    private void Show(DressUpRoundEndEvent e)
+    {
+        var (fame, coins) = (e.RoundReward.Xp, e.RoundReward.SoftCurrency);
+        CoinsEarned.Text = coins.ToString(CultureInfo.InvariantCulture);
+        FameEarned.Text = fame.ToString(CultureInfo.InvariantCulture);
+        if (coins > 0)
+            SpecialEffectMovement.Instance.PlayAnimation(CoinsEarned.Transform.Position, 0, coins, 0);
+        if (fame > 0)
+            SpecialEffectMovement.Instance.PlayAnimation(FameEarned.Transform.Position, fame, 0, 0);
+        Container.SetActive(true);
+    }
+}

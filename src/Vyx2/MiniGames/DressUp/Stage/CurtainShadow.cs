@@ -1,0 +1,65 @@
+using Vyx2.Avatars;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>Lets a player who dresses be seen as a shadow on his curtain. The movements of the podium call it.</summary>
+public sealed class CurtainShadow : ZephraBehaviour
+{
+    private const float BeforeTheCurtain = -0.1f;
+    private const double SecondsOfFlash = 0.6;
+
+    private SkeletalAvatarRenderer? avatar;
+    private bool isShadow;
+
+    [Authored]
+    private SceneObject Player { get; set; } = null!;
+
+    [Authored]
+    private Color Shade { get; set; } = Color.Black;
+
+    [Authored]
+    private float Strength { get; set; } = 0.45f;
+
+    public void SetAvatar(SkeletalAvatarRenderer? renderer)
+    {
+        avatar?.SkinReady -= OnSkinReady;
+        avatar = renderer;
+        avatar?.SkinReady += OnSkinReady;
+    }
+
+    public void ShowShadow() => Set(true);
+
+    public void HideShadow() => Set(false);
+
+    private void OnSkinReady(SkeletalAvatarRenderer renderer) => ApplyAfterFlash().Detach("A shadow is not seen");
+
+    /// <summary>An avatar that appears flashes once, and is coloured then.</summary>
+    private async Task ApplyAfterFlash()
+    {
+        await App.Loop.Seconds(SecondsOfFlash, Lifetime);
+        Apply();
+    }
+
+    private void Set(bool value)
+    {
+        if (value == isShadow)
+            return;
+
+        isShadow = value;
+        Player.Transform.LocalPosition = Player.Transform.LocalPosition with { Z = value ? BeforeTheCurtain : 0f };
+        Apply();
+    }
+
+    private void Apply()
+    {
+        if (!avatar.IsAlive())
+            return;
+
+        if (isShadow ? !avatar.TrySwitchToFillMaterial(out var material) : !avatar.TrySwitchToNormalMaterial(out material))
+            return;
+
+        material.SetColor("_FillColor", Shade);
+        material.SetColor("_Color", Color.White.WithAlpha(isShadow ? Strength : 1f));
+        material.SetFloat("_FillPhase", isShadow ? 1f : 0f);
+    }
+}

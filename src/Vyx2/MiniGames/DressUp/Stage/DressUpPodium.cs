@@ -1,0 +1,470 @@
+using System.Globalization;
+using System.Numerics;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Particles;
+using Engine.Physics;
+using Engine.Text;
+using Engine.Tweens;
+using Engine.UI;
+using Vyx2.Analytics;
+using Vyx2.Avatars;
+using Vyx2.Rewards;
+using Vyx2.Rooms;
+using Zephra.Assets;
+using Zephra.Social;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>The place of one player on the stage of the contest, with all that he does and gets there.</summary>
+public sealed class DressUpPodium : ZephraBehaviour
+{
+    private const string Idle = "idle";
+    private const string ShowChallenge = "show_challenge";
+    private const string DressUpPhase = "dressup_phase";
+    private const string ShowOffPhase = "showoff_phase";
+    private const string RatingPhase = "rating_phase";
+    private const string Reveal = "winner_phase_reveal";
+    private const string RoundWinner = "winner_phase_winner";
+    private const string RevealNumber = "reveal_number";
+    private const string IsSelf = "is_self";
+    private const string IsGameWinner = "is_game_winner";
+
+    private const double SecondsUntilOwnClothes = 0.55;
+    private const double SecondsUntilApplause = 0.45;
+
+    private static readonly Color NormalColor = Color.White;
+    private static readonly Color DimmedColor = Color.White.WithAlpha(0.5f);
+
+    private Profile? profile;
+    private Camera? mainCamera;
+    private PodiumAvatar? avatar;
+    private IReadOnlyList<IVyxAvatarItemModel>? defaultClothes;
+    private DressUpGameValue? gameValues;
+    private Tween? countdown;
+    private float timerFullWidth;
+    private bool timerIsRunning;
+    private int ratingReward;
+    private bool ratingRewardShown;
+
+    /// <summary>Gives the profile, the stars, and whether they are to be sent again.</summary>
+    public event Action<string, int, bool>? RatingGiven;
+
+    /// <summary>Says whether the player is ready, or has gone back to his wardrobe.</summary>
+    public event Action<bool>? ReadyForJudgment;
+
+    public bool IsMyProfile { get; private set; }
+
+    public string? ProfileId => profile?.Id;
+
+    /// <summary>What the avatar wore when it came is remembered.</summary>
+    [NotAuthored]
+    public VyxAvatarModel? AvatarModel
+    {
+        get;
+        private set
+        {
+            field = value;
+            defaultClothes = value?.GetItemsByTypes(AvatarContentConstants.DressUpDefaultOutfit);
+        }
+    }
+
+    [Authored]
+    private Button BtnDoneDressing { get; set; } = null!;
+
+    /// <summary>Empties while the time to dress runs out.</summary>
+    [Authored]
+    private Image MaskDoneDressing { get; set; } = null!;
+
+    [Authored]
+    private Image MaskDoneDressingGraphic { get; set; } = null!;
+
+    [Authored]
+    private TemplateLocalize BtnDoneDressingText { get; set; } = null!;
+
+    [Authored]
+    private SceneObject PlayerPosition { get; set; } = null!;
+
+    [Authored]
+    private Animator Animator { get; set; } = null!;
+
+    [Authored]
+    private CurtainShadow CurtainShadow { get; set; } = null!;
+
+    [Authored]
+    private TextRenderer PlayerName { get; set; } = null!;
+
+    [Authored]
+    private TextRenderer PlayerNameVip { get; set; } = null!;
+
+    [Authored]
+    private TextRenderer Score { get; set; } = null!;
+
+    /// <summary>Grows with the time to rate that has passed.</summary>
+    [Authored]
+    private SpriteRenderer Timer { get; set; } = null!;
+
+    [Authored]
+    private BoxCollider Collider { get; set; } = null!;
+
+    [Authored]
+    private QuizSpeechBubbleBehaviour SpeechBubble { get; set; } = null!;
+
+    [Authored]
+    private DressUpAvatarAnimator AvatarAnimator { get; set; } = null!;
+
+    [Authored]
+    private SceneObject RatingStarsContainer { get; set; } = null!;
+
+    [Authored]
+    private RatingStar[] Stars { get; set; } = [];
+
+    [Authored]
+    private TextGraphic RatingReward { get; set; } = null!;
+
+    [Authored]
+    private SceneObject RatingCountContainer { get; set; } = null!;
+
+    [Authored]
+    private TemplateLocalize RatingsLeftForRewardLocale { get; set; } = null!;
+
+    /// <summary>Sparkles while the player is still to be rated.</summary>
+    [Authored]
+    private ParticleSystem RatingContainerParticles { get; set; } = null!;
+
+    [Authored]
+    private Color OwnNameColor { get; set; } = Color.Black;
+
+    [Authored]
+    private Color NameColor { get; set; } = Color.Black;
+
+    /// <summary>Chooses the sparkles with which players appear.</summary>
+    [Authored]
+    private bool IsVip { get; set; }
+
+    public Profile? GetProfile() => profile;
+
+    public void SetCamera(Camera camera) => mainCamera = camera;
+
+    public void Init(DressUpGameValue values)
+    {
+        gameValues = values;
+        ShowDefaultRating();
+    }
+
+    public void AddContestantMe(Profile newProfile, VyxAvatarModel avatarModel)
+    {
+        (IsMyProfile, profile, AvatarModel) = (true, newProfile, avatarModel);
+        CreateRenderer(avatarModel);
+        SetInitialValues(newProfile, 0);
+        Animator.SetBool(IsSelf, true);
+    }
+
+    /// <summary>The podium is taken before the player can be seen.</summary>
+    public async Task AddContestant(Profile newProfile, int initialScore, CancellationToken token)
+    {
+        (IsMyProfile, profile) = (false, newProfile);
+        var model = await AvatarModelHelper.LoadModelFromProfileId(newProfile.Id!, token, completeInventoryData: true);
+        token.ThrowIfCancellationRequested();
+        AvatarModel = model;
+        Animator.SetBool(IsSelf, false);
+        if (model is null)
+            return;
+
+        CreateRenderer(model);
+        SetInitialValues(newProfile, initialScore);
+        if (gameValues?.State == GameState.dressup_phase)
+            SetDressUpState();
+        else if (gameValues?.State == GameState.waiting_for_players)
+            SetPodiumTrigger(DressUpStateWaitingForPlayers.AnimatorTrigger);
+    }
+
+    public bool RemoveContestant()
+    {
+        ResetState();
+        (PlayerName.Text, PlayerNameVip.Text) = ("", "");
+        SetScore(-1);
+        SetToIdle();
+        DestroyAvatar();
+        (profile, AvatarModel, IsMyProfile) = (null, null, false);
+        SpeechBubble.SceneObject.SetActive(false);
+        return true;
+    }
+
+    /// <param name="score">Blank where it is negative.</param>
+    public void SetScore(int score) => Score.Text = score < 0 ? "" : score.ToString(CultureInfo.InvariantCulture);
+
+    public void SetToIdle() => Animator.SetTrigger(Idle);
+
+    public void SetPodiumTrigger(int trigger) => Animator.SetInteger(trigger, 1);
+
+    public void ResetState()
+    {
+        StopRatingTime();
+        RatingCountContainer.SetActive(false);
+        RatingStarsContainer.SetActive(false);
+        countdown?.Kill();
+        RatingContainerParticles.SceneObject.SetActive(false);
+        BtnDoneDressing.SceneObject.SetActive(false);
+        MaskDoneDressing.FillAmount = 1f;
+        ArmForDone();
+    }
+
+    public void SetShowChallenge()
+    {
+        ResetState();
+        if (profile is null)
+            return;
+
+        Animator.SetBool(IsSelf, IsMyProfile);
+        Animator.SetTrigger(ShowChallenge);
+    }
+
+    public void SetDressUpState()
+    {
+        ResetState();
+        if (profile is null)
+            return;
+
+        Animator.SetTrigger(DressUpPhase);
+        BtnDoneDressing.SceneObject.SetActive(IsMyProfile);
+        BtnDoneDressing.IsInteractable = IsMyProfile;
+        if (gameValues is not { TimeToDressUpInSeconds: > 0 } values)
+            return;
+
+        var left = values.DressUpTimeRemainingSeconds;
+        MaskDoneDressing.FillAmount = left / values.TimeToDressUpInSeconds;
+        countdown = MaskDoneDressing.TweenFill(0f, MathF.Max(left, 0f)).SetEase(Ease.Linear);
+    }
+
+    public void EndDressUpState() => ResetState();
+
+    public void SetRatingState()
+    {
+        ResetState();
+        ShowDefaultRating();
+        if (profile is null)
+            return;
+
+        ratingRewardShown = false;
+        Animator.SetBool(IsSelf, IsMyProfile);
+        Animator.SetTrigger(RatingPhase);
+        RatingCountContainer.SetActive(IsMyProfile);
+        RatingStarsContainer.SetActive(!IsMyProfile);
+        if (IsMyProfile)
+            AvatarAnimator.Thinking();
+        else
+            ShowSparkle();
+    }
+
+    public void ExitRatingState() => ResetState();
+
+    public void StartRatingTime()
+    {
+        timerIsRunning = true;
+        ShowRatingTime().Detach("The time to rate is not shown");
+    }
+
+    /// <param name="revealNumber">The place of the podium in the order in which the scores are shown.</param>
+    public void RevealScore(int revealNumber)
+    {
+        Animator.SetInteger(RevealNumber, revealNumber);
+        Animator.SetTrigger(Reveal);
+    }
+
+    public void SetShowOffNumber(int number) => Animator.SetInteger(RevealNumber, number);
+
+    public void ShowSelectedOutfit(DressUpRevealPlayerPayload outfit)
+    {
+        Animator.SetTrigger(ShowOffPhase);
+        if (IsMyProfile || AvatarModel is not { } model)
+            return;
+
+        foreach (var id in outfit.Unequipped ?? [])
+            model.RemoveItem(defaultClothes?.FirstOrDefault(item => item.ItemId == id));
+        foreach (var payload in outfit.Equipped ?? [])
+        {
+            if (DressUpHelper.TryCreateVyxAvatarFromData(payload, out var item))
+                model.AddItem(item);
+        }
+    }
+
+    public void ResetOutfit() => AvatarModel?.RemoveTypesAndAddItems(AvatarContentConstants.DressUpDefaultOutfit, defaultClothes ?? []);
+
+    public void SetRoundWinner(bool isWinner)
+    {
+        if (!isWinner)
+        {
+            AvatarAnimator.Wrong();
+            return;
+        }
+
+        Animator.SetTrigger(RoundWinner);
+        AvatarAnimator.Correct();
+        Log.Info(profile?.Name + " wins the round!!!");
+    }
+
+    /// <summary>Jumps back into his own clothes.</summary>
+    public void RoundEnd() => EndRound(Lifetime).Detach("A contestant did not get his clothes back");
+
+    public void SetGameWinner(bool isWinner)
+    {
+        Animator.SetBool(IsGameWinner, isWinner);
+        if (isWinner)
+            AvatarAnimator.GameWinner();
+    }
+
+    public void SetRatingsLeftForReward(int currentlyRated, int totalRatings)
+    {
+        if (currentlyRated == totalRatings && totalRatings > 0 && !ratingRewardShown)
+        {
+            ratingRewardShown = true;
+            QuillfenEntityActionHandler.CreateEvent(
+                nameof(QuillfenFeatureName.game_dressup), "rating_reward", "xp", ratingReward.ToString(CultureInfo.InvariantCulture));
+            SpecialEffectMovement.Instance.PlayAnimation(Vector3.Zero, ratingReward, 0, 0);
+        }
+
+        RatingsLeftForRewardLocale.SetKeyAndFormat("VYX2_DRESSUP_RATED_BONUS", currentlyRated, totalRatings);
+    }
+
+    public void SetRatingRewardAvailable(int fame)
+    {
+        ratingReward = fame;
+        RatingReward.Text = fame.ToString(CultureInfo.InvariantCulture);
+    }
+
+    public void ShowUserChat(string message)
+    {
+        avatar?.Controller.Talk(message.Length);
+        SpeechBubble.SetText(message, reappear: true);
+    }
+
+    protected override void OnAwake()
+    {
+        timerFullWidth = Timer.Size.X;
+        SetScore(-1);
+        SetTimerWidth(0f);
+        EventBus.Instance.BindToEvent<CameraControllerEvent>(OnCameraEvent);
+        ResetState();
+        SetToIdle();
+        Array.ForEach(Stars, star => star.RatingSelected += OnRatingSelected);
+    }
+
+    protected override void OnDestroyed()
+    {
+        BtnDoneDressing.OrNull()?.Clicked.RemoveAll();
+        EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnCameraEvent);
+        countdown?.Kill();
+        AvatarModel = null;
+    }
+
+    private void CreateRenderer(VyxAvatarModel model)
+    {
+        DestroyAvatar();
+        avatar = new PodiumAvatar(PlayerPosition, ProfileId, model, IsVip);
+        AvatarAnimator.SetController(avatar.Controller);
+        CurtainShadow.SetAvatar(avatar.Renderer);
+    }
+
+    private void DestroyAvatar()
+    {
+        CurtainShadow.SetAvatar(null);
+        AvatarAnimator.SetController(null);
+        avatar?.Destroy();
+        avatar = null;
+    }
+
+    private void SetInitialValues(Profile player, int score)
+    {
+        var name = player.IsMember ? PlayerNameVip : PlayerName;
+        name.Text = RichText.Escape(player.Name ?? "");
+        name.Color = IsMyProfile ? OwnNameColor : NameColor;
+        SetScore(score);
+    }
+
+    private void ShowDefaultRating() => Array.ForEach(Stars, star => star.SetDefaultRating(gameValues?.DefaultRatingValue ?? 0));
+
+    private void ShowSparkle()
+    {
+        RatingContainerParticles.SceneObject.SetActive(true);
+        RatingContainerParticles.Play();
+    }
+
+    private void ArmForDone() => Arm(OnDonePressed, "VYX2_DONE", NormalColor);
+
+    private void Arm(Action onClick, string key, Color color)
+    {
+        BtnDoneDressing.Clicked.RemoveAll();
+        BtnDoneDressing.Clicked.Add(onClick);
+        BtnDoneDressingText.Key = key;
+        MaskDoneDressingGraphic.Color = color;
+    }
+
+    private void OnDonePressed()
+    {
+        Arm(OnEditPressed, "VYX2_DRESSUP_EDIT", DimmedColor);
+        ReadyForJudgment?.Invoke(true);
+        EventBus.Instance.Publish(new ToggleChatInputEvent(true));
+    }
+
+    private void OnEditPressed()
+    {
+        ReadyForJudgment?.Invoke(false);
+        ArmForDone();
+        EventBus.Instance.Publish(new ToggleChatInputEvent(false));
+    }
+
+    private void OnRatingSelected(int rating)
+    {
+        RatingContainerParticles.SceneObject.SetActive(false);
+        if (ProfileId is { } id)
+            RatingGiven?.Invoke(id, rating, false);
+        Array.ForEach(Stars, star => star.SetRatedState());
+    }
+
+    private async Task ShowRatingTime()
+    {
+        var values = gameValues!;
+        var whole = values.TimeToRateInSeconds - DressUpStateRating.PhaseDelay;
+        var left = values.RatingTimeRemainingSeconds - DressUpStateRating.PhaseDelay;
+        while (left > 0f)
+        {
+            SetTimerWidth(1f - (left / whole));
+            await App.Loop.NextFrame(Lifetime);
+            if (!timerIsRunning)
+                return;
+
+            left -= App.Clock.DeltaTime;
+        }
+
+        StopRatingTime();
+    }
+
+    private void StopRatingTime()
+    {
+        timerIsRunning = false;
+        SetTimerWidth(0f);
+    }
+
+    private void SetTimerWidth(float share) => Timer.Size = Timer.Size with { X = timerFullWidth * Math.Clamp(share, 0f, 1f) };
+
+    private async Task EndRound(CancellationToken token)
+    {
+        ResetState();
+        AvatarAnimator.Jump();
+        await App.Loop.RealSeconds(SecondsUntilOwnClothes, token);
+        ResetOutfit();
+        await App.Loop.RealSeconds(SecondsUntilApplause, token);
+        if (AvatarModel is null)
+            return;
+
+        DressUpSounds.Play(DressUpSounds.SOUND_SHOWOFF_CROWD);
+        AvatarAnimator.Clap();
+    }
+
+    private void OnCameraEvent(CameraControllerEvent e)
+    {
+        if (e.Type == CameraControllerEventType.Tapped && profile is not null && StageTap.Meets(mainCamera, e.GetScreenPosition(), Collider))
+            EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, profile));
+    }
+}

@@ -1,0 +1,26 @@
+using System.Numerics;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>Shows the scenery that belongs to a camera, with the podiums in their places there.</summary>
+public sealed class StageScenery : Component
+{
+    [Authored]
+    private SceneObject Scenery { get; set; } = null!;
+
+    [Authored]
+    private SceneObject[] Podiums { get; set; } = [];
+
+    /// <summary>One for each podium. What is further away lies behind.</summary>
+    [Authored]
+    private Vector3[] Places { get; set; } = [];
+
+    protected override void OnEnabled()
+    {
+        Scenery.SetActive(true);
+        foreach (var (podium, place) in Podiums.Zip(Places))
+            podium.Transform.LocalPosition = place;
+    }
+
+    protected override void OnDisabled() => Scenery.OrNull()?.SetActive(false);
+}

@@ -1,0 +1,3 @@
+namespace Vyx2.MiniGames;
+
+public sealed class DressUpRoundStartedEvent : EventBase;

@@ -1,0 +1,34 @@
+using Vyx2.Account;
+using Vyx2.Quests;
+
+namespace Vyx2.MiniGames;
+
+public sealed class DressUpStateGameEnd(DressUpController controller, IEventBus eventBus) : DressUpStateBase(controller)
+{
+    public static readonly int TriggerGameEnd = Hash("game_end");
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        var rankedScores = CreateRankedScores(GameValues.GameEndScores);
+        if (rankedScores.Exists(score => score.Rank == 1 && score.ProfileId == Current.Profile?.Id))
+            eventBus.Publish(new DailyQuestClientProgressEvent("daily_quiz_number_one"));
+        eventBus.Publish(new DressUpGameEndEvent(rankedScores));
+        Contestants.SetGameWinner(rankedScores);
+        Contestants.SetPodiumTrigger(TriggerGameEnd);
+        Controller.SetStageTrigger(TriggerGameEnd);
+        DressUpSounds.Play(DressUpSounds.SOUND_SHOWOFF_CROWD);
+        DressUpSounds.PlayMusic(DressUpSounds.MUSIC_GAME_END);
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        DressUpSounds.StopMusic(fadeSeconds: 0f);
+        eventBus.Publish(new DressUpGameEndFinishedEvent());
+    }
+
+    /// <param name="scores">The best first.</param>
+    internal static List<RankedScore> CreateRankedScores(IReadOnlyList<DressUpPlayerScorePayload> scores) =>
+        [.. scores.Zip(Ranking.Of(scores.Select(score => score.Score)), (score, rank) => new RankedScore(score.ProfileId ?? "", score.Score, rank))];
+}

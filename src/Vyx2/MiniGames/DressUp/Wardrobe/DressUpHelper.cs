@@ -1,0 +1,48 @@
+using System.Diagnostics.CodeAnalysis;
+using Vyx2.Avatars;
+using Vyx2.Shops;
+using Zephra.Shops;
+
+namespace Vyx2.MiniGames;
+
+public static class DressUpHelper
+{
+    /// <summary>Makes something to wear of what the server tells of it.</summary>
+    public static bool TryCreateVyxAvatarFromData(ItemPayload item, [NotNullWhen(true)] out VyxAvatarItemRelation? result)
+    {
+        result = null;
+        try
+        {
+            var (framework, game) = (item.AdditionalData!.ZephraData!, item.AdditionalData.VYX2Data!);
+            var source = new SimpleItemDescriptionSource
+            {
+                ItemId = "",
+                LookUpId = item.LookUpId,
+                Tags = [.. item.TagIds!.Select(id => new ItemTag(id))],
+                NameResourceIdentifier = item.NameResourceIdentifier,
+                GraphicsResourceIdentifier = item.GraphicsResourceIdentifier,
+                AdditionalData = new ItemAdditionalData
+                {
+                    ZephraData = new ItemZephraData { Snapshot = framework.Snapshot, DefaultColors = [.. ColorsIn(framework.DefaultColors!)] },
+                    GameData = new VYXGameData { Types = game.Type!.Split(',') },
+                },
+            };
+            result = (VyxAvatarItemRelation)VYXManagedContentFactory.CreateAvatarItem(new ItemDescription(source));
+        }
+        catch (Exception e)
+        {
+            Log.Exception(e, $"DressUpHelper::TryCreateVyxAvatarFromData Item could not be constructed for '{item.LookUpId}'");
+        }
+
+        return result is not null;
+    }
+
+    private static IEnumerable<Color> ColorsIn(string colors)
+    {
+        foreach (var text in colors.Split(','))
+        {
+            if (Color.TryParse(text, out var color))
+                yield return color;
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using Engine.Drawing;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>Lets a camera show at least a part of a stage, whatever the shape of the window. What is left over shows more of the sky.</summary>
+public sealed class StageFraming : ZephraBehaviour
+{
+    [Authored]
+    private VirtualCamera Camera { get; set; } = null!;
+
+    /// <summary>In units of the stage.</summary>
+    [Authored]
+    private float LeastWidth { get; set; }
+
+    [Authored]
+    private float LeastHeight { get; set; }
+
+    /// <summary>The height at which the view begins.</summary>
+    [Authored]
+    private float LowerEdge { get; set; }
+
+    protected override void OnAwake() => Fit();
+
+    protected override void OnUpdate() => Fit();
+
+    private void Fit()
+    {
+        var half = MathF.Max(LeastHeight, LeastWidth * App.Screen.Height / App.Screen.Width) / 2f;
+        if (half == Camera.OrthographicSize && Transform.Position.Y == LowerEdge + half)
+            return;
+
+        Camera.OrthographicSize = half;
+        Transform.Position = Transform.Position with { Y = LowerEdge + half };
+    }
+}

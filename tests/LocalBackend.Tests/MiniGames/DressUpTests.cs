@@ -1,0 +1,167 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.MiniGames;
+
+public sealed class DressUpTests : IAsyncLifetime
+{
+    private static readonly string[] Names = ["anna", "bert", "carla", "dora"];
+
+    private readonly List<PlayerClient> clients = [];
+    private readonly List<Contestant> players = [];
+    private LocalBackendServer backend = null!;
+
+    public async Task InitializeAsync()
+    {
+        backend = await LocalBackendServer.StartAsync();
+        foreach (var name in Names)
+        {
+            clients.Add(await PlayerClient.Registered(backend, name));
+            players.Add(await Contestant.Join(backend, clients[^1], "dressup"));
+            await players[^1].Hears("dressup:init");
+        }
+    }
+
+    public async Task DisposeAsync()
+    {
+        foreach (var player in players)
+            await player.DisposeAsync();
+        clients.ForEach(client => client.Dispose());
+        Assert.Empty(backend.Control.UnexpectedFailures);
+        await backend.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task All_see_the_same_outfits_and_scores_and_only_fair_ratings_count()
+    {
+        var coins = Coins(0);
+        await Next("game_start");
+        for (var round = 1; round <= 3; round++)
+        {
+            await Next("round_start");
+            var dealt = await BeginDressing();
+            Assert.All(dealt, wardrobe => Assert.Equal(25, wardrobe.Distinct().Count()));
+            var stolen = dealt[1].Except(dealt[0]).First();
+            await players[0].Says("dressup:outfit", new { equipped = new[] { dealt[0][3], stolen, dealt[0][5] }, unequipped = new[] { "own_top" } });
+            await Pass();
+
+            var outfits = (await All("dressup:showoff"))["allPlayerOutfits"]!;
+            var own = outfits.Single(outfit => (string?)outfit["profileId"] == Id(0));
+            Assert.Equal([dealt[0][3], dealt[0][5]], own["equipped"]!.Select(item => (string)item["lookUpId"]!));
+            Assert.Equal("own_top", (string?)own["unequipped"]!.Single());
+
+            await players[1].Says("dressup:rate", new { profileId = Id(0), rating = 1 });
+            await Pass();
+            Assert.Equal(5, (int)(await All("dressup:rating"))["estimatedRatingBonus"]!);
+            await players[0].Says("dressup:rate", new { profileId = Id(0), rating = 5 });
+            await players[1].Says("dressup:rate", new { profileId = Id(0), rating = 6 });
+            await players[1].Says("dressup:rate", new { profileId = Id(0), rating = 2 });
+            await players[1].Says("dressup:rate", new { profileId = Id(0), rating = 5 });
+            await players[2].Says("dressup:rate", new { profileId = Id(1), rating = 1 });
+            await Pass();
+
+            // Whoever is not rated gets three stars from each.
+            var scores = (await All("dressup:winner"))["playerScores"]!.ToDictionary(score => (string)score["profileId"]!, score => (int)score["roundScore"]!);
+            Assert.Equal([11, 7, 9, 9], clients.Select(client => scores[client.ProfileId]));
+            await players[2].Says("dressup:rate", new { profileId = Id(3), rating = 5 });
+            await Pass();
+            var rewards = await Task.WhenAll(players.Select(player => player.Hears("dressup:roundend")));
+            Assert.Equal([false, true, true, false], rewards.Select(reward => (int)reward["reward"]!["softCurrency"]! > 0));
+        }
+
+        await Pass();
+        var end = (await All("dressup:gameend"))["playerScores"]!;
+        Assert.Equal((Id(0), 33), ((string)end[0]!["profileId"]!, (int)end[0]!["score"]!));
+        Assert.Equal((coins, coins + 8), (Coins(0), Coins(1)));
+    }
+
+    [Fact]
+    public async Task Another_selection_costs_a_diamond_and_what_was_dealt_before_may_still_be_worn()
+    {
+        await Next("game_start");
+        await Next("round_start");
+        var before = (await BeginDressing())[0];
+        var diamonds = backend.Control.BalanceOf(Id(0), "hard");
+        var after = Array.Empty<string>();
+        for (var left = diamonds; left > 0; left--)
+        {
+            await players[0].Says("dressup:refresh");
+            after = Items(await players[0].Hears("dressup:refresh"));
+        }
+
+        Assert.NotEqual(before.Order(), after.Order());
+        Assert.Equal(0, backend.Control.BalanceOf(Id(0), "hard"));
+        await players[0].Says("dressup:refresh");
+        Assert.Equal("InsufficientCurrency", (string?)(await players[0].Hears("dressup:refresh"))["error"]);
+
+        await players[0].Says("dressup:outfit", new { equipped = new[] { before[0], after[0] }, unequipped = Array.Empty<string>() });
+        foreach (var player in players)
+            await player.Says("dressup:readyforjudgment", new { ready = true });
+        await Task.Delay(100);
+        await Pass(3);
+        var outfits = (await All("dressup:showoff"))["allPlayerOutfits"]!;
+        Assert.Equal(
+            new[] { before[0], after[0] }.Distinct(), outfits.Single(outfit => (string?)outfit["profileId"] == Id(0))["equipped"]!.Select(item => (string)item["lookUpId"]!));
+    }
+
+    [Fact]
+    public async Task The_others_play_on_without_somebody_who_loses_his_line_and_he_comes_back()
+    {
+        await Next("game_start");
+        await Next("round_start");
+        await BeginDressing();
+        foreach (var (phase, next) in new[]
+        {
+            ("dressup_phase", "dressup:showoff"), ("showoff_phase", "dressup:rating"), ("rating_phase", "dressup:winner"), ("winner_phase", "dressup:roundend"),
+        })
+        {
+            backend.Control.DropSockets(Id(3));
+            await players[3].Disconnected;
+            await players[0].Hears("20090");
+            players[3] = await Contestant.Join(backend, clients[3], "dressup");
+            var game = await players[3].Hears("dressup:init");
+            Assert.Equal(phase, (string?)game["state"]);
+            Assert.Equal(phase == "dressup_phase", game["items"]!.HasValues);
+            Assert.Equal(phase != "dressup_phase", game["latePlayers"]!.Values<string>().Contains(Id(3)));
+            await Pass();
+            await Task.WhenAll(players.Select(player => player.Hears(next)));
+        }
+    }
+
+    private static string[] Items(JToken wardrobe) => [.. wardrobe["items"]!.Select(item => (string)item["lookUpId"]!)];
+
+    private string Id(int player) => clients[player].ProfileId;
+
+    private long Coins(int player) => backend.Control.BalanceOf(Id(player), "soft");
+
+    /// <summary>Goes on from the start of a round, and gives what each was dealt.</summary>
+    private async Task<string[][]> BeginDressing()
+    {
+        await Pass();
+        Assert.StartsWith("DRESSUP_", (string?)(await All("dressup:chal"))["theme"]);
+        await Pass();
+        return await Task.WhenAll(players.Select(async player => Items(await player.Hears("dressup:wardrobe"))));
+    }
+
+    /// <summary>What all have heard, which must be the same.</summary>
+    private async Task<JToken> All(string name)
+    {
+        var heard = await Task.WhenAll(players.Select(player => player.Hears(name)));
+        Assert.Single(heard.Select(content => content.ToString()).Distinct());
+        return heard[0];
+    }
+
+    private async Task Next(string state)
+    {
+        await Pass();
+        await Task.WhenAll(players.Select(player => player.Sees(state)));
+    }
+
+    /// <summary>Long enough for any phase; nobody falls asleep over it.</summary>
+    private async Task Pass(double seconds = 95)
+    {
+        foreach (var player in players)
+            await player.Says("client:active");
+        await Task.Delay(50);
+        backend.Control.AdvanceClock(TimeSpan.FromSeconds(seconds));
+    }
+}
