@@ -13,7 +13,7 @@ internal sealed class PageBenchmark : GameBenchmark
     private const int Avatars = 10;
     private const int Things = 40;
 
-    private static readonly string[] Stickers = ["sticker_sun", "sticker_snail", "sticker_strawberry", "sticker_planet", "sticker_rainbow", "sticker_cactus", "sticker_cassette", "sticker_boat"];
+    public static readonly string[] Stickers = ["sticker_sun", "sticker_snail", "sticker_strawberry", "sticker_planet", "sticker_rainbow", "sticker_cactus", "sticker_cassette", "sticker_boat"];
 
     public static void ThroughOpenGl() => Run(Surfaces.ThroughOpenGl, "page through OpenGL");
 

@@ -59,8 +59,6 @@ public sealed partial class MovieEditor
             line.ActivateTail();
     }
 
-    private static Vector3 Within(Vector3 point, Vector2 page) => Vector3.Clamp(point, new Vector3(page / -2f, point.Z), new Vector3(page / 2f, point.Z));
-
     private void SetLineMode(UGCElement element, MovieEditMode mode)
     {
         if (movementLines.TryGetValue(element, out var line))
@@ -122,11 +120,11 @@ public sealed partial class MovieEditor
         if (element is AvatarElement)
         {
             var way = Offset(selectedClip!.GetDuration() * DurationToWalkDistanceMultiplier, Random.Shared.Next(70, 110));
-            return ApplyCanvasBounds(element.Transform.LocalToWorldPoint(way));
+            return ApplyCanvasBounds(element.Transform.LocalToWorldPoint(way), element);
         }
 
         var distance = MinEndDistance + Random.Shared.NextSingle() * (MaxEndDistance - MinEndDistance);
-        return ApplyCanvasBounds(element.Transform.Position + Vector3.Transform(Offset(distance, Random.Shared.Next(360)), Camera.Transform.Rotation));
+        return ApplyCanvasBounds(element.Transform.Position + Vector3.Transform(Offset(distance, Random.Shared.Next(360)), Camera.Transform.Rotation), element);
 
         static Vector3 Offset(float distance, int degrees)
         {
@@ -135,11 +133,14 @@ public sealed partial class MovieEditor
         }
     }
 
-    /// <summary>Brings a point back over the page, as the camera sees it.</summary>
-    private Vector3 ApplyCanvasBounds(Vector3 point)
+    /// <summary>Brings a point back over the page, as the camera sees it, so far that no element ends outside.</summary>
+    private Vector3 ApplyCanvasBounds(Vector3 point, UGCElement element)
     {
-        var rotation = Camera.Transform.Rotation;
-        return Vector3.Transform(Within(Vector3.Transform(point, Quaternion.Inverse(rotation)), ArtBookPage.Size), rotation);
+        var (rotation, size) = (Camera.Transform.Rotation, Vector3.Abs(element.GetGlobalSize()).AsVector2());
+        var room = Vector2.Max(Vector2.Zero, ArtBookPage.Size - size) / 2f;
+        var middle = Vector3.Transform(element.GetGlobalCenter() - element.Transform.Position, Quaternion.Inverse(rotation)).AsVector2();
+        var onPage = Vector3.Transform(point, Quaternion.Inverse(rotation));
+        return Vector3.Transform(Vector3.Clamp(onPage, new(-room - middle, onPage.Z), new(room - middle, onPage.Z)), rotation);
     }
 
     private void CreateLine(UGCElement element, MovieClip clip)

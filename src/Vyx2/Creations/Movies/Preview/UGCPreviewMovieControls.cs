@@ -5,6 +5,7 @@ namespace Vyx2.Creations;
 /// <summary>The buttons and the clock below a movie that fills the screen. They follow from one movie to the next until the screen closes.</summary>
 public sealed class UGCPreviewMovieControls
 {
+    private readonly ImageUI clock;
     private readonly ButtonUI playFromStartButton;
     private readonly ButtonUI playButton;
     private readonly ButtonUI pauseButton;
@@ -19,6 +20,7 @@ public sealed class UGCPreviewMovieControls
         playFromStartButton = ugcPreview.GetComponentById<ButtonUI>("a575a6bc-9f56-40b6-bb22-621851a8ff28")!;
         playButton = ugcPreview.GetComponentById<ButtonUI>("386e8c98-3ff1-449e-b44a-20213c7607d5")!;
         pauseButton = ugcPreview.GetComponentById<ButtonUI>("bbb101a1-512b-45e8-8982-00dca9b1221e")!;
+        clock = ugcPreview.GetComponentByName<ImageUI>("Clock")!;
         var time = ugcPreview.GetComponentById<TextUI>("c96ec683-74ea-46d9-90cb-ea1b9f794a37")!;
         timer = time.SceneObject.AddComponent<UGCPreviewMovieTimer>();
         timer.SetTextfield(time);
@@ -59,7 +61,7 @@ public sealed class UGCPreviewMovieControls
         currentMovieViewer?.OnMoviePlaybackStarted -= MoviePlaybackStarted;
         currentMovieViewer?.OnMovieStoppedPlaying -= MovieStoppedPlaying;
         currentMovieViewer = viewer;
-        foreach (var part in new UIBase[] { playFromStartButton, playButton, pauseButton, timer.Textfield })
+        foreach (var part in new UIBase[] { playFromStartButton, playButton, pauseButton, clock })
             part.Visible = viewer is not null;
         if (viewer is null)
             return;

@@ -14,11 +14,7 @@ public sealed class UGCPreviewMovieTimer : ZephraBehaviour
 
     public TextUI Textfield { get; private set; } = null!;
 
-    public void SetTextfield(TextUI text)
-    {
-        text.Text.IsRich = true;
-        Textfield = text;
-    }
+    public void SetTextfield(TextUI text) => Textfield = text;
 
     public void MovieLoaded(MovieViewer viewer)
     {
@@ -56,5 +52,5 @@ public sealed class UGCPreviewMovieTimer : ZephraBehaviour
         return $"<mspace=0.72em>{parts[0]}</mspace>:<mspace=0.72em>{parts[1]}</mspace>";
     }
 
-    private void Show(string time) => Textfield.SetValueOverride($"{time} / {totalTimeTxt}");
+    private void Show(string time) => Textfield.SetMarkup($"{time} / {totalTimeTxt}");
 }
