@@ -45,7 +45,7 @@ public sealed partial class MovieViewer
     {
         if (playbackState is PlaybackState.Playing or PlaybackState.Paused)
             Stop();
-        currentClip = Clips.FirstOrDefault();
+        (currentClip, elapsedBeforeCurrent) = (Clips.FirstOrDefault(), 0f);
         ResetElements();
     }
 
@@ -60,6 +60,7 @@ public sealed partial class MovieViewer
     {
         StopRun();
         currentClip = clip;
+        elapsedBeforeCurrent = DurationBefore(clip);
     }
 
     public void PauseAllElements()
@@ -140,6 +141,8 @@ public sealed partial class MovieViewer
         currentClip?.Stop();
     }
 
+    private float DurationBefore(MovieClip? clip) => clip is null || !Clips.Contains(clip) ? 0f : Clips.TakeWhile(before => before != clip).Sum(before => before.GetDuration());
+
     private void CancelPlaying()
     {
         playCancellationTokenSource?.Cancel();
@@ -149,7 +152,7 @@ public sealed partial class MovieViewer
     private void HandlePlay()
     {
         var first = currentClip is null ? 0 : Math.Max(0, Clips.IndexOf(currentClip));
-        elapsedBeforeCurrent = Clips.Take(first).Sum(clip => clip.GetDuration());
+        elapsedBeforeCurrent = DurationBefore(currentClip);
         CancelPlaying();
         playCancellationTokenSource = CancellationTokenSource.CreateLinkedTokenSource(Lifetime);
         PlayFrom(first, playCancellationTokenSource.Token).Detach("A movie stopped playing");
