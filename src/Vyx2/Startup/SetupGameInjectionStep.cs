@@ -3,6 +3,7 @@ using Vyx2.Assets;
 using Vyx2.Creations;
 using Vyx2.Hud;
 using Vyx2.MiniGames;
+using Vyx2.Quests.Seasons;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Shops;
@@ -32,6 +33,9 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         injector.Register<ICommentScreens, CommentScreens>();
         injector.Register<IMiniGameManager, MiniGameManager>();
         injector.Register<INewsCenter, NewsCenter>();
+        injector.Register<IQuestService, QuestService>();
+        injector.Register<IQuestRepository, QuestRepository>();
+        injector.Register<IQuestController, QuestController>();
         injector.Register<IReviewManager, NoStoreReviewManager>();
         return Task.CompletedTask;
     }

@@ -69,6 +69,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(DailyQuestBackendProgressedEventHandler),
         typeof(DailyQuestUGCReactionEventHandler),
         typeof(OpenDailyQuestPopupEventHandler),
+        typeof(OpenQuestSliderCounterEventHandler),
         typeof(ConversationEventEventHandler),
         typeof(TriggerQuestCompleteEventHandler),
         typeof(GoToLastChatroomEventHandler),

@@ -26,4 +26,16 @@ public sealed class DailyGoalPlays : IDisposable
         anna.Clicks("Give an autograph").SeesFlying("Flying coin", () => anna.Clicks("Claim")).Picture("goals-claimed");
         anna.Restarts().Clicks("Daily goals").Sees("Give an autograph").DoesNotSee("Claim").Shows("goals-next");
     }
+
+    [Fact]
+    public void A_first_friend_brings_the_quest_for_ten_and_the_tenth_its_present()
+    {
+        var anna = town.Registered("Anna");
+        town.Backend.Befriend(anna.ProfileId, town.Registered("Benny").ProfileId);
+        anna.Sees("0/10").Waits(1).Shows("friends-counter");
+        for (var friend = 0; friend < 10; friend++)
+            town.Backend.Count(anna.ProfileId, "friend");
+
+        anna.Sees("10/10").Waits(1).Shows("friends-present").Clicks("Claim the gift").Waits(2).Picture("friends-reward");
+    }
 }

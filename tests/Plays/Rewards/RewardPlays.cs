@@ -34,9 +34,9 @@ public sealed class RewardPlays : IDisposable
 
         town.Backend.FailOnce("collects/claim", 400);
         anna.Clicks("Claim all").Clicks("OK").Sees("+30").Owns(550, fame: 0);
-        anna.SeesFlying("Flying diamond", () => anna.DoubleClicks("Claim all")).Owns(554, fame: 30, diamonds: 12).DoesNotSee("+30").Sees("Gift of the week");
+        anna.SeesFlying("Flying diamond", () => anna.DoubleClicks("Claim all")).Owns(554, fame: 30, diamonds: 12).DoesNotSee("+30");
 
-        anna.Clicks("Claim").Sees("Your reward").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null).ClicksAt(30, 500);
+        anna.Sees("Your reward").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null).ClicksAt(30, 500);
         anna.Finds(() => App.Scenes.Find<VipItemCollectsPopup>() == null).Clicks("Claim").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null);
         anna.Clicks("Claim").DoesNotSee("Your rewards").OpensTheWardrobe().Clicks("My things").Clicks("headwear_beret").Wears("headwear_beret");
     }

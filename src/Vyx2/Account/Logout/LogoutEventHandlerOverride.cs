@@ -54,7 +54,7 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
         IntroQuest.Dispose();
         Controllers.Get<DailyQuestController>().StopRunningProcesses();
         QuestManager.Clear().Detach("The quests of the last player were still being loaded");
-        ServiceLocator.Find<IQuestRepository>()?.ClearCache();
+        ServiceLocator.Find<Quests.Seasons.IQuestRepository>()?.ClearCache();
         ServiceLocator.Find<ISeasonalEventController>()?.Clear();
 
         // The next player is greeted anew.

@@ -52,7 +52,7 @@ internal sealed class QuestLoading(QuestStore store)
     /// <summary>Ends when no load is under way any more.</summary>
     public async Task Cancel()
     {
-        await end.CancelAsync();
+        end.Cancel();
         using var rest = await loading.Hold();
     }
 

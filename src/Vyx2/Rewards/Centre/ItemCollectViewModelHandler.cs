@@ -1,3 +1,4 @@
+using Vyx2.Shops;
 using Zephra.Rewards;
 using Zephra.UI;
 
@@ -19,7 +20,7 @@ internal sealed class ItemCollectViewModelHandler : IDisposable
     public ItemCollectViewModelHandler(RewardCenterViewModel viewModel, ICollectsController controller, IEventBus eventBus, RewardCenterQuillfenTracker tracker)
     {
         (this.viewModel, this.controller, this.eventBus, this.tracker) = (viewModel, controller, eventBus, tracker);
-        claimCommand = new(entry => ClaimItemReward(entry!), entry => entry?.ClaimState == CollectState.Claimable);
+        claimCommand = new(entry => OpenPopupFor(entry!), entry => entry?.ClaimState == CollectState.Claimable);
         eventBus.BindToEvent<ClaimedRewardEvent>(OnRewardClaimed);
         eventBus.BindToEvent<ItemCollectGoneEvent>(OnItemGone);
     }
@@ -42,6 +43,20 @@ internal sealed class ItemCollectViewModelHandler : IDisposable
         return page.Count > 0;
     }
 
+    /// <summary>Opens the popups of all items in turn, for as long as the player claims them.</summary>
+    public void OfferItems(int first = 0)
+    {
+        var next = viewModel.RendererViewModels.FindIndex(first, entry => entry is { ItemCollect: not null, ClaimState: CollectState.Claimable });
+        if (next < 0)
+            return;
+
+        OpenPopupFor(viewModel.RendererViewModels[next])?.Closed += popup =>
+        {
+            if (popup is VipItemCollectsPopup { WasClaimed: true } && !viewModel.Token.IsCancellationRequested)
+                OfferItems(next + 1);
+        };
+    }
+
     public void Dispose()
     {
         eventBus.UnbindFromEvent<ClaimedRewardEvent>(OnRewardClaimed);
@@ -49,15 +64,16 @@ internal sealed class ItemCollectViewModelHandler : IDisposable
     }
 
     /// <summary>The row is free again when the popup is gone, unless the service has confirmed the claim by then or does so later.</summary>
-    private static void ClaimItemReward(RewardCenterRendererViewModel entry)
+    private static UILoadable? OpenPopupFor(RewardCenterRendererViewModel entry)
     {
         var popup = ServiceLocator.GetInstance<IGenericRewardPopups>().Open(
             [entry.ItemCollect!], Headline, entry.CollectType, new GenericItemsCollectsHandler(), waitForInitialPopups: true);
         if (popup is null)
-            return;
+            return null;
 
         entry.ClaimState = CollectState.Claiming;
         popup.Closed += _ => entry.ClaimState = CollectState.Claimable;
+        return popup;
     }
 
     private void SetupRenderers(List<IItemCollect> collects) => viewModel.Append(collects.ConvertAll(collect =>

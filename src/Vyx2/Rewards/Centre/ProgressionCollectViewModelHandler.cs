@@ -22,7 +22,7 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
         (this.viewModel, this.controller, this.eventBus, this.tracker) = (viewModel, controller, eventBus, tracker);
         claimTypeCommand = Claiming(entry => ClaimProgression([entry]));
         claimChildCommand = Claiming(ClaimSingleProgressionFromGroupReward);
-        ClaimAllCommand = new RelayCommand(() => ClaimProgression(viewModel.GetAllProgressionModels()).Detach("The rewards were not claimed"));
+        ClaimAllCommand = new RelayCommand(() => ClaimAll().Detach("The rewards were not claimed"));
         eventBus.BindToEvent<ClaimedRewardEvent>(OnRewardClaimed);
     }
 
@@ -84,6 +84,14 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
         .. children.Select(child => new RewardCenterRendererViewModel { ClaimRewardCommand = claimChildCommand }
             .WithContext(child, group?.Children.Find(look => look.Type == child.SubType) ?? group)),
     ];
+
+    private async Task ClaimAll()
+    {
+        var entries = viewModel.GetAllProgressionModels();
+        await ClaimProgression(entries);
+        if (entries.Exists(entry => entry.ClaimState == CollectState.Claimed))
+            viewModel.OfferItems();
+    }
 
     private async Task ClaimProgression(List<RewardCenterRendererViewModel> entries)
     {

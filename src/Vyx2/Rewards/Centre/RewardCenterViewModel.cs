@@ -82,6 +82,9 @@ public sealed class RewardCenterViewModel : ViewModel
     internal static void ShowLoadError() =>
         GenericPopupHelper.ShowPopup("VYXMOBILE_ERROR", "SORRY_SOMETHING_WENT_WRONG", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
 
+    /// <summary>Whoever claims all wants the items too, but chooses their colours in a popup for each.</summary>
+    internal void OfferItems() => items.OfferItems();
+
     internal void AnnounceEntries() => OnPropertyChanged(nameof(RendererViewModels));
 
     /// <summary>Leaves out the rows that are listed already, since pages may come again.</summary>

@@ -24,9 +24,8 @@ public sealed class SeasonInfoPopupHandler(SeasonPopupInfo info) : InitialPopupH
     }
 
     private async Task<bool> CheckQuestConditions(CancellationToken token) =>
-        ServiceLocator.Find<IQuestStateConditionChecker>() is { } quests &&
-        !await quests.CheckForConditions(token, info.HideConditions) &&
-        await quests.CheckForConditions(token, info.ShowConditions);
+        !await QuestStateConditionChecker.CheckForConditions(token, info.HideConditions) &&
+        await QuestStateConditionChecker.CheckForConditions(token, info.ShowConditions);
 
     private bool CheckDailyCondition() => !info.ShowOnceADay || App.Settings.GetText(info.ConfigUniqueId) != TodaysMarker;
 

@@ -1,0 +1,23 @@
+namespace Vyx2.Quests;
+
+/// <summary>Marelda comes when the first quest of Easter is done. After the second she stays only while the days last.</summary>
+public sealed class CustomScriptForMarelda : ZephraBehaviour
+{
+    private Quest[] quests = [];
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        quests = [.. new[] { "2024_easter_01", "2024_easter_02", "2024_easter_date_control" }.Select(QuestManager.GetQuest)];
+        Array.ForEach(quests, quest => quest.StateUpdated += ShowOrHide);
+        ShowOrHide();
+    }
+
+    protected override void OnDestroyed()
+    {
+        Array.ForEach(quests, quest => quest.StateUpdated -= ShowOrHide);
+        base.OnDestroyed();
+    }
+
+    private void ShowOrHide() => SceneObject.SetActive(quests is [{ Completed: true }, var second, var days] && (!second.Completed || days.IsOnline));
+}

@@ -1,0 +1,103 @@
+using Engine.Animation;
+using Engine.Text;
+using Engine.UI;
+using Vyx2.Avatars;
+using Vyx2.Startup;
+using Vyx2.UI;
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>A card at the edge of the screen. It can be folded away, and gets a button for its reward when the quest is done.</summary>
+public sealed class QuestSliderCounterView : ViewModelView<QuestSliderCounterViewModel>
+{
+    private const string ClickFlow = "ClickFlow";
+    private const string DoShow = "DoShow";
+
+    [Authored]
+    private ZephraImage Icon { get; set; } = null!;
+
+    [Authored]
+    private TemplateLocalize Text { get; set; } = null!;
+
+    [Authored]
+    private TextGraphic Counter { get; set; } = null!;
+
+    [Authored]
+    private Slider Slider { get; set; } = null!;
+
+    [Authored]
+    private Button SlideOutButton { get; set; } = null!;
+
+    [Authored]
+    private Button GiftButton { get; set; } = null!;
+
+    [Authored]
+    private SceneObject PinkGift { get; set; } = null!;
+
+    [Authored]
+    private SceneObject GreyGift { get; set; } = null!;
+
+    [Authored]
+    private Animator Animator { get; set; } = null!;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        SlideOutButton.Clicked.Add(() => Animator.SetTrigger(ClickFlow));
+        ServiceLocator.GetInstance<IEventBus>().BindToEvent<FeatureEvent>(OnFeature);
+        ShowGift(isReady: false);
+    }
+
+    protected override void OnViewModelSet()
+    {
+        var model = ViewModel!;
+        Bind(nameof(model.IconPath)).To(UpdateIcon);
+        Bind(nameof(model.CurrentValue)).To(UpdateCounter);
+        Bind(nameof(model.MaxValue)).To(UpdateCounter);
+        Bind(GiftButton).To(model.CompleteQuestCommand);
+    }
+
+    protected override void Release()
+    {
+        ServiceLocator.GetInstance<IEventBus>().UnbindFromEvent<FeatureEvent>(OnFeature);
+        base.Release();
+    }
+
+    private void UpdateIcon()
+    {
+        Icon.SceneObject.SetActive(!string.IsNullOrEmpty(ViewModel!.IconPath));
+        if (Icon.SceneObject.ActiveSelf)
+            Icon.Load(ViewModel.IconPath);
+    }
+
+    private void UpdateCounter()
+    {
+        var (current, most) = (ViewModel!.CurrentValue, ViewModel.MaxValue);
+        Counter.Text = $"{current}/{most}";
+        (Slider.Max, Slider.Value) = (most, current);
+        if (current == most)
+            ShowGift(isReady: true);
+        Animator.SetTrigger(DoShow);
+
+        Text.SceneObject.SetActive(!string.IsNullOrEmpty(ViewModel.TextKey));
+        if (current < most)
+            Text.SetKeyAndFormat(ViewModel.TextKey, most - current);
+        else
+            Text.SetKeyAndFormat("VYX2_CLAIM");
+    }
+
+    private void ShowGift(bool isReady)
+    {
+        GiftButton.SceneObject.SetActive(isReady);
+        PinkGift.SetActive(isReady);
+        GreyGift.SetActive(!isReady);
+    }
+
+    private void OnFeature(FeatureEvent e)
+    {
+        if (e.Feature is WardrobeFeature)
+            Animator.SceneObject.SetActive(e.Type == FeatureEventType.Closed);
+    }
+}

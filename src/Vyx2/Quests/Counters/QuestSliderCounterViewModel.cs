@@ -1,0 +1,83 @@
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>Counts how far the player is in a quest, and claims its reward.</summary>
+public sealed class QuestSliderCounterViewModel : ViewModel
+{
+    private const string REWARD_PREVIEW = "10friends_preview";
+    private const string CONVERSATION_ID = "first_five_make_10_friends_reward";
+
+    private readonly ILogIt logIt;
+    private readonly IEventBus eventBus;
+    private readonly RelayCommand completeQuestCommand;
+    private string questId = "";
+    private Quest? quest;
+    private RewardConversationPopup? rewardConversationPopup;
+
+    public QuestSliderCounterViewModel(ILogIt logIt, IEventBus eventBus)
+    {
+        (this.logIt, this.eventBus) = (logIt, eventBus);
+        completeQuestCommand = new RelayCommand(() => CompleteQuest().Detach("The reward of a quest was not claimed"), () => quest is { CanComplete: true });
+        eventBus.BindToEvent<DailyQuestBackendProgressedEvent>(OnProgressed);
+    }
+
+    public string? IconPath { get; private set => SetField(ref field, value); }
+
+    public string? TextKey { get; private set => SetField(ref field, value); }
+
+    public int CurrentValue { get; private set => SetField(ref field, value); }
+
+    public int MaxValue { get; private set => SetField(ref field, value); }
+
+    public ICommand CompleteQuestCommand => completeQuestCommand;
+
+    public QuestSliderCounterViewModel WithContext(string shownQuestId, string iconPath, string textKey)
+    {
+        (questId, IconPath, TextKey) = (shownQuestId, iconPath, textKey);
+        quest = QuestManager.GetQuestOrNullIfNotFound(questId);
+        if (quest is null)
+            logIt.LogError($"[QuestSliderCounterViewModel] Quest with id {questId} not found");
+        quest?.StateUpdated += UpdateQuestState;
+        UpdateQuestState();
+        return this;
+    }
+
+    public override void Dispose()
+    {
+        eventBus.UnbindFromEvent<DailyQuestBackendProgressedEvent>(OnProgressed);
+        quest?.StateUpdated -= UpdateQuestState;
+        rewardConversationPopup?.OnClosed -= Close;
+        base.Dispose();
+    }
+
+    private void OnProgressed(DailyQuestBackendProgressedEvent e)
+    {
+        if (e.Quest.DefinitionId == questId)
+            UpdateQuestState();
+    }
+
+    private void UpdateQuestState()
+    {
+        if (quest is null)
+            return;
+
+        if (QuestsDatabase.TryGetOnlineQuestData(questId, out var data) && QuestsDatabase.TryGetEventQuestOnlineDefinition(questId, out var definition))
+            (MaxValue, CurrentValue) = (definition.Target, data.Progress);
+        else
+            logIt.LogError($"[QuestSliderCounterViewModel] Quest with id {questId} not found while trying to update state");
+        completeQuestCommand.RaiseCanExecuteChanged();
+    }
+
+    /// <summary>The player can try again when it has failed.</summary>
+    private async Task CompleteQuest()
+    {
+        if (quest is not { CanComplete: true } || !await quest.Complete())
+            return;
+
+        rewardConversationPopup = RewardConversationPopup.ShowConversation(CONVERSATION_ID, REWARD_PREVIEW, "");
+        if (rewardConversationPopup is null)
+            Close();
+        rewardConversationPopup?.OnClosed += Close;
+    }
+}

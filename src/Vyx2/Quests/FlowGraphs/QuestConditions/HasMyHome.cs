@@ -1,0 +1,9 @@
+using Vyx2.Account;
+
+namespace Vyx2.Quests;
+
+/// <summary>Whether the player has a home.</summary>
+public sealed class HasMyHome : Unit
+{
+    public HasMyHome() => AddValueOutput("Value", () => MyProfile.Instance.Attributes is { HasMyHome: true });
+}

@@ -1,0 +1,118 @@
+using Zephra.Account;
+using Zephra.Net;
+
+namespace Vyx2.Quests;
+
+/// <summary>Offers the quest for friends once the player is ready for it: he knows how to be social, has made a friend or has looked about for a while.</summary>
+public sealed class Make10FriendsQuestsController : ZephraBehaviour
+{
+    public const string QUEST_ID = "first_five_2024_10_friends";
+
+    private const string TRIGGER_QUEST_ID = "intro_quest_2024_be_social";
+    private const int WAIT_TIME_S = 300;
+
+    private readonly List<SocketMessageHandler> handlers = [];
+    private IEventBus eventBus = null!;
+    private Quest? quest;
+    private Quest? triggerQuest;
+    private bool isActivating;
+
+    private bool IsWaiting => handlers.Count > 0;
+
+    protected override void OnAwake()
+    {
+        base.OnAwake();
+        eventBus = ServiceLocator.GetInstance<IEventBus>();
+        if (DataModels.Get<UserSession>().IsLoggedIn())
+            Initialize();
+        else
+            eventBus.BindToEvent<LoginEvent>(OnLogin);
+    }
+
+    protected override void OnDestroyed()
+    {
+        eventBus.UnbindFromEvent<LoginEvent>(OnLogin);
+        StopWaiting();
+        base.OnDestroyed();
+    }
+
+    private void OnLogin(LoginEvent e)
+    {
+        if (e.Type == LoginEventType.LOGIN_SUCCESSFUL)
+            Initialize();
+    }
+
+    private void Initialize() => FindQuest().Detach("Make10FriendsQuestsController.InnerInitialize");
+
+    private async Task FindQuest()
+    {
+        quest = await QuestManager.TryGetQuest(QUEST_ID);
+        Lifetime.ThrowIfCancellationRequested();
+        if (quest is { IsActive: true })
+            OpenSlider();
+        else if (quest is { IsOnline: true, Completed: false } && !IsWaiting)
+            Wait();
+    }
+
+    private void Wait()
+    {
+        foreach (var kind in (string[])[PresenceMessageType.NotificationFromFriends, PresenceMessageType.NotificationFromFriend, PresenceMessageType.NotificationFromNonFriend])
+        {
+            handlers.Add(PresenceConnection.Instance.RegisterToNotification<PresenceNotificationRelationshipChangePayload>(
+                kind, NotificationName.RelationshipCreated, _ => Activate()));
+        }
+
+        triggerQuest = QuestManager.GetQuestOrNullIfNotFound(TRIGGER_QUEST_ID);
+        triggerQuest?.StateUpdated += OnTriggerQuestUpdated;
+        OnTriggerQuestUpdated();
+        WaitForTime().Detach("The quest for friends waits for something else");
+    }
+
+    private async Task WaitForTime()
+    {
+        await App.Loop.Seconds(WAIT_TIME_S, Lifetime);
+        Activate();
+    }
+
+    private void OnTriggerQuestUpdated()
+    {
+        if (triggerQuest is { Completed: true })
+            Activate();
+    }
+
+    private void StopWaiting()
+    {
+        triggerQuest?.StateUpdated -= OnTriggerQuestUpdated;
+        triggerQuest = null;
+        handlers.ForEach(PresenceConnection.Instance.UnregisterHandler);
+        handlers.Clear();
+    }
+
+    private void Activate()
+    {
+        if (IsWaiting && !isActivating)
+            ActivateQuest().Detach("Make10FriendsQuestController:: Error in ActivateQuest");
+    }
+
+    /// <summary>Where the service refuses, the next occasion counts.</summary>
+    private async Task ActivateQuest()
+    {
+        isActivating = true;
+        try
+        {
+            await QuestManager.SetQuestActiveState(quest!, active: true);
+        }
+        finally
+        {
+            isActivating = false;
+        }
+
+        if (!quest!.IsActive || !IsWaiting)
+            return;
+
+        StopWaiting();
+        OpenSlider();
+    }
+
+    private void OpenSlider() => eventBus.Publish(new OpenQuestSliderCounterEvent(QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));
+}

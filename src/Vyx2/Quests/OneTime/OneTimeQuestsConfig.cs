@@ -1,0 +1,7 @@
+namespace Vyx2.Quests;
+
+/// <summary>The quests that a player meets once, outside the tour.</summary>
+public sealed class OneTimeQuestsConfig : ConfigAsset
+{
+    public List<string> QuestIds { get; set; } = [];
+}

@@ -1,0 +1,13 @@
+namespace Vyx2.Quests.Seasons;
+
+/// <summary>Through which the season reads and changes its quests.</summary>
+public interface IQuestController
+{
+    Task<IQuest?> GetQuest(string definitionId, CancellationToken token);
+
+    Task<IReadOnlyDictionary<string, IQuest>> GetQuests(CancellationToken token);
+
+    Task ProgressQuest(IQuest quest, CancellationToken token);
+
+    Task ChangeQuestState(IQuest quest, QuestState state, CancellationToken token);
+}

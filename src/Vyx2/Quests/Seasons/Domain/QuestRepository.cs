@@ -1,0 +1,26 @@
+using Zephra.Shops;
+
+namespace Vyx2.Quests.Seasons;
+
+public sealed class QuestRepository(IQuestService questService, ICacheProvider cacheProvider) : IQuestRepository
+{
+    private const string QUESTS_REGION = "Quests";
+
+    private static readonly TimeSpan CacheTime = TimeSpan.FromMinutes(60);
+
+    private readonly SimpleLock questLock = new();
+
+    /// <summary>Under the player's id, so that an answer that comes after his logout is not taken for that of the next.</summary>
+    public async Task<IReadOnlyDictionary<string, IQuest>> GetQuests(CancellationToken token)
+    {
+        using var only = await questLock.Hold(token);
+        var quests = cacheProvider.SessionCache.FromSource(() => questService.GetQuests(token)).WithAbsoluteExpiration(CacheTime);
+        return (await quests.GetValueAsync(ServiceHelper.CurrentProfileId ?? "", QUESTS_REGION))!;
+    }
+
+    public void ClearCache()
+    {
+        cacheProvider.SessionCache.ClearRegion(QUESTS_REGION);
+        questService.ClearCache();
+    }
+}

@@ -1,0 +1,27 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+
+namespace Vyx2.Quests.Seasons;
+
+/// <summary>A call that raises its failures.</summary>
+public abstract class SeasonalQuestRequest<T>(string verb, params string[] path) : QuestRequest<T>(verb, path)
+{
+    private string Name => GetType().Name;
+
+    protected override T? GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException($"{Name} Failed. Error: {GetResponseErrorMessage()}");
+
+    protected override T? GetDefaultValue() => throw new ServiceException($"{Name} Failed. Default");
+
+    /// <summary>For calls that change something, whose answer is as good as none when it cannot be read.</summary>
+    protected T ReadChange(HttpResponseData response)
+    {
+        try
+        {
+            return Read<T>(response, $"{Name} Error deserializing quest data") ?? throw new ServiceException($"{Name} Failed. No response data");
+        }
+        catch (JsonException e)
+        {
+            throw new ServiceException($"{Name} Failed deserializing quest data. Error: {e.Message}", e);
+        }
+    }
+}
