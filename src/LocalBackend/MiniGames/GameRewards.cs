@@ -1,10 +1,11 @@
+using LocalBackend.Quests;
 using LocalBackend.Rewards;
 using LocalBackend.Social;
 
 namespace LocalBackend.MiniGames;
 
 /// <summary>What games bring. All of them together are paid only so often in a day.</summary>
-internal sealed class GameRewards(Grants grants)
+internal sealed class GameRewards(Grants grants, QuestBook quests)
 {
     private const string Played = "MiniGame";
     private const string Won = "MiniGameWon";
@@ -35,6 +36,7 @@ internal sealed class GameRewards(Grants grants)
     {
         foreach (var player in players)
         {
+            quests.Count(change, player, "game");
             if (winners.Contains(player))
                 grants.Earn(change, player, Won);
             if (players.Any(other => other != player && Friendships.AreFriends(change.Db, player, other)))

@@ -19,6 +19,7 @@ internal sealed class QuestDefinition
         IsForRegistered = (bool?)seed["registered"] ?? false;
         Deed = (string?)seed["counts"];
         BeginsActive = IsDaily || ((bool?)seed["active"] ?? false);
+        CountsAhead = (bool?)seed["ahead"] ?? false;
         requiredId = (string?)seed["after"] ?? "";
         Amounts = Amounts.From(seed);
         Items = seed["items"]?.ToObject<string[]>() ?? [];
@@ -48,6 +49,9 @@ internal sealed class QuestDefinition
 
     /// <summary>It needs not be accepted.</summary>
     public bool BeginsActive { get; }
+
+    /// <summary>What was done before it was accepted counts too.</summary>
+    public bool CountsAhead { get; }
 
     public Amounts Amounts { get; }
 

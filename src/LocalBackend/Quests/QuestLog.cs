@@ -70,7 +70,7 @@ internal sealed class QuestLog
     public bool Advance(QuestDefinition quest, string? occasion)
     {
         var record = Find(quest);
-        if (!Has(quest) || record.State != Active || quest.Parts.Length > 0 || record.Progress >= quest.Target)
+        if (!Has(quest) || record.State == Awarded || (record.State == Inactive && !quest.CountsAhead) || quest.Parts.Length > 0 || record.Progress >= quest.Target)
             return false;
         if (occasion is not null && db.Execute($"insert or ignore into quest_steps values ({profileId}, {quest.Id}, {record.Day}, {occasion})") == 0)
             return false;

@@ -11,19 +11,22 @@ internal sealed class Pets(Backend backend, Inventory inventory) : IService
     private const string ForPetter = "InteractingWithPet";
     private const string ForOwner = "PetPetReward";
 
+    /// <summary>Stands for the animals of the rooms, which nobody owns.</summary>
+    private const string WildAnimal = "wild";
+
     public string Id => "pets";
 
     public void Map(Routes routes) => routes.Post("/v1/pets/{id}/interactions", Access.Player, call =>
     {
         var (petId, petter) = (call.Route("id"), call.Player.ProfileId);
         var owners = call.Db.All($"select profile_id from inventory where id = {petId}", row => row.GetString(0));
-        if (!owners.Any(owner => inventory.Find(call.Db, owner, petId, RoomPets.Tag) is not null))
+        if (petId != WildAnimal && !owners.Any(owner => inventory.Find(call.Db, owner, petId, RoomPets.Tag) is not null))
             throw Refusal.NotFound();
 
         var (day, second) = Math.DivRem(backend.Clock.Now.ToUnixTimeSeconds(), TimeSpan.SecondsPerDay);
         call.Db.Execute($"insert into pettings values ({petter}, {day}, 1) on conflict do update set count = iif(day = {day}, count + 1, 1), day = {day}");
-        if (backend.Grants.Earn(call, petter, ForPetter) && owners[0] != petter && !Friendships.IsBlocked(call.Db, petter, owners[0]))
-            backend.Grants.Earn(call, owners[0], ForOwner);
+        if (backend.Grants.Earn(call, petter, ForPetter) && owners is [var owner, ..] && owner != petter && !Friendships.IsBlocked(call.Db, petter, owner))
+            backend.Grants.Earn(call, owner, ForOwner);
 
         backend.Quests.Count(call, petter, "petting");
         return Reply.Json(new JObject

@@ -30,7 +30,7 @@ internal static class AllServices
         var offers = new OfferBook(backend, catalogue);
         var paymentCodes = new PaymentCodes(backend);
         var mails = new Mails(backend);
-        var gameRewards = new GameRewards(backend.Grants);
+        var gameRewards = new GameRewards(backend.Grants, backend.Quests);
         var quizDeck = new QuizDeck(backend.Content);
         var dressUpDeck = new DressUpDeck(backend.Content, catalogue);
         var assets = new AssetArchive(backend.Content.Find("assets.zip"));

@@ -154,7 +154,7 @@ public sealed class PresenceTests : IAsyncLifetime
         Assert.Equal("relationshipRequestCreatedEvent", News(annas).Item1);
 
         await FriendTests.AnswerRequest(anna, ben, "approved");
-        Assert.Equal("relationshipCreatedEvent", News(annas).Item1);
+        Assert.Equal(("relationshipCreatedEvent", "questProgressedEvent"), (News(annas).Item1, News(annas).Item1));
         var avatar = (await ben.Upload(HttpMethod.Post, $"/v2{ben.Game}/avatars", CreationTests.Avatar())).Json["id"]!;
         await ben.Post("profileattributes", $"/v1{ben.Game}/attributes", new JObject { ["avatarId"] = avatar });
         Assert.Equal(("avatarUpdatedEvent", ben.ProfileId), News(annas));

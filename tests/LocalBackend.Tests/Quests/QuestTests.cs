@@ -65,7 +65,7 @@ public sealed class QuestTests : IAsyncLifetime
 
         for (var time = 0; time < 6; time++)
         {
-            foreach (var deed in (string[])["petting", "make ArtBooks"])
+            foreach (var deed in (string[])["petting", "make ArtBooks", "make Looks"])
                 server.Control.Count(anna.ProfileId, deed);
             foreach (var goal in await Chosen())
                 await Step(goal);
@@ -100,12 +100,12 @@ public sealed class QuestTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task Each_friend_counts_once_while_the_quest_for_friends_runs()
+    public async Task Each_friend_counts_once_even_before_the_quest_for_friends_begins()
     {
         using var berta = await PlayerClient.Registered(server, "Berta");
         server.Control.AllowChat(anna.ProfileId);
         await Befriend(berta);
-        Assert.Equal("Inactive 0", await Stand("first_five_2024_10_friends"));
+        Assert.Equal("Inactive 1", await Stand("first_five_2024_10_friends"));
 
         await Ask("first_five_2024_10_friends", "Active");
         await Befriend(berta);

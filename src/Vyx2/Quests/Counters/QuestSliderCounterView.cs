@@ -77,6 +77,7 @@ public sealed class QuestSliderCounterView : ViewModelView<QuestSliderCounterVie
         var (current, most) = (ViewModel!.CurrentValue, ViewModel.MaxValue);
         Counter.Text = $"{current}/{most}";
         (Slider.Max, Slider.Value) = (most, current);
+        Slider.Fill?.SceneObject.SetActive(current > 0);
         if (current == most)
             ShowGift(isReady: true);
         Animator.SetTrigger(DoShow);

@@ -51,5 +51,6 @@ public class PropModel() : UGCElementModel(UGCElementType.Prop)
     public void SetColors(IEnumerable<Color> colors) =>
         Colors = [.. colors.Select(color => color.ToSkia()).Select(bytes => Convert.ToHexString([bytes.Red, bytes.Green, bytes.Blue, bytes.Alpha]))];
 
-    public bool IsPet() => InteractionOptions.AllActions().Any(action => action.Type == ActionType.PettingAPetEvent);
+    /// <summary>An animal that belongs to the room is none, though it can be petted too.</summary>
+    public bool IsPet() => !string.IsNullOrEmpty(InventoryId) && InteractionOptions.AllActions().Any(action => action.Type == ActionType.PettingAPetEvent);
 }

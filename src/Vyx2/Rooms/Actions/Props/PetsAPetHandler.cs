@@ -5,24 +5,21 @@ namespace Vyx2.Rooms;
 
 public sealed class PetsAPetHandler : AsyncActionHandler<PettingAPetAction>
 {
-    private string? inventoryItemId;
+    /// <summary>Stands for the animals of the rooms, which nobody owns.</summary>
+    private const string WildAnimal = "wild";
+
+    private string petId = WildAnimal;
 
     public override void Init(RoomAction? action, int propId, int avatarId, IsometricViewer roomViewer)
     {
         base.Init(action, propId, avatarId, roomViewer);
-        inventoryItemId = roomViewer.GetRoomObjectById(propId)?.GetModel()?.InventoryId;
+        if (roomViewer.GetRoomObjectById(propId)?.GetModel()?.InventoryId is { Length: > 0 } ownedPet)
+            petId = ownedPet;
     }
 
     protected override async Task Perform()
     {
-        if (string.IsNullOrEmpty(inventoryItemId))
-        {
-            LogIt.LogError("PetsAPetHandler failed, Pet Inventoryid is missing");
-            await App.Loop.Until(() => Stopped, RoomLifetime);
-            return;
-        }
-
-        if (await Services.PetsService.PetInteractionRequest(inventoryItemId, CancellationToken.None) is null)
+        if (await Services.PetsService.PetInteractionRequest(petId, CancellationToken.None) is null)
             LogIt.LogError("PetsAPetHandler failed");
         else
             EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_pet_a_pet"));

@@ -1,0 +1,24 @@
+namespace Vyx2.Quests;
+
+/// <summary>Completes a quest when exactly the right switches are on.</summary>
+public sealed class ElemetsStatePuzzleController : QuestTarget
+{
+    private readonly HashSet<int> currentlyOn = [];
+
+    [Authored]
+    private int[] Solution { get; set; } = [];
+
+    protected override void OnCreated() => Bus.BindToEvent<PuzzleElementStateChangedEvent>(OnSwitched);
+
+    protected override void OnRemoved() => Bus.UnbindFromEvent<PuzzleElementStateChangedEvent>(OnSwitched);
+
+    private void OnSwitched(PuzzleElementStateChangedEvent e)
+    {
+        if (e.On)
+            currentlyOn.Add(e.ElementIndex);
+        else
+            currentlyOn.Remove(e.ElementIndex);
+        if (currentlyOn.SetEquals(Solution))
+            CompleteQuest();
+    }
+}

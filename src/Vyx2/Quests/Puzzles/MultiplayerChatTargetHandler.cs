@@ -1,0 +1,50 @@
+using Zephra.Account;
+using Zephra.Social;
+
+namespace Vyx2.Quests;
+
+/// <summary>Completes a quest when a word was said often enough, each time soon after the last.</summary>
+public sealed class MultiplayerChatTargetHandler : QuestTarget
+{
+    private double lastSaidAt;
+    private int currentCount;
+    private bool hasSaidItHimself;
+
+    [Authored]
+    private int PlayerTargetAmount { get; set; }
+
+    [Authored]
+    private string PhraseLocalizeKey { get; set; } = "";
+
+    /// <summary>The longest pause between two lines that count together.</summary>
+    [Authored]
+    private int TimerInSeconds { get; set; }
+
+    /// <summary>Whether the player has to say it too.</summary>
+    [Authored]
+    private bool OwnAvatarIncluded { get; set; } = true;
+
+    /// <summary>Otherwise the key is the phrase itself.</summary>
+    [Authored]
+    private bool ShouldTranslate { get; set; } = true;
+
+    private string Phrase => (ShouldTranslate ? Managers.LocalizationManager.Translate(PhraseLocalizeKey) : PhraseLocalizeKey).ToLowerInvariant();
+
+    protected override void OnEnabled() => Bus.BindToEvent<ChatFeedEvent>(OnChat);
+
+    protected override void OnDisabled() => Bus.UnbindFromEvent<ChatFeedEvent>(OnChat);
+
+    private void OnChat(ChatFeedEvent e)
+    {
+        if (e.Payload is not ChatFeedMessagePayload line || !line.Message.ToLowerInvariant().Contains(Phrase, StringComparison.Ordinal))
+            return;
+
+        if (App.Clock.Time - lastSaidAt > TimerInSeconds)
+            (currentCount, hasSaidItHimself) = (0, false);
+        lastSaidAt = App.Clock.Time;
+        currentCount++;
+        hasSaidItHimself |= line.Sender == DataModels.Get<UserSession>().Profile?.Id;
+        if (currentCount >= PlayerTargetAmount && (hasSaidItHimself || !OwnAvatarIncluded))
+            CompleteQuest();
+    }
+}

@@ -1,0 +1,45 @@
+using Vyx2.Avatars;
+using Vyx2.Rooms;
+
+namespace Vyx2.Quests;
+
+/// <summary>Completes a quest while enough players do one of some emotes at the same time.</summary>
+public sealed class MultiplayerEmoteTargetHandler : QuestTarget
+{
+    private readonly HashSet<int> performers = [];
+
+    [Authored]
+    private int PlayerAmountGoal { get; set; }
+
+    /// <summary>Whether the player has to be among them.</summary>
+    [Authored]
+    private bool OwnAvatarIncluded { get; set; }
+
+    [Authored]
+    private List<string> EmoteAnimationNames { get; set; } = [];
+
+    protected override void OnCreated()
+    {
+        Bus.BindToEvent<AvatarChangedEmoteEvent>(OnEmote);
+        Bus.BindToEvent<ChatRoomUserLeftEvent>(OnUserLeft);
+    }
+
+    protected override void OnRemoved()
+    {
+        Bus.UnbindFromEvent<AvatarChangedEmoteEvent>(OnEmote);
+        Bus.UnbindFromEvent<ChatRoomUserLeftEvent>(OnUserLeft);
+    }
+
+    private void OnUserLeft(ChatRoomUserLeftEvent e) => performers.Remove(e.AvatarId);
+
+    private void OnEmote(AvatarChangedEmoteEvent e)
+    {
+        performers.Remove(e.AvatarId);
+        if (e.Ended || !EmoteAnimationNames.Contains(e.EmoteName))
+            return;
+
+        performers.Add(e.AvatarId);
+        if (performers.Count >= PlayerAmountGoal && (!OwnAvatarIncluded || performers.Contains(CurrentMultiplayerChatRoom.Value?.GetMyAvatarId() ?? -1)))
+            CompleteQuest();
+    }
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Engine.Navigation;
+
+namespace Vyx2.Quests;
+
+/// <summary>An animal that wanders about the room.</summary>
+public sealed class NpcMovementLogic : Component
+{
+    private const int FarthestCoordinate = 10;
+    private const float ReachOfSample = 10f;
+    private const float ArrivalDistance = 0.05f;
+    private const double SecondsOfRest = 1;
+
+    private CancellationTokenSource? walk;
+
+    protected override void OnEnabled()
+    {
+        walk = CancellationTokenSource.CreateLinkedTokenSource(Lifetime);
+        Wander(SceneObject.GetOrAdd<NavigationAgent>(), walk.Token).Detach("An animal stands still");
+    }
+
+    protected override void OnDisabled() => walk?.Cancel();
+
+    private async Task Wander(NavigationAgent agent, CancellationToken token)
+    {
+        // The floor comes after the first objects of a room.
+        await App.Loop.Until(() => App.Navigation.Surface is not null, token);
+        while (true)
+        {
+            if (App.Navigation.TrySample(DrawPlace(), ReachOfSample, out var destination))
+            {
+                TurnTowards(destination);
+                agent.SetDestination(destination);
+                await App.Loop.Until(() => agent.RemainingDistance <= ArrivalDistance, token);
+            }
+
+            await App.Loop.Seconds(SecondsOfRest, token);
+        }
+    }
+
+    private static Vector3 DrawPlace() =>
+        new(SharedRandom.Range(-FarthestCoordinate, FarthestCoordinate), 0f, SharedRandom.Range(-FarthestCoordinate, FarthestCoordinate));
+
+    /// <summary>Seen from the camera, east is to the right and is where it looks when it is turned round.</summary>
+    private void TurnTowards(Vector3 destination)
+    {
+        var scale = Transform.LocalScale;
+        Transform.LocalScale = scale with { X = MathF.Abs(scale.X) * (destination.X > Transform.Position.X ? -1f : 1f) };
+    }
+}

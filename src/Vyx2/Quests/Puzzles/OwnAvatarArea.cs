@@ -1,0 +1,28 @@
+using Engine.Physics;
+using Vyx2.Rooms;
+
+namespace Vyx2.Quests;
+
+/// <summary>An area that minds only the player himself.</summary>
+public abstract class OwnAvatarArea : Component, ITriggerHandler
+{
+    void ITriggerHandler.OnTriggerEntered(Collider visitor)
+    {
+        if (IsOwnAvatar(visitor))
+            OnEntered();
+    }
+
+    void ITriggerHandler.OnTriggerLeft(Collider visitor)
+    {
+        if (IsOwnAvatar(visitor))
+            OnLeft();
+    }
+
+    protected virtual void OnEntered()
+    {
+    }
+
+    protected abstract void OnLeft();
+
+    private static bool IsOwnAvatar(Collider visitor) => RoomAvatar.Of(visitor) is { } avatar && avatar.Id == CurrentMultiplayerChatRoom.Value?.GetMyAvatarId();
+}

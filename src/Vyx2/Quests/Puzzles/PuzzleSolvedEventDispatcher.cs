@@ -1,0 +1,9 @@
+namespace Vyx2.Quests;
+
+public sealed class PuzzleSolvedEventDispatcher : PuzzleSolvedListener
+{
+    [Authored]
+    private string PuzzleName { get; set; } = "";
+
+    protected override void HandlePuzzleSolved() => ServiceLocator.GetInstance<IEventBus>().Publish(new PuzzleSolvedEvent(PuzzleName));
+}

@@ -1,0 +1,32 @@
+namespace Vyx2.Quests;
+
+/// <summary>Lets something follow from the puzzle piece on the same object.</summary>
+public abstract class PuzzleSolvedListener : Component
+{
+    private IPuzzleSolver? solver;
+
+    protected override void OnStarted()
+    {
+        solver = SceneObject.Get<IPuzzleSolver>();
+        if (solver is { IsSolved: true })
+        {
+            HandlePuzzleSolved();
+            return;
+        }
+
+        solver?.Solved += HandlePuzzleSolved;
+        solver?.Progressed += HandlePuzzleProgressed;
+    }
+
+    protected override void OnRemoved()
+    {
+        solver?.Solved -= HandlePuzzleSolved;
+        solver?.Progressed -= HandlePuzzleProgressed;
+    }
+
+    protected abstract void HandlePuzzleSolved();
+
+    protected virtual void HandlePuzzleProgressed()
+    {
+    }
+}

@@ -1,0 +1,44 @@
+namespace Vyx2.Quests;
+
+/// <summary>Completes a quest when the puzzle is solved, or adds a step to it.</summary>
+public sealed class PuzzleSolvedQuestSolver : PuzzleSolvedListener
+{
+    [Authored]
+    private string QuestName { get; set; } = "";
+
+    /// <summary>What then stands where the piece was.</summary>
+    [Authored]
+    private List<SceneObject> ObjectAppearAfterSolved { get; set; } = [];
+
+    protected override void HandlePuzzleSolved() =>
+        ServiceLocator.GetInstance<IEventBus>().Publish(new TriggerQuestCompleteEvent(QuestName, progressBeforeCompleting: false));
+
+    protected override void HandlePuzzleProgressed() => _ = ProgressQuest();
+
+    private async Task ProgressQuest()
+    {
+        try
+        {
+            if (await QuestManager.TryGetQuest(QuestName) is not { } quest)
+            {
+                FlowEvents.Raise(VYXEvents.QuestProgressFailed, QuestName);
+                return;
+            }
+
+            if (quest.IsFullyProgressed || quest.Completed || !await QuestManager.SetQuestPartAsCompletedOnServer(quest) || !this.IsAlive())
+                return;
+
+            foreach (var template in ObjectAppearAfterSolved)
+            {
+                var appeared = template.Instantiate(Transform.Parent);
+                appeared.Transform.LocalPosition = Transform.LocalPosition;
+                appeared.SetActive(true);
+            }
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "Error progressing quest: " + QuestName);
+            FlowEvents.Raise(VYXEvents.QuestProgressFailed, QuestName);
+        }
+    }
+}

@@ -1,0 +1,10 @@
+namespace Vyx2.Quests;
+
+/// <summary>Takes an object away when the player leaves the area.</summary>
+public sealed class ToggleSceneObjectByTrigger : OwnAvatarArea
+{
+    [Authored]
+    private SceneObject? Object { get; set; }
+
+    protected override void OnLeft() => Object?.SetActive(false);
+}
