@@ -26,9 +26,13 @@ public sealed class LooksEditorPlays : IDisposable
     {
         var anna = town.Registered("Anna", onPhone: true).OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
 
-        anna.Clicks("backdrop_seaside").Clicks("tag_emote").Clicks("wave").Clicks("icon_effect").Clicks("effect_snow").Clicks("icon_sticker").Clicks("sticker_snail").Shows("looks-phone");
+        anna.Clicks("backdrop_candy").Clicks("tag_emote").Clicks("wave").Clicks("icon_effect").Clicks("effect_hearts").Clicks("icon_sticker").Clicks("sticker_snail").Shows("looks-phone");
         anna.Clicks("Publish").Sees("Not yours yet").Clicks("Show me").Shows("looks-unowned");
         anna.Clicks("Buy all").Sees("What is your look called?").Shows("looks-publish-phone");
-        anna.Clicks("Throw away").Sees("tag_mood").Shows("looks-back").Clicks("Close looks").Sees("My things").Shows("looks-closed");
+        anna.Clicks("Throw away").Sees("tag_mood");
+
+        town.Backend.FailOnce("/content");
+        anna.ExpectsErrors("CreateUGCRequest").Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("Something went wrong.").Clicks("OK");
+        anna.Sees("tag_mood").Waits(0.5).Shows("looks-back").Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball");
     }
 }

@@ -16,6 +16,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
 
     private readonly Dictionary<Collider, UGCElement> elementsByColliders = [];
     private readonly List<RayHit> hits = [];
+    private Func<Vector2, bool>? isClickableBeneath;
     private UGCElement? selectedElement;
     private UGCElement? pressedElement;
     private Vector2 pressedAt;
@@ -125,7 +126,8 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
         CameraController.MouseDownCallback += OnMouseDownInWorld;
     }
 
-    protected override void OnEnabled() => App.Events.IsClickableInWorld = IsElementUnder;
+    /// <summary>It may lie over a room, whose things can be clicked again afterwards.</summary>
+    protected override void OnEnabled() => (isClickableBeneath, App.Events.IsClickableInWorld) = (App.Events.IsClickableInWorld, IsElementUnder);
 
     protected override void OnDisabled()
     {
@@ -133,7 +135,7 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
 
         // The next scene may have come before this one goes.
         if (App.Events.IsClickableInWorld?.Target == this)
-            App.Events.IsClickableInWorld = null;
+            App.Events.IsClickableInWorld = (isClickableBeneath?.Target as Component).IsAlive() ? isClickableBeneath : null;
     }
 
     protected override void OnUpdate()

@@ -28,6 +28,7 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
     private SpriteElement? backgroundElement;
     private EffectElement? effectElement;
     private Texture? previewTexture;
+    private UGCViewer? viewerBeneath;
 
     public DressingRoomLooksEditor Editor { get; set; } = null!;
 
@@ -175,6 +176,23 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
         await Editor.ResetUnownedItems();
         UpdateAvatarAnimation();
         await App.Loop.Seconds(SecondsToBeSeen, cancellationTokenSource.Token);
+    }
+
+    /// <summary>The room beneath the wardrobe has a viewer, too, which counts again when the looks close.</summary>
+    protected override void OnAwake()
+    {
+    }
+
+    protected override void OnEnabled()
+    {
+        var scene = DataModels.Get<SceneData>();
+        (viewerBeneath, scene.LastViewer) = (scene.LastViewer, this);
+    }
+
+    protected override void OnDisabled()
+    {
+        if (DataModels.GetIfExist<SceneData>() is { } scene && scene.LastViewer == this)
+            scene.LastViewer = viewerBeneath.OrNull();
     }
 
     protected override Texture GetScreenshotFromCamera(Camera camera, IntVector2 size) => LooksUtilities.GetScreenshotFromCameraViewport(camera, size);
