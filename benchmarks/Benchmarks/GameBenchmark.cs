@@ -72,6 +72,18 @@ internal abstract class GameBenchmark
         return [.. frames];
     }
 
+    /// <returns>How busy the program keeps a core while nobody touches it, in percent.</returns>
+    protected double ShareOfCore()
+    {
+        const double Seconds = 5;
+
+        // By then all has been loaded, and compiled.
+        Play(seconds: 10);
+        var before = Environment.CpuUsage.TotalTime;
+        Play(Seconds);
+        return (Environment.CpuUsage.TotalTime - before).TotalSeconds / Seconds * 100;
+    }
+
     protected void Step()
     {
         var passed = watch.Elapsed - last;

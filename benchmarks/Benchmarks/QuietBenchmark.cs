@@ -10,8 +10,6 @@ namespace Benchmarks;
 /// <summary>How busy the game keeps a machine without a graphics card while the player only looks on.</summary>
 internal sealed class QuietBenchmark : GameBenchmark
 {
-    private const double Seconds = 5;
-
     public static void Run()
     {
         var data = Directory.CreateTempSubdirectory("quiet-").FullName;
@@ -30,14 +28,5 @@ internal sealed class QuietBenchmark : GameBenchmark
         FeatureManager.Instance.OpenFeature(FeatureType.Wardrobe, WardrobeModel.Mode.Shop);
         Play(() => SkeletalAvatarPreview.Instance is { IsInitialized: true, AvatarRenderer.CountToLoad: 0 });
         Report.AtMost(33, ShareOfCore(), "%", "quiet: of a core, before the open wardrobe");
-    }
-
-    private double ShareOfCore()
-    {
-        // By then all has been loaded, and compiled.
-        Play(seconds: 10);
-        var before = Environment.CpuUsage.TotalTime;
-        Play(Seconds);
-        return (Environment.CpuUsage.TotalTime - before).TotalSeconds / Seconds * 100;
     }
 }

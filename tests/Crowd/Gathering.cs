@@ -7,10 +7,11 @@ public sealed class Gathering : IAsyncDisposable
 
     public ChatTimes Lines { get; } = new();
 
-    public async Task Enter(IEnumerable<Resident> residents)
+    /// <inheritdoc cref="Stroller.Enter"/>
+    public async Task Enter(IEnumerable<Resident> residents, string? home = null)
     {
         foreach (var resident in residents)
-            strollers.Add(await Stroller.Enter(resident, Lines));
+            strollers.Add(await Stroller.Enter(resident, Lines, home));
     }
 
     /// <param name="end">Ends it quietly.</param>

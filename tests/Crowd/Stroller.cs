@@ -16,15 +16,17 @@ internal sealed class Stroller(PlayerClient client, GameSocket socket, ChatTimes
     /// <summary>The seats of the plaza's benches and chairs; only one who finds his seat free sits down.</summary>
     private static readonly int[] Seats = [131, 132, 141, 142, 151, 152, 200, 210, 230, 240];
 
-    public static async Task<Stroller> Enter(Resident resident, ChatTimes lines)
+    /// <param name="home">The id of the creation that is somebody's home; without one he enters the plaza.</param>
+    public static async Task<Stroller> Enter(Resident resident, ChatTimes lines, string? home = null)
     {
         var client = resident.Client;
         var build = await client.Get("assets", "/catalog/latest/1.txt");
+        object plaza = new { LoadMode = "Asset", Level = Room, Version = build.Text, Culture = "en-GB" };
         var reservation = await client.Post("matchmaker", $"/v1/games/{new BackendSettings().GameId}/reservations/", JObject.FromObject(new
         {
             joinType = "FindRoomByType",
             roomType = "chatroom",
-            parameters = new { LoadMode = "Asset", Level = Room, Version = build.Text, Culture = "en-GB" },
+            parameters = home is null ? plaza : new { LoadMode = "UGC", UgcId = home, UgcPath = home, Culture = "en-GB" },
         }));
         var socket = await GameSocket.Open((string)reservation.Json["hostUrl"]!);
         await socket.Send("1007", new { profileId = client.ProfileId, accessToken = client.AccessToken, culture = "en-GB", version = 3 });

@@ -1,0 +1,108 @@
+using System.Numerics;
+using Crowd;
+using Engine;
+using LocalBackend;
+using Vyx2.Creations;
+using Vyx2.Rooms;
+using Vyx2.Shops;
+using Zephra.Account;
+using Zephra.Core;
+using Zephra.Net;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Benchmarks;
+
+/// <summary>A home without a free square: how soon one stands in it and in its editor, what a frame costs with visitors, and what it costs to look on.</summary>
+internal sealed class HomeBenchmark : GameBenchmark
+{
+    private const int Pieces = 60;
+    private const int Visitors = 4;
+
+    private static readonly string[] Furniture = ["fish_bowl", "chair_heart", "lamp_mushroom", "plant_heartleaf", "pouf_strawberry", "picture_easel"];
+
+    private static bool IsInHome => IsInRoom && CurrentMultiplayerChatRoom.Value!.CurrentLoadMode == LoadMode.UGC;
+
+    private static string OwnId => DataModels.Get<UserSession>().Profile!.Id!;
+
+    public static void ThroughOpenGl() => Run(Surfaces.ThroughOpenGl, "home through OpenGL");
+
+    public static void InMemory() => Run(Surfaces.InMemory, "home in memory");
+
+    private static void Run(Action<string, RuntimeOptions, Action<Runtime, string>> surface, string title)
+    {
+        var data = Directory.CreateTempSubdirectory("home-").FullName;
+        var backend = Aside(() => LocalBackendServer.StartAsync(new LocalBackendOptions { DataFolder = Path.Combine(data, "backend") }));
+        var residents = Aside(() => Resident.SignUpMany(backend.Address, Visitors + 1));
+        foreach (var piece in Furniture)
+            backend.Control.GrantItem(residents[0].ProfileId, piece, Pieces / Furniture.Length);
+        surface(title, OptionsIn(data), (_, _) => new HomeBenchmark().Measure(title, backend.Address, residents));
+        Task.Run(() => backend.DisposeAsync().AsTask()).Wait();
+        Directory.Delete(data, recursive: true);
+    }
+
+    private static async Task Furnish(CancellationToken token)
+    {
+        var arrival = await Managers.SceneManager.ChangeTo(MyHomeManager.MyHomeSceneName, token);
+        var context = (ChatRoomSceneContext)arrival.RelatedContext!;
+        await ((MyHomeViewer)context.RoomViewer!).LoadTemplate("home_cosy", token);
+        var editor = (MyHomeEditor)context.Editor!;
+        editor.InitializeManipulator();
+        var things = await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(OwnId, [ItemTags.Home], null, token);
+        foreach (var thing in things.OfType<VYXItemRelation>())
+            (await editor.AddProp(thing.Asset!, token))?.SetItemRelation(thing);
+        await editor.Save("Full house", "Public", token);
+    }
+
+    private void Measure(string title, string backend, Resident[] residents)
+    {
+        SignIn(backend, residents[0]);
+        var furnishing = Furnish(default);
+        Play(() => furnishing.IsCompleted);
+        furnishing.GetAwaiter().GetResult();
+
+        var entering = Stopwatches.Time(() =>
+        {
+            GoToDefaultMyHome.Execute(OwnId);
+            Play(() => IsInHome);
+        });
+        var count = RoomViewer.Instance!.GetAllProps().Count(prop => prop.Model?.InventoryId is not null);
+        Report.AtMost(2, entering / 1000, "s", $"{title}: from the click to standing in it, with {count} pieces");
+        if (title.EndsWith("memory", StringComparison.Ordinal))
+            Report.AtMost(50, ShareOfCore(), "%", $"{title}: of a core, looking on");
+
+        using var end = new CancellationTokenSource();
+        var gathering = new Gathering();
+        var home = CurrentMultiplayerChatRoom.Value!.CurrentRoomType;
+        var coming = Task.Run(() => gathering.Enter(residents[1..], home));
+        Play(() => coming.IsCompleted);
+        var strolling = Task.Run(() => gathering.Stroll(end.Token, sit: false));
+        Play(() => App.Scenes.FindAll<RoomAvatar>().Count == Visitors + 1);
+        Play(seconds: 4);
+        Report.AtMost(1000.0 / 60, Pan(), "ms", $"{title}: a frame with {App.Scenes.FindAll<RoomAvatar>().Count} avatars");
+        end.Cancel();
+        Play(() => strolling.IsCompleted);
+        Task.Run(async () => await gathering.DisposeAsync()).Wait();
+
+        var opening = Stopwatches.Time(() =>
+        {
+            MyHomeModeController.Instance!.SwitchMode(MyHomeModeController.ModeType.edit);
+            Play(() => CurrentMyHomeEditor.EditorUi is not null && App.Scenes.FindAll<AnimationInventoryItemRendererLoadable>().Count > 0);
+        });
+        Report.AtMost(2, opening / 1000, "s", $"{title}: from the click into the editor");
+    }
+
+    private double Pan()
+    {
+        var middle = App.Screen.Size / 2;
+        App.Input.FeedMouse(middle);
+        App.Input.FeedButton(0, down: true);
+        var time = Stopwatches.Compare(300, () =>
+        {
+            Step();
+            App.Input.FeedMouse(middle + new Vector2(150f * MathF.Sin((float)App.Clock.Time), 0f));
+        })[0];
+        App.Input.FeedButton(0, down: false);
+        return time;
+    }
+}
