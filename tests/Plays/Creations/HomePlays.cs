@@ -2,11 +2,15 @@ using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.Rooms;
 using Zephra.Core;
+using Zephra.Creations;
+using Zephra.Net;
 
 namespace Plays.Creations;
 
 public sealed class HomePlays : IDisposable
 {
+    private const int DoorId = 10;
+
     private readonly Town town = new();
 
     public void Dispose() => town.Dispose();
@@ -20,7 +24,8 @@ public sealed class HomePlays : IDisposable
         anna.SavesHome("Cat house").StandsAtHome().Sees("Cat house").Waits(1).Shows("home");
 
         ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna").ClicksFloor(0, 0).SeesStanding(ben, 0, 0, within: 0.5f);
-        ben.Clicks("Love this home").Sees("Take the love back").Clicks("Comments").Sees("Comments").Waits(1).Shows("home-visited");
+        ben.Clicks("Love this home").Sees("Take the love back").Clicks("Comments").Sees("Press Enter to send it.").Waits(1).Shows("home-visited");
+        ben.Clicks("Close comments").DoesNotSee("Press Enter to send it.").ClicksProp(DoorId).StandsIn();
     }
 
     [Fact]
@@ -52,6 +57,45 @@ public sealed class HomePlays : IDisposable
         anna.ExpectsErrors("MyHomeEditor.ResetLayout", "UpdateUGCRequest", "400").Clicks("Furnish").Clicks("Another style").Clicks("Seaside").Clicks("Move in").Clicks("Yes");
         anna.Sees("The new home did not get ready").Clicks("OK").Finds(() => CountOfFurniture() == 2).Shows("home-moved-back");
         anna.Clicks("Another style").Clicks("Seaside").Clicks("Move in").Clicks("Yes").Finds(() => CountOfFurniture() == 0).Waits(1).Shows("home-moved");
+    }
+
+    [Fact]
+    public void A_forged_home_costs_at_most_itself()
+    {
+        var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        anna.Does(ForgeAHome);
+
+        ben.ExpectsErrors("Failed to load prop", "MyHomeViewer", "PGCDownloadingInfoBase", "TryGetUgcSnapshot").OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("Mine!");
+        ben.Finds(() => RoomViewer.Instance!.RoomScene!.Name == "home_cosy" && CountOfFurniture() > 1000 && RoomViewer.Instance.GetAllProps().Count < 250).Waits(1).Shows("home-forged");
+        ben.ClicksProp(DoorId).StandsIn();
+
+        anna.Does(() => StoreAHome([1, 2, 3]));
+        ben.ExpectsErrors("parsing failed", "ChatRoomManager").OpensProfileOf(anna.ProfileId).Clicks("Home").Clicks("Try again").StandsIn();
+    }
+
+    private static Task ForgeAHome()
+    {
+        string[] assets = ["bench", "vyx2_my_home_shop", "spinner_fullscreen", "no such thing", "../seed/wallet"];
+        var forged = new RoomModel { Name = "x", Template = "basic_vip_club", Elements = [] };
+        for (var i = 0; i < 2000; i++)
+        {
+            forged.Elements.Add(new PropModel
+            {
+                AssetName = assets[i % assets.Length], InventoryId = $"{i}", Id = i % 7, Position = new(float.NaN, 1e30f, i), Scale = new(1e20f), Colors = ["red", ""],
+                InteractionOptions = [new InteractionOption { Actions = [new GoToRoomAction { Name = "basic_beach" }] }], DefaultInteractionOption = 99, MaxUsers = -5, Animation = "no",
+            });
+        }
+
+        return StoreAHome(new RoomModelSerializerV3().SerializeModel(forged));
+    }
+
+    private static async Task StoreAHome(byte[] content)
+    {
+        var record = new PgcData { Content = content, Texts = [], InternalDataType = UGCViewer.PgcIdentifier, Version = 3 };
+        List<PgcUploadingResource> files = [new(record.ToBson(), "", UGCViewer.PgcIdentifier)];
+        var stored = await Services.UgcService!.CreateUgcAsync(Current.Profile!.Id!, "MyHome", "Mine!", "Public", null, "snapshot", files, default);
+        MyProfile.Instance.Attributes!.SetDefaultMyHome(stored!.Id);
+        await MyProfile.Instance.SaveAttributesAdditionalData(default);
     }
 
     private static string PlaceOfBed() => CurrentMyHomeEditor.Value!.GetSelectedProp()!.Transform.Position.ToString();

@@ -66,6 +66,10 @@ public sealed class FurnitureSelectionController : UILoadable
 
     private async Task Buy()
     {
+        // The line may have been down when the screen opened.
+        if (!groups.Chosen.Any())
+            await LoadShopData();
+
         var basket = Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>() ?? throw new InvalidOperationException("No shop is open.");
         basket.RemoveAllModels();
         foreach (var piece in groups.Chosen)

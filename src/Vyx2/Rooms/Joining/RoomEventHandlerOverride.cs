@@ -79,7 +79,7 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
                 return;
             }
 
-            (request.LoadMode, request.Scene, request.UgcInfo) = (LoadMode.UGC, HOME_SCENE_NAME, home);
+            request = MyHomeManager.Instance.CreateUgcJoinRequest(home);
             await VisitOwner(home);
         }
 

@@ -56,7 +56,7 @@ public sealed class WorldMapPopup : UILoadable
         home?.IsInteractable = isOpen;
         GetComponentById<ContainerUI>("2a6f8dc7-da41-4559-8aee-4aba2dd5ea4b")?.Visible = !isOpen;
         this.OnClick("7ffe8675-ee0d-44c8-8e29-dc9c7711597c", MyHomeLevelRequirementInfoPopup.Show);
-        if (LastChatRoomRequest.Value is { LoadMode: LoadMode.UGC })
+        if (LastChatRoomRequest.Value is { LoadMode: LoadMode.UGC, UgcInfo: { } place } && place.Owner == Current.Profile?.Id)
             selectedChatroomButton = home;
     }
 
