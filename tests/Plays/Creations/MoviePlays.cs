@@ -1,4 +1,6 @@
 using Vyx2.Creations;
+using Vyx2.Rooms;
+using Zephra.Core;
 
 namespace Plays.Creations;
 
@@ -9,13 +11,35 @@ public sealed class MoviePlays : IDisposable
     public void Dispose() => town.Dispose();
 
     [Fact]
-    public void A_movie_that_Anna_makes_is_watched_by_Ben()
+    public void A_movie_in_which_Anna_walks_and_speaks_is_watched_by_Ben()
     {
         var (anna, ben) = (town.Shopper("Anna"), town.Registered("Benny"));
-        anna.Clicks("Studio").Clicks("Create").Sees("Save").Finds(() => (ArtBookEditor.Instance as MovieEditor)!.AvatarCount == 1).Waits(0.5).Shows("movie-new");
-        anna.ClicksAt(438, 330).Waits(0.4).Clicks("Subtitle").Types("Hello, I am the star of this movie!").Waits(0.4);
-        anna.ClicksAt(260, 100).Waits(0.5);
-        anna.ClicksAt(438, 330).Waits(0.5).Clicks("Let walk").Waits(0.7).Shows("movie-walk");
-        anna.Clicks("Cast tab 1").Waits(1).Shows("movie-cast");
+
+        anna.BeginsAMovie().ClicksTheActor().Clicks("Let walk").Shows("movie-walk");
+        anna.Clicks("Let speak").Types("Wait for me!").Clicks("New clip").Has(clips: 2);
+        anna.Clicks("Rewind").Clicks("Play").Sees("Pause").Waits(0.5).Shows("movie-playing").Sees("0:03").Sees("Play");
+        anna.Clicks("Save").Types("The last bus", into: "What is your movie called?").Clicks("Publish").StandsIn().Sees("The last bus").Sees("0:06");
+
+        ben.Clicks("Studio").Clicks("Movies").Sees("The last bus").Clicks("Open").Sees("By Anna").Shows("movie-watched");
+        ben.Finds(() => Watched()!.Clips[0].GetSubtitle()!.Text == "Wait for me!").Finds(() => Watched()!.Elapsed == 6f);
     }
+
+    [Fact]
+    public void Clips_are_carried_lengthened_emptied_and_deleted_and_a_friend_joins_the_cast()
+    {
+        var (anna, ben) = (town.Shopper("Anna", onPhone: true), town.Registered("Benny"));
+        town.Backend.Befriend(anna.ProfileId, ben.ProfileId);
+
+        anna.BeginsAMovie().Clicks("icon_friends").Clicks("MainButton", skip: 1).Clicks("Benny").Types("Professor", into: "Input Name").Clicks("Colour 6").Clicks("OK");
+        anna.DoesNotSee("Who is it?").Sees("Professor").Shows("movie-cast");
+
+        anna.Clicks("Clip").Clicks("Length of clip").Types("2.5", into: "Input Duration").Clicks("OK").Sees("2.5 s");
+        anna.Clicks("New clip").Has(clips: 2).Clicks("Clip", skip: 1).Clicks("Length of clip").Types("12", into: "Input Duration").Sees("9").Clicks("OK").Sees("9 s");
+        anna.Clicks("Clip").Clicks("Empty clip").Clicks("Yes").Finds(() => ArtBookEditor.Instance!.BackgroundElement is QuadElement).Shows("movie-emptied");
+        foreach (var left in (int[])[1, 1])
+            anna.Clicks("Clip").Clicks("Delete clip").Clicks("Yes").Has(left);
+        anna.Sees("3 s").Shows("movie-deleted");
+    }
+
+    private static MovieViewer? Watched() => DataModels.Get<SceneData>().LastViewer as MovieViewer;
 }

@@ -150,6 +150,7 @@ public sealed partial class MovieEditor
 
         var way = track.GetTypedModel();
         var line = LineController.AddLine(way.Start, way.End);
+        line.Walker = element;
         line.StartPressed += () => HandlePressOnLineCap(element, MovieEditMode.EditClipStart);
         line.EndPressed += () => HandlePressOnLineCap(element, MovieEditMode.EditClipEnd);
         movementLines[element] = line;

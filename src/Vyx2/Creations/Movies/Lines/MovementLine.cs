@@ -10,6 +10,7 @@ public sealed class MovementLine : ZephraBehaviour
     private Gradient inactiveGradient = null!;
     private Gradient activeHeadGradient = null!;
     private Gradient activeTailGradient = null!;
+    private bool isHeadActive;
     private Action? headPressed;
     private Action? tailPressed;
 
@@ -27,6 +28,12 @@ public sealed class MovementLine : ZephraBehaviour
     public MovementLineCapButton Head { get; set; } = null!;
 
     public MovementLineCapButton Tail { get; set; } = null!;
+
+    public MovementGhost Ghost { get; set; } = null!;
+
+    /// <summary>Who goes this way. Without him the line has no ghost.</summary>
+    [NotAuthored]
+    public UGCElement? Walker { get; set; }
 
     public Color ActiveColor { get; set; }
 
@@ -49,12 +56,16 @@ public sealed class MovementLine : ZephraBehaviour
     {
         LineRenderer.Start = Rim.Start = position + Below;
         MoveTail(position);
+        if (isHeadActive)
+            Ghost.MoveTo(position);
     }
 
     public void SetEnd(Vector3 position)
     {
         LineRenderer.End = Rim.End = position + Below;
         MoveHead(position);
+        if (!isHeadActive)
+            Ghost.MoveTo(position);
     }
 
     public void MoveTail(Vector3 position) => Tail.SetPosition(position + Below);
@@ -81,6 +92,7 @@ public sealed class MovementLine : ZephraBehaviour
         Head.SetActive();
         Tail.SetInactiveBig();
         LineRenderer.Colors = activeHeadGradient;
+        ShowGhost(isAtStart: true);
     }
 
     public void ActivateTail()
@@ -89,6 +101,7 @@ public sealed class MovementLine : ZephraBehaviour
         Head.SetInactiveBig();
         Tail.SetActive();
         LineRenderer.Colors = activeTailGradient;
+        ShowGhost(isAtStart: false);
     }
 
     protected override void OnAwake()
@@ -123,6 +136,14 @@ public sealed class MovementLine : ZephraBehaviour
         Head.SetInactiveSmall();
         Tail.SetInactiveSmall();
         LineRenderer.Colors = inactiveGradient;
+        Ghost.Hide();
+    }
+
+    private void ShowGhost(bool isAtStart)
+    {
+        isHeadActive = isAtStart;
+        if (Walker.OrNull() is { } walker)
+            Ghost.Show(walker, (isAtStart ? LineRenderer.Start : LineRenderer.End) - Below);
     }
 
     private async Task ShowGuidance()

@@ -1,0 +1,36 @@
+using Engine;
+using Vyx2.Creations;
+
+namespace Plays;
+
+public sealed partial class Player
+{
+    /// <summary>Needs level 5. He is in it himself.</summary>
+    public Player BeginsAMovie() => Clicks("Studio").Clicks("Create").Sees("Save").Finds(() => Movie().AvatarCount == 1).Waits(0.5);
+
+    /// <summary>The oldest one in the movie.</summary>
+    public Player ClicksTheActor()
+    {
+        var place = Ask(() =>
+        {
+            var point = App.Stage.MainCamera!.WorldToScreen(Actor().GetGlobalCenter());
+            return new[] { point.X, App.Screen.Height - point.Y };
+        });
+        return ClicksAt(place[0], place[1]).Finds(() => Movie().GetSelectedElement() == Actor()).Waits(0.3);
+    }
+
+    public Player Has(int clips) => Finds(() => Movie().Get<MovieViewer>()!.Clips.Count == clips).Waits(0.4);
+
+    private static MovieEditor Movie() => (MovieEditor)ArtBookEditor.Instance!;
+
+    private static AvatarElement Actor()
+    {
+        for (var elements = Movie().GetElementEnumerator(); elements.MoveNext();)
+        {
+            if (elements.Current is AvatarElement actor)
+                return actor;
+        }
+
+        throw new InvalidOperationException("Nobody is in the movie.");
+    }
+}
