@@ -39,23 +39,27 @@ list.Introduce(
 Parallel.ForEach(list.Works.GroupBy(work => (string)work["maker"]!), inParallel, ofOne =>
 {
     var (maker, id) = people[ofOne.Key];
-    foreach (var thing in ofOne.SelectMany(WorkList.ThingsIn).Distinct())
-        town.Backend.GrantItem(id, thing);
+    town.Backend.GrantVip(id, TimeSpan.FromDays(1));
+    foreach (var thing in ofOne.SelectMany(WorkList.ThingsIn).CountBy(thing => thing))
+        town.Backend.GrantItem(id, thing.Key, thing.Value);
     foreach (var work in ofOne)
     {
         maker.StartsTheGame().StandsIn();
         var place = Path.Combine(works, (string)work["id"]!);
-        if (work["things"] is null)
-        {
-            maker.MakesTheLook(work);
-            town.Backend.PackCreation(town.Backend.CreationsOf(id)[^1].Id, place);
-        }
-        else
+        if (work["things"] is not null)
         {
             maker.LaysOut(work);
             town.Backend.PackCreation(maker.SavesThePage(work, "en"), place);
             foreach (var language in (string[])["de", "da"])
                 town.Backend.PackPictures(maker.SavesThePage(work, language), place, language);
+        }
+        else
+        {
+            if (work["pieces"] is null)
+                maker.MakesTheLook(work);
+            else
+                maker.Furnishes(work);
+            town.Backend.PackCreation(town.Backend.CreationsOf(id)[^1].Id, place);
         }
 
         ShrinkPictures(place);

@@ -12,11 +12,13 @@ namespace Residents;
 /// <summary>Finds things in the inventory of the resident who is playing, by their ids and perhaps their colours: <c>"top_tank #E8657A"</c>.</summary>
 internal static class Things
 {
-    public static async Task<VYXItemRelation> Find(string description)
+    /// <param name="description">Its id and colours.</param>
+    /// <param name="copy">Of things that are placed piece by piece.</param>
+    public static async Task<VYXItemRelation> Find(string description, int copy = 1)
     {
         var parts = description.Split(' ');
         var owned = await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, null, null, default);
-        var item = owned.OfType<VYXItemRelation>().FirstOrDefault(item => item.ItemId == parts[0]) ?? throw new InvalidOperationException($"{Current.Profile.Name} has no {parts[0]}.");
+        var item = owned.OfType<VYXItemRelation>().Where(item => item.ItemId == parts[0]).ElementAtOrDefault(copy - 1) ?? throw new InvalidOperationException($"{Current.Profile.Name} has no {parts[0]}.");
         if (parts.Length > 1)
             item.Colors = ToColors(parts[1..]);
         return item;
