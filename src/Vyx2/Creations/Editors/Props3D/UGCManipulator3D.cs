@@ -76,6 +76,7 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
 
     public void Deselect()
     {
+        StopDragging();
         var former = SelectedProp;
         selectedObject = null;
         PropDeselected?.Invoke(former);
@@ -92,6 +93,8 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
         if (!propInfos.Remove(propId, out var info))
             return;
 
+        if (selectedObject == info)
+            StopDragging();
         PropDeleted?.Invoke(info.Prop);
         info.SetOccupied(false);
         if (selectedObject == info)
@@ -142,6 +145,7 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
 
     private void Select(RoomEditorPropInfo info)
     {
+        StopDragging();
         selectedObject = info;
         PropSelected?.Invoke(info.Prop);
     }

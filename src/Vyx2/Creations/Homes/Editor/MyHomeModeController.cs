@@ -72,9 +72,11 @@ public sealed class MyHomeModeController : ZephraBehaviour
         Home.UpdateMusicTrackName();
     }
 
-    public void Publish() => Run(PublishHome).Detach("MyHomeModeController::Publish - Publish MyHome sequence exception");
+    public void Publish() => Run(PublishHome, "MyHomeModeController:Publish - Publish MyHome sequence was cancelled")
+        .Detach("MyHomeModeController::Publish - Publish MyHome sequence exception");
 
-    public void Cancel() => Run(LeaveOrPublish).Detach("Cancel MyHome Editing sequence was aborted with message");
+    public void Cancel() => Run(LeaveOrPublish, "Cancel MyHome Editing sequence was cancelled")
+        .Detach("Cancel MyHome Editing sequence was aborted with message");
 
     public void Reset() => CurrentMyHomeEditor.Value?.LayoutChangeAttempt();
 
@@ -145,7 +147,7 @@ public sealed class MyHomeModeController : ZephraBehaviour
     }
 
     /// <summary>One way out at a time. Whoever still edits afterwards has his shop and his buttons again.</summary>
-    private async Task Run(Func<Task> flow)
+    private async Task Run(Func<Task> flow, string cancelled)
     {
         if (isFlowRunning)
             return;
@@ -158,7 +160,7 @@ public sealed class MyHomeModeController : ZephraBehaviour
         }
         catch (OperationCanceledException)
         {
-            Log.Info("The player stays in the editor of his home.");
+            Log.Warning(cancelled);
         }
         catch (ServiceException e)
         {

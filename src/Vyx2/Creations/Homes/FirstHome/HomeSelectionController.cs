@@ -49,7 +49,6 @@ public sealed class HomeSelectionController
         }
 
         EventBus.Instance.Publish(new VIPGatingEvent(VIPGatingEventType.BECOME_VIP_TO_UNLOCK_VIP_HOME));
-        QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, nameof(QuillfenFeatureName.select_home));
         QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, nameof(QuillfenFeatureName.vip_home_popup));
     }
 
