@@ -34,6 +34,14 @@ public class CoinsAndDiamondsResourceBar : UILoadable
         ResourceId = "coins_and_diamonds_resource_bar";
     }
 
+    /// <summary>What came in while the bar was hidden is counted before the player's eyes.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (wallet is not null)
+            UpdateResources(wallet);
+    }
+
     protected override void SetupComponents()
     {
         base.SetupComponents();

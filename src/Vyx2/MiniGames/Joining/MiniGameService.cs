@@ -1,7 +1,6 @@
 using Vyx2.Analytics;
 using Vyx2.Startup;
 using Zephra.Net;
-using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.MiniGames;
@@ -65,17 +64,14 @@ public abstract class MiniGameService : IDisposable
         connection.AddHandler<UserEventPayload>(MiniGameEvent.OtherUserJoined, OnUserJoined);
         connection.AddHandler<UserEventPayload>(MiniGameEvent.OtherUserLeft, OnUserLeft);
         connection.AddHandler<KickWarningPayload>(MiniGameEvent.InactiveWarning, _ => WarnOfInactivity());
-        connection.AddHandler<MultiplayerChatMessageResponse>(MultiplayerMessageType.ChatMessageReceived, Append);
-        connection.AddHandler<MultiplayerChatMessageResponse>(MultiplayerMessageType.ChatMessageSendResponse, Append);
+        connection.AddHandler<MultiplayerChatMessageResponse>(MultiplayerMessageType.ChatMessageReceived, MultiplayerChatHandler.Append);
+        connection.AddHandler<MultiplayerChatMessageResponse>(MultiplayerMessageType.ChatMessageSendResponse, MultiplayerChatHandler.Append);
 
         // From the start, for a line may break in the moment after the join.
         connection.AddHandler(EventSocket.Disconnected, OnDisconnected);
         connection.AddHandler(EventSocket.Error, OnDisconnected);
         RegisterGameEvents();
     }
-
-    private static void Append(MultiplayerChatMessageResponse line) => ServiceLocator.GetInstance<IEventBus>().Publish(
-        new ChatFeedEvent(ChatFeedEventType.APPEND_MESSAGE, new ChatFeedMessagePayload(line.Message ?? "", line.ProfileId, line.FilteringInfo)));
 
     private void OnRoomJoined(RoomJoinedPayload room)
     {

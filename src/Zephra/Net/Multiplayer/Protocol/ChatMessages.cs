@@ -12,7 +12,7 @@ public sealed record MultiplayerChatMessageResponse(int SessionId, string? Profi
 /// <summary>Hands a line to whoever shows the chat.</summary>
 public abstract class MultiplayerChatHandler(string type) : SocketMessageHandlerFromJsonString<MultiplayerChatMessageResponse>(type, Append)
 {
-    private static void Append(MultiplayerChatMessageResponse line) => EventBus.Instance.Publish(
+    public static void Append(MultiplayerChatMessageResponse line) => EventBus.Instance.Publish(
         new ChatFeedEvent(ChatFeedEventType.APPEND_MESSAGE, new ChatFeedMessagePayload(line.Message ?? "", line.ProfileId, line.FilteringInfo)));
 }
 
