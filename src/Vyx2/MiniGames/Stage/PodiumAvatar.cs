@@ -13,12 +13,13 @@ internal sealed class PodiumAvatar
     /// <param name="profileId">Whose it is. Who is blocked comes without sparkles.</param>
     /// <param name="model">Changes of it are seen at once.</param>
     /// <param name="isVip">Chooses the sparkles.</param>
-    public PodiumAvatar(SceneObject place, string? profileId, VyxAvatarModel model, bool isVip)
+    /// <param name="changes">Whether it changes its clothes here; one that does not is cheaper to draw.</param>
+    public PodiumAvatar(SceneObject place, string? profileId, VyxAvatarModel model, bool isVip, bool changes)
     {
         avatar = App.Resources.Load<SceneObject>("templates/SkeletalAvatar").Instantiate(place.Transform);
         avatar.Name = "MiniGameAvatar";
         (Renderer, Controller) = (avatar.Get<SkeletalAvatarRenderer>()!, avatar.Get<AvatarController>()!);
-        Renderer.BakeSkin = false;
+        Renderer.BakeSkin = !changes;
         if (!Managers.RelationshipManager.IsBlockedBySelf(profileId))
         {
             var effect = App.Resources.Load<ChatRoomConfig>("config/ChatRoomConfig").AppearEffect(isVip, wasAlreadyInRoom: false);

@@ -361,7 +361,7 @@ public sealed class DressUpPodium : ZephraBehaviour
     private void CreateRenderer(VyxAvatarModel model)
     {
         DestroyAvatar();
-        avatar = new PodiumAvatar(PlayerPosition, ProfileId, model, IsVip);
+        avatar = new PodiumAvatar(PlayerPosition, ProfileId, model, IsVip, changes: true);
         AvatarAnimator.SetController(avatar.Controller);
         CurtainShadow.SetAvatar(avatar.Renderer);
     }

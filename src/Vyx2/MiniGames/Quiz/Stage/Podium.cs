@@ -177,7 +177,7 @@ public sealed class Podium : ZephraBehaviour
         avatarModel = await AvatarModelHelper.LoadModelFromProfileId(profile.Id!, token);
         token.ThrowIfCancellationRequested();
         if (avatarModel is not null)
-            avatar = new PodiumAvatar(PlayerPosition, profile.Id, avatarModel, IsVip);
+            avatar = new PodiumAvatar(PlayerPosition, profile.Id, avatarModel, IsVip, changes: false);
     }
 
     private void DestroyAvatar()
