@@ -1,5 +1,6 @@
 using System.Globalization;
 using Engine.Animation;
+using Engine.UI;
 using Zephra.Assets;
 using Zephra.UI;
 
@@ -179,6 +180,9 @@ public sealed class ChallengeUI : QuizScreen
     {
         AnswerButtons = [.. answers.Select(answer => answer.GetComponentById<ButtonUI>("answer")!)];
         AnswerTexts = [.. answers.Select(answer => answer.GetComponentById<TextUI>("words")!)];
+
+        // What is neither right nor chosen fades.
+        answers.ToList().ForEach(answer => answer.GetOrAdd<CanvasGroup>());
         answerAnimators = [.. answers.Select(answer => Animate(answer, ControllerOf(AnswerAnimationControllerKey)))];
         foreach (var (index, button) in AnswerButtons.Index())
         {
