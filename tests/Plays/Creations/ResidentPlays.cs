@@ -1,0 +1,19 @@
+using LocalBackend;
+
+namespace Plays.Creations;
+
+public sealed class ResidentPlays : IDisposable
+{
+    private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void A_newcomer_finds_works_in_the_studio_and_visits_one_who_made_them()
+    {
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn();
+
+        anna.Clicks("Studio").Clicks("Looks").Sees("Pirate on a Sunday").Clicks("Art books").Sees("Good night, planets!").Waits(1).Shows("residents-studio");
+        anna.Clicks("Open").Sees("By NoorNova").Waits(2).Shows("residents-page").Clicks("Profile", skip: 1).Sees("NoorNova").Waits(1).Shows("residents-profile").Clicks("Home").StandsAtHome().Sees("Quiet, the stars are on").Waits(1).Shows("residents-home");
+    }
+}
