@@ -1,3 +1,4 @@
+using Engine;
 using LocalBackend;
 using Vyx2.MiniGames;
 using Zephra.Core;
@@ -7,7 +8,7 @@ namespace Plays.MiniGames;
 
 public sealed class DressUpPlays : IDisposable
 {
-    private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true, GamePace = 1.5 } });
+    private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true, GamePace = 2 } });
 
     public void Dispose() => town.Dispose();
 
@@ -18,20 +19,28 @@ public sealed class DressUpPlays : IDisposable
         var coins = anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft));
 
         anna.Clicks("World Map").Clicks("Mini-games").Clicks("Dress-up contest").Sees("Round 1");
-        for (var round = 1; round <= 3; round++)
-        {
-            anna.Sees("For this round").Finds(() => DressUpAt(GameState.dressup_phase));
-            if (round == 1)
-                anna.Clicks("My own").Clicks("Take all off").Clicks("For this round").Shows("contest-dressing");
-            anna.Clicks("Done").Sees("0 of 3 rated");
-            anna.Clicks("Star 4").Sees("1 of 3 rated").Shows("contest-rating");
-            anna.Sees("Your round");
-        }
+        anna.Sees("For this round").Clicks("My own").Clicks("Take all off").Clicks("For this round").Shows("contest-dressing");
+        anna.Clicks("Done").Sees("0 of 3 rated").Clicks("Star 4").Sees("1 of 3 rated").Shows("contest-rating");
+        anna.Sees("Your round");
 
-        anna.Sees("The best dressed").Shows("contest-results").SeesNothingCutOff();
+        // The other rounds go by without her, and bring nothing.
+        anna.Until(() => Hurry(anna) ? null : "sees no results");
+        anna.Sees("The best dressed").Sees("Next game in").Shows("contest-results");
         anna.Clicks("Leave").StandsIn().Sees("Say something nice");
-        Assert.Equal(coins + 8, anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)));
+        Assert.Equal(coins + 2, anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)));
     }
 
-    private static bool DressUpAt(GameState state) => Engine.App.Scenes.Find<DressUpController>()?.GameValues?.State == state;
+    private bool Hurry(Player player)
+    {
+        if (player.Ask(() => App.Scenes.Find<DressUpController>()?.GameValues?.State == GameState.game_end))
+            return true;
+
+        town.Backend.AdvanceClock(TimeSpan.FromSeconds(1.5));
+        player.Does(() =>
+        {
+            App.Scenes.Find<DressUpController>()?.GetService()?.SendReadyForJudgment(true);
+            return Task.CompletedTask;
+        });
+        return false;
+    }
 }

@@ -97,7 +97,12 @@ public sealed class DressUpView : ViewModelView<DressUpViewModel>
             text.Show(GameText);
     }
 
-    private void PlaceMenu() => ShopFrame.AnchoredPosition = ViewModel!.ClothesMenuVisible ? visibleShopPosition : InvisibleShopPosition;
+    private void PlaceMenu()
+    {
+        var isVisible = ViewModel!.ClothesMenuVisible;
+        ShopFrame.AnchoredPosition = isVisible ? visibleShopPosition : InvisibleShopPosition;
+        Toggle.SceneObject.SetActive(isVisible);
+    }
 
     private void OnWardrobeChanged()
     {
