@@ -70,6 +70,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(DailyQuestUGCReactionEventHandler),
         typeof(OpenDailyQuestPopupEventHandler),
         typeof(OpenQuestSliderCounterEventHandler),
+        typeof(OpenQuestRecipeViewEventHandler),
         typeof(ConversationEventEventHandler),
         typeof(TriggerQuestCompleteEventHandler),
         typeof(GoToLastChatroomEventHandler),

@@ -13,6 +13,10 @@ public sealed class NpcMovementLogic : Component
 
     private CancellationTokenSource? walk;
 
+    /// <summary>Is mirrored where it walks to the left.</summary>
+    [Authored]
+    private Transform? Picture { get; set; }
+
     protected override void OnEnabled()
     {
         walk = CancellationTokenSource.CreateLinkedTokenSource(Lifetime);
@@ -41,10 +45,10 @@ public sealed class NpcMovementLogic : Component
     private static Vector3 DrawPlace() =>
         new(SharedRandom.Range(-FarthestCoordinate, FarthestCoordinate), 0f, SharedRandom.Range(-FarthestCoordinate, FarthestCoordinate));
 
-    /// <summary>Seen from the camera, east is to the right and is where it looks when it is turned round.</summary>
+    /// <summary>On the screen both axes of the floor lead to the right.</summary>
     private void TurnTowards(Vector3 destination)
     {
-        var scale = Transform.LocalScale;
-        Transform.LocalScale = scale with { X = MathF.Abs(scale.X) * (destination.X > Transform.Position.X ? -1f : 1f) };
+        var way = destination - Transform.Position;
+        Picture?.LocalScale = Picture.LocalScale with { X = MathF.Abs(Picture.LocalScale.X) * (way.X + way.Z < 0f ? -1f : 1f) };
     }
 }

@@ -5,5 +5,5 @@ public sealed class PuzzleSolvedEventDispatcher : PuzzleSolvedListener
     [Authored]
     private string PuzzleName { get; set; } = "";
 
-    protected override void HandlePuzzleSolved() => ServiceLocator.GetInstance<IEventBus>().Publish(new PuzzleSolvedEvent(PuzzleName));
+    protected override void HandlePuzzleSolved() => EventBus.Instance.Publish(new PuzzleSolvedEvent(PuzzleName));
 }

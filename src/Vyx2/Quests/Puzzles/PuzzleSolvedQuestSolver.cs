@@ -10,8 +10,7 @@ public sealed class PuzzleSolvedQuestSolver : PuzzleSolvedListener
     [Authored]
     private List<SceneObject> ObjectAppearAfterSolved { get; set; } = [];
 
-    protected override void HandlePuzzleSolved() =>
-        ServiceLocator.GetInstance<IEventBus>().Publish(new TriggerQuestCompleteEvent(QuestName, progressBeforeCompleting: false));
+    protected override void HandlePuzzleSolved() => QuestTarget.Complete(QuestName);
 
     protected override void HandlePuzzleProgressed() => _ = ProgressQuest();
 

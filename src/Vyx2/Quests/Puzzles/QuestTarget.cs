@@ -6,11 +6,14 @@ public abstract class QuestTarget : Component
     [Authored]
     private string QuestId { get; set; } = "";
 
-    protected static IEventBus Bus => ServiceLocator.GetInstance<IEventBus>();
+    protected static IEventBus Bus => EventBus.Instance;
 
-    protected void CompleteQuest()
+    /// <summary>A puzzle can be solved again, but its quest only once.</summary>
+    internal static void Complete(string questId, CancellationToken token = default)
     {
-        if (QuestId.Length > 0)
-            Bus.Publish(new TriggerQuestCompleteEvent(QuestId, progressBeforeCompleting: false, Lifetime));
+        if (questId.Length > 0 && QuestManager.GetQuestOrNullIfNotFound(questId) is not { Completed: true })
+            Bus.Publish(new TriggerQuestCompleteEvent(questId, progressBeforeCompleting: false, token));
     }
+
+    protected void CompleteQuest() => Complete(QuestId, Lifetime);
 }

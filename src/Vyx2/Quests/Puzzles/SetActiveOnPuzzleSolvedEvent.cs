@@ -8,11 +8,11 @@ public sealed class SetActiveOnPuzzleSolvedEvent : Component
 
     protected override void OnCreated()
     {
-        ServiceLocator.GetInstance<IEventBus>().BindToEvent<PuzzleSolvedEvent>(OnSolved);
+        EventBus.Instance.BindToEvent<PuzzleSolvedEvent>(OnSolved);
         SceneObject.SetActive(false);
     }
 
-    protected override void OnRemoved() => ServiceLocator.GetInstance<IEventBus>().UnbindFromEvent<PuzzleSolvedEvent>(OnSolved);
+    protected override void OnRemoved() => EventBus.Instance.UnbindFromEvent<PuzzleSolvedEvent>(OnSolved);
 
     private void OnSolved(PuzzleSolvedEvent e)
     {

@@ -1,0 +1,24 @@
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+public sealed class OpenQuestRecipeViewEventHandler(IViewManager viewManager, ILogIt logIt) : IEventHandler<OpenQuestRecipeEvent>
+{
+    private const string QUEST_RECIPES_CONFIG = "quest_recipes_config";
+
+    public void Execute(OpenQuestRecipeEvent e) => Open(e).Detach("A recipe did not open");
+
+    private async Task Open(OpenQuestRecipeEvent e)
+    {
+        using var loader = Managers.AssetManager.LoadAssetAsync<QuestRecipeConfig>(QUEST_RECIPES_CONFIG);
+        if ((await loader)?.QuestRecipes.Find(known => known.Name == e.RecipeId) is not { } recipe)
+        {
+            logIt.LogError($"[OpenQuestRecipeEventHandler] FAILED to open because the recipe '{e.RecipeId}' was not found");
+            return;
+        }
+
+        var model = ViewModelFactory.Create<QuestRecipeViewModel>().WithContext(recipe);
+        var view = await viewManager.OpenExclusiveTemplateAsync<QuestRecipeViewStatic>(e.ViewAddress, nameof(UIConfig.FixedLayers.Back), CancellationToken.None);
+        view?.ViewModel = model;
+    }
+}

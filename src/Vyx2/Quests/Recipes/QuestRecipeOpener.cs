@@ -1,0 +1,66 @@
+using Engine.UI;
+using Vyx2.Avatars;
+using Vyx2.Creations;
+using Vyx2.Startup;
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>A button of the main screen that opens a recipe, as long as its quest runs.</summary>
+public sealed class QuestRecipeOpener : View
+{
+    private Quest? quest;
+    private bool isInTheWay;
+
+    [Authored]
+    private string QuestId { get; set; } = "";
+
+    [Authored]
+    private string RecipeName { get; set; } = "";
+
+    [Authored]
+    private string ViewAddress { get; set; } = "";
+
+    [Authored]
+    private Button ActionButton { get; set; } = null!;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        ActionButton.Clicked.Add(() => EventBus.Instance.Publish(new OpenQuestRecipeEvent(RecipeName, ViewAddress)));
+        quest = QuestManager.GetQuest(QuestId);
+        quest.StateUpdated += UpdateVisibility;
+        EventBus.Instance.BindToEvent<MyHomeEditorEvent>(OnHomeEditor);
+        EventBus.Instance.BindToEvent<FeatureEvent>(OnFeature);
+        UpdateVisibility();
+    }
+
+    /// <summary>The template itself goes too, which has never begun.</summary>
+    protected override void Release()
+    {
+        quest?.StateUpdated -= UpdateVisibility;
+        EventBus.Instance.UnbindFromEvent<MyHomeEditorEvent>(OnHomeEditor);
+        EventBus.Instance.UnbindFromEvent<FeatureEvent>(OnFeature);
+        base.Release();
+    }
+
+    private void UpdateVisibility() => ActionButton.SceneObject.SetActive(!isInTheWay && quest is { IsActive: true, Completed: false });
+
+    private void OnHomeEditor(MyHomeEditorEvent e)
+    {
+        if (e.Type is MyHomeEditorEvent.EventType.Opened or MyHomeEditorEvent.EventType.Closed)
+            StepAside(e.Type == MyHomeEditorEvent.EventType.Opened);
+    }
+
+    private void OnFeature(FeatureEvent e)
+    {
+        if (e.Feature is WardrobeFeature)
+            StepAside(e.Type == FeatureEventType.Opened);
+    }
+
+    private void StepAside(bool doesStepAside)
+    {
+        isInTheWay = doesStepAside;
+        UpdateVisibility();
+    }
+}

@@ -1,0 +1,46 @@
+using Engine.UI;
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>The card of a recipe, with room for so many ingredients as its template has.</summary>
+public sealed class QuestRecipeViewStatic : ViewModelView<QuestRecipeViewModel>
+{
+    [Authored]
+    private List<QuestRecipeIngredientRendererView> Ingredients { get; set; } = [];
+
+    [Authored]
+    private Button CraftButton { get; set; } = null!;
+
+    [Authored]
+    private Button CloseButton { get; set; } = null!;
+
+    [Authored]
+    private OverlaySettings Overlay { get; set; } = null!;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        Overlay.OverlayClicked += Close;
+        CloseButton.Clicked.Add(Close);
+    }
+
+    protected override void OnViewModelSet()
+    {
+        Bind(nameof(QuestRecipeViewModel.IngredientViewModels)).To(ShowIngredients);
+        Bind(CraftButton).To(ViewModel!.CraftRecipeCommand);
+    }
+
+    private void ShowIngredients()
+    {
+        var models = ViewModel!.IngredientViewModels;
+        if (Ingredients.Count < models.Count)
+            ServiceLocator.GetInstance<ILogIt>().LogError($"[RecipeViewStatic], not enough renderers were setup, found: {Ingredients.Count}, need {models.Count}");
+        foreach (var (index, place) in Ingredients.Index())
+        {
+            place.SceneObject.SetActive(index < models.Count);
+            if (index < models.Count)
+                place.SetModel(models[index]);
+        }
+    }
+}

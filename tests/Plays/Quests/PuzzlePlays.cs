@@ -1,0 +1,37 @@
+using Engine;
+using Vyx2.Quests;
+
+namespace Plays.Quests;
+
+public sealed class PuzzlePlays : IDisposable
+{
+    private readonly Town town = new();
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void The_forest_has_a_path_of_stones_lanterns_a_word_and_a_ring_for_two_dancers()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        foreach (var player in new[] { anna, benny })
+            player.Clicks("World map").Clicks("Forest").StandsIn("basic_forest");
+
+        anna.WalksTo(0.5f, -6).WalksTo(1.75f, -7).WalksTo(3.25f, -7.25f).Shows("forest-stones").WalksTo(4.75f, -7).WalksTo(6, -7.25f);
+        anna.Finds(() => QuestManager.GetQuest("forest_stones").Completed).Sees("A secret of the forest!").Shows("forest-flower");
+
+        anna.ClicksProp(270).Waits(1).ClicksProp(290).Finds(() => QuestManager.GetQuest("forest_lanterns").Completed).Shows("forest-lanterns");
+        anna.Types("A toadstool!", into: "Say something nice").Presses(Engine.Input.Key.Enter).Finds(() => QuestManager.GetQuest("forest_word").Completed);
+        Assert.False(benny.Ask(() => QuestManager.GetQuest("forest_word").Completed));
+    }
+
+    [Fact]
+    public void A_pie_is_baked_of_what_lies_in_the_forest()
+    {
+        var anna = town.Registered("Anna");
+        anna.Clicks("World map").Clicks("Forest").StandsIn("basic_forest").ClicksProp(300).Sees("A recipe!").Shows("recipe-taken");
+        foreach (var (x, z) in new[] { (-5f, 3.5f), (-0.5f, 6.5f), (-7.5f, -1f), (-8f, 3f), (4f, -1f), (0.5f, -2f), (5f, 5.25f), (-2f, 8f), (5.5f, -4f) })
+            anna.WalksTo(x, z);
+
+        anna.Clicks("Recipe").Sees("3/3").Shows("recipe-card").Clicks("Bake").Finds(() => QuestManager.GetQuest("hedgehog_pie").Awarded).Picture("recipe-baked");
+    }
+}
