@@ -1,5 +1,6 @@
 using LocalBackend.Account;
 using LocalBackend.Core;
+using LocalBackend.Creations;
 using LocalBackend.Net;
 using LocalBackend.Quests;
 using LocalBackend.Rewards;
@@ -25,6 +26,8 @@ internal sealed record Backend(
     public Bonuses Bonuses => field ??= new Bonuses(this);
 
     public QuestBook Quests => field ??= new QuestBook(this);
+
+    public Jury Jury => field ??= new Jury(this, new CompetitionCalendar(Content));
 
     public Residents Residents => field ??= new Residents(this);
 

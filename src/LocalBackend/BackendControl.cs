@@ -49,6 +49,14 @@ public sealed class BackendControl
 
     public void AdvanceClock(TimeSpan time) => backend.Clock.Advance(time);
 
+    /// <summary>Moves the clock to a time at which the latest competition is open and of that kind.</summary>
+    public void AdvanceToCompetitionOf(string type)
+    {
+        var calendar = new CompetitionCalendar(backend.Content);
+        while (calendar.At(Now).First(competition => competition.Start <= Now) is var latest && (latest.Type != type || !latest.IsOpenAt(Now.AddHours(1))))
+            AdvanceClock(TimeSpan.FromHours(1));
+    }
+
     /// <summary>Lets the next call whose path holds the text fail without being carried out.</summary>
     public void FailOnce(string pathPart = "", int status = 503) => faults.Order(new Fault(pathPart, status));
 

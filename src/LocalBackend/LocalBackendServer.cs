@@ -103,6 +103,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
         {
             deletedLogins.RemoveOverdue();
             subscriptions.RenewDue();
+            backend.Jury.DecideDue();
             return next(http);
         });
         application.UseWebSockets();

@@ -11,7 +11,10 @@ internal sealed record Creation(
     DateTimeOffset Added, DateTimeOffset Edited, DateTimeOffset? Published, int Duration, bool HidesTitle,
     IReadOnlyList<(string Id, string Type)> Resources)
 {
-    private const string LifecycleStatus = "Active";
+    /// <summary>Takes part in a competition, and can neither be changed nor deleted meanwhile.</summary>
+    public bool IsLocked { get; init; }
+
+    private string LifecycleStatus => IsLocked ? "Locked" : "Active";
 
     /// <summary>Whether anybody but its owner can see it.</summary>
     public bool IsPublished => PrivacyStatus != CreationStore.Private;

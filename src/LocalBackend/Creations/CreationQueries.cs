@@ -4,14 +4,16 @@ using LocalBackend.Core;
 using LocalBackend.Net;
 using LocalBackend.Rewards;
 using LocalBackend.Shops;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
 /// <summary>Answers the GraphQL queries about creations. One that the sender may not see is answered as if there were none.</summary>
-internal sealed class CreationQueries(Backend backend, Levels levels)
+internal sealed class CreationQueries(Backend backend, Levels levels, CompetitionCalendar competitions)
 {
     private const int LargestPage = 100;
+    private const int EntriesOnAPage = 50;
 
     private static readonly TimeSpan Week = TimeSpan.FromDays(7);
 
@@ -20,6 +22,7 @@ internal sealed class CreationQueries(Backend backend, Levels levels)
         .Add("GetUserUGCs", Access.Player, call => Page(call, "recentUgcsByProfile", (lists, page) => lists.Recent(page, call.Text("profileId"))))
         .Add("GetMyFriendsUGCs", Access.Player, call => Page(call, "recentUgcsByFriends", (lists, page) => lists.Recent(page, ofFriends: true)))
         .Add("GetRecentUGCs", Access.Player, call => Page(call, "recentUgcs", (lists, page) => lists.Recent(page)))
+        .Add("GetCompetitionUGCs", Access.Player, CompetitionEntriesPage)
         .Add("GetTopUGCs", Access.Player, call => Page(call, "topUgcs", (lists, page) =>
             lists.Top(page ?? 1, call.Text("timeScope") == "WEEKLY" ? backend.Clock.Now - Week : DateTimeOffset.UnixEpoch)));
 
@@ -46,6 +49,26 @@ internal sealed class CreationQueries(Backend backend, Levels levels)
             {
                 ["nextPage"] = page.Next?.ToString(CultureInfo.InvariantCulture),
                 ["entries"] = new JArray(page.Creations.Select(creation => Entry(call.Http, creation))),
+            },
+        };
+    }
+
+    /// <summary>The newest first. Of players who have blocked each other none sees the other's.</summary>
+    private JObject CompetitionEntriesPage(GraphQlCall call)
+    {
+        var (db, own, start) = (call.Http.Db, call.Http.Player.ProfileId, Cursor(call.TextOrNull("pageCursor")) ?? 0);
+        var competition = competitions.Find(call.Text("competitionId")) ?? throw Refusal.NotFound("competitionNotFound");
+        var all = CompetitionEntries.Of(db, competition).Where(entry => !Friendships.IsBlocked(db, entry.Owner, own)).Reverse().ToList();
+        var shown = all.Skip(start).Take(EntriesOnAPage).Select(entry => CreationStore.FindVisible(db, entry.CreationId, own)).OfType<Creation>();
+        return new JObject
+        {
+            ["competitionUgcs"] = new JObject
+            {
+                ["ugcs"] = new JObject
+                {
+                    ["nextPage"] = start + EntriesOnAPage < all.Count ? (start + EntriesOnAPage).ToString(CultureInfo.InvariantCulture) : null,
+                    ["entries"] = new JArray(shown.Select(creation => Entry(call.Http, creation))),
+                },
             },
         };
     }

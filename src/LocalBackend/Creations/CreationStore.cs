@@ -22,14 +22,18 @@ internal static class CreationStore
 
     public static Creation? Find(Transaction db, string id) => db.First(
         $"""
-        select owner, type, title, privacy_status, participants, default_snapshot_type, added, edited, published, duration, hides_title
+        select owner, type, title, privacy_status, participants, default_snapshot_type, added, edited, published, duration, hides_title,
+            exists (select 1 from competition_entries where creation_id = {id}) or owner in (select profile_id from residents)
         from creations where id = {id}
         """,
         row => new Creation(
             id, row.GetString(0), row.GetString(1), row.TextOrNull(2), row.GetString(3),
             row.GetString(4).Split(',', StringSplitOptions.RemoveEmptyEntries), row.TextOrNull(5), row.Time(6), row.Time(7), row.TimeOrNull(8),
             row.GetInt32(9), row.GetBoolean(10),
-            db.All($"select id, type from resources where creation_id = {id} order by position", resource => (resource.GetString(0), resource.GetString(1)))));
+            db.All($"select id, type from resources where creation_id = {id} order by position", resource => (resource.GetString(0), resource.GetString(1))))
+        {
+            IsLocked = row.GetBoolean(11),
+        });
 
     /// <summary>A creation that its owner wants to change; to others it looks as if there were none.</summary>
     public static Creation GetOwn(Transaction db, string id, string profileId) =>

@@ -90,6 +90,9 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
     {
         var creation = CreationStore.GetOwn(call.Db, call.Route("id"), call.ProfileId);
 
+        if (creation.IsLocked)
+            throw new Refusal(409, "takesPartInCompetition");
+
         // Its hearts and reports belong to the words that were posted; new words are a new status.
         if (creation.Type == StatusPosts.Type)
             throw new Refusal(409, "statusIsFinal");
@@ -105,6 +108,8 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         var creation = CreationStore.GetOwn(call.Db, call.Route("id"), call.ProfileId);
         if (IsWorn(call, creation))
             throw new Refusal(409, "avatarIsWorn");
+        if (creation.IsLocked)
+            throw new Refusal(409, "takesPartInCompetition");
 
         CreationStore.Delete(call.Db, creation);
         return Reply.Empty();

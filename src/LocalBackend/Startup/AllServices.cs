@@ -26,7 +26,8 @@ internal static class AllServices
         var levels = new Levels(backend.Content);
         var texts = new PlayerTexts(filter, levels);
 
-        var creations = new CreationQueries(backend, levels);
+        var competitions = new CompetitionCalendar(backend.Content);
+        var creations = new CreationQueries(backend, levels, competitions);
         var offers = new OfferBook(backend, catalogue);
         var paymentCodes = new PaymentCodes(backend);
         var mails = new Mails(backend);
@@ -39,6 +40,7 @@ internal static class AllServices
         [
             new AssetService(assets),
             new Client(backend),
+            new Competitions(backend, competitions, backend.Jury),
             new CuratedContentItemTemplates(catalogue),
             new EdgeComments(backend, texts, creations),
             new EdgeGifts(backend, catalogue, inventory, new GiftLimits(backend.Content, levels), new GiftRules(texts)),

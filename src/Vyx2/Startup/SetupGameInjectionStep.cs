@@ -31,6 +31,8 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         _ = GiftCenterNotificationController.Instance;
         injector.Register<ILevelGatingController, LevelGatingController>();
         injector.Register<ICommentScreens, CommentScreens>();
+        injector.Register<ICompetitionsService, CompetitionsService>();
+        injector.Register<ICompetitionController, CompetitionController>();
         injector.Register<IMiniGameManager, MiniGameManager>();
         injector.Register<INewsCenter, NewsCenter>();
         injector.Register<IQuestService, QuestService>();

@@ -74,6 +74,8 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(ConversationEventEventHandler),
         typeof(TriggerQuestCompleteEventHandler),
         typeof(GoToLastChatroomEventHandler),
+        typeof(CompetitionUGCEventHandler),
+        typeof(UGCBrowserEventHandler),
     ];
 
     /// <summary>What goes, and what answers its event from then on.</summary>

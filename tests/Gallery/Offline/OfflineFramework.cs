@@ -1,4 +1,5 @@
 using Engine;
+using Vyx2.Creations;
 using Zephra.Assets;
 using Zephra.Core;
 using Zephra.UI;
@@ -30,6 +31,7 @@ internal static class OfflineFramework
     {
         LoadSettings();
         ServiceLocator.GetInstance<IInjector>().Register<IDeviceInfo, DeviceInfo>();
+        ServiceLocator.GetInstance<IInjector>().Register<ICompetitionController>(new OfflineCompetitions());
         SetFlags();
         _ = new EventBus();
         OfflinePayments.Install(ServiceLocator.GetInstance<IInjector>());

@@ -40,11 +40,12 @@ public sealed class QuestsDatabaseTests : FlowFixture
         Answer("/definitions?", 200, Definitions);
         RunFrames(3);
 
-        Assert.Same(tour.Result, again.Result);
+        Assert.Same(Script.Finish(tour), Script.Finish(again));
         Assert.Equal(2, Servers.Sent.Count);
-        Assert.Equal(["walk", "dance"], tour.Result!.Parts.Select(part => part.Id));
-        Assert.Equal(("dance", 3, "tour"), (tour.Result.CurrentPart!.Id, tour.Result.CurrentPart.Target, tour.Result.CurrentPart.RequiredQuest!.Id));
-        Assert.Equal((40, 5, 0), tour.Result.CurrentPart.GetRewardsData());
+        var known = Script.Finish(tour)!;
+        Assert.Equal(["walk", "dance"], known.Parts.Select(part => part.Id));
+        Assert.Equal(("dance", 3, "tour"), (known.CurrentPart!.Id, known.CurrentPart.Target, known.CurrentPart.RequiredQuest!.Id));
+        Assert.Equal((40, 5, 0), known.CurrentPart.GetRewardsData());
     }
 
     [Theory]
@@ -63,7 +64,7 @@ public sealed class QuestsDatabaseTests : FlowFixture
         RunFrames(1);
         Answer("/quests?", 200, Progress, skip: 1);
         RunFrames(3);
-        Assert.True(walk.Result is { IsOnline: true, Awarded: true });
+        Assert.True(Script.Finish(walk) is { IsOnline: true, Awarded: true });
         Assert.Single(Servers.Urls, url => url.Contains("/definitions?", StringComparison.Ordinal));
     }
 
@@ -77,7 +78,7 @@ public sealed class QuestsDatabaseTests : FlowFixture
         Answer("/quests?", 200, Progress);
         RunFrames(3);
 
-        Assert.Null(former.Result);
+        Assert.Null(Script.Finish(former));
         Assert.True(end.IsCompleted);
         Assert.Null(QuestManager.GetQuestOrNullIfNotFound("tour"));
     }

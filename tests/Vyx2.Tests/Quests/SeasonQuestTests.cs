@@ -59,7 +59,7 @@ public sealed class SeasonQuestTests : FlowFixture
             ShouldActOnAnyConditionMet = !needsAll,
             Conditions = [new() { QuestId = "unknown" }, new() { QuestId = "feast", State = Vyx2.Quests.Seasons.QuestState.Active, IsInverted = isInverted }],
         };
-        Assert.Equal(expected, QuestStateConditionChecker.CheckForConditions(CancellationToken.None, conditions).Result);
+        Assert.Equal(expected, Script.Finish(QuestStateConditionChecker.CheckForConditions(CancellationToken.None, conditions)));
     }
 
     [Fact]

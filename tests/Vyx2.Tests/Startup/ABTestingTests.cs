@@ -46,6 +46,6 @@ public sealed class ABTestingTests
         Assert.Equal(2, branch.GroupCount);
 
         branch.Port<ValueInput<string>>("Guid").Default = Id;
-        Assert.Same(branch.Port<ControlOutput>("Control"), branch.Port<ControlInput>("enter").Enter(default).Result);
+        Assert.Same(branch.Port<ControlOutput>("Control"), Script.Finish(branch.Port<ControlInput>("enter").Enter(default)));
     }
 }

@@ -8,7 +8,7 @@ namespace ContentPacker.Rooms;
 /// <summary>All that a prop's file says, with its blanks filled.</summary>
 internal sealed class Prop
 {
-    public static readonly string[] Entries = ["size", "kind", "seats", "sort", "groups", "animations", "options", "info", "components"];
+    public static readonly string[] Entries = ["size", "kind", "seats", "sort", "groups", "animations", "options", "info", "components", "children"];
 
     private const float SeatFromFront = 0.25f;
     private const float SortBehindSeat = 0.375f;
@@ -82,6 +82,7 @@ internal sealed class Prop
 
         if (seats.Length > 1)
             children.AddRange(seats.Select((z, index) => SeatOfSeveral(z, id + 1 + index)));
+        children.AddRange((source["children"]?.Items ?? []).Select(child => child.ToJson()));
         return Tree.Object(drawing.Name, components).Holding(children);
     }
 

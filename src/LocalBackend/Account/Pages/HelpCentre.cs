@@ -33,6 +33,11 @@ internal sealed class HelpCentre : IService
             <p>Never tell anybody your real name, where you live, your school or your password. Never agree to meet somebody from the game.</p>
             <p>If something feels wrong, leave the room and tell a grown-up whom you trust.</p>
             """)),
+        new("articles/competition-rules", "How competitions work", Html.Of($"""
+            <p>Enter one of your own creations while the competition is open. Everybody must be able to see it, and it can only be in one competition at a time.</p>
+            <p>While it takes part it stays as it is. You can take it back whenever you like, except on the day on which the winners are chosen.</p>
+            <p>The entry with the most hearts wins; of two with the same, the one that came first. The best ten get a prize.</p>
+            """)),
         new("articles/4592219379090", "Forgot your password?", Html.Of($"""
             <p>Choose "I forgot my password" in the game and give your avatar's name and the e-mail address that you have confirmed.
             The flag must show your avatar's country. The link in the mail works once, for an hour.</p>

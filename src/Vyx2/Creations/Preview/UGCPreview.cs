@@ -166,6 +166,8 @@ public sealed partial class UGCPreview : UILoadable
             UGCHelper.EditButtonClicked(Part<ButtonUI>(EditId).Button, currentUGCItem.ToDownloadingInfo(), currentUGCItem.Item!, tokenSource.Token);
         Part<ButtonUI>(PrivacyId).Clicked += () =>
             UGCHelper.PrivacyEditButtonClicked(Part<ButtonUI>(PrivacyId).Button, currentUGCItem.ToDownloadingInfo(), currentUGCItem.Item!, tokenSource.Token);
+        Part<ButtonUI>("SubmittedToCompetition Button").Clicked += () =>
+            EventBus.Instance.Publish(new CompetitionUGCEvent(CompetitionUGCEvent.EventType.ClickedOnUGCLock, currentUGCItem));
         Part<ButtonUI>(ReportId).Clicked += () => Report().Detach("A creation could not be reported");
     }
 

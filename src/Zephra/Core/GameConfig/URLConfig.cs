@@ -39,7 +39,7 @@ public sealed class URLConfig
         [nameof(HelpDeskArticle.UpgradeSubscription)] = FallbackArticle,
         [nameof(HelpDeskArticle.UpgradeRecurring)] = FallbackArticle,
         [nameof(HelpDeskArticle.WhyMyVipIsMissing)] = "articles/5209369977490",
-        [nameof(HelpDeskArticle.CompetitionRules)] = FallbackArticle,
+        [nameof(HelpDeskArticle.CompetitionRules)] = "articles/competition-rules",
         [nameof(HelpDeskArticle.ExistingPurchasePending)] = "articles/10212070665874",
         [nameof(HelpDeskArticle.CantClaim)] = "articles/10212135075346",
         [nameof(HelpDeskArticle.ProfileCantBuyProduct)] = "articles/10212097647122",

@@ -120,7 +120,7 @@ public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
         PrivacyToggleOnButton.SceneObject.SetActive(Ugc.PrivacyStatus == PrivacyStatusStrings.Private);
     }
 
-    private void ChangePrivacy(Button button)
+    protected void ChangePrivacy(Button button)
     {
         if (Ugc?.Item is { } item)
             UGCHelper.PrivacyEditButtonClicked(button, null, item, CancellationToken.None);

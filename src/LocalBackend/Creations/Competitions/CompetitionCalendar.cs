@@ -1,0 +1,47 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Creations;
+
+/// <summary>Works out from the clock which competitions there are: the themes of the seed go round for ever.</summary>
+internal sealed class CompetitionCalendar
+{
+    private const int RoundsToLookBack = 2;
+
+    /// <summary>The day on which the first round began.</summary>
+    private static readonly DateTimeOffset Beginning = new(2026, 1, 5, 12, 0, 0, TimeSpan.Zero);
+
+    private readonly TimeSpan round;
+    private readonly TimeSpan open;
+    private readonly TimeSpan judging;
+    private readonly (string Theme, string Type, TimeSpan Day)[] themes;
+
+    public CompetitionCalendar(ContentFiles content)
+    {
+        var seed = content.Json("seed/competitions.json", new JObject());
+        round = TimeSpan.FromDays((int?)seed["roundDays"] ?? 1);
+        open = TimeSpan.FromDays((int?)seed["openDays"] ?? 1);
+        judging = TimeSpan.FromDays((int?)content.Json("seed/remote-configuration.json", new JObject())["competition_judging_days"] ?? 1);
+        themes = [.. (seed["themes"] ?? new JArray()).Select(theme => ((string)theme["id"]!, (string)theme["type"]!, TimeSpan.FromDays((int)theme["day"]!)))];
+    }
+
+    /// <summary>The newest first, with the next one that is still to begin.</summary>
+    public List<Competition> At(DateTimeOffset now)
+    {
+        var current = (int)Math.Floor((now - Beginning) / round);
+        var all = Enumerable.Range(current - RoundsToLookBack, RoundsToLookBack + 2).SelectMany(number => themes.Select(theme => On(theme, number)))
+            .OrderByDescending(competition => competition.Start).ToList();
+        return all[Math.Max(all.FindLastIndex(competition => competition.Start > now), 0)..];
+    }
+
+    /// <summary>Also one that is long over.</summary>
+    public Competition? Find(string id) =>
+        id.LastIndexOf('-') is > 0 and var end && int.TryParse(id.AsSpan(end + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number < 10_000
+            && Array.Find(themes, theme => theme.Theme == id[..end]) is { Theme: not null } found ? On(found, number) : null;
+
+    private Competition On((string Theme, string Type, TimeSpan Day) theme, int number)
+    {
+        var start = Beginning + number * round + theme.Day;
+        return new Competition($"{theme.Theme}-{number}", theme.Theme, theme.Type, start, start + open, start + open + judging);
+    }
+}

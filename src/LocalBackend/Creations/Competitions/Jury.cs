@@ -1,0 +1,79 @@
+using LocalBackend.Account;
+using LocalBackend.Core;
+using LocalBackend.Rewards;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Creations;
+
+/// <summary>Chooses the winners once a competition has been over long enough, also after days in which nobody played.</summary>
+internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
+{
+    public const string Reward = "Competition";
+
+    private const int Places = 3;
+
+    private readonly JObject[] rewards = [.. (backend.Content.Json("seed/competitions.json", new JObject())["rewards"] ?? new JArray()).Cast<JObject>()];
+    private long nextSweep;
+
+    public IEnumerable<(int Place, Amounts Amounts)> Rewards => rewards.Select(reward => ((int)reward["place"]!, Amounts.From(reward)));
+
+    /// <summary>May be called before every request: it looks once a minute.</summary>
+    public void DecideDue()
+    {
+        var now = backend.Clock.Now;
+        if (now.UtcTicks < Volatile.Read(ref nextSweep))
+            return;
+
+        Volatile.Write(ref nextSweep, now.AddMinutes(1).UtcTicks);
+        Change.Run(backend, change =>
+        {
+            // Residents, whose works can win, come with the first player.
+            if (change.Db.Number($"select count(*) from profiles") == 0)
+                return;
+
+            foreach (var competition in Due(change.Db, now))
+            {
+                if (change.Db.Execute($"insert or ignore into competition_decisions values ({competition.Id})") > 0)
+                    Decide(change, competition);
+            }
+        });
+    }
+
+    /// <summary>Those that can be seen, and those whose players were away for longer than that.</summary>
+    private IEnumerable<Competition> Due(Transaction db, DateTimeOffset now) =>
+        db.All($"select distinct competition_id from competition_entries", row => row.GetString(0)).Select(calendar.Find).OfType<Competition>()
+            .Concat(calendar.At(now)).Where(competition => now >= competition.Decision).DistinctBy(competition => competition.Id);
+
+    /// <summary>The most hearts win; of two with the same, the older entry.</summary>
+    private void Decide(IChange change, Competition competition)
+    {
+        var db = change.Db;
+        foreach (var entry in CompetitionEntries.OfPlayers(db, competition))
+            LetResidentsVote(db, entry, competition.End);
+
+        var ranked = CompetitionEntries.Of(db, competition)
+            .OrderByDescending(entry => db.Number($"select count(*) from reactions where creation_id = {entry.CreationId}")).ThenBy(entry => entry.Entered).ToList();
+        for (var i = 0; i < ranked.Count; i++)
+        {
+            if (i < Places)
+                db.Execute($"insert into competition_placements values ({competition.Id}, {i + 1}, {ranked[i].CreationId}, {ranked[i].Owner}, {competition.Decision})");
+            if (Rewards.FirstOrDefault(reward => reward.Place >= i + 1) is { Place: > 0, Amounts: var amounts } && !Residents.Includes(db, ranked[i].Owner))
+                Award(change, ranked[i], amounts);
+        }
+    }
+
+    /// <summary>Whoever plays alone has nobody else to love what he has made.</summary>
+    private static void LetResidentsVote(Transaction db, CompetitionEntry entry, DateTimeOffset time)
+    {
+        var voters = db.All($"select profile_id from residents where culture = (select culture from profiles where id = {entry.Owner})", row => row.GetString(0));
+        foreach (var voter in voters.Take(1 + CompetitionEntries.Lot(entry.CreationId, Math.Max(voters.Count, 1))))
+            db.Execute($"insert or ignore into reactions values ({entry.CreationId}, {voter}, {"loveit"}, {time})");
+    }
+
+    /// <summary>The prize waits to be claimed; the second notice, which pays nothing, opens it for a player who is there.</summary>
+    private void Award(IChange change, CompetitionEntry entry, Amounts amounts)
+    {
+        backend.Collects.Add(change, entry.Owner, new Collect(Reward, amounts, ContentId: entry.CreationId));
+        backend.Grants.Pay(change, entry.Owner, Reward, default);
+    }
+}

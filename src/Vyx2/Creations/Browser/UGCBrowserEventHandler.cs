@@ -1,0 +1,16 @@
+using Vyx2.Startup;
+
+namespace Vyx2.Creations;
+
+/// <summary>Shows the competition again for which the player looks for a creation.</summary>
+public sealed class UGCBrowserEventHandler : IEventHandler<UGCBrowserEvent>
+{
+    public void Execute(UGCBrowserEvent e)
+    {
+        if (e is not { Type: UGCBrowserEvent.EventType.BrowserReopened, Payload.ProviderData: CompetitionBrowserPayload competition })
+            return;
+
+        FeatureManager.Instance.CloseAllFeaturesOfType(FeatureType.Wardrobe);
+        FeatureManager.Instance.OpenFeature(FeatureType.Competitions, competition.CompetitionId);
+    }
+}

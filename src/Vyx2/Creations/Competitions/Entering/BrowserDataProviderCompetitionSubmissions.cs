@@ -1,0 +1,11 @@
+using Zephra.Creations;
+using Zephra.Net;
+
+namespace Vyx2.Creations;
+
+/// <summary>All that takes part in one competition, whose id is the provider's data.</summary>
+public sealed class BrowserDataProviderCompetitionSubmissions : BrowserDataProviderUgcBase
+{
+    protected override async Task<EntriesUGCGraphData?> GetRequest(string? nextPageId, CancellationToken ct) =>
+        await new GetCompetitionSubmissionsEdgeRequest(ProviderData as string, ContentType, nextPageId).Send(ct);
+}

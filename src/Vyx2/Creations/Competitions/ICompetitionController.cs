@@ -1,0 +1,30 @@
+using Engine.Drawing;
+
+namespace Vyx2.Creations;
+
+/// <summary>The way of the screens to competitions. Each call asks anew and gives new records.</summary>
+public interface ICompetitionController
+{
+    Task<ICompetition?> GetCompetition(string competitionId, CancellationToken token);
+
+    /// <inheritdoc cref="ICompetitionsService.GetAllCompetitions"/>
+    Task<ICompetition[]?> GetCompetitions(int page, int pageSize, bool includeFuture, CancellationToken token);
+
+    /// <summary>False where the entry was refused.</summary>
+    /// <exception cref="CompetitionEntrySubmittedTooLateException">The competition is over.</exception>
+    Task<bool> SubmitEntry(string competitionId, string ugcId, string ugcType, CancellationToken token);
+
+    Task<bool> DeleteEntry(string entryId, CancellationToken token);
+
+    /// <summary>The competition in which a creation takes part.</summary>
+    Task<ICompetition?> GetCompetitionForEntry(string ugcId, CancellationToken token);
+
+    /// <summary>The entry of the player who is signed in.</summary>
+    Task<ICompetitionEntry?> GetCompetitionEntryForProfile(string competitionId, string competitionType, CancellationToken token);
+
+    Task<ICompetitionPlacement[]?> GetCompetitionPlacements(string competitionId, string type, CancellationToken token);
+
+    Task<Texture?> GetCompetitionImage(string imageUrl, CancellationToken token);
+
+    Task<ICompetitionReward[]?> GetCompetitionRewards(string competitionId, CancellationToken token);
+}

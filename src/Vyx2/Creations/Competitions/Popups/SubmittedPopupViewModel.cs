@@ -1,0 +1,47 @@
+using System.Globalization;
+using Engine.Text;
+using Zephra.Assets;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Wishes good luck, and names the day of the winners.</summary>
+public sealed class SubmittedPopupViewModel : CompetitionPopupViewModel
+{
+    private const string TitleLocale = "GOOD_LUCK";
+    private const string OKLocale = "VYX2_OK";
+    private const string UnsubitLocale = "VYX2_COMPETITION_POPUP_REMOVEENTRY";
+    private const string WinnersAnnouncedLocale = "VYX2_COMPETITION_POPUP_WINNERSANNOUNCED";
+
+    private static readonly Dictionary<string, string> SubmittesLocalesByType = new()
+    {
+        [UGCTypeStrings.ArtBooks] = "VYX2_COMPETITION_POPUP_YOUSUBMITTED_AB",
+        [UGCTypeStrings.Movies] = "VYX2_COMPETITION_POPUP_YOUSUBMITTED_MOVIE",
+        [UGCTypeStrings.Looks] = "VYX2_COMPETITION_POPUP_YOUSUBMITTED_LOOK",
+    };
+
+    private readonly ILocalizationManager localization;
+
+    public SubmittedPopupViewModel(ILocalizationManager localization, IEventBus eventBus)
+        : base(eventBus)
+    {
+        this.localization = localization;
+        (Header, Accept, Decline) = (localization.Translate(TitleLocale), localization.Translate(OKLocale), localization.Translate(UnsubitLocale));
+    }
+
+    /// <param name="creation">What takes part.</param>
+    /// <param name="winnersAnnounced">In UTC.</param>
+    public SubmittedPopupViewModel WithContext(UgcInfo creation, DateTime winnersAnnounced)
+    {
+        Creation = creation;
+        var introduction = SubmittesLocalesByType.TryGetValue(creation.Type ?? "", out var key) ? localization.Translate(key) : "";
+        var day = winnersAnnounced.ToLocalTime().ToString("MMMM d", CultureInfo.CurrentCulture);
+        Body1 = $"{introduction}\n\n{RichText.Escape(creation.Title)}\n\n{localization.Translate(WinnersAnnouncedLocale, [day])}";
+        return this;
+    }
+
+    public override void AcceptAction() => Close();
+
+    public override void DeclineAction() => PublishAndClose(CompetitionUGCEvent.EventType.UnsubmitUGCConfirmed);
+}

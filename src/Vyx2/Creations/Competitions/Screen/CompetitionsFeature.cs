@@ -1,0 +1,70 @@
+using Vyx2.Startup;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>The competitions, on the whole screen: the latest one, or the one whose id is given.</summary>
+[RegisteredFeature(FeatureType.Competitions, IsReusable = true)]
+public sealed class CompetitionsFeature : IFeature<string>
+{
+    private const string Template = "ui_competitions_main";
+
+    private CompetitionsViewModel? viewModel;
+    private CancellationTokenSource? tokenSource;
+
+    public event Action<IFeature>? Closed;
+
+    public void Open() => Open(model => model.OpenLatestCompetition());
+
+    public void Open(string parameter) => Open(model => model.OpenCompetition(parameter));
+
+    public void Close() => viewModel?.Close();
+
+    private void Open(Action<CompetitionsViewModel> begin)
+    {
+        viewModel?.Close();
+        var (model, source) = (ViewModelFactory.Create<CompetitionsViewModel>(), new CancellationTokenSource());
+        (viewModel, tokenSource) = (model, source);
+        model.Closed += () => OnClosed(model, source);
+        begin(model);
+        CreateView(model, source.Token).Detach("The competitions are not shown");
+    }
+
+    /// <summary>The view disposes its model; one that never got a view has to be disposed here.</summary>
+    private static async Task CreateView(CompetitionsViewModel model, CancellationToken token)
+    {
+        CompetitionsView? view = null;
+        try
+        {
+            view = await Managers.ViewManager.OpenTemplateAsync<CompetitionsView>(Template, nameof(UIConfig.FixedLayers.Back), token);
+            token.ThrowIfCancellationRequested();
+        }
+        catch (OperationCanceledException)
+        {
+            view?.Close();
+            view = null;
+        }
+
+        if (view is null)
+        {
+            model.Close();
+            model.Dispose();
+            return;
+        }
+
+        view.ViewModel = model;
+        if (view.Transform.Parent?.GetInChildren<UgcBrowserView>() is { } browser)
+            view.Transform.SiblingIndex = browser.Transform.SiblingIndex;
+    }
+
+    private void OnClosed(CompetitionsViewModel model, CancellationTokenSource source)
+    {
+        source.Cancel();
+        if (viewModel != model)
+            return;
+
+        (viewModel, tokenSource) = (null, null);
+        Closed?.Invoke(this);
+    }
+}

@@ -1,0 +1,54 @@
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <content>What happens to the player's own entry.</content>
+public sealed partial class CompetitionsViewModel
+{
+    private void OnCompetitionUgcEvent(CompetitionUGCEvent e)
+    {
+        if (e.Type == CompetitionUGCEvent.EventType.SelectedUGCToSubmitToCompetition && CurrentCompetition is { } competition)
+            Submit(e.UgcInfo, competition).Detach("A creation was not entered");
+        else if (e.Type == CompetitionUGCEvent.EventType.UGCUnsubmitted)
+            OnWithdrawn(e.UgcInfo.Id);
+    }
+
+    /// <summary>The player may look at another competition by the time the answer comes.</summary>
+    private async Task Submit(UgcInfo creation, ICompetition competition)
+    {
+        try
+        {
+            if (!await competitions.SubmitEntry(competition.Id!, creation.Id!, creation.Type!.ToLowerInvariant(), CancellationToken.None))
+            {
+                eventBus.Publish(new GenericErrorPopupEvent());
+                return;
+            }
+        }
+        catch (CompetitionEntrySubmittedTooLateException)
+        {
+            await CompetitionPopups.Show<GenericInfoViewModel>(
+                viewManager, popup => popup.WithContext("VYX2_COMPETITION_TOOLATE_HEADLINE", "VYX2_COMPETITION_TOOLATE_TEXT", "VYX2_OK"), CancellationToken.None);
+            return;
+        }
+
+        creation.LifecycleStatus = "Locked";
+        if (competition == CurrentCompetition)
+            (yourSubmission, State) = (creation.Id, CompetitionViewState.Submitted);
+        tracking.TrackEntrySubmitted(competition);
+        await CompetitionPopups.Show<SubmittedPopupViewModel>(viewManager, popup => popup.WithContext(creation, WinnersAnnouncedDateOf(competition)), lifetime.Token);
+    }
+
+    private void OnWithdrawn(string? creationId)
+    {
+        if (State == CompetitionViewState.Decided)
+        {
+            WinnersModel.HideWinner(creationId);
+        }
+        else if (creationId == yourSubmission && CurrentCompetition is { } competition)
+        {
+            State = competition.EndTime > Now ? CompetitionViewState.Open : CompetitionViewState.Closed;
+            tracking.TrackEntryUnsubmitted(competition);
+        }
+    }
+}

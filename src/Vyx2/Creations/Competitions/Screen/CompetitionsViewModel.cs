@@ -1,0 +1,211 @@
+using Engine.Drawing;
+using Vyx2.Assets;
+using Vyx2.Startup;
+using Zephra.Account;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Shows one competition after the other, and lets the player take part.</summary>
+public sealed partial class CompetitionsViewModel : ViewModel
+{
+    private readonly IVYX2OnDemandLocalizationManager texts;
+    private readonly ICompetitionController competitions;
+    private readonly IEventBus eventBus;
+    private readonly IViewManager viewManager;
+    private readonly CompetitionQuillfenTracking tracking = new();
+    private readonly CancellationTokenSource lifetime = new();
+    private CancellationTokenSource showing = new();
+    private string? yourSubmission;
+
+    public CompetitionsViewModel(IVYX2OnDemandLocalizationManager texts, ICompetitionController competitions, IEventBus eventBus, IViewManager viewManager)
+    {
+        (this.texts, this.competitions, this.eventBus, this.viewManager) = (texts, competitions, eventBus, viewManager);
+        eventBus.BindToEvent<CompetitionUGCEvent>(OnCompetitionUgcEvent);
+    }
+
+    public CompetitionViewState State { get; private set => SetField(ref field, value); }
+
+    public string Title { get; private set => SetField(ref field, value); } = "";
+
+    public string Description { get; private set => SetField(ref field, value); } = "";
+
+    /// <summary>In UTC, like all times here.</summary>
+    public DateTime EndTime { get; private set => SetField(ref field, value); }
+
+    public int HardCurrencyPrize { get; private set => SetField(ref field, value); }
+
+    public int SoftCurrencyPrize { get; private set => SetField(ref field, value); }
+
+    public Texture? BackgroundTexture { get; private set => SetField(ref field, value); }
+
+    /// <summary>Whether there is an older one.</summary>
+    public bool PreviousCompetitionExists { get; private set => SetField(ref field, value); }
+
+    /// <summary>Whether there is a newer one.</summary>
+    public bool NextCompetitionExists { get; private set => SetField(ref field, value); }
+
+    public CompetitionWinnersViewModel WinnersModel { get; } = ViewModelFactory.Create<CompetitionWinnersViewModel>();
+
+    /// <summary>When the next one begins.</summary>
+    public DateTime FutureCompetitionTime { get; private set => SetField(ref field, value); } = DateTime.MaxValue;
+
+    public bool ShouldShowFutureCompetition { get; private set => SetField(ref field, value); }
+
+    public DateTime WinnersAnnouncedDate { get; private set => SetField(ref field, value); }
+
+    public ICompetition? CurrentCompetition => loaded.ElementAtOrDefault(index);
+
+    private static DateTime Now => CurrentServerTime.UtcNow;
+
+    public void OpenLatestCompetition() => Open(() => LoadNextPage(lifetime.Token)).Detach(Failure);
+
+    /// <summary>Shows the latest one where there is none of that id.</summary>
+    public void OpenCompetition(string id) => Open(() => Find(id)).Detach(Failure);
+
+    public void GoToPreviousCompetition() => GoTo(index + 1).Detach(Failure);
+
+    public void GoToNextCommpetition() => GoTo(index - 1).Detach(Failure);
+
+    /// <summary>The latest one that has winners.</summary>
+    public void SeeLastCompetition() => GoTo(loaded.FindIndex(competition => competition.Status == CompetitionStatus.Decided) is >= 0 and var decided ? decided : index + 1).Detach(Failure);
+
+    public void EnterCompetition()
+    {
+        if (CurrentCompetition is { Type: { } type, Id: { } id })
+            UGCBrowserManager.Instance.OpenSubmitToCompetitionBrowser(type, new CompetitionBrowserPayload(id));
+    }
+
+    public void ViewYourSubmission() => FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { UgcId = yourSubmission });
+
+    public void ViewAllSubmissions()
+    {
+        if (CurrentCompetition is { Type: { } type, Id: { } id })
+            UGCBrowserManager.Instance.OpenCompetitionSubmissionsBrowser(type, id);
+    }
+
+    public void ViewRules() => eventBus.Publish(new URLEvent(URLEventType.OPEN_URL, GameConfig.Instance.URLConfig.GetArticleUrl(HelpDeskArticle.CompetitionRules)));
+
+    public override void Dispose()
+    {
+        lifetime.Cancel();
+        showing.Cancel();
+        eventBus.UnbindFromEvent<CompetitionUGCEvent>(OnCompetitionUgcEvent);
+        BackgroundTexture.OrNull()?.Destroy();
+        base.Dispose();
+    }
+
+    private static DateTime WinnersAnnouncedDateOf(ICompetition competition) =>
+        competition.EndTime.AddDays(DataModels.Get<RemoteConfigData>().CompetitionJudgingDays).AddMinutes(10);
+
+    private async Task Open(Func<Task> load)
+    {
+        await OrApologize(async () =>
+        {
+            await texts.LoadData(VYX2LocalizationSource.Marketing, lifetime.Token);
+            await load();
+        });
+        await Show();
+    }
+
+    private async Task GoTo(int newIndex)
+    {
+        if (newIndex < 0 || newIndex >= loaded.Count)
+            return;
+
+        State = CompetitionViewState.LoadingData;
+        index = newIndex;
+        await Show();
+        if (index >= loaded.Count - 2 && !hasLoadedAll)
+            await LoadMore();
+    }
+
+    /// <summary>Shows the current competition; an earlier one that is still on its way is forgotten.</summary>
+    private async Task Show()
+    {
+        showing.Cancel();
+        showing = new CancellationTokenSource();
+        var token = showing.Token;
+        if (CurrentCompetition is not { } competition || lifetime.IsCancellationRequested)
+            return;
+
+        UpdateWays();
+        (Title, Description, EndTime, WinnersAnnouncedDate) = (Translate(competition.Title), Translate(competition.BodyText), competition.EndTime, WinnersAnnouncedDateOf(competition));
+        await OrApologize(async () =>
+        {
+            await ShowPicture(competition, token);
+            await ShowPrizes(competition, token);
+            var state = await DetermineState(competition, token);
+            token.ThrowIfCancellationRequested();
+            State = state;
+            tracking.TrackCompetitionViewed(competition);
+            ShouldShowFutureCompetition = state is CompetitionViewState.Closed or CompetitionViewState.Decided && loaded[0].EndTime < Now && FutureCompetitionTime < DateTime.MaxValue;
+        });
+    }
+
+    private string Translate(string? key) => key is not null && texts.TryGetValue(VYX2LocalizationSource.Marketing, key, out var text) ? text : key ?? "";
+
+    private async Task ShowPicture(ICompetition competition, CancellationToken token)
+    {
+        var picture = await competitions.GetCompetitionImage(competition.ImageUrl ?? "", token);
+        if (token.IsCancellationRequested)
+        {
+            picture?.Destroy();
+            token.ThrowIfCancellationRequested();
+        }
+
+        var former = BackgroundTexture;
+        BackgroundTexture = picture;
+        former.OrNull()?.Destroy();
+    }
+
+    private async Task ShowPrizes(ICompetition competition, CancellationToken token)
+    {
+        var currency = (await competitions.GetCompetitionRewards(competition.Id!, token))?.FirstOrDefault()?.Currency;
+        token.ThrowIfCancellationRequested();
+        (HardCurrencyPrize, SoftCurrencyPrize) = (currency?.GetValueOrDefault("hard") ?? 0, currency?.GetValueOrDefault("soft") ?? 0);
+    }
+
+    private async Task<CompetitionViewState> DetermineState(ICompetition competition, CancellationToken token)
+    {
+        switch (competition.Status)
+        {
+            case CompetitionStatus.Open:
+                var entry = await competitions.GetCompetitionEntryForProfile(competition.Id!, competition.Type!, token);
+                token.ThrowIfCancellationRequested();
+                yourSubmission = entry?.UgcId;
+                return entry is null ? CompetitionViewState.Open : CompetitionViewState.Submitted;
+            case CompetitionStatus.Decided:
+                var placements = await competitions.GetCompetitionPlacements(competition.Id!, competition.Type!, token);
+                token.ThrowIfCancellationRequested();
+                WinnersModel.Placements = placements;
+                return CompetitionViewState.Decided;
+            default:
+                return CompetitionViewState.Closed;
+        }
+    }
+
+    private async Task OrApologize(Func<Task> work)
+    {
+        try
+        {
+            await work();
+        }
+        catch (ServiceException)
+        {
+            GenericPopupBuilder.Create()
+                .WithHeader("VYX2_SOMETHINGWENTWRONG")
+                .WithBody("VYX2_PLEASETRYLATER")
+                .WithAcceptButton("OK", _ => Close())
+                .Build()
+                .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None)
+                .Detach(Failure);
+        }
+        catch (OperationCanceledException)
+        {
+            // The player has gone on, or has closed the screen.
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace Vyx2.Creations;
+
+public sealed class GetCompetitionPlacementsRequest(string competitionId, string type)
+    : CompetitionRequest<CompetitionPlacementData[]>("GET", "competitions", competitionId, "placements", "type", type);

@@ -1,0 +1,16 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+
+namespace Vyx2.Creations;
+
+public sealed class GetCompetitionStatusBatchRequest : CompetitionRequest<CompetitionStatusData[]>
+{
+    public GetCompetitionStatusBatchRequest(IEnumerable<ICompetition> competitions)
+        : base("POST", "competitions", "batch") =>
+        Request.SetBody(JsonConvert.SerializeObject(competitions.Select(competition => new { competitionId = competition.Id, type = competition.Type })));
+
+    protected override CompetitionStatusData[] GetSuccessValue(HttpResponseData response) =>
+        base.GetSuccessValue(response) ?? throw new ServiceException("Response contained no Competitions");
+
+    protected override CompetitionStatusData[] GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(GetResponseErrorMessage());
+}

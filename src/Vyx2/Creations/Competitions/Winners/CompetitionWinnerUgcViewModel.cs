@@ -1,0 +1,81 @@
+using Engine.Drawing;
+using Vyx2.Social;
+using Vyx2.Startup;
+using Zephra.Creations;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>One of the creations that have won.</summary>
+public sealed class CompetitionWinnerUgcViewModel : ViewModel
+{
+    private const string Locked = "Locked";
+
+    private UgcInfo? creation;
+    private CancellationTokenSource? loading;
+
+    public string? Id { get; private set; }
+
+    public string Title { get; private set => SetField(ref field, value); } = "";
+
+    public Profile? AuthorProfile { get; private set => SetField(ref field, value); }
+
+    public Texture? UGCSnapshot { get; private set => SetField(ref field, value); }
+
+    /// <summary>Whether there is something to show.</summary>
+    public bool Valid { get; private set => SetField(ref field, value); }
+
+    public void LoadUgc(string id)
+    {
+        Invalidate();
+        Id = id;
+        loading = new CancellationTokenSource();
+        Load(id, loading.Token).Detach("A winner's creation is not shown");
+    }
+
+    public void Invalidate()
+    {
+        loading?.Cancel();
+        Valid = false;
+    }
+
+    public void SnapshotClicked()
+    {
+        if (creation is not null)
+            FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { CurrentUgcModel = creation, UgcModels = [] });
+    }
+
+    public void AvatarClicked()
+    {
+        if (creation?.OwnerProfile?.Id is { } owner)
+            ProfilePopupManager.Show(owner);
+    }
+
+    public override void Dispose()
+    {
+        loading?.Cancel();
+        UGCSnapshot.OrNull()?.Destroy();
+        base.Dispose();
+    }
+
+    /// <summary>A creation that was withdrawn is no longer locked, and not shown.</summary>
+    private async Task Load(string id, CancellationToken token)
+    {
+        if (await UgcManager.GetUGCEdge(id, token) is not { LifecycleStatus: Locked } record || token.IsCancellationRequested)
+            return;
+
+        creation = new UgcInfo(record);
+        (Title, AuthorProfile, Valid) = (creation.Title ?? "", creation.OwnerProfile, true);
+        var picture = creation.Resources.Find(resource => resource.Type == UgcManager.SnapshotIdentifier) is { } file ? await UgcManager.TryGetUgcSnapshot(file.Id, token) : null;
+        if (token.IsCancellationRequested)
+        {
+            picture?.Destroy();
+            return;
+        }
+
+        var former = UGCSnapshot;
+        UGCSnapshot = picture;
+        former.OrNull()?.Destroy();
+    }
+}

@@ -1,0 +1,87 @@
+using System.Numerics;
+using Engine.UI;
+using Vyx2.Assets;
+using Zephra.UI;
+
+namespace Vyx2.Creations;
+
+/// <summary>Lets the winners dance beside what they have made.</summary>
+public sealed class CompetitionWinnersView : ViewModelView<CompetitionWinnersViewModel>
+{
+    private static readonly string[] AnimationNames =
+        ["quiz_clapping_1", "quiz_clapping_2", "quiz_position_1st", "quiz_position_2nd", "quiz_position_3rd", "quiz_position_4th"];
+
+    private CancellationTokenSource loading = new();
+    private RenderTextureVisualizerAvatar[] textureVisualizers = [];
+
+    /// <summary>What a winner dances on, out of sight.</summary>
+    [Authored]
+    private Template Stage { get; set; } = null!;
+
+    /// <summary>One for each place.</summary>
+    [Authored]
+    private RawImage[] AvatarPictures { get; set; } = [];
+
+    [Authored]
+    private CompetitionWinnerUgcView[] UgcViews { get; set; } = [];
+
+    protected override void OnViewModelSet()
+    {
+        var model = ViewModel!;
+        textureVisualizers = [.. AvatarPictures.Select((_, i) => CreateStage(i))];
+        foreach (var (view, winner) in UgcViews.Zip(model.UgcViewModels))
+            view.ViewModel = winner;
+        Bind(nameof(model.WinnerIds)).To(() =>
+        {
+            loading.Cancel();
+            loading = new CancellationTokenSource();
+            ShowAvatars(model, loading.Token).Detach("The winners are not shown");
+        });
+    }
+
+    protected override void Release()
+    {
+        loading.Cancel();
+        foreach (var visualizer in textureVisualizers)
+            visualizer.OrNull()?.SceneObject.Destroy();
+        base.Release();
+    }
+
+    private RenderTextureVisualizerAvatar CreateStage(int place)
+    {
+        var stage = Stage.Instantiate();
+        stage.Transform.Position = new Vector3(20f * place, 1900f, 0f);
+        return stage.Get<RenderTextureVisualizerAvatar>()!;
+    }
+
+    private async Task ShowAvatars(CompetitionWinnersViewModel model, CancellationToken token)
+    {
+        var winners = model.WinnerIds;
+        for (var i = 0; i < textureVisualizers.Length; i++)
+            Show(i, i < winners.Length);
+        try
+        {
+            for (var i = 0; i < Math.Min(winners.Length, textureVisualizers.Length); i++)
+            {
+                var isThere = await textureVisualizers[i].LoadAvatar(winners[i], token);
+                token.ThrowIfCancellationRequested();
+                if (isThere)
+                    textureVisualizers[i].PlayAnimation(AnimationNames[SharedRandom.Range(0, AnimationNames.Length)], loop: true);
+                else
+                    Show(i, isVisible: false);
+            }
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            model.LogException(e);
+        }
+    }
+
+    private void Show(int place, bool isVisible)
+    {
+        var (visualizer, picture) = (textureVisualizers[place], AvatarPictures[place]);
+        visualizer.SceneObject.SetActive(isVisible);
+        picture.SceneObject.SetActive(isVisible);
+        picture.Texture = visualizer.GetRenderTexture();
+    }
+}

@@ -1,0 +1,64 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Creations;
+
+public sealed class CompetitionTests
+{
+    private static readonly byte[] Picture = [1];
+
+    [Fact]
+    public async Task An_entry_is_locked_counts_once_and_wins_once_even_when_nobody_was_there_on_the_day()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        server.Control.AdvanceToCompetitionOf("Looks");
+        using var anna = await PlayerClient.Registered(server, "anna");
+        using var berta = await PlayerClient.Registered(server, "berta");
+        using var clara = await PlayerClient.Registered(server, "clara");
+        var (coat, hat, page, late) = (Make(anna, "Looks"), Make(berta, "Looks"), Make(anna, "ArtBooks"), Make(clara, "Looks"));
+        server.Control.Love(anna.ProfileId, hat);
+
+        var open = (string)(await anna.Get("competitions", Prefix(server) + "/competitions?page=1&pageSize=1&includeFuture=False")).Json[0]!["competitionId"]!;
+        Assert.Equal(422, await Enter(anna, page));
+        Assert.Equal(404, await Enter(anna, hat));
+        Assert.Equal((200, 200), (await Enter(anna, coat), await Enter(anna, coat)));
+        Assert.Equal(200, await Enter(berta, hat));
+        Assert.Equal(409, (await anna.Send(HttpMethod.Delete, "profilegeneratedcontent", $"/v2{anna.Game}/content/{coat}")).Status);
+        Assert.Equal((204, 204), (await Withdraw(anna, coat), await Withdraw(anna, coat)));
+        Assert.Equal(200, await Enter(anna, coat));
+        Assert.Equal(2, ((JArray)(await anna.Get("competitions", $"{Prefix(server)}/competitions/{open}/entries/type/looks")).Json).Count);
+
+        await DaysPass(3.2);
+        Assert.Equal("Undecided", await Status());
+        Assert.Equal(409, await Withdraw(anna, coat));
+        Assert.Equal("competitionOver", (string?)(await Send(clara, late)).Json["reasonPhrase"]);
+        await DaysPass(60);
+
+        Assert.Equal("Decided", await Status());
+        var places = (await anna.Get("competitions", $"{Prefix(server)}/competitions/{open}/placements/type/Looks")).Json;
+        Assert.Equal([hat, coat], places.Select(place => (string)place["ugcId"]!));
+        Assert.Single((await berta.Get("profilecollects", $"/v3{berta.Game}/collects/Competition/children")).Json["childCollects"]!);
+        Assert.Equal(204, await Withdraw(anna, coat));
+
+        async Task DaysPass(double days)
+        {
+            server.Control.AdvanceClock(TimeSpan.FromDays(days));
+            foreach (var (player, name) in new[] { (anna, "anna"), (berta, "berta"), (clara, "clara") })
+                await player.LogIn("GB|" + name, "secret");
+        }
+
+        string Make(PlayerClient player, string type) => server.Control.AddCreation(player.ProfileId, type, "Mine", Picture);
+
+        async Task<int> Enter(PlayerClient player, string creation) => (await Send(player, creation)).Status;
+
+        Task<Answer> Send(PlayerClient player, string creation) => player.Put(
+            "competitions", $"{Prefix(server)}/competitions/{open}/profiles/{player.ProfileId}/entries", new JObject { ["ugcId"] = creation, ["ugcType"] = "looks" });
+
+        async Task<int> Withdraw(PlayerClient player, string creation) =>
+            (await player.Send(HttpMethod.Delete, "competitions", $"{Prefix(server)}/profiles/{player.ProfileId}/entries/{creation}")).Status;
+
+        async Task<string> Status() => (string)(await anna.Post("competitions", Prefix(server) + "/competitions/batch", new JArray(
+            new JObject { ["competitionId"] = open, ["type"] = "Looks" }))).Json[0]!["competitionStatus"]!;
+    }
+
+    private static string Prefix(LocalBackendServer server) => $"/v1/games/{server.Settings.GameId}/culture/en-GB";
+}

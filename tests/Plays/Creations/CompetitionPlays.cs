@@ -1,0 +1,30 @@
+using LocalBackend;
+
+namespace Plays.Creations;
+
+public sealed class CompetitionPlays
+{
+    private const int Board = 490;
+
+    [Fact]
+    public void Anna_enters_a_look_takes_it_back_enters_it_again_and_stands_among_the_winners()
+    {
+        using var town = new Town(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
+        town.Backend.AdvanceToCompetitionOf("Looks");
+        var anna = town.Registered("Anna").MakesALook("Sunday coat");
+        var profileId = anna.ProfileId;
+        town.Backend.Reward(profileId, fame: 1_000_000);
+
+        anna.ClicksProp(Board).Sees("Take part").Picture("competition-open");
+        anna.Clicks("Take part").Clicks("Open").Clicks("Enter this").Sees("Good luck!").Picture("competition-entered");
+        anna.Clicks("OK").Clicks("Your entry").Clicks("SubmittedToCompetition Button").Sees("It takes part");
+        anna.Clicks("Take it back").Sees("Take it back?").Clicks("Remove it").DoesNotSee("Take it back?").Clicks("Close").Sees("Take part");
+        anna.Clicks("Take part").Clicks("Open").Clicks("Enter this").Clicks("OK").Clicks("Back");
+
+        anna.ClosesTheGame();
+        foreach (var fan in Enumerable.Range(1, 20).Select(number => town.Backend.AddLookalike(profileId, $"Fan {number}")))
+            town.Backend.Love(fan, town.Backend.CreationsOf(profileId).First(creation => creation.Type == "Looks").Id);
+        town.Backend.AdvanceClock(TimeSpan.FromDays(4.5));
+        anna.StartsTheGame().StandsIn().ClicksProp(Board).Clicks("Last winners").Sees("Sunday coat").Waits(2.5).Picture("competition-winners");
+    }
+}
