@@ -6,23 +6,18 @@ using Vyx2.Creations;
 using Vyx2.Shops;
 using Zephra.Creations;
 using Zephra.Social;
+using static Residents.Stage;
 
 namespace Residents;
 
-/// <summary>Lays the things of a page in the editor. Places and sizes are pixels of a page that is 640 wide, counted from its upper left corner.</summary>
+/// <summary>Lays the things of a page in the editor.</summary>
 internal static class Pages
 {
-    private const float PageWidth = 640f;
-
     /// <summary>Of letters at their own size.</summary>
     private const float LetterHeight = 0.77f;
 
     private const float RoomForWords = 0.94f;
     private const float ShapeScale = 1.3f;
-
-    private static float Pixel => ArtBookPage.Size.X / PageWidth;
-
-    private static ArtBookEditor Editor => ArtBookEditor.Instance!;
 
     private static UGCViewer Viewer => Editor.Get<UGCViewer>()!;
 
@@ -57,9 +52,6 @@ internal static class Pages
         Editor.Deselect();
         return true;
     }
-
-    private static async Task<UGCElement> Add(object thing) =>
-        await ArtbookShopController.Instance!.CreateAndAddNewUGCElementFromModel(thing, default) ?? throw new InvalidOperationException($"{thing} does not fit.");
 
     private static async Task<UGCElement> AddItem(JObject thing)
     {
@@ -117,36 +109,6 @@ internal static class Pages
             avatar.SetCarriable(new AvatarCarriableModel { ItemRelation = await Things.Find(held) });
         avatar.Name = (string?)thing["moment"] ?? "";
         return avatar;
-    }
-
-    private static void FitLongSide(UGCElement element, float size)
-    {
-        var own = element.GetLocalSize();
-        if (own.X > own.Y)
-            Editor.FitByWidth(element, size);
-        else
-            Editor.FitByHeight(element, size);
-    }
-
-    /// <summary>An avatar stands on its place, everything else has its middle there.</summary>
-    private static void Place(UGCElement element, JObject thing)
-    {
-        var view = Editor.Manipulator.Camera.Transform;
-        element.Transform.Rotation = Quaternion.Normalize(Quaternion.CreateFromAxisAngle(view.Forward, ((float?)thing["turn"] ?? 0f) * -MathF.PI / 180f) * element.Transform.Rotation);
-        var target = view.Right * (((float)thing["at"]![0]! - PageWidth / 2f) * Pixel) + view.Up * ((PageWidth / 2f - (float)thing["at"]![1]!) * Pixel);
-        var way = target - (element is AvatarElement ? element.Transform.Position : element.GetGlobalCenter());
-        element.Transform.Position += way - view.Forward * Vector3.Dot(way, view.Forward);
-    }
-
-    private static Task Pose()
-    {
-        for (var elements = Editor.GetElementEnumerator(); elements.MoveNext();)
-        {
-            if (elements.Current is AvatarElement avatar)
-                avatar.AvatarController.StopAt(float.TryParse(avatar.Name, System.Globalization.CultureInfo.InvariantCulture, out var moment) ? moment : null);
-        }
-
-        return Task.CompletedTask;
     }
 
     private static async Task<string> Save(JObject page, string language)

@@ -46,7 +46,11 @@ Parallel.ForEach(list.Works.GroupBy(work => (string)work["maker"]!), inParallel,
     {
         maker.StartsTheGame().StandsIn();
         var place = Path.Combine(works, (string)work["id"]!);
-        if (work["things"] is not null)
+        if (work["clips"] is not null)
+        {
+            town.Backend.PackCreation(maker.MakesTheMovie(work), place);
+        }
+        else if (work["things"] is not null)
         {
             maker.LaysOut(work);
             town.Backend.PackCreation(maker.SavesThePage(work, "en"), place);

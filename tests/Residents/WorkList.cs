@@ -2,7 +2,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Residents;
 
-/// <summary>What the lists say of looks, pages and homes, with the moments at which emotes are pictured.</summary>
+/// <summary>What the lists say of looks, pages, movies and homes, with the moments at which emotes are pictured.</summary>
 internal sealed class WorkList
 {
     /// <param name="lists">The folder of the lists.</param>
@@ -12,7 +12,7 @@ internal sealed class WorkList
     {
         Works =
         [
-            .. new[] { "looks", "pages", "homes" }.SelectMany(list => JArray.Parse(File.ReadAllText(Path.Combine(lists, list + ".json")))).Cast<JObject>()
+            .. new[] { "looks", "pages", "movies", "homes" }.SelectMany(list => JArray.Parse(File.ReadAllText(Path.Combine(lists, list + ".json")))).Cast<JObject>()
                 .Where(work => wanted.Length == 0 || wanted.Contains((string)work["id"]!)),
         ];
         var moments = Directory.GetFiles(emotes, "*.json").SelectMany(file => ((JObject)JObject.Parse(File.ReadAllText(file))["animations"]!).Properties())
@@ -30,7 +30,7 @@ internal sealed class WorkList
 
     /// <summary>The ids of all that the maker needs.</summary>
     public static IEnumerable<string> ThingsIn(JObject work) => work.Descendants().OfType<JProperty>()
-        .Where(property => property.Name is "clothes" or "backdrop" or "background" or "mood" or "emote" or "carries" or "item" or "skin" or "hat" or "prop")
+        .Where(property => property.Name is "clothes" or "backdrop" or "background" or "mood" or "emote" or "carries" or "item" or "skin" or "hat" or "prop" or "song")
         .SelectMany(property => property.Value is JArray several ? several.Values<string>() : [(string?)property.Value])
         .Select(thing => thing!.Split(' ')[0]).Append("text_title");
 

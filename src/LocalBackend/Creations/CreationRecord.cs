@@ -33,11 +33,11 @@ internal sealed record CreationRecord(byte[] Content, string[] Texts, int Durati
         JToken? Member(string name) => members[name].SingleOrDefault();
     }
 
-    /// <summary>The same file with other texts.</summary>
+    /// <summary>The same file with other texts in place of its first ones.</summary>
     public static byte[] WithTexts(byte[] file, string[] texts)
     {
         var document = Bson.Read(file) ?? throw new InvalidDataException("The file holds no creation.");
-        document["Texts"] = new JArray(texts);
+        document["Texts"] = new JArray(texts.Concat((document["Texts"] as JArray ?? []).Values<string>().Skip(texts.Length)));
         return Bson.Write(document);
     }
 }

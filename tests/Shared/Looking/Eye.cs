@@ -19,18 +19,21 @@ internal static partial class Eye
     /// <summary>Texts that have too little room, and controls beyond the window's edge that no scrolling would bring in.</summary>
     public static IEnumerable<string> Flaws()
     {
-        foreach (var text in App.Scenes.FindAll<TextGraphic>())
+        foreach (var text in App.Scenes.FindAll<TextGraphic>().Where(IsOnScreen))
         {
             if (IsDrawn(text) && text.IsCut && text.GetInParents<InputField>()?.Display != text && !SizesItself(text))
                 yield return $"\"{WordsOf(text)}\" is cut off in {PathOf(text.Transform)}";
         }
 
-        foreach (var control in App.Scenes.FindAll<Control>())
+        foreach (var control in App.Scenes.FindAll<Control>().Where(IsOnScreen))
         {
             if (control.Transform is RectTransform rect && AlphaOf(control) > Faint && !IsMasked(control) && !IsInWindow(rect) && !IsParked(rect))
                 yield return $"{PathOf(rect)} lies outside the window";
         }
     }
+
+    /// <summary>And not only in a picture of its own.</summary>
+    private static bool IsOnScreen(Component thing) => CameraOf(thing)?.Target is null;
 
     /// <summary>Hidden by being put further away than any slip would, as a mark at the edge is while it waits.</summary>
     private static bool IsParked(RectTransform rect) => rect.AnchoredPosition.Length() > 100_000f;
