@@ -7,11 +7,11 @@ namespace Vyx2.MiniGames;
 
 internal static class StageTap
 {
-    /// <summary>Whether a tap that has just come means this thing on the stage, and no screen before it.</summary>
+    /// <summary>Whether a tap that has just come means this thing on the stage or the player on it, and no screen before it.</summary>
     public static bool Meets(Camera? camera, Vector2 screenPosition, Collider target) =>
         camera is { IsActiveAndEnabled: true }
         && App.Events.Selected is null
         && !App.Events.IsOverUI(App.Input.UsesMouse ? PointerEvent.LeftMouse : 0)
         && App.Physics.RayCast(camera.ScreenRay(screenPosition), out var hit)
-        && hit.Collider == target;
+        && hit.Collider.Transform.IsChildOf(target.Transform);
 }
