@@ -96,6 +96,10 @@ public sealed class WardrobeController : ZephraBehaviour
         {
             await LetPurchasesEnd(token);
             var handler = new WardrobeBuyOrRemoveHandler();
+
+            // Nobody is asked to buy on the tour: what was only tried on goes back by itself.
+            if (TourGuide.Current is not null)
+                handler.TakeOffUnownedItems();
             if ((await new BuyOrRemoveSequence().Run(handler, token)).StillContainsUnownedItems)
                 return;
 

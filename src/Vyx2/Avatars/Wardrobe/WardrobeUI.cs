@@ -29,7 +29,7 @@ public sealed class WardrobeUI : UILoadable
     {
         base.SetupComponents();
         SceneObject.AddComponent<SquareWindowFitter>();
-        Announce("8767e9e6-7484-4f0b-8944-d70d47197b65", EventType.ClickedDoneButton).Clicked += () => Complete(IntroQuestId.intro_quest_2022_dressup_2_WearSomething);
+        Announce("8767e9e6-7484-4f0b-8944-d70d47197b65", EventType.ClickedDoneButton);
         Announce("de02a020-e941-481c-8f32-a3841d69f455", EventType.ClickedBackButton);
         Announce("16f991bf-96ac-4063-b73b-0a2d4eed2f68", EventType.ClickedClothesTab);
         Announce("7268b94a-47a9-4f4a-b469-90bc72a9e115", EventType.ClickedBeautyTab);
@@ -52,6 +52,7 @@ public sealed class WardrobeUI : UILoadable
     protected override void OnDisposed()
     {
         VyxAvatarModel.Active?.ClearUndoHistory();
+        Complete(IntroQuestId.intro_quest_2022_dressup_2_WearSomething);
         wardrobeModel.CurrentModeUpdated -= UpdateOwnedUnowedToggle;
         wardrobeModel.SelectedTabUpdated -= UpdateTabs;
         EventBus.Instance.UnbindFromEvent<LooksEvent>(HandleLooksEvent);

@@ -15,6 +15,9 @@ public sealed class ShowAvatarClickHelperBehaviour : Component
     private Vector2 offset;
     private AvatarNamesBehaviour? avatarNames;
 
+    /// <summary>Nothing shows the template any more.</summary>
+    public event Action? Removed;
+
     public void Show(SceneObject? template, Vector2 newOffset)
     {
         if (newOffset.LengthSquared() >= LeastOffsetSquared)
@@ -41,7 +44,11 @@ public sealed class ShowAvatarClickHelperBehaviour : Component
         helpers.Clear();
     }
 
-    protected override void OnRemoved() => Clean();
+    protected override void OnRemoved()
+    {
+        Clean();
+        Removed?.Invoke();
+    }
 
     private static bool IsStranger(string? profileId) =>
         profileId != DataModels.Get<UserSession>().Profile?.Id && Managers.RelationshipManager.GetFriendsList()?.Any(friend => friend.Id == profileId) != true;

@@ -40,6 +40,12 @@ public class WardrobeBuyOrRemoveHandler : IBuyOrRemoveHandler
             SkeletalAvatarPreview.Instance?.RemoveAndReplaceWithOldItem(worn);
     }
 
+    public void TakeOffUnownedItems()
+    {
+        foreach (var item in UnownedItems.ToList())
+            OnItemRemoved(item);
+    }
+
     public virtual void Dispose()
     {
         EventBus.Instance.Publish(new WardrobePopupClosedEvent(WardrobePopupType.BuyOrRemove));

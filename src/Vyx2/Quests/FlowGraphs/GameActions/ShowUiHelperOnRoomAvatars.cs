@@ -18,10 +18,19 @@ public sealed class ShowUiHelperOnRoomAvatars : WaitingUnit
     protected override async Task<ControlOutput?> Run(CancellationToken end)
     {
         var loader = Managers.AssetManager.LoadAssetAsync<SceneObject>(helperType.Value);
-        if (await loader is not { } template)
+        var template = await loader;
+        if (template is null)
             ServiceLocator.GetInstance<ILogIt>().LogError($"There is no helper {helperType.Value}: {loader.ErrorMessage}");
-        else
-            Helpers?.Show(template, offset.Value);
+
+        // Whoever comes later gets one too.
+        if (template is null || Helpers is not { } helpers)
+        {
+            loader.Dispose();
+            return Exit;
+        }
+
+        helpers.Show(template, offset.Value);
+        helpers.Removed += loader.Dispose;
         return Exit;
     }
 

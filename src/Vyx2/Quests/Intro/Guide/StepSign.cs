@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.UI;
+using Zephra.UI;
 
 namespace Vyx2.Quests;
 
@@ -16,10 +17,12 @@ internal sealed class StepSign(string conversationId)
         if (FindControl(step) is not { SceneObject.ActiveInHierarchy: true } control)
             return false;
 
-        var middle = ScreenPoint.FromWorld(control.LocalToWorldPoint(new Vector3(control.Area.Center, 0f)), Managers.UIManager.Camera);
-        var top = App.Events.RayCastAll(middle).FindAll(hit => hit.IsUI && !BelongsToTour(hit.Object)).FirstOrDefault().Object;
+        var top = TopAt(control, BelongsToTour);
         return top is null || (!IsRoom(control) && top.Transform.IsChildOf(control));
     }
+
+    /// <summary>Whether no screen lies before the middle of the room.</summary>
+    public static bool IsRoomInSight() => TopAt(Managers.UIManager.GetLayer(nameof(UIConfig.FixedLayers.Back))!, static _ => false) is null;
 
     public async Task Show(TourStep step, CancellationToken token)
     {
@@ -27,10 +30,13 @@ internal sealed class StepSign(string conversationId)
         ShieldManager.Instance.ResetShields();
         ShieldManager.Instance.PunchHole(PlaceOf(step));
         IntroQuestUiDb.RemoveUiHelpers();
-        await (step.Place.Length > 0 ? IntroQuestUiDb.AddUi(UsualHelper, step.Place) : IntroQuestUiDb.AddUi(step.At));
+        if (step.Place.Length == 0)
+            await IntroQuestUiDb.AddUi(step.At);
+        else if (FindControl(step) is { } control && !IsRoom(control))
+            await IntroQuestUiDb.AddUi(UsualHelper, step.Place);
         token.ThrowIfCancellationRequested();
-        if (FindControl(step) is { } control)
-            Say((int)step.Quest, control);
+        if ((ShieldManager.Instance.GetContainerTransform(IntroQuestUiDb.AlignmentOf(step.At)) as RectTransform ?? FindControl(step)) is { } place)
+            Say((int)step.Quest, place);
     }
 
     public void Remove()
@@ -48,6 +54,13 @@ internal sealed class StepSign(string conversationId)
 
     /// <summary>A whole layer stands for what can be seen between its screens.</summary>
     private static bool IsRoom(RectTransform control) => control.Get<Canvas>() is not null || control.Parent?.Get<Canvas>() is not null;
+
+    /// <summary>What the player would press in the middle of a control.</summary>
+    private static SceneObject? TopAt(RectTransform control, Predicate<SceneObject> isTransparent)
+    {
+        var middle = ScreenPoint.FromWorld(control.LocalToWorldPoint(new Vector3(control.Area.Center, 0f)), Managers.UIManager.Camera);
+        return App.Events.RayCastAll(middle).FindAll(hit => hit.IsUI && !isTransparent(hit.Object)).FirstOrDefault().Object;
+    }
 
     private void Say(int page, RectTransform control)
     {

@@ -14,6 +14,7 @@ public sealed class TourGuide
     private const double Patience = 1;
 
     private readonly IReadOnlyList<TourStep> steps;
+    private readonly List<Quest> quests;
     private readonly StepSign sign;
     private readonly CancellationTokenSource end;
     private bool hasSaidGoodbye;
@@ -22,6 +23,7 @@ public sealed class TourGuide
     private TourGuide(IReadOnlyList<TourStep> steps, StepSign sign, CancellationToken end)
     {
         (this.steps, this.sign) = (steps, sign);
+        quests = [.. steps.Select(step => QuestManager.GetQuest(step.Quest))];
         this.end = CancellationTokenSource.CreateLinkedTokenSource(end);
     }
 
@@ -61,17 +63,11 @@ public sealed class TourGuide
 
     private async Task LeadThroughAll()
     {
-        var quests = new List<Quest>();
-        foreach (var step in steps)
-        {
-            var quest = QuestManager.GetQuest(step.Quest);
-            quest.UnComplete();
-            await quest.AcceptQuest(end.Token);
-            quests.Add(quest);
-        }
-
+        quests.ForEach(quest => quest.UnComplete());
         for (var i = 0; i < steps.Count; i++)
         {
+            await quests[i].AcceptQuest(end.Token);
+
             // What the last step has opened may still be on its way.
             var step = steps[i];
             var patience = App.Clock.Time + Patience;
@@ -103,7 +99,7 @@ public sealed class TourGuide
         sign.Remove();
         await App.Loop.Seconds(Patience, end.Token);
         if (!quest.Completed && !sign.IsInSight(shown))
-            SayGoodbye();
+            await LetGo(index);
     }
 
     /// <summary>Looks ten times a second, for a look takes in the whole screen.</summary>
@@ -116,9 +112,12 @@ public sealed class TourGuide
     private TourStep? FindWay(int index) =>
         sign.IsInSight(steps[index]) ? steps[index] : isCalledBack ? steps.Take(index).LastOrDefault(sign.IsInSight) : null;
 
-    private void SayGoodbye()
+    /// <summary>What the player does by himself now counts, in whatever order.</summary>
+    private async Task LetGo(int index)
     {
         isCalledBack = false;
+        foreach (var quest in quests.Skip(index + 1))
+            await quest.AcceptQuest(end.Token);
         if (hasSaidGoodbye)
             return;
 

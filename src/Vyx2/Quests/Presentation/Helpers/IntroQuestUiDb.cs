@@ -36,6 +36,9 @@ public sealed class IntroQuestUiDb : ConfigAsset
     /// <summary>The id of the part of the screen that is needed in a step; empty where nothing is known of it.</summary>
     public static string PlaceOf(IntroQuestUiId questUiId) => EntriesOf(questUiId).FirstOrDefault()?.PlaceToShowId ?? "";
 
+    /// <summary>The id of the part beside which the host speaks, where that is not the same.</summary>
+    public static string AlignmentOf(IntroQuestUiId questUiId) => EntriesOf(questUiId).FirstOrDefault()?.AlignConversationToId ?? "";
+
     /// <summary>Shows the helpers of a step, one after the other.</summary>
     public static async Task AddUi(IntroQuestUiId questUiId)
     {
@@ -43,7 +46,7 @@ public sealed class IntroQuestUiDb : ConfigAsset
             Log.Warning("[LoadAndAddUi]: Adding no ui on a quest, maybe it's not configured properly?");
 
         ShieldManager.Instance.PunchConstantHoles();
-        foreach (var entry in EntriesOf(questUiId))
+        foreach (var entry in EntriesOf(questUiId).Where(entry => entry.UiToShowId.Length > 0))
             await AddUi(entry.UiToShowId, entry.PlaceToShowId);
     }
 

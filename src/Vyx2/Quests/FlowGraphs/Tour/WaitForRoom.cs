@@ -1,0 +1,14 @@
+using Vyx2.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>Lets the flow go on when the player stands in a room, has nothing before his eyes and writes nothing.</summary>
+public sealed class WaitForRoom : WaitingUnit
+{
+    protected override async Task<ControlOutput?> Run(CancellationToken end)
+    {
+        while (!PlimDorroSpeechBubbleBehaviour.IsChatRoomActive || Writing.IsGoingOn || !StepSign.IsRoomInSight())
+            await App.Loop.Seconds(0.5, end);
+        return Exit;
+    }
+}
