@@ -7,8 +7,11 @@ public sealed class WaitForRoom : WaitingUnit
 {
     protected override async Task<ControlOutput?> Run(CancellationToken end)
     {
-        while (!PlimDorroSpeechBubbleBehaviour.IsChatRoomActive || Writing.IsGoingOn || !StepSign.IsRoomInSight())
+        // A new level that he has just reached says so a moment later.
+        for (var quiet = 0; quiet < 3; quiet = IsQuiet() ? quiet + 1 : 0)
             await App.Loop.Seconds(0.5, end);
         return Exit;
     }
+
+    private static bool IsQuiet() => PlimDorroSpeechBubbleBehaviour.IsChatRoomActive && !Writing.IsGoingOn && StepSign.IsRoomInSight();
 }

@@ -11,7 +11,10 @@ internal static class BubblePlace
     /// <summary>Leaves room for the hand on the control.</summary>
     private const float Gap = 90f;
     private const float Margin = 24f;
+
+    /// <summary>What fills the window has no side; there the words keep out of the middle and of the bars.</summary>
     private const float TopBars = 150f;
+    private const float SideBar = 130f;
 
     public static void Beside(RectTransform control, RectTransform bubble)
     {
@@ -21,8 +24,10 @@ internal static class BubblePlace
         Vector2[] directions = [Vector2.UnitY, -Vector2.UnitY, -Vector2.UnitX, Vector2.UnitX];
         var way = Array.Find(directions, way => Fits(target.Center + way * reach, way));
 
-        // What fills the window has no side; there the words keep out of the middle and of the bars.
-        var wanted = way == Vector2.Zero ? new Vector2(area.Center.X, area.YMax - TopBars - bubble.Height / 2f) : target.Center + way * reach;
+        var wanted = target.Center + way * reach;
+        if (way == Vector2.Zero)
+            wanted = target.Height < area.Height ? new Vector2(target.Center.X, area.YMax) : new Vector2(area.XMax - SideBar, area.YMax - TopBars) - bubble.Size / 2f;
+
         var inner = Vector2.Max(Vector2.Zero, (area.Size - bubble.Size) / 2f - new Vector2(Margin));
         var place = Vector2.Clamp(wanted, area.Center - inner, area.Center + inner);
         bubble.Pivot = bubble.AnchorMin = bubble.AnchorMax = new Vector2(0.5f);

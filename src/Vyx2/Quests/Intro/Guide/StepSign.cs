@@ -11,24 +11,26 @@ internal sealed class StepSign(string conversationId)
 
     private ConversationPopup? words;
 
+    private static RectTransform Room => Managers.UIManager.GetLayer(nameof(UIConfig.FixedLayers.Back))!;
+
     /// <summary>Whether the player could press the control now.</summary>
     public bool IsInSight(TourStep step)
     {
         if (FindControl(step) is not { SceneObject.ActiveInHierarchy: true } control)
             return false;
 
-        var top = TopAt(control, BelongsToTour);
+        var top = TopAt(IsInWorld(control) ? Room : control, BelongsToTour);
         return top is null || (!IsRoom(control) && top.Transform.IsChildOf(control));
     }
 
     /// <summary>Whether no screen lies before the middle of the room.</summary>
-    public static bool IsRoomInSight() => TopAt(Managers.UIManager.GetLayer(nameof(UIConfig.FixedLayers.Back))!, static _ => false) is null;
+    public static bool IsRoomInSight() => TopAt(Room, static _ => false) is null;
 
     public async Task Show(TourStep step, CancellationToken token)
     {
         await ShieldManager.Instance.Open();
         ShieldManager.Instance.ResetShields();
-        ShieldManager.Instance.PunchHole(PlaceOf(step));
+        ShieldManager.Instance.PunchHole(FindControl(step) is { } shown && IsInWorld(shown) ? nameof(UIConfig.FixedLayers.Back) : PlaceOf(step));
         IntroQuestUiDb.RemoveUiHelpers();
         if (step.Place.Length == 0)
             await IntroQuestUiDb.AddUi(step.At);
@@ -36,7 +38,7 @@ internal sealed class StepSign(string conversationId)
             await IntroQuestUiDb.AddUi(UsualHelper, step.Place);
         token.ThrowIfCancellationRequested();
         if ((ShieldManager.Instance.GetContainerTransform(IntroQuestUiDb.AlignmentOf(step.At)) as RectTransform ?? FindControl(step)) is { } place)
-            Say((int)step.Quest, place);
+            Say((int)step.Quest, IsInWorld(place) ? Room : place);
     }
 
     public void Remove()
@@ -54,6 +56,9 @@ internal sealed class StepSign(string conversationId)
 
     /// <summary>A whole layer stands for what can be seen between its screens.</summary>
     private static bool IsRoom(RectTransform control) => control.Get<Canvas>() is not null || control.Parent?.Get<Canvas>() is not null;
+
+    /// <summary>A button beside something in an editor, which moves with it.</summary>
+    private static bool IsInWorld(RectTransform control) => control.GetInParents<Canvas>()?.RootCanvas.Mode == CanvasMode.World;
 
     /// <summary>What the player would press in the middle of a control.</summary>
     private static SceneObject? TopAt(RectTransform control, Predicate<SceneObject> isTransparent)

@@ -1,0 +1,44 @@
+using System.Text.RegularExpressions;
+using ContentFormat;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Zephra.Core;
+
+namespace EndToEnd.Content;
+
+/// <summary>Flows and conversations name each other, controls and texts. A slip there would leave a player standing in the middle of a quest.</summary>
+public sealed partial class QuestContentTests
+{
+    [Fact]
+    public void What_a_quest_names_is_there()
+    {
+        var conversations = Repository.ContentFiles("config/Quests/conversations", ".json").Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
+        var texts = TextSources.Read(Repository.ContentFolder, "en_us").Keys.ToHashSet();
+        var signs = Repository.ReadJson("config/Quests/IntroQuestUiConfig.json").SelectTokens("..questUiId").Select(id => (string)id!).ToHashSet();
+        var places = Repository.ContentFiles("layouts", ".json").Select(file => Path.GetFileNameWithoutExtension(file)).Concat(Enum.GetNames<UIConfig.FixedLayers>())
+            .Concat(Repository.TextsInContent().Where(text => text.Member is "instance-id" or "id").Select(text => text.Value)).ToHashSet();
+
+        var problems =
+            from file in Repository.ContentFiles("config/Quests", ".json")
+            from value in ((JContainer)Repository.ReadJson(file)).Descendants().OfType<JValue>()
+            where value is { Type: JTokenType.String, Parent: JProperty } && ((string)value!).Length > 0
+            let member = ((JProperty)value.Parent!).Name
+            let known = ConversationMember().IsMatch(member) ? ("conversation", conversations)
+                : PlaceMember().IsMatch(member) ? ("place", places)
+                : TextMember().IsMatch(member) ? ("text", texts)
+                : member == "at" ? ("sign in IntroQuestUiConfig", signs)
+                : default((string Kind, HashSet<string> Names)?)
+            where known is { } names && !names.Names.Contains((string)value!)
+            select $"content/{file}:{((IJsonLineInfo)value).LineNumber}: there is no {known.Value.Kind} \"{value}\" for {member}.";
+        Assert.Equal("", string.Join('\n', problems));
+    }
+
+    [GeneratedRegex("^(Conversation ?ID|OpenConversation|ConversationName)$", RegexOptions.IgnoreCase)]
+    private static partial Regex ConversationMember();
+
+    [GeneratedRegex(@"^(place|placeToShowId|alignConversationToId|WhereToPlaceId|TargetUiId|uiId|\w*Loadable|\w*LoadableId)$", RegexOptions.IgnoreCase)]
+    private static partial Regex PlaceMember();
+
+    [GeneratedRegex(@"^(text\d|\w*Locale|\w*LocalesKey|LocaleKey)$", RegexOptions.IgnoreCase)]
+    private static partial Regex TextMember();
+}
