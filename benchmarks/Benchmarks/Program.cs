@@ -18,6 +18,8 @@ using Benchmarks;
     ("home-in-memory", HomeBenchmark.InMemory),
     ("quiz", QuizBenchmark.ThroughOpenGl),
     ("quiz-in-memory", QuizBenchmark.InMemory),
+    ("contest", DressUpBenchmark.ThroughOpenGl),
+    ("contest-in-memory", DressUpBenchmark.InMemory),
     ("rounds", RoundsBenchmark.Run),
     ("chat", ChatBenchmark.Run),
     ("wardrobe", WardrobeBenchmark.Run),
@@ -39,7 +41,7 @@ using Benchmarks;
 
 // The rows of the table that says how fast the game has to be.
 string[] speed =
-    ["plaza", "plaza-in-memory", "quiet", "page", "page-in-memory", "movie", "movie-in-memory", "home", "home-in-memory", "quiz", "quiz-in-memory", "still", "screens", "lists", "start", "return", "wardrobe", "dressing", "studio", "avatars", "rounds"];
+    ["plaza", "plaza-in-memory", "quiet", "page", "page-in-memory", "movie", "movie-in-memory", "home", "home-in-memory", "quiz", "quiz-in-memory", "contest", "contest-in-memory", "still", "screens", "lists", "start", "return", "wardrobe", "dressing", "studio", "avatars", "rounds"];
 
 // Thirty rounds take eight minutes; fewer show most of what grows.
 string[] options = [];

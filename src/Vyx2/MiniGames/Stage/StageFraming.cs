@@ -5,6 +5,9 @@ namespace Vyx2.MiniGames;
 /// <summary>Lets a camera show at least a part of a stage, whatever the shape of the window. What is left over shows more of the sky.</summary>
 public sealed class StageFraming : ZephraBehaviour
 {
+    /// <summary>A smaller move would only have the whole stage painted again.</summary>
+    private const float Exact = 0.001f;
+
     [Authored]
     private VirtualCamera Camera { get; set; } = null!;
 
@@ -26,7 +29,7 @@ public sealed class StageFraming : ZephraBehaviour
     private void Fit()
     {
         var half = MathF.Max(LeastHeight, LeastWidth * App.Screen.Height / App.Screen.Width) / 2f;
-        if (half == Camera.OrthographicSize && Transform.Position.Y == LowerEdge + half)
+        if (half == Camera.OrthographicSize && MathF.Abs(Transform.Position.Y - LowerEdge - half) < Exact)
             return;
 
         Camera.OrthographicSize = half;

@@ -7,9 +7,12 @@ public sealed class CurtainShadow : ZephraBehaviour
 {
     private const float BeforeTheCurtain = -0.1f;
     private const double SecondsOfFlash = 0.6;
+    private const double SecondsOfRest = 4;
+    private const double SecondsOfMovement = 1.2;
 
     private SkeletalAvatarRenderer? avatar;
     private bool isShadow;
+    private bool isPaused;
 
     [Authored]
     private SceneObject Player { get; set; } = null!;
@@ -23,13 +26,28 @@ public sealed class CurtainShadow : ZephraBehaviour
     public void SetAvatar(SkeletalAvatarRenderer? renderer)
     {
         avatar?.SkinReady -= OnSkinReady;
-        avatar = renderer;
+        (avatar, isPaused) = (renderer, false);
         avatar?.SkinReady += OnSkinReady;
     }
 
     public void ShowShadow() => Set(true);
 
     public void HideShadow() => Set(false);
+
+    /// <summary>Shadows that stand still for most of the time cost nothing then.</summary>
+    protected override void OnUpdate() => Pause(isShadow && (App.Clock.Time + Transform.SiblingIndex) % (SecondsOfRest + SecondsOfMovement) > SecondsOfMovement);
+
+    private void Pause(bool value)
+    {
+        if (value == isPaused || !avatar.IsAlive())
+            return;
+
+        isPaused = value;
+        if (value)
+            avatar.Get<AvatarController>()!.Pause();
+        else
+            avatar.Get<AvatarController>()!.Resume();
+    }
 
     private void OnSkinReady(SkeletalAvatarRenderer renderer) => ApplyAfterFlash().Detach("A shadow is not seen");
 

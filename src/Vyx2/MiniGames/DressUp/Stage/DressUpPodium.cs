@@ -30,6 +30,7 @@ public sealed class DressUpPodium : ZephraBehaviour
     private const string IsSelf = "is_self";
     private const string IsGameWinner = "is_game_winner";
 
+    private const float StepsOfTime = 200f;
     private const double SecondsUntilOwnClothes = 0.55;
     private const double SecondsUntilApplause = 0.45;
 
@@ -233,8 +234,7 @@ public sealed class DressUpPodium : ZephraBehaviour
             return;
 
         var left = values.DressUpTimeRemainingSeconds;
-        MaskDoneDressing.FillAmount = left / values.TimeToDressUpInSeconds;
-        countdown = MaskDoneDressing.TweenFill(0f, MathF.Max(left, 0f)).SetEase(Ease.Linear);
+        countdown = App.Tweens.To(() => MathF.Max(left, 0f), ShowTimeToDress, 0f, MathF.Max(left, 0f)).SetEase(Ease.Linear).SetTarget(MaskDoneDressing);
     }
 
     public void EndDressUpState() => ResetState();
@@ -361,7 +361,7 @@ public sealed class DressUpPodium : ZephraBehaviour
     private void CreateRenderer(VyxAvatarModel model)
     {
         DestroyAvatar();
-        avatar = new PodiumAvatar(PlayerPosition, ProfileId, model, IsVip, changes: true);
+        avatar = new PodiumAvatar(PlayerPosition, ProfileId, model, IsVip, changes: IsMyProfile);
         AvatarAnimator.SetController(avatar.Controller);
         CurtainShadow.SetAvatar(avatar.Renderer);
     }
@@ -422,6 +422,11 @@ public sealed class DressUpPodium : ZephraBehaviour
         Array.ForEach(Stars, star => star.SetRatedState());
     }
 
+    private void ShowTimeToDress(float left) => MaskDoneDressing.FillAmount = InSteps(left / gameValues!.TimeToDressUpInSeconds);
+
+    /// <summary>Steps that nobody sees, but which spare the stage from being painted in each frame.</summary>
+    private static float InSteps(float share) => MathF.Round(Math.Clamp(share, 0f, 1f) * StepsOfTime) / StepsOfTime;
+
     private async Task ShowRatingTime()
     {
         var values = gameValues!;
@@ -446,7 +451,7 @@ public sealed class DressUpPodium : ZephraBehaviour
         SetTimerWidth(0f);
     }
 
-    private void SetTimerWidth(float share) => Timer.Size = Timer.Size with { X = timerFullWidth * Math.Clamp(share, 0f, 1f) };
+    private void SetTimerWidth(float share) => Timer.Size = Timer.Size with { X = timerFullWidth * InSteps(share) };
 
     private async Task EndRound(CancellationToken token)
     {

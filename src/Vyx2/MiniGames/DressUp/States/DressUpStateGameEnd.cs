@@ -29,6 +29,6 @@ public sealed class DressUpStateGameEnd(DressUpController controller, IEventBus 
     }
 
     /// <param name="scores">The best first.</param>
-    internal static List<RankedScore> CreateRankedScores(IReadOnlyList<DressUpPlayerScorePayload> scores) =>
+    public static List<RankedScore> CreateRankedScores(IReadOnlyList<DressUpPlayerScorePayload> scores) =>
         [.. scores.Zip(Ranking.Of(scores.Select(score => score.Score)), (score, rank) => new RankedScore(score.ProfileId ?? "", score.Score, rank))];
 }

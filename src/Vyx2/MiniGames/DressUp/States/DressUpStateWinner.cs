@@ -26,7 +26,7 @@ public sealed class DressUpStateWinner(DressUpController controller) : DressUpSt
         base.OnExit();
     }
 
-    internal static HashSet<string> ExtractWinners(IEnumerable<DressUpScore> roundScores) =>
+    public static HashSet<string> ExtractWinners(IEnumerable<DressUpScore> roundScores) =>
         [.. Ranked(roundScores).Where(entry => entry.Place == 1).Select(entry => entry.Score.ProfileId!)];
 
     private static IEnumerable<(DressUpScore Score, int Place)> Ranked(IEnumerable<DressUpScore> roundScores)
