@@ -22,6 +22,10 @@ public sealed class SettingsTests : IDisposable, IEngineWebRequestWrapperFactory
     private readonly OwnBackend backend = new();
     private readonly Runtime runtime = new(new RuntimeOptions { Time = TimeProvider.System }.WithGameNames());
     private readonly FakeServers codes = new();
+
+    /// <summary>The tour asks for its quests. The backend would refuse the token, and end the session.</summary>
+    private readonly FakeServers silent = new();
+
     private readonly IEngineWebRequestWrapperFactory others;
 
     public SettingsTests()
@@ -94,7 +98,7 @@ public sealed class SettingsTests : IDisposable, IEngineWebRequestWrapperFactory
     }
 
     IEngineWebRequestWrapper IEngineWebRequestWrapperFactory.GetWrapper(HttpRequestData data) =>
-        data.Url.Contains("edgeredeemcodes", StringComparison.Ordinal) ? codes.GetWrapper(data) : others.GetWrapper(data);
+        (data.Url.Contains("edgeredeemcodes", StringComparison.Ordinal) ? codes : data.Url.Contains("/quests/", StringComparison.Ordinal) ? silent : others).GetWrapper(data);
 
     [Fact]
     public void The_safety_rules_open_over_the_settings_and_each_request_shows_them_once()

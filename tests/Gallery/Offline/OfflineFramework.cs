@@ -1,5 +1,4 @@
 using Engine;
-using Vyx2.Creations;
 using Zephra.Assets;
 using Zephra.Core;
 using Zephra.UI;
@@ -31,7 +30,6 @@ internal static class OfflineFramework
     {
         LoadSettings();
         ServiceLocator.GetInstance<IInjector>().Register<IDeviceInfo, DeviceInfo>();
-        ServiceLocator.GetInstance<IInjector>().Register<ICompetitionController>(new OfflineCompetitions());
         SetFlags();
         _ = new EventBus();
         OfflinePayments.Install(ServiceLocator.GetInstance<IInjector>());

@@ -36,7 +36,7 @@ internal static partial class Eye
     private static bool IsOnScreen(Component thing) => CameraOf(thing)?.Target is null;
 
     /// <summary>Hidden by being put further away than any slip would, as a mark at the edge is while it waits.</summary>
-    private static bool IsParked(RectTransform rect) => rect.AnchoredPosition.Length() > 100_000f;
+    private static bool IsParked(RectTransform rect) => Ancestors(rect).OfType<RectTransform>().Any(at => at.AnchoredPosition.Length() > 5_000f);
 
     public static string WordsOf(TextGraphic text) => (text.IsRich ? Tag().Replace(text.Text, "") : text.Text).Replace("\u200B", "").Replace("\u2060", "").Trim();
 

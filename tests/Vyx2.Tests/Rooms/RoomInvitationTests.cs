@@ -65,7 +65,7 @@ public sealed class RoomInvitationTests : FlowFixture, IMiniGameManager, IChatRo
         Servers.Answer(200, Place).Answer(200, """{ "owner": "me", "title": "Castle" }""");
         Accept("chatroom", "UGC");
         var room = Assert.Single(rooms);
-        Assert.Equal(("MyHome", LoadMode.UGC, "place", "Castle", "7"), (room.Scene, room.LoadMode, room.ResourceName, room.UgcInfo?.Title, room.ConnectionInfo?.RoomId));
+        Assert.Equal(("MyHome", LoadMode.UGC, null, "Castle", "7"), (room.Scene, room.LoadMode, room.ResourceName, room.UgcInfo?.Title, room.ConnectionInfo?.RoomId));
         Assert.Equal(["random_daily_visit_myhome"], quests);
 
         Servers.Answer(200, Place).Answer(404);

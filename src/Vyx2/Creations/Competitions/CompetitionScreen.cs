@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.Text;
 using Engine.UI;
 using Vyx2.Assets;
+using Vyx2.Rooms;
 using Zephra.Net;
 
 namespace Vyx2.Creations;
@@ -32,7 +33,12 @@ public sealed class CompetitionScreen : ZephraBehaviour
     /// <summary>None until one is shown.</summary>
     public string? GetCompetitionId() => competitionData?.Id;
 
-    protected override void OnAwake() => Show(Lifetime).Detach("A board shows no competition");
+    /// <summary>A room that is only looked at has no backend to ask.</summary>
+    protected override void OnStart()
+    {
+        if (DataModels.Get<SceneData>().SceneContext is ChatRoomSceneContext)
+            Show(Lifetime).Detach("A board shows no competition");
+    }
 
     protected override void Release()
     {

@@ -46,7 +46,7 @@ public sealed class QuestSliderCounterView : ViewModelView<QuestSliderCounterVie
     {
         base.OnCreated();
         SlideOutButton.Clicked.Add(() => Animator.SetTrigger(ClickFlow));
-        ServiceLocator.GetInstance<IEventBus>().BindToEvent<FeatureEvent>(OnFeature);
+        EventBus.Instance.BindToEvent<FeatureEvent>(OnFeature);
         ShowGift(isReady: false);
     }
 
@@ -61,7 +61,7 @@ public sealed class QuestSliderCounterView : ViewModelView<QuestSliderCounterVie
 
     protected override void Release()
     {
-        ServiceLocator.GetInstance<IEventBus>().UnbindFromEvent<FeatureEvent>(OnFeature);
+        EventBus.Instance.UnbindFromEvent<FeatureEvent>(OnFeature);
         base.Release();
     }
 

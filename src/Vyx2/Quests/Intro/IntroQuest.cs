@@ -1,3 +1,5 @@
+using Vyx2.Account;
+
 namespace Vyx2.Quests;
 
 /// <summary>The tour of the town. Screens tell it what the player sees and does there.</summary>
@@ -16,7 +18,9 @@ public static class IntroQuest
     public static async Task<bool> CanAcceptOnline(CancellationToken ct, IntroQuestId id) =>
         await TryGetQuestAsync(ct, id) is { IsOnline: true, Completed: false, IsAvailable: true };
 
-    public static async Task<bool> CanComplete(CancellationToken ct, IntroQuestId id) => (await TryGetQuestAsync(ct, id)).CanCompleteIntroQuest;
+    /// <summary>Whoever is not signed in has no tour.</summary>
+    public static async Task<bool> CanComplete(CancellationToken ct, IntroQuestId id) =>
+        Current.Profile is not null && (await TryGetQuestAsync(ct, id)).CanCompleteIntroQuest;
 
     public static async Task<bool> CurrentlyDoing(CancellationToken ct, IntroQuestId id) => (await TryGetQuestAsync(ct, id)).IsActive;
 
