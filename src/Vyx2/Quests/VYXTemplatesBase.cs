@@ -7,6 +7,8 @@ public sealed class VYXTemplatesBase : ConfigAsset
 
     public Dictionary<string, SceneObject> UIElementsMap { get; init; } = [];
 
+    public static bool ContainsKey(string key) => App.Resources.Find<VYXTemplatesBase>(ConfigPath)?.UIElementsMap.ContainsKey(key) == true;
+
     /// <summary>Puts a copy of a template below a parent.</summary>
     public static bool TryCreate(string key, Transform parent, out SceneObject? created)
     {

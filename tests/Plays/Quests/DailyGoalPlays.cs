@@ -16,14 +16,13 @@ public sealed class DailyGoalPlays : IDisposable
     {
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
         anna.Clicks("Daily goals").Sees("Give an autograph").Sees("0/1").Shows("goals");
-        anna.ResizesTheWindow(540, 960).Shows("goals-phone").ResizesTheWindow(1280, 720);
+        anna.ResizesTheWindow(540, 960).Shows("goals-phone").ResizesTheWindow(1280, 720).Waits(1);
         anna.Clicks("tutorial_button").Finds(() => App.Scenes.Find<DailyQuestsTutorialPopup>() != null).Shows("goals-info");
         anna.Presses(Key.Escape).Finds(() => App.Scenes.Find<DailyQuestsTutorialPopup>() == null);
         anna.Clicks("randomizeButton").Finds(() => App.Scenes.FindAll<ButtonUI>().TrueForAll(button => button.Name != "randomizeButton" || !button.SceneObject.ActiveInHierarchy)).Clicks("Close");
 
         anna.OpensProfileOf(benny.ProfileId).Clicks("Greet").Waits(1).Picture("goals-greet");
-        anna.Clicks("Free").Sees("Give an autograph").Waits(1.5).Picture("goals-banner");
-        anna.Clicks("Give an autograph").SeesFlying("Flying coin", () => anna.Clicks("Claim")).Picture("goals-claimed");
+        anna.Clicks("Free").Sees("Give an autograph").Clicks("Autograph given!").SeesFlying("Flying coin", () => anna.Clicks("Claim")).Picture("goals-claimed");
         anna.Restarts().Clicks("Daily goals").Sees("Give an autograph").DoesNotSee("Claim").Shows("goals-next");
     }
 

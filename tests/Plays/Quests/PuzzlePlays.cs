@@ -16,11 +16,13 @@ public sealed class PuzzlePlays : IDisposable
         foreach (var player in new[] { anna, benny })
             player.Clicks("World map").Clicks("Forest").StandsIn("basic_forest");
 
+        anna.ClicksProp(310).Sees("0/4").Sees("Something is still hidden").Shows("forest-secrets").Clicks("Next").Sees("Three lanterns").Clicks("Close");
         anna.WalksTo(0.5f, -6).WalksTo(1.75f, -7).WalksTo(3.25f, -7.25f).Shows("forest-stones").WalksTo(4.75f, -7).WalksTo(6, -7.25f);
         anna.Finds(() => QuestManager.GetQuest("forest_stones").Completed).Sees("A secret of the forest!").Shows("forest-flower");
 
         anna.ClicksProp(270).Waits(1).ClicksProp(290).Finds(() => QuestManager.GetQuest("forest_lanterns").Completed).Shows("forest-lanterns");
         anna.Types("A toadstool!", into: "Say something nice").Presses(Engine.Input.Key.Enter).Finds(() => QuestManager.GetQuest("forest_word").Completed);
+        anna.Waits(1).ClicksProp(310).Sees("3/4").Shows("forest-secrets-found").Clicks("Close");
         Assert.False(benny.Ask(() => QuestManager.GetQuest("forest_word").Completed));
     }
 

@@ -18,9 +18,11 @@ public sealed class DailyQuestBackendProgressedEventHandler : IEventHandler<Dail
     private static async Task Announce(QuestData definition)
     {
         QuillfenEntityActionHandler.CreateEvent("daily_goal", "complete", definition.AnalyticsKind, definition.DefinitionId);
+        var goal = await FindRelation(definition.DefinitionId);
         Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
         {
-            Locale = await GetLocale(definition),
+            Locale = definition.DefinitionId == QuestsDatabase.RandomDailyQuestParentId ? AllReachedKey : goal?.DescriptionLocales ?? "",
+            Remark = goal?.Remark,
             HostImage = GetHostImage(definition),
             TimeToExist = SecondsToRead,
             StrikeThrough = true,
@@ -29,15 +31,11 @@ public sealed class DailyQuestBackendProgressedEventHandler : IEventHandler<Dail
         DailyQuestNotificationController.Instance.ShowNotifications(true);
     }
 
-    private static async Task<string> GetLocale(QuestData definition)
+    private static async Task<DailyQuestRelation?> FindRelation(string questId)
     {
-        if (definition.DefinitionId == QuestsDatabase.RandomDailyQuestParentId)
-            return AllReachedKey;
-
         using var fixedGoals = await DailyQuestRelationConfigLoader.LoadConfig(DailyQuestRelationConfigLoader.FixedGoals, CancellationToken.None);
         using var randomGoals = await DailyQuestRelationConfigLoader.LoadConfig(DailyQuestRelationConfigLoader.RandomGoals, CancellationToken.None);
-        return fixedGoals.Result!.ContainerToQuestId.Concat(randomGoals.Result!.ContainerToQuestId)
-            .FirstOrDefault(relation => relation.QuestId == definition.DefinitionId)?.DescriptionLocales ?? "";
+        return fixedGoals.Result!.ContainerToQuestId.Concat(randomGoals.Result!.ContainerToQuestId).FirstOrDefault(relation => relation.QuestId == questId);
     }
 
     /// <summary>For a random goal the picture says how many of them are reached.</summary>

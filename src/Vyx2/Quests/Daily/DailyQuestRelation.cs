@@ -30,6 +30,9 @@ public sealed class DailyQuestRelation
 
     public string TutorialBodyLocalizationKey { get => field ?? TextKey + "_HOW"; set; }
 
+    /// <summary>What the host says when the goal is reached.</summary>
+    public string Remark => TextKey + "_DONE";
+
     private string TextKey => "VYX2_" + QuestId.ToUpperInvariant();
 
     private string GetRandomDescription()

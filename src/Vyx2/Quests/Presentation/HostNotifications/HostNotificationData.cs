@@ -21,6 +21,9 @@ public sealed class HostNotificationData
     /// <summary>Whether the message is crossed out like a task that is done.</summary>
     public bool StrikeThrough { get; set; }
 
+    /// <summary>The key of what he adds once the message is crossed out.</summary>
+    public string? Remark { get; set; }
+
     public HostNotificationDispatchType DispatchType { get; set; }
 
     public object? DispatchObject { get; set; }

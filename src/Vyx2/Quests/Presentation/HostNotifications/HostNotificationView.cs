@@ -71,9 +71,16 @@ public sealed class HostNotificationView : ViewModelView<HostNotificationViewMod
     private async Task ShowHostNotification(HostNotificationViewModel model)
     {
         Container.SceneObject.SetActive(true);
+        var timeForMessage = model.Remark is null ? model.TimeToExist : model.TimeToExist / 2f;
         if (model.StrikeThrough)
-            StrikeThroughAnimation.StartStrikethrough(model.TimeToExist);
+            StrikeThroughAnimation.StartStrikethrough(timeForMessage);
         await Tweener.TweenIn(Lifetime);
+        if (model.Remark is { } remark)
+        {
+            await App.Loop.Seconds(timeForMessage, Lifetime);
+            model.Locale = remark;
+        }
+
         await App.Loop.Seconds(model.TimeToExist, Lifetime);
         await Tweener.TweenOut(Lifetime);
         Close();

@@ -20,6 +20,8 @@ public sealed class HostNotificationViewModel : ViewModel
 
     public bool StrikeThrough { get; set => SetField(ref field, value); }
 
+    public string? Remark { get; private set; }
+
     public HostNotificationDispatchType DispatchType { get; set => SetField(ref field, value); }
 
     public object? DispatchObject { get; set => SetField(ref field, value); }
@@ -30,7 +32,7 @@ public sealed class HostNotificationViewModel : ViewModel
     {
         (Locale, HostImage, FormatItems, TimeToExist) = (data.Locale, data.HostImage, data.FormatItems, data.TimeToExist);
         (CloseOnClickOutside, UiResourceId, StrikeThrough) = (data.CloseOnClickOutside, data.UiResourceId, data.StrikeThrough);
-        (DispatchType, DispatchObject) = (data.DispatchType, data.DispatchObject);
+        (Remark, DispatchType, DispatchObject) = (data.Remark, data.DispatchType, data.DispatchObject);
         return this;
     }
 

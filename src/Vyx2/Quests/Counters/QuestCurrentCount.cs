@@ -1,0 +1,26 @@
+using System.Globalization;
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>Writes how many steps are done and how many there are.</summary>
+public sealed class QuestCurrentCount : QuestUiBase
+{
+    [Authored]
+    private string TextGuid { get; set; } = "";
+
+    protected override void ShowQuest()
+    {
+        if (!this.TryGetUIById<TextUI>(TextGuid, out var text))
+        {
+            Logger.LogError($"QuestCurrentCount: Couldn't find a text ui with the id: {TextGuid} on {Name}");
+            return;
+        }
+
+        // A part that is done at once has no steps to count.
+        var counted = Quest.CurrentPart is { Target: > 0 } part ? part : Quest;
+        text.SetLocalizeFormatItems([Write(counted.GetCurrentStepAssumingLinear()), Write(counted.GetMaxStepsAssumingLinear())]);
+    }
+
+    private static string Write(int number) => number.ToString(CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,24 @@
+namespace Vyx2.Quests;
+
+/// <summary>Shows the icon of what is to be done now.</summary>
+public sealed class QuestCurrentIcon : QuestUiBase
+{
+    private const string Icon = "quest_counter_icon_";
+
+    private SceneObject? icon;
+
+    [Authored]
+    private string ContainerGuid { get; set; } = "";
+
+    protected override void ShowQuest()
+    {
+        if (FindElement(ContainerGuid) is not { } container)
+        {
+            Logger.LogError($"QuestCurrentIcon: Couldn't find a container with the id: {ContainerGuid} on {Name}");
+            return;
+        }
+
+        icon.OrNull()?.Destroy();
+        icon = CreateFirst(container.Transform, Icon + (Quest.CurrentPart ?? Quest).Id, Icon + Quest.Id, QuestProgressMapIconSpawner.Prefix + "_current");
+    }
+}

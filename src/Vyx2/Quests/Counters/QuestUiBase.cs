@@ -1,0 +1,49 @@
+using Vyx2.UI;
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>A part of a layout that shows how far a quest is, once its screen has loaded.</summary>
+public abstract class QuestUiBase : ZephraBehaviour
+{
+    private bool initiated;
+    private bool loaded;
+
+    protected Quest Quest { get; private set; } = null!;
+
+    protected static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    /// <summary>Shows a quest, in place of the one before.</summary>
+    public void SetData(Quest quest)
+    {
+        Quest = quest;
+        if (loaded)
+            ShowQuest();
+        if (initiated)
+            return;
+
+        initiated = true;
+        var screen = SceneObject.GetInParents<UILoadable>(includeInactive: true) ?? throw new InvalidOperationException($"{Name} is on no screen.");
+        screen.Failed += _ => Logger.LogError("Failed to load loadable for QuestUIBase");
+        screen.Loaded += _ =>
+        {
+            loaded = true;
+            if (this.IsAlive())
+                ShowQuest();
+        };
+    }
+
+    protected abstract void ShowQuest();
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        UIUtility.SynchronizeDontDestroyWithParent(SceneObject);
+    }
+
+    /// <summary>Puts the first template that there is below a parent; null when there is none.</summary>
+    protected static SceneObject? CreateFirst(Transform parent, params IEnumerable<string> keys) =>
+        keys.FirstOrDefault(VYXTemplatesBase.ContainsKey) is { } key && VYXTemplatesBase.TryCreate(key, parent, out var created) ? created : null;
+
+    protected UIBase? FindElement(string? id) => !string.IsNullOrEmpty(id) && this.TryGetUIById<UIBase>(id, out var element) ? element : null;
+}
