@@ -65,7 +65,7 @@ public sealed class QuestTests : IAsyncLifetime
 
         for (var time = 0; time < 6; time++)
         {
-            foreach (var deed in (string[])["petting", "make ArtBooks", "make Looks"])
+            foreach (var deed in (string[])["petting", "make ArtBooks", "make Looks", "love ArtBooks", "love Looks", "love Movies", "love WAYD"])
                 server.Control.Count(anna.ProfileId, deed);
             foreach (var goal in await Chosen())
                 await Step(goal);
