@@ -35,6 +35,24 @@ public sealed class QuizPlays : IDisposable
         Assert.True(anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)) >= coins);
     }
 
+    [Fact]
+    public void A_friend_comes_to_the_same_stage_and_finds_his_place_again_when_his_line_breaks()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny", onPhone: true));
+        town.Backend.Befriend(anna.ProfileId, benny.ProfileId);
+        anna.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …").Clicks("Friend on the bar").Shows("quiz-invite").Clicks("Invite");
+        benny.Finds(() => Controllers.Get<Zephra.Social.ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType().Length > 0)).Clicks("Friend on the bar").Sees("Come and join me").Sees("Breakfast Quiz").Shows("quiz-invitation").Clicks("Let's go!").Sees("Anna");
+        anna.Sees("Benny");
+
+        benny.ExpectsErrors("socket").Until(() => Hurry(benny, () => App.Scenes.Find<ChallengeUI>() is { Visible: true }) ? null : "sees no question");
+        town.Backend.DropSockets(benny.ProfileId);
+        anna.DoesNotSee("Benny").Shows("quiz-alone");
+        benny.Sees("Do you want to come back?").Clicks("Stay").Sees("Anna").Shows("quiz-back");
+        anna.Sees("Benny");
+        benny.Clicks("Leave the quiz").StandsIn();
+        anna.DoesNotSee("Benny");
+    }
+
     /// <summary>Lets the backend's time pass until then, and answers now and then.</summary>
     private bool Hurry(Player player, Func<bool> isThere)
     {
@@ -44,7 +62,8 @@ public sealed class QuizPlays : IDisposable
         town.Backend.AdvanceClock(TimeSpan.FromSeconds(1.5));
         player.Does(() =>
         {
-            App.Scenes.Find<ChallengeUI>()?.AnswerButtonClicked(0);
+            if (App.Scenes.Find<ChallengeUI>() is { AnswerButtons.Count: > 0 } question)
+                question.AnswerButtonClicked(0);
             return Task.CompletedTask;
         });
         return false;

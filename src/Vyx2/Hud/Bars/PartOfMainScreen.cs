@@ -11,6 +11,11 @@ public class PartOfMainScreen : Component
 
     private Canvas canvas = null!;
 
+    protected virtual bool IsWanted => IsShown(PersistentUIType.MainUITopLeft);
+
+    protected static bool IsShown(PersistentUIType overlay) =>
+        PersistentUIManager.Instance.PersistentUiIsReady(overlay, out var rect) && rect!.SceneObject.ActiveSelf;
+
     protected override void OnCreated()
     {
         canvas = this.GetOrAdd<Canvas>();
@@ -18,6 +23,5 @@ public class PartOfMainScreen : Component
         OnLateFrame();
     }
 
-    protected override void OnLateFrame() =>
-        canvas.Enabled = PersistentUIManager.Instance.PersistentUiIsReady(PersistentUIType.MainUITopLeft, out var corner) && corner!.SceneObject.ActiveSelf;
+    protected override void OnLateFrame() => canvas.Enabled = IsWanted;
 }

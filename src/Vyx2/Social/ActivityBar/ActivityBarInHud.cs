@@ -1,10 +1,12 @@
 using System.Numerics;
 using Vyx2.Hud;
+using Vyx2.MiniGames;
+using Vyx2.UI;
 using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Gives the bar its place on the main screen.</summary>
+/// <summary>Gives the bar its place on the main screen, and in the quiz, where friends are invited between the questions.</summary>
 public sealed class ActivityBarInHud : PartOfMainScreen
 {
     /// <summary>Below this width the gap in the top bar is too small, and the bar gets a row of its own under the corner buttons.</summary>
@@ -12,8 +14,15 @@ public sealed class ActivityBarInHud : PartOfMainScreen
 
     private static readonly (Vector2 Position, Vector2 Size) OwnRow = (new(0f, -312f), new(-44f, 132f));
 
+    /// <summary>Below the podiums.</summary>
+    private static readonly (Vector2 Position, Vector2 Size) RowOnStage = (new(0f, -1256f), new(-44f, 132f));
+
     private RectTransform strip = null!;
     private (Vector2 Position, Vector2 Size) gap;
+
+    protected override bool IsWanted => base.IsWanted || (IsInQuiz && IsShown(PersistentUIType.MainUITop));
+
+    private static bool IsInQuiz => MiniGameHelper.IsPlayingMiniGame(MiniGameType.Quiz);
 
     protected override void OnCreated()
     {
@@ -25,6 +34,6 @@ public sealed class ActivityBarInHud : PartOfMainScreen
     protected override void OnLateFrame()
     {
         base.OnLateFrame();
-        (strip.AnchoredPosition, strip.SizeDelta) = RectTransform.Width < WidthWithGap ? OwnRow : gap;
+        (strip.AnchoredPosition, strip.SizeDelta) = RectTransform.Width >= WidthWithGap ? gap : IsInQuiz ? RowOnStage : OwnRow;
     }
 }
