@@ -31,8 +31,9 @@ public sealed class QuizPlays : IDisposable
         anna.Until(() => Hurry(anna, () => App.Scenes.Find<GameResultUI>() is { Visible: true }) ? null : "sees no results");
         anna.Sees("Next game in").Sees("1st").Shows("quiz-results").SeesNothingCutOff();
 
-        anna.Clicks("Exit").StandsIn().Sees("Say something nice");
-        Assert.True(anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)) >= coins);
+        anna.Clicks("Continue").Sees("Waiting for more players …").Sees("Round 1").DoesNotSee("1st");
+        anna.Clicks("Leave the quiz").StandsIn().Sees("Say something nice");
+        Assert.True(anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)) > coins);
     }
 
     [Fact]

@@ -11,7 +11,7 @@ public sealed class Repaint
     /// <summary>Two areas become one when that adds no more pixels than this: each area costs a look at the whole picture.</summary>
     private const int WorthJoining = 64 * 64;
 
-    private const float SmallPart = 0.3f;
+    private const float SmallPart = 0.4f;
 
     private readonly List<SKRectI> areas = [];
     private Dictionary<(Component Owner, int Number), Part> last = [];
