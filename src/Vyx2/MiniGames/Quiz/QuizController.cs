@@ -159,7 +159,16 @@ public sealed class QuizController : MiniGameController
     private async Task LoadTexts()
     {
         var localizer = ServiceLocator.GetInstance<IVYX2OnDemandLocalizationManager>();
-        await localizer.LoadData(VYX2LocalizationSource.MultiplayerGames, Lifetime);
+        try
+        {
+            await localizer.LoadData(VYX2LocalizationSource.MultiplayerGames, Lifetime);
+        }
+        catch (Exception exception) when (exception is not OperationCanceledException)
+        {
+            Fail();
+            throw;
+        }
+
         localizationReady = localizer.HasData(VYX2LocalizationSource.MultiplayerGames);
         if (!localizationReady)
             Fail();
