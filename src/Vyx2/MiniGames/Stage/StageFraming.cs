@@ -22,12 +22,18 @@ public sealed class StageFraming : ZephraBehaviour
     [Authored]
     private float LowerEdge { get; set; }
 
+    /// <summary>Leaves windows that are wider than high to another camera.</summary>
+    [Authored]
+    private bool OnlyUpright { get; set; }
+
     protected override void OnAwake() => Fit();
 
     protected override void OnUpdate() => Fit();
 
     private void Fit()
     {
+        if (OnlyUpright)
+            Camera.Enabled = App.Screen.Height > App.Screen.Width;
         var half = MathF.Max(LeastHeight, LeastWidth * App.Screen.Height / App.Screen.Width) / 2f;
         if (half == Camera.OrthographicSize && MathF.Abs(Transform.Position.Y - LowerEdge - half) < Exact)
             return;

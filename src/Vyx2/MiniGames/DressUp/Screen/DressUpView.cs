@@ -93,8 +93,7 @@ public sealed class DressUpView : ViewModelView<DressUpViewModel>
     {
         var text = ViewModel!.LocaleProperties;
         GameTextGround.SetActive(!string.IsNullOrEmpty(text.Locale));
-        if (text.Locale is not null)
-            text.Show(GameText);
+        text.Show(GameText);
     }
 
     private void PlaceMenu()

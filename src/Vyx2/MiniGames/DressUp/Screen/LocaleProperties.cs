@@ -1,3 +1,5 @@
+using Zephra.Assets;
+
 namespace Vyx2.MiniGames;
 
 /// <summary>A text that a screen shows.</summary>
@@ -11,11 +13,15 @@ public sealed class LocaleProperties
     /// <summary>Whether it is a key.</summary>
     public bool Translate { get; set; }
 
-    public void Show(Zephra.Assets.TemplateLocalize label)
+    /// <summary>Where there is no text yet, the label keeps its own.</summary>
+    public void Show(TemplateLocalize label)
     {
+        if (Locale is null)
+            return;
+
         if (Translate)
             label.SetKeyAndFormat(Locale, FormatArgs);
         else
-            label.SetValue(Locale ?? "");
+            label.SetValue(Locale);
     }
 }
