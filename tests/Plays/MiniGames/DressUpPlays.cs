@@ -26,7 +26,9 @@ public sealed class DressUpPlays : IDisposable
         // The other rounds go by without her, and bring nothing.
         anna.Until(() => Hurry(anna) ? null : "sees no results");
         anna.Sees("The best dressed").Sees("Next game in").Shows("contest-results");
-        anna.Clicks("Leave").StandsIn().Sees("Say something nice");
+
+        town.Backend.DropSockets(anna.ProfileId);
+        anna.Clicks("Stay").Sees("Waiting for more players …").Clicks("Leave the contest").StandsIn().Sees("Say something nice");
         Assert.Equal(coins + 2, anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)));
     }
 

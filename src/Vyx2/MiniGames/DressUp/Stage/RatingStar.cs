@@ -41,9 +41,17 @@ public sealed class RatingStar : ZephraBehaviour, IPressHandler, IHoverHandler
     [Authored]
     private ParticleSystem SelectedParticle { get; set; } = null!;
 
-    public void OnPointerDown(PointerEvent e) => OnPointerDown();
+    public void OnPointerDown(PointerEvent e)
+    {
+        if (e.IsPrimary)
+            OnPointerDown();
+    }
 
-    public void OnPointerUp(PointerEvent e) => OnPointerUp();
+    public void OnPointerUp(PointerEvent e)
+    {
+        if (e.IsPrimary)
+            OnPointerUp();
+    }
 
     public void OnPointerEnter(PointerEvent e) => OnEnter();
 
