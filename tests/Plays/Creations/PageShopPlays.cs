@@ -22,7 +22,7 @@ public sealed class PageShopPlays : IDisposable
         anna.Clicks("tag_pet").Clicks("pet_cat").Finds(() => CountOf("pet_cat") == 1).Clicks("icon_sticker");
         anna.Clicks("sticker_snail").Finds(() => CountOf("sticker_snail") == 1);
         anna.Clicks("sticker_snail").Finds(() => CountOf("sticker_snail") == 2);
-        anna.Clicks("BuyBtn").Sees("485").Finds(() => !new ArtbookUnownedItemsSelectorController().CheckForUnownedItems() && Selection.Item is StickerItemRelation);
+        anna.Clicks("BuyBtn").Sees("Buy for 15?").Waits(0.5).Clicks("BuyBtn").Sees("485").Finds(() => !new ArtbookUnownedItemsSelectorController().CheckForUnownedItems() && Selection.Item is StickerItemRelation);
         anna.Clicks("icon_picture").Clicks("page_promenade").Finds(() => CountOf("page_promenade") == 1 && CountOf("3528") == 0);
         anna.Clicks("page_promenade").Waits(0.5).Finds(() => CountOf("page_promenade") == 1);
         anna.Clicks("icon_effect").Clicks("effect_stars").Finds(() => ArtBookEditor.Instance!.EffectElement != null);

@@ -79,6 +79,10 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         placed.Item = inventoryItem;
         placed.Prop?.Model!.Model = inventoryItem;
         Home.ForgetLostPlaceOf(inventoryItem.InventoryId);
+
+        // A purchase clears the selection, but its owner may want to turn the new thing.
+        if (placed.Prop is { } prop && prop == Editor?.GetSelectedProp())
+            inventoryItem.Select();
     }
 
     public override void CategoryChanged(ShopCategoryEventData categoryData)
