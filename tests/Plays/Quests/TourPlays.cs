@@ -1,9 +1,12 @@
 using Engine.Input;
+using Vyx2.Quests;
 
 namespace Plays.Quests;
 
 public sealed class TourPlays : IDisposable
 {
+    private const int HostId = 480;
+
     private readonly Town town = new(greetsPlayers: true);
 
     public void Dispose() => town.Dispose();
@@ -21,5 +24,37 @@ public sealed class TourPlays : IDisposable
         anna.Clicks("Animations Button").Sees("Pick a mood").Clicks("tag_mood").Clicks("Happy").Sees("Click the floor").ClicksFloor(-2, -2);
         anna.Sees("Open the settings").Clicks("Settings").Sees("This page says what helps").Clicks("Stay safe").Sees("Close it here").Clicks("I understand");
         anna.Sees("100 fame and 10 coins").Clicks("A little break").Owns(860, fame: 100);
+    }
+
+    [Fact]
+    public void A_new_level_brings_the_host_back_with_a_home_to_furnish_and_a_movie_to_make()
+    {
+        var anna = town.Registered("Anna").Sees("Welcome!").Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
+        town.Backend.Reward(anna.ProfileId, fame: 450);
+
+        anna.Clicks("OK").Clicks("Let's go!").Sees("Click your picture").Clicks("Profile").Sees("This is your door").Clicks("Home");
+        anna.Sees("Choose a house").Clicks("Cosy").Clicks("Move in").Sees("Pick your first furniture").Clicks("Done");
+        anna.Sees("Click a piece").Places("bed_cat").Sees("Pull it into place").PointsAtFurniture("bed_cat").DragsBy(-60, 40);
+        anna.Sees("Save it here").SavesHome("Cat house").StandsAtHome().Sees("150 fame and 50 coins").Clicks("Thank you!");
+    }
+
+    [Fact]
+    public void Whoever_has_seen_the_whole_town_is_thanked_once()
+    {
+        using var quietTown = new Town();
+        var anna = quietTown.Registered("Anna").ClicksProp(HostId).Clicks("Hello, PlimDorro!").Clicks("Ready, steady, slow!").Sees("Where to first?").Does(FinishAllChapters);
+
+        anna.Restarts().StandsIn().ClicksProp(HostId).Clicks("Maybe later").Sees("You've seen it all, 5 diamonds for you!").Clicks("Thank you!");
+        anna.Sees("Open your goals").Clicks("Daily goals").Sees("Close them here");
+        anna.Clicks("Close").DoesNotSee("Close them here").ClicksProp(HostId).Sees("Bye for now!");
+    }
+
+    private static async Task FinishAllChapters()
+    {
+        foreach (var chapter in QuestManager.GetQuest("intro_quest_2022").Parts)
+        {
+            await chapter.AcceptQuest();
+            await chapter.Complete();
+        }
     }
 }

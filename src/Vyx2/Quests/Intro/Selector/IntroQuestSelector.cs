@@ -61,7 +61,10 @@ public sealed class IntroQuestSelector : View
         try
         {
             if (await QuestManager.TryGetQuest(forQuestId) is not { CanAcceptIntroQuest: true })
+            {
+                Close();
                 return;
+            }
 
             foreach (var card in IntroQuests)
                 await card.Load();

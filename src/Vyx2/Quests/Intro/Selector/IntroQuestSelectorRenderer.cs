@@ -64,6 +64,7 @@ public sealed class IntroQuestSelectorRenderer : Component
         var (fame, coins, _) = Quest.GetRewardsData();
         FameText.Text = fame.ToString(CultureInfo.CurrentCulture);
         GlintCoinsText.Text = coins.ToString(CultureInfo.CurrentCulture);
+        GlintCoinsText.SceneObject.SetActive(coins > 0);
         SetupVisibility();
     }
 

@@ -1,0 +1,105 @@
+using EndToEnd.Content;
+using Engine;
+using Engine.Testing;
+using Gallery.Offline;
+using Vyx2.Quests;
+using Zephra.Core;
+using Zephra.Tests;
+using Zephra.UI;
+
+namespace EndToEnd.Quests;
+
+/// <summary>What the host says reaches the player, and his answers reach the flows, in their order and once.</summary>
+public sealed class ConversationTests : IDisposable
+{
+    private readonly Runtime runtime = Repository.StartRuntime();
+    private readonly List<string> told = [];
+    private readonly RecordingLog log;
+
+    public ConversationTests()
+    {
+        OfflineFramework.Start();
+        log = RecordingLog.Install();
+        FlowEvents.Raised += (name, value) => told.Add($"{name} {value}");
+    }
+
+    public void Dispose() => runtime.Dispose();
+
+    [Fact]
+    public void An_answer_closes_the_conversation_before_the_flows_hear_it()
+    {
+        var offer = ConversationPopup.ShowConversation("tour_offer");
+        Step();
+        Assert.Same(offer, ConversationPopup.ShowConversation("tour_offer"));
+
+        var bubble = offer.RootUi!.SceneObject.Get<UILoadable>()!;
+        App.Events.Submit(bubble.GetComponentByName<ButtonUI>("Answer that leads on")!.SceneObject);
+        offer.Close();
+        Step();
+
+        Assert.Equal(["ConversationOpened tour_offer", "ConversationClosed tour_offer", "ConversationResult (tour_offer, AcceptQuest, )"], told);
+        Assert.Empty(log.Errors);
+        Assert.Empty(log.Exceptions);
+    }
+
+    [Fact]
+    public void A_new_conversation_takes_the_place_of_the_last_one()
+    {
+        var (closed, offer) = (0, ConversationPopup.ShowConversation("tour_offer"));
+        offer.OnClosed += () => closed++;
+        Step();
+        offer.OpenConversation("tour_welcome");
+        Step();
+
+        Assert.Equal(1, closed);
+        Assert.Equal(["ConversationOpened tour_offer", "ConversationClosed tour_offer", "ConversationOpened tour_welcome"], told);
+        Assert.Single(Managers.UIManager.GetLayer("Front")!.Children, screen => screen.SceneObject.Get<UILoadable>() is not null);
+    }
+
+    [Fact]
+    public void One_that_is_not_there_ends_at_once_and_the_next_one_opens()
+    {
+        ConversationPopup.ShowConversation("nowhere");
+        Step();
+        ConversationPopup.ShowConversation("tour_offer");
+        Step();
+
+        Assert.NotEmpty(log.Exceptions);
+        Assert.Equal(["ConversationClosed nowhere", "ConversationOpened tour_offer"], told);
+    }
+
+    [Theory]
+    [InlineData("en_us")]
+    [InlineData("de_de")]
+    [InlineData("da_dk")]
+    public void Every_page_has_room_for_its_words(string language)
+    {
+        Managers.LocalizationManager.LoadLanguage(language);
+        var flaws = new List<string>();
+        foreach (var (width, height) in ((int, int)[])[(1280, 720), (540, 960)])
+        {
+            App.Screen.Resize(width, height);
+            foreach (var id in Repository.ContentFiles("config/Quests/conversations", ".json").Select(file => Path.GetFileNameWithoutExtension(file)))
+            {
+                var conversation = ConversationPopup.ShowConversation(id);
+                foreach (var page in App.Resources.Load<ConversationConfig>("config/conversations/" + id).Pages)
+                {
+                    conversation.ShowPageById(page.Id);
+                    Step();
+                    flaws.AddRange(Eye.Flaws().Select(flaw => $"{id}, page {page.Id}, at {width} x {height}: {flaw}"));
+                }
+
+                conversation.Close();
+                Step();
+            }
+        }
+
+        Assert.Equal("", string.Join('\n', flaws));
+    }
+
+    private void Step()
+    {
+        for (var frame = 0; frame < 20; frame++)
+            runtime.Loop.Step(0.1);
+    }
+}
