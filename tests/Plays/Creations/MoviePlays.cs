@@ -1,11 +1,16 @@
+using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.Rooms;
 using Zephra.Core;
+using Zephra.UI;
 
 namespace Plays.Creations;
 
 public sealed class MoviePlays : IDisposable
 {
+    /// <summary>In world units.</summary>
+    private const float LargeSun = 7f;
+
     private readonly Town town = new();
 
     public void Dispose() => town.Dispose();
@@ -39,6 +44,29 @@ public sealed class MoviePlays : IDisposable
         foreach (var left in (int[])[1, 1])
             anna.Clicks("Clip").Clicks("Delete clip").Clicks("Yes").Has(left);
         anna.Sees("3 s").Shows("movie-deleted");
+    }
+
+    [Fact]
+    public void What_was_put_into_a_clip_is_there_again_as_it_was_after_the_program_was_killed()
+    {
+        var anna = town.Shopper("Anna").BeginsAMovie().Clicks("New clip").Has(clips: 2).Clicks("icon_sticker").PutsOnThePage("sticker_sun");
+        anna.Does(() => Enlarge()).Clicks("Clone").Finds(() => SunsIn(clip: 1) == 2).Shows("movie-copies");
+
+        anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!, "Movies") != null).Waits(6).Restarts();
+        anna.Sees("Save").Has(clips: 2).Finds(() => SunsIn(clip: 1) == 2 && SunsIn(clip: 0) == 0).Clicks("Clip", skip: 1).Waits(0.5).Shows("movie-again");
+    }
+
+    private static Task Enlarge()
+    {
+        ArtBookEditor.Instance!.FitByWidth(ArtBookEditor.Instance.TargetUGCElement!, LargeSun);
+        return Task.CompletedTask;
+    }
+
+    private static int SunsIn(int clip)
+    {
+        var tracks = Watched()!.Clips[clip].Tracks;
+        return tracks.OfType<ScaleTrack>().Count(track => track.Element is SpriteElement { Static: false } sun && track.GetTypedModel().Start.X * sun.GetLocalSize().X > LargeSun - 0.1f
+            && tracks.OfType<VisibilityTrack>().Any(other => other.Element == sun && other.Visible));
     }
 
     private static MovieViewer? Watched() => DataModels.Get<SceneData>().LastViewer as MovieViewer;

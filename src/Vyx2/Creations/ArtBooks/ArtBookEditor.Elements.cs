@@ -88,6 +88,13 @@ public partial class ArtBookEditor
         TellShopOfDeletion(element);
     }
 
+    /// <summary>Lets a copy be turned and as large as its original.</summary>
+    public virtual void TakeShapeOf(UGCElement original, UGCElement copy)
+    {
+        (copy.Transform.LocalScale, copy.Transform.LocalRotation) = (original.Transform.LocalScale, original.Transform.LocalRotation);
+        (copy as IResizable)?.SetSize(original.GetGlobalSize());
+    }
+
     public virtual void FlipSelected() => Manipulator.Flip();
 
     public virtual void FlipBackground()

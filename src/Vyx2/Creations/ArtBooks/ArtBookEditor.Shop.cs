@@ -21,6 +21,9 @@ public partial class ArtBookEditor
 
     private static void TellShopOfDeletion(UGCElement element) => ArtbookShopController.Instance?.PropDeleted(element);
 
+    /// <summary>Whether the song of the creation would be heard now.</summary>
+    protected virtual bool MusicSounds => true;
+
     /// <summary>The page's own song is silent while the player listens to another.</summary>
     private void HandleSoundPreviewEvent(SoundPreviewEvent e)
     {
@@ -28,7 +31,7 @@ public partial class ArtBookEditor
         if (MusicElement is not { } music || e.Type == SoundPreviewEvent.EventType.Stop)
             return;
 
-        music.Active = e.Type == SoundPreviewEvent.EventType.UserClickedStopButton;
+        music.Active = e.Type == SoundPreviewEvent.EventType.UserClickedStopButton && MusicSounds;
         if (music.Active)
             music.FadeIn();
     }

@@ -123,8 +123,7 @@ public partial class ArtbookShopController
         if (originalElement.GetModel() is not { } original || !HasSpaceFor(original) || await ArtBookEditor.AddElement(CopyOf(original)) is not { } element)
             return;
 
-        (element.Transform.LocalScale, element.Transform.LocalRotation) = (originalElement.Transform.LocalScale, originalElement.Transform.LocalRotation);
-        (element as IResizable)?.SetSize(originalElement.GetGlobalSize());
+        ArtBookEditor.TakeShapeOf(originalElement, element);
         AddElementMapping(element);
         ArtBookEditor.SetSelectedElement(element);
     }

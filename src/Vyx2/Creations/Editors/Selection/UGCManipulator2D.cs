@@ -245,8 +245,9 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
 
     private void UndoDrag()
     {
-        EndPress();
+        // Whoever hears of the end finds the element where it was.
         dragStart.Restore();
+        EndPress();
     }
 
     private void StopDragging() => SetDrag(ElementDrag.None);

@@ -4,6 +4,8 @@ namespace Vyx2.Creations;
 
 public sealed partial class MovieEditor
 {
+    protected override bool MusicSounds => movieViewer.IsPlaying;
+
     /// <summary>From the clip that is selected.</summary>
     public void StartPlayback()
     {

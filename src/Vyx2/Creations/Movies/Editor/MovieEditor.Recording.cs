@@ -6,6 +6,13 @@ namespace Vyx2.Creations;
 /// <remarks>What the player does to an element is written into the tracks of the clip when he lets go.</remarks>
 public sealed partial class MovieEditor
 {
+    public override void TakeShapeOf(UGCElement original, UGCElement copy)
+    {
+        base.TakeShapeOf(original, copy);
+        Record<RotationTrack>(copy, UpdateTrackRotation);
+        RecordScaleAndSize(copy);
+    }
+
     public override void FlipSelected()
     {
         base.FlipSelected();
@@ -175,7 +182,13 @@ public sealed partial class MovieEditor
 
     private void UpdateTrackRotation(RotationTrack track) => UpdateTrackModel(track.GetTypedModel(), track.Element!.Transform.LocalRotation, GetMode(track.Element));
 
-    private void UpdateTrackScale(ScaleTrack track) => UpdateTrackModel(track.GetTypedModel(), track.Element!.Transform.LocalScale, GetMode(track.Element));
+    /// <summary>Nothing turns inside out on its way.</summary>
+    private void UpdateTrackScale(ScaleTrack track)
+    {
+        var (way, scale) = (track.GetTypedModel(), track.Element!.Transform.LocalScale);
+        UpdateTrackModel(way, scale, GetMode(track.Element));
+        (way.Start.X, way.End.X) = (MathF.CopySign(way.Start.X, scale.X), MathF.CopySign(way.End.X, scale.X));
+    }
 
     private void UpdateTrackSize(SizeTrack track) => UpdateTrackModel(track.GetTypedModel(), track.Element!.GetGlobalSize(), GetMode(track.Element));
 

@@ -29,6 +29,8 @@ public sealed partial class MovieViewer
     /// <summary>Seconds since the beginning of the movie.</summary>
     public float Elapsed => elapsedBeforeCurrent + (currentClip?.Elapsed ?? 0f);
 
+    public bool IsPlaying => playbackState == PlaybackState.Playing;
+
     public override void Play() => SetState(PlaybackState.Playing);
 
     public void Pause() => SetState(PlaybackState.Paused);
@@ -37,7 +39,7 @@ public sealed partial class MovieViewer
 
     public void StopIfPlaying()
     {
-        if (playbackState == PlaybackState.Playing)
+        if (IsPlaying)
             Stop();
     }
 
