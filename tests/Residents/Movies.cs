@@ -39,6 +39,7 @@ internal static class Movies
     private static async Task<bool> Film(JObject movie)
     {
         Dictionary<string, UGCElement> known = new() { [Current.Profile!.Name!] = Avatars().Single() };
+        await Avatars().Single().GetAvatarModel()!.Wear(clothes: null, (string?)movie["skin"]);
         var words = new Queue<JToken>(movie["words"]!);
         foreach (var (index, clip) in movie["clips"]!.Cast<JObject>().Index())
         {

@@ -1,4 +1,7 @@
 using LocalBackend;
+using Vyx2.Creations;
+using Vyx2.Rooms;
+using Zephra.Core;
 
 namespace Plays.Creations;
 
@@ -13,7 +16,8 @@ public sealed class ResidentPlays : IDisposable
     {
         var anna = town.Newcomer("Anna").SignsUp().StandsIn();
 
-        anna.Clicks("Studio").Clicks("Looks").Sees("Pirate on a Sunday").Clicks("Art books").Sees("Good night, planets!").Waits(1).Shows("residents-studio");
+        anna.Clicks("Studio").Clicks("Movies").Clicks("Open").Sees("By SirLasse").Finds(() => (DataModels.Get<SceneData>().LastViewer as MovieViewer)?.GetSubtitle()?.Text == "Except for that.").Waits(2).Shows("residents-movie").Clicks("Close");
+        anna.Clicks("Looks").Sees("Pirate on a Sunday").Clicks("Art books").Sees("Good night, planets!").Waits(1).Shows("residents-studio");
         anna.Clicks("Open").Sees("By NoorNova").Waits(2).Shows("residents-page").Clicks("Profile", skip: 1).Sees("NoorNova").Waits(1).Shows("residents-profile").Clicks("Home").StandsAtHome().Sees("Quiet, the stars are on").Waits(1).Shows("residents-home");
     }
 }
