@@ -22,7 +22,10 @@ public sealed class DailyGoalPlays : IDisposable
         anna.Clicks("randomizeButton").Finds(() => App.Scenes.FindAll<ButtonUI>().TrueForAll(button => button.Name != "randomizeButton" || !button.SceneObject.ActiveInHierarchy)).Clicks("Close");
 
         anna.OpensProfileOf(benny.ProfileId).Clicks("Greet").Waits(1).Picture("goals-greet");
-        anna.Clicks("Free").Sees("Give an autograph").Sees("Autograph given!").Clicks("Autograph given!\nMine never gets past Plim.").SeesFlying("Flying coin", () => anna.Clicks("Claim")).Picture("goals-claimed");
+        anna.Clicks("Free").Sees("Give an autograph");
+        anna.Waits(1.5).Picture("goals-banner");
+        anna.Sees("Autograph given!").Picture("goals-remark");
+        anna.Clicks("Autograph given!\nMine never gets past Plim.").SeesFlying("Flying coin", () => anna.Clicks("Claim")).Picture("goals-claimed");
         anna.Restarts().Clicks("Daily goals").Sees("Give an autograph").DoesNotSee("Claim").Shows("goals-next");
     }
 
