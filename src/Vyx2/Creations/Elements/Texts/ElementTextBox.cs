@@ -29,6 +29,9 @@ public sealed class ElementTextBox : Component
         FitHeight();
     }
 
+    /// <summary>Only who can write here is asked to, not who looks at the creation.</summary>
+    public void InviteToWrite() => Placeholder.SceneObject.SetActive(true);
+
     /// <summary>An empty text can be written at once, and can be moved all the same.</summary>
     public void Select()
     {
@@ -72,11 +75,15 @@ public sealed class ElementTextBox : Component
         Resized?.Invoke();
     }
 
-    protected override void OnCreated() => InputField.Changed.Add(_ =>
+    protected override void OnCreated()
     {
-        InputField.TranslateSmiley(checkLastWord: false);
-        FitHeight();
-    });
+        Placeholder.SceneObject.SetActive(false);
+        InputField.Changed.Add(_ =>
+        {
+            InputField.TranslateSmiley(checkLastWord: false);
+            FitHeight();
+        });
+    }
 
     private async Task WarnOfPassword(string text, Action<string>? keepAnyway)
     {

@@ -54,7 +54,11 @@ public sealed partial class UGCTextElement : ColorableUGCElement, IResizable, IU
 
     public override Bounds GetBounds() => Box.RectTransform.LocalBounds();
 
-    public override BoxCollider AddCollider() => boxCollider = base.AddCollider();
+    public override BoxCollider AddCollider()
+    {
+        Box.InviteToWrite();
+        return boxCollider = base.AddCollider();
+    }
 
     public RectTransform? GetCaretTransform() => Box.InputField.CaretTransform;
 

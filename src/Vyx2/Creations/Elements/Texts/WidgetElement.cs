@@ -75,7 +75,11 @@ public sealed class WidgetElement : UGCElement, IResizable, IUGCSelectable, IUGC
 
     public override Bounds GetBounds() => Box.LocalBounds();
 
-    public override BoxCollider AddCollider() => boxCollider = base.AddCollider();
+    public override BoxCollider AddCollider()
+    {
+        TextBox.InviteToWrite();
+        return boxCollider = base.AddCollider();
+    }
 
     public void OnSelected() => TextBox.Select();
 
