@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.UI;
 using Vyx2.Avatars;
 using Vyx2.Creations;
 using Zephra.Account;
@@ -12,6 +13,7 @@ internal sealed class MovieBenchmark : GameBenchmark
 {
     private const int Avatars = 8;
     private const int Things = 30;
+    private const int MoreClips = 4;
     private const float Seconds = 9f;
 
     public static void ThroughOpenGl() => Run(Surfaces.ThroughOpenGl, "movie through OpenGL");
@@ -69,9 +71,38 @@ internal sealed class MovieBenchmark : GameBenchmark
             Play(seconds: 0.5);
         }
 
-
         editor.StartPlayback();
         var frames = Play(seconds: Seconds - 1f).Order().ToArray();
         Report.AtMost(1000.0 / 60, frames[frames.Length * 9 / 10], "ms", $"{title}: nine of ten frames with {Avatars} avatars and {Things} things that move");
+
+        editor.Rewind();
+        for (var i = 0; i < MoreClips; i++)
+        {
+            editor.CreateNewClip();
+            Play(seconds: 0.5);
+        }
+
+        Report.AtMost(1000.0 / 60, CarryAClip(), "ms", $"{title}: a frame while a clip is carried along the timeline");
+    }
+
+    /// <summary>To and fro before the others, which make room for it.</summary>
+    private double CarryAClip()
+    {
+        var clip = App.Scenes.FindAll<ClipItemRenderer>().MaxBy(one => one.Transform.Position.X)!;
+        var start = ScreenPoint.FromWorld(clip.Transform.Position, Managers.UIManager.Camera);
+        App.Input.FeedMouse(start);
+        Step();
+        App.Input.FeedButton(0, down: true);
+        Play(() => App.Scenes.FindAll<ClipItemRendererDragger>().Any());
+        var frame = 0;
+        var time = Stopwatches.Compare(300, () =>
+        {
+            Step();
+            App.Input.FeedMouse(start + new Vector2(150f * (MathF.Cos(frame / 30f) - 1f), 0f));
+            frame++;
+        })[0];
+        App.Input.FeedButton(0, down: false);
+        Step();
+        return time;
     }
 }

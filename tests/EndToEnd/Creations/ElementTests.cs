@@ -110,7 +110,7 @@ public sealed class ElementTests : IDisposable
     [Fact]
     public void An_empty_text_is_typed_at_once_grows_and_keeps_what_the_filter_puts_back()
     {
-        var model = new UGCTextModel { Width = 200f };
+        var model = new UGCTextModel { Width = 200f, Text = "Hi " };
         var text = Add<UGCTextElement>(model);
         var (height, toFilter) = (text.GetLocalSize().Y, "");
         text.TextUpdated += typed =>
@@ -128,6 +128,18 @@ public sealed class ElementTests : IDisposable
         RunFrames(3);
         Assert.EndsWith(EmojiSymbolTranslator.Instance.TranslateEmoji(":)"), toFilter);
         Assert.Equal(("filtered", "filtered"), (text.GetText(), model.Text));
+    }
+
+    [Fact]
+    public void An_empty_text_is_typed_at_once()
+    {
+        var text = Add<UGCTextElement>(new UGCTextModel());
+
+        text.OnSelected();
+        RunFrames();
+        Keyboard.Type("Hi");
+
+        Assert.Equal("Hi", text.GetText());
     }
 
     [Fact]

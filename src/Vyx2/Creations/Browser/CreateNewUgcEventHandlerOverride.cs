@@ -18,12 +18,6 @@ public sealed class CreateNewUgcEventHandlerOverride(IViewManager viewManager, I
             return;
         }
 
-        if (!UGCManager.CanCreate(e.SelectedCategory))
-        {
-            GenericPopupHelper.ShowPopup("VYX2_UGC_STUDIO_CLOSED_HEADER", "VYX2_UGC_STUDIO_CLOSED", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
-            return;
-        }
-
         UGCManager.Instance.CreateNew(e.SelectedCategory);
         viewManager.CloseAll<UgcBrowserView>(force: false);
         FeatureManager.Instance.CloseAllFeaturesOfType(FeatureType.Competitions);

@@ -38,9 +38,6 @@ public sealed class UGCManager
 
     public static bool IsUGCEditable(string? ugcType) => ugcType is not null && UGCEditable.Contains(ugcType);
 
-    /// <summary>Whether the game has a place to make such a thing in.</summary>
-    public static bool CanCreate(string type) => !EditorSceneNames.TryGetValue(type, out var scene) || App.Scenes.Has(scene);
-
     /// <summary>Opens what stands in the store. A look has no editor scene: only its title can be changed.</summary>
     public void OpenEditor(PGCDownloadingInfoBase ugcInfo)
     {

@@ -1,9 +1,5 @@
-using Vyx2.Creations;
 using Vyx2.Quests;
 
 namespace Vyx2.Hud;
 
-public sealed class StartMovieQuestCommand() : StartIntroQuestCommand(IntroQuestId.intro_quest_2022_create_offline, HudFeature.Studio)
-{
-    public override bool CanExecute() => base.CanExecute() && UGCManager.CanCreate(UGCTypeStrings.Movies);
-}
+public sealed class StartMovieQuestCommand() : StartIntroQuestCommand(IntroQuestId.intro_quest_2022_create_offline, HudFeature.Studio);

@@ -10,6 +10,8 @@ public sealed class MovementLine : ZephraBehaviour
     private Gradient inactiveGradient = null!;
     private Gradient activeHeadGradient = null!;
     private Gradient activeTailGradient = null!;
+    private Vector3 start;
+    private Vector3 end;
     private bool isHeadActive;
     private Action? headPressed;
     private Action? tailPressed;
@@ -33,16 +35,22 @@ public sealed class MovementLine : ZephraBehaviour
 
     /// <summary>Who goes this way. Without him the line has no ghost.</summary>
     [NotAuthored]
-    public UGCElement? Walker { get; set; }
+    public UGCElement? Walker
+    {
+        get;
+        set
+        {
+            field = value;
+            Arrange();
+        }
+    }
 
     public Color ActiveColor { get; set; }
 
     public Color InactiveColor { get; set; }
 
-    /// <summary>How far the line runs below its ends, so that it does not hide the feet of who walks. In world units.</summary>
+    /// <summary>How far the line runs below the feet of who walks, so that it does not hide them. In world units.</summary>
     public float Drop { get; set; }
-
-    private Vector3 Below => Transform.Up * -Drop;
 
     /// <param name="start">In the world, as are all places here.</param>
     /// <param name="end">Where the way leads.</param>
@@ -54,23 +62,19 @@ public sealed class MovementLine : ZephraBehaviour
 
     public void SetStart(Vector3 position)
     {
-        LineRenderer.Start = Rim.Start = position + Below;
-        MoveTail(position);
+        start = position;
+        Arrange();
         if (isHeadActive)
             Ghost.MoveTo(position);
     }
 
     public void SetEnd(Vector3 position)
     {
-        LineRenderer.End = Rim.End = position + Below;
-        MoveHead(position);
+        end = position;
+        Arrange();
         if (!isHeadActive)
             Ghost.MoveTo(position);
     }
-
-    public void MoveTail(Vector3 position) => Tail.SetPosition(position + Below);
-
-    public void MoveHead(Vector3 position) => Head.SetPosition(position + Below);
 
     public void Unfocus()
     {
@@ -143,7 +147,26 @@ public sealed class MovementLine : ZephraBehaviour
     {
         isHeadActive = isAtStart;
         if (Walker.OrNull() is { } walker)
-            Ghost.Show(walker, (isAtStart ? LineRenderer.Start : LineRenderer.End) - Below);
+            Ghost.Show(walker, isAtStart ? start : end);
+    }
+
+    private void Arrange()
+    {
+        var below = Transform.Up * -(Drop + Depth());
+        (LineRenderer.Start, LineRenderer.End) = (Rim.Start, Rim.End) = (start + below, end + below);
+        Tail.SetPosition(start + below);
+        Head.SetPosition(end + below);
+    }
+
+    /// <summary>How far the walker reaches below his place; most things have it in their middle.</summary>
+    private float Depth()
+    {
+        if (Walker.OrNull() is not { } walker)
+            return 0f;
+
+        var (middle, half) = (walker.GetLocalCenter(), walker.GetLocalSize() / 2f);
+        return new[] { new Vector3(half.X, half.Y, 0f), new Vector3(half.X, -half.Y, 0f), new Vector3(-half.X, half.Y, 0f), new Vector3(-half.X, -half.Y, 0f) }
+            .Max(corner => Vector3.Dot(Transform.Up, walker.Transform.Position - walker.Transform.LocalToWorldPoint(middle + corner)));
     }
 
     private async Task ShowGuidance()

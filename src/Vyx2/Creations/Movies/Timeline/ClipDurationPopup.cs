@@ -30,7 +30,7 @@ public sealed class ClipDurationPopup : UILoadable
         nameof(UIConfig.FixedLayers.Back), parameters: new() { [ParameterTimeSetter] = timeSetter, [ParameterInitialTime] = initialTime });
 
     /// <summary>The shortest and the longest are only found by their exact value.</summary>
-    internal static LinkedListNode<float> FindClosestStep(float time) => Steps.Find(time)
+    public static LinkedListNode<float> FindClosestStep(float time) => Steps.Find(time)
         ?? Steps.Find(Steps.Skip(1).SkipLast(1).MinBy(step => MathF.Abs(step - time)))!;
 
     protected override void OnAwake()
