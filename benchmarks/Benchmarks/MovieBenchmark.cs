@@ -82,6 +82,7 @@ internal sealed class MovieBenchmark : GameBenchmark
             Play(seconds: 0.5);
         }
 
+        Play(seconds: 2);
         Report.AtMost(1000.0 / 60, CarryAClip(), "ms", $"{title}: a frame while a clip is carried along the timeline");
     }
 

@@ -178,6 +178,22 @@ public sealed class PictureTests : IDisposable
     }
 
     [Fact]
+    public void A_live_view_may_lag_behind()
+    {
+        var inside = new SceneObject("inside") { Layer = 7 }.AddComponent<Counter>();
+        var view = new SceneObject("view camera").AddComponent<Camera>();
+        (view.Mask, view.Target, camera.Mask) = (1 << 7, new RenderTexture(40, 40) { Period = 0.2 }, 1);
+        Show(new Sprite(view.Target, pixelsPerUnit: 20f));
+
+        Draw();
+        view.Background = Color.Red;
+        Draw();
+        Assert.Equal(1, inside.Drawn);
+        runtime.Loop.Step(0.3);
+        Assert.Equal((2, "red"), (inside.Drawn, NameAt(100, 50)));
+    }
+
+    [Fact]
     public void A_tiny_particle_does_not_blur_the_others()
     {
         var system = new SceneObject("particles").AddComponent<ParticleSystem>();

@@ -8,6 +8,7 @@ public sealed class RenderTexture : Texture
     private readonly SKSurface surface;
     private readonly Repaint repaint = new();
     private int shownVersion = -1;
+    private double shownAt;
     private bool isDrawing;
 
     public RenderTexture(int width, int height)
@@ -20,6 +21,9 @@ public sealed class RenderTexture : Texture
 
     /// <summary>A texture that nobody destroyed still goes on the main thread: the graphics card answers to no other.</summary>
     ~RenderTexture() => App.Current?.Loop.Post(DestroyNow);
+
+    /// <summary>How many seconds a picture stays though something has changed. Spares work where a small picture may lag behind.</summary>
+    public double Period { get; init; }
 
     internal SKCanvas Canvas
     {
@@ -60,12 +64,12 @@ public sealed class RenderTexture : Texture
     /// <summary>Lets the enabled cameras of this texture draw what changed since it was last shown.</summary>
     protected override void Refresh()
     {
-        var stage = App.Stage;
-        if (isDrawing || shownVersion == stage.PictureVersion)
+        var (stage, now) = (App.Stage, App.Clock.RealTime);
+        if (isDrawing || shownVersion == stage.PictureVersion || (shownVersion >= 0 && now - shownAt < Period))
             return;
 
         isDrawing = true;
-        shownVersion = stage.PictureVersion;
+        (shownVersion, shownAt) = (stage.PictureVersion, now);
         if (surface.Canvas.Context is null ? PaintChanges(stage) : stage.DrawInto(this, surface.Canvas))
             Replace(Snapshot(surface));
         isDrawing = false;

@@ -50,6 +50,7 @@ public sealed partial class MovieEditor
 
         selectedClip.GoToStart();
         ResetElementEditModes();
+        CurrentClipCamera.Render();
         selectedClip.UpdateSnapshot(CurrentClipCamera.Target);
         movieViewer.PauseAllElements();
         (TargetUGCElement as IPausable)?.Resume();

@@ -11,6 +11,9 @@ public sealed partial class MovieEditor : ArtBookEditor
     /// <summary>In pixels, and enough for the largest window.</summary>
     private const int ClipPictureSize = 192;
 
+    /// <summary>In seconds. The page itself is drawn smoothly.</summary>
+    private const double ClipPicturePeriod = 0.2;
+
     private readonly Dictionary<int, UGCElement> elementIDsToElements = [];
     private MovieViewer movieViewer = null!;
     private MovieClip? selectedClip;
@@ -54,7 +57,7 @@ public sealed partial class MovieEditor : ArtBookEditor
         base.OnAwake();
         movieViewer = (MovieViewer)Viewer;
         ArtBookViewer.FacePage(CurrentClipCamera);
-        CurrentClipCamera.Target = new RenderTexture(ClipPictureSize, ClipPictureSize);
+        CurrentClipCamera.Target = new RenderTexture(ClipPictureSize, ClipPictureSize) { Period = ClipPicturePeriod };
         movieViewer.OnLoaded += OnMovieLoaded;
         movieViewer.OnClipStartedPlaying += OnClipStartedPlaying;
         movieViewer.OnMovieStoppedPlaying += OnClipStoppedPlaying;
