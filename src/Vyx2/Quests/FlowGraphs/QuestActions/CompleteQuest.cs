@@ -1,7 +1,13 @@
+using Zephra.Account;
+
 namespace Vyx2.Quests;
 
+/// <summary>Completes a quest. What only the backend can pay is asked for again while it does not answer.</summary>
 public sealed class CompleteQuest : QuestActionUnit
 {
+    private const double FirstPause = 4;
+    private const double LongestPause = 120;
+
     private readonly ValueInput<string> questIdString;
     private readonly ValueInput<bool> onlineRequired;
 
@@ -16,8 +22,13 @@ public sealed class CompleteQuest : QuestActionUnit
     {
         var quest = await Find(questIdString.Value is { Length: > 0 } id ? id : QuestId.Value.ToString());
         if (onlineRequired.Value && !quest.IsOnline)
+        {
             ServiceLocator.GetInstance<ILogIt>().LogError("CompleteQuest - Quest is not online", quest.Id);
-        else
-            await quest.Complete();
+            return;
+        }
+
+        var session = DataModels.Get<UserSession>().CancellationToken;
+        for (var pause = FirstPause; !await quest.Complete() && quest.IsOnline && pause <= LongestPause; pause *= 2)
+            await App.Loop.Seconds(pause, session);
     }
 }
