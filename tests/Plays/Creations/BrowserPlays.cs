@@ -23,9 +23,9 @@ public sealed class BrowserPlays : IDisposable
             town.Backend.AddCreation(ann.ProfileId, i % 2 == 0 ? "ArtBooks" : "Looks", "Page number " + i, Picture(i % 2 == 0 ? 1200 : 600, i % 2 == 0 ? 900 : 1000));
         town.Backend.Love(ann.ProfileId, look);
 
-        ben.Clicks("Studio").Sees("Nobody has made anything").Shows("studio-none");
-        ben.Clicks("Looks").Sees("Pirate <b>on</b>").Shows("studio-looks");
-        ben.Clicks("Art books").Sees("Page number").Shows("studio-pages");
+        ben.Clicks("Studio").Sees("Page number").Clicks("By friends").Sees("Your friends have not made anything").Shows("studio-none");
+        ben.Clicks("Looks").Clicks("Best this week").Sees("Pirate <b>on</b>").Shows("studio-looks");
+        ben.Clicks("Art books").Clicks("Best this week").Sees("Page number").Shows("studio-pages");
         ben.Clicks("Open").Sees("By Anna").Shows("preview-page").Clicks("Next").Sees("Page number 6").Shows("preview-next");
         ben.Clicks("Enter full screen").Shows("preview-full").Clicks("Hide or show buttons").Shows("preview-bare").Clicks("Hide or show buttons").Presses(Key.Escape).Sees("Page number 6");
         ben.Clicks("Close").Clicks("Looks").Clicks("Open").Sees("Pirate").Shows("preview-look").Clicks("Who loved this").Sees("Who loves this").Shows("preview-lovers");
@@ -107,8 +107,7 @@ public sealed class BrowserPlays : IDisposable
         town.Backend.Love(ben.ProfileId, whole);
 
         town.Backend.FailOnce("query GetTopUGCs", status: 400);
-        ben.Clicks("Studio").Sees("Click the tab to try again").Shows("studio-failed").Clicks("Best this week").Sees("Nobody has made anything");
-        ben.Clicks("Art books").Sees("A torn page").Shows("studio-phone").Clicks("Open", skip: 1).Sees("is damaged").Shows("preview-damaged-phone");
+        ben.Clicks("Studio").Sees("Click the tab to try again").Shows("studio-failed").Clicks("Best this week").Sees("A torn page").Shows("studio-phone").Clicks("Open", skip: 1).Sees("is damaged").Shows("preview-damaged-phone");
         ben.Clicks("Previous").Sees("A whole page").Sees("loves this").Shows("preview-phone").Clicks("Who loved this").Sees("Who loves this").Shows("preview-lovers-phone");
     }
 

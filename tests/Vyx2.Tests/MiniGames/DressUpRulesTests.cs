@@ -24,13 +24,13 @@ public sealed class DressUpRulesTests : FlowFixture
     public void Clothes_stand_in_the_order_of_the_tags_and_each_once(int limit, string[] expected)
     {
         var provider = new WornClothesDataProvider(new DressUpGameProviderSettings { TagIds = ["a", "b"], LimitAmount = limit, CollectionType = ClothesCollectionType.GameClothes }, new ShopModel());
-        Assert.False(provider.HasData(CancellationToken.None).Result);
+        Assert.False(Script.Finish(provider.HasData(CancellationToken.None)));
         WornClothesDataProvider.SetCollection([Garment("first", "b"), Garment("second", "a", "b"), Garment("none", "c"), Garment("third", "a")], ClothesCollectionType.GameClothes);
 
         var pages = provider.GetEnumerator();
-        Assert.True(pages.MoveNext(CancellationToken.None).Result);
+        Assert.True(Script.Finish(pages.MoveNext(CancellationToken.None)));
         Assert.Equal(expected, pages.Current!.Cast<VyxAvatarItemRelation>().Select(item => item.Item.LookUpId));
-        Assert.False(pages.MoveNext(CancellationToken.None).Result);
+        Assert.False(Script.Finish(pages.MoveNext(CancellationToken.None)));
     }
 
     [Fact]
