@@ -190,10 +190,7 @@ public sealed class MovieTests : IDisposable
     {
         var viewer = App.Resources.Load<SceneObject>("templates/MovieViewer").Instantiate().Get<MovieViewer>()!;
         (viewer.ShowGifted, viewer.Camera.Mask) = (true, ~0);
-        var load = viewer.SetModel(movie, default);
-        for (var i = 0; !load.IsCompleted && i < 1_000; i++)
-            App.Loop.Step(FrameSeconds);
-        load.GetAwaiter().GetResult();
+        Finish(viewer.SetModel(movie, default));
         return viewer;
     }
 
