@@ -9,6 +9,13 @@ public sealed class UgcBrowserView : BrowserViewBase<UgcBrowserViewModel>
     [Authored]
     private Button TopLeftButton { get; set; } = null!;
 
+    /// <summary>Until there is a model, a click would go nowhere.</summary>
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        TopLeftButton.SceneObject.SetActive(false);
+    }
+
     protected override void OnViewModelSet()
     {
         base.OnViewModelSet();
