@@ -17,7 +17,7 @@ internal static class DressUpTaste
         var (taken, chosen) = (new HashSet<string>(), new List<string>());
         for (var pieces = random.Next(FewestPieces, MostPieces + 1); pieces > 0; pieces--)
         {
-            var knowsBest = random.NextDouble() < 0.3 + (resident.Level / 40.0);
+            var knowsBest = random.NextDouble() < 0.2 + (resident.Level / 50.0);
             var free = offered.Where(item => !item.Type.Split(',').Any(taken.Contains)).ToArray();
             var next = free.FirstOrDefault(item => resident.Likes.Contains(item.Id) && !chosen.Contains(item.Id))
                 ?? free.FirstOrDefault(item => theme.Fitting.Contains(item.Id) == knowsBest)
