@@ -8,6 +8,8 @@ namespace Plays.MiniGames;
 
 public sealed class DressUpPlays : IDisposable
 {
+    private const int GameRoomPlaces = 4;
+
     private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true, GamePace = 2 } });
 
     public void Dispose() => town.Dispose();
@@ -25,7 +27,7 @@ public sealed class DressUpPlays : IDisposable
 
         // The other rounds go by without her, and bring nothing.
         anna.Until(() => Hurry(anna) ? null : "sees no results");
-        anna.Sees("The best dressed").Sees("Next game in").Shows("contest-results");
+        anna.Finds(() => App.Scenes.FindAll<DressUpHighScoreRenderer>().Count() == GameRoomPlaces).Sees("The best dressed").Sees("Next game in").Shows("contest-results");
 
         town.Backend.DropSockets(anna.ProfileId);
         anna.Clicks("Stay").Sees("Waiting for more players …").Clicks("Leave the contest").StandsIn().Sees("Say something nice");
