@@ -68,7 +68,7 @@ public sealed class ReportPlays : IDisposable
     {
         var anna = town.Registered("Anna");
         var id = anna.ProfileId;
-        anna.ExpectsErrors("locked", "Token");
+        anna.ExpectsErrors("locked", "Token", "quest definitions");
 
         town.Backend.Sanction(id, "firstwarning", TimeSpan.FromDays(1));
         anna.Sees("A warning").Shows("sanction-warning").Clicks("The rules").Clicks("I understand").DoesNotSee("More about safety").Sees("A warning").Presses(Key.Escape).DoesNotSee("A warning");

@@ -27,13 +27,16 @@ internal static partial class Eye
 
         foreach (var control in App.Scenes.FindAll<Control>().Where(IsOnScreen))
         {
-            if (control.Transform is RectTransform rect && AlphaOf(control) > Faint && !IsMasked(control) && !IsInWindow(rect) && !IsParked(rect))
+            if (control.Transform is RectTransform rect && AlphaOf(control) > Faint && !IsMasked(control) && !IsInWindow(rect) && !IsParked(rect) && !BelongsToTheRoom(rect))
                 yield return $"{PathOf(rect)} lies outside the window";
         }
     }
 
     /// <summary>And not only in a picture of its own.</summary>
     private static bool IsOnScreen(Component thing) => CameraOf(thing)?.Target is null;
+
+    /// <summary>What stands over somebody in a room leaves the window with him.</summary>
+    private static bool BelongsToTheRoom(Transform thing) => Ancestors(thing).Any(at => at.Name == "Layer - Behind Back");
 
     /// <summary>Hidden by being put further away than any slip would, as a mark at the edge is while it waits.</summary>
     private static bool IsParked(RectTransform rect) => Ancestors(rect).OfType<RectTransform>().Any(at => at.AnchoredPosition.Length() > 5_000f);

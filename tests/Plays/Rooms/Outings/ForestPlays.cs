@@ -17,7 +17,7 @@ public sealed class ForestPlays : IDisposable
         anna.ClicksFloor(-3, 3.5f).Finds(() => Apples() == 1).Waits(0.3).Picture("forest-apple");
 
         // Who comes back stands before the door, perhaps in the way of his own click.
-        anna.ClicksFloor(-9.75f, -1).StandsIn().WalksTo(-4.5f, 1);
+        anna.ClicksFloor(-9.75f, -1).StandsIn().WalksTo(4, -1);
         anna.TakesTheDoorTo("basic_forest", -9.75f, -4.75f).SeesStanding(anna, -8.5f, -1, within: 0.7f).Finds(() => Apples() == 1);
 
         anna.ClicksFloor(-1.25f, 4).Finds(() => Apples() == 0);
