@@ -6,6 +6,9 @@ namespace Vyx2.Quests;
 /// <summary>Completes a quest while enough players do one of some emotes at the same time.</summary>
 public sealed class MultiplayerEmoteTargetHandler : QuestTarget
 {
+    /// <summary>The reward may bring a new level, whose cheer must not take the place of an emote that friends have yet to see.</summary>
+    private const double SecondsForFriends = 1.5;
+
     private readonly HashSet<int> performers = [];
 
     [Authored]
@@ -40,6 +43,12 @@ public sealed class MultiplayerEmoteTargetHandler : QuestTarget
 
         performers.Add(e.AvatarId);
         if (performers.Count >= PlayerAmountGoal && (!OwnAvatarIncluded || performers.Contains(CurrentMultiplayerChatRoom.Value?.GetMyAvatarId() ?? -1)))
-            CompleteQuest();
+            CompleteSoon().Detach("An emote did not complete its quest");
+    }
+
+    private async Task CompleteSoon()
+    {
+        await App.Loop.Seconds(SecondsForFriends, Lifetime);
+        CompleteQuest();
     }
 }
