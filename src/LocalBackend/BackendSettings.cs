@@ -36,6 +36,9 @@ public sealed record BackendSettings
     /// <summary>Whether the town has residents of its own, with their creations; a test that counts players or creations does without.</summary>
     public bool HasResidents { get; init; }
 
+    /// <summary>Whether a season runs, with its characters, tasks and currency; a test that means something else does without.</summary>
+    public bool HasSeason { get; init; }
+
     /// <summary>Whether players may fill their own wallets.</summary>
     public bool IsForDevelopment { get; init; }
 

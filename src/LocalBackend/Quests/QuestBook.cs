@@ -9,6 +9,7 @@ namespace LocalBackend.Quests;
 internal sealed class QuestBook(Backend backend)
 {
     private readonly List<QuestDefinition> quests = [.. backend.Content.Json("seed/quests.json", new JObject()).Properties()
+        .Where(type => backend.Settings.HasSeason || type.Name != QuestDefinition.SeasonalType)
         .SelectMany(type => type.Value.Cast<JObject>().Select(seed => new QuestDefinition(seed, type.Name)))];
 
     private readonly Levels levels = new(backend.Content);
@@ -41,17 +42,18 @@ internal sealed class QuestBook(Backend backend)
     /// <param name="profileId">Who did it.</param>
     /// <param name="deed">What the seed calls it.</param>
     /// <param name="occasion">Counts once, such as the id of a creation that was loved; null for what counts each time.</param>
-    public void Count(IChange change, string profileId, string deed, string? occasion = null)
+    /// <param name="steps">How many steps it is worth.</param>
+    public void Count(IChange change, string profileId, string deed, string? occasion = null, int steps = 1)
     {
         var log = Open(change.Db, profileId);
-        foreach (var quest in All.Where(quest => quest.Deed == deed && Advance(change, profileId, log, quest, occasion)))
+        foreach (var quest in All.Where(quest => quest.Deeds.Contains(deed) && Advance(change, profileId, log, quest, occasion, steps)))
             Tell(change, profileId, log, quest);
     }
 
-    /// <summary>Adds a step and tells the player of the quest to which a finished one belongs.</summary>
-    public static bool Advance(IChange change, string profileId, QuestLog log, QuestDefinition quest, string? occasion = null)
+    /// <summary>Adds steps and tells the player of the quest to which a finished one belongs.</summary>
+    public static bool Advance(IChange change, string profileId, QuestLog log, QuestDefinition quest, string? occasion = null, int steps = 1)
     {
-        if (!log.Advance(quest, occasion))
+        if (!log.Advance(quest, occasion, steps))
             return false;
 
         if (!log.IsFinished(quest))
@@ -75,7 +77,7 @@ internal sealed class QuestBook(Backend backend)
     }
 
     public IEnumerable<QuestDefinition> UnlockedBy(QuestDefinition quest) =>
-        All.Where(other => other.Requires(quest.Id));
+        All.Where(other => other.Requires(quest.Id) || (quest.IsSeasonal && other.Parent == quest));
 
     private static void Tell(IChange change, string profileId, QuestLog log, QuestDefinition quest) =>
         change.Notify(profileId, "questProgressedEvent", new JObject { ["questId"] = quest.Id, ["totalProgress"] = log.ProgressOf(quest) });

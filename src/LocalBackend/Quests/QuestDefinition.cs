@@ -7,6 +7,8 @@ namespace LocalBackend.Quests;
 /// <summary>A quest as the seed has it. What it leaves out is 0, false or none.</summary>
 internal sealed class QuestDefinition
 {
+    public const string SeasonalType = "SeasonalEventQuest";
+
     private readonly string requiredId;
 
     public QuestDefinition(JObject seed, string type, QuestDefinition? parent = null)
@@ -17,7 +19,8 @@ internal sealed class QuestDefinition
         Target = (int?)seed["target"] ?? (Chosen > 0 ? Chosen : Parts.Length);
         FromLevel = (int?)seed["fromLevel"] ?? 1;
         IsForRegistered = (bool?)seed["registered"] ?? false;
-        Deed = (string?)seed["counts"];
+        FromDay = (int?)seed["fromDay"] ?? 1;
+        Deeds = seed["counts"] switch { JArray several => several.ToObject<string[]>()!, { } one => [(string)one!], null => [] };
         BeginsActive = IsDaily || ((bool?)seed["active"] ?? false);
         CountsAhead = (bool?)seed["ahead"] ?? false;
         requiredId = (string?)seed["after"] ?? "";
@@ -44,8 +47,11 @@ internal sealed class QuestDefinition
     /// <summary>Guests cannot do it.</summary>
     public bool IsForRegistered { get; }
 
-    /// <summary>What is counted for it here. Without one, clients report its steps.</summary>
-    public string? Deed { get; }
+    /// <summary>Nobody has a quest of the season before this day of the month.</summary>
+    public int FromDay { get; }
+
+    /// <summary>What is counted for it here. Without any, clients report its steps.</summary>
+    public string[] Deeds { get; }
 
     /// <summary>It needs not be accepted.</summary>
     public bool BeginsActive { get; }
@@ -60,6 +66,9 @@ internal sealed class QuestDefinition
     public bool HasReward => Amounts != default || Items.Length > 0;
 
     public bool IsDaily => Type is "StaticDailyQuest" or "RandomDailyQuest";
+
+    /// <summary>It begins anew with each month.</summary>
+    public bool IsSeasonal => Type == SeasonalType;
 
     public IEnumerable<QuestDefinition> WithParts => Parts.SelectMany(part => part.WithParts).Prepend(this);
 

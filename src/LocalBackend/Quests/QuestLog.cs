@@ -13,12 +13,15 @@ internal sealed class QuestLog
     private readonly Transaction db;
     private readonly string profileId;
     private readonly long today;
+    private readonly int dayOfMonth;
+    private readonly int month;
     private readonly Dictionary<string, QuestRecord> records;
 
     public QuestLog(Transaction db, string profileId, DateTimeOffset now)
     {
         (this.db, this.profileId) = (db, profileId);
         today = now.ToUnixTimeSeconds() / TimeSpan.SecondsPerDay;
+        (dayOfMonth, month) = (now.Day, now.Year * 12 + now.Month);
         records = db.All(
             $"select quest_id, state, progress, day, place from quests where profile_id = {profileId}",
             row => (Id: row.GetString(0), Record: new QuestRecord(row.GetString(1), row.GetInt32(2), row.GetInt64(3), row.GetInt32(4))))
@@ -33,7 +36,14 @@ internal sealed class QuestLog
 
     /// <summary>Whether the player has the quest at all, in whatever state.</summary>
     public bool Has(QuestDefinition quest) =>
-        quest.IsOpen(id => records.GetValueOrDefault(id)?.State == Awarded) && (quest.Parent is not { Chosen: > 0 } || IsOfToday(quest));
+        dayOfMonth >= quest.FromDay
+        && quest.IsOpen(id => records.GetValueOrDefault(id) is { State: Awarded } record && record.Day == DayOf(quest))
+        && quest.Parent switch
+        {
+            { Chosen: > 0 } => IsOfToday(quest),
+            { IsSeasonal: true } parent => Has(parent) && StateOf(parent) != Inactive,
+            _ => true,
+        };
 
     /// <summary>The parts that the player has. Random ones are chosen when they are first asked for on a day.</summary>
     public IEnumerable<QuestDefinition> PartsOf(QuestDefinition quest)
@@ -66,8 +76,8 @@ internal sealed class QuestLog
 
     public void SetState(QuestDefinition quest, string state) => Store(quest, Find(quest) with { State = state });
 
-    /// <summary>Adds a step, unless nothing is left to do or the occasion has counted before.</summary>
-    public bool Advance(QuestDefinition quest, string? occasion)
+    /// <summary>Adds steps, as far as the target, unless nothing is left to do or the occasion has counted before.</summary>
+    public bool Advance(QuestDefinition quest, string? occasion, int steps)
     {
         var record = Find(quest);
         if (!Has(quest) || record.State == Awarded || (record.State == Inactive && !quest.CountsAhead) || quest.Parts.Length > 0 || record.Progress >= quest.Target)
@@ -75,7 +85,7 @@ internal sealed class QuestLog
         if (occasion is not null && db.Execute($"insert or ignore into quest_steps values ({profileId}, {quest.Id}, {record.Day}, {occasion})") == 0)
             return false;
 
-        Store(quest, record with { Progress = record.Progress + 1 });
+        Store(quest, record with { Progress = Math.Min(record.Progress + steps, quest.Target) });
         return true;
     }
 
@@ -99,11 +109,14 @@ internal sealed class QuestLog
 
     private QuestRecord Find(QuestDefinition quest)
     {
-        var day = quest.IsDaily ? today : 0;
+        var day = DayOf(quest);
         return records.GetValueOrDefault(quest.Id) is { } record && record.Day == day
             ? record
             : new QuestRecord(quest.BeginsActive ? Active : Inactive, 0, day, 0);
     }
+
+    /// <summary>Months count below zero, where no day is.</summary>
+    private long DayOf(QuestDefinition quest) => quest.IsDaily ? today : quest.IsSeasonal ? -month : 0;
 
     private void Store(QuestDefinition quest, QuestRecord record)
     {

@@ -15,8 +15,7 @@ internal sealed class QuestService(Backend backend) : IService
 
     public void Map(Routes routes)
     {
-        routes.Get("/v2/metadata/seasonalquests/{gameId}", Access.Player, _ => Reply.Json(
-            backend.Content.Json("seed/seasonal-events.json", new JObject { ["base"] = new JArray(), ["conversationsPages"] = new JArray() })));
+        routes.Get("/v2/metadata/seasonalquests/{gameId}", Access.Player, _ => Reply.Json(SeasonStory.Read(backend)));
 
         routes.Get(Path + "/definitions", Access.Self, call => Reply.Json(new JObject
         {
@@ -52,7 +51,7 @@ internal sealed class QuestService(Backend backend) : IService
         if (log.StateOf(quest) == QuestLog.Inactive)
             throw new Refusal(409, "questNotActive");
 
-        if (quest.Deed is null)
+        if (quest.Deeds.Length == 0)
             QuestBook.Advance(call, call.ProfileId, log, quest);
         return Reply.Json(log.ToJson(quest));
     }
@@ -68,6 +67,9 @@ internal sealed class QuestService(Backend backend) : IService
                 break;
             case "Complete" when before == QuestLog.Active && log.ProgressOf(quest) == quest.Target:
                 backend.Quests.Award(call, call.ProfileId, log, quest);
+                break;
+            // A character whose moment is over may still be asked, and then wants his old state back.
+            case QuestLog.Active or QuestLog.Inactive when quest.IsSeasonal && before != QuestLog.Inactive:
                 break;
             case QuestLog.Active or QuestLog.Inactive when before != QuestLog.Awarded:
                 log.SetState(quest, asked);

@@ -113,6 +113,35 @@ public sealed class QuestTests : IAsyncLifetime
         Assert.Equal("Active 1", await Stand("first_five_2024_10_friends"));
     }
 
+    [Fact]
+    public async Task A_task_of_the_season_opens_its_parts_goes_only_forwards_and_begins_anew_next_month()
+    {
+        await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false, HasSeason = true } });
+        using var berta = await PlayerClient.Guest(town, "Berta");
+        Assert.Null(await StateOf("knitter_thread"));
+        Assert.Equal("Awarded", await Move("knitter_lamp", "Complete"));
+        Assert.Equal("Inactive", await StateOf("knitter_thread"));
+        Assert.Null(await StateOf("knitter_thread_cat"));
+
+        Assert.Equal("Active", await Move("knitter_thread", "Active"));
+        Assert.Equal("Active", await Move("knitter_thread", "Inactive"));
+        foreach (var part in (string[])["lamp", "whale", "teapot", "pot", "cat"])
+            await Move("knitter_thread_" + part, "Complete");
+        Assert.Equal("Awarded", await Move("knitter_thread", "Complete"));
+        Assert.Equal("Awarded", await Move("knitter_thread", "Active"));
+
+        town.Control.AdvanceClock(TimeSpan.FromDays(31));
+        await berta.RefreshGrant();
+        Assert.Equal("Active", await StateOf("knitter_lamp"));
+        Assert.Null(await StateOf("knitter_thread"));
+
+        async Task<string?> Move(string quest, string state) =>
+            (string?)(await berta.Put("quests", $"/v2{berta.Game}/quests/{quest}/state", new JObject { ["state"] = state })).Json["quest"]?["state"];
+
+        async Task<string?> StateOf(string quest) => (string?)(await berta.Get("quests", $"/v2{berta.Game}/quests?questType=SeasonalEventQuest"))
+            .Json.SelectTokens("$..[?(@.definitionId)]").FirstOrDefault(record => (string?)record["definitionId"] == quest)?["state"];
+    }
+
     private async Task Befriend(PlayerClient other)
     {
         await anna.Send(HttpMethod.Delete, "profilerelationships", $"/v2/profiles/{anna.ProfileId}/relationships/{other.ProfileId}");
