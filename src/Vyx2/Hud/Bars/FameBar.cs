@@ -40,6 +40,9 @@ public sealed class FameBar
 
     public float FillAmount => fill.FillAmount;
 
+    /// <summary>Until the player is congratulated.</summary>
+    public bool IsLevelingUp => levelingUp is not null;
+
     private static ExperienceData? Data => DataModels.Get<Experience>().ExperienceData;
 
     private static List<ExperienceLevelData> Schema => DataModels.Get<ExperienceLevels>().LevelSchema;

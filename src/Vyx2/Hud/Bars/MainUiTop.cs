@@ -31,6 +31,9 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
 
     public static string PrepareCounterForNotification(int count) => count < 100 ? count.ToString() : "99+";
 
+    /// <summary>Whether the player has reached a new level, but is not congratulated yet.</summary>
+    public bool IsLevelingUp => plate?.Fame.IsLevelingUp == true;
+
     public float? GetFameImageFillAmount() => plate?.Fame.FillAmount;
 
     public string? GetProfileId() => profile?.Id;

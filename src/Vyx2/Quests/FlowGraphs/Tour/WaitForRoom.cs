@@ -1,3 +1,4 @@
+using Vyx2.Hud;
 using Vyx2.UI;
 
 namespace Vyx2.Quests;
@@ -13,5 +14,5 @@ public sealed class WaitForRoom : WaitingUnit
         return Exit;
     }
 
-    private static bool IsQuiet() => PlimDorroSpeechBubbleBehaviour.IsChatRoomActive && !Writing.IsGoingOn && StepSign.IsRoomInSight();
+    private static bool IsQuiet() => PlimDorroSpeechBubbleBehaviour.IsChatRoomActive && !Writing.IsGoingOn && MainUiTop.Instance is not { IsLevelingUp: true } && StepSign.IsRoomInSight();
 }

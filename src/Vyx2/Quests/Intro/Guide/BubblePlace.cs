@@ -1,15 +1,18 @@
 using System.Numerics;
+using Engine.Text;
+using Engine.UI;
 using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Puts a bubble beside a control, where there is room, and lets its tail point there.</summary>
+/// <summary>Puts a bubble beside a control, where there is room and least to read, and lets its tail point there.</summary>
 internal static class BubblePlace
 {
     private const string Tail = "Tail";
 
-    /// <summary>Leaves room for the hand on the control.</summary>
-    private const float Gap = 90f;
+    /// <summary>The hand on the control reaches further down than aside.</summary>
+    private static readonly Vector2 Gap = new(44f, 90f);
+
     private const float Margin = 24f;
 
     /// <summary>What fills the window has no side; there the words keep out of the middle and of the bars.</summary>
@@ -20,16 +23,16 @@ internal static class BubblePlace
     {
         var window = (RectTransform)bubble.Parent!;
         var (area, target) = (window.Area, AreaOf(control, window));
-        var reach = (target.Size + bubble.Size) / 2f + new Vector2(Gap);
+        var reach = (target.Size + bubble.Size) / 2f + Gap;
+        var texts = ScreenOf(control).GetAllInChildren<TextGraphic>().FindAll(text => text.Text.Length > 0).ConvertAll(text => AreaOf(text.RectTransform, window));
         Vector2[] directions = [Vector2.UnitY, -Vector2.UnitY, -Vector2.UnitX, Vector2.UnitX];
-        var way = Array.Find(directions, way => Fits(target.Center + way * reach, way));
+        var way = directions.Where(way => Fits(target.Center + way * reach, way)).OrderBy(way => HiddenText(Inside(target.Center + way * reach))).FirstOrDefault();
 
         var wanted = target.Center + way * reach;
         if (way == Vector2.Zero)
             wanted = target.Height < area.Height ? new Vector2(target.Center.X, area.YMax) : new Vector2(area.XMax - SideBar, area.YMax - TopBars) - bubble.Size / 2f;
 
-        var inner = Vector2.Max(Vector2.Zero, (area.Size - bubble.Size) / 2f - new Vector2(Margin));
-        var place = Vector2.Clamp(wanted, area.Center - inner, area.Center + inner);
+        var place = Inside(wanted);
         bubble.Pivot = bubble.AnchorMin = bubble.AnchorMax = new Vector2(0.5f);
         bubble.LocalPosition = new Vector3(place, 0f);
         PointWith(bubble, target.Center - place, way);
@@ -39,6 +42,26 @@ internal static class BubblePlace
             var edge = Vector2.Abs(middle - area.Center) + bubble.Size / 2f;
             return Vector2.Dot(edge, Vector2.Abs(way)) + Margin <= Vector2.Dot(area.Size / 2f, Vector2.Abs(way));
         }
+
+        Vector2 Inside(Vector2 middle)
+        {
+            var inner = Vector2.Max(Vector2.Zero, (area.Size - bubble.Size) / 2f - new Vector2(Margin));
+            return Vector2.Clamp(middle, area.Center - inner, area.Center + inner);
+        }
+
+        float HiddenText(Vector2 middle)
+        {
+            var covered = new Rect(middle - bubble.Size / 2f, bubble.Size);
+            return texts.Select(text => text.Intersect(covered)).Sum(hidden => hidden.Width * hidden.Height);
+        }
+    }
+
+    /// <summary>What has been opened as one, with all that the player reads there.</summary>
+    private static Transform ScreenOf(Transform part)
+    {
+        while (part.Parent is { } parent && parent.Get<Canvas>() is null)
+            part = parent;
+        return part;
     }
 
     /// <summary>The tail is drawn pointing down, below a bubble that stands over its control.</summary>
