@@ -4,19 +4,19 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Rooms;
 
 /// <summary>One running room with the players in it; all of its messages run one after the other.</summary>
-internal sealed class Room(string id, RoomPlace place, BackendClock clock)
+internal sealed class Room(string id, RoomPlace place, Company company, BackendClock clock)
 {
     public const int Capacity = 24;
 
     private static readonly TimeSpan Tick = TimeSpan.FromMilliseconds(200);
 
     private readonly Lock gate = new();
-    private readonly List<RoomUser> users = [];
+    private readonly List<RoomUser> users = [.. company.Members];
     private readonly Reservations reservations = new(Capacity);
 
-    private int lastSessionId;
+    private int lastSessionId = company.Members.Count;
 
-    /// <summary>Runs only while somebody is in the room.</summary>
+    /// <summary>Runs only while a player is in the room.</summary>
     private Timer? timer;
 
     public string Id => id;
@@ -27,16 +27,18 @@ internal sealed class Room(string id, RoomPlace place, BackendClock clock)
     /// <summary>Only for whoever has the room to himself.</summary>
     public IReadOnlyList<RoomUser> Users => users;
 
+    private IEnumerable<RoomUser> Players => users.Where(user => !user.IsResident);
+
     public bool TryReserve(string profileId, DateTimeOffset now)
     {
         lock (gate)
-            return reservations.TryTake(profileId, users.Select(user => user.ProfileId), now);
+            return reservations.TryTake(profileId, Players.Select(user => user.ProfileId), now);
     }
 
     public bool IsUnused(DateTimeOffset now)
     {
         lock (gate)
-            return users.Count == 0 && !reservations.Any(now);
+            return !Players.Any() && !reservations.Any(now);
     }
 
     public bool Has(string profileId)
@@ -72,6 +74,8 @@ internal sealed class Room(string id, RoomPlace place, BackendClock clock)
 
             SendToOthers(user, RoomMessage.OtherJoined, user.Describe());
             users.Add(user);
+            if (Players.Count() > Company.MostPlayers)
+                users.FindAll(other => other.IsResident).ForEach(Remove);
             timer ??= new Timer(_ => LetTimePass(), null, Tick, Tick);
             return user;
         }
@@ -120,7 +124,7 @@ internal sealed class Room(string id, RoomPlace place, BackendClock clock)
     public void Drop(string profileId)
     {
         lock (gate)
-            users.Find(user => user.ProfileId == profileId)?.Socket.Abort();
+            users.Find(user => user.ProfileId == profileId)?.Socket?.Abort();
     }
 
     private void LetTimePass()
@@ -128,7 +132,8 @@ internal sealed class Room(string id, RoomPlace place, BackendClock clock)
         lock (gate)
         {
             var now = clock.Now;
-            foreach (var user in users.ToArray())
+            company.Stroll(this, now);
+            foreach (var user in Players.ToArray())
             {
                 RoomCarriables.EndEffectIfOver(this, user, now);
                 if (user.Idleness.TryWarn(now))
@@ -142,7 +147,7 @@ internal sealed class Room(string id, RoomPlace place, BackendClock clock)
     private void SendAway(RoomUser user)
     {
         user.Send(RoomMessage.GoAway, new JObject());
-        user.Socket.Disconnect();
+        user.Socket?.Disconnect();
         Remove(user);
     }
 
@@ -154,7 +159,7 @@ internal sealed class Room(string id, RoomPlace place, BackendClock clock)
         if (user.Pet is not null)
             SendToAll(RoomMessage.RemovePet, new JObject { ["sessionId"] = user.SessionId });
         SendToAll(RoomMessage.OtherLeft, user.Describe());
-        if (users.Count == 0)
+        if (!Players.Any())
         {
             timer?.Dispose();
             timer = null;

@@ -4,13 +4,16 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Rooms;
 
 /// <summary>A player inside a room, with all that a newcomer must be told of him; the session id is also the id of the avatar.</summary>
-internal sealed class RoomUser(int sessionId, string profileId, JObject profile, SocketIoSocket socket, DateTimeOffset now)
+internal sealed class RoomUser(int sessionId, string profileId, JObject profile, SocketIoSocket? socket, DateTimeOffset now)
 {
     public int SessionId => sessionId;
 
     public string ProfileId => profileId;
 
-    public SocketIoSocket Socket => socket;
+    /// <summary>Residents have none.</summary>
+    public SocketIoSocket? Socket => socket;
+
+    public bool IsResident => socket is null;
 
     public bool IsVip => (bool)profile["isVip"]!;
 
@@ -30,5 +33,5 @@ internal sealed class RoomUser(int sessionId, string profileId, JObject profile,
 
     public JObject Describe() => new() { ["sessionId"] = sessionId, ["profileId"] = profileId, ["profileData"] = profile };
 
-    public void Send(string type, JToken? content) => socket.Send(type, content);
+    public void Send(string type, JToken? content) => socket?.Send(type, content);
 }

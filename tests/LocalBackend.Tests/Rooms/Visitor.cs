@@ -49,10 +49,10 @@ internal sealed class Visitor(PlayerClient client, GameSocket socket, int sessio
         return (await HeardUntil("2010"))[..^1];
     }
 
-    public async Task<List<(string Code, JToken Content)>> HeardUntil(string code)
+    public async Task<List<(string Code, JToken Content)>> HeardUntil(params string[] codes)
     {
         List<(string Code, JToken Content)> heard = [];
-        while (heard.Count == 0 || heard[^1].Code != code)
+        while (heard.Count == 0 || !codes.Contains(heard[^1].Code))
             heard.Add(await inbox.Reader.ReadAsync().AsTask().WaitAsync(Patience));
         return heard;
     }

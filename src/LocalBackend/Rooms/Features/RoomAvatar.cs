@@ -5,6 +5,8 @@ namespace LocalBackend.Rooms;
 /// <summary>Where an avatar is and what it does. It does one thing at a time.</summary>
 internal sealed class RoomAvatar(string? template, JObject position, int direction, string[]? modifiers)
 {
+    public const int Right = 2;
+
     private JObject? destination;
     private string? emote;
 

@@ -6,8 +6,6 @@ namespace LocalBackend.Rooms;
 /// <summary>Avatars appear, walk, show feelings and use props.</summary>
 internal sealed class RoomAvatars : IRoomFeature
 {
-    private const int Right = 2;
-
     public void Map(RoomMessages messages)
     {
         messages.On(RoomMessage.SpawnAvatar, Spawn);
@@ -37,7 +35,7 @@ internal sealed class RoomAvatars : IRoomFeature
         if (call.User.Avatar is not null)
             return;
 
-        call.User.Avatar = new RoomAvatar(call.Name("prefabPath"), call.Position(), call.Direction() ?? Right, call.Names("modifiers")) { Mood = call.Name("mood") };
+        call.User.Avatar = new RoomAvatar(call.Name("prefabPath"), call.Position(), call.Direction() ?? RoomAvatar.Right, call.Names("modifiers")) { Mood = call.Name("mood") };
         call.TellAll(RoomMessage.AvatarSpawned, call.User.Avatar.Describe(call.User));
     }
 
