@@ -102,6 +102,15 @@ public sealed class MovieTests : IDisposable
     }
 
     [Fact]
+    public void No_two_roles_begin_with_the_same_name_or_colour()
+    {
+        var viewer = Show(SampleMovie.Create());
+        var roles = Enumerable.Range(100, 8).Select(viewer.GetOrCreateAvatarMovieProperty).ToArray();
+
+        Assert.Equal((8, 8), (roles.DistinctBy(role => role.AvatarActorName).Count(), roles.DistinctBy(role => role.Color).Count()));
+    }
+
+    [Fact]
     public void A_movie_shows_the_same_pictures_whenever_it_is_played()
     {
         var viewer = Show(SampleMovie.Create());

@@ -34,7 +34,14 @@ public sealed partial class MovieViewer
     public AvatarMovieProperty GetOrCreateAvatarMovieProperty(int avatarModelId)
     {
         if (!Roles.TryGetValue(avatarModelId, out var role))
-            Roles[avatarModelId] = role = new AvatarMovieProperty { AvatarActorName = EditRolePopup.GetRandomRoleName() };
+        {
+            Roles[avatarModelId] = role = new AvatarMovieProperty
+            {
+                AvatarActorName = AnyFree(EditRolePopup.RandomNames, Roles.Values.Select(other => other.AvatarActorName).OfType<string>()),
+                Color = AnyFree(EditRolePopup.Colors, Roles.Values.Select(other => other.Color)),
+            };
+        }
+
         return role;
     }
 
@@ -99,6 +106,10 @@ public sealed partial class MovieViewer
 
     public void ShowSubtitle(string? text, string? avatarActorName, Color color, bool selectInput) =>
         subtitleController.OrNull()?.SetSubtitle(text, avatarActorName, color, selectInput);
+
+    /// <summary>So that nobody has to guess who speaks. What is taken comes again only when all is.</summary>
+    private static T AnyFree<T>(IReadOnlyList<T> all, IEnumerable<T> taken) =>
+        all.Except(taken).ToArray() is { Length: > 0 } free ? Random.Shared.GetItems(free, 1)[0] : all[Random.Shared.Next(all.Count)];
 
     private static float DisplayTimeOf(string? text, float clipDuration)
     {
