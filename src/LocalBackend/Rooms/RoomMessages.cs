@@ -31,6 +31,9 @@ internal sealed class RoomMessages
         call.Room.Run(call.User, () => handle(call, found));
     });
 
+    /// <summary>For what concerns the player and not the room, which does not wait for it.</summary>
+    public void OnAside(string type, Action<RoomCall> handle) => Add(type, handle);
+
     /// <summary>A code that no feature has is dropped, as the game does with codes it does not know.</summary>
     public void Handle(string type, RoomCall call)
     {

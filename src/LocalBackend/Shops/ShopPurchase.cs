@@ -43,6 +43,7 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
         if (item.IsSinglePurchase && Inventory.Owns(call.Db, call.ProfileId, item))
             throw new Refusal(409, "alreadyOwned");
 
+        backend.Quests.Count(call, call.ProfileId, "buy " + item.Id);
         return inventory.Add(call.Db, call.ProfileId, item, Call.Optional(additionalData) ?? [], backend.Clock.Now).ToJson();
     }
 }

@@ -70,7 +70,7 @@ internal static class AllServices
                     texts,
                     new GameKind("quiz", room => new QuizGame(room, quizDeck, gameRewards)),
                     new GameKind("dressup", room => new DressUpGame(room, dressUpDeck, gameRewards))),
-                new RoomAvatars(),
+                new RoomAvatars(backend),
                 new RoomCarriables(inventory),
                 new RoomChat(texts),
                 new RoomNews(texts, levels),

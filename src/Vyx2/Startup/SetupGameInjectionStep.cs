@@ -38,6 +38,9 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         injector.Register<IQuestService, QuestService>();
         injector.Register<IQuestRepository, QuestRepository>();
         injector.Register<IQuestController, QuestController>();
+        injector.Register<ISeasonalEventService, SeasonalEventService>();
+        injector.Register<ISeasonalEventRepository, SeasonalEventRepository>();
+        injector.Register<ISeasonalEventController, SeasonalEventController>();
         injector.Register<IReviewManager, NoStoreReviewManager>();
         return Task.CompletedTask;
     }

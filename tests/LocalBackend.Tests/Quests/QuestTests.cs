@@ -118,22 +118,20 @@ public sealed class QuestTests : IAsyncLifetime
     {
         await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false, HasSeason = true } });
         using var berta = await PlayerClient.Guest(town, "Berta");
-        Assert.Null(await StateOf("knitter_thread"));
-        Assert.Equal("Awarded", await Move("knitter_lamp", "Complete"));
         Assert.Equal("Inactive", await StateOf("knitter_thread"));
-        Assert.Null(await StateOf("knitter_thread_cat"));
+        Assert.Null(await StateOf("knitter_thread_gate"));
 
         Assert.Equal("Active", await Move("knitter_thread", "Active"));
         Assert.Equal("Active", await Move("knitter_thread", "Inactive"));
-        foreach (var part in (string[])["lamp", "whale", "teapot", "pot", "cat"])
+        foreach (var part in (string[])["lamp", "bakery", "gate", "club", "flowers"])
             await Move("knitter_thread_" + part, "Complete");
         Assert.Equal("Awarded", await Move("knitter_thread", "Complete"));
         Assert.Equal("Awarded", await Move("knitter_thread", "Active"));
 
         town.Control.AdvanceClock(TimeSpan.FromDays(31));
         await berta.RefreshGrant();
-        Assert.Equal("Active", await StateOf("knitter_lamp"));
-        Assert.Null(await StateOf("knitter_thread"));
+        Assert.Equal("Inactive", await StateOf("knitter_thread"));
+        Assert.Null(await StateOf("knitter_tourist"));
 
         async Task<string?> Move(string quest, string state) =>
             (string?)(await berta.Put("quests", $"/v2{berta.Game}/quests/{quest}/state", new JObject { ["state"] = state })).Json["quest"]?["state"];

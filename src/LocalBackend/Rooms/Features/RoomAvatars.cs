@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Rooms;
 
 /// <summary>Avatars appear, walk, show feelings and use props.</summary>
-internal sealed class RoomAvatars : IRoomFeature
+internal sealed class RoomAvatars(Backend backend) : IRoomFeature
 {
     public void Map(RoomMessages messages)
     {
@@ -15,6 +15,7 @@ internal sealed class RoomAvatars : IRoomFeature
         messages.On(RoomMessage.UpdatePosition, OfAvatar((call, avatar) => avatar.Position = call.Position()));
         Express(RoomMessage.SetMood, ChangeMood);
         Express(RoomMessage.SetEmote, Emote);
+        messages.OnAside(RoomMessage.SetEmote, call => Change.Run(backend, change => backend.Quests.Count(change, call.User.ProfileId, "emote " + call.Name("emote"))));
         messages.On(RoomMessage.ResetState, OfAvatar(Stop));
         Express(RoomMessage.UseProp, UseProp);
         messages.On(RoomMessage.FinishPropUse, OfAvatar((call, avatar) => LeaveProp(call, avatar)));

@@ -55,7 +55,7 @@ public sealed class LogoutEventHandlerOverride : LogoutEventHandler
         Controllers.Get<DailyQuestController>().StopRunningProcesses();
         QuestManager.Clear().Detach("The quests of the last player were still being loaded");
         ServiceLocator.Find<Quests.Seasons.IQuestRepository>()?.ClearCache();
-        ServiceLocator.Find<ISeasonalEventController>()?.Clear();
+        ServiceLocator.Find<Quests.Seasons.ISeasonalEventController>()?.Clear();
 
         // The next player is greeted anew.
         PostChatroomLoginProcessQueue.Instance.Dispose();

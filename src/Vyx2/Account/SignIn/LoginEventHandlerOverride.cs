@@ -1,5 +1,6 @@
 using Vyx2.Avatars;
 using Vyx2.Quests;
+using Vyx2.Quests.Seasons;
 using Vyx2.Rewards;
 using Vyx2.Startup;
 using Vyx2.UI;
@@ -113,8 +114,22 @@ public sealed class LoginEventHandlerOverride : LoginEventHandler
         EventBus.Instance.Publish(new MembershipEvent(MembershipEventType.MEMBERSHIP_UPDATED, profile));
         CheckAvatarAndProceed(profile);
         QuestsDatabase.GetOnlineQuestProgress(CancellationToken.None).Detach("The player's quests will be asked for again when they are needed");
-        if (ServiceLocator.Find<ISeasonalEventController>() is { } seasons)
-            await seasons.Initialize(CancellationToken.None);
+        await BeginSeason();
+    }
+
+    /// <summary>Without its story the game goes on as on any other day.</summary>
+    private static async Task BeginSeason()
+    {
+        try
+        {
+            await ServiceLocator.GetInstance<ISeasonalEventController>().Initialize(CancellationToken.None);
+            if (Current.IsSignedIn)
+                SeasonalEventGlobalContainer.Create();
+        }
+        catch (ServiceException e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The season has no story until the next sign-in");
+        }
     }
 
     private static void CheckAvatarAndProceed(Profile profile) => Proceed(profile).Detach("The player could not be taken into the game");

@@ -46,8 +46,10 @@ public class RenderTextureVisualizer : Component
     {
         var oldCamera = RenderCamera!;
         (newCamera.Target, newCamera.Mask) = (oldCamera.Target, oldCamera.Mask);
-        oldCamera.Target = null;
-        oldCamera.Enabled = false;
+
+        // The camera of what was shown before has gone with it.
+        if (oldCamera.IsAlive())
+            (oldCamera.Target, oldCamera.Enabled) = (null, false);
         RenderCamera = newCamera;
         newCamera.Enabled = true;
         newCamera.SceneObject.SetActive(true);

@@ -26,6 +26,9 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
 
     public static new bool IsDone => Shared.Value.IsDone;
 
+    /// <summary>The player has been in no room before this session.</summary>
+    public static bool IsFirstSession => Shared.Value.IsFirstSession;
+
     /// <summary>The welcome offer is among this session's popups.</summary>
     public static bool ShowWelcomeOffer
     {
@@ -42,7 +45,7 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
         CleanUp();
         ForgetLastRun();
         run = new CancellationTokenSource();
-        var isFirstSession = FirstTimeLoginHandler.IsFirstTimeLogin();
+        var isFirstSession = Shared.Value.IsFirstSession = FirstTimeLoginHandler.IsFirstTimeLogin();
         if (isFirstSession)
             FirstTimeLoginHandler.SaveSeenWelcomePopup();
 
@@ -117,6 +120,8 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
         public EventHandler? Done { get; set; }
 
         public bool IsDone { get; set; }
+
+        public bool IsFirstSession { get; set; }
 
         public bool ShowWelcomeOffer { get; set; }
     }

@@ -1,7 +1,13 @@
+using Vyx2.Quests.Seasons;
+
 namespace Vyx2.Rooms;
 
-/// <summary>The game has no seasonal events yet, so there is nothing to open.</summary>
+/// <summary>Lets a prop of the season say what it has to say now.</summary>
 public sealed class OpenSeasonalEventConversationHandler : ActionHandler<OpenSeasonalEventConversationAction>
 {
-    protected override void Act() => Finish();
+    protected override void Act()
+    {
+        roomViewer.GetRoomObjectById(propId)?.Get<ConversationHandler>()?.ShowConversation(action.ConversationTemplateAddress);
+        Finish();
+    }
 }

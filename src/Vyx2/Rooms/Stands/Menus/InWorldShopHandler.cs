@@ -39,7 +39,7 @@ public class InWorldShopHandler : ShopHandlerBase
     public override void Dispose()
     {
         work.Cancel();
-        foreach (var slot in inWorldShop.ItemRenderers)
+        foreach (var slot in inWorldShop.OrNull()?.ItemRenderers ?? [])
             slot.Clicked -= OnClickedItemRenderer;
         if (Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>() == basket)
             Managers.GlobalValuesManager.Set<CurrentBasket>(null);

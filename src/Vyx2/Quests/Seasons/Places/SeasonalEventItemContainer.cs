@@ -1,0 +1,105 @@
+using Vyx2.Rooms;
+
+namespace Vyx2.Quests.Seasons;
+
+/// <summary>A place in a room where the season shows props. Its own children sleep until a record wants them; others are loaded.</summary>
+public sealed class SeasonalEventItemContainer : SeasonalEventContainer
+{
+    /// <summary>Keeps the props of the season apart from those that are numbered by others.</summary>
+    private const int IdDistance = 1000;
+
+    private readonly Dictionary<string, SceneObject> children = [];
+
+    /// <summary>Props that were loaded for a record, and whether one wants them now.</summary>
+    private readonly Dictionary<string, bool> loaded = [];
+
+    private static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
+
+    protected override void OnStarted()
+    {
+        foreach (var child in Transform.Children.ToArray())
+        {
+            children[child.Name] = child.SceneObject;
+            child.SceneObject.SetActive(false);
+        }
+
+        Begin().Detach("The season is missing from a place in a room");
+    }
+
+    protected override IReadOnlyList<ISeasonalEventModel> GetRecords() => Story.GetSeasonalEventByContainer(SceneObject.Name);
+
+    protected override async Task HandleSeasonalEventItem(ISeasonalEventModel record, IQuest quest, bool isHeldBack)
+    {
+        if (quest.Phase != record.Phase || string.IsNullOrEmpty(record.Item) || !IsItemInValidChatroom(record))
+            return;
+
+        if (isHeldBack)
+        {
+            children.GetValueOrDefault(record.Item).OrNull()?.SetActive(false);
+            return;
+        }
+
+        if (!children.GetValueOrDefault(record.Item).IsAlive())
+        {
+            if (await AddPropInChatroom(record.Item) is not { } prop)
+            {
+                LogIt.LogError("Failed to load prop! asset: " + record.Item);
+                return;
+            }
+
+            prop.Name = record.Item;
+            (children[record.Item], loaded[record.Item]) = (prop, true);
+        }
+
+        if (loaded.ContainsKey(record.Item))
+            loaded[record.Item] = true;
+
+        var item = children[record.Item];
+        item.SetActive(true);
+        item.GetOrAdd<SeasonalEventItemHandler>().SetModel(record, quest);
+    }
+
+    protected override void OnFlowEnded()
+    {
+        foreach (var (item, isWanted) in loaded.ToArray())
+        {
+            if (!isWanted)
+                children[item].OrNull()?.SetActive(false);
+            loaded[item] = false;
+        }
+    }
+
+    private static bool IsItemInValidChatroom(ISeasonalEventModel record) =>
+        record.Scene == LastChatRoomRequest.Value?.ResourceName
+        || (CurrentMultiplayerChatRoom.Value is { } room && record.Scene == room.CurrentRoomType);
+
+    private async Task Begin()
+    {
+        await Story.WaitUntilInitialized(Lifetime);
+        await App.Loop.Until(() => CurrentMultiplayerChatRoom.Value?.CurrenctRoomViewer.RoomLoaded == true, Lifetime);
+        await HandleSeasonalEventFlow();
+    }
+
+    private async Task<SceneObject?> AddPropInChatroom(string address)
+    {
+        var loader = new DefaultPropLoader(address);
+        if (!await loader.Load(Transform.Position, Lifetime))
+        {
+            loader.Dispose();
+            return null;
+        }
+
+        var body = loader.AssetLoaded!;
+        body.Transform.SetParent(Transform);
+        var prop = body.GetOrAdd<RoomProp>();
+        prop.Loader = loader;
+        await prop.SetModel(body.GetOrAdd<PropInfo>().GeneratePropModel());
+        Lifetime.ThrowIfCancellationRequested();
+
+        var viewer = CurrentMultiplayerChatRoom.Value!.CurrenctRoomViewer;
+        prop.Id = viewer.HighestPropId + IdDistance;
+        viewer.RegisterProp(prop);
+        viewer.AddProp(prop);
+        return body;
+    }
+}

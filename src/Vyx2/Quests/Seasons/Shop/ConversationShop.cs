@@ -1,0 +1,34 @@
+using Vyx2.Rooms;
+using Zephra.Shops;
+
+namespace Vyx2.Quests.Seasons;
+
+/// <summary>The cells of a shop on a page of a conversation.</summary>
+public sealed class ConversationShop : Component
+{
+    private readonly List<InWorldShopItemRenderer> itemCells = [];
+    private Action<InWorldShopItemRenderer>? clicked;
+
+    [Authored]
+    private Template ItemCellTemplate { get; set; } = null!;
+
+    [Authored]
+    private Transform ItemCellParent { get; set; } = null!;
+
+    /// <summary>Takes the place of what another page has sold here.</summary>
+    public void Initialize(IReadOnlyList<IItemRelation> itemRelations, Action<InWorldShopItemRenderer> onClickedItemRenderer)
+    {
+        itemCells.ForEach(cell => cell.SceneObject.Destroy());
+        itemCells.Clear();
+        clicked = onClickedItemRenderer;
+        foreach (var item in itemRelations)
+        {
+            var cell = ItemCellTemplate.Instantiate(ItemCellParent).Get<InWorldShopItemRenderer>()!;
+            itemCells.Add(cell);
+            cell.SetItemRelation(item);
+            cell.Clicked += clicked;
+        }
+    }
+
+    protected override void OnRemoved() => itemCells.ForEach(cell => cell.Clicked -= clicked);
+}

@@ -1,0 +1,12 @@
+namespace Vyx2.Quests.Seasons;
+
+/// <summary>What a page of a conversation is for.</summary>
+public enum ConversationViewType
+{
+    None = 0,
+    Normal = 1,
+    Reward = 2,
+    ItemReward = 3,
+    Shop = 4,
+    SpecialCurrencyShop = 5,
+}

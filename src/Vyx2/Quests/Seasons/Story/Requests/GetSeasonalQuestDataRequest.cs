@@ -1,0 +1,21 @@
+using Newtonsoft.Json;
+using Zephra.Net;
+using Zephra.Shops;
+
+namespace Vyx2.Quests.Seasons;
+
+public sealed class GetSeasonalQuestDataRequest : ServiceBaseRequest<GetSeasonalQuestDataResponse>
+{
+    public GetSeasonalQuestDataRequest()
+        : base(DataModels.Get<DiscoveryDataModel>().GetQuests(), needsAuthorization: true) =>
+        SetPath(["v2", "metadata", "seasonalquests", ServiceHelper.CurrentGameId]);
+
+    protected override GetSeasonalQuestDataResponse? GetSuccessValue(HttpResponseData response) =>
+        JsonConvert.DeserializeObject<GetSeasonalQuestDataResponse>(((HttpResponseDataText)response).Text ?? "");
+
+    protected override GetSeasonalQuestDataResponse? GetFailureValue(HttpResponseData httpResponse) =>
+        throw new ServiceException($"{nameof(GetSeasonalQuestDataRequest)} Failed. Error: {GetResponseErrorMessage()}");
+
+    protected override GetSeasonalQuestDataResponse? GetDefaultValue() =>
+        throw new ServiceException($"{nameof(GetSeasonalQuestDataRequest)} Failed. Default");
+}

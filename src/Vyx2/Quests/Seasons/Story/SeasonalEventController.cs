@@ -1,0 +1,34 @@
+namespace Vyx2.Quests.Seasons;
+
+public sealed class SeasonalEventController(ISeasonalEventRepository repository) : ISeasonalEventController
+{
+    private const string GlobalContainerName = "Global";
+
+    private bool isInitialized;
+
+    public async Task Initialize(CancellationToken ct)
+    {
+        try
+        {
+            await repository.Initialized(ct);
+        }
+        finally
+        {
+            isInitialized = true;
+        }
+    }
+
+    public Task WaitUntilInitialized(CancellationToken ct) => App.Loop.Until(() => isInitialized, ct);
+
+    public IReadOnlyList<ISeasonalEventModel> GetSeasonalEventByQuestId(string questId) => repository.GetSeasonalEventByQuestId(questId);
+
+    public IReadOnlyList<ISeasonalEventModel> GetSeasonalEventByContainer(string containerName) => repository.GetSeasonalEventByContainerName(containerName);
+
+    public IReadOnlyList<ISeasonalEventModel> GetGlobalSeasonalEvents() => GetSeasonalEventByContainer(GlobalContainerName);
+
+    public void Clear()
+    {
+        isInitialized = false;
+        repository.Clear();
+    }
+}

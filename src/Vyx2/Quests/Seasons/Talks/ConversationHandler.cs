@@ -1,0 +1,68 @@
+using Zephra.UI;
+
+namespace Vyx2.Quests.Seasons;
+
+/// <summary>Knows what a character has to say now, and opens the conversation.</summary>
+public sealed class ConversationHandler : Component
+{
+    private string templateAddress = "conersation_base_layout";
+    private IReadOnlyList<IConversationModel>? pages;
+    private IQuest? quest;
+    private QuestState questAction;
+    private IReadOnlyList<SeasonalEventTriggerName>? triggers;
+    private ConversationMainView? openView;
+    private bool isOpening;
+
+    public void SetModel(
+        IReadOnlyList<IConversationModel>? model, IQuest conversationQuest, QuestState action, IReadOnlyList<SeasonalEventTriggerName>? followingTriggers) =>
+        (pages, quest, questAction, triggers) = (model, conversationQuest, action, followingTriggers);
+
+    /// <param name="address">The template of the conversation, from now on; empty for the one that it had.</param>
+    public void ShowConversation(string? address = null)
+    {
+        if (!string.IsNullOrEmpty(address))
+            templateAddress = address;
+        LoadConversation().Detach("A character of the season has not begun to talk");
+    }
+
+    /// <summary>Ends when the conversation shows or cannot be shown. One that is open stays as it is.</summary>
+    public async Task LoadConversation()
+    {
+        if (isOpening || openView.IsAlive())
+            return;
+
+        if (pages is null)
+        {
+            if (triggers is null)
+                ServiceLocator.GetInstance<ILogIt>().LogError("Trying to load conversation without model");
+            HandlerTriggers();
+            return;
+        }
+
+        isOpening = true;
+        try
+        {
+            openView = await ServiceLocator.GetInstance<IViewManager>().OpenTemplateAsync<ConversationMainView>(templateAddress, "Back", Lifetime);
+            openView?.ViewModel = ViewModelFactory.Create<ConversationViewModel>().WithContext(pages, quest!, questAction, triggers, openView.GetConversationContainer());
+        }
+        catch (OperationCanceledException)
+        {
+            // The character has gone.
+        }
+        catch (Exception e)
+        {
+            openView.OrNull()?.Close();
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "LoadConversation failed " + templateAddress);
+        }
+        finally
+        {
+            isOpening = false;
+        }
+    }
+
+    public void HandlerTriggers()
+    {
+        foreach (var trigger in triggers ?? [])
+            EventBus.Instance.Publish(new SeasonalEventTriggersEvent(trigger));
+    }
+}

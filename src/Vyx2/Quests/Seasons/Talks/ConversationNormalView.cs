@@ -1,0 +1,57 @@
+using Engine.UI;
+using Zephra.Assets;
+
+namespace Vyx2.Quests.Seasons;
+
+/// <summary>A page with up to three answers.</summary>
+public sealed class ConversationNormalView : ConversationPageView
+{
+    private const double LocaleChangeDelay = 0.6;
+
+    [Authored]
+    private Button NextButton { get; set; } = null!;
+
+    [Authored]
+    private Button AcceptButton { get; set; } = null!;
+
+    [Authored]
+    private TemplateLocalize AcceptLabel { get; set; } = null!;
+
+    [Authored]
+    private Button DeclineButton { get; set; } = null!;
+
+    [Authored]
+    private TemplateLocalize DeclineLabel { get; set; } = null!;
+
+    protected override void OnViewModelSet()
+    {
+        base.OnViewModelSet();
+        var model = ViewModel!;
+        Bind(nameof(model.AcceptLocale)).To(() => Offer(AcceptButton, AcceptLabel, () => model.AcceptLocale));
+        Bind(nameof(model.DeclineLocale)).To(() => Offer(DeclineButton, DeclineLabel, () => model.DeclineLocale));
+        Bind(nameof(model.NextButton)).To(() => NextButton.SceneObject.SetActive(model.NextButton));
+        Bind(AcceptButton).To(model.AcceptCommand);
+        Bind(DeclineButton).To(model.DeclineCommand);
+        Bind(NextButton).To(model.NextCommand);
+    }
+
+    private void Offer(Button button, TemplateLocalize label, Func<string?> key)
+    {
+        if (string.IsNullOrEmpty(key()))
+        {
+            button.SceneObject.SetActive(false);
+            return;
+        }
+
+        label.Key = key();
+        Show().Detach("An answer was not offered");
+
+        async Task Show()
+        {
+            await App.Loop.Seconds(LocaleChangeDelay, Lifetime);
+
+            // The next page may have come meanwhile, without this answer.
+            button.SceneObject.SetActive(!string.IsNullOrEmpty(key()));
+        }
+    }
+}

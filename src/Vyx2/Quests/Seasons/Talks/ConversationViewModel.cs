@@ -1,0 +1,249 @@
+using System.Numerics;
+using Vyx2.Rewards;
+using Zephra.Net;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Quests.Seasons;
+
+/// <summary>Leads through the pages of a conversation. When it ends on the last one, its quest moves on.</summary>
+public sealed class ConversationViewModel : ViewModel
+{
+    private const int EndPage = -1;
+
+    private readonly IViewManager viewManager;
+    private readonly IQuestController questController;
+    private readonly IEventBus eventBus;
+    private readonly ILogIt log;
+    private readonly CancellationTokenSource end = new();
+    private readonly Dictionary<ConversationViewType, SceneObject> views = [];
+    private IReadOnlyList<IConversationModel> pages = [];
+    private IQuest quest = null!;
+    private QuestState questAction;
+    private IReadOnlyList<SeasonalEventTriggerName>? triggers;
+    private Transform viewContainer = null!;
+    private ConversationViewType lastLoadedType;
+    private bool isClaiming;
+    private bool isDisposed;
+
+    public ConversationViewModel(IViewManager viewManager, IQuestController questController, IEventBus eventBus, ILogIt log)
+    {
+        (this.viewManager, this.questController, this.eventBus, this.log) = (viewManager, questController, eventBus, log);
+        NextCommand = new RelayCommand(() => GoToPage(NextPageId), () => NextButton);
+        GoToPageCommand = new RelayCommand<int>(GoToPage, id => pages.Any(page => page.PageId == id));
+        AcceptCommand = new RelayCommand(() => GoToPage(AcceptedPage));
+        DeclineCommand = new RelayCommand(() => GoToPage(DeclinedPage));
+        ClaimCurrencyCommand = new RelayCommand(
+            () => ClaimCurrency().Detach("A conversation did not go on after its reward"), () => !isClaiming && (XpReward > 0 || quest.CurrencyRewards.Length > 0));
+        ClaimItemCommand = new RelayCommand(ClaimItem, () => quest.ItemRewards.Length > 0);
+    }
+
+    public int ActivePage { get; private set => SetField(ref field, value); }
+
+    public ConversationViewType ViewType { get; private set => SetField(ref field, value); }
+
+    public string? ViewTemplateName { get; private set => SetField(ref field, value); }
+
+    public ConversationViewLayout ViewLayout { get; private set => SetField(ref field, value); }
+
+    /// <summary>Told for each page, so that a character who stays comes back.</summary>
+    public string? AvatarModel { get; private set => SetField(ref field, value, forcePropertyChange: true); }
+
+    public string? AvatarAnimation { get; private set => SetField(ref field, value); }
+
+    public string? TitleKey { get; private set => SetField(ref field, value); }
+
+    public string? TextKey { get; private set => SetField(ref field, value); }
+
+    public ConversationLocaleArgument LocaleArgument { get; private set => SetField(ref field, value); }
+
+    public string? AcceptLocale { get; private set => SetField(ref field, value); }
+
+    public string? DeclineLocale { get; private set => SetField(ref field, value); }
+
+    public bool NextButton { get; private set => SetField(ref field, value); }
+
+    public int NextPageId { get; private set => SetField(ref field, value); }
+
+    public int AcceptedPage { get; private set => SetField(ref field, value); }
+
+    public int DeclinedPage { get; private set => SetField(ref field, value); }
+
+    public string? ShopId { get; private set => SetField(ref field, value); }
+
+    public string[]? BoyTags { get; private set => SetField(ref field, value); }
+
+    public string[]? GirlTags { get; private set => SetField(ref field, value); }
+
+    public int SoftCurrencyReward { get; private set => SetField(ref field, value); }
+
+    public int HardCurrencyReward { get; private set => SetField(ref field, value); }
+
+    public int XpReward { get; private set => SetField(ref field, value); }
+
+    public IReadOnlyList<IItemRelation>? ItemRewards { get; private set => SetField(ref field, value); }
+
+    public RelayCommand NextCommand { get; }
+
+    public RelayCommand<int> GoToPageCommand { get; }
+
+    public RelayCommand AcceptCommand { get; }
+
+    public RelayCommand DeclineCommand { get; }
+
+    public RelayCommand ClaimCurrencyCommand { get; }
+
+    public RelayCommand ClaimItemCommand { get; }
+
+    public ConversationViewModel WithContext(
+        IReadOnlyList<IConversationModel> conversation, IQuest itsQuest, QuestState action, IReadOnlyList<SeasonalEventTriggerName>? itsTriggers, Transform container)
+    {
+        (pages, quest, questAction, triggers, viewContainer) = (conversation, itsQuest, action, itsTriggers, container);
+        GoToPage(pages[0].PageId);
+        return this;
+    }
+
+    public override void Dispose()
+    {
+        if (isDisposed)
+            return;
+
+        isDisposed = true;
+        EndConversation().Detach("A quest of the season did not move on after its conversation");
+        end.Cancel();
+        end.Dispose();
+        base.Dispose();
+    }
+
+    private void GoToPage(int pageId)
+    {
+        if (pageId == EndPage)
+        {
+            Close();
+            return;
+        }
+
+        ActivePage = pageId;
+        LoadPage().Detach("A page of a conversation could not be shown");
+    }
+
+    private async Task LoadPage()
+    {
+        var page = pages.First(page => page.PageId == ActivePage);
+        foreach (var (type, view) in views)
+            view.SetActive(type == page.Type);
+
+        ViewType = page.Type;
+        ViewTemplateName = page.ViewTemplateName;
+        ViewLayout = page.Layout;
+        AvatarModel = page.Avatar;
+        AvatarAnimation = page.Animation;
+        TitleKey = page.Title;
+        TextKey = page.Text;
+        LocaleArgument = page.LocaleArgument;
+        AcceptLocale = page.AcceptLocale;
+        DeclineLocale = page.DeclineLocale;
+        NextButton = page.NextButton;
+        NextPageId = page.NextPageId;
+        AcceptedPage = page.AcceptedPage;
+        DeclinedPage = page.DeclinedPage;
+        ShopId = page.ShopId;
+        BoyTags = page.BoyTags;
+        GirlTags = page.GirlTags;
+        if (page.Type == ConversationViewType.Reward)
+            ReadRewards();
+        if (page.Type == ConversationViewType.ItemReward && quest.ItemRewards.Length > 0)
+            ItemRewards = await Services.Require<IManagedItemDescriptionService>().GetItemRelationsFromLookUpAsync(quest.ItemRewards, CancellationToken.None);
+
+        if (isDisposed || page.Type == lastLoadedType || views.ContainsKey(page.Type))
+            return;
+
+        lastLoadedType = page.Type;
+        await LoadView(page.Type);
+    }
+
+    private void ReadRewards()
+    {
+        SoftCurrencyReward = AmountOf("soft") ?? SoftCurrencyReward;
+        HardCurrencyReward = AmountOf("hard") ?? HardCurrencyReward;
+        if (!string.IsNullOrEmpty(quest.XpReward))
+            XpReward = FormulaUtility.GetXpFromFormula(quest.XpReward);
+    }
+
+    private int? AmountOf(string currency) => Array.Find(quest.CurrencyRewards, reward => reward.Type == currency)?.Amount;
+
+    private async Task LoadView(ConversationViewType type)
+    {
+        try
+        {
+            var view = type switch
+            {
+                ConversationViewType.Normal => await ShowConversationLayout<ConversationNormalView>(),
+                ConversationViewType.Reward => await ShowConversationLayout<ConversationCurrencyRewardView>(),
+                ConversationViewType.ItemReward => await ShowConversationLayout<ConversationItemRewardView>(),
+                ConversationViewType.Shop => await ShowConversationLayout<ConversationShopView>(),
+                ConversationViewType.SpecialCurrencyShop => await ShowConversationLayout<ConversationSpecialShopView>(),
+                _ => throw new NotSupportedException($"Unknown conversation view type: {type}"),
+            };
+            if (view is null)
+                return;
+
+            views[type] = view;
+            view.SetActive(type == ViewType);
+        }
+        catch (OperationCanceledException)
+        {
+            // The conversation has ended.
+        }
+        catch (NotSupportedException e)
+        {
+            log.LogError(e.Message);
+        }
+    }
+
+    private async Task<SceneObject?> ShowConversationLayout<TView>()
+        where TView : ConversationPageView
+    {
+        var view = await viewManager.OpenTemplateAsync<TView>(ViewTemplateName ?? "", viewContainer, end.Token);
+        view?.ViewModel = this;
+        return view?.SceneObject;
+    }
+
+    private async Task ClaimCurrency()
+    {
+        isClaiming = true;
+        try
+        {
+            await questController.ChangeQuestState(quest, QuestState.Complete, CancellationToken.None);
+            SpecialEffectMovement.Instance.PlayAnimation(Vector3.Zero, XpReward, SoftCurrencyReward, HardCurrencyReward);
+        }
+        catch (Exception e)
+        {
+            log.LogException(e);
+        }
+        finally
+        {
+            isClaiming = false;
+        }
+
+        if (!isDisposed)
+            GoToPage(NextPageId);
+    }
+
+    private void ClaimItem()
+    {
+        Controllers.Get<CollectsController>().ShowCollects(quest.DefinitionId + "_quest_reward");
+        GoToPage(NextPageId);
+    }
+
+    private async Task EndConversation()
+    {
+        if (ActivePage != pages.Count - 1)
+            return;
+
+        if (questAction != QuestState.None && quest.State != questAction)
+            await questController.ChangeQuestState(quest, questAction, CancellationToken.None);
+        foreach (var trigger in triggers ?? [])
+            eventBus.Publish(new SeasonalEventTriggersEvent(trigger));
+    }
+}
