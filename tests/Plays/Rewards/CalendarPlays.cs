@@ -69,10 +69,10 @@ public sealed class CalendarPlays : IDisposable
         ben.StartsTheGame().Sees("March rewards").ExpectsErrors("ordered", "ClaimLoginCalendarRewardRequest", "/goals/");
         town.Backend.LoseAnswerOnce("/goals/");
         ben.Clicks("Claim").Owns(550, fame: 0, diamonds: 30).Sees("Skip days").Clicks("Back").DoesNotSee("March rewards");
-        ben.Sees("Welcome gift").Clicks("Claim all").Owns(900, fame: 0, diamonds: 30).Clicks("Back");
+        ben.Sees("Welcome gift").Clicks("Claim all").Owns(900, fame: 0, diamonds: 30).Sees("Your reward").Clicks("Claim").Waits(1).Clicks("Claim").DoesNotSee("Your reward");
 
         // Four popups are the most for one session, and news that he has seen stay shut.
-        ClosesTheNews(ben).Finds(() => InitialPopupsProcess.IsDone).Restarts().Sees("Gift of the week").Clicks("Back").Sees("Just in case").ClosesTheGame();
+        ClosesTheNews(ben).Finds(() => InitialPopupsProcess.IsDone).Restarts().Sees("Just in case").ClosesTheGame();
 
         GoTo(3, 30);
         ben.StartsTheGame().Sees("March rewards").Clicks("Skip days").Sees("Days to skip: 1").Clicks("Back").DoesNotSee("Days to skip").Shows("calendar-phone");
