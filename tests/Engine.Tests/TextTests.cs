@@ -46,6 +46,17 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void A_word_is_divided_at_a_soft_hyphen_only_where_it_has_no_room()
+    {
+        var text = Show("auf Donau\u00ADdampf\u00ADschiff", width: 200f);
+        Assert.Equal(["auf ", "Donau\u00ADdampf\u00ADschiff"], Lines(text));
+
+        text.RectTransform.SizeDelta = new Vector2(80f, 200f);
+        Assert.Equal(["auf ", "Donau\u00AD", "dampf\u00AD", "schiff"], Lines(text));
+        Assert.Equal(Show("Donau-", width: 80f).RenderedBounds.Width, text.RenderedBounds.Width, 3f);
+    }
+
+    [Fact]
     public void An_auto_sized_text_takes_the_largest_size_that_fits_without_cutting_words()
     {
         var text = Show("Reward", width: 100f, height: 200f);

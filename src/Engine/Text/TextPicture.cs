@@ -11,7 +11,7 @@ internal sealed class TextPicture : IDisposable
 
     private readonly List<TextPart> parts = [];
     private readonly List<int> partOfCluster = [];
-    private readonly List<int> partOfDots = [];
+    private readonly List<int> partOfTail = [];
     private readonly List<(SKRect Area, Color Color)> markers = [];
     private readonly List<(EmojiPicture Picture, SKRect Area, float Alpha)> emojis = [];
     private readonly List<ushort> glyphs = [];
@@ -95,7 +95,7 @@ internal sealed class TextPicture : IDisposable
             part.Dispose();
         parts.Clear();
         partOfCluster.Clear();
-        partOfDots.Clear();
+        partOfTail.Clear();
         markers.Clear();
         emojis.Clear();
         gradient?.Dispose();
@@ -135,8 +135,8 @@ internal sealed class TextPicture : IDisposable
                     partOfCluster[i] = PartFor(LookOf(text, cluster, characterColors));
             }
 
-            var hasDots = line.HasEllipsis && line.DotsModel < layout.Clusters.Length;
-            partOfDots.Add(hasDots ? PartFor(LookOf(text, layout.Clusters[line.DotsModel], characterColors)) : -1);
+            var hasTail = line.HasTail && line.TailModel < layout.Clusters.Length;
+            partOfTail.Add(hasTail ? PartFor(LookOf(text, layout.Clusters[line.TailModel], characterColors)) : -1);
         }
     }
 
@@ -177,15 +177,15 @@ internal sealed class TextPicture : IDisposable
                 Add(cluster.Shape, cluster.Glyph, cluster.GlyphCount, x, line.Baseline - TextLayout.RiseOf(style, layout.Size), own);
             }
 
-            if (partOfDots[number] == part)
+            if (partOfTail[number] == part)
             {
-                var model = layout.Clusters[line.DotsModel];
+                var model = layout.Clusters[line.TailModel];
                 var own = TextLayout.SizeOf(text.Styles[model.Style], layout.Size);
                 if (model.Face != face || own != size)
                     Flush(builder, face, size);
                 (face, size) = (model.Face, own);
-                var dots = model.Face.Dots;
-                Add(dots, 0, dots.Glyphs.Length, line.X + line.Width - dots.Clusters[0].Advance * own, line.Baseline, own);
+                var tail = line.TailIn(model.Face);
+                Add(tail, 0, tail.Glyphs.Length, line.X + line.Width - tail.Clusters[0].Advance * own, line.Baseline, own);
             }
         }
 

@@ -18,6 +18,10 @@ internal sealed class AvatarSheets(PackedAvatars packed, Sheet sheet, string[] n
 
     private static readonly string[] Skins = ["#F6D7C3", "#E5B48E", "#CF9563", "#A96C43", "#7C4A2D", "#50301F"];
 
+    /// <summary>Eyes, hair and skin of one who looks at the shop's pictures.</summary>
+    private static readonly (string Layer, Color Color)[] OfPlayer =
+        [("_Color3", new(0.36f, 0.55f, 0.46f)), ("_Color4", new(0.77f, 0.34f, 0.18f)), ("_Color5", new(0.66f, 0.42f, 0.26f))];
+
     private (SkeletonClip, float) Standing => Moment("default", "idle");
 
     /// <summary>All things standing, or those that are named worn together in the poses that try them most.</summary>
@@ -146,6 +150,8 @@ internal sealed class AvatarSheets(PackedAvatars packed, Sheet sheet, string[] n
             renderer.Sprite = new Sprite(Texture.Decode(file.Bytes, id));
             renderer.Transform.LocalScale = new Vector3(1f, 0.25f, 1f) / renderer.Sprite.Size.X;
             renderer.SharedMaterial = new Material("VYX/ColourableTexture");
+            foreach (var (layer, color) in OfPlayer)
+                renderer.SharedMaterial.SetColor(layer, color);
             foreach (var (key, attachment) in packed[id].Skins.SelectMany(skin => skin.Attachments).Where(entry => entry.Key.Slot.Contains("_col", StringComparison.Ordinal)))
                 renderer.SharedMaterial.SetColor($"_Color{key.Slot[^1]}", attachment.Color);
             sheet.Add(id, new SKRect(-167f, 433f, 167f, 767f), names.Length == 0 ? 280 : 460);

@@ -39,6 +39,12 @@ internal sealed class PosePreview(IReadOnlyList<ContentFile> model)
         }
     }
 
+    /// <summary>The role whose colour a slot takes, if it is one that differs from player to player.</summary>
+    private static ColourRole? RoleOf(string slot) =>
+        ColourRole.OfBody.Any(role => slot.EndsWith(role.Suffix, StringComparison.Ordinal)) ? PictureRoles.Skin
+        : slot.EndsWith("_col1", StringComparison.Ordinal) ? PictureRoles.OfFirstColour(slot.Split('.')[0])
+        : null;
+
     private byte[] Draw(IEnumerable<(Script Script, float Time)> moments, bool headOnly, params SkeletalJsonAsset[] addOns)
     {
         var skeleton = new Skeleton(assets.Value[0]);
@@ -59,12 +65,32 @@ internal sealed class PosePreview(IReadOnlyList<ContentFile> model)
         // Triangles in memory are not filtered down, so the figure is drawn large and then shrunk as a picture.
         var density = headOnly ? LayerSheet.HeadDensity : LayerSheet.BodyDensity;
         var area = SKRect.Create(skeleton.Area.X, Figure.Ground - skeleton.Area.YMax, skeleton.Area.Width, skeleton.Area.Height);
-        using var large = new Raster((int)(area.Width * density), (int)(area.Height * density)).Paint(canvas =>
+        var coloured = skeleton.Slots.Where(slot => slot.Attachment is { Color.A: > 0f } && RoleOf(slot.Name) is not null).ToList();
+        var pictures = new Dictionary<string, SKImage>();
+        try
         {
-            canvas.Scale(density);
-            canvas.Translate(-area.Left, -area.Top);
-            Paint(canvas, skeleton.Figure);
-        }).ToImage();
-        return ColourablePicture.Of([], null, (canvas, _) => canvas.DrawImage(large, area, Smooth));
+            return ColourablePicture.Of(new PictureRoles(null).Layers, null, (canvas, white) => canvas.DrawImage(PictureIn(white), area, Smooth));
+        }
+        finally
+        {
+            foreach (var picture in pictures.Values)
+                picture.Dispose();
+        }
+
+        SKImage PictureIn(ColourRole? white)
+        {
+            var key = white?.Suffix ?? "";
+            if (pictures.TryGetValue(key, out var known))
+                return known;
+
+            foreach (var slot in coloured)
+                slot.Attachment!.Color = white is not null && RoleOf(slot.Name) == white ? Engine.Color.White : Engine.Color.Black;
+            return pictures[key] = new Raster((int)(area.Width * density), (int)(area.Height * density)).Paint(canvas =>
+            {
+                canvas.Scale(density);
+                canvas.Translate(-area.Left, -area.Top);
+                Paint(canvas, skeleton.Figure);
+            }).ToImage();
+        }
     }
 }

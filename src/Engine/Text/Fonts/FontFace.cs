@@ -73,6 +73,9 @@ internal sealed class FontFace : IDisposable
     /// <summary>Ends a text that is cut.</summary>
     public ShapedText Dots => Shape("…", rightToLeft: false, ligatures: true);
 
+    /// <summary>Ends a line inside a word.</summary>
+    public ShapedText Hyphen => Shape("-", rightToLeft: false, ligatures: true);
+
     public static FontFace Load(string path, bool embolden = false, bool slant = false)
     {
         if (!File.Exists(path))

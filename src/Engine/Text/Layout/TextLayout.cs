@@ -14,12 +14,22 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
     private const float Hundredth = 0.01f;
     private const int MostFittingSteps = 16;
 
+    /// <summary>Shows nothing, but a word may be divided there. Texts write it as \u00AD.</summary>
+    private const char SoftHyphen = '\u00AD';
+
     /// <summary>How much a line may exceed its box, in sizes: a box of exactly the preferred size must hold its text.</summary>
     private const float Tolerance = 0.002f;
 
     private readonly List<TextLine> lines = [];
     private readonly List<TextLine> measured = [];
     private readonly List<int> order = [];
+
+    private enum Cuts
+    {
+        None,
+        AtHyphens,
+        Anywhere,
+    }
 
     public ReadOnlySpan<TextLine> Lines => CollectionsMarshal.AsSpan(lines);
 
@@ -86,15 +96,15 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
     {
         var low = Math.Min(format.MinSize, format.MaxSize);
         var high = Math.Max(format.MinSize, format.MaxSize);
-        if (Fits(format, face, high, box, out var cutsWords) && !cutsWords)
+        if (Fits(format, face, high, box, out var cuts) && cuts == Cuts.None)
             return high;
-        if (!Fits(format, face, low, box, out var mayCutWords))
+        if (!Fits(format, face, low, box, out var fewestCuts))
             return low;
 
         for (var i = 0; i < MostFittingSteps && high - low > Hundredth * high; i++)
         {
             var middle = (low + high) / 2f;
-            if (Fits(format, face, middle, box, out cutsWords) && (mayCutWords || !cutsWords))
+            if (Fits(format, face, middle, box, out cuts) && cuts <= fewestCuts)
                 low = middle;
             else
                 high = middle;
@@ -103,9 +113,9 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
         return low;
     }
 
-    private bool Fits(in TextFormat format, FontFace face, float size, Vector2 box, out bool cutsWords)
+    private bool Fits(in TextFormat format, FontFace face, float size, Vector2 box, out Cuts cuts)
     {
-        Break(format, face, size, box.X, measured, out cutsWords);
+        Break(format, face, size, box.X, measured, out cuts);
         var extent = ExtentOf(CollectionsMarshal.AsSpan(measured), format, size);
         var slack = Tolerance * size;
         return extent.X <= box.X + slack && extent.Y <= box.Y + slack;
@@ -122,15 +132,16 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
             + (format.CharacterSpacing + (cluster.Kind == ClusterKind.Blank ? format.WordSpacing : 0f)) * Hundredth * own;
     }
 
-    private void Break(in TextFormat format, FontFace face, float size, float width, List<TextLine> into, out bool cutsWords)
+    private void Break(in TextFormat format, FontFace face, float size, float width, List<TextLine> into, out Cuts cuts)
     {
         into.Clear();
-        cutsWords = false;
+        cuts = Cuts.None;
         var all = Clusters;
         var keepsBlanks = format.Wrapping == TextWrapping.KeepWhiteSpace;
         var limit = format.Wrapping == TextWrapping.Off || width <= 0f ? float.PositiveInfinity : width + Tolerance * size;
         var first = 0;
         var pause = 0;
+        var hyphen = 0;
         var x = 0f;
         for (var i = 0; i < all.Length; i++)
         {
@@ -145,18 +156,26 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
 
             if (cluster.MayBegin)
                 pause = i;
+            if (FollowsSoftHyphen(i) && x + TailWidth(i - 1, all[i - 1].Face.Hyphen, size) <= limit)
+                hyphen = i;
 
             var advance = AdvanceOf(cluster, format, size);
             var isBlank = cluster.Kind == ClusterKind.Blank;
             if (x + advance > limit && i > first && (keepsBlanks || !isBlank))
             {
-                var next = isBlank || pause <= first ? i : pause;
-                cutsWords |= !isBlank && pause <= first;
+                var isWhole = isBlank || pause > first;
+                var next = isBlank ? i : isWhole ? pause : hyphen > first ? hyphen : i;
+                if (!isWhole)
+                    cuts = hyphen > first && cuts != Cuts.Anywhere ? Cuts.AtHyphens : Cuts.Anywhere;
                 into.Add(Line(first, next, false, keepsBlanks, format, face, size));
                 first = pause = next;
                 x = 0f;
                 for (var j = first; j < i; j++)
+                {
                     x += AdvanceOf(all[j], format, size);
+                    if (FollowsSoftHyphen(j + 1) && x + TailWidth(j, all[j].Face.Hyphen, size) <= limit)
+                        hyphen = j + 1;
+                }
             }
 
             x += advance;
@@ -188,6 +207,8 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
             line.Descent = Math.Max(line.Descent, cluster.Face.Descent * own - rise);
         }
 
+        line.HasHyphen = !endsParagraph && FollowsSoftHyphen(next);
+        line.Width += TailWidth(line, size);
         if (first == next)
         {
             line.Ascent = face.Ascent * size;
@@ -215,22 +236,22 @@ internal sealed class TextLayout(StyledText text, List<TextCluster> clusters)
             if (line.Width <= box.X + slack && !continues)
                 continue;
 
-            line.HasEllipsis = format.Overflow == TextOverflow.Ellipsis;
-            while (line.ShownEnd > line.First && (line.Width + DotsWidth(line) > box.X + slack || clusters[line.ShownEnd - 1].Kind == ClusterKind.Blank))
+            line.Width -= TailWidth(line, Size);
+            (line.HasHyphen, line.HasEllipsis) = (false, format.Overflow == TextOverflow.Ellipsis);
+            while (line.ShownEnd > line.First && (line.Width + TailWidth(line, Size) > box.X + slack || clusters[line.ShownEnd - 1].Kind == ClusterKind.Blank))
                 line.Width -= AdvanceOf(clusters[--line.ShownEnd], format, Size);
             line.Next = line.ShownEnd;
-            line.Width += DotsWidth(line);
+            line.Width += TailWidth(line, Size);
         }
     }
 
-    private float DotsWidth(in TextLine line)
-    {
-        if (!line.HasEllipsis || line.DotsModel >= clusters.Count)
-            return 0f;
+    private float TailWidth(in TextLine line, float size) =>
+        line.HasTail && line.TailModel < clusters.Count ? TailWidth(line.TailModel, line.TailIn(clusters[line.TailModel].Face), size) : 0f;
 
-        var model = clusters[line.DotsModel];
-        return model.Face.Dots.Clusters[0].Advance * SizeOf(text.Styles[model.Style], Size);
-    }
+    private float TailWidth(int model, ShapedText tail, float size) => tail.Clusters[0].Advance * SizeOf(text.Styles[clusters[model].Style], size);
+
+    private bool FollowsSoftHyphen(int cluster) =>
+        cluster > 0 && cluster < clusters.Count && text.Characters[clusters[cluster - 1].End - 1] == SoftHyphen;
 
     private void PlaceDown(in TextFormat format, FontFace face, float height)
     {

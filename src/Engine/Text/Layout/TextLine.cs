@@ -13,16 +13,23 @@ internal record struct TextLine
 
     public bool EndsParagraph;
     public bool HasEllipsis;
+
+    /// <summary>Whether the line ends inside a word that may be divided there.</summary>
+    public bool HasHyphen;
     public float Width;
     public float Ascent;
     public float Descent;
     public float X;
     public float Baseline;
 
-    /// <summary>The cluster that the dots at the end look like.</summary>
-    public readonly int DotsModel => Math.Max(First, ShownEnd - 1);
+    /// <summary>The cluster that the dots or the hyphen at the end look like.</summary>
+    public readonly int TailModel => Math.Max(First, ShownEnd - 1);
+
+    public readonly bool HasTail => HasEllipsis || HasHyphen;
 
     public readonly float Top => Baseline - Ascent;
 
     public readonly float Bottom => Baseline + Descent;
+
+    public readonly ShapedText TailIn(FontFace face) => HasEllipsis ? face.Dots : face.Hyphen;
 }

@@ -20,6 +20,9 @@ public static partial class AvatarModelHelper
     /// <summary>Changes with every save; by it the others in a room know that they have to load the avatar again.</summary>
     public static Guid SessionModelId => ModelId.Value;
 
+    /// <summary>The player's avatar as it was last loaded or saved, only to look at.</summary>
+    public static VyxAvatarModel? Own => Current.Profile?.Id is { } id ? Cache.Value.GetValueOrDefault(id) : null;
+
     private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
 
     private static UgcService Store => Services.Require<UgcService>();

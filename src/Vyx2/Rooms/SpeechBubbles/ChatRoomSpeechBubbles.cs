@@ -2,6 +2,8 @@ using System.Numerics;
 using Engine.Drawing;
 using Vyx2.Assets;
 using Vyx2.Core;
+using Vyx2.Shops;
+using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
@@ -127,7 +129,7 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
             .OrderByDescending(bubble => bubble.IsOwn).ThenBy(bubble => bubble.Area.YMin)
             .ToList();
         var (free, corners) = SpeechBubbleConfig.Instance.GetFreeArea(speechBubbleBuilder.CanvasSize);
-        var stack = new SpeechBubbleStack(free, corners, GetFaces());
+        var stack = new SpeechBubbleStack(free, [.. corners, .. GetOffers()], GetFaces());
         var front = int.MaxValue;
         foreach (var (bubble, _, area) in bubbles)
         {
@@ -136,6 +138,16 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
                 bubble.Transform.SiblingIndex = front;
             front = bubble.Transform.SiblingIndex;
         }
+    }
+
+    /// <summary>The button of the welcome offer hangs in the room itself, and only for some days.</summary>
+    private IEnumerable<Rect> GetOffers()
+    {
+        if (ServiceLocator.GetInstance<IViewManager>().GetExistingViewByType<WelcomeOfferButtonView>() is not { SceneObject.ActiveInHierarchy: true } offer)
+            return [];
+
+        var (place, canvas) = (((RectTransform)offer.Transform).GetViewportRect(Managers.UIManager.Camera), speechBubbleBuilder.CanvasSize);
+        return [new Rect(place.Min * canvas, place.Size * canvas)];
     }
 
     /// <summary>Those of players who stand or sit; a bubble that gave way to everybody passing by would never rest.</summary>

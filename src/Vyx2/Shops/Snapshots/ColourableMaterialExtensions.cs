@@ -9,7 +9,7 @@ internal static class ColourableMaterialExtensions
     public static void SetLayers(this Material material, IReadOnlyList<Color>? colors, bool useMask)
     {
         material.SetFloat("_UseMaskUI", useMask ? 2f : 0f);
-        foreach (var (layer, color) in Layers.Zip(colors ?? []))
+        foreach (var (layer, color) in Layers.Zip(PlayerColors.Complete(colors)))
             material.SetColor(layer, color);
     }
 }

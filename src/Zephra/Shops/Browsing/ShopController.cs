@@ -214,11 +214,13 @@ public sealed class ShopController : UILoadable
     {
         GetComponentByName<UIBase>("Nothing")?.SceneObject.SetActive(models.Count == 0 && !models.HasFailed);
         GetComponentByName<UIBase>("Trouble")?.Visible = models.Count == 0 && models.HasFailed;
+        GetComponentByName<UIBase>("More")?.SceneObject.SetActive(shopData.HintsAtMore && models.Count > 0 && models.Count <= shopData.ColumnsOf(tabs.Selected?.Category));
     }
 
     private void FindElements(ElementIds ids)
     {
         GetComponentByName<UIBase>("Nothing")?.SceneObject.SetActive(false);
+        GetComponentByName<UIBase>("More")?.SceneObject.SetActive(false);
         var categories = TryGetComponentById<ItemListUI>(ids.Categories);
         (CategoryListTransform, categoryList) = (categories?.RectTransform, categories?.GetItemList());
         subCategoryList = TryGetComponentById<ItemListUI>(ids.SubCategories)?.GetItemList();

@@ -60,6 +60,9 @@ public sealed class ShopConfig : ConfigAsset
 
     public Category[] Categories { get; set; } = [];
 
+    /// <summary>Whether a tab with less than a row of things shows the element "More" of the layout.</summary>
+    public bool HintsAtMore { get; set; }
+
     public bool ShowSpecialCurrencyBar { get; set; }
 
     /// <summary>The names of the classes that choose the cells of the grid, the tabs and the buttons of the subcategories.</summary>

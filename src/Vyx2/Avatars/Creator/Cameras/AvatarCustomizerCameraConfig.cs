@@ -12,6 +12,8 @@ public sealed class AvatarCustomizerCameraConfig : ConfigAsset
 
     public float FaceOrthograpicSize { get; set; } = 0.4f;
 
+    public float HandsOrthograpicSize { get; set; } = 0.38f;
+
     public Curve? BodyAnimationCurve { get; set; }
 
     public float BodyOrthograpicSize { get; set; } = 1.03f;

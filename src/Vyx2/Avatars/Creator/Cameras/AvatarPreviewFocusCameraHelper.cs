@@ -38,7 +38,8 @@ public static class AvatarPreviewFocusCameraHelper
         (FocusCameraType.Top, [FocusOnDressId, FocusOnTopId, FocusOnJacketId]),
         (FocusCameraType.Bottom, [FocusOnSkirtId, FocusOnBottomId]),
         (FocusCameraType.SkinColor, [FocusOnSkinColorId]),
-        (FocusCameraType.Body, [FocusOnTattooId, ItemTags.NailColor, FocusOnMiscId, FocusOnAllCategoryBoyId, FocusOnAllCategoryGirlId]),
+        (FocusCameraType.Nails, [ItemTags.NailColor]),
+        (FocusCameraType.Body, [FocusOnTattooId, FocusOnMiscId, FocusOnAllCategoryBoyId, FocusOnAllCategoryGirlId]),
         (FocusCameraType.Footwear, [FocusOnShoesId]),
         (FocusCameraType.Hair, [FocusOnHairId]),
     ];
@@ -53,6 +54,7 @@ public static class AvatarPreviewFocusCameraHelper
         SkinColor = 5,
         Top = 6,
         Accessories = 7,
+        Nails = 8,
     }
 
     public static void CameraFocus(ShopCategoryModel? category, AvatarController? avatarController)
@@ -95,6 +97,7 @@ public static class AvatarPreviewFocusCameraHelper
         Action<Camera> focus = type switch
         {
             FocusCameraType.Face => glider.FocusOnFace,
+            FocusCameraType.Nails => glider.FocusOnHands,
             FocusCameraType.Footwear => glider.FocusOnShoes,
             FocusCameraType.Hair => glider.FocusOnHair,
             _ => glider.FocusOnBody,

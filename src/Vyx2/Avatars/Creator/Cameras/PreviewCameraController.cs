@@ -48,6 +48,12 @@ public sealed class PreviewCameraController : Component
         StartTweening(focusCamera);
     }
 
+    public void FocusOnHands(Camera focusCamera)
+    {
+        SetDestination(focusPoints?.Hands, Config.HandsOrthograpicSize, Config.FaceAnimationCurve);
+        StartTweening(focusCamera);
+    }
+
     public void FocusOnShoes(Camera focusCamera)
     {
         SetDestination(focusPoints?.Feet, Config.LowerBodyOrthograpicSize, Config.LowerBodyAnimationCurve);

@@ -9,5 +9,7 @@ public sealed class PreviewCameraFocusPoints : ZephraBehaviour
 
     public Transform Face { get; set; } = null!;
 
+    public Transform Hands { get; set; } = null!;
+
     public Transform Feet { get; set; } = null!;
 }
