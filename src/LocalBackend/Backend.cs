@@ -19,7 +19,9 @@ internal sealed record Backend(
 {
     public Faults Faults { get; } = new();
 
-    public Grants Grants { get; } = new(Content, Clock);
+    public Grants Grants => field ??= new Grants(this);
+
+    public SeasonCurrency SeasonCurrency => field ??= new SeasonCurrency(this);
 
     public Collects Collects { get; } = new(Clock);
 

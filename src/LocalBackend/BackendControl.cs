@@ -99,8 +99,8 @@ public sealed class BackendControl
         Change.Run(backend, change => backend.Collects.AddItems(change, profileId, type, itemIds));
 
     /// <summary>Rewards a player as play does, with the levels that the fame reaches and their coins.</summary>
-    public void Reward(string profileId, long fame = 0, long coins = 0, long diamonds = 0, string rewardId = "Control") =>
-        Change.Run(backend, change => backend.Grants.Pay(change, profileId, rewardId, new Amounts(fame, coins, diamonds)));
+    public void Reward(string profileId, long fame = 0, long coins = 0, long diamonds = 0, long pompoms = 0, string rewardId = "Control") =>
+        Change.Run(backend, change => backend.Grants.Pay(change, profileId, rewardId, new Amounts(fame, coins, diamonds, pompoms)));
 
     /// <summary>Puts copies of an item into a player's inventory without telling his client.</summary>
     public void GrantItem(string profileId, string itemId, int copies = 1)

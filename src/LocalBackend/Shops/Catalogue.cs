@@ -1,3 +1,4 @@
+using LocalBackend.Rewards;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -10,6 +11,8 @@ internal sealed class Catalogue
     private const string UngiftableTag = "ungiftable";
     private const string VipTag = "vip";
     private const string HardCurrencyTag = "diamond";
+
+    private static readonly string[] Currencies = ["hard", "soft", SeasonCurrency.Name];
 
     private readonly Dictionary<string, Item> items = [];
     private readonly Dictionary<string, Listing> listings = [];
@@ -57,7 +60,7 @@ internal sealed class Catalogue
 
     private Listing Read(JObject offer, Item item)
     {
-        var currency = offer.ContainsKey("hard") ? "hard" : "soft";
+        var currency = CurrencyOf(offer) ?? "soft";
         return new Listing(ShopOf(offer), item, currency, (int?)offer[currency] ?? 0, (int?)offer["was"], IsVip(offer));
     }
 
@@ -74,9 +77,11 @@ internal sealed class Catalogue
             yield return VipTag;
         if (offer.ContainsKey("hard"))
             yield return HardCurrencyTag;
-        else if (!offer.ContainsKey("soft"))
+        else if (CurrencyOf(offer) is null)
             yield return ShopOf(offer).IsForNewcomers ? UngiftableTag : FreeTag;
     }
+
+    private static string? CurrencyOf(JObject offer) => Array.Find(Currencies, offer.ContainsKey);
 
     private static bool IsVip(JObject offer) => (bool?)offer["vip"] ?? false;
 }

@@ -3,13 +3,13 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-internal sealed class ProfileWallet(Wallets wallets, WalletCheats cheats) : IService
+internal sealed class ProfileWallet(Backend backend, Wallets wallets, WalletCheats cheats) : IService
 {
     public string Id => "profilewallet";
 
     public void Map(Routes routes)
     {
-        routes.Get("/v1/profiles/{profileId}/games/{gameId}/balance", Access.Self, call => Reply.Json(Wallets.Balance(call.Db, call.ProfileId)));
+        routes.Get("/v1/profiles/{profileId}/games/{gameId}/balance", Access.Self, Balance);
         routes.Post("/v1/wallet/profiles/{profileId}/games/{gameId}/exchange", Access.Self, Exchange);
         cheats.Map(routes);
     }
@@ -23,6 +23,8 @@ internal sealed class ProfileWallet(Wallets wallets, WalletCheats cheats) : ISer
 
         var cost = wallets.Cost(from, to, amount) ?? throw new Refusal(422, "currenciesNotExchanged");
         call.Notify(call.ProfileId, "balanceChangedEvent", Wallets.Change(call.Db, call.ProfileId, (from, -cost), (to, amount)));
-        return Reply.Json(Wallets.Balance(call.Db, call.ProfileId));
+        return Balance(call);
     }
+
+    private Reply Balance(Call call) => Reply.Json(backend.SeasonCurrency.Balance(call.Db, call.ProfileId));
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using LocalBackend.Net;
+using LocalBackend.Rewards;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -21,7 +22,7 @@ internal sealed class WalletCheats(Backend backend)
 
     private static List<(string Currency, long Count)> Amounts(JToken? list) => list is JArray { Count: > 0 } amounts
         ? [.. amounts.Select(amount => amount is JObject entry
-            && entry["currency"] is JValue { Value: string and ("soft" or "hard") and var currency }
+            && entry["currency"] is JValue { Value: string and ("soft" or "hard" or SeasonCurrency.Name) and var currency }
             && entry["count"] is JValue { Value: long and >= 0 and <= int.MaxValue and var count }
                 ? (currency, count)
                 : throw Refusal.BadRequest("invalidAmount"))]

@@ -97,7 +97,7 @@ internal static class AllServices
             new ProfileReactions(backend),
             new ProfileRelationships(backend),
             new ProfileViews(),
-            new ProfileWallet(wallets, new WalletCheats(backend)),
+            new ProfileWallet(backend, wallets, new WalletCheats(backend)),
             new PushNotifications(),
             new QuestService(backend),
             new RemoteConfiguration(backend),

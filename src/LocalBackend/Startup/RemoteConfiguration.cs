@@ -1,3 +1,4 @@
+using System.Globalization;
 using LocalBackend.Account;
 using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
@@ -27,7 +28,10 @@ internal sealed class RemoteConfiguration(Backend backend) : IService
         CheckEnvironment(call);
         if (!Visitors.IsKnown(call.Db, call.Header("Visitor-Token") ?? "", backend.Clock.Now))
             throw new Refusal(401, "unauthorized");
-        return Reply.Json(backend.Content.Json("seed/remote-configuration.json", new JObject()));
+        var settings = backend.Content.Json("seed/remote-configuration.json", new JObject());
+        if (backend.Settings.HasSeason)
+            settings["seasonal_event_end_date"] = backend.SeasonCurrency.SeasonEnd.ToString("yyyy'/'MM'/'dd HH:mm", CultureInfo.InvariantCulture);
+        return Reply.Json(settings);
     }
 
     private void CheckEnvironment(Call call)

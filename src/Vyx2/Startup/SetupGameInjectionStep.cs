@@ -3,6 +3,7 @@ using Vyx2.Assets;
 using Vyx2.Creations;
 using Vyx2.Hud;
 using Vyx2.MiniGames;
+using Vyx2.Quests;
 using Vyx2.Quests.Seasons;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
@@ -41,6 +42,7 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         injector.Register<ISeasonalEventService, SeasonalEventService>();
         injector.Register<ISeasonalEventRepository, SeasonalEventRepository>();
         injector.Register<ISeasonalEventController, SeasonalEventController>();
+        injector.Register<ISpecialCurrencyBarController, SpecialCurrencyBarController>();
         injector.Register<IReviewManager, NoStoreReviewManager>();
         return Task.CompletedTask;
     }

@@ -6,6 +6,7 @@ using Vyx2.Hud;
 using Vyx2.MiniGames;
 using Vyx2.Net;
 using Vyx2.Quests;
+using Vyx2.Quests.Seasons;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Shops;
@@ -76,6 +77,8 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(GoToLastChatroomEventHandler),
         typeof(CompetitionUGCEventHandler),
         typeof(UGCBrowserEventHandler),
+        typeof(OpenSeasonalProgressViewEventHandler),
+        typeof(OpenSeasonalHighScoreEventHandler),
     ];
 
     /// <summary>What goes, and what answers its event from then on.</summary>

@@ -57,7 +57,8 @@ internal static class ShopPages
     {
         ServiceLocator.GetInstance<IInjector>().Register<IAssetHolder, AssetHolder>();
         var seasons = await Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyConfig>("seasonal_currencies_config");
-        seasons!.Entries["shells"] = new CurrencyDefinition
+        seasons!.Entries.Clear();
+        seasons.Entries["shells"] = new CurrencyDefinition
         {
             StartDate = "2000-01-01",
             EndDate = "2999-01-01",

@@ -15,12 +15,14 @@ public sealed class ExchangePlays : IDisposable
     [Fact]
     public void What_is_missing_of_a_seasons_currency_is_offered_and_paid_for_once()
     {
-        // Coins play the season's currency, for the backend exchanges no other.
-        var anna = town.Registered("Anna").Does(async () =>
+        // Coins play the season's currency, for the backend exchanges no other. Which one is active is decided at the sign-in.
+        var anna = town.Newcomer("Anna").Sees("Girl").Does(async () =>
         {
             var loader = Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyConfig>("seasonal_currencies_config");
             ServiceLocator.GetInstance<IAssetHolder>().KeepAlive(loader);
-            (await loader)!.Entries[Currencies.Soft] = new CurrencyDefinition
+            var entries = (await loader)!.Entries;
+            entries.Clear();
+            entries[Currencies.Soft] = new CurrencyDefinition
             {
                 StartDate = "2000-01-01",
                 EndDate = "2999-01-01",
@@ -29,7 +31,7 @@ public sealed class ExchangePlays : IDisposable
                 ExchangeLocaleTitleKey = "VYX2_SHOP_GET_MORE",
                 ExchangeLocaleDescKey = "VYX2_SHOP_NOTENOUGHMONEY_TEXT",
             };
-        });
+        }).SignsUp().StandsIn();
 
         town.Backend.LoseAnswerOnce("/exchange");
         anna.ExpectsErrors("ExchangeCurrencyRequest", "Failed to exchange");

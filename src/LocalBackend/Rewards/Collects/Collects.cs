@@ -32,7 +32,7 @@ internal sealed class Collects(BackendClock clock)
     /// <param name="rewardId">What the notice calls the reward, where that is not the type.</param>
     public void Add(IChange change, string profileId, Collect collect, string? rewardId = null)
     {
-        var (fame, coins, diamonds) = collect.Amounts;
+        var (fame, coins, diamonds, _) = collect.Amounts;
         change.Db.Execute($"""
             insert into collects (id, profile_id, type, fame, coins, diamonds, sender_id, content_id, sub_type)
             values ({collect.Id}, {profileId}, {collect.Type}, {fame}, {coins}, {diamonds}, {collect.SenderId}, {collect.ContentId}, {collect.SubType})

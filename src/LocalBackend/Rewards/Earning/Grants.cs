@@ -4,14 +4,14 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Rewards;
 
 /// <summary>The one way in which players get fame, levels and currency for what they do, always in the transaction of the cause.</summary>
-internal sealed class Grants(ContentFiles content, BackendClock clock)
+internal sealed class Grants(Backend backend)
 {
     private const int FirstLevelWithCoins = 2;
 
-    private readonly Levels levels = new(content);
-    private readonly JObject seed = content.Json("seed/rewards.json", new JObject());
+    private readonly Levels levels = new(backend.Content);
+    private readonly JObject seed = backend.Content.Json("seed/rewards.json", new JObject());
 
-    private long Today => clock.Now.ToUnixTimeSeconds() / TimeSpan.SecondsPerDay;
+    private long Today => backend.Clock.Now.ToUnixTimeSeconds() / TimeSpan.SecondsPerDay;
 
     public Amounts AmountsOf(string rewardId) => Amounts.From(seed["rewards"]?[rewardId]);
 
@@ -55,7 +55,7 @@ internal sealed class Grants(ContentFiles content, BackendClock clock)
         {
             ["profileId"] = profileId,
             ["rewardId"] = rewardId,
-            ["when"] = clock.Now.UtcDateTime,
+            ["when"] = backend.Clock.Now.UtcDateTime,
             ["xp"] = amounts.Fame,
             ["currencyRewards"] = amounts.CurrencyRewards(),
         };
@@ -78,6 +78,8 @@ internal sealed class Grants(ContentFiles content, BackendClock clock)
         var forLevels = new Amounts(Coins: Enumerable.Range(before + 1, level - before).Sum(CoinsAtLevel));
         if ((amounts + forLevels).Currencies.ToList() is { Count: > 0 } currencies)
             change.Notify(profileId, "balanceChangedEvent", Wallets.Change(change.Db, profileId, currencies));
+        if (amounts.Pompoms > 0)
+            backend.SeasonCurrency.CountFound(change, profileId, (int)amounts.Pompoms);
 
         // Clients redraw the fame bar on the second notice, with the bounds that the first has brought.
         if (level > before)
@@ -107,7 +109,7 @@ internal sealed class Grants(ContentFiles content, BackendClock clock)
         ["currentXp"] = experience["xp"],
         ["currentLevelXpMin"] = experience["currentLevelXpMin"],
         ["currentLevelXpMax"] = experience["currentLevelXpMax"],
-        ["when"] = clock.Now.UtcDateTime,
+        ["when"] = backend.Clock.Now.UtcDateTime,
         ["currencyRewards"] = paid.CurrencyRewards(),
     };
 }

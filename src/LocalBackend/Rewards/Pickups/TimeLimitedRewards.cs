@@ -10,7 +10,8 @@ internal sealed class TimeLimitedRewards(Backend backend) : IService
     private const string Path = "/v2/profiles/{profileId}/games/{gameId}/rewards";
 
     private readonly List<Pickup> pickups = backend.Settings.OffersPickups
-        ? [.. backend.Content.Json("seed/pickups.json", new JObject()).Properties().Select(seed => new Pickup(seed.Name, seed.Value))]
+        ? [.. backend.Content.Json("seed/pickups.json", new JObject()).Properties().Select(seed => new Pickup(seed.Name, seed.Value))
+            .Where(pickup => backend.Settings.HasSeason || !pickup.IsOfSeason)]
         : [];
 
     public string Id => "timelimitedrewards";

@@ -30,7 +30,7 @@ internal sealed class EdgeProfile(Backend backend) : IService
             {
                 ["name"] = profile.Name,
                 ["avatar"] = Avatars.Of(db, profile.Id, backend.Settings.GameId),
-                ["balance"] = Wallets.Balance(db, profile.Id),
+                ["balance"] = backend.SeasonCurrency.Balance(db, profile.Id),
                 ["memberships"] = memberships,
             },
         };

@@ -8,7 +8,10 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
 
-/// <summary>Ranks the players of one culture by fame. Of two with the same, the older profile comes first; who has none is not ranked.</summary>
+/// <summary>
+/// Ranks the players of one culture by fame, or by what they have found of the season's currency. Of two with the same, the older profile
+/// comes first; who has none is not ranked.
+/// </summary>
 internal sealed class EdgeHighScores(Backend backend, Levels levels) : IService
 {
     private const int LargestPage = 100;
@@ -33,8 +36,11 @@ internal sealed class EdgeHighScores(Backend backend, Levels levels) : IService
         if (size is < 1 or > LargestPage || page is < 1 or > int.MaxValue / LargestPage)
             throw Refusal.BadRequest("invalidPage");
 
-        var rows = Ranking(call, "timeScope").Index().Skip((page - 1) * size).Take(size);
-        return new JObject { ["topUsers"] = new JArray(rows.Select(row => Write(call.Http, row.Item.ProfileId, row.Index + 1, row.Item.Fame))) };
+        var ranking = Ranking(call, "timeScope");
+        var sharesPlaces = call.Text("contentType") == SeasonCurrency.Found;
+        var rows = ranking.Index().Skip((page - 1) * size).Take(size);
+        return new JObject { ["topUsers"] = new JArray(rows.Select(row => Write(
+            call.Http, row.Item.ProfileId, (sharesPlaces ? ranking.FindIndex(other => other.Score == row.Item.Score) : row.Index) + 1, row.Item.Score))) };
     }
 
     private JObject RankOf(GraphQlCall call, string scopeVariable)
@@ -43,7 +49,7 @@ internal sealed class EdgeHighScores(Backend backend, Levels levels) : IService
         return new JObject { ["rank"] = Ranking(call, scopeVariable).FindIndex(row => row.ProfileId == profileId) + 1 };
     }
 
-    private List<(string ProfileId, long Fame)> Ranking(GraphQlCall call, string scopeVariable)
+    private List<(string ProfileId, long Score)> Ranking(GraphQlCall call, string scopeVariable)
     {
         var culture = call.Text("culture");
         Residents.EarnFame(call.Http.Db, Monday, Today);
@@ -57,16 +63,17 @@ internal sealed class EdgeHighScores(Backend backend, Levels levels) : IService
                 select id, sum(points) as fame from daily_fame join profiles on id = profile_id
                 where culture = {culture} and day >= {Monday} group by id having fame > 0 order by fame desc, created, id
                 """,
+            (SeasonCurrency.Found, AllTime) when backend.Settings.HasSeason => backend.SeasonCurrency.Ranking(call.Http.Db, culture),
             _ => throw Refusal.BadRequest("unknownRanking"),
         };
         return call.Http.Db.All(query, row => (row.GetString(0), row.GetInt64(1)));
     }
 
-    private JObject Write(Call call, string profileId, int rank, long fame) => new()
+    private JObject Write(Call call, string profileId, int rank, long score) => new()
     {
         ["entityId"] = profileId,
         ["rank"] = rank,
-        ["score"] = fame.ToString(CultureInfo.InvariantCulture),
+        ["score"] = score.ToString(CultureInfo.InvariantCulture),
         ["progressionLevel"] = levels.LevelOf(call.Db, profileId),
         ["profile"] = new JObject
         {

@@ -31,6 +31,9 @@ public sealed class CurrencyDefinition
 
     public int MinAmount { get; init; }
 
+    /// <summary>Without a fee and an amount it can only be found.</summary>
+    public bool IsForSale => ExchangeFee > 0f && MinAmount > 0;
+
     public bool IsEnabledAt(DateTime now) =>
         StartDate.Length > 0 && EndDate.Length > 0
         && DateTime.Parse(StartDate, CultureInfo.InvariantCulture) <= now && now <= DateTime.Parse(EndDate, CultureInfo.InvariantCulture);

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Vyx2.Core;
+using Vyx2.Quests;
 using Vyx2.Rooms;
 using Zephra.Assets;
 using Zephra.Rewards;
@@ -28,7 +29,8 @@ public sealed class SpecialEffectMovement : IDisposable
     private IAssetLoader<SpecialEffectConfig>? effectConfig;
     private EffectCanvas? canvas;
     private Transform? startTransform;
-    private (long Fame, int GlintCoins, int Diamonds) pending;
+    private (long Fame, int GlintCoins, int Diamonds, int Seasonal) pending;
+    private (string Currency, string Template)? season;
     private (Vector3 Start, bool MovesToCurrencyBar) latest;
     private Vector3? shopPosition;
     private long? expectedFame;
@@ -58,12 +60,21 @@ public sealed class SpecialEffectMovement : IDisposable
     }
 
     /// <summary>What is asked for before the pictures are there flies together, from the last place.</summary>
-    public void PlayAnimation(Vector3 start, long fame, int glintCoins, int diamonds, bool moveToCurrencyBar = true)
+    /// <param name="start">Where it begins.</param>
+    /// <param name="fame">How much of it flies.</param>
+    /// <param name="glintCoins">The same of coins.</param>
+    /// <param name="diamonds">The same of diamonds.</param>
+    /// <param name="moveToCurrencyBar">Whether it ends at the counters.</param>
+    /// <param name="otherCurrencies">Of these only that of the running season flies.</param>
+    public void PlayAnimation(
+        Vector3 start, long fame, int glintCoins, int diamonds, bool moveToCurrencyBar = true, IReadOnlyDictionary<string, int>? otherCurrencies = null)
     {
+        if (otherCurrencies is { Count: > 0 })
+            PlaySeasonal(start, otherCurrencies, moveToCurrencyBar).Detach("The season's currency does not fly");
         if (fame == 0 && glintCoins == 0 && diamonds == 0)
             return;
 
-        pending = (pending.Fame + fame, pending.GlintCoins + glintCoins, pending.Diamonds + diamonds);
+        pending = (pending.Fame + fame, pending.GlintCoins + glintCoins, pending.Diamonds + diamonds, pending.Seasonal);
         latest = (start, moveToCurrencyBar);
         LoadConfigData();
     }
@@ -116,6 +127,18 @@ public sealed class SpecialEffectMovement : IDisposable
         is GivingGiftRewardSource or ReactionToContentRewardSource or InteractingWithPetRewardSource or PetPetReward
         or FirstArtbookCreatedAchievement or FirstLooksCreatedAchievement or FirstWAYDCreatedAchievement
         or FirstMovieCreatedAchievement or FirstTimeUpdatedProfilePopupAchievement;
+
+    private async Task PlaySeasonal(Vector3 start, IReadOnlyDictionary<string, int> amounts, bool moveToCurrencyBar)
+    {
+        if (await SeasonalCurrencyHelper.GetActiveCurrencyName(CancellationToken.None) is not { } currency
+            || await SeasonalCurrencyHelper.GetActiveCurrencyDefinition(CancellationToken.None) is not { } definition)
+            return;
+
+        season = (currency, definition.SpecialEffectAssetBundleKey);
+        pending.Seasonal += amounts.GetValueOrDefault(currency);
+        latest = (start, moveToCurrencyBar);
+        LoadConfigData();
+    }
 
     private void VerifyFame(RewardEvent e)
     {
@@ -170,7 +193,10 @@ public sealed class SpecialEffectMovement : IDisposable
             canvas = new EffectCanvas(config, topBar);
         }
 
-        string[] missing = [.. new[] { config.FameTemplateAssetBundleKey, config.GlintcoinTemplateAssetBundleKey, config.DiamondTemplateAssetBundleKey }.Except(templates.Keys)];
+        IEnumerable<string> needed = [config.FameTemplateAssetBundleKey, config.GlintcoinTemplateAssetBundleKey, config.DiamondTemplateAssetBundleKey];
+        if (season is { Template.Length: > 0 })
+            needed = needed.Append(season.Value.Template);
+        string[] missing = [.. needed.Except(templates.Keys)];
         foreach (var loader in missing.Select(key => templates[key] = Managers.AssetManager.LoadAssetAsync<SceneObject>(key)).ToList())
             loader.Completed += OnTemplateLoaded;
         PlayIfLoaded();
@@ -199,8 +225,16 @@ public sealed class SpecialEffectMovement : IDisposable
         Launch(amounts.Fame, config.FameCap, config.FameTemplateAssetBundleKey, config.MainUiTopLoadableId, config.FameInstanceId, "rewards_fame_claimed");
         Launch(amounts.GlintCoins, config.GlintcointCap, config.GlintcoinTemplateAssetBundleKey, resourceBar, config.GlintcoinInstanceId, "rewards_sc_claimed");
         Launch(amounts.Diamonds, config.DiamondCap, config.DiamondTemplateAssetBundleKey, resourceBar, config.DiamondInstanceId, "rewards_diamond_claimed");
+        if (season is var (currency, template))
+        {
+            var bar = ServiceLocator.Find<ISpecialCurrencyBarController>()?.TryGetBarLocation(currency, out var place) == true ? place : GetUiTransform(resourceBar, config.DiamondInstanceId);
+            Launch(amounts.Seasonal, amounts.Seasonal, template, bar, "rewards_diamond_claimed");
+        }
     }
 
-    private void Launch(long amount, int cap, string templateKey, string barId, string counterId, string sound) => canvas!.Launch(
-        latest.Start, amount, cap, templates.GetValueOrDefault(templateKey)?.Result, latest.MovesToCurrencyBar ? GetUiTransform(barId, counterId) : null, sound);
+    private void Launch(long amount, int cap, string templateKey, string barId, string counterId, string sound) =>
+        Launch(amount, cap, templateKey, GetUiTransform(barId, counterId), sound);
+
+    private void Launch(long amount, int cap, string templateKey, Transform? counter, string sound) =>
+        canvas!.Launch(latest.Start, amount, cap, templates.GetValueOrDefault(templateKey)?.Result, latest.MovesToCurrencyBar ? counter : null, sound);
 }

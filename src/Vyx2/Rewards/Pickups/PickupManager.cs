@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Vyx2.Analytics;
+using Vyx2.Quests;
 using Vyx2.Rooms;
 using Zephra.Rewards;
 
@@ -20,6 +21,7 @@ public sealed class PickupManager
     private readonly SimpleLock lockActive = new();
     private readonly SimpleLock lockType = new();
     private readonly List<Reward> rewards = [];
+    private SeasonalCurrencyConfig? seasonalCurrencies;
     private CancellationTokenSource session = new();
 
     public static PickupManager Instance => Only.Value;
@@ -80,8 +82,8 @@ public sealed class PickupManager
         return isClaimed;
     }
 
-    public (int Soft, int Hard, int Fame) GetCurrencyAndFameRewardData(Reward reward) =>
-        (Sum(reward, "soft"), Sum(reward, "hard"), FormulaUtility.GetXpFromFormula(reward.XPRewardFormula));
+    public (int Soft, int Hard, int Fame, IReadOnlyDictionary<string, int> Seasonal) GetCurrencyAndFameRewardData(Reward reward) =>
+        (Sum(reward, "soft"), Sum(reward, "hard"), FormulaUtility.GetXpFromFormula(reward.XPRewardFormula), SumSeasonal(reward));
 
     public GenericItemsCollectsHandler GenerateCollectHandler(string rewardId, string titleLocalKey)
     {
@@ -119,11 +121,15 @@ public sealed class PickupManager
 
     private static int Sum(Reward reward, string currency) => reward.CurrencyRewards.Where(each => each.Type == currency).Sum(each => each.Amount);
 
+    private Dictionary<string, int> SumSeasonal(Reward reward) => (seasonalCurrencies?.GetKnownCurrencies() ?? [])
+        .Where(currency => reward.CurrencyRewards.Exists(each => each.Type == currency)).ToDictionary(currency => currency, currency => Sum(reward, currency));
+
     private async Task Start(CancellationToken token)
     {
         try
         {
             await GetActiveTimeLimitedRewards(token);
+            seasonalCurrencies = await SeasonalCurrencyHelper.GetCurrencyConfig(token);
             IsInitialized = true;
             EventBus.Instance.Publish(new PickupManagerInitializedEvent());
         }
@@ -168,7 +174,7 @@ public sealed class PickupManager
 
     private Reward? Find(string? id) => rewards.Find(reward => reward.Id == id);
 
-    private ContextVcTransaction? CreateTransactionContext(Reward reward) => GetCurrencyAndFameRewardData(reward) is var (soft, hard, fame) && (soft > 0 || hard > 0 || fame > 0)
+    private ContextVcTransaction? CreateTransactionContext(Reward reward) => GetCurrencyAndFameRewardData(reward) is var (soft, hard, fame, _) && (soft > 0 || hard > 0 || fame > 0)
         ? new ContextVcTransaction { SoftCurrencyIn = soft, HardCurrencyIn = hard, XpIn = fame }
         : null;
 }

@@ -31,8 +31,8 @@ internal static class PickupRules
     /// <summary>Whether there was anything to fly.</summary>
     public static bool FlyFrom(this Reward reward, Vector3 start)
     {
-        var (soft, hard, fame) = PickupManager.Instance.GetCurrencyAndFameRewardData(reward);
-        SpecialEffectMovement.Instance.PlayAnimation(start, fame, soft, hard);
-        return soft != 0 || hard != 0 || fame != 0;
+        var (soft, hard, fame, seasonal) = PickupManager.Instance.GetCurrencyAndFameRewardData(reward);
+        SpecialEffectMovement.Instance.PlayAnimation(start, fame, soft, hard, otherCurrencies: seasonal);
+        return soft != 0 || hard != 0 || fame != 0 || seasonal.Count > 0;
     }
 }

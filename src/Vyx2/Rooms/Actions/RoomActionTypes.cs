@@ -1,5 +1,6 @@
 using Vyx2.Account;
 using Vyx2.Quests;
+using Vyx2.Quests.Seasons;
 using Vyx2.Startup;
 
 namespace Vyx2.Rooms;
@@ -8,7 +9,7 @@ namespace Vyx2.Rooms;
 public static class RoomActionTypes
 {
     private static readonly Type[] Screens = [.. Stands(), typeof(SafetyPopup)];
-    private static readonly Type[] Events = [typeof(ChatroomShopManagerEvent), typeof(OpenFeatureEvent), typeof(PuzzleElementStateChangedEvent)];
+    private static readonly Type[] Events = [typeof(ChatroomShopManagerEvent), typeof(OpenFeatureEvent), typeof(PuzzleElementStateChangedEvent), typeof(OpenSeasonalHighScoreEvent)];
     private static readonly Type[] Values = [typeof(bool), typeof(int), typeof(float), typeof(string), typeof(ChatroomShopManagerEventType), typeof(OpenFeatureEventType)];
 
     public enum Kind

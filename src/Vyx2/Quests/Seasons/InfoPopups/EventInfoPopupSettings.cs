@@ -1,7 +1,23 @@
 namespace Vyx2.Quests;
 
+/// <summary>What an introduction shows. Texts and pictures without a key are hidden.</summary>
 [Authored]
 public sealed class EventInfoPopupSettings
 {
     public string TemplateCatalogKey { get; set; } = "";
+
+    public string TitleLocalizeKey { get; set; } = "";
+
+    public string LeftTextLocalizeKey { get; set; } = "";
+
+    public string RightTextLocalizeKey { get; set; } = "";
+
+    public string LeftImageCatalogKey { get; set; } = "";
+
+    public string RightImageCatalogKey { get; set; } = "";
+
+    public string AcceptButtonLocalizeKey { get; set; } = "";
+
+    /// <summary>The text takes the days that are left.</summary>
+    public string TimerLocalizeKey { get; set; } = "";
 }

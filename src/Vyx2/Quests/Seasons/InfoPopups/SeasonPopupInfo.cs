@@ -18,5 +18,8 @@ public sealed class SeasonPopupInfo
     /// <summary>The last day as "yyyy-MM-dd"; empty for no end.</summary>
     public string UntilDate { get; set; } = "";
 
+    /// <summary>Ends with the season that runs, and is left out while there is none.</summary>
+    public bool EndsWithSeason { get; set; }
+
     public bool ShowOnceADay { get; set; }
 }

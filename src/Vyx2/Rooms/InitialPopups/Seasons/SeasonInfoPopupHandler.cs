@@ -9,7 +9,7 @@ public sealed class SeasonInfoPopupHandler(SeasonPopupInfo info) : InitialPopupH
     private static string TodaysMarker => DateTime.Today.ToString(CultureInfo.InvariantCulture);
 
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken) =>
-        await CheckQuestConditions(cancellationToken) & CheckDailyCondition() & CheckConfigDate();
+        UnaskedPopups.AreWanted && await CheckQuestConditions(cancellationToken) & CheckDailyCondition() & CheckConfigDate();
 
     public override async Task ShowPopupAsync(CancellationToken token)
     {

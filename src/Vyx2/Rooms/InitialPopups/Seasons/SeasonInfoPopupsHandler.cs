@@ -1,4 +1,6 @@
+using System.Globalization;
 using Vyx2.Quests;
+using Vyx2.Quests.Seasons;
 using Zephra.Assets;
 
 namespace Vyx2.Rooms;
@@ -31,10 +33,19 @@ public sealed class SeasonInfoPopupsHandler
         ready = null;
     }
 
+    private static bool EndWithSeason(SeasonPopupInfo info)
+    {
+        if (!SeasonEnd.TryGet(out var end))
+            return false;
+
+        info.UntilDate = end.ToLocalTime().AddSeconds(-1).ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
+        return true;
+    }
+
     private void OnConfigLoaded(IAssetLoader<SeasonInfoPopupConfig> loader)
     {
         if (loader.Result is { } config)
-            Handlers.AddRange(config.PopupInfos.Where(static info => info.ShowOnStart).Select(static info => new SeasonInfoPopupHandler(info)));
+            Handlers.AddRange(config.PopupInfos.Where(static info => info.ShowOnStart && (!info.EndsWithSeason || EndWithSeason(info))).Select(static info => new SeasonInfoPopupHandler(info)));
         else
             ServiceLocator.GetInstance<ILogIt>().LogError($"Loading seasonal info popup config ({SeasonInfoPopupConfigKey}) failed!\nError: {loader.ErrorMessage}");
 

@@ -1,6 +1,7 @@
 using Engine.Drawing;
 using Engine.Text;
 using Engine.UI;
+using Vyx2.Quests;
 using Zephra.Assets;
 using Zephra.Shops;
 using Zephra.UI;
@@ -47,9 +48,16 @@ public sealed class ExchangeCurrencyView : ViewModelView<ExchangeCurrencyViewMod
     [Authored]
     private Sprite HardCurrencyIcon { get; set; } = null!;
 
-    /// <summary>Offers at least the wanted amount of a season's currency for diamonds.</summary>
+    /// <summary>Offers at least the wanted amount of a season's currency for diamonds, or tells where one is found that is not for sale.</summary>
     public static async Task Open(string currency, int wantedAmount, CancellationToken token)
     {
+        if (await SeasonalCurrencyHelper.GetDefinitionByName(currency, token) is { IsForSale: false } found)
+        {
+            await GenericPopupBuilder.Create().WithHeader(found.ExchangeLocaleTitleKey).WithBody(found.ExchangeLocaleDescKey)
+                .WithAcceptButton("VYX2_OK").OpenAndWait(PersistentState.NOT_PERSISTANT, token);
+            return;
+        }
+
         var view = await Managers.ViewManager.OpenTemplateAsync<ExchangeCurrencyView>(Address, nameof(UIConfig.FixedLayers.Back), token);
         view?.ViewModel = ViewModelFactory.Create<ExchangeCurrencyViewModel>().WithContext(Currencies.Hard, currency, wantedAmount);
     }

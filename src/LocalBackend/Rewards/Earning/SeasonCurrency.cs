@@ -1,0 +1,64 @@
+using LocalBackend.Core;
+using LocalBackend.Net;
+using LocalBackend.Shops;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rewards;
+
+/// <summary>
+/// What players find of the season's currency. A season is a month of the backend's clock: then the finds begin anew, and what was not spent
+/// stays in the wallet.
+/// </summary>
+internal sealed class SeasonCurrency(Backend backend)
+{
+    public const string Name = "pompoms";
+
+    /// <summary>Clients read it like a balance, but nothing is paid with it: it is all that was found in this season.</summary>
+    public const string Found = "pompoms_found";
+
+    private const int FoundByResidentsADay = 2;
+
+    public DateTimeOffset SeasonEnd => Season.End;
+
+    private Period Season => Period.Month(backend.Clock.Now);
+
+    /// <summary>Adds to the goals of the season, and to the place among those who look for it too.</summary>
+    public void CountFound(IChange change, string profileId, int amount)
+    {
+        var total = Season.Count(change.Db, profileId, Found) + amount;
+        Season.SetCount(change.Db, profileId, Found, total);
+        change.Notify(profileId, "balanceChangedEvent", new JObject
+        {
+            ["balanceChanges"] = new JArray(new JObject { ["Currency"] = Found, ["Total"] = total, ["Delta"] = amount }),
+        });
+        backend.Quests.Count(change, profileId, Name, steps: amount);
+    }
+
+    /// <summary>What a player owns. While a season runs, its currency is there before the first find.</summary>
+    public JObject Balance(Transaction db, string profileId)
+    {
+        var balance = Wallets.Balance(db, profileId);
+        if (!backend.Settings.HasSeason)
+            return balance;
+
+        var available = (JArray)balance["available"]!;
+        if (available.All(entry => (string?)entry["currency"] != Name))
+            available.Add(new JObject { ["currency"] = Name, ["count"] = 0 });
+        available.Add(new JObject { ["currency"] = Found, ["count"] = Season.Count(db, profileId, Found) });
+        return balance;
+    }
+
+    /// <summary>The players of a culture, the best first. The residents look for it every day.</summary>
+    public FormattableString Ranking(Transaction db, string culture)
+    {
+        var days = (int)(backend.Clock.Now - Season.Start).TotalDays;
+        db.Execute($"""
+            insert or replace into period_rewards
+            select profile_id, {Found}, {Season.Start}, {days} * ({FoundByResidentsADay} + level % 5) from residents where {days} > 0
+            """);
+        return $"""
+            select id, count from period_rewards join profiles on id = profile_id
+            where culture = {culture} and reward_id = {Found} and period = {Season.Start} and count > 0 order by count desc, created, id
+            """;
+    }
+}

@@ -1,0 +1,97 @@
+using System.Diagnostics.CodeAnalysis;
+using Vyx2.UI;
+using Zephra.Account;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Quests.Seasons;
+
+/// <summary>Puts the bar of the season's currency into the corner of the main screen, as soon as the player has had any of it.</summary>
+public sealed class SpecialCurrencyBarController(IViewManager viewManager, IEventBus eventBus) : ISpecialCurrencyBarController
+{
+    public const string HudTemplate = "special_currency_bar";
+    public const string ShopTemplate = "special_currency_bar_shop";
+
+    private readonly Wallet wallet = DataModels.Get<Wallet>();
+    private string? currencyName;
+    private CurrencyDefinition? currencyDefinition;
+    private SpecialCurrencyBarView? hudBar;
+    private bool isSpawning;
+
+    public void ShowActiveSpecialResourceBar() => Show().Detach("The season's currency has no bar");
+
+    public bool TryGetBarLocation(string enabledSeasonalCurrencyName, [NotNullWhen(true)] out Transform? location)
+    {
+        location = enabledSeasonalCurrencyName == currencyName ? hudBar.OrNull()?.GetIconTransform() : null;
+        return location is not null;
+    }
+
+    /// <summary>Without a season there is nothing to show.</summary>
+    public void SpawnBar(Transform parent, string templateAddress) => Spawn(parent, templateAddress).Detach("The season's currency has no bar");
+
+    private async Task<bool> FindCurrency()
+    {
+        currencyName ??= await SeasonalCurrencyHelper.GetActiveCurrencyName(CancellationToken.None);
+        currencyDefinition ??= await SeasonalCurrencyHelper.GetActiveCurrencyDefinition(CancellationToken.None);
+        return currencyDefinition is not null;
+    }
+
+    private async Task Show()
+    {
+        if (await FindCurrency())
+            SpawnIfNecessary();
+        else
+            Log.Info("No special currency active");
+    }
+
+    private void SpawnIfNecessary()
+    {
+        wallet.OnCurrencyValueChange -= OnBalancesChanged;
+        eventBus.UnbindFromEvent<LoadingPersistentUIEvent>(OnOverlayLoaded);
+        if (!wallet.HasHadCurrency(currencyName!))
+            wallet.OnCurrencyValueChange += OnBalancesChanged;
+        else if (hudBar.IsAlive() || isSpawning)
+            return;
+        else if (PersistentUIManager.Instance.PersistentUiIsReady(PersistentUIType.MainUITopRight, out var corner))
+            SpawnBar(corner!, HudTemplate);
+        else
+            eventBus.BindToEvent<LoadingPersistentUIEvent>(OnOverlayLoaded);
+    }
+
+    private void OnBalancesChanged(IReadOnlyDictionary<string, int> balances) => SpawnIfNecessary();
+
+    private void OnOverlayLoaded(LoadingPersistentUIEvent e)
+    {
+        if (e.Type == PersistentUIType.MainUITopRight)
+            SpawnIfNecessary();
+    }
+
+    /// <summary>Only the bar of the main screen is kept in mind: that of a shop goes with its page.</summary>
+    private async Task Spawn(Transform parent, string templateAddress)
+    {
+        var isOfHud = templateAddress == HudTemplate;
+        isSpawning |= isOfHud;
+        try
+        {
+            if (!await FindCurrency())
+                return;
+
+            var bar = await viewManager.OpenPersistentTemplateAsync<SpecialCurrencyBarView>(
+                templateAddress, nameof(UIConfig.FixedLayers.Back), DataModels.Get<UserSession>().CancellationToken);
+            if (!parent.IsAlive())
+            {
+                bar?.Close();
+                return;
+            }
+
+            if (isOfHud)
+                hudBar = bar;
+            bar?.SetParent(parent);
+            bar?.ViewModel = ViewModelFactory.Create<SpecialCurrencyBarViewModel>().WithContext(currencyName!, currencyDefinition!.ResourceBarIcon);
+        }
+        finally
+        {
+            isSpawning &= !isOfHud;
+        }
+    }
+}

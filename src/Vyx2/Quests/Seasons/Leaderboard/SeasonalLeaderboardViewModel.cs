@@ -1,0 +1,142 @@
+using System.Globalization;
+using Zephra.Account;
+using Zephra.Net;
+using Zephra.Shops;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Quests.Seasons;
+
+/// <summary>Those who have found the most in the season, page by page. The own row follows from the own wallet.</summary>
+public sealed class SeasonalLeaderboardViewModel : ViewModel
+{
+    public const int PAGE_SIZE = 50;
+
+    private const string ConfigName = "SeasonalCurrencyEventConfig";
+
+    private readonly CancellationTokenSource work = new();
+    private readonly ILogIt logIt;
+    private readonly Profile me = DataModels.Get<UserSession>().Profile!;
+    private string currencyName = "";
+    private int currentPageIndex;
+    private bool isRunning;
+    private bool isOwnRankInserted;
+    private bool isOwnRankRemoved;
+
+    /// <summary>By how much the own row moves those below it; 0 where it shares its place.</summary>
+    private int insertionOffset = 1;
+
+    public SeasonalLeaderboardViewModel(ILogIt logIt)
+    {
+        this.logIt = logIt;
+        FetchMyCookies(work.Token).Detach("The best players of the season are not known");
+    }
+
+    public List<SeasonalLeaderboardItemViewModel> HighscoreList { get; } = [];
+
+    public RankData? MyRankData { get; private set => SetField(ref field, value); }
+
+    /// <summary>The place of the own row in the list; beyond all others until it has one.</summary>
+    public int MyRankIndex { get; private set; } = 10000;
+
+    public int LoadedPages { get; private set => SetField(ref field, value); }
+
+    public void GetNextPage()
+    {
+        if (!isRunning)
+            LoadPage(work.Token).Detach("The best players of the season are not known");
+    }
+
+    public override void Dispose()
+    {
+        work.Cancel();
+        work.Dispose();
+        base.Dispose();
+    }
+
+    private async Task FetchMyCookies(CancellationToken token)
+    {
+        using var loader = Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyEventConfig>(ConfigName);
+        currencyName = (await loader)?.CurrencyName ?? "";
+        token.ThrowIfCancellationRequested();
+        MyRankData = new RankData(me, DataModels.Get<Wallet>().GetAmount(currencyName), isMyAvatar: true);
+        GetNextPage();
+    }
+
+    private async Task LoadPage(CancellationToken token)
+    {
+        isRunning = true;
+        currentPageIndex++;
+        HighScoresGraphData? page = null;
+        try
+        {
+            page = await Services.HighScoresService.GetHighScores(TimeScope.ALL_TIME, PAGE_SIZE, currentPageIndex, currencyName, token);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            logIt.LogException(e, "Something went wrong in TopGlintmarksPopup: HighScoresService.GetHighScores, content: cookie");
+        }
+
+        token.ThrowIfCancellationRequested();
+        isRunning = false;
+        if (page is null)
+        {
+            logIt.LogError("Server failure or some other thing went wrong getting seasonal highscores");
+            currentPageIndex--;
+            return;
+        }
+
+        Add(page.HighScoresList);
+        OnPropertyChanged(nameof(HighscoreList));
+        LoadedPages++;
+    }
+
+    private void Add(List<HighScoreGraphData> entries)
+    {
+        foreach (var (position, entry) in entries.Index())
+        {
+            if (entry.EntityId == me.Id)
+                LeaveOut(entry);
+            else if (Managers.ProfileManager.ConvertAndAddProfile(entry.Profile) is { } profile)
+                Add(position, entry, profile);
+        }
+    }
+
+    /// <summary>The own row is made here, with the balance of this moment.</summary>
+    private void LeaveOut(HighScoreGraphData own)
+    {
+        isOwnRankRemoved = true;
+        if (!isOwnRankInserted)
+            SetOwnRank(own.Rank);
+    }
+
+    private void Add(int position, HighScoreGraphData entry, Profile profile)
+    {
+        _ = int.TryParse(entry.Score, CultureInfo.InvariantCulture, out var score);
+        if (!isOwnRankInserted && MyRankData!.Score >= score)
+        {
+            MyRankIndex = position + LoadedPages * PAGE_SIZE;
+            PlaceOwnRow(entry.Rank, score);
+        }
+
+        var row = new RankData(profile, score, isMyAvatar: false);
+        row.SetRank(entry.Rank - (isOwnRankRemoved ? insertionOffset : 0) + (isOwnRankInserted ? insertionOffset : 0));
+        HighscoreList.Add(new SeasonalLeaderboardItemViewModel().WithContext(row));
+    }
+
+    /// <summary>Puts the own row before an entry. Who was in the list himself has left a gap above it.</summary>
+    private void PlaceOwnRow(int nextRank, int nextScore)
+    {
+        isOwnRankInserted = true;
+        if (nextScore == MyRankData!.Score)
+            insertionOffset = 0;
+        SetOwnRank(isOwnRankRemoved ? nextRank - insertionOffset : nextRank);
+        HighscoreList.Add(new SeasonalLeaderboardItemViewModel().WithContext(MyRankData));
+    }
+
+    private void SetOwnRank(int rank)
+    {
+        MyRankData!.SetRank(rank);
+        OnPropertyChanged(nameof(MyRankData));
+    }
+}

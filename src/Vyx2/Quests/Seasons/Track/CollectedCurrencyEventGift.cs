@@ -1,0 +1,107 @@
+using Engine.Text;
+using Engine.UI;
+using Vyx2.Rewards;
+using Zephra.Rewards;
+
+namespace Vyx2.Quests.Seasons;
+
+/// <summary>A goal on the track of the season. Once it is reached, a click hands over what it brings.</summary>
+public sealed class CollectedCurrencyEventGift : Component
+{
+    private IQuest? quest;
+
+    [Authored]
+    private Button ClaimButton { get; set; } = null!;
+
+    [Authored]
+    private SceneObject Claimed { get; set; } = null!;
+
+    [Authored]
+    private SceneObject Claimable { get; set; } = null!;
+
+    [Authored]
+    private SceneObject Locked { get; set; } = null!;
+
+    [Authored]
+    private TextGraphic QuestTargetText { get; set; } = null!;
+
+    /// <summary>How much a goal brings that has no things; seen before the claim and after it.</summary>
+    [Authored]
+    private TextGraphic? FameGiftText { get; set; }
+
+    [Authored]
+    private TextGraphic? ClaimedFameGiftText { get; set; }
+
+    /// <summary>Seen in place of the star where the goal brings coins.</summary>
+    [Authored]
+    private SceneObject? CoinSign { get; set; }
+
+    private string CollectKey => quest!.DefinitionId + CollectTypeConstants.QuestPostFixKey;
+
+    public void Initialize(IQuest? newQuest)
+    {
+        quest = newQuest;
+        Show(Locked);
+        if (quest is null)
+            return;
+
+        QuestTargetText.Text = FormattingUtility.GetFormattedNumber(quest.Target);
+        var coins = quest.XpReward.Length == 0 ? quest.CurrencyRewards.FirstOrDefault() : null;
+        CoinSign?.SetActive(coins is not null);
+        FameGiftText?.Text = ClaimedFameGiftText!.Text = coins is null ? quest.XpReward : FormattingUtility.GetFormattedNumber(coins.Amount);
+        if (quest.Phase == QuestPhase.FullyProgressed)
+        {
+            Show(Claimable);
+            ClaimButton.Clicked.Add(() => Claim(quest).Detach("Failed to complete quest: " + quest.DefinitionId));
+        }
+        else if (quest.Phase == QuestPhase.Awarded)
+        {
+            Show(Claimed);
+        }
+    }
+
+    public void SetX(float x)
+    {
+        var place = (RectTransform)Transform;
+        place.AnchoredPosition = place.AnchoredPosition with { X = x };
+    }
+
+    protected override void OnRemoved()
+    {
+        ClaimButton.OrNull()?.Clicked.RemoveAll();
+        EventBus.Instance?.UnbindFromEvent<RewardEvent>(OnReward);
+    }
+
+    private void Show(SceneObject state)
+    {
+        foreach (var each in (SceneObject[])[Locked, Claimable, Claimed])
+            each.SetActive(each == state);
+    }
+
+    private async Task Claim(IQuest claimed)
+    {
+        Show(Claimed);
+        EventBus.Instance.BindToEvent<RewardEvent>(OnReward);
+        try
+        {
+            await ServiceLocator.GetInstance<IQuestController>().ChangeQuestState(claimed, QuestState.Complete, Lifetime);
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            EventBus.Instance.UnbindFromEvent<RewardEvent>(OnReward);
+            Show(Claimable);
+            if (e is not ServiceException)
+                throw;
+        }
+    }
+
+    /// <summary>Of several gifts that are claimed quickly, each waits for its own things.</summary>
+    private void OnReward(RewardEvent e)
+    {
+        if (e.Payload.GetRewardPayload().RewardId != CollectKey)
+            return;
+
+        EventBus.Instance.UnbindFromEvent<RewardEvent>(OnReward);
+        new QuestItemCollectsHandler(CollectKey).GetCollects(forceUpdate: true);
+    }
+}

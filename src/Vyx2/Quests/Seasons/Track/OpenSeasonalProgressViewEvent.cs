@@ -1,0 +1,4 @@
+namespace Vyx2.Quests.Seasons;
+
+/// <summary>The track of the season is to open.</summary>
+public sealed class OpenSeasonalProgressViewEvent : EventBase;

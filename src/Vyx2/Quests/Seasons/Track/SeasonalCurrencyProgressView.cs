@@ -1,0 +1,129 @@
+using System.Numerics;
+using Engine.UI;
+using Zephra.Assets;
+using Zephra.UI;
+
+namespace Vyx2.Quests.Seasons;
+
+/// <summary>A track with a gift at each goal. It opens where the player stands.</summary>
+public sealed class SeasonalCurrencyProgressView : ViewModelView<SeasonalCurrencyProgressViewModel>
+{
+    private readonly List<CollectedCurrencyEventGift> gifts = [];
+
+    /// <summary>From the start to the lowest goal; all lengths are units of the canvas.</summary>
+    [Authored]
+    private float GiftSpacingModifier { get; set; } = 66f;
+
+    [Authored]
+    private int ContainerPadding { get; set; } = 2;
+
+    [Authored]
+    private int ExtraEndSpace { get; set; } = 200;
+
+    [Authored]
+    private int ExtraBeginningSpace { get; set; }
+
+    /// <summary>For goals that bring things.</summary>
+    [Authored]
+    private SceneObject GiftTemplate { get; set; } = null!;
+
+    /// <summary>For goals that bring fame or coins.</summary>
+    [Authored]
+    private SceneObject FameTemplate { get; set; } = null!;
+
+    [Authored]
+    private Transform GiftsContainer { get; set; } = null!;
+
+    [Authored]
+    private Button CloseButton { get; set; } = null!;
+
+    [Authored]
+    private Button HighScoreButton { get; set; } = null!;
+
+    [Authored]
+    private TemplateLocalize TotalCurrencyText { get; set; } = null!;
+
+    /// <summary>What moves behind the view port.</summary>
+    [Authored]
+    private RectTransform ProgressBar { get; set; } = null!;
+
+    [Authored]
+    private RectTransform ProgressBarContainer { get; set; } = null!;
+
+    /// <summary>The part that is filled.</summary>
+    [Authored]
+    private RectTransform Progress { get; set; } = null!;
+
+    [Authored]
+    private RectTransform ViewPort { get; set; } = null!;
+
+    [Authored]
+    private ServerTimeCountDown Countdown { get; set; } = null!;
+
+    [Authored]
+    private SceneObject CountdownContainer { get; set; } = null!;
+
+    [Authored]
+    private SceneObject EventOverContainer { get; set; } = null!;
+
+    protected override void OnViewModelSet()
+    {
+        if (SeasonEnd.TryGet(out var end))
+        {
+            Countdown.OnTimerEnd += ShowEventOver;
+            Countdown.Initialize(end);
+        }
+        else
+        {
+            ShowEventOver();
+        }
+
+        var model = ViewModel!;
+        Bind(CloseButton).To(model.CloseCommand);
+        Bind(HighScoreButton).To(model.OpenSeasonalHighScoreCommand);
+        Bind(nameof(model.QuestData)).To(() => Draw(model.QuestData));
+    }
+
+    protected override void Release()
+    {
+        Countdown.OrNull()?.OnTimerEnd -= ShowEventOver;
+        base.Release();
+    }
+
+    private void ShowEventOver()
+    {
+        EventOverContainer.SetActive(true);
+        CountdownContainer.SetActive(false);
+    }
+
+    private void Draw(SeasonalCurrencyQuestData? data)
+    {
+        if (data is null)
+            return;
+
+        gifts.ForEach(gift => gift.SceneObject.Destroy());
+        gifts.Clear();
+        var unit = GiftSpacingModifier / data.LowestQuestTarget;
+        foreach (var quest in data.Quests)
+        {
+            var gift = (quest.ItemRewards.Length > 0 ? GiftTemplate : FameTemplate).Instantiate(GiftsContainer).Get<CollectedCurrencyEventGift>()!;
+            gift.Initialize(quest);
+            gift.SetX(ExtraBeginningSpace + unit * quest.Target);
+            gifts.Add(gift);
+        }
+
+        var length = ExtraBeginningSpace + unit * data.HighestQuestTarget + ExtraEndSpace;
+        var collected = ExtraBeginningSpace + unit * data.TotalCurrencyCollected;
+        var offset = GiftSpacingModifier + 2 * ExtraBeginningSpace - collected;
+        Place(ProgressBar, offset > 0f ? 0f : Math.Max(offset, ViewPort.Width - length - 2 * ContainerPadding), length + 2 * ContainerPadding);
+        Place(ProgressBarContainer, ContainerPadding, length);
+        TotalCurrencyText.FormatArgs = [data.TotalCurrencyCollected];
+        Progress.SetSize(0, Math.Max(Math.Min(collected, length) - ContainerPadding, 0f));
+    }
+
+    private static void Place(RectTransform part, float x, float width)
+    {
+        part.AnchoredPosition = part.AnchoredPosition with { X = x };
+        part.SizeDelta = part.SizeDelta with { X = width };
+    }
+}

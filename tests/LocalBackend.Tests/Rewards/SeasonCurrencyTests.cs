@@ -1,0 +1,49 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Rewards;
+
+public sealed class SeasonCurrencyTests
+{
+    [Fact]
+    public async Task Finds_count_for_a_month_whatever_is_spent_and_the_balance_stays()
+    {
+        await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
+        var month = new DateTimeOffset(town.Control.Now.Year + 1, 3, 10, 12, 0, 0, TimeSpan.Zero);
+        town.Control.AdvanceClock(month - town.Control.Now);
+        using var anna = await PlayerClient.Guest(town, "anna");
+        using var berta = await PlayerClient.Guest(town, "berta");
+        Assert.Equal((0, 0), await Owned());
+
+        for (var find = 0; find < 10; find++)
+            Assert.Equal(204, await PickUp());
+        Assert.Equal(409, await PickUp());
+        town.Control.Reward(berta.ProfileId, pompoms: 10);
+        town.Control.Reward(anna.ProfileId, pompoms: 15);
+        town.Control.Reward(berta.ProfileId, pompoms: 15);
+        town.Control.Grant(anna.ProfileId, "pompoms", -5);
+
+        Assert.Equal((20, 25), await Owned());
+        Assert.Equal("20 25 25 25 25 25", string.Join(' ', (await Quests()).SelectTokens("$..children[?(@.definitionId =~ /^knitter_goal_/)].progress")));
+        Assert.Equal(["1 anna 25", "1 berta 25"], await Best());
+
+        town.Control.AdvanceClock(TimeSpan.FromDays(22));
+        await anna.RefreshGrant();
+        Assert.Equal((20, 0), await Owned());
+        Assert.Empty(await Best());
+
+        async Task<int> PickUp() => (await anna.Put("timelimitedrewards", $"/v2{anna.Game}/rewards/plaza_pompom", new JObject { ["state"] = "Claimed" })).Status;
+
+        async Task<JToken> Quests() => (await anna.Get("quests", $"/v2{anna.Game}/quests?questType=SeasonalEventQuest")).Json;
+
+        async Task<(int Left, int Found)> Owned()
+        {
+            var balances = (await anna.Get("profilewallet", $"/v1{anna.Game}/balance")).Json["available"]!.ToDictionary(entry => (string)entry["currency"]!, entry => (int)entry["count"]!);
+            return (balances["pompoms"], balances["pompoms_found"]);
+        }
+
+        async Task<IEnumerable<string>> Best() =>
+            (await anna.Query("edgehighscores", "query GetHighScores", JObject.FromObject(
+                new { culture = "en-GB", contentType = "pompoms_found", timeScope = "ALL_TIME", pageSize = 50, pageIndex = 1 })))["topUsers"]!
+                .Select(row => $"{row["rank"]} {row["profile"]!["name"]} {row["score"]}");
+    }
+}

@@ -1,0 +1,31 @@
+using Engine;
+using LocalBackend;
+using Vyx2.Rewards;
+using Vyx2.Rooms;
+using Zephra.Core;
+using Zephra.Shops;
+
+namespace Plays.Quests;
+
+public sealed class SeasonTrackPlays : IDisposable
+{
+    private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasSeason = true } }, hasPickups: true);
+
+    public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void A_pompom_of_the_plaza_flies_into_the_bar_and_twenty_bring_the_first_gift()
+    {
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn().Sees("Pompom bar").Finds(() => PickupManager.Instance.IsInitialized);
+        var pompom = anna.Ask(() => App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Select(pickup => pickup.Get<RoomProp>()!).First(prop => prop.Name.Contains("pompom")).Id);
+        anna.SeesFlying("Flying pompom", () => anna.GoesFor(pompom)).Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 1);
+        anna.Picture("season-bar");
+
+        town.Backend.Reward(anna.ProfileId, pompoms: 19);
+        anna.Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 20).Clicks("Pompom bar").Sees("Pompoms found: 20").SeesNothingCutOff().Picture("season-track");
+        anna.Clicks("Take gift").Sees("Your reward").Clicks("Claim").DoesNotSee("Your reward");
+        Assert.True(anna.Has("neckaccessory_scarf"));
+
+        anna.Clicks("Best finders").Sees("The Woolliest Players").Sees("#1").SeesNothingCutOff().Picture("season-leaderboard");
+    }
+}
