@@ -42,7 +42,7 @@ internal sealed class Company
         if (now < nextStep || room.Users.Where(user => user.IsResident).ToArray() is not { Length: > 0 } strollers)
             return;
 
-        nextStep = now + TimeSpan.FromSeconds(Random.Shared.Next(3, 9));
+        nextStep = now + TimeSpan.FromSeconds(Random.Shared.Next(6, 15));
         var stroller = Random.Shared.GetItems(strollers, 1)[0];
         if (Random.Shared.Next(4) == 0)
         {

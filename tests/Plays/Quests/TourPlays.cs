@@ -25,7 +25,7 @@ public sealed class TourPlays : IDisposable
         anna.Sees("Open the settings").Clicks("Settings").Sees("This page says what helps").Clicks("Stay safe").Sees("Close it here");
 
         town.Backend.FailOnce("intro_quest_2022_explore/state");
-        anna.ExpectsErrors("503").Clicks("I understand");
+        anna.ExpectsErrors("503").Clicks("I understand").Sees("Level up!").Clicks("OK");
         anna.Sees("100 fame and 10 coins").Clicks("A little break").Owns(860, fame: 100);
     }
 

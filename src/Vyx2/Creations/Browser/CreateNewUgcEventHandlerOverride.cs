@@ -19,6 +19,8 @@ public sealed class CreateNewUgcEventHandlerOverride(IViewManager viewManager, I
         }
 
         UGCManager.Instance.CreateNew(e.SelectedCategory);
+        if (e.SelectedCategory == UGCTypeStrings.Looks)
+            Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData { Locale = "VYX2_LOOK_HOW", HostImage = "host_face", TimeToExist = 4f });
         viewManager.CloseAll<UgcBrowserView>(force: false);
         FeatureManager.Instance.CloseAllFeaturesOfType(FeatureType.Competitions);
         QuillfenEntityActionHandler.CreateEvent(e.SelectedCategory, "create", null, null, "open", null);

@@ -11,7 +11,7 @@ internal static class BubblePlace
     private const string Tail = "Tail";
 
     /// <summary>The hand on the control reaches further down than aside.</summary>
-    private static readonly Vector2 Gap = new(44f, 90f);
+    private static readonly Vector2 Gap = new(52f, 90f);
 
     private const float Margin = 24f;
 
@@ -30,7 +30,10 @@ internal static class BubblePlace
 
         var wanted = target.Center + way * reach;
         if (way == Vector2.Zero)
-            wanted = target.Height < area.Height ? new Vector2(target.Center.X, area.YMax) : new Vector2(area.XMax - SideBar, area.YMax - TopBars) - bubble.Size / 2f;
+        {
+            Vector2[] edges = [target.Center with { Y = area.YMax }, target.Center with { Y = area.YMin }, area.Max];
+            wanted = target.Height < area.Height ? edges.MinBy(edge => HiddenText(Inside(edge))) : new Vector2(area.XMax - SideBar, area.YMax - TopBars) - bubble.Size / 2f;
+        }
 
         var place = Inside(wanted);
         bubble.Pivot = bubble.AnchorMin = bubble.AnchorMax = new Vector2(0.5f);

@@ -66,41 +66,45 @@ public sealed class TourGuide
         quests.ForEach(quest => quest.UnComplete());
         for (var i = 0; i < steps.Count; i++)
         {
-            await quests[i].AcceptQuest(end.Token);
+            foreach (var quest in quests.Skip(i).Take(2).Where(quest => quest is { IsActive: false, Completed: false }))
+                await quest.AcceptQuest(end.Token);
 
             // What the last step has opened may still be on its way.
             var step = steps[i];
             var patience = App.Clock.Time + Patience;
-            await Until(() => quests[i].Completed || sign.IsInSight(step) || App.Clock.Time > patience);
+            await Until(() => IsDone(i) || sign.IsInSight(step) || App.Clock.Time > patience);
 
             // Otherwise he has closed it again, and is shown the way.
             isCalledBack = true;
-            while (!quests[i].Completed)
-                await LeadTo(i, quests[i]);
+            while (!IsDone(i))
+                await LeadTo(i);
         }
     }
 
     /// <summary>Comes back when the step is done or its control has gone out of sight.</summary>
-    private async Task LeadTo(int index, Quest quest)
+    private async Task LeadTo(int index)
     {
         var shown = FindWay(index);
         if (shown is null || Writing.IsGoingOn)
         {
             sign.Remove();
-            await Until(() => quest.Completed || (!Writing.IsGoingOn && FindWay(index) is not null));
+            await Until(() => IsDone(index) || (!Writing.IsGoingOn && FindWay(index) is not null));
             return;
         }
 
         await sign.Show(shown, end.Token);
-        await Until(() => quest.Completed || FindWay(index) != shown);
-        if (quest.Completed || shown != steps[index])
+        await Until(() => IsDone(index) || FindWay(index) != shown);
+        if (IsDone(index) || shown != steps[index])
             return;
 
         sign.Remove();
         await App.Loop.Seconds(Patience, end.Token);
-        if (!quest.Completed && !sign.IsInSight(shown))
+        if (!IsDone(index) && !sign.IsInSight(shown))
             await LetGo(index);
     }
+
+    /// <summary>Whoever does the next thing at once is not asked to go back.</summary>
+    private bool IsDone(int index) => quests.Skip(index).Take(2).Any(quest => quest.Completed);
 
     /// <summary>Looks ten times a second, for a look takes in the whole screen.</summary>
     private async Task Until(Func<bool> condition)
