@@ -215,7 +215,8 @@ public sealed class ConversationViewModel : ViewModel
         try
         {
             await questController.ChangeQuestState(quest, QuestState.Complete, CancellationToken.None);
-            SpecialEffectMovement.Instance.PlayAnimation(Vector3.Zero, XpReward, SoftCurrencyReward, HardCurrencyReward);
+            SpecialEffectMovement.Instance.PlayAnimation(
+                Vector3.Zero, XpReward, SoftCurrencyReward, HardCurrencyReward, otherCurrencies: quest.CurrencyRewards.ToDictionary(reward => reward.Type, reward => reward.Amount));
         }
         catch (Exception e)
         {
