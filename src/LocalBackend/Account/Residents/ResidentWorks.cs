@@ -73,7 +73,11 @@ internal sealed class ResidentWorks(Backend backend)
             db.Execute($"update attributes set additional_data = json_set(additional_data, '$.DefaultMyHome', {creation.Id}) where profile_id = {creation.Owner}");
 
         foreach (var lover in residents.Where(resident => resident.Key != maker).Take((int?)work["loves"] ?? 0))
+        {
             db.Execute($"insert into reactions values ({creation.Id}, {lover.Value}, {"loveit"}, {time})");
+            db.Execute($"insert into views values ({creation.Id}, {lover.Value})");
+        }
+
         foreach (var comment in work["comments"] ?? new JArray())
             Comments.Add(db, new CommentThread(CommentThread.OfCreation, creation.Id), residents[(string)comment["by"]!], In(culture, comment["text"]!), time);
     }

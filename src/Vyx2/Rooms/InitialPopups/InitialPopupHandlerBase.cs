@@ -1,3 +1,4 @@
+using Vyx2.Creations;
 using Vyx2.UI;
 using Zephra.Creations;
 using Zephra.UI;
@@ -21,6 +22,7 @@ public abstract class InitialPopupHandlerBase
     {
         // Behind a loading screen nobody would see it come, and the next scene would take it away.
         // A player who comes from an editor is in the room for a moment before the studio opens.
+        // Unsaved work leads into an editor at once, where nobody wants to be disturbed.
         while (!CanBeSeen())
         {
             await App.Loop.Until(CanBeSeen, token);
@@ -35,7 +37,8 @@ public abstract class InitialPopupHandlerBase
         await App.Loop.Until(() => isClosed, token);
     }
 
-    private static bool CanBeSeen() => !ChatRoomManager.Instance.IsJoining && !Writing.IsGoingOn && App.Scenes.Find<UgcBrowserView>() is null;
+    private static bool CanBeSeen() =>
+        !ChatRoomManager.Instance.IsJoining && !Writing.IsGoingOn && App.Scenes.Find<UgcBrowserView>() is null && !App.Scenes.FindAll<UGCEditor>().Exists(editor => editor.Enabled);
 
     protected void RaiseClosed()
     {

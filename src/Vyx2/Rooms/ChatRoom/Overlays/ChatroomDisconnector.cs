@@ -52,6 +52,7 @@ public sealed class ChatroomDisconnector : ZephraBehaviour
     protected override void OnDestroyed()
     {
         CancelReconnection();
+        CloseSpinner();
 
         // The next room must not inherit the silence.
         if (isMuted && !App.Lifecycle.IsQuitting)
