@@ -84,6 +84,14 @@ public abstract class UGCElementModel(UGCElementType type) : SerializableModel, 
         return false;
     }
 
+    /// <summary>Links the item of an element that was read. What is stored stays as it is, or the creation would count as changed.</summary>
+    internal void Relink(object item)
+    {
+        var stored = (InventoryId, ShopListingId, IsStarterItem);
+        Model = item;
+        (InventoryId, ShopListingId, IsStarterItem) = stored;
+    }
+
     /// <summary>The copy shares colours and poses, and has the ids of the linked item: none where there is no link.</summary>
     public object Clone()
     {

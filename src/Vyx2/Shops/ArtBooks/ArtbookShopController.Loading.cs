@@ -91,16 +91,13 @@ public partial class ArtbookShopController
             Connect(element, listings.FirstOrDefault(listed => listed.Listing?.Id == element.GetModel()!.ShopListingId));
     }
 
-    /// <summary>The page, or this element of it, may be gone meanwhile. What is stored of it stays as it is, or the page would count as changed.</summary>
+    /// <summary>The page, or this element of it, may be gone meanwhile.</summary>
     private void Connect(UGCElement element, object? item)
     {
         if (item is null || !this.IsAlive() || !element.IsAlive())
             return;
 
-        var model = element.GetModel()!;
-        var stored = (model.InventoryId, model.ShopListingId, model.IsStarterItem);
-        model.Model = item;
-        (model.InventoryId, model.ShopListingId, model.IsStarterItem) = stored;
+        element.GetModel()!.Relink(item);
         AddElementMapping(element);
     }
 }

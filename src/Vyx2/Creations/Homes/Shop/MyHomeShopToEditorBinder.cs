@@ -154,7 +154,7 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         if (!prop.IsAlive())
             return;
 
-        prop.Model!.Model = item;
+        prop.Model!.Relink(item);
         SetItemInUse(item, new PlacedItem(item) { Prop = prop });
     }
 
