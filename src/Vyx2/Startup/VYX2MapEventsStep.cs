@@ -76,6 +76,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(TriggerQuestCompleteEventHandler),
         typeof(GoToLastChatroomEventHandler),
         typeof(CompetitionUGCEventHandler),
+        typeof(SeasonalEventTriggersEventHandler),
         typeof(UGCBrowserEventHandler),
         typeof(OpenSeasonalProgressViewEventHandler),
         typeof(OpenSeasonalHighScoreEventHandler),

@@ -17,6 +17,8 @@ public sealed class SeasonPlays : IDisposable
         ClicksThing("Inspector Mufflin").Sees("Mufflin").Sees("Aha, you have two feet!").Waits(1).Shows("season-talk").Clicks("So have you!").Clicks("Was it good?");
         anna.ResizesTheWindow(540, 960).Shows("season-talk-phone").ResizesTheWindow(1280, 720);
         anna.Clicks("I believe you").Clicks("Follow the thread!").Sees("click five things that wear wool").Picture("season-task");
+        ClicksThing("Inspector Mufflin").Clicks("What's in your coat?").Sees("I only take pompoms").Waits(1).Shows("season-shop").Clicks("Choose").Waits(1).Picture("season-thing");
+        anna.Clicks("Close card").Clicks("See you!").DoesNotSee("I only take pompoms");
         foreach (var place in (string[])["Lamp by the inspector", "Lamp by the gate", "Pot by the club", "Lamp by the bakery", "Pot by the flowers"])
             ClicksThing(place).Clicks("On I go!").DoesNotSee("A knot with eight loops!");
 
