@@ -80,7 +80,6 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(UGCBrowserEventHandler),
         typeof(OpenSeasonalProgressViewEventHandler),
         typeof(OpenSeasonalHighScoreEventHandler),
-        typeof(SeasonalEventTriggersEventHandler),
     ];
 
     /// <summary>What goes, and what answers its event from then on.</summary>
