@@ -27,5 +27,11 @@ public sealed class SeasonTrackPlays : IDisposable
         Assert.True(anna.Has("neckaccessory_scarf"));
 
         anna.Clicks("Best finders").Sees("The Woolliest Players").Sees("#1").SeesNothingCutOff().Picture("season-leaderboard");
+
+        anna.Clicks("Back").DoesNotSee("The Woolliest Players").Clicks("Back").DoesNotSee("The Night Knitter").Does(() =>
+        {
+            EventBus.Instance.Publish(new NotEnoughUnknownCurrencyEvent("pompoms", 30));
+            return Task.CompletedTask;
+        }).Sees("Where are pompoms?").SeesNothingCutOff().Clicks("OK").DoesNotSee("Where are pompoms?");
     }
 }
