@@ -12,6 +12,9 @@ internal sealed class AvatarPacker(AvatarSources sources, PackCache cache)
     /// <summary>Carried things are drawn with their top to the right.</summary>
     private const float Upright = -90f;
 
+    /// <summary>Ends the ids of pictures that girls see in place of the others.</summary>
+    private const string ForGirls = "_girl";
+
     private readonly List<ScriptFile> emotes = sources.Scripts("emotes");
 
     public static IEnumerable<ContentFile> Make(string contentFolder, PackCache cache)
@@ -45,15 +48,18 @@ internal sealed class AvatarPacker(AvatarSources sources, PackCache cache)
         if (scripts.GroupBy(script => script.Name).FirstOrDefault(namesakes => namesakes.Count() > 1) is { } twice)
             throw twice.Last().Refuse($"{twice.First().File} has an emote of that name too.");
 
-        var model = new PosePreview([drawn[0], .. Run([.. sources.Head.Concat(sources.Clothes).Select(file => Job(() => OnModel(file)))])]);
+        var (boy, girl) = (Model(sources.Head), Model(sources.GirlsHead));
         var moodDrawings = sources.Drawings("moods");
         var moving = Run(
         [
-            .. scripts.Select(script => Job(() => Emote(script, model))),
-            .. moods.Select(file => Job(() => Mood(file, ScriptsOf(file.Name, moods), moodDrawings.Find(drawing => drawing.Key == file.Name), model))),
+            .. scripts.Select(script => Job(() => Emote(script, boy, girl))),
+            .. moods.Select(file => Job(() => Mood(file, ScriptsOf(file.Name, moods), moodDrawings.Find(drawing => drawing.Key == file.Name), boy, girl))),
             .. sources.Scripts("sets").Select(file => Job(() => Set(file.Name, file.Read(emotes)))),
         ]);
         return [.. drawn, .. moving];
+
+        PosePreview Model(IEnumerable<ContentFile> head) =>
+            new([drawn[0], .. Run([.. head.Concat(sources.Clothes).Select(file => Job(() => OnModel(file)))])]);
 
         static Func<IEnumerable<ContentFile>> Job(Func<IEnumerable<ContentFile>> job) => job;
 
@@ -68,16 +74,21 @@ internal sealed class AvatarPacker(AvatarSources sources, PackCache cache)
 
     private IEnumerable<ContentFile> OnModel(ContentFile file) => cache.Get($"model-{file.Key}", [file.Bytes], () => [AddOn(file.Key, FigureDrawings.AddOn(new Drawing(file)))]);
 
-    private IEnumerable<ContentFile> Worn(ContentFile file) => ForItems("worn", file, sources.Head.Concat(sources.DressedBody).Select(part => part.Bytes), drawing =>
+    private IEnumerable<ContentFile> Worn(ContentFile file) => ForItems("worn", file, sources.Head.Concat(sources.GirlsHead).Concat(sources.DressedBody).Select(part => part.Bytes), drawing =>
     {
         if (drawing.Type.Split(',').Except(Figure.Layers.Skip(1)).FirstOrDefault() is { } unknown)
             throw drawing.Refuse($"There is no type \"{unknown}\". There are: {string.Join(", ", Figure.Layers.Skip(1))}.");
 
-        return (FigureDrawings.AddOn(drawing), DrawingPreview.Worn(drawing, sources.Head, sources.DressedBody), id => $"items/{id}_asset");
+        byte[][] previews =
+        [
+            DrawingPreview.Worn(drawing, sources.Head, sources.DressedBody),
+            .. DrawingPreview.ShowsPerson(drawing) ? [DrawingPreview.Worn(drawing, sources.GirlsHead, sources.DressedBody)] : Array.Empty<byte[]>(),
+        ];
+        return (FigureDrawings.AddOn(drawing), previews, id => $"items/{id}_asset");
     });
 
     private IEnumerable<ContentFile> Carried(ContentFile file, List<Script> scripts) => ForItems("carried", file, [BytesOf(scripts)], drawing =>
-        (FigureDrawings.AddOn(drawing) with { Clips = Animations(scripts).Clips }, DrawingPreview.Alone(drawing, Upright), id => $"items/carriable_{id}"))
+        (FigureDrawings.AddOn(drawing) with { Clips = Animations(scripts).Clips }, [DrawingPreview.Alone(drawing, Upright)], id => $"items/carriable_{id}"))
         .SelectMany(WithMenuPicture);
 
     /// <summary>The menu of a thing in hand asks for its preview under a name of its own.</summary>
@@ -87,34 +98,39 @@ internal sealed class AvatarPacker(AvatarSources sources, PackCache cache)
     private IEnumerable<ContentFile> Pet(ContentFile file, List<Script> scripts) => ForItems("pet", file, [BytesOf(scripts)], drawing =>
     {
         var pet = PetDrawing.ToSkeleton(drawing);
-        return (pet with { Clips = [.. scripts.Select(script => PetClip.Of(script, pet))] }, DrawingPreview.Alone(drawing), id => $"pets/{id}");
+        return (pet with { Clips = [.. scripts.Select(script => PetClip.Of(script, pet))] }, [DrawingPreview.Alone(drawing)], id => $"pets/{id}");
     });
+
+    /// <param name="previews">The second one, where there is one, is for girls.</param>
+    private static IEnumerable<ContentFile> Previews(string id, params byte[][] previews) =>
+        previews.Select((picture, index) => Preview(index == 0 ? id : id + ForGirls, picture));
 
     /// <summary>Packs a drawing once, and gives each item that has it a copy in its own colours.</summary>
     private IEnumerable<ContentFile> ForItems(
-        string kind, ContentFile file, IEnumerable<byte[]> inputs, Func<Drawing, (SkeletonFile File, byte[] Preview, Func<string, string> PathOf)> pack)
+        string kind, ContentFile file, IEnumerable<byte[]> inputs, Func<Drawing, (SkeletonFile File, byte[][] Previews, Func<string, string> PathOf)> pack)
     {
         var items = sources.ItemsOf(file);
         return cache.Get($"{kind}-{file.Key}", [file.Bytes, BytesOf(items.Select(item => item.Fingerprint)), .. inputs], () =>
         {
             var drawing = new Drawing(file);
-            var (packed, preview, pathOf) = pack(drawing);
+            var (packed, previews, pathOf) = pack(drawing);
             items.ForEach(item => item.Check(drawing));
             var copies = items.Count > 0 ? items.Select(item => (item.Id, File: packed.InColours(item.Colours))) : [(file.Key, packed)];
-            return copies.SelectMany(copy => (ContentFile[])[new($"skeletons/{pathOf(copy.Id)}{SkeletonFile.Ending}", copy.File.Write()), Preview(copy.Id, preview)]);
+            return copies.SelectMany(copy => (ContentFile[])[new($"skeletons/{pathOf(copy.Id)}{SkeletonFile.Ending}", copy.File.Write()), .. Previews(copy.Id, previews)]);
         });
     }
 
-    private IEnumerable<ContentFile> Emote(Script script, PosePreview model) => cache.Get($"emote-{script.Name}", [BytesOf([script]), .. model.Inputs], () =>
-        [AddOn(script.Name, Animations([script])), Preview(script.Name, model.Emote(script))]);
+    private IEnumerable<ContentFile> Emote(Script script, PosePreview boy, PosePreview girl) =>
+        cache.Get($"emote-{script.Name}", [BytesOf([script]), .. boy.Inputs, .. girl.Inputs], () =>
+            [AddOn(script.Name, Animations([script])), .. Previews(script.Name, boy.Emote(script), girl.Emote(script))]);
 
     /// <param name="drawing">What the figure has on while the mood lasts, such as a swimming ring.</param>
-    private IEnumerable<ContentFile> Mood(ScriptFile file, List<Script> scripts, ContentFile? drawing, PosePreview model) =>
-        cache.Get($"mood-{file.Name}", [BytesOf(scripts), BitConverter.GetBytes(file.Speed), drawing?.Bytes ?? [], .. model.Inputs], () =>
+    private IEnumerable<ContentFile> Mood(ScriptFile file, List<Script> scripts, ContentFile? drawing, PosePreview boy, PosePreview girl) =>
+        cache.Get($"mood-{file.Name}", [BytesOf(scripts), BitConverter.GetBytes(file.Speed), drawing?.Bytes ?? [], .. boy.Inputs, .. girl.Inputs], () =>
         {
             var look = drawing is null ? Animations([]) : FigureDrawings.AddOn(new Drawing(drawing));
             var mood = AddOn(file.Name, look with { Clips = Animations(scripts).Clips, MovementSpeedScaler = file.Speed });
-            return [mood, Preview(file.Name, model.Mood(scripts, mood))];
+            return [mood, .. Previews(file.Name, boy.Mood(scripts, mood), girl.Mood(scripts, mood))];
         });
 
     private IEnumerable<ContentFile> Set(string name, List<Script> scripts) => cache.Get($"set-{name}", [BytesOf(scripts)], () => [AddOn(name, Animations(scripts))]);

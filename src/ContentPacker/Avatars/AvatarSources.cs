@@ -19,7 +19,7 @@ internal sealed class AvatarSources
             throw new ContentException(bare.File, $"{bare.Id} has no drawing: there is no {bare.DrawingName}.svg below {Folder}/worn.");
 
         var model = JsonFile.Read<Dictionary<string, string[]>>(contentFolder, ModelFile);
-        (Head, Clothes) = (Named(model["head"]), Named(model["clothes"]));
+        (Head, GirlsHead, Clothes) = (Named(model["head"]), Named(model["girlsHead"]), Named(model["clothes"]));
     }
 
     public ContentFile Body { get; }
@@ -30,6 +30,9 @@ internal sealed class AvatarSources
 
     /// <summary>The face and hair of the figure in previews.</summary>
     public IReadOnlyList<ContentFile> Head { get; }
+
+    /// <summary>The same for the eyes of girls.</summary>
+    public IReadOnlyList<ContentFile> GirlsHead { get; }
 
     /// <summary>What the figure in previews wears.</summary>
     public IReadOnlyList<ContentFile> Clothes { get; }

@@ -152,7 +152,7 @@ internal sealed class AvatarSheets(PackedAvatars packed, Sheet sheet, string[] n
             renderer.SharedMaterial = new Material("VYX/ColourableTexture");
             foreach (var (layer, color) in OfPlayer)
                 renderer.SharedMaterial.SetColor(layer, color);
-            foreach (var (key, attachment) in packed[id].Skins.SelectMany(skin => skin.Attachments).Where(entry => entry.Key.Slot.Contains("_col", StringComparison.Ordinal)))
+            foreach (var (key, attachment) in packed[id.EndsWith("_girl", StringComparison.Ordinal) ? id[..^5] : id].Skins.SelectMany(skin => skin.Attachments).Where(entry => entry.Key.Slot.Contains("_col", StringComparison.Ordinal)))
                 renderer.SharedMaterial.SetColor($"_Color{key.Slot[^1]}", attachment.Color);
             sheet.Add(id, new SKRect(-167f, 433f, 167f, 767f), names.Length == 0 ? 280 : 460);
             renderer.SceneObject.DestroyNow();

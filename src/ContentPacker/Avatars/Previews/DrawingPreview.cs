@@ -12,20 +12,33 @@ internal static class DrawingPreview
 
     private const float Rim = 0.025f;
 
-    private static readonly string[] WholeHeads = ["jaw", "earrings", "facialhair", "facepiercing"];
-    private static readonly string[] Portraits = ["makeup", "complexion", "facedecal"];
+    /// <summary>Of a part that lies so much higher than a lens only scraps would show.</summary>
+    private const float Scraps = 30f;
+
+    /// <summary>All of a face, with so little of the hair that it could be anybody's.</summary>
+    private static readonly SKRect Face = SKRect.Create(-62f, 8f, 136f, 136f);
+
+    private static readonly SKRect FaceWithEars = SKRect.Create(-75f, 4f, 148f, 148f);
+
+    private static readonly Dictionary<string, SKRect> Portraits = new()
+    {
+        ["makeup"] = Face,
+        ["complexion"] = Face,
+        ["facedecal"] = Face,
+        ["facepiercing"] = Face,
+        ["facialhair"] = FaceWithEars,
+        ["jaw"] = FaceWithEars,
+        ["earrings"] = FaceWithEars,
+    };
 
     /// <summary>Parts that would all look alike on a whole head are seen through a lens.</summary>
     private static readonly Dictionary<string, SKRect> CloseUps = new()
     {
         ["eyes"] = SKRect.Create(-42f, 30f, 104f, 104f),
         ["brows"] = SKRect.Create(-42f, 14f, 104f, 104f),
-        ["nose"] = SKRect.Create(-27f, 60f, 84f, 84f),
-        ["mouth"] = SKRect.Create(-29f, 58f, 88f, 88f),
+        ["nose"] = SKRect.Create(-33f, 50f, 96f, 96f),
+        ["mouth"] = SKRect.Create(-33f, 52f, 96f, 96f),
     };
-
-    /// <summary>All of a face, with so little of the hair that it could be anybody's.</summary>
-    private static readonly SKRect Portrait = SKRect.Create(-62f, 8f, 136f, 136f);
 
     private static readonly SKColor Backdrop = SKColor.Parse("#DDF0EC");
 
@@ -35,15 +48,20 @@ internal static class DrawingPreview
     /// <summary>Between these heights the legs in shoes appear.</summary>
     private static readonly (float Top, float Bottom) Calf = (500f, 545f);
 
+    /// <summary>Whether the picture shows more of a person than the item itself.</summary>
+    public static bool ShowsPerson(Drawing item) => Portraits.ContainsKey(item.Layer);
+
     /// <param name="head">The drawings on which hair and the parts of faces are shown.</param>
     /// <param name="body">The figure and its clothes.</param>
     public static byte[] Worn(Drawing item, IEnumerable<ContentFile> head, IEnumerable<ContentFile> body)
     {
-        var (isBust, isPortrait, isShoe) = (item.Layer == "hair", Portraits.Contains(item.Layer), item.Layer == "shoe");
-        var isCloseUp = CloseUps.TryGetValue(item.Layer, out var lens);
-        var around = (isBust || isPortrait ? head.Concat(body) : isCloseUp || WholeHeads.Contains(item.Layer) ? head : isShoe ? body.Take(1) : [])
+        var (isBust, isShoe) = (item.Layer == "hair", item.Layer == "shoe");
+        var (isPortrait, isCloseUp) = (Portraits.TryGetValue(item.Layer, out var lens), false);
+        if (!isPortrait)
+            isCloseUp = CloseUps.TryGetValue(item.Layer, out lens);
+        var around = (isBust || isPortrait ? head.Concat(body) : isCloseUp ? head : isShoe ? body.Take(1) : [])
             .Select(file => new Drawing(file))
-            .Where(part => part.Layer != item.Layer && (!isCloseUp || CloseUps.ContainsKey(part.Layer)));
+            .Where(part => part.Layer != item.Layer && (!isCloseUp || (CloseUps.TryGetValue(part.Layer, out var own) && own.Top > lens.Top - Scraps)));
         var groups = around.Append(item).OrderBy(drawing => Array.IndexOf(Figure.Layers, drawing.Layer)).SelectMany(PlacedGroup.OnFigure).ToList();
         var inOrder = (
             from slot in Figure.Slots
@@ -53,12 +71,12 @@ internal static class DrawingPreview
             select placed with { Placement = placed.Placement.PostConcat(TurnOf(slot.Bone, item.Layer)) }).ToList();
 
         var roles = new PictureRoles(item);
-        return ColourablePicture.Of(roles.Layers, isCloseUp ? lens : isPortrait ? Portrait : null, (canvas, white) =>
+        return ColourablePicture.Of(roles.Layers, isCloseUp || isPortrait ? lens : null, (canvas, white) =>
         {
             if (isCloseUp)
                 EnterLens(canvas, lens, white == PictureRoles.Skin ? SKColors.White : SKColors.Black);
             if (isPortrait)
-                EnterLens(canvas, Portrait, Backdrop);
+                EnterLens(canvas, lens, Backdrop);
             if (isBust)
                 canvas.ClipRoundRect(new SKRoundRect(Bust, Bust.Width / 2f, 40f), antialias: true);
             foreach (var group in inOrder)

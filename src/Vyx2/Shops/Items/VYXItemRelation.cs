@@ -37,12 +37,16 @@ public class VYXItemRelation(ItemDescription itemDescription) : ZephraItemRelati
 
     public virtual IReadOnlyList<string> TagIds { get; } = [.. itemDescription.Tags.Select(tag => tag.Id).OfType<string>()];
 
+    public override string? Snapshot => IsShownOnPerson ? PersonPictures.For(base.Snapshot) : base.Snapshot;
+
     public string? ListingId => Listing?.Id;
 
     /// <summary>A key: whoever shows it translates it.</summary>
     public string? Name => Item.NameResourceIdentifier;
 
     protected VYXGameData? GameData => Item.AdditionalData?.GameData as VYXGameData;
+
+    protected virtual bool IsShownOnPerson => false;
 
     protected virtual bool IsSizable => false;
 

@@ -15,7 +15,7 @@ public class ZephraItemRelation : ItemRelation, IContentWithSnapshot, IContentWi
 
     public event Action<IContentWithColors>? ColorsChanged;
 
-    public string? Snapshot { get; }
+    public virtual string? Snapshot { get; }
 
     public IReadOnlyList<Color> DefaultColors { get; }
 

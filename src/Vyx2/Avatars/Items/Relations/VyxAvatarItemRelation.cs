@@ -25,6 +25,8 @@ public class VyxAvatarItemRelation : VYXItemRelation, IVyxAvatarItemModel, ICust
     /// <summary>Whether it has sliders.</summary>
     public virtual bool IsAdjustable => false;
 
+    protected override bool IsShownOnPerson => HasAnyType(PersonPictures.Types);
+
     /// <summary>What an item that is nothing but a colour gives to the body.</summary>
     private protected Color BodyColor => GameData switch
     {

@@ -6,5 +6,7 @@ public sealed class EmoteItemRelation(ItemDescription itemDescription) : AvatarA
 {
     public bool Loop => GameData?.Loop ?? false;
 
+    protected override bool IsShownOnPerson => true;
+
     public override IItemRelation Clone() => CopyTo(new EmoteItemRelation(Item));
 }
