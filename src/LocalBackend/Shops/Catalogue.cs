@@ -22,7 +22,7 @@ internal sealed class Catalogue
     {
         var tags = content.Json("seed/tags.json", new JObject()).Properties().ToDictionary(tag => tag.Name, tag => new Tag((string)tag.Value!, tag.Name));
         Shops = [.. content.Json("seed/shops.json", new JArray())
-            .Select(shop => new Shop((string)shop["id"]!, (string)shop["lookUpId"]!, (bool?)shop["forNewcomers"] ?? false))];
+            .Select(shop => new Shop((string)shop["id"]!, (string)shop["lookUpId"]!, (bool?)shop["forNewcomers"] ?? false, shop["themes"]?.ToObject<string[]>() ?? []))];
 
         foreach (var seed in content.Entries("seed/items"))
         {

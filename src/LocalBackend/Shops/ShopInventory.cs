@@ -40,15 +40,20 @@ internal sealed class ShopInventory(Backend backend, Catalogue catalogue) : ISer
 
     private Reply ItemsOfShop(Call call)
     {
-        var shopId = ExistingShop(call);
-        return Known(call, listing => listing.ToShopItem(), listing => listing.Shop.Id == shopId);
+        var shop = ExistingShop(call);
+        return Known(call, listing => listing.ToShopItem(), listing => listing.Shop == shop);
     }
 
     private Reply Known(Call call, Func<Listing, JObject> write, Func<Listing, bool>? isWanted = null) => Reply.Json(new JArray(
         call.RouteIds("ids").Select(catalogue.Listing).OfType<Listing>().Where(isWanted ?? (_ => true)).Select(write)));
 
-    private IEnumerable<Listing> ListingsOfShop(Call call) => catalogue.ListingsOf(ExistingShop(call));
+    private IEnumerable<Listing> ListingsOfShop(Call call)
+    {
+        var shop = ExistingShop(call);
+        var theme = shop.ThemeAt(backend.Clock.Now);
+        return catalogue.ListingsOf(shop.Id).OrderBy(listing => listing.Item.Id != theme);
+    }
 
-    private string ExistingShop(Call call) =>
-        catalogue.Shops.Any(shop => shop.Id == call.Route("shopId")) ? call.Route("shopId") : throw Refusal.NotFound("shopNotFound");
+    private Shop ExistingShop(Call call) =>
+        catalogue.Shops.FirstOrDefault(shop => shop.Id == call.Route("shopId")) ?? throw Refusal.NotFound("shopNotFound");
 }

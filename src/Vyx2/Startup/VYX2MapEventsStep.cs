@@ -80,6 +80,7 @@ public sealed class VYX2MapEventsStep(IBootstrapStep originalStep) : BootstrapSt
         typeof(UGCBrowserEventHandler),
         typeof(OpenSeasonalProgressViewEventHandler),
         typeof(OpenSeasonalHighScoreEventHandler),
+        typeof(OpenStarGulfViewHandler),
     ];
 
     /// <summary>What goes, and what answers its event from then on.</summary>

@@ -142,11 +142,12 @@ public sealed class RoomViewerTests : IDisposable
     [Fact]
     public void A_pickup_comes_back_once_in_its_own_room_and_is_forgotten_when_it_goes()
     {
+        const string Beach = "basic_beach";
         var pickups = DataModels.Get<ChatRoomPickups>();
-        pickups.AddItem(Plaza, "broken", Vector3.Zero, "missing");
-        pickups.AddItem(Plaza, "pot", Vector3.UnitX, "pot");
+        pickups.AddItem(Beach, "broken", Vector3.Zero, "missing");
+        pickups.AddItem(Beach, "pot", Vector3.UnitX, "pot");
         pickups.AddItem("elsewhere", "pot", Vector3.Zero, "pot");
-        Load(Plaza);
+        Load(Beach);
         var id = viewer.HighestPropId + 1;
 
         var placing = viewer.PopulatePickups();

@@ -5,6 +5,7 @@ using ContentPacker.Rooms;
 using Engine;
 using Newtonsoft.Json.Linq;
 using Vyx2.Rooms;
+using Vyx2.Shops;
 
 namespace Gallery.Rooms;
 
@@ -55,6 +56,9 @@ internal sealed class PackedRooms
     private static SceneObject ShowSilently(Template room)
     {
         room.Root.Get<AmbientMusic>()!.DestroyNow();
+        room.Root.Get<DayNightAmbientMusicTransition>()?.DestroyNow();
+        room.Root.GetAllInChildren<AutomateUpdateContent>(includeInactive: true).ForEach(decoration => decoration.DestroyNow());
+        room.Root.GetAllInChildren<PetCampaignMannequin>(includeInactive: true).ForEach(stand => stand.DestroyNow());
         return room.Instantiate();
     }
 

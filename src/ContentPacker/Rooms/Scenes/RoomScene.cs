@@ -14,24 +14,28 @@ internal sealed class RoomScene
     private readonly RoomSources props;
     private readonly RoomMap map;
     private readonly RoomShell shell;
+    private readonly RoomNight? night;
     private readonly HashSet<int> ids = [];
     private readonly List<Rect> footprints = [];
 
     public RoomScene(SourceValue room, RoomSources props, RoomSources floors, RoomSources walls)
     {
-        this.room = room.Only("music", "sky", "backdrop", "walls", "ground", "closed", "edges", "map", "spawn", "props", "scenery", "objects");
+        this.room = room.Only("music", "sky", "backdrop", "walls", "ground", "closed", "edges", "map", "spawn", "props", "scenery", "objects", "night");
         this.props = props;
         map = new RoomMap(room, floors);
         shell = new RoomShell(room, map, floors, walls);
+        night = room["night"] is { } source ? new RoomNight(source, floors, walls) : null;
     }
 
     public JObject Build(string name)
     {
         var placed = Tree.Object("Props").Holding(Listed("props").Select(PlaceProp));
         var music = Tree.Component("AmbientMusic", new JObject { ["soundName"] = room["music"]?.Text });
-        return Tree.Object(name, Bounds(), Navigation(), music).Holding(
+        var empty = shell.Build().ToList();
+        return Tree.Object(name, [Bounds(), Navigation(), music, .. night?.Music(room["music"]) ?? []]).Holding(
         [
-            .. shell.Build(),
+            .. empty,
+            .. night?.Build(empty, night.Scenery.Select(PlaceScenery)) ?? [],
             Spawn(),
             Tree.Object("Scenery").Holding(Listed("scenery").Select(PlaceScenery)),
             placed,

@@ -33,5 +33,7 @@ internal sealed class RoomSources
 
     public static byte[][] StampOf(ContentFile file) => [System.Text.Encoding.UTF8.GetBytes(file.Path), file.Bytes];
 
+    public bool Has(string name) => drawings.ContainsKey(name);
+
     public RoomDrawing NamedBy(SourceValue name) => drawings.GetValueOrDefault(name.Text)?.Value ?? throw name.Slip($"There is no {folder}/{name.Text}.svg.");
 }

@@ -8,13 +8,13 @@ public abstract class OwnAvatarArea : Component, ITriggerHandler
 {
     void ITriggerHandler.OnTriggerEntered(Collider visitor)
     {
-        if (IsOwnAvatar(visitor))
+        if (RoomAvatar.IsOwn(visitor))
             OnEntered();
     }
 
     void ITriggerHandler.OnTriggerLeft(Collider visitor)
     {
-        if (IsOwnAvatar(visitor))
+        if (RoomAvatar.IsOwn(visitor))
             OnLeft();
     }
 
@@ -23,6 +23,4 @@ public abstract class OwnAvatarArea : Component, ITriggerHandler
     }
 
     protected abstract void OnLeft();
-
-    private static bool IsOwnAvatar(Collider visitor) => RoomAvatar.Of(visitor) is { } avatar && avatar.Id == CurrentMultiplayerChatRoom.Value?.GetMyAvatarId();
 }

@@ -9,7 +9,11 @@ namespace Vyx2.Rooms;
 public static class RoomActionTypes
 {
     private static readonly Type[] Screens = [.. Stands(), typeof(SafetyPopup)];
-    private static readonly Type[] Events = [typeof(ChatroomShopManagerEvent), typeof(OpenFeatureEvent), typeof(PuzzleElementStateChangedEvent), typeof(OpenSeasonalHighScoreEvent)];
+    private static readonly Type[] Events =
+    [
+        typeof(ChatroomShopManagerEvent), typeof(OpenFeatureEvent), typeof(PuzzleElementStateChangedEvent), typeof(OpenSeasonalHighScoreEvent), typeof(OpenStarGulfViewEvent),
+    ];
+
     private static readonly Type[] Values = [typeof(bool), typeof(int), typeof(float), typeof(string), typeof(ChatroomShopManagerEventType), typeof(OpenFeatureEventType)];
 
     public enum Kind

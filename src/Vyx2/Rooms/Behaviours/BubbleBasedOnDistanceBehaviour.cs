@@ -29,7 +29,7 @@ public sealed class BubbleBasedOnDistanceBehaviour : Component, ITriggerHandler
 
     void ITriggerHandler.OnTriggerEntered(Collider visitor)
     {
-        if (visitor.Transform != player && !IsOfOwnAvatar(visitor))
+        if (visitor.Transform != player && !RoomAvatar.IsOwn(visitor))
             return;
 
         player = visitor.Transform;
@@ -52,8 +52,6 @@ public sealed class BubbleBasedOnDistanceBehaviour : Component, ITriggerHandler
     protected override void OnCreated() => EventBus.Instance.BindToEvent<ChatroomAvatarEvent>(OnAvatarEvent);
 
     protected override void OnRemoved() => EventBus.Instance.UnbindFromEvent<ChatroomAvatarEvent>(OnAvatarEvent);
-
-    private static bool IsOfOwnAvatar(Collider collider) => RoomAvatar.Of(collider) is { } avatar && avatar.Id == CurrentMultiplayerChatRoom.Value?.GetMyAvatarId();
 
     private void OnAvatarEvent(ChatroomAvatarEvent news)
     {

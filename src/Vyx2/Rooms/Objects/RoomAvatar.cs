@@ -62,6 +62,9 @@ public sealed class RoomAvatar : RoomObject
     /// <summary>The avatar whose body a collider is; null for all other colliders.</summary>
     public static RoomAvatar? Of(Collider collider) => collider.SceneObject.Tag == PlayerTag ? collider.GetInParents<RoomAvatar>() : null;
 
+    /// <summary>Whether a collider is the body of the player's own avatar.</summary>
+    public static bool IsOwn(Collider collider) => Of(collider) is { } avatar && avatar.Id == CurrentMultiplayerChatRoom.Value?.GetMyAvatarId();
+
     public void SetUp(int id, Vector3 position, Transform parent, AvatarDirection direction)
     {
         Id = id;

@@ -1,0 +1,86 @@
+using System.Numerics;
+using Engine;
+using Newtonsoft.Json.Linq;
+
+namespace ContentPacker.Rooms;
+
+/// <summary>Draws the empty room a second time over itself, in the colours of the night, for the game to fade in at dusk.</summary>
+internal sealed class RoomNight(SourceValue night, RoomSources floors, RoomSources walls)
+{
+    private const string Prefix = "night_";
+    private const string Renderer = "SpriteRenderer";
+
+    /// <summary>How much nearer than its twin by day a thing is sorted.</summary>
+    private const float Nearer = 0.002f;
+
+    private readonly SourceValue night = night.Only("sky", "music", "scenery");
+    private readonly JArray sprites = [];
+
+    /// <summary>What is only seen by night.</summary>
+    public IReadOnlyList<SourceValue> Scenery => night["scenery"]?.Items ?? [];
+
+    public IEnumerable<JObject> Music(SourceValue? byDay) => night["music"] is { } music
+        ? [Tree.Component("DayNightAmbientMusicTransition", new JObject { ["DayAmbientMusic"] = byDay?.Text, ["NightAmbientMusic"] = music.Text })]
+        : [];
+
+    public IEnumerable<JObject> Build(IEnumerable<JObject> shell, IEnumerable<JObject> scenery)
+    {
+        var parts = shell.Select(part => (JObject)part.DeepClone()).ToList();
+        var skies = new JArray();
+        foreach (var sky in parts.Where(part => (string?)part["name"] == "Sky"))
+        {
+            var fields = sky["components"]![0]!["fields"]!;
+            fields["Color"] = Color.TryParse(night.Need("sky").Text, out _) ? night["sky"]!.Text : throw night["sky"]!.Slip("A colour is written #RRGGBB.");
+            fields["SortingOrder"] = (int)fields["SortingOrder"]! + 1;
+            skies.Add(Name(sky, "night sky"));
+        }
+
+        foreach (var picture in parts.SelectMany(Pictures))
+            picture["Sprite"] = ByNight((string)picture["Sprite"]!);
+        parts.AddRange(scenery);
+        foreach (var part in parts)
+            Raise(part);
+
+        var transition = Tree.Component("DayNightTransition", new JObject { ["VisibleAtNight"] = true, ["SpriteRenderers"] = sprites, ["NormalSceneObjects"] = skies });
+        return [Tree.Object("Night", transition).Holding(parts)];
+    }
+
+    private static IEnumerable<JObject> Pictures(JObject part) =>
+        part.DescendantsAndSelf().OfType<JObject>().Where(node => (string?)node["type"] == Renderer).Select(node => (JObject)node["fields"]!).ToList();
+
+    private static string Name(JObject node, string id)
+    {
+        node["id"] = id;
+        return "#" + id;
+    }
+
+    private string ByNight(string sprite)
+    {
+        var slash = sprite.IndexOf('/', StringComparison.Ordinal);
+        var (folder, name) = (sprite[..slash], Prefix + sprite[(slash + 1)..]);
+        var drawing = name[..name.LastIndexOf('-')];
+        return (folder == RoomContent.Floors ? floors : walls).Has(drawing) ? $"{folder}/{name}" : throw night.Slip($"There is no {folder}/{drawing}.svg.");
+    }
+
+    /// <summary>Puts pictures over those of the day, and takes away what is no picture.</summary>
+    private void Raise(JObject part)
+    {
+        part.Remove("tag");
+        foreach (var node in part.DescendantsAndSelf().OfType<JObject>().Where(node => node["components"] is JArray).ToList())
+        {
+            var components = (JArray)node["components"]!;
+            foreach (var box in components.Where(component => (string?)component["type"] == "BoxCollider").ToList())
+                box.Remove();
+            if (components.FirstOrDefault(component => (string?)component["type"] == Renderer)?["fields"] is not JObject fields)
+                continue;
+
+            sprites.Add(Name(node, $"night {sprites.Count}"));
+            if (fields["SortingOrder"] is { } order)
+                fields["SortingOrder"] = (int)order + 1;
+            else
+                fields["SortOffset"] = Tree.List(Offset(fields["SortOffset"]) - new Vector3(0f, 0f, Nearer));
+        }
+    }
+
+    private static Vector3 Offset(JToken? list) => list is null ? Vector3.Zero : new Vector3((float)list[0]!, (float)list[1]!, (float)list[2]!);
+}

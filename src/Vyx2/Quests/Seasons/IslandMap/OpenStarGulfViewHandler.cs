@@ -1,0 +1,36 @@
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>Shows the map to players whose journey has begun; to others the host says where it begins.</summary>
+public sealed class OpenStarGulfViewHandler(ILogIt logger, IViewManager viewManager) : IEventHandler<OpenStarGulfViewEvent>
+{
+    private const string JourneyQuestId = "2024_summer_02";
+
+    public void Execute(OpenStarGulfViewEvent e) => _ = Open();
+
+    private async Task Open()
+    {
+        try
+        {
+            switch (await QuestManager.TryGetQuest(JourneyQuestId))
+            {
+                case null:
+                    logger.LogError("Quest not found when trying to open Gulf map");
+                    break;
+                case { IsActive: false, Completed: false }:
+                    Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData { Locale = "VYX2_SUMMER2024_BOAT", HostImage = "summer_2024_host_rado_crop", TimeToExist = 5f });
+                    break;
+                default:
+                    var model = ViewModelFactory.Create<TheStarGulfViewModel>();
+                    var view = await viewManager.OpenTemplateAsync<TheStarGulfView>("the_star_gulf_ui", nameof(UIConfig.FixedLayers.Back), CancellationToken.None);
+                    view?.ViewModel = model;
+                    break;
+            }
+        }
+        catch (Exception e)
+        {
+            logger.LogException(e);
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using Engine.UI;
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>The map of the islands.</summary>
+public sealed class TheStarGulfView : ViewModelView<TheStarGulfViewModel>
+{
+    public List<MapPiece> IslandMaps { get; set; } = [];
+
+    public Button CloseButton { get; set; } = null!;
+
+    protected override void OnViewModelSet()
+    {
+        CloseButton.Clicked.Add(Close);
+        IslandMaps.ForEach(island => island.SetupMap(ViewModel!));
+    }
+
+    protected override void Release()
+    {
+        IslandMaps.ForEach(island => island.Dispose());
+        CloseButton.Clicked.RemoveAll();
+        base.Release();
+    }
+}

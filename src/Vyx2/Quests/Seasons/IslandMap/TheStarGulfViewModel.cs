@@ -1,0 +1,29 @@
+using Vyx2.Rooms;
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>Takes the player to the island that he has chosen.</summary>
+public sealed class TheStarGulfViewModel(ILogIt logger) : ViewModel
+{
+    public ILogIt Logger { get; } = logger;
+
+    public void OnIslandButtonClicked(string sceneName) => _ = GoTo(sceneName);
+
+    private async Task GoTo(string sceneName)
+    {
+        try
+        {
+            // The map goes with the room that he leaves, and must not stop him then.
+            await ChatRoomManager.Instance.RequestRoom(sceneName, CancellationToken.None, forceConnect: true);
+        }
+        catch (OperationCanceledException)
+        {
+            // He has chosen otherwise.
+        }
+        catch (Exception e)
+        {
+            Logger.LogException(e);
+        }
+    }
+}

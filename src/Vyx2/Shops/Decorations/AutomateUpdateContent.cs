@@ -1,0 +1,71 @@
+using Engine.Drawing;
+using Zephra.Assets;
+using Zephra.Shops;
+
+namespace Vyx2.Shops;
+
+/// <summary>Shows on the mesh beside it what the week's theme or the campaign has for this place. Without that the mesh keeps the look it was given.</summary>
+public sealed class AutomateUpdateContent : ZephraBehaviour
+{
+    private IAssetLoader<Texture>? assetLoader;
+    private ZephraItemRelation? item;
+
+    public AutomateContentType CurrentContentType { get; set; }
+
+    /// <summary>Shows things of the diamond shop; other decorations need none.</summary>
+    public Template? DiamondItemRenderer { get; set; }
+
+    private MeshRenderer? Mesh => this.Get<MeshRenderer>();
+
+    protected override void OnStart() => SetUp(Lifetime).Detach("A decoration keeps its old look");
+
+    protected override void Release()
+    {
+        StopLoading();
+        base.Release();
+    }
+
+    private async Task SetUp(CancellationToken ct)
+    {
+        if (CurrentContentType >= AutomateContentType.DiamondItem1)
+            item = await DecorationNames.FindDiamondItem(CurrentContentType - AutomateContentType.DiamondItem1 + 1, ct);
+        var name = item is null ? await DecorationNames.Find(CurrentContentType, ct) : item.Snapshot;
+        ct.ThrowIfCancellationRequested();
+        if (!string.IsNullOrEmpty(name))
+            LoadTexture(name);
+        else if (CurrentContentType == AutomateContentType.ThemeStoreLogo)
+            Mesh?.Enabled = false;
+    }
+
+    private void LoadTexture(string assetKey)
+    {
+        StopLoading();
+        assetLoader = Managers.AssetManager.LoadAssetBlind<Texture>(assetKey, ZephraFileExtensions.PNG);
+        assetLoader.Completed += OnTextureLoaded;
+    }
+
+    private void StopLoading()
+    {
+        assetLoader?.Completed -= OnTextureLoaded;
+        assetLoader?.Dispose();
+    }
+
+    private void OnTextureLoaded(IAssetLoader<Texture> loaded)
+    {
+        if (loaded.Result is not { } texture)
+            FallBack(loaded);
+        else if (item is null)
+            Mesh?.Material.SetTexture(Shaders.MainTexture, texture);
+        else
+            DiamondItemRenderer?.Instantiate(Transform).Get<ShowContentItemInWorldRenderer>()?.ShowImage(texture, item.DefaultColors);
+    }
+
+    private void FallBack(IAssetLoader<Texture> failed)
+    {
+        ServiceLocator.GetInstance<ILogIt>().LogError("Loading Automate Update Content asset failed! Perform Fallback. Error message: " + failed.ErrorMessage);
+        if (CurrentContentType == AutomateContentType.ThemeStoreLogo)
+            Mesh?.Enabled = false;
+        else if (CurrentContentType == AutomateContentType.ThemeStoreFront && failed.Key != AutomateUpdateContentConstants.FallbackThemeKey)
+            LoadTexture(AutomateUpdateContentConstants.FallbackThemeKey);
+    }
+}
