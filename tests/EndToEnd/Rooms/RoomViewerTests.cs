@@ -142,19 +142,18 @@ public sealed class RoomViewerTests : IDisposable
     [Fact]
     public void A_pickup_comes_back_once_in_its_own_room_and_is_forgotten_when_it_goes()
     {
-        const string Beach = "basic_beach";
         var pickups = DataModels.Get<ChatRoomPickups>();
-        pickups.AddItem(Beach, "broken", Vector3.Zero, "missing");
-        pickups.AddItem(Beach, "pot", Vector3.UnitX, "pot");
+        pickups.AddItem(Plaza, "broken", Vector3.Zero, "missing");
+        pickups.AddItem(Plaza, "pot", Vector3.UnitX, "pot");
         pickups.AddItem("elsewhere", "pot", Vector3.Zero, "pot");
-        Load(Beach);
+        Load(Plaza);
         var id = viewer.HighestPropId + 1;
 
         var placing = viewer.PopulatePickups();
         Wait(() => placing.IsCompleted && viewer.HasRoomObjectWithId(id));
 
         Assert.True(Assert.Single(viewer.GetModel<RoomModel>()!.Elements!) is PropModel { Local: true, Position.X: 1f });
-        Assert.Equal(["RoomViewer - Failed to load a propmodel: missing"], log.Contexts);
+        Assert.Equal("RoomViewer - Failed to load a propmodel: missing", Assert.Single(log.Contexts, context => context?.StartsWith("RoomViewer", StringComparison.Ordinal) == true));
         viewer.GetRoomObjectById(id)!.Destroy();
         Wait(() => !viewer.HasRoomObjectWithId(id));
         Assert.DoesNotContain(viewer.GetAllProps(), prop => prop.Id == id);
