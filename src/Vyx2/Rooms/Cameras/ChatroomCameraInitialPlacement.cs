@@ -5,6 +5,8 @@ namespace Vyx2.Rooms;
 /// <summary>Gives the camera the bounds of its room and begins with the player's avatar in the middle.</summary>
 public class ChatroomCameraInitialPlacement : ZephraBehaviour
 {
+    private Transform? avatar;
+
     public CameraBoundsController CameraBoundsController { get; set; } = null!;
 
     public float CameraDistance { get; set; }
@@ -26,11 +28,21 @@ public class ChatroomCameraInitialPlacement : ZephraBehaviour
 
     protected void PlaceCameraAt(Vector3 point, float distance) => CameraBoundsController.ForceCamerasTo(point - CameraTransform.Forward * distance);
 
+    protected void PlaceCameraAtAvatar()
+    {
+        if (avatar.IsAlive())
+            PlaceCameraAt(avatar.Position + Vector3.UnitY, CameraDistance);
+    }
+
     private void OnRoomEvent(RoomEvent e)
     {
         if (e.Type == RoomEvent.EventType.AllElementsLoaded)
+        {
             OnRoomLoaded(e.RoomBounds);
-        else if (e.ControlledAvatar.IsAlive())
-            PlaceCameraAt(e.ControlledAvatar.Position + Vector3.UnitY, CameraDistance);
+            return;
+        }
+
+        avatar = e.ControlledAvatar;
+        PlaceCameraAtAvatar();
     }
 }

@@ -74,7 +74,15 @@ public sealed class MyHomeCameraInitialPlacement : ChatroomCameraInitialPlacemen
         if (e.Type == MyHomeEditorEvent.EventType.Opened)
             ShowBesideShop();
         else if (e.Type == MyHomeEditorEvent.EventType.Closed)
-            ShowWhole();
+            ShowOwnerAgain();
+    }
+
+    /// <summary>Who leaves without saving is in his home before the shop has gone.</summary>
+    private void ShowOwnerAgain()
+    {
+        ShowWhole();
+        PlaceCameraAtAvatar();
+        EventBus.Instance.Publish(new CameraBehaviourEvent(CameraBehaviourEvent.EventType.SwitchToFollowAvatarCamera));
     }
 
     private void OnDimensionsChanged(PixelSize size)

@@ -100,6 +100,8 @@ public sealed class MyHomeModeController : ZephraBehaviour
     {
         CurrentMultiplayerChatRoom.Value?.Enabled = true;
         SetMainUIVisible(true);
+        if (InitialPopupsProcess.IsDone)
+            EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.TRY_SHOW_WELCOME_OFFER_BUTTON));
         Managers.ViewManager.CloseAll<ShopLayoutComponent>(force: false);
         CurrentMyHomeEditor.Value?.Enabled = false;
         EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Show));
@@ -115,6 +117,7 @@ public sealed class MyHomeModeController : ZephraBehaviour
         }
 
         SetMainUIVisible(false);
+        Managers.ViewManager.CloseAll<WelcomeOfferButtonView>(force: false);
         CurrentMyHomeEditor.Value?.Enabled = true;
         CurrentMyHomeEditor.Value?.InitializeManipulator();
         EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Hide));
