@@ -9,7 +9,7 @@ public sealed class DeletionPlays : AccountPlays
     [Fact]
     public void A_player_becomes_a_member_thinks_twice_and_deletes_her_account()
     {
-        var cleo = Town.Registered("Cleo").ExpectsErrors("DeleteLoginProfileRequest", "GetTokenRequest");
+        var cleo = Town.Registered("Cleo").ExpectsErrors("DeleteLoginProfileRequest", "GetTokenRequest", "RefreshTokenRequest", "RenewAuthentication");
         Shows(OpensAccount(cleo).Sees("With us since").Clicks("More").Sees("Delete account"), "account-more").Clicks("Delete account");
         Shows(cleo.Sees("you lose your avatar"), "delete-warning").Clicks("Delete account").Sees("cannot undo").Presses(Key.Enter).Presses(Key.Escape);
         Town.Backend.FailOnce("edgelogins", 400);
