@@ -108,7 +108,7 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
-    public void An_empty_text_is_typed_at_once_grows_and_keeps_what_the_filter_puts_back()
+    public void A_text_is_typed_after_the_second_selection_grows_and_keeps_what_the_filter_puts_back()
     {
         var model = new UGCTextModel { Width = 200f, Text = "Hi " };
         var text = Add<UGCTextElement>(model);
@@ -119,6 +119,8 @@ public sealed class ElementTests : IDisposable
             typed.SetText("filtered");
         };
 
+        text.OnSelected();
+        Assert.True(text.CanDelete());
         text.OnSelected();
         RunFrames();
         Keyboard.Type("Some words that need several lines :)");

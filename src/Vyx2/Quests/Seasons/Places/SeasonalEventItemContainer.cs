@@ -23,7 +23,9 @@ public sealed class SeasonalEventItemContainer : SeasonalEventContainer
             child.SceneObject.SetActive(false);
         }
 
-        Begin().Detach("The season is missing from a place in a room");
+        // A room that is only looked at has no season.
+        if (DataModels.Get<SceneData>().SceneContext is ChatRoomSceneContext)
+            Begin().Detach("The season is missing from a place in a room");
     }
 
     protected override IReadOnlyList<ISeasonalEventModel> GetRecords() => Story.GetSeasonalEventByContainer(SceneObject.Name);
