@@ -31,6 +31,9 @@ public sealed class LooksEditorPlays : IDisposable
         anna.Clicks("Buy all").Sees("What is your look called?").Shows("looks-publish-phone");
         anna.Clicks("Throw away").Sees("tag_mood");
 
+        town.Backend.FailOnce("/dailylimits", status: 400);
+        anna.ExpectsErrors("GetUGCDailyLimitsRequest").Clicks("Publish").Sees("Something went wrong.").Clicks("OK").Waits(1);
+
         town.Backend.FailOnce("/content");
         anna.ExpectsErrors("CreateUGCRequest").Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("Something went wrong.").Clicks("OK");
         anna.Sees("tag_mood").Waits(0.5).Shows("looks-back").Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball");

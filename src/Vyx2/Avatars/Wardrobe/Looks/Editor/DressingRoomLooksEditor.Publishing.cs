@@ -62,6 +62,7 @@ public sealed partial class DressingRoomLooksEditor
     {
         var animations = avatar.Get<SkeletalAnimationController>()!;
         animations.Pause();
+        var picture = Task.CompletedTask;
         try
         {
             await App.Loop.EndOfFrame(token);
@@ -72,7 +73,8 @@ public sealed partial class DressingRoomLooksEditor
             LooksViewer.ResetData();
             LooksViewer.SaveSnapshot();
             var preview = LooksViewer.GeneratePreview();
-            ShowPicture(preview, token).Detach("The picture of a look was not shown");
+            picture = ShowPicture(preview, token);
+            picture.Detach("The picture of a look was not shown");
             PreviewGenerated?.Invoke(preview);
 
             using var sequence = new PublishLookSequence(this, LooksViewer);
@@ -85,6 +87,9 @@ public sealed partial class DressingRoomLooksEditor
             else
                 ServiceLocator.GetInstance<ILogIt>().LogException(e, "Exception in DressingRoomLooksEditor.Publish");
             GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "ZEP_GENERIC_ERROR", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
+
+            // It ends by hiding the phone.
+            await picture;
             AnimateOutLooksPicture();
             ShowPhone();
         }
