@@ -1,3 +1,4 @@
+using Engine.Input;
 using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.Rooms;
@@ -35,7 +36,7 @@ public sealed class MoviePlays : IDisposable
         var (anna, ben) = (town.Shopper("Anna", onPhone: true), town.Registered("Benny"));
         town.Backend.Befriend(anna.ProfileId, ben.ProfileId);
 
-        anna.BeginsAMovie().Clicks("icon_friends").Clicks("MainButton", skip: 1).Clicks("Benny").Types("Professor", into: "Input Name").Clicks("Colour 6").Clicks("OK");
+        anna.BeginsAMovie().Clicks("icon_friends").Clicks("MainButton", skip: 1).Clicks("Benny").Clicks("Colour 6").Types("Professor", into: "Input Name").Presses(Key.Enter);
         anna.DoesNotSee("Who is it?").Sees("Professor").Shows("movie-cast");
 
         anna.Clicks("Clip").Clicks("Length of clip").Types("2.5", into: "Input Duration").Clicks("OK").Sees("2.5 s");
@@ -54,6 +55,14 @@ public sealed class MoviePlays : IDisposable
 
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!, "Movies") != null).Waits(6).Restarts();
         anna.Sees("Save").Has(clips: 2).Finds(() => SunsIn(clip: 1) == 2 && SunsIn(clip: 0) == 0).Clicks("Clip", skip: 1).Waits(0.5).Shows("movie-again");
+    }
+
+    [Fact]
+    public void What_is_still_being_written_on_the_page_is_seen_when_the_movie_plays()
+    {
+        var anna = town.Shopper("Anna").BeginsAMovie().Does(async () => ArtBookEditor.Instance!.SetSelectedElement((await ArtBookEditor.Instance.AddElement(new UGCTextModel { Width = 500f }))!));
+
+        anna.Waits(0.3).Types("The end").Clicks("Play").Sees("Pause").Finds(() => Watched()!.Clips[0].Tracks.OfType<TextElementTrack>().Single().Element is UGCTextElement { Box.Text: "The end" });
     }
 
     private static Task Enlarge()

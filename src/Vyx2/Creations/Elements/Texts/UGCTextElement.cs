@@ -8,7 +8,7 @@ public sealed partial class UGCTextElement : ColorableUGCElement, IResizable, IU
 {
     private BoxCollider? boxCollider;
 
-    /// <summary>Raised after each change of style, and when a typed text is stored.</summary>
+    /// <summary>Raised after each change of style or text.</summary>
     public event Action<UGCTextElement>? Updated;
 
     public event Action<IFilteredTextContainer>? TextUpdated;
@@ -81,8 +81,8 @@ public sealed partial class UGCTextElement : ColorableUGCElement, IResizable, IU
         fontSizeOriginal = Box.Display.Size;
         Box.Resized += OnResized;
 
-        // The window may close before the typing has ended.
-        Box.InputField.Changed.Add(_ => TextModel.Text = Box.Text);
+        // A movie may play, or the window close, before the typing has ended.
+        Box.InputField.Changed.Add(_ => UpdateModel());
     }
 
     private void OnResized()

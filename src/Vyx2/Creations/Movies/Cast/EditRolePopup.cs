@@ -109,8 +109,10 @@ public sealed partial class EditRolePopup : UILoadable
         currentName = name;
     }
 
+    /// <summary>Enter confirms too, and leaves the name selected.</summary>
     private void ButtonConfirm_OnClicked()
     {
+        NameInputDeselected(inputName!.GetEnteredText());
         var name = string.IsNullOrWhiteSpace(currentName) ? originalName : currentName;
         if (name != originalName || selectedColor != originalColor)
             OnRoleChangesAccepted?.Invoke(new RoleChangeEventData(selectedColor, actorElementId, name));
