@@ -8,8 +8,9 @@ public sealed class SeasonInfoPopupHandler(SeasonPopupInfo info) : InitialPopupH
 {
     private static string TodaysMarker => DateTime.Today.ToString(CultureInfo.InvariantCulture);
 
+    /// <summary>Whoever is new meets the host first.</summary>
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken) =>
-        UnaskedPopups.AreWanted && await CheckQuestConditions(cancellationToken) & CheckDailyCondition() & CheckConfigDate();
+        UnaskedPopups.AreWanted && !InitialPopupsProcess.IsFirstSession && await CheckQuestConditions(cancellationToken) & CheckDailyCondition() & CheckConfigDate();
 
     public override async Task ShowPopupAsync(CancellationToken token)
     {
