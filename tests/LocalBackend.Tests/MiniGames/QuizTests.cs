@@ -42,6 +42,10 @@ public sealed class QuizTests : IAsyncLifetime
                 LetTimePass();
                 Assert.Equal(3, (await All("quiz:chal"))["answers"]!.Distinct().Count());
                 await players[0].Says("quiz:answer", new { answer = 3 });
+
+                // By the time that his line comes back, the answer has come too early.
+                await players[0].Says("chatv2:send", new { message = "Three" });
+                await players[0].Hears("chatv2:response");
                 await Next("waiting_for_answer");
                 await AnswerInTheirOrder();
 
