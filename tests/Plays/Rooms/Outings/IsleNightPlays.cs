@@ -21,8 +21,9 @@ public sealed class IsleNightPlays : IDisposable
     public void A_gull_minds_who_comes_and_finds_the_night()
     {
         town.Backend.AdvanceClock(TimeSpan.FromDays(1) + TimeSpan.FromHours(12) - town.Backend.Now.TimeOfDay);
-        var anna = GoesToTheIsle(town.Registered("Anna")).Finds(() => !IsNight()).Finds(() => GullHeight() == 0f);
+        var anna = GoesToTheIsle(town.Registered("Anna")).Finds(() => !IsNight());
 
+        anna.WalksTo(0.5f, -2).Finds(() => GullHeight() == 0f);
         anna.WalksTo(4.5f, -1.5f).Finds(() => GullHeight() > 3f).Picture("isle-gull");
         anna.WalksTo(0.5f, -2).Finds(() => GullHeight() == 0f);
 
