@@ -26,7 +26,7 @@ public sealed class DressUpServiceTests : FlowFixture
     {
         var early = 0;
         contest.Initialized += () => early++;
-        server.Says("dressup:init", """{ "state": "dressup_phase", "currentRound": 2, "remainingTimeToNextPhase": 42000, "timeToDressUpInSeconds": 90, "theme": "Plain" }""");
+        server.Says("dressup:init", """{ "state": "dressup_phase", "currentRound": 2, "remainingTimeToNextPhase": 42000, "timeToDressUpInSeconds": 90, "theme": "Plain", "latePlayers": ["ann"] }""");
         var late = 0;
         contest.Initialized += () => late++;
 
@@ -37,6 +37,7 @@ public sealed class DressUpServiceTests : FlowFixture
 
         server.Says("game:state", """{ "newState": "round_start" }""");
         Assert.Equal((90f, 3), (contest.GameValues.DressUpTimeRemainingSeconds, contest.GameValues.CurrentRound));
+        Assert.Empty(contest.GameValues.LatePlayers);
     }
 
     [Fact]

@@ -1,4 +1,6 @@
 using Vyx2.MiniGames;
+using Zephra.Account;
+using Zephra.Net;
 using Zephra.Rooms;
 using Zephra.Social;
 using Zephra.UI;
@@ -7,8 +9,10 @@ namespace Vyx2.Tests.MiniGames;
 
 public sealed class JoiningTests : FlowFixture
 {
+    private const string Stage = """{ "components": ["IdleStage", { "type": "MiniGameSceneContext", "fields": { "controller": "#stage" } }], "id": "stage" }""";
+
     [Theory]
-    [InlineData("""{ "components": ["IdleStage", { "type": "MiniGameSceneContext", "fields": { "controller": "#stage" } }], "id": "stage" }""")]
+    [InlineData(Stage)]
     [InlineData("""{ "components": ["MiniGameSceneContext"] }""")]
     public void A_player_who_gets_no_place_is_led_back_also_from_a_stage_that_has_opened(string stage)
     {
@@ -24,6 +28,27 @@ public sealed class JoiningTests : FlowFixture
         Assert.True(MiniGameHelper.IsPlayingMiniGame(MiniGameType.Quiz));
         App.Scenes.Find<GenericFlexPopupView>()!.ViewModel!.AcceptCommand!.Execute();
         Assert.Equal([nameof(MiniGameManager)], requesters);
+    }
+
+    [Fact]
+    public void Whoever_has_left_the_stage_hears_no_more_of_a_join_that_fails()
+    {
+        AddTemplate("MG_Quiz", Stage);
+        Services.LoginService.OpenIdConfig = new OpenIDConfig { TokenEndpoint = "https://login/token" };
+        DataModels.Get<UserSession>().Token!.ExpiresAt = DateTime.MinValue;
+        var place = new MatchMakerReservationResponse { ReservationRequestPayload = new(), ResponseCode = 200, ConnectionInfo = new() };
+
+        var join = new MiniGameManager(Reported).JoinGame(MiniGameType.Quiz, place, CancellationToken.None);
+        Script.Finish(App.Loop.Until(() => MiniGameHelper.IsPlayingMiniGame(MiniGameType.Quiz) && !Managers.SceneManager.IsChanging));
+        Script.RunFrames();
+        App.Scenes.Find<IdleStage>()!.SceneObject.Destroy();
+        Script.RunFrames();
+        Assert.False(join.IsCompleted);
+        Assert.Single(Servers.Sent).Answer(400);
+        Script.Finish(join);
+        Script.RunSeconds(1);
+
+        Assert.Empty(Messages);
     }
 }
 

@@ -50,9 +50,11 @@ public sealed class DressUpController : MiniGameController
     {
         service = (DressUpService)newService;
         avatarController.SetService(service);
-        stateMachine.SetService(service);
         service.DisconnectFromServer += OnDisconnected;
         service.Initialized += OnInitialized;
+
+        // Comes last, for the phases need the contestants on their podiums.
+        stateMachine.SetService(service);
     }
 
     public override void ShowUsersChatMessage(ChatFeedUserMessage userMessage)

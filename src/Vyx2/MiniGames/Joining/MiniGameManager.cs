@@ -15,11 +15,12 @@ public sealed class MiniGameManager(ILogIt logger) : IMiniGameManager
     {
         var factory = MiniGameFactory.For(type);
         var service = factory.CreateService();
+        var (scene, server) = (OpenScene(factory, ct), ConnectToServer(service, type, roomReservation, ct));
         try
         {
-            var (scene, server) = (OpenScene(factory, ct), ConnectToServer(service, type, roomReservation, ct));
             await Task.WhenAll(scene, server);
-            if (service.WasRefused)
+            var stage = await scene;
+            if (service.WasRefused || !stage.IsAlive())
             {
                 service.Dispose();
                 return;
@@ -28,15 +29,18 @@ public sealed class MiniGameManager(ILogIt logger) : IMiniGameManager
             if (!service.IsInRoom)
                 throw new MiniGameConnectionException("The connection was lost before the stage was ready");
 
-            (await scene).SetService(service);
+            stage.SetService(service);
             QuillfenFeatureUsageHandler.FeatureUsageStarted(
                 nameof(QuillfenFeatureName.game), type.ToString(), nameof(QuillfenFeatureName.multiplayer), QuillfenFeatureUsageHandler.FullscreenTypeString);
         }
         catch (Exception e)
         {
             logger.LogException(e, $"Trying to join {type} | {(roomReservation is null ? "without" : "with")} reservation");
-            MiniGamePopups.OfferWayBack(nameof(MiniGameManager));
             service.Dispose();
+
+            // Whoever has left the stage is back already.
+            if (!scene.IsCompletedSuccessfully || (await scene).IsAlive())
+                MiniGamePopups.OfferWayBack(nameof(MiniGameManager));
         }
     }
 

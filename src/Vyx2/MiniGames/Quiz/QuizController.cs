@@ -202,6 +202,8 @@ public sealed class QuizController : MiniGameController
         hasSnapshot = true;
         foreach (var user in _service!.Users.ToArray())
             AddUser(user);
+        if (introHasBeenShown)
+            HandleGameState(state.GameState);
     }
 
     private void Subscribe(QuizService service)
@@ -238,8 +240,17 @@ public sealed class QuizController : MiniGameController
     {
         if (state == GameState.round_start)
             _state.CurrentRound++;
+        else if (state == GameState.game_start)
+            ForgetFormerGame();
         VYX2Analytics.LogBreadCrumb($"Quiz.OnGameStateChanged (State: {state}, Round: {_state.CurrentRound})");
         HandleGameState(state);
+    }
+
+    private void ForgetFormerGame()
+    {
+        _state.CurrentRound = 0;
+        foreach (var score in _state.PlayerGameScores)
+            score.Score = 0;
     }
 
     /// <summary>Whether the player takes part, or has come to a point where he can begin to.</summary>
@@ -299,8 +310,6 @@ public sealed class QuizController : MiniGameController
                 break;
             case GameState.game_start:
                 StageAnimator.SetBool(QuizConstants.CameraShowResult, false);
-                foreach (var score in _state.PlayerGameScores)
-                    score.Score = 0;
                 Contestants.ShowScores(_state.PlayerGameScores);
                 StateMachine.SetNewState(new StateGameStart());
                 break;
@@ -365,8 +374,7 @@ public sealed class QuizController : MiniGameController
 
     private void OnReveal(int correctAnswer, IReadOnlyList<string> winners, IReadOnlyList<PlayerGameScore> scores)
     {
-        foreach (var score in scores)
-            _state.PlayerGameScores.FirstOrDefault(known => known.ProfileId == score.ProfileId)?.Score = score.Score;
+        _state.PlayerGameScores = [.. scores.UnionBy(_state.PlayerGameScores, score => score.ProfileId)];
         if (StateMachine.GetCurrentState() is not StateChallenge challenge)
             return;
 

@@ -120,6 +120,7 @@ public sealed class DressUpService : MiniGameService
         {
             (GameValues.DressUpTimeRemainingSeconds, GameValues.RatingTimeRemainingSeconds) = (0f, 0f);
             GameValues.CurrentRound++;
+            GameValues.LatePlayers.Clear();
         }
         else if (newState == GameState.game_start)
         {

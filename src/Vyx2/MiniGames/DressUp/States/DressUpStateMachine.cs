@@ -13,7 +13,6 @@ public sealed class DressUpStateMachine(DressUpController controller)
     {
         service = newService;
         service.Initialized += OnServiceInitialized;
-        service.StateChanged += ChangeState;
     }
 
     public void IntroHasBeenShown()
@@ -33,7 +32,12 @@ public sealed class DressUpStateMachine(DressUpController controller)
         currentDressUpState = null;
     }
 
-    private void OnServiceInitialized() => service?.Initialized -= OnServiceInitialized;
+    private void OnServiceInitialized()
+    {
+        service!.Initialized -= OnServiceInitialized;
+        service.StateChanged += ChangeState;
+        ChangeState();
+    }
 
     private void ChangeState()
     {

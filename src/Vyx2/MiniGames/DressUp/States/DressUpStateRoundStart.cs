@@ -16,7 +16,6 @@ public sealed class DressUpStateRoundStart(DressUpController controller, IEventB
             podium.SetToIdle();
         UiModel.SetThemeText(QuizConstants.RoundNumber, [GameValues.CurrentRound.ToString(CultureInfo.InvariantCulture)]);
         Controller.SetStageTrigger(TriggerRoundStart);
-        GameValues.LatePlayers.Clear();
         Controller.OnRoundStart();
     }
 }
