@@ -1,3 +1,4 @@
+using Engine;
 using Engine.Input;
 using SkiaSharp;
 using Vyx2.Creations;
@@ -109,6 +110,20 @@ public sealed class BrowserPlays : IDisposable
         town.Backend.FailOnce("query GetTopUGCs", status: 400);
         ben.Clicks("Studio").Sees("Click the tab to try again").Shows("studio-failed").Clicks("Best this week").Sees("A torn page").Shows("studio-phone").Clicks("Open", skip: 1).Sees("is damaged").Shows("preview-damaged-phone");
         ben.Clicks("Previous").Sees("A whole page").Sees("loves this").Shows("preview-phone").Clicks("Who loved this").Sees("Who loves this").Shows("preview-lovers-phone");
+    }
+
+    [Fact]
+    public void A_link_that_leads_nowhere_leaves_Ben_with_the_page_that_he_loves()
+    {
+        var ben = town.Registered("Benny").ExpectsErrors("Ugc Data not found", "Could not load UGC Binary", "GetUGCInfoRequest");
+        var maker = town.Backend.AddLookalike(ben.ProfileId, "Anna");
+        var home = town.Backend.AddCreation(maker, "MyHome", "Her home", Picture(1200, 1200));
+        town.Backend.AddCreation(maker, "ArtBooks", "A whole page", Picture(1200, 1200));
+
+        ben.Clicks("Studio").Clicks("Art books").Clicks("Best this week").Sees("Love it").Clicks("Open").Sees("By Anna").Clicks("Enter full screen");
+        foreach (var link in new[] { home, "999999" })
+            ben.Does(() => App.Resources.Load<SceneObject>("templates/ArtbookViewer").Instantiate().Get<ArtBookViewer>()!.OpenUGC(link, default)).Sees("not there any more").Clicks("OK").DoesNotSee("not there any more");
+        ben.Clicks("Leave full screen").Sees("A whole page").Clicks("Love").Sees("loves this").Clicks("Close").DoesNotSee("By Anna").Sees("A whole page").DoesNotSee("Love it");
     }
 
     private static byte[] Picture(int width, int height)

@@ -28,4 +28,15 @@ public sealed class CommentPlays : IDisposable
         ann.Types("Aye, captain", into: Field).Presses(Key.Enter).Sees("Aye, captain").Shows("comments-answer");
         ann.Clicks("Delete comment").Sees("Delete this comment?").Clicks("YES").Sees("This comment was deleted.").Shows("comments-deleted");
     }
+
+    [Fact]
+    public void Ann_deletes_her_newest_comment_and_still_sees_its_place()
+    {
+        var ann = town.Registered("Anna").MakesALook("Pirate on a Sunday");
+
+        ann.Clicks("Studio").Clicks("Looks").Clicks("Open").Clicks("Comments").Sees("Press Enter to send it.");
+        foreach (var ship in new[] { "A sloop", "A galleon", "A frigate", "A schooner", "A barge", "A canoe" })
+            ann.Types(ship, into: Field).Presses(Key.Enter).Sees("0/140").Sees(ship);
+        ann.DoesNotSee("A sloop").Shows("comments-many").Clicks("Delete comment", skip: 2).Clicks("YES").Sees("This comment was deleted.").DoesNotSee("A sloop").Shows("comments-newest-deleted");
+    }
 }

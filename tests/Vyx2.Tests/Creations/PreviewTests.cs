@@ -41,9 +41,31 @@ public sealed class PreviewTests : FlowFixture
         Assert.False(always.Visible);
 
         controller.WatchProgressChanged(WatchProgress.Ended);
+        controller.Refresh();
         Pass(5);
         Assert.True(always.Visible);
+        controller.PlaybackStarted();
+        Pass(3.2);
+        Assert.False(always.Visible);
         Assert.Equal([ActivityBarEventType.HIDE_ACTIVITY_BAR], bar);
+    }
+
+    [Fact]
+    public void Buttons_stay_while_the_player_writes_beside_the_movie()
+    {
+        var (isBusy, button) = (true, Element());
+        using var controller = new UGCPreviewUIController(new UGCPreviewModel { AutoHideUIAfterAWhile = true }) { IsBusy = () => isBusy, UgcInfo = Creation("me") };
+        controller.MapElement(button, new UGCPreviewUIElementModel { Modes = WithButtons });
+        controller.SetupInitialMode(fullScreen: false, visible: true);
+
+        controller.WatchProgressChanged(WatchProgress.Watched);
+        Pass(5);
+        Assert.True(button.Visible);
+
+        isBusy = false;
+        controller.TryStartAutoHide();
+        Pass(3.2);
+        Assert.False(button.Visible);
     }
 
     [Fact]

@@ -45,11 +45,13 @@ public partial class ArtBookViewer
     /// <summary>Opens another creation, if the player may see it.</summary>
     public async Task OpenUGC(string ugcId, CancellationToken token)
     {
-        if (await UgcManager.GetUgcInfo(ugcId, token) is not { } info)
+        var info = await UgcManager.GetUgcInfo(ugcId, token);
+        token.ThrowIfCancellationRequested();
+        if (info is null || (info.PrivacyStatus == PrivacyStatusStrings.Private && info.Owner != DataModels.Get<UserSession>().Profile?.Id))
+        {
+            UGCPreviewFeature.ExplainGone();
             return;
-
-        if (info.PrivacyStatus == PrivacyStatusStrings.Private && info.Owner != DataModels.Get<UserSession>().Profile?.Id)
-            return;
+        }
 
         if (Preview is { } open)
             open.OpenUGC(info.Id!, uiVisible: false);

@@ -79,5 +79,6 @@ internal sealed class OwnersVisit(PGCDownloadingInfoBase ugcInfo, UGCItemGraphDa
         ReportEdit();
     }
 
-    private void ReportEdit() => QuillfenEntityActionHandler.CreateEvent(ugcInfo.Type, "edit", entitySub2: ugcInfo.Id, actionSub1: "open");
+    private void ReportEdit() =>
+        QuillfenEntityActionHandler.CreateEvent(ugcInfo.Type, "edit", entitySub2: ugcInfo.Id, actionSub1: "open", context: MovieContext.Of(ugcItemModel));
 }

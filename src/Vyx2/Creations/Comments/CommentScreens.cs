@@ -8,8 +8,8 @@ namespace Vyx2.Creations;
 
 public sealed class CommentScreens : ICommentScreens
 {
-    public async Task<int> GetCommentsCount(string ugcId, CancellationToken token) =>
-        await Services.CommentsService.GetCommentsCount(CommentEntityType.UGC, ugcId, token) ?? 0;
+    public Task<int?> GetCommentsCount(string ugcId, CancellationToken token) =>
+        Services.CommentsService.GetCommentsCount(CommentEntityType.UGC, ugcId, token);
 
     public async Task<ICommentScreen?> OpenForStatus(PGCDownloadingInfoBase status, string text, RectTransform container, TextGraphic counter, CancellationToken token)
     {

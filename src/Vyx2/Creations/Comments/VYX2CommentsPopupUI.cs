@@ -22,6 +22,7 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
     private CommentSubject subject = null!;
     private CommentsMainUI? commentMainUI;
     private ItemList? commentsItemList;
+    private UILoadable[] heads = [];
     private UILoadable? firstItem;
     private ContainerUI previewContainer = null!;
     private bool isPreviewMoving;
@@ -43,8 +44,8 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
     /// <param name="icon">Statuses have none.</param>
     public async Task LoadPreviewLoadable(string layout, string title, string author, Sprite? icon, CancellationToken token)
     {
-        UILoadable[] heads = [Open(), Open()];
-        await App.Loop.Until(() => Array.TrueForAll(heads, head => head.IsLoaded() || head.IsFailed()), token);
+        heads = [Open(), Open()];
+        await App.Loop.Until(() => !this.IsAlive() || Array.TrueForAll(heads, head => head.IsLoaded() || head.IsFailed()), token);
         if (Array.Exists(heads, head => head.IsFailed()) || !this.IsAlive())
             return;
 
@@ -99,6 +100,8 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
         closing.Cancel();
         commentMainUI.OrNull()?.NewMessageSent -= OnNewMessageSent;
         commentsItemList.OrNull()?.OnScrollEvent -= OnListScroll;
+        foreach (var head in heads)
+            head.OrNull()?.Close();
         base.OnDisposed();
     }
 

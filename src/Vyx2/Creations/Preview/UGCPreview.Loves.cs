@@ -1,5 +1,4 @@
 using Vyx2.Account;
-using Vyx2.Analytics;
 using Vyx2.UI;
 using Zephra.Creations;
 using Zephra.Social;
@@ -24,12 +23,13 @@ public sealed partial class UGCPreview
         {
             currentUGCItem.AddReaction(LoveItEvent.ReactionType);
             ShowLatestLover(Current.Profile!);
-            QuillfenEntityActionHandler.CreateEvent(currentUGCItem.Type, "like", entitySub2: currentUGCItem.Id);
+            Track("like");
         };
-        loveItToggle.UnlovitRequestSent += (_, _) =>
+        loveItToggle.UnlovitRequestSent += (_, ugcId) =>
         {
-            currentUGCItem.DeductReaction(LoveItEvent.ReactionType);
-            ShowLovers(currentUGCItem, tokenSource.Token).Detach("The lovers of a creation are not shown");
+            ugcItemListModels.Append(currentUGCItem).FirstOrDefault(creation => creation.Id == ugcId)?.DeductReaction(LoveItEvent.ReactionType);
+            if (currentUGCItem.Id == ugcId && this.IsAlive())
+                ShowLovers(currentUGCItem, tokenSource.Token).Detach("The lovers of a creation are not shown");
         };
 
         latestLover = Part<AvatarSnapshotUI>("6b435af8-c434-4bd7-bdc3-dcd7a27cbfe7");

@@ -194,7 +194,7 @@ public sealed partial class UGCPreview : UILoadable
         former?.Dispose();
         uiControllerModel = App.Resources.Load<UGCPreviewModel>(
             UIControllerMap.GetValueOrDefault(type ?? "") ?? throw new NotSupportedException("UGC Type is not handled!"));
-        uiController = new UGCPreviewUIController(uiControllerModel) { UgcInfo = currentUGCItem };
+        uiController = new UGCPreviewUIController(uiControllerModel) { IsBusy = IsSidePanelVisible, UgcInfo = currentUGCItem };
         uiController.UiVisibilityChanged += OnUiVisibilityChanged;
         foreach (var (id, rule) in new (string Id, UGCPreviewUIElementModel Rule)[]
         {
@@ -228,10 +228,14 @@ public sealed partial class UGCPreview : UILoadable
     private async Task FetchAndShow(string ugcId, bool uiVisible)
     {
         var token = tokenSource.Token;
-        if (await UgcManager.GetUGCEdge(ugcId, token) is not { } record)
-            return;
-
+        var record = await UgcManager.GetUGCEdge(ugcId, token);
         token.ThrowIfCancellationRequested();
+        if (record?.Type is not { } type || !UIControllerMap.ContainsKey(type))
+        {
+            UGCPreviewFeature.ExplainGone();
+            return;
+        }
+
         HideSidePanels();
         SetCurrentUGCItem(new UgcInfo(record));
         SetUIOverlayVisibility(uiVisible);
@@ -279,8 +283,11 @@ public sealed partial class UGCPreview : UILoadable
             picture!.Show(creation, neighbours, token), UpdateOwnerProfile(creation, token), ShowLovers(creation, token), SetupLoveItButton(creation, token),
             CheckForUndefinedLifecycleStatus(creation, token), LoadMore(token));
         token.ThrowIfCancellationRequested();
-        QuillfenEntityActionHandler.CreateEvent(creation.Type, "view", entitySub2: creation.Id);
+        Track("view");
     }
+
+    private void Track(string action) =>
+        QuillfenEntityActionHandler.CreateEvent(currentUGCItem.Type, action, entitySub2: currentUGCItem.Id, context: MovieContext.Of(currentUGCItem.Item!));
 
     private void ShowWays()
     {
@@ -369,7 +376,7 @@ public sealed partial class UGCPreview : UILoadable
         if (renderer is IWatchProgressable movie)
         {
             movie.WatchProgressChanged += progress => uiController!.WatchProgressChanged(progress);
-            movie.StartedPlaying += () => uiController!.UIForcedToBeVisible = false;
+            movie.StartedPlaying += () => uiController!.PlaybackStarted();
         }
 
         Receivers.Tell(OnUGCPreviewRendererCreated, receiver => receiver(renderer));
@@ -404,17 +411,21 @@ public sealed partial class UGCPreview : UILoadable
         sidePanels.Add(panel);
         panel.ShowBegan += () =>
         {
-            uiController!.CancelAutoHideTimer();
             foreach (var other in sidePanels.Where(other => other != panel))
                 other.Hide();
             SlideStage(-RoomTakenBySidePanel / 2f, Ease.InOutBack);
         };
         panel.HideBegan += () =>
         {
-            if (!sidePanels.Exists(other => other.IsVisible))
-                SlideStage(0f, Ease.OutBack);
+            if (IsSidePanelVisible())
+                return;
+
+            SlideStage(0f, Ease.OutBack);
+            uiController!.TryStartAutoHide();
         };
     }
+
+    private bool IsSidePanelVisible() => sidePanels.Exists(panel => panel.IsVisible);
 
     private void HideSidePanels() => sidePanels.ForEach(panel => panel.Hide());
 

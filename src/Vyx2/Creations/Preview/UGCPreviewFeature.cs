@@ -22,6 +22,10 @@ public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOv
 
     public bool CausesDisconnect => true;
 
+    /// <summary>Tells the player that a creation cannot be had.</summary>
+    public static void ExplainGone() =>
+        GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "VYX2_UGC_GONE", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
+
     public void Open() => throw new NotSupportedException("A creation has to be named.");
 
     public void Open(UGCPreviewPayload parameter)
@@ -58,7 +62,7 @@ public sealed class UGCPreviewFeature : IFeature<UGCPreviewPayload>, IChatroomOv
         catch (Exception e) when (e is not OperationCanceledException)
         {
             ReportClosed();
-            GenericPopupHelper.ShowPopup("ZEP_ERROR_TITLE", "VYX2_UGC_GONE", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
+            ExplainGone();
             if (e is not ServiceException)
                 throw;
         }

@@ -23,6 +23,9 @@ public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
     /// <summary>While set, the buttons neither leave by themselves nor by a click.</summary>
     public bool UIForcedToBeVisible { get; set; }
 
+    /// <summary>Whether the player is busy beside the creation. The buttons do not leave by themselves then.</summary>
+    public Func<bool> IsBusy { get; init; } = static () => false;
+
     /// <summary>A new creation has not been watched.</summary>
     public UgcInfo UgcInfo
     {
@@ -63,21 +66,39 @@ public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
         }
         else if (progress == WatchProgress.Ended && model.ShowUIWhenEnded)
         {
-            SetUIVisibility(true);
             CancelAutoHideTimer();
+            SetUIVisibility(true);
         }
     }
 
-    public void CancelAutoHideTimer()
+    public void PlaybackStarted()
     {
-        autoHide?.Cancel();
-        autoHide = null;
+        UIForcedToBeVisible = false;
+        if (WatchProgress == WatchProgress.Ended)
+            WatchProgressChanged(WatchProgress.Watched);
+    }
+
+    /// <summary>Lets the buttons leave after a while. What has ended keeps them.</summary>
+    public void TryStartAutoHide()
+    {
+        if (!model.AutoHideUIAfterAWhile || !uiVisible || UIForcedToBeVisible || (model.ShowUIWhenEnded && WatchProgress == WatchProgress.Ended))
+            return;
+
+        CancelAutoHideTimer();
+        autoHide = new CancellationTokenSource();
+        HideLater(autoHide.Token).Detach("The buttons around a creation do not leave");
     }
 
     public void Dispose()
     {
         CancelAutoHideTimer();
         elements.Clear();
+    }
+
+    private void CancelAutoHideTimer()
+    {
+        autoHide?.Cancel();
+        autoHide = null;
     }
 
     private void SwitchMode(bool fullScreen, bool visible)
@@ -103,19 +124,10 @@ public sealed class UGCPreviewUIController(UGCPreviewModel model) : IDisposable
         TryStartAutoHide();
     }
 
-    private void TryStartAutoHide()
-    {
-        if (!model.AutoHideUIAfterAWhile || !uiVisible || UIForcedToBeVisible)
-            return;
-
-        CancelAutoHideTimer();
-        autoHide = new CancellationTokenSource();
-        HideLater(autoHide.Token).Detach("The buttons around a creation do not leave");
-    }
-
     private async Task HideLater(CancellationToken token)
     {
         await App.Loop.Seconds(SecondsUntilHidden, token);
-        SetUIVisibility(false);
+        if (!IsBusy())
+            SetUIVisibility(false);
     }
 }

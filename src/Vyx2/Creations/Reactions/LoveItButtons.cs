@@ -28,8 +28,8 @@ internal sealed class LoveItButtons : IDisposable
 
     public event Action? Loved;
 
-    /// <summary>Raised when the server has agreed.</summary>
-    public event Action? Unloved;
+    /// <summary>Raised with the creation's id when the server has agreed. Another may show by then.</summary>
+    public event Action<string>? Unloved;
 
     public PGCDownloadingInfoBase? Creation { get; set; }
 
@@ -82,7 +82,7 @@ internal sealed class LoveItButtons : IDisposable
             TakeBack(id).Detach("A heart was not taken back");
     }
 
-    /// <summary>The heart stays with a creation that the server does not take it from. Another may show by then.</summary>
+    /// <summary>The heart stays with a creation that the server does not take it from.</summary>
     private async Task TakeBack(string ugcId)
     {
         var isTakenBack = false;
@@ -92,13 +92,10 @@ internal sealed class LoveItButtons : IDisposable
         }
         finally
         {
-            if (Creation?.Id == ugcId && love.IsAlive())
-            {
-                if (isTakenBack)
-                    Unloved?.Invoke();
-                else
-                    Show(hasReacted: true);
-            }
+            if (isTakenBack)
+                Unloved?.Invoke(ugcId);
+            else if (Creation?.Id == ugcId && love.IsAlive())
+                Show(hasReacted: true);
         }
     }
 }

@@ -13,7 +13,8 @@ public sealed class LoveItToggle : UILoadable
 
     public event EventHandler? LovitRequestSent;
 
-    public event EventHandler? UnlovitRequestSent;
+    /// <summary>Names the creation, since another may show by then.</summary>
+    public event EventHandler<string>? UnlovitRequestSent;
 
     public string? UgcInfoId { get; private set; }
 
@@ -51,7 +52,7 @@ public sealed class LoveItToggle : UILoadable
         buttons = new LoveItButtons(
             GetComponentById<ButtonUI>("1d810868-0cb6-4eaf-b6a5-4a6bc234ef3b")!.Button, GetComponentById<ButtonUI>("a59c382b-280a-4d28-b772-83e5adb46f8f")!.Button);
         buttons.Loved += () => LovitRequestSent?.Invoke(this, EventArgs.Empty);
-        buttons.Unloved += () => UnlovitRequestSent?.Invoke(this, EventArgs.Empty);
+        buttons.Unloved += ugcId => UnlovitRequestSent?.Invoke(this, ugcId);
         buttons.Hide();
         if (container is not null)
             SetContainer(container);

@@ -11,7 +11,8 @@ public sealed class LoveItToggleTemplate : View
 
     public event EventHandler? LovitRequestSent;
 
-    public event EventHandler? UnlovitRequestSent;
+    /// <summary>Names the creation, since another may show by then.</summary>
+    public event EventHandler<string>? UnlovitRequestSent;
 
     public Button LoveItButton { get; set; } = null!;
 
@@ -43,7 +44,7 @@ public sealed class LoveItToggleTemplate : View
     {
         var created = new LoveItButtons(LoveItButton, UnloveItButton);
         created.Loved += () => LovitRequestSent?.Invoke(this, EventArgs.Empty);
-        created.Unloved += () => UnlovitRequestSent?.Invoke(this, EventArgs.Empty);
+        created.Unloved += ugcId => UnlovitRequestSent?.Invoke(this, ugcId);
         return created;
     }
 }

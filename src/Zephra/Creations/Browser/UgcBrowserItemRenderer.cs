@@ -62,7 +62,11 @@ public class UgcBrowserItemRenderer : ZephraItemRenderer, IObjectItemRenderer
     protected virtual void OnCreationChanged(UgcInfo shown, Binder bindings)
     {
         bindings.Bind(nameof(shown.Title)).To(() => UgcName.Text = shown.Title ?? "");
-        bindings.Bind(nameof(shown.Reactions)).To(() => LikeCounter.Text = string.Format(LoveFormat, shown.Reactions.Sum(reaction => reaction.Count)));
+        bindings.Bind(nameof(shown.Reactions)).To(() =>
+        {
+            LikeCounter.Text = string.Format(LoveFormat, shown.Reactions.Sum(reaction => reaction.Count));
+            bindings.RefreshCommands();
+        });
         bindings.Bind(nameof(shown.CommentCount)).To(() => CommentCounter.Text = string.Format(CommentFormat, shown.CommentCount));
         bindings.Bind(nameof(shown.OwnerProfile)).To(() =>
         {

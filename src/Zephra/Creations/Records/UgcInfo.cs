@@ -57,7 +57,15 @@ public sealed class UgcInfo : ObservableObject
 
     public List<Reaction> Reactions { get; set => SetField(ref field, value); }
 
-    public int CommentCount { get; set => SetField(ref field, value); }
+    public int CommentCount
+    {
+        get;
+        set
+        {
+            SetField(ref field, value);
+            Item?.CommentCount = value;
+        }
+    }
 
     public int Views { get; set => SetField(ref field, value); }
 

@@ -33,6 +33,7 @@ public sealed class ProfilePopupCommentHandler : ZephraBehaviour, IDisposable
     {
         this.token = token;
         CommentsButton.Setup(OpenCommentsButtonClicked);
+        CommentsCounterText.Text = "";
         UpdateCommentsUI(statusText);
     }
 
@@ -96,8 +97,8 @@ public sealed class ProfilePopupCommentHandler : ZephraBehaviour, IDisposable
         var counting = token;
         try
         {
-            if (statusUgcInfo?.Id is { } id && Comments is { } comments)
-                CommentsCounterText.Text = (await comments.GetCommentsCount(id, counting)).ToString(CultureInfo.InvariantCulture);
+            if (statusUgcInfo?.Id is { } id && Comments is { } comments && await comments.GetCommentsCount(id, counting) is { } count)
+                CommentsCounterText.Text = count.ToString(CultureInfo.InvariantCulture);
         }
         finally
         {

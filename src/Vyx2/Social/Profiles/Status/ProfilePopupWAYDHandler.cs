@@ -176,7 +176,11 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
         QuillfenEntityActionHandler.CreateEvent(Entity, "give", actionSub1: "like");
     }
 
-    private void OnUnloved(object? sender, EventArgs e) => SetLoveCount(loveCount - 1);
+    private void OnUnloved(object? sender, string ugcId)
+    {
+        if (ugcId == LoveItToggle.UgcInfoId)
+            SetLoveCount(loveCount - 1);
+    }
 
     private void ShowMenu(bool isShown)
     {

@@ -193,6 +193,6 @@ public class UserCommentRenderer : ItemListRendererBase, IMembershipStatusRender
 
         clicked.MarkDeleted();
         if (list.IsAlive())
-            await list.RebuildLayout();
+            list.UpdateModel(clicked);
     }
 }

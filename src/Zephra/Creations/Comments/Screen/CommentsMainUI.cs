@@ -87,6 +87,7 @@ public sealed class CommentsMainUI : UILoadable
 
         hasCustomItem = false;
         await List.SetItemModels(comments, rebuild: true);
+        List.ScrollToEndPosition();
         await AddCustomItemOnTop(showTheItem: false);
     }
 
