@@ -43,6 +43,13 @@ public partial class ArtbookShopController
             }
         }
 
+        // What an avatar does in other clips may have to be bought too.
+        foreach (var animation in (ArtBookEditor as MovieEditor)?.GetAvatarAnimationsUsedInTheMovie() ?? [])
+        {
+            if (animation.ItemRelation is null && string.IsNullOrEmpty(animation.InventoryId))
+                await Try(() => LoadAnimationRelation(animation, avatarProfileId: null));
+        }
+
         await Try(() => MapElementsWithListings(elementsWithListings));
     }
 

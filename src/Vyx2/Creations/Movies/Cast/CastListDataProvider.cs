@@ -31,7 +31,7 @@ public sealed class CastListDataProvider(FriendProviderSettings settings, ShopMo
             if (movie.AvatarProperties?.GetValueOrDefault(avatar.Id) is not { } role || avatar is not AvatarElementModel)
                 continue;
 
-            if (slots.ElementAtOrDefault(role.CastSlotIndex) is { ArtbookProfile: null } slot)
+            if (slots.ElementAtOrDefault(role.CastSlotIndex) is { Avatar: null } slot)
                 Fill(slot, avatar, role);
             else
                 others.Add((avatar, role));
@@ -39,12 +39,12 @@ public sealed class CastListDataProvider(FriendProviderSettings settings, ShopMo
 
         foreach (var (avatar, role) in others)
         {
-            if (slots.Find(slot => slot.ArtbookProfile is null) is { } free)
+            if (slots.Find(slot => slot.Avatar is null) is { } free)
                 Fill(free, avatar, role);
         }
 
         return slots;
     }
 
-    private static void Fill(CastSlotModel slot, UGCElementModel avatar, AvatarMovieProperty role) => (slot.ArtbookProfile, slot.AvatarMovieProperty) = (avatar.Model as ArtbookProfile, role);
+    private static void Fill(CastSlotModel slot, UGCElementModel avatar, AvatarMovieProperty role) => (slot.Avatar, slot.AvatarMovieProperty) = (avatar, role);
 }

@@ -41,7 +41,7 @@ public sealed class CastSlotItemRenderer : ItemListRendererBase
             avatarSnapshot.Show(profile.Profile);
         else
             avatarSnapshot.Clean();
-        GetComponentByName<UIBase>("Free")!.Visible = Slot.ArtbookProfile is null;
+        GetComponentByName<UIBase>("Free")!.Visible = Slot.Avatar is null;
         UpdateName();
     }
 
@@ -126,7 +126,7 @@ public sealed class CastSlotItemRenderer : ItemListRendererBase
 
         var role = Viewer.GetOrCreateAvatarMovieProperty(avatar.Id);
         role.CastSlotIndex = slot.SlotIndex;
-        (slot.ArtbookProfile, slot.AvatarMovieProperty) = (profile, role);
+        (slot.Avatar, slot.AvatarMovieProperty) = (avatar.GetModel(), role);
         if (this.IsAlive() && Model == slot)
             SetModel(slot);
     }
@@ -141,7 +141,7 @@ public sealed class CastSlotItemRenderer : ItemListRendererBase
     {
         if (avatarMovieProperty is { } role && Viewer.GetAvatarElementFromAvatarProperty(role) is { } avatar)
             Editor.RemoveElementFromMovie(avatar);
-        (Slot.ArtbookProfile, Slot.AvatarMovieProperty) = (null, null);
+        (Slot.Avatar, Slot.AvatarMovieProperty) = (null, null);
         SetModel(Slot);
     }
 }

@@ -5,7 +5,10 @@ public sealed class CastSlotModel(int slotIndex)
 {
     public int SlotIndex { get; } = slotIndex;
 
-    public ArtbookProfile? ArtbookProfile { get; set; }
+    public UGCElementModel? Avatar { get; set; }
+
+    /// <summary>Null also while a stored avatar has not found its player yet.</summary>
+    public ArtbookProfile? ArtbookProfile => Avatar?.Model as ArtbookProfile;
 
     public AvatarMovieProperty? AvatarMovieProperty { get; set; }
 }

@@ -92,6 +92,8 @@ public sealed partial class MovieEditor
         base.ActivateElement(element);
         if (TryFindTrack<VisibilityTrack>(element, clip, out var visibility))
             visibility.GetTypedModel().Value = true;
+        if (element is AvatarElement avatar && !clip.Tracks.Exists(track => track.Element == avatar && track is MoodStateTrack or EmoteTrack))
+            StandStill(avatar);
         AddDefaultElementTracks(element, clip, ignoreIfExists: true);
         if (element is EffectElement effect)
         {
@@ -112,6 +114,15 @@ public sealed partial class MovieEditor
 
         Manipulator.BringToFront(element);
         UpdateAllElementPositions();
+        if (GetMode(element) != MovieEditMode.EditClipStartAndEnd)
+            CreateLine(element, clip);
+    }
+
+    /// <summary>What an avatar did in the clip that was shown before is over.</summary>
+    private static void StandStill(AvatarElement avatar)
+    {
+        new MoodStateTrackModel().ShowStartIn(avatar.Pose);
+        avatar.UpdateAnimations();
     }
 
     private IEnumerable<MovieClip> OtherClips(params MovieClip[] clips) => movieViewer.Clips.Except(clips);
@@ -186,7 +197,11 @@ public sealed partial class MovieEditor
         foreach (var clip in movieViewer.Clips)
             clip.RemoveTracks(clip.Tracks.Where(track => track.Element == element));
         if (element is AvatarElement)
+        {
+            movieViewer.RemoveSubtitleInCurrentClipOfAvatar(element.Id);
             movieViewer.RemoveAvatarDependencies(element.Id);
+        }
+
         RemoveLine(element);
         elementIDsToElements.Remove(element.Id);
         editModes.Remove(element);

@@ -255,7 +255,12 @@ public sealed partial class MovieEditor
         Replace<EmoteTrack>(avatar, new EmoteTrackModel { Value = avatar.Emote });
     }
 
-    private void OnEmoteReset(AvatarElement avatar) => Remove<EmoteTrack>(avatar);
+    /// <summary>It stands or walks again, whatever it does in the clip before.</summary>
+    private void OnEmoteReset(AvatarElement avatar)
+    {
+        Remove<EmoteTrack>(avatar);
+        selectedClip?.AddTrack(new MoodStateTrackModel { Value = avatar.MoodAnimationState }, avatar, ignoreIfExists: true);
+    }
 
     private void OnCarriableChanged(AvatarElement avatar) => Replace<CarriableTrack>(avatar, new CarriableTrackModel { Value = avatar.Carriable });
 

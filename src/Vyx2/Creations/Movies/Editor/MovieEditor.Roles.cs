@@ -44,7 +44,10 @@ public sealed partial class MovieEditor
     private async Task OpenEditRolePopup(string? profileId, AvatarMovieProperty role, int avatarElementId, CancellationToken token)
     {
         if (await Profile.LoadProfileAsync(profileId, token) is not { } profile)
+        {
+            EditRolePopup_Closed();
             return;
+        }
 
         token.ThrowIfCancellationRequested();
         ForgetRolePopup();

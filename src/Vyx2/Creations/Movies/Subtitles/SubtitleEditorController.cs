@@ -112,8 +112,8 @@ public sealed class SubtitleEditorController : Component
 
     private void NameClicked()
     {
-        OnEditActorRequested?.Invoke();
         HearPresses(false);
+        OnEditActorRequested?.Invoke();
         SubtitleSelectedState();
     }
 

@@ -22,7 +22,7 @@ public sealed class ClipItemRendererDragActivator : Component, IPressHandler
 
     public void OnPointerDown(PointerEvent e)
     {
-        if (!e.IsPrimary)
+        if (!e.IsPrimary || e.Dragged.OrNull()?.Get<ClipEndGrip>() is not null)
             return;
 
         (EventData, initialPosX) = (e, Transform.Position.X);

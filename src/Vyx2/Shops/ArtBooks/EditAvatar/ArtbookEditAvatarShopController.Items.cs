@@ -91,12 +91,12 @@ public sealed partial class ArtbookEditAvatarShopController
     private void OnItemsPurchased(PurchaseSuccessEvent e)
     {
         var hasChanged = false;
-        foreach (var avatar in AvatarsOnPage())
+        var inClips = (ArtBookEditor.Instance as MovieEditor)?.GetAvatarAnimationsUsedInTheMovie() ?? [];
+        foreach (var animation in AvatarsOnPage().SelectMany(avatar => (AvatarAnimationModel[])[avatar.Mood, avatar.Emote]).Concat(inClips))
         {
             foreach (var bought in e.OwnedItems.OfType<VYXItemRelation>())
             {
-                AvatarAnimationModel? animation = bought.HasTagId(ItemTags.Mood) ? avatar.Mood : bought.HasTagId(ItemTags.Emote) ? avatar.Emote : null;
-                if (animation?.ItemRelation is not { } used || used.ItemId != bought.ItemId)
+                if (animation.ItemRelation is not { } used || used.ItemId != bought.ItemId)
                     continue;
 
                 animation.ItemRelation = bought;

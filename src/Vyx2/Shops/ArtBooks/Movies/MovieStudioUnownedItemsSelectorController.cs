@@ -25,7 +25,11 @@ public sealed class MovieStudioUnownedItemsSelectorController : ArtbookUnownedIt
 
     protected override void OnAnimationRemoved(VYXItemRelation itemRelation)
     {
+        // An emote leaves the selected clip with the avatar's pose, so its track must be replaced before. A mood is shared with the pose, which must lose it first.
+        if (itemRelation is EmoteItemRelation)
+            Editor.RemoveAnimationTracksThatUsesShopListing(itemRelation.Listing?.Id);
         base.OnAnimationRemoved(itemRelation);
-        Editor.RemoveAnimationTracksThatUsesShopListing(itemRelation.Listing?.Id);
+        if (itemRelation is MoodItemRelation)
+            Editor.RemoveAnimationTracksThatUsesShopListing(itemRelation.Listing?.Id);
     }
 }
