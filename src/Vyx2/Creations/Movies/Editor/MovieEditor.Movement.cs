@@ -114,12 +114,12 @@ public sealed partial class MovieEditor
         UpdateSelectedElementScale();
     }
 
-    /// <summary>An avatar walks on in the direction in which it looks; anything else may go anywhere.</summary>
+    /// <summary>An avatar walks on in the direction in which it looks, and never up into the air; anything else may go anywhere.</summary>
     private Vector3 FindRandomEndPosition(UGCElement element)
     {
         if (element is AvatarElement)
         {
-            var way = Offset(selectedClip!.GetDuration() * DurationToWalkDistanceMultiplier, Random.Shared.Next(70, 110));
+            var way = Offset(selectedClip!.GetDuration() * DurationToWalkDistanceMultiplier, Random.Shared.Next(90, 110));
             return ApplyCanvasBounds(element.Transform.LocalToWorldPoint(way), element);
         }
 

@@ -7,9 +7,6 @@ namespace Vyx2.Creations;
 /// <summary>The way that something goes in a clip, from the cap 1 to the cap 2. It shows which of the two is edited.</summary>
 public sealed class MovementLine : ZephraBehaviour
 {
-    private Gradient inactiveGradient = null!;
-    private Gradient activeHeadGradient = null!;
-    private Gradient activeTailGradient = null!;
     private Vector3 start;
     private Vector3 end;
     private bool isHeadActive;
@@ -95,7 +92,7 @@ public sealed class MovementLine : ZephraBehaviour
         Unfocus();
         Head.SetActive();
         Tail.SetInactiveBig();
-        LineRenderer.Colors = activeHeadGradient;
+        Paint(InactiveColor, ActiveColor);
         ShowGhost(isAtStart: true);
     }
 
@@ -104,16 +101,8 @@ public sealed class MovementLine : ZephraBehaviour
         Unfocus();
         Head.SetInactiveBig();
         Tail.SetActive();
-        LineRenderer.Colors = activeTailGradient;
+        Paint(ActiveColor, InactiveColor);
         ShowGhost(isAtStart: false);
-    }
-
-    protected override void OnAwake()
-    {
-        base.OnAwake();
-        inactiveGradient = new Gradient((0f, InactiveColor), (1f, InactiveColor));
-        activeHeadGradient = new Gradient((0f, InactiveColor), (1f, ActiveColor));
-        activeTailGradient = new Gradient((0f, ActiveColor), (1f, InactiveColor));
     }
 
     protected override void OnStart()
@@ -139,9 +128,11 @@ public sealed class MovementLine : ZephraBehaviour
     {
         Head.SetInactiveSmall();
         Tail.SetInactiveSmall();
-        LineRenderer.Colors = inactiveGradient;
+        Paint(InactiveColor, InactiveColor);
         Ghost.Hide();
     }
+
+    private void Paint(Color tail, Color head) => LineRenderer.Colors = new Gradient((0f, tail), (1f, head));
 
     private void ShowGhost(bool isAtStart)
     {

@@ -21,6 +21,8 @@ public sealed class ClipItemRenderer : Component
     /// <summary>Called when the clip was deleted and is no longer seen.</summary>
     public Action<ClipItemRenderer>? OnReadyToBeDestroyedCallback { get; set; }
 
+    public Action<ClipItemRenderer>? OnLengthChangedCallback { get; set; }
+
     public ClipItemRendererDragActivator DragActivator { get; set; } = null!;
 
     public ClipDragConfig ClipDragConfig { get; set; } = null!;
@@ -169,6 +171,7 @@ public sealed class ClipItemRenderer : Component
     {
         SetDurationOnText(clip);
         TweenSize(FullSize, () => { });
+        OnLengthChangedCallback?.Invoke(this);
     }
 
     private void ShowIndex(int index) => FrameNumberTextfield.Text = $"{index + 1}";

@@ -4,11 +4,11 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 
-/// <summary>Brings the clip that is edited into view, or the end of the timeline after a new clip, until the player presses somewhere.</summary>
+/// <summary>Brings the clip that is edited into view, also while it grows, or the end of the timeline after a new clip, until the player presses somewhere.</summary>
 public sealed class TimelineAutoScroller : Component
 {
     private const float Velocity = 10f;
-    private const double TimerWhenAddingNewClip = 1.0;
+    private const double TimerWhileGrowing = 1.0;
     private const float DistanceThresholdForDisabling = 0.01f;
 
     private readonly Vector3[] itemRendererCorners = new Vector3[4];
@@ -16,7 +16,7 @@ public sealed class TimelineAutoScroller : Component
     private TimelineController timelineController = null!;
     private RectTransform? target;
     private double startTweeningTime;
-    private bool lastActionWasToAddNewClip;
+    private bool isGrowing;
 
     public ScrollView ClipsScrollView { get; set; } = null!;
 
@@ -31,6 +31,7 @@ public sealed class TimelineAutoScroller : Component
         timelineController = this.Get<TimelineController>()!;
         timelineController.NewClipCreated += OnNewClipCreated;
         timelineController.ClipItemSelected += OnClipItemSelected;
+        timelineController.ClipLengthChanged += OnClipLengthChanged;
         EventBus.Instance.BindToEvent<CameraControllerEvent>(HandleCameraControllerEvent);
     }
 
@@ -45,8 +46,8 @@ public sealed class TimelineAutoScroller : Component
 
         var destination = FindDestination(content, target);
         content.Position = Vector3.Lerp(content.Position, destination, Maths.Clamp01(App.Clock.DeltaTime * Velocity));
-        Enabled = lastActionWasToAddNewClip
-            ? App.Clock.Time <= startTweeningTime + TimerWhenAddingNewClip
+        Enabled = isGrowing
+            ? App.Clock.Time <= startTweeningTime + TimerWhileGrowing
             : Vector3.Distance(content.Position, destination) >= DistanceThresholdForDisabling;
     }
 
@@ -54,16 +55,19 @@ public sealed class TimelineAutoScroller : Component
     {
         timelineController.NewClipCreated -= OnNewClipCreated;
         timelineController.ClipItemSelected -= OnClipItemSelected;
+        timelineController.ClipLengthChanged -= OnClipLengthChanged;
         EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(HandleCameraControllerEvent);
     }
 
-    private void OnNewClipCreated() => Begin(AddNewClipButton, isForNewClip: true);
+    private void OnNewClipCreated() => Begin(AddNewClipButton, isGrowing: true);
 
-    private void OnClipItemSelected(ClipItemRenderer renderer) => Begin(renderer.GetLayoutRect(), isForNewClip: false);
+    private void OnClipItemSelected(ClipItemRenderer renderer) => Begin(renderer.GetLayoutRect(), isGrowing: false);
 
-    private void Begin(RectTransform newTarget, bool isForNewClip)
+    private void OnClipLengthChanged(ClipItemRenderer renderer) => Begin(renderer.GetLayoutRect(), isGrowing: true);
+
+    private void Begin(RectTransform newTarget, bool isGrowing)
     {
-        (target, lastActionWasToAddNewClip, startTweeningTime) = (newTarget, isForNewClip, App.Clock.Time);
+        (target, this.isGrowing, startTweeningTime) = (newTarget, isGrowing, App.Clock.Time);
         Enabled = true;
     }
 

@@ -36,6 +36,8 @@ public sealed partial class TimelineController : SimpleView
 
     public event Action? NewClipCreated;
 
+    public event Action<ClipItemRenderer>? ClipLengthChanged;
+
     /// <summary>By the player.</summary>
     public event Action<ClipItemRenderer>? ClipItemRendererClicked;
 
@@ -144,6 +146,7 @@ public sealed partial class TimelineController : SimpleView
         {
             renderer.HasInitialized = true;
             renderer.OnClickedCallback += OnClipClicked;
+            renderer.OnLengthChangedCallback += changed => ClipLengthChanged?.Invoke(changed);
             renderer.OnReadyToBeDestroyedCallback += PutCopyOfItemRendererBackIntoPool;
             renderer.DragActivator.OnDragActivated += ActivateClipDragging;
             initializedClipRenderers.Add(renderer);
