@@ -59,7 +59,8 @@ public abstract class UGCElementsEditor : UGCEditor
             taken.AddRange([OnPage(center), OnPage(center + toFace), OnPage(center - toFace)]);
         }
 
-        var place = FreePlace.Find(taken) * page;
+        var size = Vector3.Abs(element.GetGlobalSize()).AsVector2() / page;
+        var place = FreePlace.Find(taken, Vector2.Max(Vector2.Zero, (Vector2.One - size) / 2f)) * page;
         Manipulator.AddElementInFront(element, camera.WorldToViewport(Selection.PageCenter + right * place.X + up * place.Y));
 
         Vector2 OnPage(Vector3 point) => new Vector2(Vector3.Dot(point, right), Vector3.Dot(point, up)) / page;

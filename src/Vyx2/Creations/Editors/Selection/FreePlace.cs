@@ -14,11 +14,12 @@ internal static class FreePlace
 
     /// <summary>The nearest one to the middle that nothing else has, or else the emptiest.</summary>
     /// <param name="taken">Where other things are, as parts of the page.</param>
+    /// <param name="room">How far from the middle the new thing can be without leaving the page.</param>
     /// <returns>From the middle of the page.</returns>
-    public static Vector2 Find(IReadOnlyCollection<Vector2> taken)
+    public static Vector2 Find(IReadOnlyCollection<Vector2> taken, Vector2 room)
     {
         var best = (Place: Vector2.Zero, Gap: -1f);
-        foreach (var place in Candidates())
+        foreach (var place in Candidates().Select(place => Vector2.Clamp(place, -room, room)))
         {
             var gap = taken.Count == 0 ? float.MaxValue : taken.Min(other => Vector2.Distance(other, place));
             if (gap >= LeastGap)
