@@ -1,6 +1,7 @@
 using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.Rooms;
+using Vyx2.Shops;
 using Zephra.Core;
 using Zephra.Creations;
 using Zephra.Net;
@@ -63,6 +64,16 @@ public sealed class HomePlays : IDisposable
     }
 
     [Fact]
+    public void What_Anna_has_selected_and_listens_to_ends_when_she_leaves_the_editor_without_a_change()
+    {
+        var anna = town.Registered("Anna", onPhone: true).MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+
+        anna.Clicks("Furnish").Clicks("Shop").Clicks("tag_music").Clicks("Play").Finds(() => MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying != null);
+        anna.PointsAt("Stop").TurnsTheWheel(-10).DoesNotSee("Stop").ClicksFurniture("bed_cat").Finds(() => SelectedFurniture() != null).Shows("home-listening");
+        anna.Clicks("Back").StandsAtHome().Finds(() => SelectedFurniture() == null && MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying == null);
+    }
+
+    [Fact]
     public void A_forged_home_costs_at_most_itself()
     {
         var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
@@ -102,6 +113,8 @@ public sealed class HomePlays : IDisposable
     }
 
     private static string PlaceOfBed() => CurrentMyHomeEditor.Value!.GetSelectedProp()!.Transform.Position.ToString();
+
+    private static UGCElement? SelectedFurniture() => CurrentMyHomeEditor.Value!.UgcSelection.SelectionModel.SelectedElement;
 
     private static int CountOfFurniture() => DataModels.Get<SceneData>().LastViewer!.GetModel<RoomModel>()!.Elements!.Count;
 }

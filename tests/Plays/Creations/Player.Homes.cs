@@ -24,6 +24,8 @@ public sealed partial class Player
     public Player StandsAtHome() =>
         Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true, CurrentLoadMode: LoadMode.UGC } && !ChatRoomManager.Instance.IsJoining && MyHomeModeController.Instance is { CurrentMode: MyHomeModeController.ModeType.normal });
 
+    public Player ClicksFurniture(string asset) => PointsAtFurniture(asset).Click();
+
     public Player PointsAtFurniture(string asset)
     {
         var place = Ask(() => Aim.MiddleOfProp(RoomViewer.Instance!.GetAllProps().Find(prop => prop.Model!.AssetName == asset)!.Id));

@@ -141,6 +141,7 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
     {
         base.OnDisabled();
         DisableAutoSave();
+        Deselect();
         manipulator.Enabled = false;
         Home.InteractionEnabled = true;
         EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnCameraControllerEvent);

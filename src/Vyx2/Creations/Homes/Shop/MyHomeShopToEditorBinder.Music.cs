@@ -6,6 +6,13 @@ public sealed partial class MyHomeShopToEditorBinder
 {
     private bool isLoadingMusic;
 
+    /// <summary>Also where the cell of the song has scrolled away and cannot stop it.</summary>
+    private static void StopListening()
+    {
+        if (MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying is not null)
+            MyHomeMusicShopItemRenderer.Play(null);
+    }
+
     /// <summary>The song that the home has already only starts or stops.</summary>
     private async Task SetMusic(MusicItemRelation? music)
     {
@@ -24,6 +31,8 @@ public sealed partial class MyHomeShopToEditorBinder
         {
             current.IsUsed = false;
             current.Deselect();
+            if (current == MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying)
+                StopListening();
         }
 
         if (home.MusicElement.OrNull() is { } former)

@@ -87,9 +87,8 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
 
     public override void CategoryChanged(ShopCategoryEventData categoryData)
     {
-        if (categoryData.CategoryModel.Category.Settings is TagProviderSettings settings && settings.TagIds?.Contains(ItemTags.Music) != true
-            && MyHomeMusicShopItemRenderer.ItemRelationCurrentlyPlaying is not null)
-            MyHomeMusicShopItemRenderer.Play(null);
+        if (categoryData.CategoryModel.Category.Settings is TagProviderSettings settings && settings.TagIds?.Contains(ItemTags.Music) != true)
+            StopListening();
     }
 
     protected override async Task SetupInitialSelectionAndUsage(CancellationToken token)
@@ -132,6 +131,7 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
             editor.HomeReloaded -= OnHomeReloaded;
         }
 
+        StopListening();
         work.Cancel();
         work.Dispose();
         base.Dispose();

@@ -42,8 +42,6 @@ public sealed class MyHomeMusicShopItemRenderer : GenericItemRenderer
 
     protected override void OnDestroyed()
     {
-        if (IsPlaying)
-            Playing.Value = null;
         CurrentMusicPlayingUpdatedEvent -= UpdateButtons;
         EventBus.Instance.UnbindFromEvent<ShopUIEvent>(HandleShopUIEvent);
         base.OnDestroyed();
