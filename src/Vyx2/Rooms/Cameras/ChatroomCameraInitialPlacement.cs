@@ -28,7 +28,7 @@ public class ChatroomCameraInitialPlacement : ZephraBehaviour
 
     protected void PlaceCameraAt(Vector3 point, float distance) => CameraBoundsController.ForceCamerasTo(point - CameraTransform.Forward * distance);
 
-    protected void PlaceCameraAtAvatar()
+    protected virtual void PlaceCameraAtAvatar()
     {
         if (avatar.IsAlive())
             PlaceCameraAt(avatar.Position + Vector3.UnitY, CameraDistance);

@@ -3,13 +3,20 @@ using Vyx2.Creations;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Begins with the middle of a home, for its owner may furnish it without standing in it. While he does, the house stands beside the shop.</summary>
+/// <summary>
+/// Begins with the middle of a home, for its owner may furnish it without standing in it. While he does, the house stands beside the shop.
+/// A high window would show little more than the door around the avatar, so there the house fills its width.
+/// </summary>
 public sealed class MyHomeCameraInitialPlacement : ChatroomCameraInitialPlacement
 {
     private const float WallHeight = 3f;
     private const float Margin = 1.06f;
 
+    /// <summary>The share of the house's width that a high window shows; only the tips of the floor lie beyond.</summary>
+    private const float SeenAcross = 0.8f;
+
     private Rect roomBounds;
+    private bool wasHigh;
 
     public float CameraDistanceWhenStartingInEditMode { get; set; } = 150f;
 
@@ -21,6 +28,8 @@ public sealed class MyHomeCameraInitialPlacement : ChatroomCameraInitialPlacemen
 
     /// <summary>The same in a window that is higher than wide.</summary>
     public Rect AboveShop { get; set; } = new(0f, 0f, 1f, 1f);
+
+    private static bool IsHigh => App.Screen.Height > App.Screen.Width;
 
     protected override void OnAwake()
     {
@@ -38,35 +47,67 @@ public sealed class MyHomeCameraInitialPlacement : ChatroomCameraInitialPlacemen
 
     protected override void OnRoomLoaded(Rect bounds)
     {
-        roomBounds = bounds;
+        roomBounds = Rect.FromEdges(bounds.XMin, MathF.Min(bounds.YMin, bounds.YMax), bounds.XMax, MathF.Max(bounds.YMin, bounds.YMax));
         if (CurrentMyHomeEditor.EditorUi is not null)
             ShowBesideShop();
         else
             ShowWhole();
     }
 
+    protected override void PlaceCameraAtAvatar()
+    {
+        if (IsHigh)
+            ShowWhole();
+        else
+            base.PlaceCameraAtAvatar();
+    }
+
     private void ShowWhole()
     {
+        wasHigh = IsHigh;
+        if (IsHigh)
+        {
+            ShowAcross();
+            return;
+        }
+
         base.OnRoomLoaded(roomBounds);
         PlaceCameraAt(CameraTransform.Right * roomBounds.Center.X + CameraTransform.Up * roomBounds.Center.Y, CameraDistanceWhenStartingInEditMode);
     }
 
+    /// <summary>The camera follows the avatar no farther than the house reaches, so that most of it always stays in view.</summary>
+    private void ShowAcross()
+    {
+        var house = HouseInView();
+        var width = house.Width * SeenAcross;
+        Show(house.Center, width / CameraBoundsController.Camera.Aspect, Rect.FromEdges(house.XMin, roomBounds.YMin, house.XMax, roomBounds.YMax));
+    }
+
     private void ShowBesideShop()
     {
-        var (camera, free) = (CameraBoundsController.Camera, App.Screen.Height > App.Screen.Width ? AboveShop : BesideShop);
-        var (right, up) = (CameraTransform.Right, CameraTransform.Up);
-        ReadOnlySpan<Vector3> corners =
-            [new(House.XMin, 0f, House.YMin), new(House.XMax, 0f, House.YMax), new(House.XMax, 0f, House.YMin), new(House.XMin, WallHeight, House.YMax)];
-        var house = Rect.FromEdges(Vector3.Dot(corners[0], right), Vector3.Dot(corners[2], up), Vector3.Dot(corners[1], right), Vector3.Dot(corners[3], up));
+        var (camera, free, house) = (CameraBoundsController.Camera, IsHigh ? AboveShop : BesideShop, HouseInView());
         var height = MathF.Max(house.Height / free.Height, house.Width / (free.Width * camera.Aspect)) * Margin;
-        var view = new Vector2(height * camera.Aspect, height);
-        var middle = house.Center - ((free.Center - new Vector2(0.5f)) * view);
+        Show(house.Center - ((free.Center - new Vector2(0.5f)) * new Vector2(height * camera.Aspect, height)), height, roomBounds);
+    }
 
-        // Beside the shop one may see a little more of the garden than else.
-        var (low, high) = (middle - (view / 2f), middle + (view / 2f));
+    /// <summary>Measured along the axes of the camera, as bounds are.</summary>
+    private Rect HouseInView()
+    {
+        var (right, up) = (CameraTransform.Right, CameraTransform.Up);
+        return Rect.FromEdges(
+            Vector3.Dot(new Vector3(House.XMin, 0f, House.YMin), right), Vector3.Dot(new Vector3(House.XMax, 0f, House.YMin), up),
+            Vector3.Dot(new Vector3(House.XMax, 0f, House.YMax), right), Vector3.Dot(new Vector3(House.XMin, WallHeight, House.YMax), up));
+    }
+
+    /// <summary>What is shown may reach beyond the bounds, to a little more of the garden.</summary>
+    private void Show(Vector2 middle, float height, Rect bounds)
+    {
+        var camera = CameraBoundsController.Camera;
+        var half = new Vector2(height * camera.Aspect, height) / 2f;
+        var (low, high) = (middle - half, middle + half);
         base.OnRoomLoaded(Rect.FromEdges(
-            MathF.Min(low.X, roomBounds.XMin), MathF.Min(low.Y, roomBounds.YMin), MathF.Max(high.X, roomBounds.XMax), MathF.Max(high.Y, roomBounds.YMax)));
-        PlaceCameraAt(right * middle.X + up * middle.Y, height / 2f / MathF.Tan(camera.FieldOfView / 2f * Maths.DegreesToRadians));
+            MathF.Min(low.X, bounds.XMin), MathF.Min(low.Y, bounds.YMin), MathF.Max(high.X, bounds.XMax), MathF.Max(high.Y, bounds.YMax)));
+        PlaceCameraAt(CameraTransform.Right * middle.X + CameraTransform.Up * middle.Y, height / 2f / MathF.Tan(camera.FieldOfView / 2f * Maths.DegreesToRadians));
     }
 
     private void OnEditorEvent(MyHomeEditorEvent e)
@@ -89,5 +130,7 @@ public sealed class MyHomeCameraInitialPlacement : ChatroomCameraInitialPlacemen
     {
         if (CurrentMyHomeEditor.EditorUi is not null)
             ShowBesideShop();
+        else if (IsHigh != wasHigh && roomBounds.Width > 0f)
+            ShowOwnerAgain();
     }
 }
