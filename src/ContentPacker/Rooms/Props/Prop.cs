@@ -8,7 +8,7 @@ namespace ContentPacker.Rooms;
 /// <summary>All that a prop's file says, with its blanks filled.</summary>
 internal sealed class Prop
 {
-    public static readonly string[] Entries = ["size", "kind", "seats", "sort", "groups", "animations", "options", "info", "components", "children"];
+    public static readonly string[] Entries = ["size", "kind", "seats", "pose", "sort", "groups", "animations", "options", "info", "components", "children"];
 
     private const float SeatFromFront = 0.25f;
     private const float SortBehindSeat = 0.375f;
@@ -47,7 +47,7 @@ internal sealed class Prop
         seats = ReadSeats();
         options = new JArray((source["options"]?.Items ?? []).Select(option => PropOptions.Read(option, look.Kind == PropKind.Area)));
         if (seats is [var only])
-            options.Insert(0, PropOptions.Seat(new Vector3(SeatX, 0f, only)));
+            options.Insert(0, PropOptions.Seat(new Vector3(SeatX, 0f, only), Pose));
         if (look.Kind == PropKind.Top && options.Count + seats.Length > 0)
             throw source.Need("kind").Slip("A top is a part of the room; it has neither seats nor options.");
         if (look.Kind == PropKind.Area && drawing.File.IsItem)
@@ -58,6 +58,9 @@ internal sealed class Prop
     public bool IsInTheWay => look.Kind is PropKind.Solid or PropKind.Top;
 
     private float SeatX => size.X / 2f - SeatFromFront;
+
+    /// <summary>The animation of who takes a seat.</summary>
+    private string Pose => source["pose"]?.Text ?? "sit";
 
     public Rect Footprint(Vector2 at, bool isFlipped)
     {
@@ -150,7 +153,7 @@ internal sealed class Prop
     {
         var width = seats.Where(other => other != z).Select(other => MathF.Abs(other - z)).Append(1f).Min();
         var shared = new JObject(info.Properties().Where(entry => entry.Name is "Local" or "ConfigValue" or "HideIfOn"));
-        return Tree.Object("Seat", Info(shared, [PropOptions.Seat(new Vector3(SeatX, 0f, 0f))], id))
+        return Tree.Object("Seat", Info(shared, [PropOptions.Seat(new Vector3(SeatX, 0f, 0f), Pose)], id))
             .At(new Vector3(0f, 0f, z))
             .Holding(Body(new Vector3(size.X + ThinnestBox, size.Y + ThinnestBox, width)));
     }

@@ -22,9 +22,9 @@ internal static class PropOptions
         ["wardrobe"] = ["CampaignPreview", "CampaignPreviewBoy", "CampaignPreviewGirl"],
     };
 
-    public static JObject Seat(Vector3 place) => new()
+    public static JObject Seat(Vector3 place, string pose) => new()
     {
-        [Actions] = new JArray(NewAction("WalkToCoordinates").Set("Pos", Stored(place)), NewAction("PlayAvatarAnimation").Set("Name", "sit").Set("Looped", true)),
+        [Actions] = new JArray(NewAction("WalkToCoordinates").Set("Pos", Stored(place)), NewAction("PlayAvatarAnimation").Set("Name", pose).Set("Looped", true)),
     };
 
     public static JObject Read(SourceValue option, bool isOfArea)
