@@ -63,7 +63,8 @@ public sealed partial class UGCTextElement
         Updated?.Invoke(this);
     }
 
-    public void ApplyAlignmentIndex(int index) => Box.Display.Alignment = Choose(AlignmentOrder, index, out TextModel.AlignmentIndex);
+    public void ApplyAlignmentIndex(int index) =>
+        Box.Display.Alignment = Box.Placeholder.Alignment = Choose(AlignmentOrder, index, out TextModel.AlignmentIndex);
 
     public void ApplyBackgroundIndex(int index)
     {
