@@ -29,7 +29,10 @@ public sealed class LoadableBuyButtonController : IDisposable
         if (price is null)
             return;
 
-        buttonUI.ShowPrice(price.Currency, ((int)price.SalesPrice).ToString(CultureInfo.CurrentCulture));
+        if (price.SalesPrice == 0m)
+            buttonUI.ShowPrice(currency: null, Managers.LocalizationManager.Translate("VYX2_TAG_FREE"));
+        else
+            buttonUI.ShowPrice(price.Currency, ((int)price.SalesPrice).ToString(CultureInfo.CurrentCulture));
     }
 
     public void Dispose()

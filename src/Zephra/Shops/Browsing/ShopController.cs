@@ -30,6 +30,9 @@ public sealed class ShopController : UILoadable
     private ItemGridUI? grid;
     private bool hasToggledCurrencyBar;
 
+    /// <summary>The key that the layout gives, once a tab has replaced it.</summary>
+    private string? usualHint;
+
     public ShopController()
     {
         tabs = new ShopTabs(ShopCategorySelected, ShopSubCategorySelected);
@@ -213,8 +216,19 @@ public sealed class ShopController : UILoadable
     private void ShowWhyGridIsEmpty()
     {
         GetComponentByName<UIBase>("Nothing")?.SceneObject.SetActive(models.Count == 0 && !models.HasFailed);
+        SayWhereToFindItems();
         GetComponentByName<UIBase>("Trouble")?.Visible = models.Count == 0 && models.HasFailed;
         GetComponentByName<UIBase>("More")?.SceneObject.SetActive(shopData.HintsAtMore && models.Count > 0 && models.Count <= shopData.ColumnsOf(tabs.Selected?.Category));
+    }
+
+    private void SayWhereToFindItems()
+    {
+        var words = tabs.Selected?.Category.EmptyText ?? "";
+        if ((words.Length == 0 && usualHint is null) || GetComponentByName<TextUI>("Hint") is not { } hint)
+            return;
+
+        usualHint ??= hint.GetKey();
+        hint.SetLocalizeKey(words.Length > 0 ? words : usualHint);
     }
 
     private void FindElements(ElementIds ids)

@@ -19,6 +19,9 @@ public class SubCategory
     /// <summary>The key of its label.</summary>
     public string Text { get; set; } = "";
 
+    /// <summary>The key of what stands there while it has no items, in place of the words of the layout.</summary>
+    public string EmptyText { get; set; } = "";
+
     /// <summary>The name of an <see cref="IDataProvider"/>, whose constructor takes its settings and a <see cref="ShopModel"/>.</summary>
     public string? DataProviderType { get; set; }
 
