@@ -119,11 +119,11 @@ public sealed class QuestTests : IAsyncLifetime
         await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false, HasSeason = true } });
         using var berta = await PlayerClient.Guest(town, "Berta");
         Assert.Equal("Inactive", await StateOf("knitter_thread"));
-        Assert.Null(await StateOf("knitter_thread_gate"));
+        Assert.Null(await StateOf("knitter_thread_whale"));
 
         Assert.Equal("Active", await Move("knitter_thread", "Active"));
         Assert.Equal("Active", await Move("knitter_thread", "Inactive"));
-        foreach (var part in (string[])["lamp", "bakery", "gate", "club", "flowers"])
+        foreach (var part in (string[])["lamp", "whale", "teapot", "pot", "cat"])
             await Move("knitter_thread_" + part, "Complete");
         Assert.Equal("Awarded", await Move("knitter_thread", "Complete"));
         Assert.Equal("Awarded", await Move("knitter_thread", "Active"));

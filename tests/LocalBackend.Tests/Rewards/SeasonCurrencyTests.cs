@@ -31,7 +31,7 @@ public sealed class SeasonCurrencyTests
         Assert.Equal((20, 0), await Owned());
         Assert.Empty(await Best());
 
-        async Task<int> PickUp() => (await anna.Put("timelimitedrewards", $"/v2{anna.Game}/rewards/plaza_pompom", new JObject { ["state"] = "Claimed" })).Status;
+        async Task<int> PickUp() => (await anna.Put("timelimitedrewards", $"/v2{anna.Game}/rewards/pompom", new JObject { ["state"] = "Claimed" })).Status;
 
         async Task<JToken> Quests() => (await anna.Get("quests", $"/v2{anna.Game}/quests?questType=SeasonalEventQuest")).Json;
 

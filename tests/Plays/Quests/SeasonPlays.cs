@@ -1,5 +1,7 @@
 using LocalBackend;
+using Vyx2.Quests.Seasons;
 using Vyx2.Rooms;
+using Zephra.Core;
 
 namespace Plays.Quests;
 
@@ -19,7 +21,7 @@ public sealed class SeasonPlays : IDisposable
         anna.Clicks("I believe you").Clicks("Follow the thread!").Sees("click five things that wear wool").Picture("season-task");
         ClicksThing("Inspector Mufflin").Clicks("What's in your coat?").Sees("I only take pompoms").Waits(1).Shows("season-shop").Clicks("Choose").Waits(1).Picture("season-thing");
         anna.Clicks("Close card").Clicks("See you!").DoesNotSee("I only take pompoms");
-        foreach (var place in (string[])["Lamp by the inspector", "Lamp by the gate", "Pot by the club", "Lamp by the bakery", "Pot by the flowers"])
+        foreach (var place in (string[])["Lamp by the inspector", "Knot at the cat", "Pot by the club", "Knot at the whale", "Knot at the teapot"])
             ClicksThing(place).Clicks("On I go!").DoesNotSee("A knot with eight loops!");
 
         ClicksThing("Inspector Mufflin").Sees("Five knots!").Waits(1).Shows("season-reward").Clicks("Thank you!").Clicks("OK").Sees("And a hat").Waits(1).Shows("season-present");
@@ -27,6 +29,39 @@ public sealed class SeasonPlays : IDisposable
 
         anna.Restarts().Sees("The lamp is wearing a scarf!").Clicks("Who did that?").Clicks("Any clues?").Clicks("Where is he?").Clicks("On my way!").DoesNotSee("PlimDorro");
 
-        Player ClicksThing(string place) => anna.ClicksProp(anna.Ask(() => RoomViewer.Instance!.GetAllProps().Find(prop => prop.Transform.Parent?.Name == place)!.Id));
+        Player ClicksThing(string place) => ClicksThingAt(anna, place);
     }
+
+    [Fact]
+    public void Ottilie_stays_on_the_isle_until_she_gets_her_jumper()
+    {
+        var now = town.Backend.Now;
+        town.Backend.AdvanceClock(new DateTimeOffset(now.Year, now.Month, 10, 12, 0, 0, TimeSpan.Zero).AddMonths(1) - now);
+        var anna = town.Registered("Anna");
+        Moves(anna, "knitter_thread", QuestState.Active);
+        foreach (var part in (string[])["lamp", "whale", "teapot", "pot", "cat"])
+            Moves(anna, "knitter_thread_" + part, QuestState.Complete);
+        Moves(anna, "knitter_thread", QuestState.Complete);
+        foreach (var (quest, deeds) in ((string, string[])[])[("knitter_tourist", ["emote wave"]), ("knitter_juice", ["buy juice"]), ("knitter_hellos", ["greeting", "greeting", "greeting"])])
+        {
+            Moves(anna, quest, QuestState.Active);
+            Array.ForEach(deeds, deed => town.Backend.Count(anna.ProfileId, deed));
+            Moves(anna, quest, QuestState.Complete);
+        }
+
+        anna.Does(() => ChatRoomManager.Instance.RequestRoom("star_gulf_isle", default)).StandsIn("star_gulf_isle").Sees("Level up!").Clicks("OK").DoesNotSee("Level up!");
+        anna.Finds(() => RoomViewer.Instance!.GetAllProps().Exists(prop => prop.Name == "ottilie"));
+        ClicksThingAt(anna, "Ottilie").Clicks("Hello, Ottilie").Clicks("We love the hats!").Clicks("He never takes it off").Clicks("Have you no jumper?").Clicks("I have an idea!");
+        anna.DoesNotSee("I have an idea!");
+        ClicksThingAt(anna, "Ottilie").Sees("Knit one, drop one.");
+    }
+
+    private static Player ClicksThingAt(Player player, string place) =>
+        player.ClicksProp(player.Ask(() => RoomViewer.Instance!.GetAllProps().Find(prop => prop.Transform.Parent?.Name == place)!.Id));
+
+    private static void Moves(Player player, string id, QuestState state) => player.Does(async () =>
+    {
+        var quests = ServiceLocator.GetInstance<IQuestController>();
+        await quests.ChangeQuestState((await quests.GetQuest(id, default))!, state, default);
+    });
 }

@@ -14,6 +14,7 @@ public sealed class CompetitionScreen : ZephraBehaviour
 
     private ICompetition? competitionData;
     private Texture? picture;
+    private string? idOfPicture;
 
     /// <summary>Whether it is always the latest one, or the one with the id.</summary>
     [Authored]
@@ -64,12 +65,12 @@ public sealed class CompetitionScreen : ZephraBehaviour
                 ? (await Competitions.GetCompetitions(1, 1, includeFuture: false, token))?.FirstOrDefault()
                 : await Competitions.GetCompetition(CompetitionId!, token);
             token.ThrowIfCancellationRequested();
-            if (competition is null || competition.Id == competitionData?.Id)
+            if (competition is null || competition.Id == idOfPicture)
                 return;
 
             competitionData = competition;
             SetTitleText(competition, token).Detach("A board shows no title");
-            ShowPicture(await Competitions.GetCompetitionImage(competition.ImageUrl ?? "", token));
+            ShowPicture(await Competitions.GetCompetitionImage(competition.ImageUrl ?? "", token), competition.Id);
         }
         catch (ServiceException)
         {
@@ -77,13 +78,14 @@ public sealed class CompetitionScreen : ZephraBehaviour
         }
     }
 
-    private void ShowPicture(Texture? newPicture)
+    private void ShowPicture(Texture? newPicture, string? id)
     {
         if (newPicture is null)
             return;
 
         picture?.Destroy();
         ContentRenderer.Texture = picture = newPicture;
+        idOfPicture = id;
     }
 
     private async Task SetTitleText(ICompetition competition, CancellationToken token)

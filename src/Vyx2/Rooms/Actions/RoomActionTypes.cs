@@ -11,7 +11,8 @@ public static class RoomActionTypes
     private static readonly Type[] Screens = [.. Stands(), typeof(SafetyPopup)];
     private static readonly Type[] Events =
     [
-        typeof(ChatroomShopManagerEvent), typeof(OpenFeatureEvent), typeof(PuzzleElementStateChangedEvent), typeof(OpenSeasonalHighScoreEvent), typeof(OpenStarGulfViewEvent),
+        typeof(ChatroomShopManagerEvent), typeof(OpenFeatureEvent), typeof(PuzzleElementStateChangedEvent),
+        typeof(OpenSeasonalHighScoreEvent), typeof(OpenSeasonalProgressViewEvent), typeof(OpenStarGulfViewEvent),
     ];
 
     private static readonly Type[] Values = [typeof(bool), typeof(int), typeof(float), typeof(string), typeof(ChatroomShopManagerEventType), typeof(OpenFeatureEventType)];

@@ -95,6 +95,9 @@ public sealed class ConversationMainView : ViewModelView<ConversationViewModel>
                 break;
             case ConversationViewLayout.NoAvatar:
                 await App.Loop.Seconds(UnloadDelay, Lifetime);
+                if (ViewModel.ViewLayout != ConversationViewLayout.NoAvatar)
+                    return;
+
                 left.Unload();
                 right.Unload();
                 break;

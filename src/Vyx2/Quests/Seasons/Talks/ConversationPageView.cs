@@ -66,7 +66,11 @@ public abstract class ConversationPageView : ViewModelView<ConversationViewModel
 
     private void StopTyping()
     {
-        typing?.Cancel();
+        if (typing is null)
+            return;
+
+        typing.Cancel();
         typing = null;
+        Text.OrNull()?.Text.OrNull()?.Enabled = true;
     }
 }

@@ -23,20 +23,14 @@ public static class ConversationViewHelper
         _ => null,
     };
 
-    /// <summary>Lets a text appear letter by letter, in its final place from the start.</summary>
+    /// <summary>Lets a text appear letter by letter, in its final place from the start. Cancelled before the first letter, it leaves the text hidden.</summary>
     public static async Task TypeWriterEffect(TextGraphic textComponent, string fullText, float delaySpeed, float startDelay, CancellationToken token)
     {
         if (startDelay > 0f)
         {
             textComponent.Enabled = false;
-            try
-            {
-                await App.Loop.Seconds(startDelay, token);
-            }
-            finally
-            {
-                textComponent.OrNull()?.Enabled = true;
-            }
+            await App.Loop.Seconds(startDelay, token);
+            textComponent.Enabled = true;
         }
 
         try
