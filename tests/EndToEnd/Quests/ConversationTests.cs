@@ -48,11 +48,11 @@ public sealed class ConversationTests : IDisposable
         var (closed, offer) = (0, ConversationPopup.ShowConversation("tour_offer"));
         offer.OnClosed += () => closed++;
         Step();
-        offer.OpenConversation("tour_welcome");
+        offer.OpenConversation("tour_farewell");
         Step();
 
         Assert.Equal(1, closed);
-        Assert.Equal(["ConversationOpened tour_offer", "ConversationClosed tour_offer", "ConversationOpened tour_welcome"], told);
+        Assert.Equal(["ConversationOpened tour_offer", "ConversationClosed tour_offer", "ConversationOpened tour_farewell"], told);
         Assert.Single(Managers.UIManager.GetLayer("Front")!.Children, screen => screen.SceneObject.Get<UILoadable>() is not null);
     }
 

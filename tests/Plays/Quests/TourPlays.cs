@@ -16,7 +16,7 @@ public sealed class TourPlays : IDisposable
     {
         var anna = town.Registered("Anna").Sees("Welcome!").Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
 
-        anna.Clicks("Talk to PlimDorro").Clicks("Hello, PlimDorro!").Clicks("Ready, steady, slow!").Sees("Where to first?").Clicks("Accept").Clicks("Let's go!");
+        anna.Clicks("Talk to PlimDorro").Clicks("Ready, steady, slow!").Sees("Where to first?").Clicks("Accept");
         anna.Sees("Turn the wheel").PointsAt(640, 400).TurnsTheWheel(1).Sees("Click the smiley").Clicks("Animations Button").Sees("Pick a mood");
 
         anna.Presses(Key.Escape).Sees("Come back whenever you like").DoesNotSee("Pick a mood");
@@ -45,7 +45,7 @@ public sealed class TourPlays : IDisposable
     public void Whoever_has_seen_the_whole_town_is_thanked_once()
     {
         using var quietTown = new Town();
-        var anna = quietTown.Registered("Anna").ClicksProp(HostId).Clicks("Hello, PlimDorro!").Clicks("Ready, steady, slow!").Sees("Where to first?").Does(FinishAllChapters);
+        var anna = quietTown.Registered("Anna").ClicksProp(HostId).Clicks("Ready, steady, slow!").Sees("Where to first?").Does(FinishAllChapters);
 
         anna.Restarts().StandsIn().ClicksProp(HostId).Clicks("Maybe later").Sees("You've seen it all, 5 diamonds for you!").Clicks("Thank you!");
         anna.Sees("Open your goals").Clicks("Daily goals").Sees("Close them here");

@@ -50,7 +50,7 @@ internal static class Game
         Log.Handler = new Reports(report);
         LogItLogger.TellsDeveloper = true;
         BackendAddress.Value = backend;
-        UnaskedPopups.AreWanted = isGreeted;
+        (UnaskedPopups.AreWanted, UnaskedPopups.Pause) = (isGreeted, 0);
         DeveloperTools.AreOn = isDeveloper;
         App.Screen.Resize(width, height);
         App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);

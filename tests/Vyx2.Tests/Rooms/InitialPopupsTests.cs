@@ -12,6 +12,7 @@ public sealed class InitialPopupsTests : FlowFixture
 
     public InitialPopupsTests()
     {
+        UnaskedPopups.Pause = 0;
         MyProfile.Instance.SetUserData(new VYX2ProfileAttributes(new ProfileAttributes { AvatarId = "avatar", AdditionalData = new() { ["WelcomeVersion"] = "1" } }));
         InitialPopupsProcess.InitialPopupDoneEvent += (_, _) => doneEvents += InitialPopupsProcess.IsDone ? 100 : 1;
     }

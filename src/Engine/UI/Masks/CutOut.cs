@@ -27,6 +27,17 @@ public sealed class CutOut : Component, IClip
         }
     }
 
+    /// <summary>Of the corners of a rectangle.</summary>
+    public float Radius
+    {
+        get;
+        set
+        {
+            field = value;
+            App.Stage.MarkChanged();
+        }
+    }
+
     /// <summary>Takes over the target's place and size.</summary>
     internal void Follow()
     {
@@ -52,7 +63,8 @@ public sealed class CutOut : Component, IClip
 
         clip = ShapeClip.Open(context, null, SKClipOperation.Difference);
         context.SetPlane(Transform.LocalToWorld);
-        context.CanvasFor(RectTransform.Area).ClipRect(RectTransform.Area.ToSkia(), SKClipOperation.Difference, antialias: true);
+        using var shape = new SKRoundRect(RectTransform.Area.ToSkia(), Radius);
+        context.CanvasFor((RectTransform.Area, Radius)).ClipRoundRect(shape, SKClipOperation.Difference, antialias: true);
     }
 
     void IClip.Close(DrawContext context) => clip.Close(context);

@@ -79,15 +79,12 @@ public sealed class FameBar
             return;
         }
 
-        if (prevLevel == None)
-        {
+        if (celebratedLevel == None)
             celebratedLevel = data.Level;
-            Show(data.Level, TargetFill(data));
-        }
-        else if (prevLevel < data.Level)
-        {
+        if (prevLevel < data.Level && celebratedLevel < data.Level)
             HandleLevelUp(data.Level, TargetFill(data));
-        }
+        else if (prevLevel == None)
+            Show(data.Level, TargetFill(data));
 
         prevLevel = data.Level;
     }
@@ -102,11 +99,18 @@ public sealed class FameBar
         Show(data.Level, fillAmount ?? fill.FillAmount);
     }
 
-    /// <summary>Whatever is shown next comes without a celebration.</summary>
-    public void Forget()
+    /// <summary>The bar is out of sight. Levels that the player reaches meanwhile are celebrated when it is back.</summary>
+    public void Rest()
     {
         EndLevelUp();
         (prevFame, prevLevel) = (None, None);
+    }
+
+    /// <summary>The next player has not reached his level just now.</summary>
+    public void Forget()
+    {
+        Rest();
+        celebratedLevel = None;
     }
 
     private static float TargetFill(ExperienceData data) =>
@@ -121,8 +125,11 @@ public sealed class FameBar
     private async Task Celebrate()
     {
         await Writing.End(DataModels.Get<UserSession>().CancellationToken);
+        if (Data is not { } data || data.Level <= celebratedLevel)
+            return;
+
         LevelUpPopup.Open(celebratedLevel);
-        celebratedLevel = prevLevel;
+        celebratedLevel = data.Level;
     }
 
     private void EndLevelUp()

@@ -101,7 +101,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
 
     protected override void OnDisabled()
     {
-        plate?.Fame.Forget();
+        plate?.Fame.Rest();
         SpecialEffectMovement.Instance.Clear();
         base.OnDisabled();
     }
@@ -197,7 +197,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
             plate?.Fame.UpdateFame();
 
         if (!IsActiveAndEnabled)
-            plate?.Fame.Forget();
+            plate?.Fame.Rest();
     }
 
     private void OnAvatarPreview(SkeletalAvatarPreviewEvent e)

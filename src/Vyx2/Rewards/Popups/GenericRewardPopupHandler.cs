@@ -60,7 +60,7 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups, IDisposabl
         if (genericPopups.Exists(queued => queued.AllData.IsSameAs(reward)))
             return null;
 
-        var mayShow = !waitForInitialPopups || InitialPopupsProcess.IsDone;
+        var mayShow = !waitForInitialPopups || InitialPopupsProcess.LeavesRoom;
         var popup = GenericRewardPopup.Open(collectsHandler, popupType, optionalContent, mayShow && !popupIsOpen, claimable);
         popupIsOpen |= mayShow;
         genericPopups.Add(popup);
@@ -79,7 +79,7 @@ public sealed class GenericRewardPopupHandler : IGenericRewardPopups, IDisposabl
 
         var popup = Managers.UIManager.Open<VipItemCollectsPopup>(
             nameof(UIConfig.FixedLayers.Front), dontDestroy: true, VipItemCollectsPopup.CreateParametersObject(items, headerLocale, collectsKey, handler));
-        popupIsOpen |= !waitForInitialPopups || InitialPopupsProcess.IsDone;
+        popupIsOpen |= !waitForInitialPopups || InitialPopupsProcess.LeavesRoom;
         itemPopups.Add((popup, new Items(items, headerLocale, collectsKey, handler)));
         popup.Closed += OnPopupClosed;
         return popup;

@@ -18,6 +18,9 @@ public abstract class InitialPopupHandlerBase
 
     public abstract Task ShowPopupAsync(CancellationToken token);
 
+    /// <summary>Whether there is something to show, also after the player has had time for himself.</summary>
+    public async Task<bool> IsWanted(CancellationToken token) => await ShouldShow(token) && (!await Breather.End(token) || await ShouldShow(token));
+
     public async Task ShowUntilClosed(CancellationToken token)
     {
         // Behind a loading screen nobody would see it come, and the next scene would take it away.
@@ -32,9 +35,12 @@ public abstract class InitialPopupHandlerBase
         var isClosed = false;
         Closed += () => isClosed = true;
         await ShowPopupAsync(token);
+        if (isClosed)
+            return;
 
         // Whatever closes all screens, a logout for one, is over before the next popup opens.
         await App.Loop.Until(() => isClosed, token);
+        Breather.Begin();
     }
 
     private static bool CanBeSeen() =>

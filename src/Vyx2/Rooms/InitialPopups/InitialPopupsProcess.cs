@@ -2,7 +2,7 @@ using Vyx2.Startup;
 
 namespace Vyx2.Rooms;
 
-/// <summary>Greets a returning player in his first room with a few popups, one after another. A new player is left in peace.</summary>
+/// <summary>Greets a returning player in his first room with a popup, and with a few more while he plays. A new player is left in peace.</summary>
 /// <param name="createPopupQueue">The popups in their order; it is told whether this is the player's first session.</param>
 public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHandlerBase>> createPopupQueue) : ProcessEnqueueable
 {
@@ -25,6 +25,9 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
     }
 
     public static new bool IsDone => Shared.Value.IsDone;
+
+    /// <summary>Whether none of these popups is open, so that others may be.</summary>
+    public static bool LeavesRoom => IsDone || Breather.IsGoingOn;
 
     /// <summary>The player has been in no room before this session.</summary>
     public static bool IsFirstSession => Shared.Value.IsFirstSession;
@@ -79,7 +82,7 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
         {
             try
             {
-                if (!await handler.ShouldShow(token))
+                if (!await handler.IsWanted(token))
                     continue;
 
                 shown++;

@@ -4,10 +4,18 @@ namespace Vyx2.Rooms;
 public static class UnaskedPopups
 {
     private static readonly StaticState<bool> Wanted = new(() => true);
+    private static readonly StaticState<double> SecondsBetween = new(() => 120);
 
     public static bool AreWanted
     {
         get => Wanted.Value;
         set => Wanted.Value = value;
+    }
+
+    /// <summary>Seconds of play between one and the next.</summary>
+    public static double Pause
+    {
+        get => SecondsBetween.Value;
+        set => SecondsBetween.Value = value;
     }
 }

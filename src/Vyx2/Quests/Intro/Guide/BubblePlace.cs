@@ -15,6 +15,9 @@ internal static class BubblePlace
 
     private const float Margin = 24f;
 
+    /// <summary>How much nearer it may come where there is not quite enough room.</summary>
+    private const float Squeeze = 20f;
+
     /// <summary>What fills the window has no side; there the words keep out of the middle and of the bars.</summary>
     private const float TopBars = 150f;
     private const float SideBar = 130f;
@@ -43,7 +46,7 @@ internal static class BubblePlace
         bool Fits(Vector2 middle, Vector2 way)
         {
             var edge = Vector2.Abs(middle - area.Center) + bubble.Size / 2f;
-            return Vector2.Dot(edge, Vector2.Abs(way)) + Margin <= Vector2.Dot(area.Size / 2f, Vector2.Abs(way));
+            return Vector2.Dot(edge, Vector2.Abs(way)) + Margin - Squeeze <= Vector2.Dot(area.Size / 2f, Vector2.Abs(way));
         }
 
         Vector2 Inside(Vector2 middle)

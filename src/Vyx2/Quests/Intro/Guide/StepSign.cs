@@ -83,5 +83,6 @@ internal sealed class StepSign(string conversationId)
     }
 
     private bool BelongsToTour(SceneObject part) =>
-        part.GetInParents<ShieldController>(includeInactive: true) is not null || (words?.TopLevel is { } bubble && part.Transform.IsChildOf(bubble));
+        part.GetInParents<ShieldController>(includeInactive: true) is not null || part.GetInParents<QuestAbandonConfirmPopup>() is not null
+        || (words?.TopLevel is { } bubble && part.Transform.IsChildOf(bubble));
 }

@@ -12,6 +12,9 @@ public sealed class PlimDorroSpeechBubbleAnimator : Component
 
     public SceneObject Exclamation { get; set; } = null!;
 
+    /// <summary>Points at the host.</summary>
+    public RectTransform Stem { get; set; } = null!;
+
     public Animator Animator { get; set; } = null!;
 
     public Button Button { get; set; } = null!;

@@ -49,7 +49,7 @@ public sealed class PlimDorroSpeechBubbleBehaviour : Component
         room?.ActiveStatusChanged -= UpdateVisibility;
     }
 
-    protected override void OnLateFrame() => uiObject?.SetWorldPosition(Transform.Position);
+    protected override void OnLateFrame() => uiObject?.Follow(Transform.Position);
 
     protected override void OnRemoved()
     {
@@ -67,7 +67,7 @@ public sealed class PlimDorroSpeechBubbleBehaviour : Component
 
         animatorInstance = template.Instantiate(parent).Get<PlimDorroSpeechBubbleAnimator>()!;
         animatorInstance.Clicked += ClickHost;
-        uiObject = new PlimDorroSpeechBubbleWorldSpaceUIObject(animatorInstance.RectTransform, parent.SceneObject, App.Stage.MainCamera);
+        uiObject = new PlimDorroSpeechBubbleWorldSpaceUIObject(animatorInstance, parent.SceneObject, App.Stage.MainCamera);
         UpdateVisibility();
         animatorInstance.ShowExclamation(isExclamationShown);
         animatorInstance.ShowBubble(isBubbleShown);

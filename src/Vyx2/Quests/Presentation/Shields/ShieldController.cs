@@ -27,6 +27,8 @@ public sealed class ShieldController : SimpleView
             var hole = ShieldPunchTemplate.Instantiate(Panel).Get<CutOut>()!;
             hole.Transform.SiblingIndex = 0;
             hole.Target = target;
+            if (target.Parent?.Get<Canvas>() is not null)
+                hole.Radius = 0f;
             Screen.SceneObject.AddComponent<CutOutFilter>().Target = hole;
             holes.Add(target, hole);
         }

@@ -45,6 +45,7 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
 
     private async Task Tell(ISeasonalEventModel record, IQuest quest)
     {
+        await Breather.End(Lifetime);
         await QuietMoment.Come(Lifetime);
         var speaker = new SceneObject(record.QuestId + record.Phase, Transform);
         speaker.AddComponent<SeasonalEventItemHandler>().SetModel(record, quest);

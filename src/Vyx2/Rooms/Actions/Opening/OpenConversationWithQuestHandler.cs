@@ -1,4 +1,5 @@
 using Vyx2.Quests;
+using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
@@ -10,6 +11,8 @@ public sealed class OpenConversationWithQuestHandler : ActionHandler<OpenConvers
         IntroQuestId.intro_quest_2022_explore_offline, IntroQuestId.intro_quest_2022_dressup_offline, IntroQuestId.intro_quest_2022_create_offline,
         IntroQuestId.intro_quest_2022_play_offline, IntroQuestId.intro_quest_2022_myhome_offline,
     ];
+
+    private static readonly string[] PopupLayers = [nameof(UIConfig.FixedLayers.Back), nameof(UIConfig.FixedLayers.Front)];
 
     private readonly CancellationTokenSource stopped = new();
 
@@ -29,7 +32,7 @@ public sealed class OpenConversationWithQuestHandler : ActionHandler<OpenConvers
             await map.Load(action.map ?? "", stopped.Token, throwIfLoadFailed: true);
             var quests = await QuestsDatabase.GetPersonalQuests();
             stopped.Token.ThrowIfCancellationRequested();
-            if (map.Result!.Rows.Find(row => quests.GetValueOrDefault(row.QuestId) is { IsAvailable: true, AllRequirementsFulfilled: true } quest && Matches(row, quest, quests)) is { } found)
+            if (!IsPopupThere() && map.Result!.Rows.Find(row => quests.GetValueOrDefault(row.QuestId) is { IsAvailable: true, AllRequirementsFulfilled: true } quest && Matches(row, quest, quests)) is { } found)
                 ConversationPopup.ShowConversation(found.ConversationName);
         }
         finally
@@ -38,6 +41,11 @@ public sealed class OpenConversationWithQuestHandler : ActionHandler<OpenConvers
             Finish();
         }
     }
+
+    /// <summary>Whoever clicks two things quickly sees the first.</summary>
+    private static bool IsPopupThere() => PopupLayers
+        .SelectMany(layer => Managers.UIManager.GetLayer(layer)?.Children ?? [])
+        .Any(child => child.SceneObject.Get<UILoadable>() is { } screen && (!screen.IsLoaded() || screen.Get<OverlaySettings>() is not null));
 
     private static bool Matches(QuestMap row, Quest quest, IReadOnlyDictionary<string, Quest> quests) => row.QuestState switch
     {

@@ -46,7 +46,7 @@ public sealed class InitialMandatoryPopupsProcess : ProcessEnqueueable
         {
             foreach (var handler in seasons.Handlers)
             {
-                if (await handler.ShouldShow(token))
+                if (await handler.IsWanted(token))
                     await handler.ShowUntilClosed(token);
             }
         }

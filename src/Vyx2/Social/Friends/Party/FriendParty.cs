@@ -12,7 +12,7 @@ public sealed class FriendParty
     private readonly SimpleLock turn = new();
 
     private static bool IsQuiet =>
-        InitialPopupsProcess.IsDone && RoomViewer.Instance.OrNull() is { RoomLoaded: true, IsActiveAndEnabled: true } && App.Scenes.Find<Overlay>() is null && !Writing.IsGoingOn;
+        InitialPopupsProcess.LeavesRoom && RoomViewer.Instance.OrNull() is { RoomLoaded: true, IsActiveAndEnabled: true } && App.Scenes.Find<Overlay>() is null && !Writing.IsGoingOn;
 
     public void Celebrate(WishGrantedPayload news)
     {

@@ -1,0 +1,41 @@
+using Vyx2.Quests;
+
+namespace Vyx2.Rooms;
+
+/// <summary>The time that a player has to himself after a popup that he has not asked for.</summary>
+internal static class Breather
+{
+    private static readonly StaticState<Times> Shared = new(() => new Times());
+
+    /// <summary>Whether a popup waits for the player to have had his time.</summary>
+    public static bool IsGoingOn => Shared.Value.Waiting > 0;
+
+    public static void Begin() => Shared.Value.End = App.Clock.Time + UnaskedPopups.Pause;
+
+    /// <summary>Comes back when he also has nothing else before his eyes. Says whether there was anything to wait for.</summary>
+    public static async Task<bool> End(CancellationToken token)
+    {
+        var times = Shared.Value;
+        if (App.Clock.Time >= times.End)
+            return false;
+
+        times.Waiting++;
+        try
+        {
+            await App.Loop.Until(() => App.Clock.Time >= times.End, token);
+            await QuietMoment.Come(token);
+            return true;
+        }
+        finally
+        {
+            times.Waiting--;
+        }
+    }
+
+    private sealed class Times
+    {
+        public double End { get; set; }
+
+        public int Waiting { get; set; }
+    }
+}
