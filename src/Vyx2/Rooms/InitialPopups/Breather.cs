@@ -5,6 +5,9 @@ namespace Vyx2.Rooms;
 /// <summary>The time that a player has to himself after a popup that he has not asked for.</summary>
 internal static class Breather
 {
+    /// <summary>Seconds in which nothing else must have been before the player's eyes.</summary>
+    private const double Quiet = 12;
+
     private static readonly StaticState<Times> Shared = new(() => new Times());
 
     /// <summary>Whether a popup waits for the player to have had his time.</summary>
@@ -12,7 +15,7 @@ internal static class Breather
 
     public static void Begin() => Shared.Value.End = App.Clock.Time + UnaskedPopups.Pause;
 
-    /// <summary>Comes back when he also has nothing else before his eyes. Says whether there was anything to wait for.</summary>
+    /// <summary>Comes back when he is not busy with anything else either. Says whether there was anything to wait for.</summary>
     public static async Task<bool> End(CancellationToken token)
     {
         var times = Shared.Value;
@@ -23,7 +26,7 @@ internal static class Breather
         try
         {
             await App.Loop.Until(() => App.Clock.Time >= times.End, token);
-            await QuietMoment.Come(token);
+            await QuietMoment.Come(token, Quiet);
             return true;
         }
         finally

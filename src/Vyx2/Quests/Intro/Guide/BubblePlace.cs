@@ -26,6 +26,14 @@ internal static class BubblePlace
     {
         var window = (RectTransform)bubble.Parent!;
         var (area, target) = (window.Area, AreaOf(control, window));
+
+        // A tooltip at the control comes first.
+        if (App.Scenes.Find<GenericTooltipView>() is { Transform: RectTransform tooltip })
+        {
+            var hint = AreaOf(tooltip, window);
+            target = Rect.FromEdges(MathF.Min(target.XMin, hint.XMin), MathF.Min(target.YMin, hint.YMin), MathF.Max(target.XMax, hint.XMax), MathF.Max(target.YMax, hint.YMax));
+        }
+
         var reach = (target.Size + bubble.Size) / 2f + Gap;
         var texts = ScreenOf(control).GetAllInChildren<TextGraphic>().FindAll(text => text.Text.Length > 0).ConvertAll(text => AreaOf(text.RectTransform, window));
         Vector2[] directions = [Vector2.UnitY, -Vector2.UnitY, -Vector2.UnitX, Vector2.UnitX];
