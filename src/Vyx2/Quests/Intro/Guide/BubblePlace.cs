@@ -20,6 +20,7 @@ internal static class BubblePlace
 
     /// <summary>What fills the window has no side; there the words keep out of the middle and of the bars.</summary>
     private const float TopBars = 150f;
+    private const float TopBarsWhenHigh = 260f;
     private const float SideBar = 130f;
 
     public static void Beside(RectTransform control, RectTransform bubble)
@@ -43,7 +44,7 @@ internal static class BubblePlace
         if (way == Vector2.Zero)
         {
             Vector2[] edges = [target.Center with { Y = area.YMax }, target.Center with { Y = area.YMin }, area.Max];
-            wanted = target.Height < area.Height ? edges.MinBy(edge => HiddenText(Inside(edge))) : new Vector2(area.XMax - SideBar, area.YMax - TopBars) - bubble.Size / 2f;
+            wanted = target.Height < area.Height ? edges.MinBy(edge => HiddenText(Inside(edge))) : new Vector2(area.XMax - SideBar, area.YMax - (area.Height > area.Width ? TopBarsWhenHigh : TopBars)) - bubble.Size / 2f;
         }
 
         var place = Inside(wanted);

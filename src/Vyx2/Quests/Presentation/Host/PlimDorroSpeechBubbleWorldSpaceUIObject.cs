@@ -12,6 +12,9 @@ public sealed class PlimDorroSpeechBubbleWorldSpaceUIObject : WorldSpaceUiObject
     /// <summary>What the words keep on each side of the stem.</summary>
     private const float StemRoom = 50f;
 
+    /// <summary>How much of him there is on each side of the bubble.</summary>
+    private const float HostWidth = 110f;
+
     private readonly SceneObject bubble;
     private readonly RectTransform element;
     private readonly RectTransform stem;
@@ -31,11 +34,11 @@ public sealed class PlimDorroSpeechBubbleWorldSpaceUIObject : WorldSpaceUiObject
 
         SetWorldPosition(host);
         var (place, half) = (element.AnchoredPosition, element.Width / 2f);
-        var nearest = half + Margin;
-        var inside = Math.Clamp(place.X, nearest, MathF.Max(nearest, CanvasSize.X - nearest));
-        var shift = Math.Clamp(inside - place.X, StemRoom - half, half - StemRoom);
-        element.AnchoredPosition = place with { X = place.X + shift };
-        stem.AnchoredPosition = stem.AnchoredPosition with { X = -shift };
+        var (nearest, room) = (half + Margin, half - StemRoom);
+        var seen = Math.Clamp(place.X, -HostWidth, CanvasSize.X + HostWidth);
+        var x = Math.Clamp(seen, nearest, MathF.Max(nearest, CanvasSize.X - nearest)) + place.X - seen;
+        element.AnchoredPosition = place with { X = x };
+        stem.AnchoredPosition = stem.AnchoredPosition with { X = Math.Clamp(place.X - x, -room, room) };
     }
 
     public void SetEnabled(bool enabled) => bubble.OrNull()?.SetActive(enabled);
