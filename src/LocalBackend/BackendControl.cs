@@ -1,5 +1,6 @@
 using LocalBackend.Account;
 using LocalBackend.Creations;
+using LocalBackend.MiniGames;
 using LocalBackend.Net;
 using LocalBackend.Rewards;
 using LocalBackend.Shops;
@@ -49,11 +50,11 @@ public sealed class BackendControl
 
     public void AdvanceClock(TimeSpan time) => backend.Clock.Advance(time);
 
-    /// <summary>Moves the clock to a time at which the latest competition is open and of that kind.</summary>
+    /// <summary>Moves the clock to a time at which a competition of that kind has just begun.</summary>
     public void AdvanceToCompetitionOf(string type)
     {
         var calendar = new CompetitionCalendar(backend.Content);
-        while (calendar.At(Now).First(competition => competition.Start <= Now) is var latest && (latest.Type != type || !latest.IsOpenAt(Now.AddHours(1))))
+        while (calendar.At(Now).First(competition => competition.Start <= Now) is var latest && (latest.Type != type || latest.Start < Now.AddHours(-1)))
             AdvanceClock(TimeSpan.FromHours(1));
     }
 
@@ -101,6 +102,24 @@ public sealed class BackendControl
     /// <summary>Rewards a player as play does, with the levels that the fame reaches and their coins.</summary>
     public void Reward(string profileId, long fame = 0, long coins = 0, long diamonds = 0, long pompoms = 0, string rewardId = "Control") =>
         Change.Run(backend, change => backend.Grants.Pay(change, profileId, rewardId, new Amounts(fame, coins, diamonds, pompoms)));
+
+    /// <summary>Rewards a player with the fame that he lacks for a level.</summary>
+    public void RaiseTo(string profileId, int level)
+    {
+        var levels = new Levels(backend.Content);
+        Reward(profileId, fame: levels.FameFor(level) - backend.Database.Run(db => (long)levels.ExperienceOf(db, profileId)["xp"]!));
+    }
+
+    /// <summary>Pays a player as if he had played a mini-game to the end, without winning.</summary>
+    public void PlayGame(string profileId) => Change.Run(backend, change =>
+    {
+        var rewards = new GameRewards(backend.Grants, backend.Quests);
+        if (!rewards.Begin(change, profileId))
+            return;
+
+        rewards.Pay(change, profileId, [rewards.Part(0, 1)]);
+        rewards.End(change, [profileId], []);
+    });
 
     /// <summary>Puts copies of an item into a player's inventory without telling his client.</summary>
     public void GrantItem(string profileId, string itemId, int copies = 1)

@@ -3,6 +3,9 @@ namespace LocalBackend;
 /// <summary>The values that client and backend must agree on; the client's local environment entry holds the same ones.</summary>
 public sealed record BackendSettings
 {
+    /// <summary>The whole town, as players have it. Without it a backend has what tests need.</summary>
+    public static BackendSettings ForPlayers { get; } = new() { HasResidents = true, HasSeason = true, StartingWallet = null };
+
     public string GameId { get; init; } = "5rov";
 
     public string ClientId { get; init; } = "vyx2-desktop";
@@ -29,6 +32,9 @@ public sealed record BackendSettings
 
     /// <summary>Whether gifts lie about in rooms, where they take the clicks of a test that means the floor.</summary>
     public bool OffersPickups { get; init; } = true;
+
+    /// <summary>What new players own, so that a test can buy something; null for what the seed says.</summary>
+    public (long Coins, long Diamonds)? StartingWallet { get; init; } = (500, 10);
 
     /// <summary>How often as fast as in life mini-games go; a test has less time than players.</summary>
     public double GamePace { get; init; } = 1;

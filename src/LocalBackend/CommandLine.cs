@@ -10,7 +10,7 @@ internal static class CommandLine
     public static bool TryParse(string[] given, out LocalBackendOptions options, out string problem)
     {
         var arguments = given.Where(word => word != Developer).ToArray();
-        var settings = new BackendSettings { IsForDevelopment = given.Contains(Developer), HasResidents = true, HasSeason = true };
+        var settings = BackendSettings.ForPlayers with { IsForDevelopment = given.Contains(Developer) };
         options = new LocalBackendOptions { Port = DefaultPort, DataFolder = LocalBackendOptions.UserDataFolder, Settings = settings };
         problem = "";
 

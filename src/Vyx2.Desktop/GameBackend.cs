@@ -29,7 +29,7 @@ internal sealed class GameBackend : IDisposable
         : new GameBackend(named: null, Task.Run(() => LocalBackendServer.StartAsync(new LocalBackendOptions
         {
             DataFolder = Path.Combine(dataFolder, "backend"),
-            Settings = new BackendSettings { IsForDevelopment = isForDevelopment, HasResidents = true, HasSeason = true },
+            Settings = BackendSettings.ForPlayers with { IsForDevelopment = isForDevelopment },
         })));
 
     public void Dispose()

@@ -53,12 +53,20 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
             throw new Refusal(422, "typeOrResourcesMissing");
 
         var stored = CreationStore.Add(call.Db, call.ProfileId, type, type == StatusPosts.Type ? StatusPosts.WithTextAsTitle(upload) : upload, backend.Clock.Now);
-        var creation = publishing.Check(call, stored);
+        var creation = Publish(call, stored);
         Announce(call, creation);
         if (FirstOfItsType.TryGetValue(type, out var achievement))
             backend.Grants.EarnOnce(call, call.ProfileId, achievement);
         backend.Quests.Count(call, call.ProfileId, "make " + type);
         return Answer(creation);
+    }
+
+    private Creation Publish(Call call, Creation creation)
+    {
+        var published = publishing.Check(call, creation);
+        if (FirstOfItsType.ContainsKey(creation.Type) && creation.Published is null && published.Published is not null)
+            backend.Grants.Earn(call, call.ProfileId, "CreationPublished");
+        return published;
     }
 
     /// <summary>Tells the owner, and those of his friends who may see it.</summary>
@@ -97,7 +105,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         if (creation.Type == StatusPosts.Type)
             throw new Refusal(409, "statusIsFinal");
 
-        var updated = publishing.Check(call, CreationStore.Update(call.Db, creation, Read(call), backend.Clock.Now));
+        var updated = Publish(call, CreationStore.Update(call.Db, creation, Read(call), backend.Clock.Now));
         if (IsWorn(call, creation))
             call.NotifyFriends("avatarUpdatedEvent", new JObject { ["profileId"] = call.ProfileId, ["contentId"] = creation.Id });
         return Answer(updated);

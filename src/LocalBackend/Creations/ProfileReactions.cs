@@ -12,6 +12,8 @@ internal sealed class ProfileReactions(Backend backend) : IService
 {
     public const string LoveIt = "loveit";
 
+    private const string Given = "Reaction to content";
+    private const string Received = "LoveReceived";
     private const string Creation = "/reactions/sources/profilegeneratedcontent/entities/{id}";
 
     public string Id => "profilereactions";
@@ -65,15 +67,19 @@ internal sealed class ProfileReactions(Backend backend) : IService
             return Reply.Empty();
 
         backend.Quests.Count(call, call.ProfileId, "love " + creation.Type, creation.Id);
-        if (backend.Grants.EarnOnce(call, call.ProfileId, "Reaction to content", creation.Id))
+        if (backend.Grants.IsFirst(call, call.ProfileId, Given, creation.Id))
+        {
+            backend.Grants.Earn(call, call.ProfileId, Given);
             RewardAuthor(call, creation);
+        }
+
         return Reply.Empty();
     }
 
     private void RewardAuthor(Call call, Creation creation)
     {
         var type = $"reaction_{creation.Type}";
-        if (backend.Grants.AmountsOf(type) is var amounts && amounts != default)
+        if (backend.Grants.AmountsOf(type) is var amounts && amounts != default && backend.Grants.Count(call, creation.Owner, Received))
             backend.Collects.Add(call, creation.Owner, new Collect(type, amounts, call.ProfileId, creation.Id));
     }
 

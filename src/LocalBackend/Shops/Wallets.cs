@@ -1,18 +1,19 @@
 using LocalBackend.Core;
 using LocalBackend.Net;
+using LocalBackend.Rewards;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
 /// <summary>What players own in each currency.</summary>
-internal sealed class Wallets(ContentFiles content)
+internal sealed class Wallets(ContentFiles content, BackendSettings settings)
 {
     private readonly JObject seed = content.Json("seed/wallet.json", new JObject());
 
     public void Welcome(Transaction db, string profileId)
     {
-        foreach (var (currency, amount) in seed["start"] as JObject ?? [])
-            Change(db, profileId, (currency, (long)amount!));
+        var start = settings.StartingWallet is var (coins, diamonds) ? new Amounts(Coins: coins, Diamonds: diamonds) : Amounts.From(seed["start"]);
+        Change(db, profileId, start.Currencies);
     }
 
     public static JObject Balance(Transaction db, string profileId) => new()

@@ -22,7 +22,7 @@ internal static class AllServices
         var names = new NameRules(backend.Content, filter);
         var catalogue = new Catalogue(backend.Content, backend.Settings.GameId);
         var inventory = new Inventory(catalogue);
-        var wallets = new Wallets(backend.Content);
+        var wallets = new Wallets(backend.Content, backend.Settings);
         var levels = new Levels(backend.Content);
         var texts = new PlayerTexts(filter, levels);
 

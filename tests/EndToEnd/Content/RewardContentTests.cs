@@ -16,6 +16,16 @@ public sealed class RewardContentTests
         Assert.Equal((int)Rewards["fameForSpending"]!["hard"]!, (int)told["fameRewardByDiamondShopping"]!);
         Assert.Equal(Rewards["levelCoins"]!.Values<int>(), Fields("coin_rewards_per_level").Cast<JProperty>().Select(level => (int)level.Value));
         Assert.Equal((int)Bonuses["registering"]!["welcome_gift_collects"]!["soft"]!, (int)told["welcomeReward"]!);
+        Assert.Equal((int)Bonuses["daily"]!["daily_gift_collects"]!["soft"]!, (int)told["dailyReward"]!);
+    }
+
+    [Fact]
+    public void No_level_pays_back_more_than_a_tenth_of_what_leads_to_it()
+    {
+        var levels = Repository.ReadJson("seed/levels.json").Values<int>().ToArray();
+        var coins = Rewards["levelCoins"]!.Values<int>().ToArray();
+
+        Assert.All(levels.Skip(1).Index(), level => Assert.InRange(coins[Math.Min(level.Index, coins.Length - 1)], 1, (level.Item - levels[level.Index]) / 10));
     }
 
     [Fact]

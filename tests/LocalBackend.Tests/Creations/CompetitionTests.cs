@@ -27,7 +27,7 @@ public sealed class CompetitionTests
         Assert.Equal(200, await Enter(anna, coat));
         Assert.Equal(2, ((JArray)(await anna.Get("competitions", $"{Prefix(server)}/competitions/{open}/entries/type/looks")).Json).Count);
 
-        await DaysPass(3.2);
+        await DaysPass(7.2);
         Assert.Equal("Undecided", await Status());
         Assert.Equal(409, await Withdraw(anna, coat));
         Assert.Equal("competitionOver", (string?)(await Send(clara, late)).Json["reasonPhrase"]);

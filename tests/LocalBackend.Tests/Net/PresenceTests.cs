@@ -216,11 +216,11 @@ public sealed class PresenceTests : IAsyncLifetime
         await using var socket = await Connect(anna, "a");
         socket.Expect("11");
 
-        backend.Control.Reward(anna.ProfileId, fame: 260, coins: 5);
+        backend.Control.Reward(anna.ProfileId, fame: 1100, coins: 5);
 
-        Assert.Equal(500 + 5 + 100 + 150, (int)socket.Expect("100")["balanceChanges"]![0]!["Total"]!);
+        Assert.Equal(500 + 5 + 20 + 30, (int)socket.Expect("100")["balanceChanges"]![0]!["Total"]!);
         var level = socket.Expect("100");
-        Assert.Equal(("profileLeveledUpEvent", 3, 250, 450), ((string?)level["eventName"], (int)level["currentLevel"]!, (int)level["currentLevelXpMin"]!, (int)level["currentLevelXpMax"]!));
+        Assert.Equal(("profileLeveledUpEvent", 3, 1000, 2200), ((string?)level["eventName"], (int)level["currentLevel"]!, (int)level["currentLevelXpMin"]!, (int)level["currentLevelXpMax"]!));
         Assert.Equal(("profileEarnedXpEvent", "activeRewardEarnedEvent"), (News(socket).Item1, News(socket).Item1));
     }
 

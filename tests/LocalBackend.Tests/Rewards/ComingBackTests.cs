@@ -29,7 +29,7 @@ public sealed class ComingBackTests : IAsyncLifetime
     public async Task Each_bonus_comes_once_in_its_period_and_some_only_for_members()
     {
         await anna.RefreshGrant();
-        Assert.Equal(["1 daily_gift_collects", "item weekly_gift_collects"], await Waiting());
+        Assert.Equal(["1 daily_gift_collects", "1 weekly_login_bonus", "item weekly_gift_collects"], await Waiting());
 
         await Register();
         await anna.Persisted("PrivacyAcceptTermsAndConditions");
@@ -39,7 +39,7 @@ public sealed class ComingBackTests : IAsyncLifetime
 
         Assert.Equal(
             [
-                "1 daily_gift_collects_vip_10", "1 weekly_login_bonus_vip", "1 welcome_gift_collects", "3 daily_gift_collects",
+                "1 daily_gift_collects_vip_10", "1 weekly_login_bonus_vip", "1 welcome_gift_collects", "2 weekly_login_bonus", "3 daily_gift_collects",
                 "item weekly_gift_collects", "item weekly_gift_collects",
             ],
             await Waiting());
@@ -55,7 +55,7 @@ public sealed class ComingBackTests : IAsyncLifetime
         var answers = await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => anna.Put("profilecollects", $"/v3{anna.Game}/collects/claim", body)));
 
         Assert.Equal([200, 404, 404, 404], answers.Select(answer => answer.Status).Order());
-        Assert.Equal(550, await Balance("soft"));
+        Assert.Equal(520, await Balance("soft"));
     }
 
     [Fact]
@@ -64,9 +64,9 @@ public sealed class ComingBackTests : IAsyncLifetime
         Assert.Contains("userNotRegistered", (await Post("/goals/day_1")).Text);
         await Register();
         await ComeBackAfter(days: 2);
-        Assert.Equal((200, 409, 409), ((await Post("/goals/day_1")).Status, (await Post("/goals/day_1")).Status, (await Post("/goals/day_3")).Status));
-        Assert.Equal(550, await Balance("soft"));
-        Assert.Equal("2: Claimed Incomplete Incomplete Incomplete Incomplete Unclaimable Unclaimable Unclaimable", await Goals());
+        Assert.Equal((200, 409, 409), ((await Post("/goals/day_1")).Status, (await Post("/goals/day_1")).Status, (await Post("/goals/day_4")).Status));
+        Assert.Equal(520, await Balance("soft"));
+        Assert.Equal("2: Claimed Incomplete Incomplete Incomplete Incomplete Incomplete Unclaimable Unclaimable", await Goals());
 
         await ComeBackAfter(days: 12);
         Assert.Equal("1: Completed Incomplete Incomplete Incomplete Incomplete Incomplete Incomplete Incomplete", await Goals());
@@ -93,7 +93,7 @@ public sealed class ComingBackTests : IAsyncLifetime
 
         var statuses = await Task.WhenAll(Enumerable.Range(0, 6).Select(_ => Pick("daily_pickup")));
         Assert.Equal([409], statuses.Where(status => status >= 300));
-        Assert.Equal((600, 403), (await Balance("soft"), await Pick("daily_pickup_vip")));
+        Assert.Equal((540, 403), (await Balance("soft"), await Pick("daily_pickup_vip")));
 
         await ComeBackAfter(days: 1);
         var reward = Assert.Single((await anna.Get("timelimitedrewards", $"/v2{anna.Game}/rewards?rewardType=daily_pickup")).Json["rewards"]!, reward => (string?)reward["id"] == "daily_pickup");

@@ -23,7 +23,7 @@ public sealed class EarningTests
             await player.Send(HttpMethod.Delete, "profilereactions", reaction);
         }
 
-        Assert.Equal((25, 2), (await Fame(anna), await Fame(berta)));
+        Assert.Equal((200, 5), (await Fame(anna), await Fame(berta)));
         var waiting = (await anna.Get("profilecollects", $"/v3{anna.Game}/collects")).Json.ToString();
         Assert.Contains("reaction_Looks", waiting);
         Assert.Single(waiting.Split(berta.ProfileId)[1..]);
@@ -52,6 +52,49 @@ public sealed class EarningTests
         server.Control.Block(anna.ProfileId, berta.ProfileId);
         await berta.Post("pets", $"/v1/pets/{pet}/interactions", new JObject());
         Assert.Equal((60, 60), (await Fame(anna), await Fame(berta)));
+    }
+
+    [Fact]
+    public async Task What_one_player_can_do_for_another_has_a_daily_limit()
+    {
+        await using var server = await LocalBackendServer.StartAsync(WithoutBonuses);
+        server.Control.AdvanceClock(TimeSpan.FromDays(1) - server.Control.Now.UtcDateTime.TimeOfDay);
+        using var anna = await PlayerClient.Registered(server, "anna");
+        using var berta = await PlayerClient.Registered(server, "berta");
+        var looks = Enumerable.Range(1, 12).Select(number => server.Control.AddCreation(anna.ProfileId, "Looks", $"Look {number}", [1])).ToList();
+
+        foreach (var look in looks)
+            await Love(look);
+        Assert.Equal((0, 50), (await Fame(anna), await Fame(berta)));
+        Assert.Equal((10, 100, 20), await Waiting("reaction_Looks"));
+
+        foreach (var look in looks.Take(3))
+        {
+            await berta.Query("edgecomments", "mutation SendComment {}", new JObject { ["entityType"] = "UGC", ["threadId"] = look, ["text"] = "Nice", ["author"] = berta.ProfileId });
+        }
+
+        Assert.Equal((5, 50), (await Fame(anna), await Fame(berta)));
+
+        server.Control.GrantVip(berta.ProfileId, TimeSpan.FromDays(1));
+        for (var greeting = 0; greeting < 12; greeting++)
+        {
+            await berta.Persisted("SendGreetings", new JObject { ["greetingType"] = "Autograph", ["receiverProfileId"] = anna.ProfileId });
+            server.Control.AdvanceClock(TimeSpan.FromMinutes(15));
+            await berta.RefreshGrant();
+        }
+
+        await anna.RefreshGrant();
+        Assert.Equal((5, 250), (await Fame(anna), await Fame(berta)));
+        Assert.Equal((12, 10 * 21, 0), await Waiting("autograph"));
+
+        Task<Answer> Love(string look) => berta.Post(
+            "profilereactions", $"/v1/profiles/{berta.ProfileId}/reactions/sources/profilegeneratedcontent/entities/{look}", new JObject { ["reactionTypeId"] = "loveit" });
+
+        async Task<(int Count, int Fame, int Coins)> Waiting(string type)
+        {
+            var group = (await anna.Get("profilecollects", $"/v3{anna.Game}/collects")).Json.Single(group => (string?)group["collectType"] == type);
+            return ((int)group["count"]!, (int)group["xpReward"]!, (int?)group["currencyRewards"]!.FirstOrDefault()?["amount"] ?? 0);
+        }
     }
 
     private static async Task<int> Fame(PlayerClient player) => (int)(await player.Get("experience", $"/v1{player.Game}/experience")).Json["experience"]!["xp"]!;

@@ -34,19 +34,19 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
         await Task.WhenAll(Confirm(page), Confirm(page));
 
         Assert.Contains("Thank you", (await Reload(page)).Text);
-        Assert.Equal(2000, await Coins(anna));
+        Assert.Equal(800, await Coins(anna));
         Assert.Equal(30, await DaysLeft(), 0.01);
     }
 
     [Theory]
-    [InlineData("de-AT,en;q=0.8", "Es kostet nichts", "<b>1.500</b> M&#252;nzen", "5 Spielgeld")]
-    [InlineData("fr, DA;q=0.9", "Det koster ingenting", "Det er til <b>anna</b>", "5 legekroner")]
-    [InlineData("en-GB,de;q=0.5", "Nothing is charged", "<b>1,500</b> coins", "5 play money")]
+    [InlineData("de-AT,en;q=0.8", "Es kostet nichts", "<b>1.000</b> M&#252;nzen", "45 Spielgeld")]
+    [InlineData("fr, DA;q=0.9", "Det koster ingenting", "Det er til <b>anna</b>", "45 legekroner")]
+    [InlineData("en-GB,de;q=0.5", "Nothing is charged", "<b>1,000</b> coins", "45 play money")]
     public async Task A_page_speaks_the_first_language_of_the_browser_that_it_knows(string languages, params string[] words)
     {
         browser.DefaultRequestHeaders.Add("Accept-Language", languages);
 
-        var page = await Open("6010", await Code());
+        var page = await Open("42040", await Code());
 
         Assert.All(words, expected => Assert.Contains(expected, page.Text));
     }
@@ -76,7 +76,7 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
 
         Assert.Equal(410, (await Confirm(older)).Status);
         await Confirm(newer);
-        Assert.Equal((1000, 500), (await Coins(anna), await Coins(benny)));
+        Assert.Equal((700, 500), (await Coins(anna), await Coins(benny)));
     }
 
     [Fact]
@@ -117,7 +117,7 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
 
         await Wait(65);
         Assert.Equal(25, await DaysLeft(), 0.01);
-        Assert.Equal(500 + 3 * 1500, await Coins(anna));
+        Assert.Equal(500 + 3 * 300, await Coins(anna));
 
         var page = await Answer.Of(await browser.GetAsync($"{anna.AddressOf("payments")}/Unsubscribe.html?accessToken={await Code()}"));
         Assert.Equal("7", (string?)(await Subscription()).Json["paymentProvider"]);
@@ -140,7 +140,7 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
         Assert.True(await Redeems(anna));
         Assert.False(await Redeems(benny));
         Assert.False(await Redeems(anna));
-        Assert.Equal((20_500, 500), (await Coins(anna), await Coins(benny)));
+        Assert.Equal((1500, 500), (await Coins(anna), await Coins(benny)));
 
         async Task<bool> Redeems(PlayerClient player) => (bool)(await player.Query(
             "edgeredeemcodes", "mutation RedeemCode { redeem { success } }", new JObject { ["redeemCode"] = code.ToLowerInvariant() }))["redeem"]!["success"]!;

@@ -109,7 +109,7 @@ public sealed class ShopTests
             new JObject { ["fromCurrency"] = from, ["toCurrency"] = to, ["purchasedAmount"] = amount });
 
         Assert.Equal(status, answer.Status);
-        Assert.Equal(status == 200 ? (600, 8) : (500, 10), await Balance(client));
+        Assert.Equal(status == 200 ? (600, 5) : (500, 10), await Balance(client));
     }
 
     [Fact]
@@ -140,7 +140,7 @@ public sealed class ShopTests
     private static async Task<int> LevelCoins(PlayerClient client)
     {
         var level = (int)(await client.Get("experience", $"/v1{client.Game}/experience")).Json["experience"]!["level"]!;
-        return new[] { 100, 150, 200, 250 }.Take(level - 1).Sum();
+        return new[] { 20, 30 }.Take(level - 1).Sum();
     }
 
     private static Task<Answer> Buy(PlayerClient client, JArray lines)

@@ -19,7 +19,7 @@ public sealed class GiftTests : IAsyncLifetime
         server = await LocalBackendServer.StartAsync();
         (anna, benny) = (await PlayerClient.Guest(server, "Anna"), await PlayerClient.Guest(server, "Benny"));
         Control.AllowChat(anna.ProfileId);
-        Control.Reward(anna.ProfileId, fame: 100);
+        Control.RaiseTo(anna.ProfileId, level: 8);
     }
 
     public async Task DisposeAsync()
@@ -74,7 +74,7 @@ public sealed class GiftTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task The_limit_begins_at_level_two_and_counts_for_a_day()
+    public async Task The_limit_begins_at_level_eight_and_counts_for_a_day()
     {
         Control.GrantItem(benny.ProfileId, Hoodie);
         Assert.Equal("VYX2_GIFTS_LOCKED", (string?)(await Give(benny, anna, Hoodie))["error"]);
@@ -97,7 +97,7 @@ public sealed class GiftTests : IAsyncLifetime
     [Fact]
     public async Task Only_the_receiver_opens_a_gift_and_of_his_stack_only_that_piece_must_wait()
     {
-        Control.Reward(benny.ProfileId, fame: 100);
+        Control.RaiseTo(benny.ProfileId, level: 8);
         Control.GrantItem(benny.ProfileId, IceCream);
         Control.GrantItem(anna.ProfileId, IceCream);
         var id = (await Give(anna, benny, IceCream))["gift"]!["giftId"];

@@ -24,7 +24,7 @@ public sealed class CompetitionPlays
         anna.ClosesTheGame();
         foreach (var fan in Enumerable.Range(1, 20).Select(number => town.Backend.AddLookalike(profileId, $"Fan {number}")))
             town.Backend.Love(fan, town.Backend.CreationsOf(profileId).First(creation => creation.Type == "Looks").Id);
-        town.Backend.AdvanceClock(TimeSpan.FromDays(4.5));
+        town.Backend.AdvanceClock(TimeSpan.FromDays(8.5));
         anna.StartsTheGame().StandsIn().ClicksProp(Board).Clicks("Last winners").Sees("Sunday coat").Waits(2.5).Picture("competition-winners");
     }
 }

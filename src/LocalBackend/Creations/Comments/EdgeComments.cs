@@ -88,17 +88,19 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
             throw new Refusal(429, "too many requests");
 
         var comment = Comments.Add(call.Http.Db, thread, author, text, now);
-        TellOwner(call, comment);
+        TellOwner(call, comment, now);
         if (thread.TypeOf(call.Http.Db) is { } type)
             backend.Quests.Count(call.Http, author, "comment " + type, thread.Id);
         return new JObject { ["success"] = true, ["error"] = null, ["comment"] = Write(call, comment) };
     }
 
-    private void TellOwner(GraphQlCall call, Comment comment)
+    /// <summary>Each player's first comment of a day earns the owner something.</summary>
+    private void TellOwner(GraphQlCall call, Comment comment, DateTimeOffset now)
     {
         if (comment.Thread.OwnerOf(call.Http.Db) is not { } owner || owner == comment.Author)
             return;
 
+        backend.Grants.EarnOnce(call.Http, owner, "CommentReceived", $"{comment.Author} {now:yyyy-MM-dd}");
         call.Http.Notify(owner, CommentCreated, new JObject
         {
             ["entityType"] = comment.Thread.EntityType,

@@ -22,15 +22,24 @@ internal sealed class Grants(Backend backend)
         seed["levelCoins"] is JArray { Count: > 0 } coins ? (long)coins[Math.Min(level - FirstLevelWithCoins, coins.Count - 1)] : 0;
 
     /// <summary>Pays what the seed says, unless the player has had it as often today as the seed allows.</summary>
-    public bool Earn(IChange change, string profileId, string rewardId) =>
-        TimesADay(rewardId) is { } times ? Earn(change, profileId, rewardId, $"day {Today}", times) : Earn(change, profileId, rewardId, "", int.MaxValue);
+    public bool Earn(IChange change, string profileId, string rewardId)
+    {
+        var isDue = Count(change, profileId, rewardId);
+        if (isDue)
+            Pay(change, profileId, rewardId, AmountsOf(rewardId));
+        return isDue;
+    }
 
-    /// <summary>Pays what the seed says the first time; with an occasion, such as the id of a creation, once for each.</summary>
-    public bool EarnOnce(IChange change, string profileId, string rewardId, string occasion = "") => Earn(change, profileId, rewardId, occasion, 1);
+    /// <summary>Does so only the first time; with an occasion, such as the id of a creation, once for each.</summary>
+    public bool EarnOnce(IChange change, string profileId, string rewardId, string occasion = "") =>
+        IsFirst(change, profileId, rewardId, occasion) && Earn(change, profileId, rewardId);
 
-    /// <summary>Counts a deed that is paid in parts; false where the player has done it as often today as the seed allows.</summary>
+    /// <summary>Remembers a deed; false where it has been done on that occasion before.</summary>
+    public bool IsFirst(IChange change, string profileId, string rewardId, string occasion) => Count(change, profileId, rewardId, occasion, 1);
+
+    /// <summary>Counts a deed that is paid elsewhere or in parts; false where the player has done it as often today as the seed allows.</summary>
     public bool Count(IChange change, string profileId, string rewardId) =>
-        Count(change, profileId, rewardId, $"day {Today}", TimesADay(rewardId) ?? int.MaxValue);
+        TimesADay(rewardId) is not { } times || Count(change, profileId, rewardId, $"day {Today}", times);
 
     /// <param name="change">The purchase.</param>
     /// <param name="profileId">The buyer.</param>
@@ -86,14 +95,6 @@ internal sealed class Grants(Backend backend)
             change.Notify(profileId, "profileLeveledUpEvent", ExperienceNotice(experience, forLevels));
         if (amounts.Fame > 0)
             change.Notify(profileId, "profileEarnedXpEvent", ExperienceNotice(experience, default));
-    }
-
-    private bool Earn(IChange change, string profileId, string rewardId, string occasion, int times)
-    {
-        var isDue = Count(change, profileId, rewardId, occasion, times);
-        if (isDue)
-            Pay(change, profileId, rewardId, AmountsOf(rewardId));
-        return isDue;
     }
 
     private static bool Count(IChange change, string profileId, string rewardId, string occasion, int times) => change.Db.Execute($"""

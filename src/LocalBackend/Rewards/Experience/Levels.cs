@@ -10,6 +10,8 @@ internal sealed class Levels(ContentFiles content)
 
     public JArray ToJson() => new(requirements.Select((points, index) => new JObject { ["level"] = index + 1, ["xpRequirement"] = points }));
 
+    public long FameFor(int level) => requirements[level - 1];
+
     public int LevelOf(Transaction db, string profileId) => (int)ExperienceOf(db, profileId)["level"]!;
 
     /// <summary>The record of one player; its member names are the client's, letter by letter.</summary>

@@ -53,15 +53,21 @@ internal sealed class Greetings(Backend backend, Levels levels)
         if (greeting.Cost > 0)
             call.Notify(sender, "balanceChangedEvent", Wallets.Change(call.Db, sender, ("hard", -greeting.Cost)));
         call.Db.Execute($"insert or replace into greetings values ({sender}, {type}, {PauseKey(greeting, sender, receiver)}, {backend.Clock.Now})");
-        backend.Grants.Credit(call, sender, greeting.RewardOf("sender", senderLevel, receiverLevel));
+        if (IsPaid(sender, "AutographGiven"))
+            backend.Grants.Credit(call, sender, greeting.RewardOf("sender", senderLevel, receiverLevel));
+
+        // Without a reward it still tells who has greeted him.
+        var received = IsPaid(receiver, "AutographReceived") ? greeting.RewardOf("receiver", senderLevel, receiverLevel) : default;
         backend.Collects.Add(
             call,
             receiver,
-            new Collect(CollectType, greeting.RewardOf("receiver", senderLevel, receiverLevel), sender, SubType: type),
+            new Collect(CollectType, received, sender, SubType: type),
             type == Plain ? "AutographReceived" : "SpecialGreetingReceived");
         backend.Quests.Count(call, sender, "greeting");
         call.OnceStored(() => backend.Notifications.Greet(sender, receiver, type));
         return new JObject { ["success"] = true, ["data"] = new JObject { ["nextGreetingSecondsRemaining"] = SecondsRemaining(call, greeting, receiver) } };
+
+        bool IsPaid(string player, string rewardId) => greeting.Cost > 0 || backend.Grants.Count(call, player, rewardId);
     }
 
     /// <summary>By the membership of now, so that becoming a VIP shortens a wait that has begun.</summary>

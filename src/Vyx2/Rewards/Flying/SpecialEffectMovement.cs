@@ -16,6 +16,8 @@ public sealed class SpecialEffectMovement : IDisposable
     public const string InteractingWithPetRewardSource = "InteractingWithPet";
     public const string PetPetReward = "PetPetReward";
     public const string SuccessfulPurchase = "SuccessfulPurchase";
+    public const string CommentReceived = "CommentReceived";
+    public const string CreationPublished = "CreationPublished";
     public const string FirstArtbookCreatedAchievement = "FirstArtbookCreatedAchievement";
     public const string FirstLooksCreatedAchievement = "FirstLooksCreatedAchievement";
     public const string FirstWAYDCreatedAchievement = "FirstWAYDCreatedAchievement";
@@ -124,7 +126,7 @@ public sealed class SpecialEffectMovement : IDisposable
 
     /// <summary>Other rewards fly from the screen that gives them.</summary>
     private static bool HasNoScreen(string? source) => source
-        is GivingGiftRewardSource or ReactionToContentRewardSource or InteractingWithPetRewardSource or PetPetReward
+        is GivingGiftRewardSource or ReactionToContentRewardSource or InteractingWithPetRewardSource or PetPetReward or CommentReceived or CreationPublished
         or FirstArtbookCreatedAchievement or FirstLooksCreatedAchievement or FirstWAYDCreatedAchievement
         or FirstMovieCreatedAchievement or FirstTimeUpdatedProfilePopupAchievement;
 

@@ -64,7 +64,9 @@ public sealed partial class GenericRewardPopup
                 break;
             case reward_daily:
                 SetTitle("VYX2_DAILYBONUS");
-                glintCoins.Show((AllData.Content as IProgressionCollect)?.SoftCurrencyReward.ToString(CultureInfo.InvariantCulture));
+                var daily = AllData.Content as IProgressionCollect;
+                glintCoins.Show(daily?.SoftCurrencyReward.ToString(CultureInfo.InvariantCulture));
+                fame.Show(Plain(daily?.XpReward ?? 0));
                 break;
             case reward_weekly:
                 ShowItemOrFail("VYX2_WEEKLYGIFT", EntryOf(config, (AllData.Content as IItemCollect)?.ItemTemplateLookupId));
