@@ -136,14 +136,14 @@ public sealed class CollectsTests : IDisposable
         var goal = calendar.Goals[1];
 
         anna.Backend.Control.FailOnce("/skip/");
-        Assert.Throws<ServiceException>(() => Finish(calendars.BuyDays(3, default)));
+        Assert.Throws<ServiceException>(() => Finish(calendars.BuyDays(4, default)));
         Assert.Throws<ServicePaymentRequiredException>(() => Finish(calendars.BuyDays(11, default)));
         Assert.Equal(0, calendar.Progress);
 
         anna.Backend.Control.LoseAnswerOnce("/skip/");
-        Finish(calendars.BuyDays(3, default));
+        Finish(calendars.BuyDays(4, default));
 
-        Assert.Equal((3, LoginCalendarGoalState.Completed), (calendar.Progress, goal.Status));
+        Assert.Equal((4, LoginCalendarGoalState.Completed), (calendar.Progress, goal.Status));
     }
 
     private void AddGreetings(int count)

@@ -208,7 +208,7 @@ public sealed class CommerceTests : IDisposable
         Finish(Buy(ice));
         var ices = Finish(Buy(ice))[0];
         var gifts = Services.Require<IManagedGiftsService>();
-        player.Backend.Control.Reward(Me, fame: 100);
+        player.Backend.Control.RaiseTo(Me, level: 8);
         player.Backend.Control.AllowChat(Me);
 
         player.Backend.Control.FailOnce("edgegifts");

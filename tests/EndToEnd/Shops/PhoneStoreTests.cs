@@ -35,7 +35,7 @@ public sealed class PhoneStoreTests : IDisposable
         store.Pay();
 
         Finish(App.Loop.Until(() => store.Pending.Count == 0));
-        Assert.Equal(2500, Coins());
+        Assert.Equal(1000, Coins());
         Assert.Equal([nameof(PurchaseDeferredNotificationEvent)], popups);
     }
 
@@ -52,7 +52,7 @@ public sealed class PhoneStoreTests : IDisposable
         Catalogue();
 
         Finish(App.Loop.Until(() => store.Pending.Count == 0));
-        Assert.Equal(2500, Coins());
+        Assert.Equal(1000, Coins());
     }
 
     [Fact]
@@ -63,7 +63,7 @@ public sealed class PhoneStoreTests : IDisposable
         store.Pay();
 
         Finish(App.Loop.Until(() => store.Pending.Count == 0));
-        Assert.Equal(2500, Coins());
+        Assert.Equal(1000, Coins());
         Assert.Empty(popups);
     }
 

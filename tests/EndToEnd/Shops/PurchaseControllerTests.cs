@@ -10,8 +10,6 @@ namespace EndToEnd.Shops;
 
 public sealed class PurchaseControllerTests : IDisposable
 {
-    private const int CoinsAtLevel2 = 100;
-
     private readonly SignedInPlayer player = new("Anna");
     private readonly EventBus bus = new();
     private readonly List<VYXPurchaseEvent> steps = [];
@@ -43,7 +41,7 @@ public sealed class PurchaseControllerTests : IDisposable
         Assert.Equal(2, steps.Count);
         Assert.Equal(["cry", "think"], end.NewlyOwnedInventoryItems!.Select(item => item.ItemId).Order());
         Assert.Equal(end.NewlyOwnedInventoryItems!.Select(item => item.ItemId), end.UnownedShopItems!.Select(item => item.ItemId));
-        Assert.Equal(360 + CoinsAtLevel2, Coins());
+        Assert.Equal(360, Coins());
     }
 
     [Theory]
@@ -80,7 +78,7 @@ public sealed class PurchaseControllerTests : IDisposable
 
         Assert.Equal(2, Finish(PurchaseAllItemsInBasket.Execute())!.Count);
         Assert.Null(Finish(PurchaseAllItemsInBasket.Execute()));
-        Assert.Equal(360 + CoinsAtLevel2, Coins());
+        Assert.Equal(360, Coins());
     }
 
     private static VYXItemRelation Listed(string id) =>

@@ -73,7 +73,7 @@ public sealed class CommonRulesTests
         Assert.Equal(200, (await client.Get("profilewallet", $"/v1{client.Game}/balance")).Status);
         Assert.Equal(503, (await client.Post("profilewallet", $"/v1/wallet{client.Game}/exchange", wish)).Status);
         var balance = (await client.Post("profilewallet", $"/v1/wallet{client.Game}/exchange", wish)).Json;
-        Assert.Equal([550, 9], balance["available"]!.Select(entry => (int)entry["count"]!));
+        Assert.Equal([550, 7], balance["available"]!.Select(entry => (int)entry["count"]!));
     }
 
     [Fact]

@@ -15,6 +15,7 @@ public sealed class EconomyTests : IAsyncLifetime
     private static readonly string[][] Tour =
         [["explore", "dressup"], ["play", "be_social"], ["myhome"], ["create"]];
 
+    private readonly JToken randomGoals = new ContentFiles(new LocalBackendOptions().ContentFolder).Json("seed/quests.json", new JObject())["RandomDailyQuest"]![0]!["parts"]!;
     private readonly Queue<string> garments = [];
     private LocalBackendServer server = null!;
     private PlayerClient anna = null!;
@@ -108,21 +109,22 @@ public sealed class EconomyTests : IAsyncLifetime
             await anna.Post("logincalendar", $"{calendar}/goals/{goal["goalId"]}", new JObject());
     }
 
-    /// <summary>Whatever they are.</summary>
+    /// <summary>Whatever they are: those that the backend does not count for itself are reported.</summary>
     private async Task FinishRandomGoals()
     {
         var quests = (await anna.Get("quests", $"/v2{anna.Game}/quests?questType=RandomDailyQuest")).Json["quests"]!;
-        foreach (var goal in quests[0]!["children"]!)
+        foreach (var chosen in quests[0]!["children"]!)
         {
-            for (var step = 0; step < 5; step++)
-                await anna.Put("quests", $"/v2{anna.Game}/quests/{goal["definitionId"]}/progress", new JObject { ["progress"] = 1 });
+            var goal = randomGoals.Single(goal => (string?)goal["id"] == (string?)chosen["definitionId"]);
+            for (var step = 0; step < (int)goal["target"]!; step++)
+            {
+                if ((string?)goal["counts"] is { } deed)
+                    server.Control.Count(anna.ProfileId, deed);
+                else
+                    await anna.Put("quests", $"/v2{anna.Game}/quests/{goal["id"]}/progress", new JObject { ["progress"] = 1 });
+            }
         }
 
-        foreach (var type in (string[])["ArtBooks", "Looks", "Movies", "WAYD", "MyHome"])
-        foreach (var deed in (string[])["love", "love", "love", "make", "comment"])
-            server.Control.Count(anna.ProfileId, $"{deed} {type}");
-        server.Control.Count(anna.ProfileId, "petting");
-        server.Control.Count(anna.ProfileId, "petting");
         await Finish("random_daily_parent");
     }
 

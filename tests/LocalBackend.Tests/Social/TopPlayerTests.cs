@@ -14,12 +14,12 @@ public sealed class TopPlayerTests
         using var anna = await PlayerClient.Guest(server, "anna");
         server.Control.AdvanceClock(TimeSpan.FromMinutes(1));
         var (berta, clara) = (server.Control.AddLookalike(anna.ProfileId, "berta"), server.Control.AddLookalike(anna.ProfileId, "clara"));
-        server.Control.Reward(clara, fame: 300);
+        server.Control.Reward(clara, fame: 1000);
         server.Control.AdvanceClock(TimeSpan.FromMinutes(5));
         server.Control.Reward(berta, fame: 50);
         server.Control.Reward(anna.ProfileId, fame: 50);
 
-        Assert.Equal(["1 clara 300 3", "2 anna 50 1"], await Page("ALL_TIME", 1));
+        Assert.Equal(["1 clara 1000 3", "2 anna 50 1"], await Page("ALL_TIME", 1));
         Assert.Equal(["3 berta 50 1"], await Page("ALL_TIME", 2));
         Assert.Equal(["1 anna 50 1", "2 berta 50 1"], await Page("WEEKLY", 1));
         Assert.Empty(await Page("WEEKLY", 2));

@@ -58,12 +58,12 @@ public sealed class WardrobePlays : IDisposable
 
         anna.Clicks("tag_top").PointsAt("top_aloha").TurnsTheWheel(-4).Waits(0.5).Clicks("top_aloha").Wears("top_aloha");
         var place = anna.Ask(() => ShelfPosition());
-        anna.Clicks("BuyBtn").Sees("Level up!").Clicks("OK").Finds(() => !HasCell("top_aloha")).Shows("wardrobe-after-purchase");
+        anna.Clicks("BuyBtn").Finds(() => !HasCell("top_aloha")).Shows("wardrobe-after-purchase");
         Assert.True(place > 0);
         Assert.Equal(place, anna.Ask(() => ShelfPosition()));
 
         anna.TriesOn("tag_accessory", "backaccessory_wings").Clicks("Favorite").Clicks("Favorites").Clicks("Buy all").Sees("VIP");
-        anna.HasCoins(425).Finds(() => FavoritesController.GetAmountOfItemsInFavoritesBasket() == 1);
+        anna.HasCoins(325).Finds(() => FavoritesController.GetAmountOfItemsInFavoritesBasket() == 1);
     }
 
     [Fact]

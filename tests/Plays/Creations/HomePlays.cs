@@ -41,7 +41,7 @@ public sealed class HomePlays : IDisposable
         anna.Clicks("Back").Clicks("Save").Sees("Your home looks great!").Clicks("Show me").Waits(1).Shows("home-unowned");
         anna.Clicks("Buy all").Sees("What is your home called?");
         town.Backend.LoseAnswerOnce("/content");
-        anna.Clicks("Publish").StandsAtHome().HasCoins(810);
+        anna.Clicks("Publish").StandsAtHome().HasCoins(450);
         Assert.Single(town.Backend.CreationsOf(anna.ProfileId), creation => creation.Type == "MyHome");
     }
 

@@ -8,7 +8,7 @@ public sealed partial class Player
     /// <summary>Has reached the level that brings a home, and goes there by the world map.</summary>
     public Player MovesIn(string style)
     {
-        town.Backend.Reward(ProfileId, fame: 450);
+        town.Backend.RaiseTo(ProfileId, level: 4);
         return Sees("Level up!").Clicks("OK").DoesNotSee("Level up!").Finds(() => MyHomeLevelGatingController.MyProfileCanSelectFirstHome()).Clicks("World map").Clicks("My home").Clicks(style).Clicks("Move in");
     }
 

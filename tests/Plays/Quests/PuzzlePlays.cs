@@ -22,7 +22,7 @@ public sealed class PuzzlePlays : IDisposable
 
         anna.ClicksProp(270).Waits(1).ClicksProp(290).Finds(() => QuestManager.GetQuest("forest_lanterns").Completed).Shows("forest-lanterns");
         anna.Types("A toadstool!", into: "Say something nice").Presses(Engine.Input.Key.Enter).Finds(() => QuestManager.GetQuest("forest_word").Completed);
-        anna.Sees("Level up!").Clicks("OK").ClicksProp(310).Sees("3/4").Shows("forest-secrets-found").Clicks("Close");
+        anna.ClicksProp(310).Sees("3/4").Shows("forest-secrets-found").Clicks("Close");
         Assert.False(benny.Ask(() => QuestManager.GetQuest("forest_word").Completed));
 
         foreach (var player in new[] { benny, anna })

@@ -25,15 +25,15 @@ public sealed class TourPlays : IDisposable
         anna.Sees("Open the settings").Clicks("Settings").Sees("This page says what helps").Clicks("Stay safe").Sees("Close it here");
 
         town.Backend.FailOnce("intro_quest_2022_explore/state");
-        anna.ExpectsErrors("503").Clicks("I understand").Sees("Level up!").Clicks("OK");
-        anna.Sees("100 fame and 10 coins").Clicks("A little break").Owns(860, fame: 100);
+        anna.ExpectsErrors("503").Clicks("I understand");
+        anna.Sees("100 fame and 10 coins").Clicks("A little break").Owns(610, fame: 100);
     }
 
     [Fact]
     public void A_new_level_brings_the_host_back_with_a_home_to_furnish_and_a_movie_to_make()
     {
         var anna = town.Registered("Anna").Sees("Welcome!").Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
-        town.Backend.Reward(anna.ProfileId, fame: 450);
+        town.Backend.RaiseTo(anna.ProfileId, level: 4);
 
         anna.Clicks("OK").Clicks("Let's go!").Sees("Click your picture").Clicks("Profile").Sees("This is your door").Clicks("Home");
         anna.Sees("Choose a house").Clicks("Cosy").Clicks("Move in").Sees("Pick your first furniture").Clicks("Done");

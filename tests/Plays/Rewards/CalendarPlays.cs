@@ -23,18 +23,18 @@ public sealed class CalendarPlays : IDisposable
         var anna = town.Newcomer("Anna").SignsUp().StandsIn();
 
         anna.Clicks("Rewards").Sees("Daily bonus").Clicks("Calendar").Sees("March rewards").Sees("Claim").Shows("calendar");
-        anna.Clicks("Claim").Sees("your calendar rewards").Sees("250 coins").Registers();
-        anna.Sees("Welcome!").Clicks("Claim").Clicks("Later").Owns(750, fame: 0).DoesNotSee("Just in case");
+        anna.Clicks("Claim").Sees("your calendar rewards").Sees("100 coins").Registers();
+        anna.Sees("Welcome!").Clicks("Claim").Clicks("Later").Owns(600, fame: 0).DoesNotSee("Just in case");
 
-        anna.SeesFlying("Flying coin", () => anna.Clicks("Claim")).Owns(800, fame: 0).Sees("Skip days");
+        anna.SeesFlying("Flying coin", () => anna.Clicks("Claim")).Owns(620, fame: 0).Sees("Skip days");
         anna.Clicks("Info").Sees("need not be in a row").Shows("calendar-rules").Clicks("Got it!");
 
-        GoesToGoal(anna, 24).Clicks("24 days").Sees("Days to go: 23").Shows("calendar-goal").Clicks("BuyDays").Sees("You need more diamonds");
+        GoesToGoal(anna, 20).Clicks("20 days").Sees("Days to go: 19").Shows("calendar-goal").Clicks("BuyDays").Sees("You need more diamonds");
         anna.Clicks("Not now").DoesNotSee("You need more diamonds").Clicks("Back").DoesNotSee("Days to go");
 
-        GoesToGoal(anna, 5).Clicks("Skip days").Sees("Days to skip: 4").Clicks("BuyDays").Owns(800, fame: 0, diamonds: 6).DoesNotSee("Days to skip");
+        GoesToGoal(anna, 6).Clicks("Skip days").Sees("Days to skip: 5").Clicks("BuyDays").Owns(620, fame: 0, diamonds: 5).DoesNotSee("Days to skip");
         anna.Clicks("Claim").Sees("Your reward").Shows("calendar-item").Clicks("Claim").DoesNotSee("Your reward").Sees("Skip days").Shows("calendar-bought");
-        anna.Until(() => anna.Has("neckaccessory_scarf") ? null : "has no scarf").Owns(800, fame: 0, diamonds: 6).ClosesTheGame();
+        anna.Until(() => anna.Has("neckaccessory_scarf") ? null : "has no scarf").Owns(620, fame: 0, diamonds: 5).ClosesTheGame();
 
         GoTo(3, 2);
         anna.StartsTheGame().Sees("Welcome offer").Shows("first-room-offer").Clicks("Back").Sees("March rewards").Clicks("Back");
@@ -68,22 +68,22 @@ public sealed class CalendarPlays : IDisposable
         GoTo(3, 29);
         ben.StartsTheGame().Sees("March rewards").ExpectsErrors("ordered", "ClaimLoginCalendarRewardRequest", "/goals/");
         town.Backend.LoseAnswerOnce("/goals/");
-        ben.Clicks("Claim").Owns(550, fame: 0, diamonds: 30).Sees("Skip days").Clicks("Back").DoesNotSee("March rewards");
-        ben.Sees("Welcome gift").Clicks("Claim all").Owns(900, fame: 0, diamonds: 30).Sees("Your reward").Clicks("Claim").Waits(1).Clicks("Claim").DoesNotSee("Your reward");
+        ben.Clicks("Claim").Owns(520, fame: 0, diamonds: 30).Sees("Skip days").Clicks("Back").DoesNotSee("March rewards");
+        ben.Sees("Welcome gift").Clicks("Claim all").Owns(680, fame: 400, diamonds: 34).Sees("Level up!").Clicks("OK").Sees("Your reward").Clicks("Claim").Waits(1).Clicks("Claim").DoesNotSee("Your reward");
 
         // Four popups are the most for one session, and news that he has seen stay shut.
         ClosesTheNews(ben).Finds(() => InitialPopupsProcess.IsDone).Restarts().Sees("Just in case").ClosesTheGame();
 
         GoTo(3, 30);
-        ben.StartsTheGame().Sees("March rewards").Clicks("Skip days").Sees("Days to skip: 1").Clicks("Back").DoesNotSee("Days to skip").Shows("calendar-phone");
+        ben.StartsTheGame().Sees("March rewards").Clicks("Skip days").Sees("Days to skip: 2").Clicks("Back").DoesNotSee("Days to skip").Shows("calendar-phone");
         ben.Clicks("Back").Sees("Daily bonus").Restarts().Sees("Daily bonus").DoesNotSee("March rewards").Clicks("Calendar");
 
-        GoesToGoal(ben, 24).Clicks("24 days").Sees("too few days left in March").Shows("calendar-too-late");
+        GoesToGoal(ben, 20).Clicks("20 days").Sees("too few days left in March").Shows("calendar-too-late");
         town.Backend.LoseAnswerOnce("/skip/");
-        ben.ExpectsErrors("ordered", "SkipLoginCalendarDaysRequest", "/skip/").Clicks("BuyDays").Owns(900, fame: 0, diamonds: 8).DoesNotSee("too few days");
+        ben.ExpectsErrors("ordered", "SkipLoginCalendarDaysRequest", "/skip/").Clicks("BuyDays").Owns(680, fame: 400, diamonds: 16).DoesNotSee("too few days");
 
-        GoesToGoal(ben, 3);
-        foreach (var (day, isItem) in (ReadOnlySpan<(int, bool)>)[(3, false), (5, true), (8, false), (11, true), (15, false), (19, false), (24, true)])
+        GoesToGoal(ben, 4);
+        foreach (var (day, isItem) in (ReadOnlySpan<(int, bool)>)[(4, false), (6, true), (9, false), (11, true), (13, false), (16, false), (20, true)])
         {
             ben.Clicks("Claim");
             if (isItem)
@@ -92,7 +92,7 @@ public sealed class CalendarPlays : IDisposable
                 goal => goal.TargetValue == day && goal.Status == LoginCalendarGoalState.Claimed));
         }
 
-        ben.Sees("you have every reward").Owns(1600, fame: 0, diamonds: 8).Shows("calendar-complete").Clicks("Continue").DoesNotSee("March rewards");
+        ben.Sees("you have every reward").Owns(980, fame: 400, diamonds: 16).Shows("calendar-complete").Clicks("Continue").DoesNotSee("March rewards");
         ben.Finds(() => RewardCenterNotificationController.Instance.IsShowingNotifications());
         ben.Clicks("Rewards").Sees("Something new waits").Clicks("Calendar").Sees("April rewards").Sees("1d 11h").Shows("calendar-next-month");
         ben.Clicks("Back to March").Sees("you have every reward");

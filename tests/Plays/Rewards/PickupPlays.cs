@@ -22,19 +22,19 @@ public sealed class PickupPlays : IDisposable
         var anna = town.Newcomer("Anna").SignsUp().StandsIn().SeesGifts(6).ExpectsErrors("ordered", "Failed to claim Time Limited reward", "rewards/daily_pickup");
         var gifts = anna.Gifts;
 
-        anna.SeesFlying("Flying coin", () => anna.ClicksProp(gifts[0]).SeesPlaying(anna, "gift_pickup_regular_withcoins")).Owns(520, fame: 10).SeesGifts(5);
+        anna.SeesFlying("Flying coin", () => anna.ClicksProp(gifts[0]).SeesPlaying(anna, "gift_pickup_regular_withcoins")).Owns(508, fame: 30).SeesGifts(5);
 
         town.Backend.FailOnce("rewards/daily_pickup");
         anna.GoesFor(gifts[1]).Until(() => anna.Log.Any(line => line.Contains("Failed to claim Time Limited")) ? null : "The claim has not failed.");
-        anna.SeesGifts(5).Owns(520, fame: 10).GoesFor(gifts[1]).Owns(540, fame: 20).SeesGifts(4);
+        anna.SeesGifts(5).Owns(508, fame: 30).GoesFor(gifts[1]).Owns(516, fame: 60).SeesGifts(4);
 
         town.Backend.LoseAnswerOnce("rewards/daily_pickup");
-        anna.GoesFor(gifts[2]).Owns(560, fame: 30).SeesGifts(3);
+        anna.GoesFor(gifts[2]).Owns(524, fame: 90).SeesGifts(3);
 
-        anna.GoesFor(gifts[3]).SeesPlaying(anna, "gift_pickup_regular_withcoins").GoesFor(gifts[4]).Owns(600, fame: 50).SeesGifts(1);
+        anna.GoesFor(gifts[3]).SeesPlaying(anna, "gift_pickup_regular_withcoins").GoesFor(gifts[4]).Owns(540, fame: 150).SeesGifts(1);
 
         anna.GoesFor(gifts[5]).Sees("VIPs find a gift here every day");
-        anna.Restarts().StandsIn().SeesGifts(1).Owns(600, fame: 50).ClosesTheGame();
+        anna.Restarts().StandsIn().SeesGifts(1).Owns(540, fame: 150).ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(1));
         anna.StartsTheGame().StandsIn().SeesGifts(6);
     }
@@ -48,7 +48,7 @@ public sealed class PickupPlays : IDisposable
         TapsAGiftOpen(anna).Until(() => anna.Log.Any(line => line.Contains("Failed to claim Time Limited")) ? null : "The claim has not failed.");
         anna.ClicksAt(200, 400).DoesNotSee("Your gift").Owns(500, fame: 0);
 
-        anna.SeesFlying("Flying coin", () => TapsAGiftOpen(anna)).DoesNotSee("Your gift").Owns(520, fame: 10);
+        anna.SeesFlying("Flying coin", () => TapsAGiftOpen(anna)).DoesNotSee("Your gift").Owns(508, fame: 30);
         Assert.Equal(1, anna.Ask(() => PickupManager.Instance.GetDailyPickupProgress()!.Value.Progress));
     }
 
@@ -60,7 +60,7 @@ public sealed class PickupPlays : IDisposable
         // The next glow lasts long enough for the slowest machine.
         anna.Finds(() => App.Scenes.Find<PickupObjectUIHandler>() is { } shells && (shells.TimeToDespawn = 60) > 0
             && shells.PickupObjects[0].Get<Button>() is not { IsActiveAndEnabled: true, IsInteractable: true }).WalksTo(-4.5f, 0);
-        anna.Clicks("Shell").Owns(510, fame: 0);
+        anna.Clicks("Shell").Owns(505, fame: 0);
     }
 
     private static Player TapsAGiftOpen(Player player)

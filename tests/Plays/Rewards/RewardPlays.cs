@@ -103,11 +103,11 @@ public sealed class RewardPlays : IDisposable
     public void Fame_flies_from_the_shop_and_the_next_level_pays_coins()
     {
         var anna = town.Registered("Anna");
-        town.Backend.Reward(anna.ProfileId, fame: 20);
+        town.Backend.Reward(anna.ProfileId, fame: 320);
 
-        anna.Owns(500, fame: 20).OpensTheWardrobe().Clicks("handbag_satchel");
+        anna.Owns(500, fame: 320).OpensTheWardrobe().Clicks("handbag_satchel");
 
-        anna.SeesFlying("Flying fame", () => anna.Clicks("BuyBtn")).Owns(500 - 85 + 100, fame: 105);
+        anna.SeesFlying("Flying fame", () => anna.Clicks("BuyBtn")).Owns(500 - 85 + 20, fame: 405);
         anna.SeesFlying("Flying coin", () => anna.Clicks("OK"));
     }
 

@@ -26,7 +26,7 @@ public sealed class ExchangePlays : IDisposable
             {
                 StartDate = "2000-01-01",
                 EndDate = "2999-01-01",
-                ExchangeFee = 50f,
+                ExchangeFee = 20f,
                 MinAmount = 2,
                 ExchangeLocaleTitleKey = "VYX2_SHOP_GET_MORE",
                 ExchangeLocaleDescKey = "VYX2_SHOP_NOTENOUGHMONEY_TEXT",
@@ -35,16 +35,16 @@ public sealed class ExchangePlays : IDisposable
 
         town.Backend.LoseAnswerOnce("/exchange");
         anna.ExpectsErrors("ExchangeCurrencyRequest", "Failed to exchange");
-        Wants(anna, 620).Sees("200").PointsAt("Exchange it").Does(() =>
+        Wants(anna, 610).Sees("120").PointsAt("Exchange it").Does(() =>
         {
             var button = App.Scenes.FindAll<Button>().Single(one => one.Name == "Exchange it").SceneObject;
             App.Events.Submit(button);
             App.Events.Submit(button);
             return Task.CompletedTask;
         });
-        anna.DoesNotSee("Exchange it").HasCoins(700).Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Hard) == 6);
+        anna.DoesNotSee("Exchange it").HasCoins(620).Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Hard) == 4);
 
-        Wants(anna, 1100).Sees("400").Clicks("Exchange it").Sees("More offers").HasCoins(700);
+        Wants(anna, 1100).Sees("480").Clicks("Exchange it").Sees("More offers").HasCoins(620);
     }
 
     private static Player Wants(Player player, int price) => player.Does(() =>

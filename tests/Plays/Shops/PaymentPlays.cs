@@ -44,7 +44,7 @@ public sealed partial class PaymentPlays : IDisposable
         });
 
         checkout.Answer("confirm").Says("Thank you");
-        ella.ComesBackToTheWindow().Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) >= 1500).DoesNotSee("Welcome offer");
+        ella.ComesBackToTheWindow().Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) >= 800).DoesNotSee("Welcome offer");
         Assert.Single(ella.OpenedPages);
     }
 
@@ -65,7 +65,7 @@ public sealed partial class PaymentPlays : IDisposable
         checkout.Answer("confirm").Says("Thank you");
         checkout.Answer("confirm").Says("Thank you");
         anna.Sees("on their way").Shows("vip-thanks").Presses(Key.Escape).DoesNotSee("on their way");
-        Shows(anna.Sees("1 month VIP").Sees("you are a VIP now"), "vip-congratulation").Clicks("Hooray!").Owns(2000, fame: 0, diamonds: 40);
+        Shows(anna.Sees("1 month VIP").Sees("you are a VIP now"), "vip-congratulation").Clicks("Hooray!").Owns(800, fame: 0, diamonds: 20);
         Assert.Equal(2, anna.OpenedPages.Count);
 
         OpensTheShop(anna).Clicks("Subscriptions").Sees("You are a VIP until").Clicks("To the subscriptions");
@@ -78,7 +78,7 @@ public sealed partial class PaymentPlays : IDisposable
         anna.GoesToTheBrowser().Says("End your subscription?").Answer("confirm").Says("has ended");
         anna.Until(() => anna.WaitsFor(anna.Ask(IsNotSubscribed)) ? null : "is still subscribed");
 
-        town.Backend.Grant(anna.ProfileId, Currencies.Soft, -6950);
+        town.Backend.Grant(anna.ProfileId, Currencies.Soft, -1350);
         anna.HasCoins(50).OpensTheWardrobe().TriesOn("tag_top", "girl_top_hoodie").Clicks("BuyBtn").Sees("Top-up: Bronze").Clicks("More offers").Sees("Subscriptions");
         Assert.DoesNotContain(anna.Log, line => line.Contains("accessToken=", StringComparison.Ordinal));
     }
@@ -88,8 +88,8 @@ public sealed partial class PaymentPlays : IDisposable
     {
         var benny = town.Registered("Benny");
 
-        Shows(Lacks(benny, 1100).Sees("Top-up: Silver"), "vip-upsell").Clicks("More offers").Sees("VIP packages").Clicks("Close");
-        Lacks(benny, 3500).Sees("VIP: 3 months").Clicks("Back").DoesNotSee("More offers");
+        Shows(Lacks(benny, 900).Sees("Top-up: Silver"), "vip-upsell").Clicks("More offers").Sees("VIP packages").Clicks("Close");
+        Lacks(benny, 1050).Sees("VIP: 3 months").Clicks("Back").DoesNotSee("More offers");
         Lacks(benny, 1_000_000).Sees("Not quite enough").DoesNotSee("Top-up").Clicks("Back").DoesNotSee("More offers");
 
         town.Backend.AddItemCollects(benny.ProfileId, "bundle_item", "eyes_almond", "top_polo", "top_polo");
@@ -108,7 +108,7 @@ public sealed partial class PaymentPlays : IDisposable
         benny.Until(() => benny.WaitsFor(benny.Ask(OwnedThings)).Contains("eyes_almond") ? null : "has not got his eyes");
 
         Lacks(benny, 600).Clicks("1 play money").GoesToTheBrowser().Says("Bronze").Answer("confirm");
-        benny.Sees("on their way").Clicks("OK").Sees("All this is yours").Clicks("Hooray!").Owns(1000, fame: 0, diamonds: 20).DoesNotSee("Hooray!");
+        benny.Sees("on their way").Clicks("OK").Sees("All this is yours").Clicks("Hooray!").Owns(700, fame: 0, diamonds: 15).DoesNotSee("Hooray!");
 
         OpensTheShop(benny).Clicks("Boy").Clicks("45 play money").GoesToTheBrowser().Answer("confirm");
         Shows(benny.Sees("on their way").Clicks("OK").Sees("1 year VIP"), "vip-year").Clicks("Hooray!");

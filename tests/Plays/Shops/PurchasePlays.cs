@@ -26,6 +26,6 @@ public sealed class PurchasePlays : IDisposable
         ann.Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 410);
 
         ann.Does(() => DataModels.Get<Wallet>().ExchangeCurrency(Currencies.Hard, Currencies.Soft, 50, default));
-        ann.Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 460 && DataModels.Get<Wallet>().GetAmount(Currencies.Hard) == 9);
+        ann.Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 460 && DataModels.Get<Wallet>().GetAmount(Currencies.Hard) == 7);
     }
 }

@@ -11,7 +11,7 @@ public sealed partial class Town
         var player = Registered(name, onPhone);
         var id = player.ProfileId;
         player.ClosesTheGame();
-        Backend.Reward(id, fame: 2500);
+        Backend.RaiseTo(id, level: 10);
         Backend.Grant(id, Currencies.Soft, 500 - (long)player.StartsTheGame().StandsIn().Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)));
         return player.Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 500);
     }

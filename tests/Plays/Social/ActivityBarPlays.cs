@@ -62,12 +62,12 @@ public sealed class ActivityBarPlays : IDisposable
         var flight = anna.Ask(() => WatchForFlight());
         anna.Clicks(Friend).Clicks("Show profile").Clicks("Greet").Sees("Star Greeting").Shows("greetings").Clicks("Send greeting");
         anna.DoesNotSee("Star Greeting").WaitsFor(flight);
-        anna.Finds(() => App.Scenes.Find<FlyingGreeting>() == null).Sees("20 / 100");
+        anna.Finds(() => App.Scenes.Find<FlyingGreeting>() == null).Sees("20 / 400");
         Assert.Equal(8, town.Backend.BalanceOf(anna.ProfileId, "hard"));
         anna.Clicks(Friend).Clicks("Show profile").Clicks("Greet").Clicks("Countdown").Sees("every 15 minutes").Shows("greeting-upsell");
         anna.Clicks("Close").DoesNotSee("Star Greeting").Clicks("Close profile");
 
-        OpensCard(benny.Sees("25 / 100"), "GreetingReceived").Sees("Anna has sent you a Star Greeting").Sees("Greet back").Shows("greeting-card");
+        OpensCard(benny.Sees("25 / 400"), "GreetingReceived").Sees("Anna has sent you a Star Greeting").Sees("Greet back").Shows("greeting-card");
         benny.Clicks("Greet back").Sees("Anna can get Party Greetings from level 3").Shows("greetings-phone").Clicks("Send greeting");
         OpensCard(anna, "GreetingReceived").Sees("Benny has sent you").Clicks("Countdown").Sees("every 15 minutes").Shows("greeting-card-upsell");
 

@@ -35,7 +35,7 @@ public sealed class GiftPlays : IDisposable
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny", onPhone: true));
         var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
         benny.Finds(() => GiftCenterNotificationController.Instance.GiftCenterButton is { SceneObject.ActiveSelf: false }).ClosesTheGame();
-        town.Backend.Reward(bennyId, fame: 100);
+        town.Backend.RaiseTo(bennyId, level: 8);
         Equip(anna, Hoodie, BoysJacket, DiamondDress);
         town.Backend.Befriend(annaId, bennyId);
 
@@ -103,7 +103,7 @@ public sealed class GiftPlays : IDisposable
         benny.LosesTheLine().Finds(() => GiftCenterNotificationController.Instance.IsShowingNotifications());
         benny.Clicks("Gifts").Sees("From Carla");
         town.Backend.FailOnce("query GetGiftHistory", status: 400);
-        benny.ExpectsErrors("GetGiftHistoryEdgeRequest", "OpenGiftEdgeRequest").Clicks("Sent").Sees("Something went wrong").Clicks("Sent").Sees("from level 2");
+        benny.ExpectsErrors("GetGiftHistoryEdgeRequest", "OpenGiftEdgeRequest").Clicks("Sent").Sees("Something went wrong").Clicks("Sent").Sees("from level 8");
         benny.Clicks("Received").Sees("nothing here yet").Clicks("New").Sees("From Carla").PointsAt(640, 450);
         benny.Until(() => benny.TurnsTheWheel(-5).Texts.Any(text => text.Contains("who has left")) ? null : "does not reach the oldest gift");
         benny.Finds(() => Rows().ModelsCount == 30).Shows("gift-centre-many");
@@ -172,7 +172,7 @@ public sealed class GiftPlays : IDisposable
     {
         var id = player.ProfileId;
         player.ClosesTheGame();
-        town.Backend.Reward(id, fame: 100);
+        town.Backend.RaiseTo(id, level: 8);
         foreach (var item in items)
             town.Backend.GrantItem(id, item);
         player.StartsTheGame().StandsIn();

@@ -33,7 +33,7 @@ public sealed class ProfilePlays : IDisposable
         benny.Sees(Status).Shows("profile-status-bubble").Clicks("Open creation").SeesProfileOf(anna.ProfileId).Clicks("Close profile");
         benny.ClicksAvatarOf(anna).Clicks("Love").Finds(() => ProfilePopup.Instance!.WaydPanel.LoveItTextCounter.Text == "1");
         benny.Clicks("Status menu").Sees("Report this status").Shows("profile-other").Clicks("Beside the menu").DoesNotSee("Report this status");
-        benny.Clicks("Give a gift").Sees("from level 2").Clicks("OK");
+        benny.Clicks("Give a gift").Sees("from level 8").Clicks("OK");
 
         town.Backend.FailOnce("/requests", 400);
         benny.ExpectsErrors("ordered").Clicks("Add friend").Sees("Please try again").Clicks("OK").Clicks("Add friend").Sees("Withdraw");
@@ -64,7 +64,7 @@ public sealed class ProfilePlays : IDisposable
         anna.Clicks("tag_background").Picks("backdrop_starry").SeesOnStage("backdrop_starry mood_happy pet_cat think").Shows("profile-editing");
 
         anna.Clicks("Save").Sees("Not yours yet").Clicks("Back").Clicks("Save").Clicks("Show me").Sees("Buy all").Shows("profile-buy-or-remove");
-        anna.Clicks("Remove", skip: 1).SeesOnStage("backdrop_meadow mood_happy pet_cat think").Clicks("Buy all").DoesNotSee("Save").Owns(coins: 440, fame: 85);
+        anna.Clicks("Remove", skip: 1).SeesOnStage("backdrop_meadow mood_happy pet_cat think").Clicks("Buy all").DoesNotSee("Save").Owns(coins: 440, fame: 160);
 
         benny.PointsAt("Earned badge").DragsBy(0, 200).SeesOnStage("backdrop_meadow mood_happy pet_cat think");
 
@@ -119,11 +119,11 @@ public sealed class ProfilePlays : IDisposable
         anna.ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(7 + DayOfWeek.Wednesday - town.Backend.Now.UtcDateTime.DayOfWeek + 7));
         foreach (var (index, rival) in rivals[..^1].Index())
-            town.Backend.Reward(rival, fame: 1000 - index * 20);
+            town.Backend.Reward(rival, fame: 4000 - index * 20);
 
-        anna.StartsTheGame().StandsIn().Sees("0 / 100");
-        town.Backend.Reward(anna.ProfileId, fame: 790);
-        anna.Sees("Level up!").Sees("700").Owns(coins: 500 + 100 + 150 + 200 + 250, fame: 790).Waits(0.5).Shows("level-up");
+        anna.StartsTheGame().StandsIn().Sees("0 / 400");
+        town.Backend.Reward(anna.ProfileId, fame: 3790);
+        anna.Sees("Level up!").Sees("140").Owns(coins: 640, fame: 3790).Waits(0.5).Shows("level-up");
         anna.Clicks("OK").Sees("movie studio").Shows("feature-unlocked").Clicks("OK");
 
         anna.Clicks("Profile").Clicks("Top players").Sees("Rival1").Sees("#12").Shows("top-players").Finds(() => PinnedRows() == 1);
@@ -135,7 +135,7 @@ public sealed class ProfilePlays : IDisposable
         anna.Until(() => anna.TurnsTheWheel(-5).Texts.Contains("Rival43") ? null : "does not reach the end of the list").Sees("#12").Finds(() => PinnedRows() == 1);
 
         anna.Clicks("All time").Sees("Rival44").Sees("#13").Speaks("de_de").ResizesTheWindow(540, 960).Shows("top-players-phone");
-        anna.Clicks("Face of top player").SeesProfileOf(rivals[^1]).Finds(() => ProfilePopup.Instance!.LevelText.Text == "20");
+        anna.Clicks("Face of top player").SeesProfileOf(rivals[^1]).Finds(() => ProfilePopup.Instance!.LevelText.Text == "16");
     }
 
     [Fact]
