@@ -41,11 +41,15 @@ internal static class TextBenchmark
             $"texts: {Labels} new labels laid out in {layout:0.00} ms {Target.AtMost(WantedMilliseconds, layout)}");
 
         using var bare = new BareLabels(labels, runtime.Fonts);
-        var times = Stopwatches.Compare(200, () =>
+        var times = Stopwatches.Compare(2000, () =>
         {
             runtime.Stage.MarkChanged();
             runtime.Loop.Step(1.0 / 60.0);
-        }, () => bare.Draw(surface.Begin()!));
+        }, () =>
+        {
+            bare.Draw(surface.Begin()!);
+            surface.End();
+        });
         var ratio = times[0] / times[1];
         Console.WriteLine(
             $"texts: drawn in {times[0]:0.00} ms beside {times[1]:0.00} ms with bare calls, ratio {ratio:0.00} {Target.AtMost(WantedRatio, ratio)}");

@@ -9,8 +9,6 @@ namespace Benchmarks;
 /// <summary>A frame in which all widgets rest.</summary>
 internal static class WidgetBenchmark
 {
-    private const int Frames = 300;
-
     public static void Run()
     {
         using var runtime = new Runtime();
@@ -26,10 +24,8 @@ internal static class WidgetBenchmark
         for (var i = 0; i < 30; i++)
             runtime.Loop.Step(1.0 / 60.0);
 
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Frames; i++)
-            runtime.Loop.Step(1.0 / 60.0);
-        var bytes = (GC.GetAllocatedBytesForCurrentThread() - before) / (double)Frames;
-        Console.WriteLine($"widgets: a frame in which they rest takes {bytes:0.0} bytes {Target.Zero(bytes)}");
+        // The cursor of the field that has the keyboard is drawn each time it blinks, which is not every frame.
+        var (_, bytes) = Stopwatches.Rest(() => runtime.Loop.Step(1.0 / 60.0));
+        Console.WriteLine($"widgets: a frame in which they rest takes {bytes} bytes {Target.Zero(bytes)}");
     }
 }
