@@ -24,6 +24,7 @@ public sealed partial class UGCPreview : UILoadable
     private const string NextId = "e487d814-4bf1-4035-b25e-324736e8203a";
     private const string PreviousId = "fffc356a-104b-4ff8-9232-cd36422dccda";
     private const string CommentsId = "4221340f-eabd-47a3-a9b8-6cabf0e12b52";
+    private const string CommentCountId = "c4331816-94ef-4b18-b29c-617a21a56399";
     private const string DeleteId = "46eaa3b5-bed3-45f2-9c44-afb25f22d1bd";
     private const string EditId = "cf260a8a-60db-4c22-8284-fe63eed0eae1";
     private const string PrivacyId = "d7bd4007-89c8-4a16-9ea1-ac9494c5d0f1";
@@ -32,6 +33,9 @@ public sealed partial class UGCPreview : UILoadable
     private const string ExitFullScreenId = "9db9a143-e14e-4e91-a402-a3dbbeeab08a";
     private const int CreationsBeforeMore = 5;
     private const float SlideSeconds = 0.5f;
+
+    /// <summary>Whoever leafs through creations does not ask for the numbers of each.</summary>
+    private const float SecondsBeforeCounting = 0.4f;
 
     private static readonly Dictionary<string, string> UIControllerMap = new()
     {
@@ -183,7 +187,7 @@ public sealed partial class UGCPreview : UILoadable
         _ = new UGCPreviewMovieControls(this);
         SetupLoves();
         comments = new UGCComments(
-            Part<ButtonUI>(CommentsId).Button, Part<ContainerUI>("f7e14c1f-354a-4edc-906f-8138437065fb").RectTransform, Part<TextUI>("c4331816-94ef-4b18-b29c-617a21a56399").Text);
+            Part<ButtonUI>(CommentsId).Button, Part<ContainerUI>("f7e14c1f-354a-4edc-906f-8138437065fb").RectTransform, Part<TextUI>(CommentCountId).Text);
         AddSidePanel(comments);
     }
 
@@ -263,6 +267,7 @@ public sealed partial class UGCPreview : UILoadable
         binder?.Dispose();
         binder = new Binder(model);
         binder.Bind(nameof(model.LifecycleStatus)).To(uiController!.Refresh);
+        binder.Bind(nameof(model.CommentCount)).To(() => ShowNumber(Part<TextUI>(CommentCountId), model.CommentCount));
         UpdateStuff().Detach("UGCPreview:OnInfoChanged failed");
     }
 
@@ -281,7 +286,7 @@ public sealed partial class UGCPreview : UILoadable
         var neighbours = Index < 0 ? [] : ugcItemListModels[Math.Max(0, Index - 1)..Math.Min(ugcItemListModels.Count, Index + 2)];
         await Task.WhenAll(
             picture!.Show(creation, neighbours, token), UpdateOwnerProfile(creation, token), ShowLovers(creation, token), SetupLoveItButton(creation, token),
-            CheckForUndefinedLifecycleStatus(creation, token), LoadMore(token));
+            CheckForUndefinedLifecycleStatus(creation, token), UpdateCounts(creation, token), LoadMore(token));
         token.ThrowIfCancellationRequested();
         Track("view");
     }
@@ -351,6 +356,23 @@ public sealed partial class UGCPreview : UILoadable
         var info = await UgcManager.GetUgcInfo(creation.Id!, token);
         token.ThrowIfCancellationRequested();
         creation.LifecycleStatus = info?.LifecycleStatus;
+    }
+
+    /// <summary>The list may be older than the latest hearts and comments.</summary>
+    private async Task UpdateCounts(UgcInfo creation, CancellationToken token)
+    {
+        await App.Loop.Seconds(SecondsBeforeCounting, token);
+        var loves = LoveCount;
+        var newer = await UgcManager.GetUGCEdge(creation.Id!, token);
+        token.ThrowIfCancellationRequested();
+
+        // The player's own heart may have come in between.
+        if (newer is null || LoveCount != loves)
+            return;
+
+        creation.UpdateCounts(newer);
+        if (LoveCount != loves)
+            await ShowLovers(creation, token);
     }
 
     private async Task Delete()

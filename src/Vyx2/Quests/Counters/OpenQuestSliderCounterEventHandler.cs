@@ -18,6 +18,11 @@ public sealed class OpenQuestSliderCounterEventHandler(IViewManager viewManager)
     private async Task Open(OpenQuestSliderCounterEvent e)
     {
         var view = await viewManager.OpenExclusiveTemplateAsync<QuestSliderCounterView>(SLIDER_TEMPLATE, nameof(UIConfig.FixedLayers.Back), CancellationToken.None);
-        view?.ViewModel = ViewModelFactory.Create<QuestSliderCounterViewModel>().WithContext(e.QuestId, e.IconPath, e.TextKey);
+        if (view is null)
+            return;
+
+        // What covers the room covers this too.
+        view.Transform.SiblingIndex = 0;
+        view.ViewModel = ViewModelFactory.Create<QuestSliderCounterViewModel>().WithContext(e.QuestId, e.IconPath, e.TextKey);
     }
 }

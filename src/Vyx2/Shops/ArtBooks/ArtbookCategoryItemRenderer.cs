@@ -1,10 +1,11 @@
 using Vyx2.Creations;
+using Vyx2.Hud;
 using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Shops;
 
-/// <summary>A tab of the art-book shop. That of the friends counts the avatars on the page.</summary>
+/// <summary>A tab of the art-book shop. That of the friends counts the avatars on the page, that of the shapes says from which level on they can be used.</summary>
 public sealed class ArtbookCategoryItemRenderer : VerticalShopCategoryRenderer
 {
     public override string GetResourceId() => "editor_shop_category_renderer";
@@ -12,6 +13,7 @@ public sealed class ArtbookCategoryItemRenderer : VerticalShopCategoryRenderer
     public override void RenderModel()
     {
         base.RenderModel();
+        ShowLock();
         if (AvatarCounterController.Instance is not { } counter)
             return;
 
@@ -22,4 +24,12 @@ public sealed class ArtbookCategoryItemRenderer : VerticalShopCategoryRenderer
     }
 
     protected override void DispatchClickEvent() => ArtbookUIEvent.Publish(ArtbookUIEvent.EventType.NormalCategoryClicked);
+
+    private void ShowLock()
+    {
+        var gates = ServiceLocator.GetInstance<ILevelGatingController>();
+        var offersShapes = Model is ShopCategoryModel { Category.Settings: TagProviderSettings { TagIds: [ItemTags.Shape] } };
+        GetComponentById("locked")!.Visible = offersShapes && !gates.ConditionsMet(LevelGatedFeature.Shapes);
+        GetComponentById<TextUI>("unlocking-level")!.SetText($"{gates.GetLevel(LevelGatedFeature.Shapes)}");
+    }
 }

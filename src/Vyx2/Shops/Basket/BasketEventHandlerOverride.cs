@@ -12,7 +12,6 @@ public sealed class BasketEventHandlerOverride : BasketEventHandler
     private const string ClothesTag = "153";
     private const string BeautyTag = "154";
     private const string FurnitureTag = "73";
-    private const string Soft = "soft";
 
     protected override void HandleBuyItem(IBasketPayload? payload) =>
         BuySingleItemAndEquip.Execute((VYXItemRelation)((BasketPurchasePayload)payload!).Model!).Detach("An item was not bought");
@@ -34,23 +33,9 @@ public sealed class BasketEventHandlerOverride : BasketEventHandler
 
     protected override void HandleBuyAllFailed(IBasketPayload? payload)
     {
-        var items = ((BasketItemsPayload)payload!).Items;
-        var (isAllowed, gateCurrency, gateAmount) = ShopItemPurchaseRequirements.VipGatingCheck(items);
-        if (!isAllowed)
-        {
-            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, gateCurrency == Soft, gateAmount));
-            QuillfenPathEventHandler.SendVipGatePathShopToVIP();
-        }
-        else if (ShopItemPurchaseRequirements.NotEnoughCurrencyType(items) is ({ } currency, var amount))
-        {
-            EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.NOT_ENOUGH_CURRENCY, currency == Soft, amount));
-            QuillfenPathEventHandler.SendCurrencyGatePathShopToVIP(currency);
-        }
-        else
-        {
-            // The shop knows of a lack that does not show here yet.
+        // The shop may know of a lack that does not show here yet.
+        if (PurchaseGates.Pass(((BasketItemsPayload)payload!).Items))
             InformPurchaseFailed();
-        }
     }
 
     protected override void HandleItemBought(IBasketPayload? payload)

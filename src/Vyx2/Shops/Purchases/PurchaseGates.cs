@@ -27,9 +27,11 @@ internal static class PurchaseGates
 
     private static bool OfferMembership(string? currency, decimal? amount, params IItemRelation[] items)
     {
+        var reserved = items.Where(item => item.Listing?.IsVip == true).Select(item => item.Item.NameResourceIdentifier ?? "").Distinct().ToArray();
         EventBus.Instance.Publish(new BuyVipGatingEvent(BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP, currency == Currencies.Soft, amount)
         {
-            IsForColor = !Array.Exists(items, static item => item.Listing?.IsVip == true),
+            IsForColor = reserved.Length == 0,
+            Wanted = string.Join(", ", reserved.Select(name => Managers.LocalizationManager.Translate(name))),
         });
         QuillfenPathEventHandler.SendVipGatePathShopToVIP();
         return false;

@@ -10,7 +10,7 @@ public sealed class BuyVipGatingEventHandler : IEventHandler<BuyVipGatingEvent>
         switch (e.Type)
         {
             case BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP:
-                Show(nameof(QuillfenFeatureName.only_vip_purchase_popup), e.IsForColor ? "VYX2_VIP_GATE_COLOR" : "VYX2_VIP_GATE_SHOP", e);
+                Show(nameof(QuillfenFeatureName.only_vip_purchase_popup), e.IsForColor ? "VYX2_VIP_GATE_COLOR" : e.Wanted.Length > 0 ? "VYX2_VIP_GATE_ITEM" : "VYX2_VIP_GATE_SHOP", e);
                 break;
             case BuyVipGatingEventType.NOT_ENOUGH_CURRENCY when e.IsSoftCurrency:
                 Show(nameof(QuillfenFeatureName.not_enough_glintcoins_popup), "VYX2_VIP_NOGLINTCOINS_TEXT", e);

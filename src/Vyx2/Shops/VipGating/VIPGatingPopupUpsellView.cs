@@ -44,7 +44,7 @@ public sealed class VIPGatingPopupUpsellView : ViewModelView<VIPGatingPopupUpsel
             Show(VipPackageView, model.Package as IVipPackage);
             Show(TopUpPackageView, model.Package as ITopUpPackage);
         });
-        Bind(nameof(model.DescLocalizationKey)).To(() => Description.Key = model.DescLocalizationKey);
+        Bind(nameof(model.DescLocalizationKey)).To(() => Description.SetKeyAndFormat(model.DescLocalizationKey, model.Wanted));
         Bind(nameof(model.TitleLocalizationKey)).To(UpdateTitle);
         Bind(nameof(model.TitleComplementLocalizationKey)).To(UpdateTitle);
         Bind(nameof(model.ProcessingPurchase)).To(() =>

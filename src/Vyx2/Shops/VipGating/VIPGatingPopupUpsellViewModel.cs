@@ -37,6 +37,9 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
 
     public string DescLocalizationKey { get; private set => SetField(ref field, value); } = "";
 
+    /// <summary>What stands in the description's place for it.</summary>
+    public string Wanted { get; private set; } = "";
+
     /// <summary>A text with a place for the package's name.</summary>
     public string TitleLocalizationKey { get; private set => SetField(ref field, value); } = "";
 
@@ -57,7 +60,7 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
     {
         (origin, DescLocalizationKey) = (sender, headlineKey);
         if (buyEvent is not null)
-            (ForBecomeVip, isSoftCurrency, price) = (buyEvent.ForBecomeVip(), buyEvent.IsSoftCurrency, buyEvent.Amount);
+            (ForBecomeVip, isSoftCurrency, price, Wanted) = (buyEvent.ForBecomeVip(), buyEvent.IsSoftCurrency, buyEvent.Amount, buyEvent.Wanted);
         Initialize().Detach("The player was not offered what he needs");
         return this;
     }

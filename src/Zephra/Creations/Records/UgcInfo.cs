@@ -97,6 +97,13 @@ public sealed class UgcInfo : ObservableObject
         (Title, PrivacyStatus) = (item.Title, item.PrivacyStatus.ToString());
     }
 
+    /// <summary>Takes over what others have done since the list was loaded.</summary>
+    public void UpdateCounts(UGCItemGraphData newer)
+    {
+        Item?.Reactions = newer.Reactions;
+        (Reactions, CommentCount, Views) = (newer.Reactions, newer.CommentCount, newer.Views);
+    }
+
     /// <summary>Shows the player's own reaction at once. The request is the caller's.</summary>
     public void AddReaction(string reactionType)
     {

@@ -21,5 +21,8 @@ public sealed class BuyVipGatingEvent(BuyVipGatingEventType type, bool isSoftCur
     /// <summary>Anybody could buy the thing, in one of the ready colours.</summary>
     public bool IsForColor { get; init; }
 
+    /// <summary>What only members can buy, as the player reads it; empty where he sees it.</summary>
+    public string Wanted { get; init; } = "";
+
     public bool ForBecomeVip() => Type == BuyVipGatingEventType.BUY_VIP_ITEM_NON_VIP;
 }

@@ -65,6 +65,7 @@ public class PublishUgcPopupTitleOnly : UILoadable
         inputField.Localize.SetKey(Parameter<string>(DefaultInputKey));
         inputField.InputField.SetSilently(Parameter<string>(UgcTitleKey) ?? "");
         inputField.InputField.Changed.Add(OnValueChanged);
+        ShowLength();
         publishButton.SetEnabled(InputNameIsFilled);
     }
 
@@ -75,8 +76,11 @@ public class PublishUgcPopupTitleOnly : UILoadable
     private void OnValueChanged(string text)
     {
         publishButton.SetEnabled(InputNameIsFilled);
+        ShowLength();
         Complete(IntroQuestId.intro_quest_2022_dressup_1_LooksUgcNameText);
     }
+
+    private void ShowLength() => GetComponentByName<TextUI>("Letters")!.SetText($"{inputField.InputField.Text.Length}/{inputField.CharacterLimit}");
 
     private void Publish()
     {
