@@ -5,6 +5,7 @@ using Engine.Text;
 using Vyx2.Analytics;
 using Vyx2.Assets;
 using Vyx2.Core;
+using Vyx2.Hud;
 using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Social;
@@ -81,7 +82,7 @@ public sealed class QuizController : MiniGameController
     }
 
     public override void ShowUsersChatMessage(ChatFeedUserMessage userMessage) =>
-        Contestants.SetContestantsChatMessage(userMessage.Profile?.Id, userMessage.Message);
+        Contestants.SetContestantsChatMessage(userMessage.Profile?.Id, userMessage.Message, isQuestionAbove: challengeUI.Visible && CameraWide.SceneObject.ActiveSelf);
 
     protected override void OnAwake()
     {
@@ -89,6 +90,8 @@ public sealed class QuizController : MiniGameController
         musicLoopMapping = AudioMappingController.Instance.GetClip(QuizConstants.SoundMusicLoop, out musicLoopVolume);
         PlayMusic();
         OpenScreens();
+        if (DeveloperTools.AreOn)
+            AddNotes();
         SelectCamera();
         Managers.DeviceStateManager.OnDimensionsChanged += OnDimensionsChanged;
         LoadTexts().Detach("The questions of the quiz were not loaded");
@@ -142,6 +145,12 @@ public sealed class QuizController : MiniGameController
 
         static T Open<T>(Dictionary<string, object?>? parameters = null)
             where T : QuizScreen => Managers.UIManager.Open<T>(nameof(UIConfig.FixedLayers.Back), parameters: parameters, showAtStart: false);
+    }
+
+    private void AddNotes()
+    {
+        var notes = SceneObject.AddComponent<QuizNotes>();
+        (notes.ReadState, notes.ReadTimeLeft) = (() => _state, () => (StateMachine.GetCurrentState() as StateChallenge)?.TimeLeft ?? 0f);
     }
 
     private void OnDimensionsChanged(PixelSize dimensions) => SelectCamera();

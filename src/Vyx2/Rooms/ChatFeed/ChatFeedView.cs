@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vyx2.MiniGames;
 using Vyx2.UI;
 using Zephra.Social;
@@ -19,6 +20,16 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
 
     [Authored]
     private SendChatMessage SendMessageScript { get; set; } = null!;
+
+    [Authored]
+    private PlaceByScreenShape Bar { get; set; } = null!;
+
+    /// <summary>In a high window. A stage has no buttons in the lower corners, and needs the room above.</summary>
+    [Authored]
+    private Vector2 PlaceInRooms { get; set; }
+
+    [Authored]
+    private Vector2 PlaceOnStages { get; set; }
 
     [Authored]
     private int MinigameChatFeedTextLimit { get; set; } = ChatUI.MINIGAME_CHAT_FEED_TEXT_LIMIT;
@@ -102,6 +113,10 @@ public sealed class ChatFeedView : ZephraChatFeedView, IReinitializableUI
             OnUserToggledChatHistoryVisibility();
     }
 
-    private void OnSceneLoaded(Scene scene) =>
-        SendMessageScript.Restart(MiniGameHelper.IsMiniGameScene(scene.Name) ? MinigameChatFeedTextLimit : DefaultChatFeedTextLimit);
+    private void OnSceneLoaded(Scene scene)
+    {
+        var isStage = MiniGameHelper.IsMiniGameScene(scene.Name);
+        SendMessageScript.Restart(isStage ? MinigameChatFeedTextLimit : DefaultChatFeedTextLimit);
+        Bar.HighPosition = isStage ? PlaceOnStages : PlaceInRooms;
+    }
 }

@@ -6,7 +6,7 @@ using Zephra.UI;
 
 namespace Vyx2.Social;
 
-/// <summary>Gives the bar its place on the main screen, and in the quiz, where friends are invited between the questions.</summary>
+/// <summary>Gives the bar its place on the main screen, and on the stages of mini-games, to which friends are invited.</summary>
 public sealed class ActivityBarInHud : PartOfMainScreen
 {
     /// <summary>Below this width the gap in the top bar is too small, and the bar gets a row of its own under the corner buttons.</summary>
@@ -15,14 +15,19 @@ public sealed class ActivityBarInHud : PartOfMainScreen
     private static readonly (Vector2 Position, Vector2 Size) OwnRow = (new(0f, -312f), new(-44f, 132f));
 
     /// <summary>Below the podiums.</summary>
-    private static readonly (Vector2 Position, Vector2 Size) RowOnStage = (new(0f, -1256f), new(-44f, 132f));
+    private static readonly (Vector2 Position, Vector2 Size) RowInQuiz = (new(0f, -1256f), new(-44f, 132f));
+
+    private static readonly (Vector2 Position, Vector2 Size) RowInContest = (new(0f, -1640f), new(-44f, 132f));
 
     private RectTransform strip = null!;
     private (Vector2 Position, Vector2 Size) gap;
 
-    protected override bool IsWanted => base.IsWanted || (IsInQuiz && IsShown(PersistentUIType.MainUITop));
+    protected override bool IsWanted => base.IsWanted || (MiniGameHelper.IsPlayingAnyMiniGame() && IsShown(PersistentUIType.MainUITop));
 
-    private static bool IsInQuiz => MiniGameHelper.IsPlayingMiniGame(MiniGameType.Quiz);
+    private static (Vector2 Position, Vector2 Size) Row =>
+        MiniGameHelper.IsPlayingMiniGame(MiniGameType.Quiz) ? RowInQuiz
+        : MiniGameHelper.IsPlayingMiniGame(MiniGameType.DressUp) ? RowInContest
+        : OwnRow;
 
     protected override void OnCreated()
     {
@@ -34,6 +39,6 @@ public sealed class ActivityBarInHud : PartOfMainScreen
     protected override void OnLateFrame()
     {
         base.OnLateFrame();
-        (strip.AnchoredPosition, strip.SizeDelta) = RectTransform.Width >= WidthWithGap ? gap : IsInQuiz ? RowOnStage : OwnRow;
+        (strip.AnchoredPosition, strip.SizeDelta) = RectTransform.Width >= WidthWithGap ? gap : Row;
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using Vyx2.Avatars;
 using Zephra.Social;
@@ -8,6 +9,9 @@ namespace Vyx2.MiniGames;
 public class Contestants : ZephraBehaviour
 {
     private const int NoSession = -1;
+
+    /// <summary>Where the balloons of the row go while a question hangs over it: into the gaps beside the podiums in the middle.</summary>
+    private static readonly Vector2[] WaysOut = [Vector2.Zero, new(-138f, -110f), new(138f, -110f), Vector2.Zero];
 
     private string[] contestantsProfileIds = [];
     private int[] contestantsSessionIds = [];
@@ -126,10 +130,13 @@ public class Contestants : ZephraBehaviour
             podium.SetTimerProgress(progress);
     }
 
-    public void SetContestantsChatMessage(string? profileId, string message)
+    /// <param name="profileId">Who speaks.</param>
+    /// <param name="message">What he says.</param>
+    /// <param name="isQuestionAbove">Whether a question covers the places over the podiums in the middle.</param>
+    public void SetContestantsChatMessage(string? profileId, string message, bool isQuestionAbove)
     {
         if (GetPodiumIdFromProfileId(profileId) is >= 0 and var seat)
-            Podiums[seat].ShowUserChat(message);
+            Podiums[seat].ShowUserChat(message, isQuestionAbove ? WaysOut[seat] : Vector2.Zero);
     }
 
     protected override void OnAwake()

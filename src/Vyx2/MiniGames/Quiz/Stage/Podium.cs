@@ -152,9 +152,12 @@ public sealed class Podium : ZephraBehaviour
 
     public void QueueEmotes(IReadOnlyList<string> names, bool loopLast) => emotes.Play(avatar?.Controller, names, loopLast);
 
-    public void ShowUserChat(string message)
+    /// <param name="message">What the player says.</param>
+    /// <param name="shift">How far the balloon gives way to what covers its place.</param>
+    public void ShowUserChat(string message, Vector2 shift)
     {
         avatar?.Controller.Talk(message.Length);
+        SpeechBubble.GiveWay(shift);
         SpeechBubble.SetText(message, reappear: true);
     }
 

@@ -44,6 +44,9 @@ public sealed class StateChallenge : StateBase
     /// <summary>Gives the answer as the server counts it, from 1 on. Raised once at most.</summary>
     public event Action<int>? AnswerSelected;
 
+    /// <summary>The share of the time to answer that is left.</summary>
+    public float TimeLeft { get; private set; } = 1f;
+
     public override void OnTransitionIn()
     {
         challengeUI.QuestionText?.SetText(Translate(question));
@@ -75,10 +78,10 @@ public sealed class StateChallenge : StateBase
         if (!timeIsRunning)
             return;
 
-        var elapsed = (float)(App.Clock.RealTime - startTime) / timeToAnswer;
-        contestants.SetTimersProgress(1f - elapsed);
-        challengeUI.SetSecondsLeft((1f - elapsed) * timeToAnswer);
-        if (elapsed >= 1f)
+        TimeLeft = 1f - ((float)(App.Clock.RealTime - startTime) / timeToAnswer);
+        contestants.SetTimersProgress(TimeLeft);
+        challengeUI.SetSecondsLeft(TimeLeft * timeToAnswer);
+        if (TimeLeft <= 0f)
             EndTime();
     }
 

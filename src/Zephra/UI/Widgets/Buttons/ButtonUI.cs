@@ -197,6 +197,8 @@ public sealed class ButtonUI : UIBaseStyleable<ButtonStyle>
         var isInteractable = IsInteractable && pauseEnd is null;
         Button.IsInteractable = isInteractable;
         Background.IsInteractable = isInteractable;
+        if (!IsInteractable)
+            HitArea.OrNull()?.ForgetMouse();
     }
 
     private void StyleBackground(ButtonStyleData data)

@@ -47,7 +47,10 @@ public abstract class PressMovement : Component, IPressHandler, IHoverHandler
             Play("hover");
     }
 
-    public void OnPointerExit(PointerEvent e)
+    public void OnPointerExit(PointerEvent e) => ForgetMouse();
+
+    /// <summary>Called also when the button can no longer be pressed.</summary>
+    public void ForgetMouse()
     {
         if (!isHovered)
             return;

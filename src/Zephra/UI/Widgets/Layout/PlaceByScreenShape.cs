@@ -8,7 +8,16 @@ public sealed class PlaceByScreenShape : Component
     private (Vector2 Position, Vector2 Size) wide;
     private bool isHigh;
 
-    public Vector2 HighPosition { get; set; }
+    public Vector2 HighPosition
+    {
+        get;
+        set
+        {
+            field = value;
+            if (isHigh)
+                RectTransform.AnchoredPosition = value;
+        }
+    }
 
     /// <summary>Without one it keeps its size.</summary>
     public Vector2? HighSize { get; set; }

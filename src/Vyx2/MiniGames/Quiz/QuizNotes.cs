@@ -1,0 +1,44 @@
+using Engine.Input;
+using Zephra.UI;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>Shows a developer who presses F3 what the server has said, and how much of the time to answer is left.</summary>
+public sealed class QuizNotes : ZephraBehaviour
+{
+    private DebugUI? notes;
+    private TimerUI? timer;
+
+    public Func<QuizState> ReadState { get; set; } = static () => default;
+
+    public Func<float> ReadTimeLeft { get; set; } = static () => 0f;
+
+    protected override void OnUpdate()
+    {
+        if (App.Input.WasKeyPressed(Key.F3))
+            Toggle();
+        if (notes is not { HeaderText: { } header, FieldText: { } field } || timer is null)
+            return;
+
+        var state = ReadState();
+        header.SetText(state.GameState.ToString());
+        field.SetText($"Round {state.CurrentRound} of {state.RoundsPerGame}, question {state.CurrentTurn} of {state.TurnsPerRound}\n{state.Question}\n{string.Join(' ', state.Answers ?? [])}");
+        timer.SetProgress(ReadTimeLeft());
+    }
+
+    private void Toggle()
+    {
+        if (notes is null)
+        {
+            (notes, timer) = (Open<DebugUI>(), Open<TimerUI>());
+            return;
+        }
+
+        notes.Close();
+        timer?.Close();
+        (notes, timer) = (null, null);
+    }
+
+    private static T Open<T>()
+        where T : QuizScreen => Managers.UIManager.Open<T>(nameof(UIConfig.FixedLayers.Front));
+}
