@@ -21,6 +21,7 @@ public sealed class DressUpStateDressUp(DressUpController controller, IEventBus 
         Controller.SetStageTrigger(TriggerDressupPhase);
         Controller.GetService()!.WardrobeUpdated += OnWardrobeUpdated;
         RefreshWardrobeItems();
+        UiModel.SetThemeText(GameValues.Theme ?? "", translate: false);
         UiModel.SetGameText($"{baseText} {RichText.Escape(GameValues.Theme ?? "")}", translate: false);
         UiModel.ClothesMenuVisible = true;
         eventBus.Publish(new ToggleChatInputEvent(false));

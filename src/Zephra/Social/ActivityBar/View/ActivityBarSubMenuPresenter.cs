@@ -42,13 +42,16 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
             Current.Value = null;
     }
 
-    /// <summary>The first and the last on the bar stand nearer to the edge than their menu and card reach.</summary>
-    private static void KeepOnScreen(RectTransform rect)
+    /// <summary>The first and the last on the bar, and all of a bar at the bottom, stand nearer to the edge than their menu and card reach.</summary>
+    /// <param name="rect">The menu or the card.</param>
+    /// <param name="wayUp">How far it moves at least where there is no room below.</param>
+    private static void KeepOnScreen(RectTransform rect, float wayUp = 0f)
     {
         var root = Managers.UIManager.RootContainer!.RectTransform;
         var reach = MathF.Max(0f, (root.Width - rect.Width) / 2f - Margin);
-        var x = root.WorldToLocalPoint(rect.Position).X;
-        rect.AnchoredPosition += new Vector2(Math.Clamp(x, -reach, reach) - x, 0f);
+        var place = root.WorldToLocalPoint(rect.Position);
+        var missing = Margin - (root.Pivot.Y * root.Height) - (place.Y - (rect.Pivot.Y * rect.Height));
+        rect.AnchoredPosition += new Vector2(Math.Clamp(place.X, -reach, reach) - place.X, missing > 0f ? MathF.Max(missing, wayUp) : 0f);
     }
 
     private void OnLoaded(UILoadable menu)
@@ -65,7 +68,7 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         Wire(menu, INVITE_FRIEND_BUTTON_ID, () => new RoomEvent(RoomEventType.INVITE_FRIEND_TO_ROOM, new RoomInvitePayload(friend)))?.SetEnabled(item.InviteEnabled);
         var closer = menu.SceneObject.AddComponent<ClickOutsideViewCloserLoadable>();
         menu.SceneObject.AddComponent<CloseLoadableOnDisabled>();
-        KeepOnScreen(menu.RectTransform);
+        KeepOnScreen(menu.RectTransform, menu.RectTransform.Height + renderer.RectTransform.Height);
 
         // It follows its player along the bar, but stays over whatever a game lays over the bar itself.
         var order = menu.GetCanvas()!.SortingOrder;
