@@ -65,13 +65,13 @@ public sealed class DressUpTests : IAsyncLifetime
             await players[2].Says("dressup:rate", new { profileId = Id(3), rating = 5 });
             await Pass();
             var rewards = await Task.WhenAll(players.Select(player => player.Hears("dressup:roundend")));
-            Assert.Equal([false, true, true, false], rewards.Select(reward => (int)reward["reward"]!["softCurrency"]! > 0));
+            Assert.Equal([true, true, true, false], rewards.Select(reward => (int)reward["reward"]!["softCurrency"]! > 0));
         }
 
         await Pass();
         var end = (await All("dressup:gameend"))["playerScores"]!;
         Assert.Equal((Id(0), 33), ((string)end[0]!["profileId"]!, (int)end[0]!["score"]!));
-        Assert.Equal((coins, coins + 8), (Coins(0), Coins(1)));
+        Assert.Equal((coins + 8, coins + 8), (Coins(0), Coins(1)));
     }
 
     [Fact]

@@ -296,7 +296,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         var whole = rewards.Part(round - 1, Rounds);
         foreach (var player in Room.People)
         {
-            var hasEarned = Of(player) is { IsPaid: true, Ratings.Count: > 0 };
+            var hasEarned = Of(player) is { IsPaid: true, HasTakenPart: true };
             var reward = hasEarned ? whole with { Fame = whole.Fame - GameRewards.Share(new Amounts(whole.Fame), 0, 2).Fame } : default;
             if (hasEarned)
             {
