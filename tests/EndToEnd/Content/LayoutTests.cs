@@ -67,8 +67,8 @@ public sealed class LayoutTests : IDisposable
             }
         }
 
-        // The page of all widgets shows how a text is cut, and the buttons below a shop's page hang in the room that a conversation leaves them.
-        flaws.RemoveAll(flaw => flaw.EndsWith("Widgets/text_cut", StringComparison.Ordinal) || (flaw.Contains("conversation_page_specialcurrencyshop", StringComparison.Ordinal) && flaw.EndsWith("lies outside the window", StringComparison.Ordinal)));
+        // The page of all widgets shows how a text is cut.
+        flaws.RemoveAll(flaw => flaw.EndsWith("Widgets/text_cut", StringComparison.Ordinal));
         Assert.True(flaws.Count == 0, string.Join('\n', flaws));
 
         void Inspect(string name)
