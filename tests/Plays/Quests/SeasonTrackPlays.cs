@@ -1,4 +1,5 @@
 using Engine;
+using Engine.Input;
 using LocalBackend;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
@@ -19,6 +20,7 @@ public sealed class SeasonTrackPlays : IDisposable
         var anna = town.Newcomer("Anna").SignsUp().StandsIn().Sees("Pompom bar").Finds(() => PickupManager.Instance.IsInitialized);
         var pompom = anna.Ask(() => App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Select(pickup => pickup.Get<RoomProp>()!).First(prop => prop.Name.Contains("pompom")).Id);
         anna.SeesFlying("Flying pompom", () => anna.GoesFor(pompom)).Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 1);
+        anna.Sees("Your first pompom!").SeesNothingCutOff().Shows("season-first-pompom").Presses(Key.Escape).DoesNotSee("Your first pompom!");
         anna.Picture("season-bar");
 
         town.Backend.Reward(anna.ProfileId, pompoms: 19);

@@ -4,4 +4,6 @@ namespace Vyx2.Quests;
 public sealed class OneTimeQuestsConfig : ConfigAsset
 {
     public List<string> QuestIds { get; set; } = [];
+
+    public List<FirstPickupData> FirstPickupData { get; set; } = [];
 }

@@ -33,5 +33,8 @@ public sealed class OneTimeQuestsController : ZephraBehaviour
             else
                 ServiceLocator.GetInstance<ILogIt>().LogError("[OneTimeQuestsController] Unknown Component for quest id: " + id);
         }
+
+        foreach (var pickup in config.FirstPickupData)
+            SceneObject.AddComponent<PickupCurrencyFirstTimeController>().Initialize(pickup);
     }
 }

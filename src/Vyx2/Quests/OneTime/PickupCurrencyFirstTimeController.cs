@@ -1,0 +1,72 @@
+using Vyx2.Quests.Seasons;
+using Vyx2.Rewards;
+using Zephra.Assets;
+using Zephra.Net;
+
+namespace Vyx2.Quests;
+
+/// <summary>Explains a currency of the season when the player has picked up the first of it.</summary>
+public sealed class PickupCurrencyFirstTimeController : ZephraBehaviour
+{
+    private const string SeasonInfoPopupConfigKey = "season_info_popup_config";
+
+    private readonly IEventBus eventBus = ServiceLocator.GetInstance<IEventBus>();
+    private readonly IQuestController questController = ServiceLocator.GetInstance<IQuestController>();
+    private FirstPickupData data = new();
+    private IQuest? quest;
+
+    public void Initialize(FirstPickupData pickupData)
+    {
+        data = pickupData;
+        Listen().Detach(data.CurrencyPickupQuestId + " quest not found!");
+    }
+
+    protected override void OnDestroyed()
+    {
+        eventBus.UnbindFromEvent<PickupPickedUpEvent>(OnPickedUp);
+        base.OnDestroyed();
+    }
+
+    private async Task Listen()
+    {
+        quest = await questController.GetQuest(data.CurrencyPickupQuestId, Lifetime);
+        Lifetime.ThrowIfCancellationRequested();
+        if (quest is { State: Seasons.QuestState.Active })
+            eventBus.BindToEvent<PickupPickedUpEvent>(OnPickedUp);
+    }
+
+    private void OnPickedUp(PickupPickedUpEvent e)
+    {
+        if (e.Reward.CurrencyRewards.Exists(reward => reward.Type == data.Currency))
+            Complete().Detach("Failed to complete quest " + data.CurrencyPickupQuestId);
+    }
+
+    /// <summary>Where the service does not answer, the next pickup tries again.</summary>
+    private async Task Complete()
+    {
+        eventBus.UnbindFromEvent<PickupPickedUpEvent>(OnPickedUp);
+        try
+        {
+            await questController.ChangeQuestState(quest!, Seasons.QuestState.Complete, Lifetime);
+        }
+        catch (ServiceException)
+        {
+            eventBus.BindToEvent<PickupPickedUpEvent>(OnPickedUp);
+            throw;
+        }
+
+        // What he has found flies to its place first.
+        await QuietMoment.Come(Lifetime);
+        await Explain();
+    }
+
+    private async Task Explain()
+    {
+        using var loader = Managers.AssetManager.LoadAssetAsync<SeasonInfoPopupConfig>(SeasonInfoPopupConfigKey);
+        var config = await loader ?? throw new KeyNotFoundException(loader.ErrorMessage);
+        var info = config.PopupInfos.Find(info => info.ConfigUniqueId == data.SeasonInfoPopupConfigUniqueId)
+            ?? throw new KeyNotFoundException($"Seasonal info popup config ({SeasonInfoPopupConfigKey}) does not contain popup with id {data.SeasonInfoPopupConfigUniqueId}");
+        var popup = await Managers.ViewManager.OpenExclusiveTemplateAsync<IEventInfoPopup>(info.EventInfoPopupSettings.TemplateCatalogKey, nameof(UIConfig.FixedLayers.Back), Lifetime);
+        popup?.SetModel(info);
+    }
+}
