@@ -1,3 +1,4 @@
+using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Net;
 
@@ -9,7 +10,11 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
     public const string QUEST_ID = "first_five_2024_10_friends";
 
     private const string TRIGGER_QUEST_ID = "intro_quest_2024_be_social";
+    private const string EXPLANATION = "first_five_make_10_friends";
     private const int WAIT_TIME_S = 300;
+
+    /// <summary>When the player has begun to look about. He may do so in several rooms.</summary>
+    private static readonly StaticState<(CancellationToken Session, double Time)> Arrival = new(() => default);
 
     private readonly List<SocketMessageHandler> handlers = [];
     private IEventBus eventBus = null!;
@@ -70,7 +75,10 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
 
     private async Task WaitForTime()
     {
-        await App.Loop.Seconds(WAIT_TIME_S, Lifetime);
+        var session = DataModels.Get<UserSession>().CancellationToken;
+        if (Arrival.Value.Session != session)
+            Arrival.Value = (session, App.Clock.Time);
+        await App.Loop.Seconds(Math.Max(0, Arrival.Value.Time + WAIT_TIME_S - App.Clock.Time), Lifetime);
         Activate();
     }
 
@@ -112,6 +120,17 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
 
         StopWaiting();
         OpenSlider();
+        await Explain();
+    }
+
+    /// <summary>On his tour the host has enough to say.</summary>
+    private async Task Explain()
+    {
+        if (!UnaskedPopups.AreWanted || QuestManager.GetQuest(IntroQuestId.intro_quest_2022).IsActive)
+            return;
+
+        await QuietMoment.Come(Lifetime);
+        ConversationPopup.ShowConversation(EXPLANATION);
     }
 
     private void OpenSlider() => eventBus.Publish(new OpenQuestSliderCounterEvent(QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));

@@ -1,0 +1,21 @@
+using Vyx2.Quests.Seasons;
+using Zephra.Account;
+
+namespace Vyx2.Quests;
+
+/// <summary>Leads on with the registration, or to the track of the season.</summary>
+public sealed class TriggerEventBusEvent : ActionUnit
+{
+    private readonly ValueInput<SupportedEventBusEvents> eventType;
+
+    public TriggerEventBusEvent()
+        : base("inputTrigger", "outputTrigger") =>
+        eventType = AddValueInput("Event Type", SupportedEventBusEvents.RegistrationEventContinueRegistration);
+
+    protected override void Run() => ServiceLocator.GetInstance<IEventBus>().Publish(eventType.Value switch
+    {
+        SupportedEventBusEvents.RegistrationEventContinueRegistration => new RegistrationEvent(RegistrationEventType.RESUME_REGISTRATION_STATUS),
+        SupportedEventBusEvents.OpenSeasonalProgressViewEvent => new OpenSeasonalProgressViewEvent(),
+        var other => throw new ArgumentOutOfRangeException(nameof(eventType), other, "No such event can be raised."),
+    });
+}
