@@ -34,11 +34,27 @@ public sealed class PuzzlePlays : IDisposable
     [Fact]
     public void A_pie_is_baked_of_what_lies_in_the_forest()
     {
-        var anna = town.Registered("Anna");
-        anna.Clicks("World map").Clicks("Forest").StandsIn("basic_forest").ClicksProp(300).Sees("A recipe!").Shows("recipe-taken");
-        foreach (var (x, z) in new[] { (-5f, 3.5f), (-0.5f, 6.5f), (-7.5f, -1f), (-8f, 3f), (4f, -1f), (0.5f, -2f), (5f, 5.25f), (-2f, 8f), (5.5f, -4f) })
-            anna.WalksTo(x, z);
-
+        var anna = GathersForThePie(town.Registered("Anna"));
         anna.Clicks("Recipe").Sees("3/3").Shows("recipe-card").Clicks("Bake").Finds(() => QuestManager.GetQuest("hedgehog_pie").Awarded).Picture("recipe-baked");
+    }
+
+    [Fact]
+    public void What_was_gathered_stays_gathered_and_a_pie_baked_just_before_the_end_is_paid_next_time()
+    {
+        var anna = GathersForThePie(town.Registered("Anna"));
+        anna.Clicks("World map").Clicks("Plaza").StandsIn().Clicks("World map").Clicks("Forest").StandsIn("basic_forest");
+        anna.Waits(1).Finds(() => App.Scenes.FindAll<AppearingChainPuzzleSkeletal>().Count == 0);
+
+        town.Backend.FailOnce("hedgehog_pie/state");
+        anna.ExpectsErrors("503").Clicks("Recipe").Clicks("Bake").Finds(() => QuestManager.GetQuest("hedgehog_pie").IsFullyProgressed).Restarts();
+        anna.Clicks("World map").Clicks("Forest").StandsIn("basic_forest").Finds(() => QuestManager.GetQuest("hedgehog_pie").Awarded);
+    }
+
+    private static Player GathersForThePie(Player player)
+    {
+        player.Clicks("World map").Clicks("Forest").StandsIn("basic_forest").ClicksProp(300).Sees("A recipe!").Shows("recipe-taken");
+        foreach (var (x, z) in new[] { (-5f, 3.5f), (-0.5f, 6.5f), (-7.5f, -1f), (-8f, 3f), (4f, -1f), (0.5f, -2f), (5f, 5.25f), (-2f, 8f), (5.5f, -4f) })
+            player.WalksTo(x, z);
+        return player;
     }
 }

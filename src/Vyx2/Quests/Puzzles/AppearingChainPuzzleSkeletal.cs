@@ -21,7 +21,7 @@ public sealed class AppearingChainPuzzleSkeletal : AppearingChainPuzzleElement
         if (!ProgressesThePuzzle || QuestsDatabase.GetQuestOrNullIfNotFound(QuestId) is not { } quest)
             return;
 
-        hasProgressed = quest.Completed;
+        hasProgressed = quest.Completed || quest.IsFullyProgressed;
         if (IsTaken)
             SceneObject.SetActive(false);
     }

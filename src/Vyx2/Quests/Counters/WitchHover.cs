@@ -1,0 +1,33 @@
+using Engine.Tweens;
+using Zephra.UI;
+
+namespace Vyx2.Quests;
+
+/// <summary>Lets one element of a screen float up and down, as if by magic.</summary>
+public sealed class WitchHover : ZephraBehaviour
+{
+    private const float Height = 25f;
+    private const float SecondsToRise = 4f;
+
+    private static ILogIt LogIt => ServiceLocator.GetInstance<ILogIt>();
+
+    /// <summary>The element's instance id.</summary>
+    [Authored]
+    private string UIGuid { get; set; } = "";
+
+    protected override void OnStart()
+    {
+        base.OnStart();
+        var screen = SceneObject.Get<UILoadable>()!;
+        screen.Loaded += _ => Float();
+        screen.Failed += static _ => LogIt.LogError("WitchHover: Failed to load loadable for WitchHover");
+    }
+
+    private void Float()
+    {
+        if (this.TryGetUIById<UIBase>(UIGuid, out var element))
+            element.RectTransform.TweenAnchoredY(element.RectTransform.AnchoredPosition.Y + Height, SecondsToRise).SetEase(Ease.InOutQuad).SetLoops(-1, yoyo: true);
+        else
+            LogIt.LogError("WitchHover: UI is not found for PlayTweenOnUIWitchHover");
+    }
+}
