@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Input;
 using Vyx2.Quests;
+using Vyx2.Rooms;
 using Zephra.UI;
 
 namespace Plays.Quests;
@@ -24,20 +25,38 @@ public sealed class DailyGoalPlays : IDisposable
         anna.OpensProfileOf(benny.ProfileId).Clicks("Greet").Waits(1).Picture("goals-greet");
         anna.Clicks("Free").Sees("Give an autograph");
         anna.Waits(1.5).Picture("goals-banner");
-        anna.Sees("Autograph given!").Picture("goals-remark");
-        anna.Clicks("Autograph given!\nMine never gets past Plim.").SeesFlying("Flying coin", () => anna.Clicks("Claim")).Picture("goals-claimed");
+        anna.Sees("First goal of the day").Picture("goals-remark");
+        anna.Clicks("First goal of the day, plim-dorro!\nI ran all the way to say so.").SeesFlying("Flying coin", () => anna.Clicks("Claim")).Picture("goals-claimed");
         anna.Restarts().Clicks("Daily goals").Sees("Give an autograph").DoesNotSee("Claim").Shows("goals-next");
+    }
+
+    [Fact]
+    public void Goals_that_cannot_be_asked_for_are_not_shown_empty()
+    {
+        var anna = town.Registered("Anna");
+        town.Backend.AdvanceClock(TimeSpan.FromDays(1));
+        anna.ExpectsErrors("503", "Failed to get parsed quest").OpensProfileOf(town.Registered("Benny").ProfileId).Sees("Are you still there?").Clicks("OK").Clicks("Close profile").DoesNotSee("Greet");
+        for (var i = 0; i < 6; i++)
+            town.Backend.FailOnce("/definitions");
+        anna.Clicks("Daily goals").Sees("Something went wrong").Finds(() => App.Scenes.Find<DailyQuestsPopup>() == null);
+        town.Backend.CancelOrderedFailures();
+        anna.Clicks("OK").Clicks("Daily goals").Sees("Give an autograph");
     }
 
     [Fact]
     public void A_first_friend_brings_the_quest_for_ten_and_the_tenth_its_present()
     {
-        var anna = town.Registered("Anna");
+        var anna = town.Registered("Anna").Does(() =>
+        {
+            UnaskedPopups.AreWanted = true;
+            return Task.CompletedTask;
+        });
         town.Backend.Befriend(anna.ProfileId, town.Registered("Benny").ProfileId);
-        anna.Sees("0/10").Waits(1).Shows("friends-counter");
+        anna.Sees("0/10").Waits(1).Shows("friends-counter").Sees("Find 10 friends").Shows("friends-quest").Clicks("I'd love to!").DoesNotSee("Find 10 friends");
         for (var friend = 0; friend < 10; friend++)
             town.Backend.Count(anna.ProfileId, "friend");
 
         anna.Sees("10/10").Waits(1).Shows("friends-present").Clicks("Claim the gift").Waits(2).Picture("friends-reward");
+        anna.Clicks("Thank you!").Sees("Your reward");
     }
 }

@@ -111,6 +111,34 @@ public sealed class QuestsDatabaseTests : FlowFixture
     }
 
     [Fact]
+    public void The_first_step_of_a_day_counts_though_its_goals_are_not_loaded_yet()
+    {
+        Register<DailyQuestController>();
+        Servers.Answer(200, Definitions).Answer(200, Progress);
+        Controllers.Get<DailyQuestController>().QuestProgressedInClient(new DailyQuestClientProgressEvent("random_daily_change_mood"));
+        RunFrames(4);
+        Assert.Single(Servers.Urls, url => url.EndsWith("/progress", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void Marelda_comes_after_her_first_quest_and_stays_after_the_second_only_while_the_days_last()
+    {
+        var marelda = new SceneObject("Marelda");
+        marelda.AddComponent<CustomScriptForMarelda>();
+        RunFrames(1);
+        Assert.False(marelda.ActiveSelf);
+
+        QuestManager.GetQuest("2024_easter_01").Completed = true;
+        Assert.True(marelda.ActiveSelf);
+
+        QuestManager.GetQuest("2024_easter_02").Completed = true;
+        Assert.False(marelda.ActiveSelf);
+
+        QuestManager.GetQuest("2024_easter_date_control").IsOnline = true;
+        Assert.True(marelda.ActiveSelf);
+    }
+
+    [Fact]
     public void A_refused_quest_stays_as_it_was_and_is_not_called_accepted()
     {
         Load();

@@ -51,7 +51,7 @@ public sealed class WardrobeController : ZephraBehaviour
             return false;
 
         if (preview.HasInventoryItemsChanged())
-            EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_change_outfit"));
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyChangeOutfit));
         return true;
     }
 

@@ -121,7 +121,7 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
     {
         AudioMappingController.Instance.PlaySound("send_message");
         if (subject.ContentType == UGCTypeStrings.Movies)
-            EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_comment_movie"));
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyCommentMovie));
         await SetCommentsCount(closing.Token);
         CommentSent?.Invoke(comment);
     }

@@ -109,10 +109,10 @@ public partial class UGCViewer
     {
         string[] goals = item.Type switch
         {
-            UGCTypeStrings.Looks => ["random_daily_create_look"],
-            UGCTypeStrings.WAYD => ["random_daily_create_status"],
-            UGCTypeStrings.ArtBooks => [.. WithExtras("random_daily_create_artbook")],
-            UGCTypeStrings.Movies => [.. WithExtras("random_daily_create_movie")],
+            UGCTypeStrings.Looks => [DailyQuestId.RandomDailyCreateLook],
+            UGCTypeStrings.WAYD => [DailyQuestId.RandomDailyCreateStatus],
+            UGCTypeStrings.ArtBooks => [.. WithExtras(DailyQuestId.RandomDailyCreateArtbook)],
+            UGCTypeStrings.Movies => [.. WithExtras(DailyQuestId.RandomDailyCreateMovie)],
             _ => [],
         };
         foreach (var goal in goals)

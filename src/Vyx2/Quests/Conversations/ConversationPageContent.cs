@@ -1,5 +1,6 @@
 using Vyx2.Avatars;
 using Vyx2.Core;
+using Vyx2.Quests.Seasons;
 using Vyx2.Rooms;
 using Vyx2.UI;
 using Zephra.UI;
@@ -18,8 +19,11 @@ internal static class ConversationPageContent
                 continue;
 
             text.Visible = !string.IsNullOrEmpty(key);
-            if (text.Visible)
-                text.SetLocalizeKey(key, numbers);
+            if (!text.Visible)
+                continue;
+
+            text.SetLocalizeKey(key, numbers);
+            text.Text.Text = EmojiSymbolTranslator.Instance.TranslateEmojiFromSentence(text.Text.Text);
         }
 
         SetVisible(bubble, "Bubble Tail Left", page.Speaker.HasFlag(SpeakerOptions.Left));
@@ -53,6 +57,15 @@ internal static class ConversationPageContent
             content.SetActive(true);
             content.Get<IConversationPage>()?.PageOpened();
             yield return () => content.OrNull()?.SetActive(false);
+
+            if (string.IsNullOrEmpty(entry.CurrencyCounterContainer) || layout.GetComponentByName<UIBase>(entry.CurrencyCounterContainer) is not { } counter)
+                continue;
+
+            // The bar stays for the next page that wants it.
+            counter.Visible = true;
+            if (counter.Transform.ChildCount == 0)
+                ServiceLocator.GetInstance<ISpecialCurrencyBarController>().SpawnBar(counter.Transform, SpecialCurrencyBarController.ShopTemplate);
+            yield return () => counter.OrNull()?.Visible = false;
         }
     }
 

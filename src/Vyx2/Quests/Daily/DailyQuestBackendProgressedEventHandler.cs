@@ -7,6 +7,8 @@ public sealed class DailyQuestBackendProgressedEventHandler : IEventHandler<Dail
 {
     private const float SecondsToRead = 5f;
     private const string AllReachedKey = "VYX2_DAILYGOALS_COMPLETE";
+    private const string RewardReadyKey = "VYX2_HOST_REWARD_REACHED";
+    private const string FirstOfDayKey = "VYX2_HOST_GOAL_FIRST_OF_DAY";
     private const string HostImage = "recap_btn_dailygoals";
 
     public void Execute(DailyQuestBackendProgressedEvent e)
@@ -18,11 +20,13 @@ public sealed class DailyQuestBackendProgressedEventHandler : IEventHandler<Dail
     private static async Task Announce(QuestData definition)
     {
         QuillfenEntityActionHandler.CreateEvent("daily_goal", "complete", definition.AnalyticsKind, definition.DefinitionId);
+        var isForAll = definition.DefinitionId == QuestsDatabase.RandomDailyQuestParentId;
+        var remark = isForAll ? RewardReadyKey : QuestsDatabase.CountReachedDailyGoals() == 1 ? FirstOfDayKey : null;
         var goal = await FindRelation(definition.DefinitionId);
         Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
         {
-            Locale = definition.DefinitionId == QuestsDatabase.RandomDailyQuestParentId ? AllReachedKey : goal?.DescriptionLocales ?? "",
-            Remark = goal?.Remark,
+            Locale = isForAll ? AllReachedKey : goal?.DescriptionLocales ?? "",
+            Remark = remark ?? goal?.Remark,
             HostImage = GetHostImage(definition),
             TimeToExist = SecondsToRead,
             StrikeThrough = true,

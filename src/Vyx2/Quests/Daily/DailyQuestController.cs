@@ -34,12 +34,7 @@ public sealed class DailyQuestController : BaseController
     }
 
     /// <summary>Counts only for goals that the player has today and has not reached.</summary>
-    public void QuestProgressedInClient(DailyQuestClientProgressEvent e)
-    {
-        if (QuestsDatabase.TryGetOnlineQuestData(e.Type, out var quest) && QuestsDatabase.TryGetDailyQuestDefinition(e.Type, out var definition)
-            && quest.Progress < definition.Target)
-            UpdateDatabase(quest).Detach("A step towards a goal was not counted");
-    }
+    public void QuestProgressedInClient(DailyQuestClientProgressEvent e) => CountStep(e.Type).Detach("A step towards a goal was not counted");
 
     public void QuestClaimedInClient(DailyQuestClaimedEvent e) => Claim(e.Quest).Detach("The reward of a goal was not claimed");
 
@@ -88,6 +83,15 @@ public sealed class DailyQuestController : BaseController
             SpecialEffectMovement.Instance.PlayAnimation(
                 Vector3.Zero, definition.CalculateXpReward(), definition.GetCurrencyReward("soft"), definition.GetCurrencyReward("hard"));
         QuillfenEntityActionHandler.CreateEvent("daily_goal", "claim", definition?.AnalyticsKind ?? "repeated_goal", quest.DefinitionId);
+    }
+
+    /// <summary>The first step after midnight may come before anything else has asked for the goals of the new day.</summary>
+    private async Task CountStep(string questId)
+    {
+        await QuestsDatabase.GetOnlineQuestProgress(running.Token);
+        if (QuestsDatabase.TryGetOnlineQuestData(questId, out var quest) && QuestsDatabase.TryGetDailyQuestDefinition(questId, out var definition)
+            && quest.Progress < definition.Target)
+            await UpdateDatabase(quest);
     }
 
     private async Task UpdateDatabase(PersonalQuestData quest)

@@ -25,6 +25,14 @@ public sealed class DailyQuestsPopup : UILoadable
 
     private async Task FillList()
     {
+        await QuestsDatabase.GetOnlineQuestProgress(Lifetime);
+        if (!QuestsDatabase.HasQuestData)
+        {
+            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+            Close();
+            return;
+        }
+
         var list = this.GetInChildren<ItemListUI>()!;
         list.SetItemRendererType(typeof(DailyQuestRenderer));
         await list.GetItemList()!.AddItemModel(new object());

@@ -1,8 +1,10 @@
+using Vyx2.Shops;
 using Zephra.Analytics;
+using Zephra.Shops;
 
 namespace Vyx2.Quests;
 
-/// <summary>Tells analytics how players get on with their quests.</summary>
+/// <summary>Tells analytics how players get on with their quests, and quests what players have bought.</summary>
 public static class QuestEventHandler
 {
     public static void SendQuillfenQuestEvent(Quest quest, QuestState questState)
@@ -15,6 +17,16 @@ public static class QuestEventHandler
     {
         if (QuillfenTracker.IsValid)
             QuillfenTracker.Instance?.Send(new QuestEvent(name, stepNumber, stepName) { StepNameSub1 = stepNameSub1, StepNameSub2 = stepNameSub2 });
+    }
+
+    /// <summary>Counts a mood or an emote that was bought for the goals of the day.</summary>
+    public static void SendAnimationPurchaseQuestEvent(IReadOnlyList<ItemTag> tags)
+    {
+        foreach (var tag in tags)
+        {
+            if (tag.Id is ItemTags.Mood or ItemTags.Emote)
+                EventBus.Instance.Publish(new DailyQuestClientProgressEvent(tag.Id == ItemTags.Mood ? DailyQuestId.RandomDailyBuyMood : DailyQuestId.RandomDailyBuyEmote));
+        }
     }
 
     public static void GenerateEventData(Quest quest, QuestState questState, out Quest root, out string stepNameSub1)

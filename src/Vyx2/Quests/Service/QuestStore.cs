@@ -23,6 +23,8 @@ internal sealed class QuestStore
     public bool HasUnclaimedDailyReward() => onlineProgressData.Values.Any(record =>
         !record.IsClaimed && dailyQuestDefinitions.TryGetValue(record.DefinitionId, out var definition) && record.Progress == definition.Target);
 
+    public int CountReachedDailyGoals() => onlineProgressData.Values.Count(record => record.Children.Length == 0 && record.HasReachedGoal);
+
     /// <summary>Begins anew with the definitions, so that an answer that could not be used leaves nothing behind.</summary>
     public void ParseOnlineQuestDefinitions(QuestData[] definitions)
     {

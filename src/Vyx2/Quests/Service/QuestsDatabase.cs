@@ -42,6 +42,9 @@ public static class QuestsDatabase
 
     public static bool HasUnclaimedDailyReward() => Store.Value.HasUnclaimedDailyReward();
 
+    /// <summary>How many of today's goals the player has reached, not counting the one for all random ones.</summary>
+    public static int CountReachedDailyGoals() => Store.Value.CountReachedDailyGoals();
+
     /// <summary>Puts a goal into the place of the one that it was swapped for.</summary>
     public static void ReplaceQuest(PersonalQuestData previousQuest, PersonalQuestData newQuest, bool isRandomDailyQuest) =>
         Store.Value.ReplaceQuest(previousQuest, newQuest, isRandomDailyQuest);

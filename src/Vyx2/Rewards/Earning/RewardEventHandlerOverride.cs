@@ -32,7 +32,7 @@ public sealed class RewardEventHandlerOverride : RewardEventHandler
         {
             EventBus.Instance.Publish(new ActivityBarEvent(
                 ActivityBarEventType.SHOW_ACTIVITY, new ActivityBarGreetingPayload(ActivityType.GREETING_RECEIVED, reward)));
-            EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_get_auto"));
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyReceiveAutograph));
             if (await TryAutoClaimGreetingReward(reward.SubType, collect))
                 return;
         }

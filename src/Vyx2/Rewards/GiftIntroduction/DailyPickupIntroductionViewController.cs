@@ -153,7 +153,7 @@ public sealed class DailyPickupIntroductionViewController : Component
 
     private void OnDailyProgress(DailyQuestClientProgressEvent e)
     {
-        if (e.Type == "daily_open_gift_normal")
+        if (e.Type == DailyQuestId.DailyOpenGiftNormal)
             TryShowIntroductionOnGiftPicked().Detach(NotIntroduced);
     }
 

@@ -26,7 +26,7 @@ internal static class PickupRules
     }
 
     public static void CountForDailyQuests(this Reward reward) =>
-        EventBus.Instance.Publish(new DailyQuestClientProgressEvent(reward.IsForMembers() ? "daily_open_gift_vip" : "daily_open_gift_normal"));
+        EventBus.Instance.Publish(new DailyQuestClientProgressEvent(reward.IsForMembers() ? DailyQuestId.DailyOpenGiftVip : DailyQuestId.DailyOpenGiftNormal));
 
     /// <summary>Whether there was anything to fly.</summary>
     public static bool FlyFrom(this Reward reward, Vector3 start)

@@ -74,7 +74,7 @@ public sealed class ChatRoomManager : IChatRoomManager
             return false;
 
         if (response is { Scene: RoomEventHandlerOverride.HOME_SCENE_NAME, UgcInfo.Owner: { Length: > 0 } owner })
-            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(owner == Session.Profile?.Id ? "random_daily_visit_myhome" : "random_daily_visit_home"));
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(owner == Session.Profile?.Id ? DailyQuestId.RandomDailyVisitMyHome : DailyQuestId.RandomDailyVisitHome));
         return await JoinRoom(response, token);
     }
 

@@ -52,7 +52,7 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
     {
         CurrentMyHomeProfile.Value = await ProfileManager.Instance.GetProfileFromCacheOrService(home.Owner, CancellationToken.None);
         EventBus.Instance.Publish(new DailyQuestClientProgressEvent(
-            home.Owner == Current.Profile?.Id ? "random_daily_visit_myhome" : "random_daily_visit_home"));
+            home.Owner == Current.Profile?.Id ? DailyQuestId.RandomDailyVisitMyHome : DailyQuestId.RandomDailyVisitHome));
     }
 
     private async Task Join(RoomJoinSpecificPayload room)

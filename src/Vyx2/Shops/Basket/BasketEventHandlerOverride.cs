@@ -21,14 +21,14 @@ public sealed class BasketEventHandlerOverride : BasketEventHandler
         Selection.Item = null;
         CloseJokerPanel.Dispatch();
         CloseSidePanels();
-        Progress("random_daily_buy_something");
+        Progress(DailyQuestId.RandomDailyBuySomething);
     }
 
     protected override void HandleBuyAllSucceeded(IBasketPayload? payload)
     {
         Selection.Item = null;
         CloseSidePanels();
-        Progress("random_daily_buy_something");
+        Progress(DailyQuestId.RandomDailyBuySomething);
     }
 
     protected override void HandleBuyAllFailed(IBasketPayload? payload)
@@ -43,13 +43,14 @@ public sealed class BasketEventHandlerOverride : BasketEventHandler
         var item = ((BasketPurchasePayload)payload!).Model!;
         var isVip = item.Listing?.IsVip == true;
         if (ShopUtility.ItemContainsTag(item, ClothesTag))
-            Progress("random_daily_buy_clothes", isVip ? "random_daily_buy_vip_clothes" : null);
+            Progress(DailyQuestId.RandomDailyBuyClothes, isVip ? DailyQuestId.RandomDailyBuyVipClothes : null);
         if (ShopUtility.ItemContainsTag(item, BeautyTag))
-            Progress("random_daily_buy_beauty", isVip ? "random_daily_buy_vip_beauty" : null);
+            Progress(DailyQuestId.RandomDailyBuyBeauty, isVip ? DailyQuestId.RandomDailyBuyVipBeauty : null);
         if (isVip)
-            Progress("random_daily_buy_vip_item");
+            Progress(DailyQuestId.RandomDailyBuyVipItem);
         if (ShopUtility.ItemContainsTag(item, FurnitureTag))
-            Progress("random_daily_buy_furniture");
+            Progress(DailyQuestId.RandomDailyBuyFurniture);
+        QuestEventHandler.SendAnimationPurchaseQuestEvent(item.Item.Tags);
         QuillfenPurchaseActionHandler.ItemPurchased(item);
     }
 

@@ -62,8 +62,8 @@ public sealed class RelationshipEventHandlerOverride : RelationshipEventHandler
 
     private static void CountNewFriend()
     {
-        EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_make_friend"));
+        EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyMakeFriend));
         if (MiniGameHelper.IsPlayingMiniGame(MiniGameType.Quiz))
-            EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_play_quiz_with_friend"));
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyMakeFriendInQuiz));
     }
 }

@@ -43,11 +43,11 @@ public sealed class SendGreetingSucceededEventHandlerOverride(IViewManager viewM
 
     private async Task CountForGoals(string receiverId)
     {
-        eventBus.Publish(new DailyQuestClientProgressEvent("random_daily_give_auto"));
+        eventBus.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyGiveAutograph));
         var level = (await ProfileManager.Instance.GetProfileFromCacheOrService(receiverId, Session.CancellationToken))?.Level;
         if (level == 1)
-            eventBus.Publish(new DailyQuestClientProgressEvent("random_daily_give_auto_level_one"));
+            eventBus.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyGiveAutographLvlOne));
         if (level <= 2)
-            eventBus.Publish(new DailyQuestClientProgressEvent("random_daily_give_auto_below_lvl_three"));
+            eventBus.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyGiveAutographBelowLvlThree));
     }
 }

@@ -25,7 +25,7 @@ public sealed class MessengerEventHandlerOverride : MessengerEventHandler
     protected override void HandleMessageSent(MessengerEvent e)
     {
         base.HandleMessageSent(e);
-        EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_private_message"));
+        EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyPrivateMessage));
     }
 
     protected override void HandleConversationStatusUpdated()

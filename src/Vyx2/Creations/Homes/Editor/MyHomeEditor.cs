@@ -131,7 +131,7 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
         EnableAutoSave();
         manipulator.Enabled = true;
         Home.InteractionEnabled = false;
-        EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_edit_myhome"));
+        EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyEditMyHome));
         EventBus.Instance.Publish(new CameraControllerEvent(CameraControllerEventType.EnableControlsRequested));
         EventBus.Instance.BindToEvent<CameraControllerEvent>(OnCameraControllerEvent);
         EnableMusicElement(false);

@@ -113,7 +113,7 @@ public sealed class FirstHomeSelectionSequence : IDisposable
         spinner = Managers.UIManager.OpenByResourceId<UILoadable>(null, "spinner_fullscreen", BackLayer);
         await ((MyHomeEditor)scene.Editor!).Save("", PrivacyStatusStrings.Public, token);
         scene.Get<MyHomeModeController>()!.SwitchMode(MyHomeModeController.ModeType.edit);
-        EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_visit_myhome"));
+        EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyVisitMyHome));
     }
 
     private void CloseSpinner() => UIUtility.Close(ref spinner);

@@ -12,7 +12,7 @@ public sealed class DressUpStateGameEnd(DressUpController controller, IEventBus 
         base.OnEnter();
         var rankedScores = CreateRankedScores(GameValues.GameEndScores);
         if (rankedScores.Exists(score => score.Rank == 1 && score.ProfileId == Current.Profile?.Id))
-            eventBus.Publish(new DailyQuestClientProgressEvent("daily_quiz_number_one"));
+            eventBus.Publish(new DailyQuestClientProgressEvent(DailyQuestId.DailyMiniGameNumberOne));
         eventBus.Publish(new DressUpGameEndEvent(rankedScores));
         Contestants.SetGameWinner(rankedScores);
         Contestants.SetPodiumTrigger(TriggerGameEnd);

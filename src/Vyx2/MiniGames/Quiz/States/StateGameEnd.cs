@@ -25,7 +25,7 @@ public sealed class StateGameEnd : StateBase
         rankings = Rank(scores);
         var own = DataModels.Get<UserSession>().Profile?.Id;
         if (scores.Zip(rankings).Any(entry => entry.First.ProfileId == own && entry.Second == 1))
-            EventBus.Instance.Publish(new DailyQuestClientProgressEvent("daily_quiz_number_one"));
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.DailyMiniGameNumberOne));
         gameResultUI.FillList(scores, userProfiles, rankings).Detach("The results of a game were not shown");
         ShowCountdown();
     }

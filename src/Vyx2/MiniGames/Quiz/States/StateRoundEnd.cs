@@ -29,7 +29,7 @@ public sealed class StateRoundEnd : StateBase
         (correctAnswers, roundScore) = (Math.Min(playerRoundScore?.CorrectAnswersThisRound ?? 0, ClaimRewardUI.NB_REWARDS), playerRoundScore?.RoundScore ?? 0);
         rewardUI.SetRewards(rewards);
         rewardUI.SetScore(0);
-        EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_play_quiz_a_round"));
+        EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyPlayQuizARound));
     }
 
     public override void OnTransitionIn()
@@ -70,7 +70,7 @@ public sealed class StateRoundEnd : StateBase
     {
         rewardUI.Claimreward(nbRewardsClaimed);
         if (rewards.ElementAtOrDefault(nbRewardsClaimed) is { SoftCurrency: > 0 })
-            EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_play_quiz_win_sc"));
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyWinGlintcoinInQuiz));
         if (++nbRewardsClaimed < correctAnswers)
             return;
 

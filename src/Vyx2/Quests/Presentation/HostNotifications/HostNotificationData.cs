@@ -11,7 +11,7 @@ public sealed class HostNotificationData
 
     public object?[]? FormatItems { get; set; }
 
-    /// <summary>Seconds between sliding in and sliding out.</summary>
+    /// <summary>Seconds between sliding in and sliding out. A remark adds half of them, so that both can be read.</summary>
     public float TimeToExist { get; set; } = 2f;
 
     public bool CloseOnClickOutside { get; set; }

@@ -74,6 +74,10 @@ public sealed class HostNotificationPopupHandler : BaseController, IDisposable
                 AudioMappingController.Instance.PlaySound(TaskCompletedSoundKey);
             await App.Loop.Until(() => !lastOpenedHost.IsAlive());
         }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The host could not say something");
+        }
         finally
         {
             if (IsFirst(data))

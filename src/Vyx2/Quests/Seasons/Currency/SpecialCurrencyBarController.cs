@@ -26,7 +26,6 @@ public sealed class SpecialCurrencyBarController(IViewManager viewManager, IEven
         return location is not null;
     }
 
-    /// <summary>Without a season there is nothing to show.</summary>
     public void SpawnBar(Transform parent, string templateAddress) => Spawn(parent, templateAddress).Detach("The season's currency has no bar");
 
     private async Task<bool> FindCurrency()

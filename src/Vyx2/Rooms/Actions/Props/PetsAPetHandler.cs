@@ -22,6 +22,6 @@ public sealed class PetsAPetHandler : AsyncActionHandler<PettingAPetAction>
         if (await Services.PetsService.PetInteractionRequest(petId, CancellationToken.None) is null)
             LogIt.LogError("PetsAPetHandler failed");
         else
-            EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_pet_a_pet"));
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyPetAPet));
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class ChatRoomController
         service?.SendAvatarMood(mood);
         SetAvatarMood(myAvatarId, mood);
         SaveMoodToProfileAttributes(mood).Detach("[ChatRoomController]::SaveMoodToProfileAttributes.");
-        EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_change_mood"));
+        EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyChangeMood));
         CompleteIntroStep(IntroQuestId.intro_quest_2022_explore_2b_MoodSelect);
     }
 

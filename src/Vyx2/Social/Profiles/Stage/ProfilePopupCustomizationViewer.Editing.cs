@@ -165,9 +165,9 @@ public sealed partial class ProfilePopupCustomizationViewer
     private void DailyQuestEvents()
     {
         if (HasChanged(ItemTags.Emote, element => element?.InventoryId) || HasChanged(ItemTags.Mood, element => element?.InventoryId))
-            EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_change_profile_anim"));
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyChangeProfileAnimation));
         if (HasChanged(ItemTags.Background, element => element?.ShopListingId) || HasChanged(ItemTags.Background, element => element?.InventoryId))
-            EventBus.Instance.Publish(new DailyQuestClientProgressEvent("random_daily_change_profile_bg"));
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyChangeProfileBackground));
 
         bool HasChanged(string kind, Func<UGCElementModel?, string?> id) => ModelOf(kind) is { } now && id(now) != id(originals.GetValueOrDefault(kind));
     }
