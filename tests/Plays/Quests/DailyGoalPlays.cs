@@ -33,11 +33,15 @@ public sealed class DailyGoalPlays : IDisposable
     [Fact]
     public void Goals_that_cannot_be_asked_for_are_not_shown_empty()
     {
-        var anna = town.Registered("Anna");
-        town.Backend.AdvanceClock(TimeSpan.FromDays(1));
-        anna.ExpectsErrors("503", "Failed to get parsed quest").OpensProfileOf(town.Registered("Benny").ProfileId).Sees("Are you still there?").Clicks("OK").Clicks("Close profile").DoesNotSee("Greet");
-        for (var i = 0; i < 6; i++)
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
+        benny.ExpectsErrors("GetAllQuestsDefinitions", "Failed to get parsed quest");
+        for (var i = 0; i < 100; i++)
             town.Backend.FailOnce("/definitions");
+        town.Backend.AdvanceClock(TimeSpan.FromDays(1));
+
+        // Another player's profile brings the service's time, and that brings the new day.
+        anna.ExpectsErrors("GetAllQuestsDefinitions", "Failed to get parsed quest").OpensProfileOf(benny.ProfileId);
+        anna.Sees("Are you still there?").Clicks("OK").Clicks("Close profile").DoesNotSee("Greet");
         anna.Clicks("Daily goals").Sees("Something went wrong").Finds(() => App.Scenes.Find<DailyQuestsPopup>() == null);
         town.Backend.CancelOrderedFailures();
         anna.Clicks("OK").Clicks("Daily goals").Sees("Give an autograph");
