@@ -8,11 +8,22 @@ public sealed class UGCModelFactoryText : UGCModelFactoryType
 
     public string DefaultText { get; set; } = "";
 
+    /// <summary>Of a new text on the page, where its letters are to be read without being enlarged first.</summary>
+    public float WidthOnPage { get; set; } = 8f;
+
     public override Task<UGCElementModel?> CreateModel(object? model, CancellationToken token)
     {
         var text = new UGCTextModel { Width = DefaultWidth, Text = DefaultText };
         if (model is TextItemRelation item)
             (text.FontIndex, text.MaterialIndex, text.BackgroundIndex) = item.Look;
         return Task.FromResult<UGCElementModel?>(text);
+    }
+
+    public override async Task<UGCElement?> AddItemToUGCEditor(UGCElementModel ugcElementModel, IUGCEditor editor, CancellationToken token)
+    {
+        var element = await editor.AddElement(ugcElementModel);
+        if (element is not null)
+            editor.FitByWidth(element, WidthOnPage);
+        return element;
     }
 }
