@@ -4,6 +4,9 @@ namespace Vyx2.Creations;
 
 public sealed class UGCModelFactoryText : UGCModelFactoryType
 {
+    /// <summary>In the middle no grip of the frame covers what is typed.</summary>
+    private const int Centred = 1;
+
     public float DefaultWidth { get; set; } = 5f;
 
     public string DefaultText { get; set; } = "";
@@ -13,7 +16,7 @@ public sealed class UGCModelFactoryText : UGCModelFactoryType
 
     public override Task<UGCElementModel?> CreateModel(object? model, CancellationToken token)
     {
-        var text = new UGCTextModel { Width = DefaultWidth, Text = DefaultText };
+        var text = new UGCTextModel { Width = DefaultWidth, Text = DefaultText, AlignmentIndex = Centred };
         if (model is TextItemRelation item)
             (text.FontIndex, text.MaterialIndex, text.BackgroundIndex) = item.Look;
         return Task.FromResult<UGCElementModel?>(text);
