@@ -43,7 +43,7 @@ public static class PreCheckTextHandler
             text.Color = text.Color with { A = value ? WaitingAlpha : 1f };
     }
 
-    /// <summary>No answer counts as a no.</summary>
+    /// <summary>No answer counts as a no, of which the player hears.</summary>
     private static async Task<bool> IsRejected(InputField inputField, CancellationToken ct)
     {
         var result = await UgcManager.PreCheckText(inputField.Text, ct);
@@ -53,6 +53,8 @@ public static class PreCheckTextHandler
         EnableInput(inputField, true);
         if (result is not null)
             Colorize(result, inputField);
+        else
+            EventBus.Instance.Publish(new GenericErrorPopupEvent());
         return true;
     }
 

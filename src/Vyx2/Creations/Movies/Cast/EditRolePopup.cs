@@ -71,6 +71,9 @@ public sealed partial class EditRolePopup : UILoadable
         base.OnDisposed();
     }
 
+    /// <summary>The button itself has no colour before its picture has been loaded.</summary>
+    private static Color ColorOf(int button) => Colors[button % Colors.Count];
+
     private void SetupColorButtons(Color color)
     {
         var container = GetComponentByName<ContainerUI>("Container For Buttons")!;
@@ -78,20 +81,20 @@ public sealed partial class EditRolePopup : UILoadable
         colorButtons = container.SceneObject.GetAllInChildren<ToggleUI>();
         foreach (var (index, button) in colorButtons.Index())
         {
-            button.Background.Image.Color = Colors[index % Colors.Count];
+            button.Background.Image.Color = ColorOf(index);
             button.Toggle.Group = toggleGroup;
             button.Toggle.Changed.Add(ColorButtonSelectionChanged);
         }
 
-        (colorButtons.LastOrDefault(button => button.Background.Image.Color == color) ?? colorButtons[0]).Toggle.IsOn = true;
+        (colorButtons.Where((_, index) => ColorOf(index) == color).LastOrDefault() ?? colorButtons[0]).Toggle.IsOn = true;
     }
 
     private void ColorButtonSelectionChanged(bool selected)
     {
-        if (!selected || toggleGroup!.GetSelectedToggle()?.Target is not { } image)
+        if (!selected || toggleGroup!.GetSelectedToggle() is not { } toggle)
             return;
 
-        selectedColor = image.Color;
+        selectedColor = ColorOf(colorButtons.Index().First(button => button.Item.Toggle == toggle).Index);
         ShowColor();
     }
 
