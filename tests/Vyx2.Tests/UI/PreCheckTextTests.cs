@@ -19,6 +19,7 @@ public sealed class PreCheckTextTests : IDisposable
 
     public PreCheckTextTests()
     {
+        _ = new EventBus();
         Services.Instance.Add(new UgcService());
         RecordingLog.Install();
         Environments.Install();

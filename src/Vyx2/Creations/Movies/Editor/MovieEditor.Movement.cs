@@ -8,6 +8,7 @@ public sealed partial class MovieEditor
 {
     private const float MinEndDistance = 2f;
     private const float MaxEndDistance = 4f;
+    private const int EndsToTry = 8;
 
     /// <summary>In world units a second, for an avatar of its own size.</summary>
     private const float DurationToWalkDistanceMultiplier = 0.75f;
@@ -102,7 +103,12 @@ public sealed partial class MovieEditor
     private void InitiateMovement(UGCElement element)
     {
         if (TryFindTrack<PositionTrack>(element, selectedClip!, out var track))
-            track.GetTypedModel().End = FindRandomEndPosition(element);
+        {
+            var end = track.GetTypedModel().End = FindRandomEndPosition(element);
+            if (element is AvatarElement && element.Transform.WorldToLocalPoint(end).X < 0f)
+                FlipSelected();
+        }
+
         CreateLine(element, selectedClip!);
     }
 
@@ -114,17 +120,22 @@ public sealed partial class MovieEditor
         UpdateSelectedElementScale();
     }
 
-    /// <summary>An avatar walks on in the direction in which it looks, and never up into the air; anything else may go anywhere.</summary>
-    private Vector3 FindRandomEndPosition(UGCElement element)
+    /// <summary>At the edge of the page, the first way that comes to mind may lead nowhere.</summary>
+    private Vector3 FindRandomEndPosition(UGCElement element) => Enumerable.Range(0, EndsToTry)
+        .Select(attempt => ApplyCanvasBounds(FindAnyEnd(element, attempt), element))
+        .MaxBy(end => MathF.Min(MinEndDistance, Vector3.Distance(end, element.Transform.Position)));
+
+    /// <summary>An avatar walks on in the direction in which it looks, or else back, and never up into the air; anything else may go anywhere.</summary>
+    private Vector3 FindAnyEnd(UGCElement element, int attempt)
     {
         if (element is AvatarElement)
         {
             var way = Offset(selectedClip!.GetDuration() * DurationToWalkDistanceMultiplier, Random.Shared.Next(90, 110));
-            return ApplyCanvasBounds(element.Transform.LocalToWorldPoint(way), element);
+            return element.Transform.LocalToWorldPoint(int.IsEvenInteger(attempt) ? way : way with { X = -way.X });
         }
 
         var distance = MinEndDistance + Random.Shared.NextSingle() * (MaxEndDistance - MinEndDistance);
-        return ApplyCanvasBounds(element.Transform.Position + Vector3.Transform(Offset(distance, Random.Shared.Next(360)), Camera.Transform.Rotation), element);
+        return element.Transform.Position + Vector3.Transform(Offset(distance, Random.Shared.Next(360)), Camera.Transform.Rotation);
 
         static Vector3 Offset(float distance, int degrees)
         {
