@@ -125,12 +125,12 @@ public sealed partial class MovieEditor
         .Select(attempt => ApplyCanvasBounds(FindAnyEnd(element, attempt), element))
         .MaxBy(end => MathF.Min(MinEndDistance, Vector3.Distance(end, element.Transform.Position)));
 
-    /// <summary>An avatar walks on in the direction in which it looks, or else back, and never up into the air; anything else may go anywhere.</summary>
+    /// <summary>An avatar walks on in the direction in which it looks, or else back, nearly level and never up into the air; anything else may go anywhere.</summary>
     private Vector3 FindAnyEnd(UGCElement element, int attempt)
     {
         if (element is AvatarElement)
         {
-            var way = Offset(selectedClip!.GetDuration() * DurationToWalkDistanceMultiplier, Random.Shared.Next(90, 110));
+            var way = Offset(selectedClip!.GetDuration() * DurationToWalkDistanceMultiplier, Random.Shared.Next(90, 96));
             return element.Transform.LocalToWorldPoint(int.IsEvenInteger(attempt) ? way : way with { X = -way.X });
         }
 
