@@ -392,8 +392,11 @@ public sealed class QuizController : MiniGameController
 
         async Task RevealSoon()
         {
-            await App.Loop.Seconds(SecondsBeforeReveal, Lifetime);
-            (StateMachine.GetCurrentState() as StateChallenge)?.OnRevealReceived(correctAnswer, winners, scores);
+            await App.Loop.RealSeconds(SecondsBeforeReveal, Lifetime);
+
+            // On a slow machine the next question may be there already.
+            if (StateMachine.GetCurrentState() == challenge)
+                challenge.OnRevealReceived(correctAnswer, winners, scores);
         }
     }
 

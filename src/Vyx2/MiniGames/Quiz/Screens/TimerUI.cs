@@ -8,12 +8,7 @@ public sealed class TimerUI : QuizScreen
 {
     private Image? timeFillImage;
 
-    public void SetProgress(float progress)
-    {
-        // Its style, which may come later, has another type.
-        if (timeFillImage is { } fill)
-            (fill.Type, fill.FillMethod, fill.FillOrigin, fill.FillAmount) = (ImageType.Filled, FillMethod.Horizontal, 0, Math.Clamp(progress, 0f, 1f));
-    }
+    public void SetProgress(float progress) => timeFillImage?.FillAmount = Math.Clamp(progress, 0f, 1f);
 
     protected override void OnAwake()
     {
@@ -25,6 +20,8 @@ public sealed class TimerUI : QuizScreen
     {
         base.SetupComponents();
         timeFillImage = GetComponentById<ImageUI>("time")?.Image;
+        if (timeFillImage is not null)
+            (timeFillImage.Type, timeFillImage.FillMethod, timeFillImage.FillOrigin) = (ImageType.Filled, FillMethod.Horizontal, 0);
         SetProgress(1f);
     }
 }
