@@ -38,4 +38,11 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
         var max = Vector2.Max(min, Vector2.Min(Max, other.Max));
         return new Rect(min, max - min);
     }
+
+    /// <summary>The least rectangle around both.</summary>
+    public Rect Union(Rect other)
+    {
+        var min = Vector2.Min(Min, other.Min);
+        return new Rect(min, Vector2.Max(Max, other.Max) - min);
+    }
 }

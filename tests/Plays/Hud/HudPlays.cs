@@ -35,16 +35,20 @@ public sealed class HudPlays : IDisposable
 
         town.Backend.Grant(anna.ProfileId, "soft", 12_345 - coins);
 
+        // The level comes while a game has taken the bar away.
         anna.Sees("12,345").Does(() =>
         {
+            PersistentUIManager.Instance.SetVisibility(PersistentUIType.MainUITop, false);
             var levels = DataModels.Get<Vyx2.Rewards.ExperienceLevels>().LevelSchema;
             var (from, to) = (levels[6].XPRequirement, levels[7].XPRequirement);
             var news = new PresenceNotificationExperienceChangedPayload { LevelReached = 7, CurrentXp = from + 33, CurrentLevelXpMin = from, CurrentLevelXpMax = to };
             EventBus.Instance.Publish(new ExperienceEvent(ExperienceEventType.LEVELED_UP, new ExperienceLevelledUpPayload(news)));
             EventBus.Instance.Publish(new ExperienceEvent(ExperienceEventType.EARNED_XP, new ExperienceEarnedPayload(from + 33)));
+            PersistentUIManager.Instance.SetVisibility(PersistentUIType.MainUITop, true);
+            PersistentUIManager.Instance.ResetUI(PersistentUIType.MainUITop);
             return Task.CompletedTask;
         });
-        anna.Until(() => anna.Texts.Contains("7") && anna.Texts.Any(text => text.StartsWith("33 / ")) ? null : "does not see level 7 and 33 points");
+        anna.Until(() => anna.Texts.Contains("7") && anna.Texts.Any(text => text.StartsWith("33 / ")) ? null : "does not see level 7 and 33 points").Sees("Level up!");
     }
 
     [Fact]

@@ -38,6 +38,9 @@ public sealed class CutOut : Component, IClip
         }
     }
 
+    /// <summary>How far the hole reaches beyond the target on each side.</summary>
+    public float Margin { get; set; }
+
     /// <summary>Takes over the target's place and size.</summary>
     internal void Follow()
     {
@@ -47,7 +50,7 @@ public sealed class CutOut : Component, IClip
         var rect = RectTransform;
         rect.AnchorMin = rect.AnchorMax = new Vector2(0.5f);
         rect.Pivot = followed.Pivot;
-        rect.SizeDelta = followed.Size;
+        rect.SizeDelta = followed.Size + new Vector2(Margin * 2f);
         rect.Rotation = followed.Rotation;
         rect.WorldScale = followed.WorldScale;
         rect.Position = followed.Position;

@@ -100,7 +100,7 @@ public sealed class MyHomeModeController : ZephraBehaviour
     {
         CurrentMultiplayerChatRoom.Value?.Enabled = true;
         SetMainUIVisible(true);
-        if (InitialPopupsProcess.IsDone)
+        if (InitialPopupsProcess.LeavesRoom)
             EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.TRY_SHOW_WELCOME_OFFER_BUTTON));
         Managers.ViewManager.CloseAll<ShopLayoutComponent>(force: false);
         CurrentMyHomeEditor.Value?.Enabled = false;

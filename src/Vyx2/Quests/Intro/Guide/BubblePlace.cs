@@ -30,10 +30,7 @@ internal static class BubblePlace
 
         // A tooltip at the control comes first.
         if (App.Scenes.Find<GenericTooltipView>() is { Transform: RectTransform tooltip })
-        {
-            var hint = AreaOf(tooltip, window);
-            target = Rect.FromEdges(MathF.Min(target.XMin, hint.XMin), MathF.Min(target.YMin, hint.YMin), MathF.Max(target.XMax, hint.XMax), MathF.Max(target.YMax, hint.YMax));
-        }
+            target = target.Union(AreaOf(tooltip, window));
 
         var reach = (target.Size + bubble.Size) / 2f + Gap;
         var texts = ScreenOf(control).GetAllInChildren<TextGraphic>().FindAll(text => text.Text.Length > 0).ConvertAll(text => AreaOf(text.RectTransform, window));

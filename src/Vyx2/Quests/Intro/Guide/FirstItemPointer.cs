@@ -8,10 +8,17 @@ public sealed class FirstItemPointer : Component
 {
     protected override void OnLateFrame()
     {
+        if (Transform.Parent is not { } shop)
+            return;
+
         // What the shop puts there later would cover it.
-        if (Transform.Parent is { } shop && Transform.SiblingIndex < shop.ChildCount - 1)
+        if (Transform.SiblingIndex < shop.ChildCount - 1)
             Transform.SiblingIndex = int.MaxValue;
-        if ((Transform.Parent?.GetInChildren<VYX2ItemCell>() as Component ?? Transform.Parent?.GetInChildren<ShopItemRenderer>())?.Transform is RectTransform { Area.Width: > 0f } item)
+        if (FindFirst(shop)?.Transform is RectTransform { Area.Width: > 0f } item)
             Transform.Position = item.LocalToWorldPoint(new Vector3(item.Area.Center, 0f));
     }
+
+    /// <summary>Clothes, furniture and what the browser of a shop shows have cells of their own.</summary>
+    private static Component? FindFirst(Transform shop) =>
+        shop.GetInChildren<VYX2ItemCell>() ?? shop.GetInChildren<GenericItemRenderer>() ?? (Component?)shop.GetInChildren<ShopItemRenderer>();
 }

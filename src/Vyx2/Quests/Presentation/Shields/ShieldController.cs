@@ -7,6 +7,9 @@ namespace Vyx2.Quests;
 /// <summary>Takes all presses but those in its holes. A press asks whether the player wants to leave the tour.</summary>
 public sealed class ShieldController : SimpleView
 {
+    /// <summary>How far ribbons and buttons stand out from the panels of a screen.</summary>
+    private const float Overhang = 60f;
+
     private readonly Dictionary<RectTransform, CutOut> holes = [];
     private QuestAbandonConfirmPopup? confirm;
 
@@ -29,6 +32,8 @@ public sealed class ShieldController : SimpleView
             hole.Target = target;
             if (target.Parent?.Get<Canvas>() is not null)
                 hole.Radius = 0f;
+            else if (target.Get<UILoadable>() is not null)
+                hole.Margin = Overhang;
             Screen.SceneObject.AddComponent<CutOutFilter>().Target = hole;
             holes.Add(target, hole);
         }
