@@ -6,19 +6,27 @@ namespace Vyx2.Quests;
 /// <summary>Moves a hand from the middle of a shop to the first thing there, as soon as there is one.</summary>
 public sealed class FirstItemPointer : Component
 {
+    private const double SecondsBetweenLooks = 0.2;
+
+    private double nextLook;
+
     protected override void OnLateFrame()
     {
-        if (Transform.Parent is not { } shop)
+        if (App.Clock.Time < nextLook || Transform.Parent is not RectTransform shop)
             return;
+
+        nextLook = App.Clock.Time + SecondsBetweenLooks;
 
         // What the shop puts there later would cover it.
         if (Transform.SiblingIndex < shop.ChildCount - 1)
             Transform.SiblingIndex = int.MaxValue;
-        if (FindFirst(shop)?.Transform is RectTransform { Area.Width: > 0f } item)
-            Transform.Position = item.LocalToWorldPoint(new Vector3(item.Area.Center, 0f));
+
+        // Lists keep spare cells beside the shop. Clothes, furniture and what a browser shows have cells of their own.
+        IEnumerable<Component> cells = [.. shop.GetAllInChildren<VYX2ItemCell>(), .. shop.GetAllInChildren<GenericItemRenderer>(), .. shop.GetAllInChildren<ShopItemRenderer>()];
+        var places = cells.Select(cell => PlaceIn(shop, (RectTransform)cell.Transform)).Where(shop.Area.Contains).ToList();
+        if (places.Count > 0)
+            Transform.Position = shop.LocalToWorldPoint(new Vector3(places.MinBy(place => place.X - 2f * place.Y), 0f));
     }
 
-    /// <summary>Clothes, furniture and what the browser of a shop shows have cells of their own.</summary>
-    private static Component? FindFirst(Transform shop) =>
-        shop.GetInChildren<VYX2ItemCell>() ?? shop.GetInChildren<GenericItemRenderer>() ?? (Component?)shop.GetInChildren<ShopItemRenderer>();
+    private static Vector2 PlaceIn(RectTransform shop, RectTransform cell) => shop.WorldToLocalPoint(cell.LocalToWorldPoint(new Vector3(cell.Area.Center, 0f))).AsVector2();
 }
