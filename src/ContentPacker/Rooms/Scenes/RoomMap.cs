@@ -90,6 +90,20 @@ internal sealed class RoomMap
         RoomDrawing? GroundAt(int along, int across) => (isAlongZ ? SquareAt(across, along) : SquareAt(along, across)).Ground;
     }
 
+    /// <summary>The points where a ground juts out into another, and the way out as signs of x and z.</summary>
+    public IEnumerable<(Vector2 At, Vector2 Outwards)> Corners(RoomDrawing inner, RoomDrawing outer)
+    {
+        return
+            from row in Enumerable.Range(1, Rows - 1)
+            from column in Enumerable.Range(1, Columns - 1)
+            let around = (RoomDrawing?[])[Ground(column - 1, row - 1), Ground(column, row - 1), Ground(column - 1, row), Ground(column, row)]
+            where around.Count(ground => ground == inner) == 1 && around.Count(ground => ground == outer) == 3
+            let inside = Array.IndexOf(around, inner)
+            select (CornerOf(column, row), new Vector2(inside % 2 == 0 ? 1f : -1f, inside < 2 ? -1f : 1f));
+
+        RoomDrawing? Ground(int column, int row) => SquareAt(column, row).Ground;
+    }
+
     private string SignsOf(SourceValue signs) =>
         signs.Text.FirstOrDefault(sign => sign != Nothing && !grounds.ContainsKey(sign)) is not '\0' and var unknown
             ? throw signs.Slip($"\"ground\" does not say what \"{unknown}\" is.")

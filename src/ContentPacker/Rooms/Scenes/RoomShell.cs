@@ -8,6 +8,7 @@ namespace ContentPacker.Rooms;
 internal sealed class RoomShell(SourceValue room, RoomMap map, RoomSources floors, RoomSources walls)
 {
     private const string NoFloorTag = "no-stuff-on-top";
+    private const string CornerEnding = "_corner";
     private const float Thickness = 0.2f;
     private const float IndoorHeight = 3f;
     private const float OutdoorHeight = 5f;
@@ -61,15 +62,22 @@ internal sealed class RoomShell(SourceValue room, RoomMap map, RoomSources floor
         if (strip.ViewBox.Left != 0f)
             throw edge.Items[2].Slip("The viewBox of a strip begins at x = 0.");
 
-        return
+        var sortOffset = Tree.List(new Vector3(0f, 0f, -EdgeRank * rank));
+        var straight =
             from isAlongZ in (bool[])[false, true]
             from facesFront in (bool[])[true, false]
             from border in facesFront ? map.Borders(first, second, isAlongZ) : map.Borders(second, first, isAlongZ)
             let size = new Vector2(border.Length, strip.ViewBox.Height / Isometry.PlainUnit)
-            select Tree.Sprite($"{strip.Name} edge", Tiled(strip, GroundOrder.Edges, size).Set("SortOffset", Tree.List(new Vector3(0f, 0f, -EdgeRank * rank))))
+            select Tree.Sprite($"{strip.Name} edge", Tiled(strip, GroundOrder.Edges, size).Set("SortOffset", sortOffset))
                 .At(Isometry.OnFloor(border.Start))
                 .Turned(isAlongZ ? Isometry.Lying + Isometry.FlipTurn : Isometry.Lying)
                 .Scaled(new Vector3(isAlongZ ? -1f : 1f, facesFront ? 1f : -1f, 1f));
+        return floors.Find(strip.Name + CornerEnding) is not { } quarter ? straight : straight.Concat(
+            from corner in map.Corners(first, second)
+            select Tree.Sprite($"{strip.Name} corner", Tree.SpriteFields(RoomContent.FloorSprite(quarter), GroundOrder.Edges).Set("SortOffset", sortOffset))
+                .At(Isometry.OnFloor(corner.At))
+                .Turned(Isometry.Lying)
+                .Scaled(new Vector3(corner.Outwards.X, -corner.Outwards.Y, 1f)));
     }
 
     private IEnumerable<JObject> Walls()

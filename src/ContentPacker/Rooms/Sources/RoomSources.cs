@@ -35,5 +35,7 @@ internal sealed class RoomSources
 
     public bool Has(string name) => drawings.ContainsKey(name);
 
-    public RoomDrawing NamedBy(SourceValue name) => drawings.GetValueOrDefault(name.Text)?.Value ?? throw name.Slip($"There is no {folder}/{name.Text}.svg.");
+    public RoomDrawing? Find(string name) => drawings.GetValueOrDefault(name)?.Value;
+
+    public RoomDrawing NamedBy(SourceValue name) => Find(name.Text) ?? throw name.Slip($"There is no {folder}/{name.Text}.svg.");
 }
