@@ -24,7 +24,7 @@ public sealed class IsleNightPlays : IDisposable
         var anna = GoesToTheIsle(town.Registered("Anna")).Finds(() => !IsNight());
 
         anna.WalksTo(0.5f, -2).Finds(() => GullHeight() == 0f);
-        anna.WalksTo(4.5f, -1.5f).Finds(() => GullHeight() > 3f).Picture("isle-gull");
+        anna.WalksTo(3, 3.75f).Finds(() => GullHeight() > 3f).Picture("isle-gull");
         anna.WalksTo(0.5f, -2).Finds(() => GullHeight() == 0f);
 
         town.Backend.AdvanceClock(TimeSpan.FromHours(6));
@@ -46,7 +46,7 @@ public sealed class IsleNightPlays : IDisposable
         player.Does(() => ChatRoomManager.Instance.RequestRoom("star_gulf_isle", default)).StandsIn("star_gulf_isle").ZoomsOut();
 
     private static bool AreDecorated() =>
-        App.Scenes.FindAll<AutomateUpdateContent>() is { Count: > 0 } all && all.All(place => place.Get<MeshRenderer>()!.Material.GetTexture(Shaders.MainTexture) is { Width: > 8 });
+        App.Scenes.FindAll<AutomateUpdateContent>() is { Count: > 0 } all && all.All(place => place.GetInChildren<MeshRenderer>()?.Material.GetTexture(Shaders.MainTexture) is { Width: > 8 });
 
     private static bool HasPet() => App.Scenes.Find<PetCampaignMannequin>()?.GetInChildren<SkeletonAnimator>() is not null;
 
