@@ -26,8 +26,8 @@ internal sealed class DressUpContestant
 
     public bool HasRatingBonus { get; set; }
 
-    /// <summary>Whether he has done anything in this round.</summary>
-    public bool HasTakenPart => IsReady || Equipped.Count + Unequipped.Count + Ratings.Count > 0;
+    /// <summary>Whether he wears something of this round, or has rated somebody.</summary>
+    public bool HasTakenPart => Equipped.Count + Ratings.Count > 0;
 
     /// <summary>What he can choose from now.</summary>
     public IReadOnlyList<Item> Offered { get; private set; } = [];
