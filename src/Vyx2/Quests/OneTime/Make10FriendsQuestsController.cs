@@ -129,7 +129,8 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
         if (!UnaskedPopups.AreWanted || QuestManager.GetQuest(IntroQuestId.intro_quest_2022).IsActive)
             return;
 
-        await QuietMoment.Come(Lifetime);
+        // Other things begin after the same while, and come first.
+        await QuietMoment.Come(Lifetime, seconds: 4);
         ConversationPopup.ShowConversation(EXPLANATION);
     }
 
