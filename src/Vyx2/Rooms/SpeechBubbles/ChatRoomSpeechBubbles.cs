@@ -22,7 +22,6 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
     private readonly Dictionary<string, SpeechBubbleControllerBase> speechBubblesControllers = [];
     private readonly List<SpeechBubbleControllerBase> expired = [];
     private SpeechBubbleBuilder speechBubbleBuilder = null!;
-    private SceneObject? layer;
     private double nextArrangement;
     private IsometricViewer isometricRoom = null!;
 
@@ -36,11 +35,7 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
 
         // The room that is being left may still have its camera.
         var camera = App.Scenes.FindAll<Camera>().Where(camera => camera.SceneObject.Tag == Camera.MainTag).MaxBy(camera => camera.SceneObject.Scene == SceneObject.Scene);
-
-        // Their stems would cross whatever opens here later, if each had its place beside it.
-        layer = new SceneObject("Speech bubbles", speechBubbleParent, rect: true);
-        layer.MakeRect().Stretch();
-        speechBubbleBuilder = new SpeechBubbleBuilder(new ResourceBasedSpeechBubbleFactory(), layer, camera);
+        speechBubbleBuilder = new SpeechBubbleBuilder(new ResourceBasedSpeechBubbleFactory(), speechBubbleParent.SceneObject, camera);
 
         // The first bubble of a program would hold up the picture. On the way in nobody notices.
         ConstructSpeechBubble("", Color.Black, Color.White).BubbleBehaviour.SceneObject.Destroy();
@@ -83,7 +78,6 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
     protected override void OnDestroyed()
     {
         RemoveAll();
-        layer.OrNull()?.Destroy();
 
         // The next room is there before this one goes.
         if (Current.Value == this)

@@ -45,8 +45,12 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
 
     private async Task Tell(ISeasonalEventModel record, IQuest quest)
     {
-        await Breather.End(Lifetime);
-        await QuietMoment.Come(Lifetime);
+        do
+        {
+            await QuietMoment.Come(Lifetime);
+        }
+        while (await Breather.End(Lifetime));
+
         var speaker = new SceneObject(record.QuestId + record.Phase, Transform);
         speaker.AddComponent<SeasonalEventItemHandler>().SetModel(record, quest);
         try
