@@ -74,5 +74,16 @@ public sealed class ArtBookPlays : IDisposable
         Assert.Equal(1, anna.WaitsFor(anna.Ask(() => CountOfPages())));
     }
 
+    [Fact]
+    public void A_page_goes_on_without_what_was_only_tried_on()
+    {
+        var anna = town.Registered("Anna").BeginsAPage().PutsASticker().Clicks("sticker_snail").Sees("BuyBtn");
+
+        anna.Does(() => DataModels.Get<SceneData>().LastViewer!.RemoveUnOwnedItems()).Finds(() => CountOfElements() == 2 && ArtBookEditor.Instance!.TargetUGCElement == null);
+        anna.PutsOnThePage("sticker_heart").Saves("Sunny").StandsIn().Sees("Sunny");
+    }
+
+    private static int CountOfElements() => DataModels.Get<SceneData>().LastViewer!.GetModel<UGCModel>()!.Elements!.Count;
+
     private static async Task<int> CountOfPages() => (await UgcManager.GetUserUgcList("ArtBooks", "", pageSize: 10, default))!.Entries.Count;
 }

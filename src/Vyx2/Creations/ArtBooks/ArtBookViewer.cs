@@ -54,6 +54,19 @@ public partial class ArtBookViewer : UGCViewer
         OnLoaded?.Invoke();
     }
 
+    /// <summary>An editor beside it also has the element in its order, its budget and the marks of its shop.</summary>
+    protected override void Discard(UGCElement element)
+    {
+        if (this.Get<ArtBookEditor>() is not { } editor)
+        {
+            base.Discard(element);
+            return;
+        }
+
+        editor.Deselect();
+        editor.DeleteElement(element);
+    }
+
     /// <summary>Areas that only lead somewhere are not part of the picture.</summary>
     protected override Texture GetScreenshotFromCamera(Camera camera, IntVector2 size)
     {

@@ -60,11 +60,13 @@ public partial class UGCViewer
         for (var i = elements.Count - 1; i >= 0; i--)
         {
             if (elements[i].GetModel()?.ItemRelation?.IsPurchasable(false) == true)
-                RemoveElement(elements[i]);
+                Discard(elements[i]);
         }
 
         return Task.CompletedTask;
     }
+
+    protected virtual void Discard(UGCElement element) => RemoveElement(element);
 
     protected virtual async Task PopulateFromModel(CancellationToken token)
     {
