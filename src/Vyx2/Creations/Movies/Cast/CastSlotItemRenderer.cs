@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Vyx2.Shops;
 using Zephra.Social;
 using Zephra.UI;
@@ -110,7 +111,8 @@ public sealed class CastSlotItemRenderer : ItemListRendererBase
         if (OpenSelector.Value is not null)
             return;
 
-        var selector = OpenSelector.Value = new FriendAvatarSelector();
+        // Whoever has taken himself out of his movie can come back.
+        var selector = OpenSelector.Value = new FriendAvatarSelector(includesSelf: !Viewer.GetActorProfileIds().Contains(Current.Profile!.Id));
         selector.OnAvatarSelected += friend => AddFriend(friend).Detach("A friend did not join a movie");
         selector.OnCancelled += CloseSelector;
     }
