@@ -52,7 +52,7 @@ public abstract class UGCElementsEditor : UGCEditor
         List<Vector2> taken = [];
         for (var others = GetElementEnumerator(); others.MoveNext();)
         {
-            if (others.Current is not { HasFrame: true } other || other == element || !other.IsAlive())
+            if (others.Current is not { HasFrame: true, Active: true } other || other == element || !other.IsAlive())
                 continue;
 
             var (center, toFace) = (other.GetGlobalCenter() - Selection.PageCenter, other.Transform.Up * (other.GetGlobalSize().Y / 3f));
