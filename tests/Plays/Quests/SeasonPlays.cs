@@ -24,7 +24,7 @@ public sealed class SeasonPlays : IDisposable
         foreach (var place in (string[])["Lamp by the inspector", "Knot at the cat", "Pot by the club", "Knot at the whale", "Knot at the teapot"])
             ClicksThing(place).Clicks("On I go!").DoesNotSee("A knot with eight loops!");
 
-        ClicksThing("Inspector Mufflin").Sees("Five knots!").Waits(1).Shows("season-reward").Clicks("Thank you!").Clicks("OK").Sees("And a hat").Waits(1).Shows("season-present");
+        ClicksThing("Inspector Mufflin").Sees("Five knots!").Waits(1).Shows("season-reward").Clicks("Thank you!").Sees("And a hat").Waits(1).Shows("season-present");
         anna.Clicks("Thank you!").Sees("Your reward").Picture("season-hat");
 
         anna.Restarts().Sees("The lamp is wearing a scarf!").Clicks("Who did that?").Clicks("Any clues?").Clicks("Where is he?").Clicks("On my way!").DoesNotSee("PlimDorro");
