@@ -2,9 +2,12 @@ using Plays;
 
 namespace Monkey;
 
-/// <summary>Who takes part: two registered friends with something to spend, one of them a member, and a guest.</summary>
+/// <summary>Who takes part: two registered friends who may do everything and have something to spend, one of them a member, and a guest.</summary>
 internal static class Cast
 {
+    /// <summary>On which nothing is locked.</summary>
+    private const int LevelOfAll = 20;
+
     public static IEnumerable<Ape> Gather(Town town, Random chance)
     {
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny", onPhone: true));
@@ -14,6 +17,7 @@ internal static class Cast
         town.Backend.GrantVip(anna.ProfileId, TimeSpan.FromDays(30));
         foreach (var player in (Player[])[anna, benny])
         {
+            town.Backend.RaiseTo(player.ProfileId, LevelOfAll);
             town.Backend.Grant(player.ProfileId, "soft", 5000);
             town.Backend.Grant(player.ProfileId, "hard", 100);
         }

@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using LocalBackend;
 using Plays;
 
 namespace Monkey;
@@ -8,6 +9,7 @@ namespace Monkey;
 internal sealed class Romp(int seed, int mostFindings)
 {
     private const int StepsOfARound = 120;
+    private const double Pace = 4;
 
     private readonly ConcurrentDictionary<string, bool> findings = [];
     private readonly List<Ape> apes = [];
@@ -22,7 +24,8 @@ internal sealed class Romp(int seed, int mostFindings)
 
     public void Run(int steps, TimeSpan longest)
     {
-        var (town, chance) = (new Town(greetsPlayers: true) { Pace = 4 }, new Random(seed));
+        var settings = BackendSettings.ForPlayers with { GamePace = Pace };
+        var (town, chance) = (new Town(new LocalBackendOptions { Settings = settings }, greetsPlayers: true) { Pace = Pace }, new Random(seed));
         try
         {
             apes.AddRange(Cast.Gather(town, chance));
