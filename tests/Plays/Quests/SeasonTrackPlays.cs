@@ -26,7 +26,7 @@ public sealed class SeasonTrackPlays : IDisposable
         town.Backend.Reward(anna.ProfileId, pompoms: 19);
         anna.Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 20).Clicks("Pompom bar").Sees("Pompoms found: 20").SeesNothingCutOff().Picture("season-track");
         anna.Clicks("Take gift").Sees("Your reward").Clicks("Claim").DoesNotSee("Your reward");
-        Assert.True(anna.Has("neckaccessory_scarf"));
+        Assert.True(anna.Has("headwear_bobble"));
 
         anna.Clicks("Best finders").Sees("The Woolliest Players").Sees("#1").SeesNothingCutOff().Picture("season-leaderboard");
 

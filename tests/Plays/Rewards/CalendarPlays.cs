@@ -65,7 +65,7 @@ public sealed class CalendarPlays : IDisposable
         ben.Clicks("Rewards").Clicks("Calendar").Sees("February rewards").Clicks("Claim").Registers().Sees("Welcome!");
         town.Backend.Grant(ben.ProfileId, "hard", 20);
         ben.ClosesTheGame();
-        GoTo(3, 29);
+        GoTo(3, 28);
         ben.StartsTheGame().Sees("March rewards").ExpectsErrors("ordered", "ClaimLoginCalendarRewardRequest", "/goals/");
         town.Backend.LoseAnswerOnce("/goals/");
         ben.Clicks("Claim").Owns(520, fame: 0, diamonds: 30).Sees("Skip days").Clicks("Back").DoesNotSee("March rewards");
@@ -75,7 +75,7 @@ public sealed class CalendarPlays : IDisposable
         // Four popups are the most for one session, and news that he has seen stay shut.
         ClosesTheNews(ben).Finds(() => InitialPopupsProcess.IsDone).Restarts().Sees("Just in case").ClosesTheGame();
 
-        GoTo(3, 30);
+        GoTo(3, 29);
         ben.StartsTheGame().Sees("March rewards").Clicks("Skip days").Sees("Days to skip: 2").Clicks("Back").DoesNotSee("Days to skip").Shows("calendar-phone");
         ben.Clicks("Back").Sees("Daily bonus").Restarts().Sees("Daily bonus").DoesNotSee("March rewards").Clicks("Calendar");
 
@@ -95,7 +95,7 @@ public sealed class CalendarPlays : IDisposable
 
         ben.Sees("you have every reward").Owns(980, fame: 400, diamonds: 16).Shows("calendar-complete").Clicks("Continue").DoesNotSee("March rewards");
         ben.Finds(() => RewardCenterNotificationController.Instance.IsShowingNotifications());
-        ben.Clicks("Rewards").Sees("Something new waits").Clicks("Calendar").Sees("April rewards").Sees("1d 11h").Shows("calendar-next-month");
+        ben.Clicks("Rewards").Sees("Something new waits").Clicks("Calendar").Sees("April rewards").Sees("2d 11h").Shows("calendar-next-month");
         ben.Clicks("Back to March").Sees("you have every reward");
     }
 

@@ -1,4 +1,6 @@
 using Vyx2.Creations;
+using Vyx2.Hud;
+using Vyx2.Rewards;
 using Vyx2.UI;
 using Zephra.Creations;
 using Zephra.UI;
@@ -44,7 +46,8 @@ public abstract class InitialPopupHandlerBase
     }
 
     private static bool CanBeSeen() =>
-        !ChatRoomManager.Instance.IsJoining && !Writing.IsGoingOn && App.Scenes.Find<UgcBrowserView>() is null && !App.Scenes.FindAll<UGCEditor>().Exists(editor => editor.Enabled);
+        MainUiTop.Instance is not { IsLevelingUp: true } && App.Scenes.Find<LevelUpPopup>() is null
+        && !ChatRoomManager.Instance.IsJoining && !Writing.IsGoingOn && App.Scenes.Find<UgcBrowserView>() is null && !App.Scenes.FindAll<UGCEditor>().Exists(editor => editor.Enabled);
 
     protected void RaiseClosed()
     {
