@@ -4,7 +4,7 @@ namespace LocalBackend;
 public sealed record BackendSettings
 {
     /// <summary>The whole town, as players have it. Without it a backend has what tests need.</summary>
-    public static BackendSettings ForPlayers { get; } = new() { HasResidents = true, HasSeason = true, StartingWallet = null };
+    public static BackendSettings ForPlayers { get; } = new() { HasResidents = true, HasSeason = true, DaysOfSale = 10, StartingWallet = null };
 
     public string GameId { get; init; } = "5rov";
 
@@ -44,6 +44,9 @@ public sealed record BackendSettings
 
     /// <summary>Whether a season runs, with its characters, tasks and currency; a test that means something else does without.</summary>
     public bool HasSeason { get; init; }
+
+    /// <summary>In how many days at the end of each month packages are on sale; a test that counts what they bring does without.</summary>
+    public int DaysOfSale { get; init; }
 
     /// <summary>Whether players may fill their own wallets.</summary>
     public bool IsForDevelopment { get; init; }

@@ -12,11 +12,12 @@ internal sealed class SignedInPlayer : IDisposable
 {
     private const string Password = "secret";
 
-    private readonly OwnBackend backend = new();
+    private readonly OwnBackend backend;
     private readonly Runtime runtime = new();
 
-    public SignedInPlayer(string name)
+    public SignedInPlayer(string name, BackendSettings? settings = null)
     {
+        backend = new OwnBackend(settings);
         RunFrames();
         BackendAddress.Value = Backend.Address;
         ServiceLocator.GetInstance<IInjector>().Register<ILogIt>(Log);

@@ -36,33 +36,33 @@ public sealed class CollectsTests : IDisposable
     [Fact]
     public void Pages_of_items_follow_each_other_once_and_a_new_load_begins_with_the_first()
     {
-        anna.Backend.Control.AddItemCollects(anna.ProfileId, "bundle_item", [.. Enumerable.Repeat("top_sailor", 24), "headwear_beret"]);
-        Assert.Equal((20, "headwear_beret_preview"), (Items.Count, Items[0].ItemSnapshot));
+        anna.Backend.Control.AddItemCollects(anna.ProfileId, "bundle_item", [.. Enumerable.Repeat("top_sailor", 14), "headwear_beret"]);
+        Assert.Equal((10, "headwear_beret_preview"), (Items.Count, Items[0].ItemSnapshot));
 
         caches.SessionCache.Clear();
         Assert.Equal("headwear_beret", Items[0].ItemTemplateLookupId);
 
         var pages = Finish(Task.WhenAll(service.GetMoreItemCollects(default), service.GetMoreItemCollects(default)));
         Assert.Equal([5, 0], pages.Select(page => page.Count));
-        Assert.Equal(25, Items.DistinctBy(item => item.Guid).Count());
+        Assert.Equal(15, Items.DistinctBy(item => item.Guid).Count());
 
         Finish(service.ClaimItem("bundle_item", Items[0].Guid!, "{}", default));
-        Assert.Equal(Enumerable.Repeat("top_sailor", 24), Items.Select(item => item.ItemTemplateLookupId));
+        Assert.Equal(Enumerable.Repeat("top_sailor", 14), Items.Select(item => item.ItemTemplateLookupId));
     }
 
     [Fact]
     public void A_claimed_child_lowers_the_sums_is_not_found_again_and_shifts_no_page()
     {
-        AddGreetings(22);
+        AddGreetings(12);
         var (group, controller) = (Assert.Single(Groups), new CollectsController(service));
         var child = group.Children[0].Guid;
 
         Assert.True(Finish(service.ClaimSingleCollectFromGroup(Greetings, child, default)));
 
-        Assert.Equal((21, 42, 42), (group.XpReward, group.SoftCurrencyReward, group.BaseCurrencyRewards[0].Amount));
+        Assert.Equal((11, 22, 22), (group.XpReward, group.SoftCurrencyReward, group.BaseCurrencyRewards[0].Amount));
         Assert.Equal(2, Finish(controller.GetMoreChildrenProgressionCollects([Greetings], default))!.Count);
         Assert.Null(Finish(controller.GetMoreChildrenProgressionCollects([Greetings], default)));
-        Assert.Equal(21, group.Children.DistinctBy(each => each.Guid).Count());
+        Assert.Equal(11, group.Children.DistinctBy(each => each.Guid).Count());
 
         Assert.Throws<NotFoundException>(() => Finish(service.ClaimSingleCollectFromGroup(Greetings, child, default)));
         Assert.Equal([child], announced);

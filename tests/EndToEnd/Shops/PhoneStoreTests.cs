@@ -1,5 +1,6 @@
 using EndToEnd.Net;
 using Engine;
+using LocalBackend;
 using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;
@@ -9,7 +10,7 @@ namespace EndToEnd.Shops;
 
 public sealed class PhoneStoreTests : IDisposable
 {
-    private readonly SignedInPlayer player = new("Anna");
+    private readonly SignedInPlayer player = new("Anna", new BackendSettings { DaysOfSale = 31 });
     private readonly FakeStore store = new();
     private readonly List<string> popups = [];
     private PaymentsService orders = null!;
@@ -35,7 +36,7 @@ public sealed class PhoneStoreTests : IDisposable
         store.Pay();
 
         Finish(App.Loop.Until(() => store.Pending.Count == 0));
-        Assert.Equal(1000, Coins());
+        Assert.Equal(1100, Coins());
         Assert.Equal([nameof(PurchaseDeferredNotificationEvent)], popups);
     }
 
@@ -52,7 +53,7 @@ public sealed class PhoneStoreTests : IDisposable
         Catalogue();
 
         Finish(App.Loop.Until(() => store.Pending.Count == 0));
-        Assert.Equal(1000, Coins());
+        Assert.Equal(1100, Coins());
     }
 
     [Fact]
@@ -63,7 +64,7 @@ public sealed class PhoneStoreTests : IDisposable
         store.Pay();
 
         Finish(App.Loop.Until(() => store.Pending.Count == 0));
-        Assert.Equal(1000, Coins());
+        Assert.Equal(1100, Coins());
         Assert.Empty(popups);
     }
 

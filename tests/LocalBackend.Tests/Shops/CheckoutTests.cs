@@ -110,6 +110,21 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
     }
 
     [Fact]
+    public async Task A_sale_brings_more_and_the_campaign_for_girls_and_boys()
+    {
+        anna.Dispose();
+        await server.DisposeAsync();
+        server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { DaysOfSale = 31 } });
+        anna = await Registered("anna");
+
+        var page = await Open("42040", await Code());
+        Assert.Contains("<b>7</b> things to wear", page.Text);
+        await Confirm(page);
+
+        Assert.Equal(500 + 1000 + 250, await Coins(anna));
+    }
+
+    [Fact]
     public async Task A_subscription_renews_by_the_clock_until_its_page_ends_it()
     {
         await Confirm(await Open("6050", await Code()));

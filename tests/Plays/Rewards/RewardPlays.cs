@@ -57,16 +57,16 @@ public sealed class RewardPlays : IDisposable
         var id = anna.ProfileId;
         Assert.False(anna.Has("headwear_beret"));
         town.Backend.AddItemCollects(id, "weekly_gift_collects", [.. Enumerable.Repeat("socks_knee", 21), "headwear_beret"]);
-        anna.Clicks("Rewards").Finds(() => Rows() == 20);
+        anna.Clicks("Rewards").Finds(() => Rows() == 10);
 
         town.Backend.LoseAnswerOnce("/claim");
-        anna.Clicks("Claim").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null).Clicks("Claim").Clicks("OK").Finds(() => Rows() == 19);
+        anna.Clicks("Claim").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null).Clicks("Claim").Clicks("OK").Finds(() => Rows() == 9);
         Assert.True(anna.Has("headwear_beret"));
         ScrollsTo(anna, rows: 21);
 
         for (var i = 0; i < 45; i++)
             town.Backend.AddCollect(id, "autograph", coins: 1);
-        anna.Clicks("Back").DoesNotSee("Your rewards").Clicks("Rewards").Finds(() => Rows() == 40);
+        anna.Clicks("Back").DoesNotSee("Your rewards").Clicks("Rewards").Finds(() => Rows() == 20);
         ScrollsTo(anna, rows: 61);
         town.Backend.Reward(id, coins: 5);
         ScrollsTo(anna.Owns(505, fame: 0), rows: 66).Sees("+45").Shows("reward-centre-paged").Clicks("Claim all").Owns(550, fame: 0);

@@ -13,7 +13,7 @@ internal sealed class ProfileCollects(Backend backend, Catalogue catalogue, Inve
     private const string Path = "/v3/profiles/{profileId}/games/{gameId}";
 
     /// <summary>Clients ask for a next page only where they have to scroll.</summary>
-    private const int PageSize = 20;
+    private const int PageSize = 10;
 
     public string Id => "profilecollects";
 

@@ -19,7 +19,8 @@ internal sealed class Pickup(string id, JToken seed)
 
     public Amounts Amounts { get; } = Amounts.From(seed);
 
-    public string[] Items { get; } = seed["items"]?.ToObject<string[]>() ?? [];
+    /// <summary>One of them in each period.</summary>
+    private string[] ItemsInTurn { get; } = seed["itemsInTurn"]?.ToObject<string[]>() ?? [];
 
     private string Recurrence { get; } = (string?)seed["recurrence"] ?? "Daily";
 
@@ -33,6 +34,8 @@ internal sealed class Pickup(string id, JToken seed)
         ("Active", "Weekly") => Period.Week(now),
         _ => Season,
     };
+
+    public string[] ItemsAt(DateTimeOffset now) => ItemsInTurn is [] ? [] : [ItemsInTurn[PeriodAt(now).Number % ItemsInTurn.Length]];
 
     public JObject ToJson(DateTimeOffset now, long progress) => new()
     {
@@ -48,7 +51,7 @@ internal sealed class Pickup(string id, JToken seed)
         ["requirements"] = IsForMembers ? new JArray("VIP") : [],
         ["currencyRewards"] = Amounts.CurrencyList(),
         ["xpRewardFormula"] = Amounts.Fame.ToString(CultureInfo.InvariantCulture),
-        ["itemRewards"] = new JArray(Items),
+        ["itemRewards"] = new JArray(ItemsAt(now)),
     };
 
     private static DateTimeOffset? Time(JToken? day) =>

@@ -49,7 +49,7 @@ internal sealed class TimeLimitedRewards(Backend backend) : IService
 
         backend.Grants.Credit(call, player, pickup.Amounts);
         backend.Quests.Count(call, player, pickup.Id);
-        backend.Collects.AddItems(call, player, pickup.Id + "_time_limited_reward", pickup.Items);
+        backend.Collects.AddItems(call, player, pickup.Id + "_time_limited_reward", pickup.ItemsAt(now));
         return Reply.Empty();
     }
 }

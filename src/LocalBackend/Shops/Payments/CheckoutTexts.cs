@@ -59,13 +59,13 @@ internal sealed class CheckoutTexts(Wording words)
         var items = offer.ItemsFor(order.Gender).ToList();
         (int Count, string What)[] parts =
         [
-            (offer.VipDays, "days of VIP"), (offer.Soft, "coins"), (offer.Hard, "diamonds"),
+            (offer.VipDays, "days of VIP"), (offer.AllSoft, "coins"), (offer.AllHard, "diamonds"),
             (items.Count(item => !item.IsPet), "things to wear"), (items.Count(item => item.IsPet), "pets"),
         ];
         var lines = parts.Where(part => part.Count > 0).Select(part => Html.Of($"<li><b>{words.Number(part.Count)}</b> {words[part.What]}</li>"));
         var renewal = offer.Renews ? Paragraph($"It is renewed every {offer.VipDays} days, until you end it under My VIP.") : Html.None;
         return Html.Of($"""
-            <section><h2>{words[offer.Name]}</h2><ul>{Html.Join(lines)}</ul>{renewal}<p class="price">{(offer.Price == 1 ? words["1 " + Offer.Currency] : $"{words.Number(offer.Price)} {words[Offer.Currency]}")}</p></section>
+            <section><h2>{words[offer.Name]}</h2><ul>{Html.Join(lines)}</ul>{renewal}<p class="price">{(offer.Cost == 1 ? words["1 " + Offer.Currency] : $"{words.Number(offer.Cost)} {words[Offer.Currency]}")}</p></section>
             """);
     }
 }

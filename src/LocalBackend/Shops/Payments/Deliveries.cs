@@ -33,7 +33,7 @@ internal static class Deliveries
         if (offer.VipDays > 0)
             Memberships.Grant(change, profileId, TimeSpan.FromDays(offer.VipDays), from);
         Collects.StoreItems(change.Db, profileId, collectType, items.Select(item => item.Id), order.Id);
-        change.Notify(profileId, "balanceChangedEvent", Wallets.Change(change.Db, profileId, ("soft", offer.Soft), ("hard", offer.Hard)));
+        change.Notify(profileId, "balanceChangedEvent", Wallets.Change(change.Db, profileId, ("soft", offer.AllSoft), ("hard", offer.AllHard)));
         change.Notify(profileId, "transactionCompleteEvent", new JObject
         {
             ["TransactionId"] = order.Id,

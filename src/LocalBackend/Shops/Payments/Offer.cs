@@ -5,12 +5,13 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Shops;
 
 /// <summary>Something that is sold for play money, as the seed writes it and as an order keeps it.</summary>
-/// <param name="Was">The regular price of what is on sale.</param>
+/// <param name="Price">The regular price.</param>
 /// <param name="Renews">Whether it is a subscription.</param>
 /// <param name="Vip">Whether it is kept for members.</param>
 /// <param name="Campaign">Whether the things of the campaign come with it.</param>
+/// <param name="Sale">None while no sale runs.</param>
 internal sealed record Offer(
-    string Id, string Type, string Name, decimal Price, decimal? Was, int VipDays, int Soft, int Hard, bool Renews, bool Vip, bool Campaign)
+    string Id, string Type, string Name, decimal Price, int VipDays, int Soft, int Hard, bool Renews, bool Vip, bool Campaign, OfferSale? Sale)
 {
     public const string Currency = "play money";
 
@@ -22,6 +23,15 @@ internal sealed record Offer(
     [JsonIgnore]
     public bool IsGift => Type == "GiftCertificate";
 
+    [JsonIgnore]
+    public decimal Cost => Sale?.Price ?? Price;
+
+    [JsonIgnore]
+    public int AllSoft => Soft + (Sale?.Soft ?? 0);
+
+    [JsonIgnore]
+    public int AllHard => Hard + (Sale?.Hard ?? 0);
+
     /// <summary>What the stores of phones and the notices call it.</summary>
     [JsonIgnore]
     public string ProductId => "vyx2-" + Id;
@@ -32,7 +42,11 @@ internal sealed record Offer(
 
     /// <summary>Days, currencies and the given things in the words of the wire.</summary>
     public JArray Bundle(IEnumerable<OfferItem> items) => new(
-        new[] { ("DaysVip", VipDays), ("SoftCurrency", Soft), ("HardCurrency", Hard) }
+        new[]
+            {
+                ("DaysVip", VipDays), ("SoftCurrency", Soft), ("HardCurrency", Hard),
+                ("SoftCurrencyBonus", Sale?.Soft ?? 0), ("HardCurrencyBonus", Sale?.Hard ?? 0),
+            }
             .Where(part => part.Item2 > 0)
             .Select(part => new JObject { ["ItemReference"] = part.Item1, ["Amount"] = part.Item2 })
             .Concat(items.Select(item => item.ToJson())));

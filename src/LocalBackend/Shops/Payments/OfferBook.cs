@@ -36,6 +36,9 @@ internal sealed class OfferBook(Backend backend, Catalogue catalogue)
         return null;
     }
 
+    /// <summary>The last days of a month are also those of its campaign.</summary>
+    private bool IsSaleTime() => backend.Clock.Now.UtcDateTime is var now && now.Day > DateTime.DaysInMonth(now.Year, now.Month) - backend.Settings.DaysOfSale;
+
     /// <summary>By the same settings as the client, which counts the days down.</summary>
     private bool IsWelcomeTime(DateTimeOffset created)
     {
@@ -50,13 +53,21 @@ internal sealed class OfferBook(Backend backend, Catalogue catalogue)
         int Days(string key) => (int?)settings[key] ?? 0;
     }
 
-    private List<Offer> Read(string file) =>
-        [.. backend.Content.Json(file, new JArray()).ToObject<List<Offer>>()!.Select(offer => offer.Campaign ? offer with { Items = CampaignItems() } : offer)];
+    private List<Offer> Read(string file)
+    {
+        var isSale = IsSaleTime();
+        return [.. backend.Content.Json(file, new JArray()).ToObject<List<Offer>>()!.Select(offer => offer with
+        {
+            Sale = isSale ? offer.Sale : null,
+            Items = offer.Campaign ? CampaignItems(forEverybody: isSale) : [],
+        })];
+    }
 
-    private List<OfferItem> CampaignItems()
+    private List<OfferItem> CampaignItems(bool forEverybody)
     {
         var campaign = backend.Content.Json("seed/campaign.json", new JObject());
         return [.. (campaign["items"]?.Values<string>() ?? []).Select(id =>
-            OfferItem.Of(catalogue.Item(id!) ?? throw new InvalidDataException($"The campaign names the unknown item {id}."), (string)campaign["name"]!))];
+            OfferItem.Of(catalogue.Item(id!) ?? throw new InvalidDataException($"The campaign names the unknown item {id}."), (string)campaign["name"]!))
+            .Select(item => forEverybody ? item with { Gender = ItemsGender.Any } : item)];
     }
 }

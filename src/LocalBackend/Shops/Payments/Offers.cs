@@ -40,10 +40,10 @@ internal sealed class Offers(Backend backend, OfferBook book) : IService
             ["AutoRenewableSubscription"] = offer.Renews,
             ["VipRestricted"] = offer.Vip,
             ["ExpirationTime"] = now.AddDays(30),
-            ["Cost"] = Cost(offer.Price),
-            ["StandardCost"] = Cost(offer.Was ?? offer.Price),
-            ["PricingStrategyName"] = offer.Was is null ? null : "Sale",
-            ["PspProductIds"] = new JArray(new JObject { ["Id"] = offer.ProductId, ["IdSale"] = offer.Was is null ? null : offer.ProductId + "-sale" }),
+            ["Cost"] = Cost(offer.Cost),
+            ["StandardCost"] = Cost(offer.Price),
+            ["PricingStrategyName"] = offer.Sale is null ? null : "Sale",
+            ["PspProductIds"] = new JArray(new JObject { ["Id"] = offer.ProductId, ["IdSale"] = offer.Sale is null ? null : offer.ProductId + "-sale" }),
             ["Content"] = new JObject { ["Id"] = offer.Id, ["Name"] = offer.Name, ["Type"] = offer.Type, ["BundledItems"] = bundle },
         };
     }
