@@ -81,12 +81,10 @@ public sealed class AudioTests : IDisposable
         source.Play();
 
         Assert.Equal(0.5f, Loudness(), 2);
-        Assert.True(runtime.Audio.SetKnob("VolumeMaster", Engine.Audio.Loudness.ToDecibels(0.5f)));
+        runtime.Audio.FindGroup("Master")!.Decibels = Engine.Audio.Loudness.ToDecibels(0.5f);
         Assert.Equal(0.25f, Loudness(), 2);
-        Assert.True(runtime.Audio.SetKnob("VolumeMusic", -200f));
-        Assert.True(runtime.Audio.TryGetKnob("VolumeMusic", out var decibels));
-        Assert.Equal((-80f, 0f), (decibels, Loudness()));
-        Assert.False(runtime.Audio.SetKnob("VolumeNobody", 0f));
+        source.Group!.Decibels = -200f;
+        Assert.Equal((-80f, 0f), (source.Group.Decibels, Loudness()));
 
         source.Group = null;
         source.Transform.Position = new Vector3(280f, 0f, 0f);

@@ -37,23 +37,6 @@ public sealed class AudioMixer
 
     public MixerGroup? FindGroup(string name) => groups.GetValueOrDefault(name);
 
-    /// <summary>Sets a group's loudness in decibels by the name of its knob, such as "VolumeMaster"; false for an unknown one.</summary>
-    public bool SetKnob(string name, float decibels)
-    {
-        if (GroupOfKnob(name) is not { } group)
-            return false;
-
-        group.Decibels = decibels;
-        return true;
-    }
-
-    public bool TryGetKnob(string name, out float decibels)
-    {
-        var group = GroupOfKnob(name);
-        decibels = group?.Decibels ?? 0f;
-        return group is not null;
-    }
-
     /// <summary>Fills a buffer of interleaved stereo samples at <see cref="AudioClip.Rate"/>. Called by the device's thread.</summary>
     public void Mix(Span<float> stereo)
     {
@@ -132,9 +115,6 @@ public sealed class AudioMixer
         while (starting.TryDequeue(out var voice))
             voices.Add(voice);
     }
-
-    private MixerGroup? GroupOfKnob(string name) =>
-        name.StartsWith("Volume", StringComparison.Ordinal) ? FindGroup(name["Volume".Length..]) : null;
 
     private MixerGroup AddGroup(string name, IReadOnlyDictionary<string, string?> parents, int depth)
     {
