@@ -226,7 +226,7 @@ internal sealed class GameRoom
         {
             nextResident = null;
             var free = guests.Where(guest => !players.Exists(player => player.ProfileId == guest.Resident.ProfileId)).ToList();
-            if (players.Count < Places && game.IsOpenToResidents && free.Count > 0)
+            if (People.Any() && players.Count < Places && game.IsOpenToResidents && free.Count > 0)
                 Seat(new GamePlayer(++lastSessionId, game.Choose(free)));
         });
     }

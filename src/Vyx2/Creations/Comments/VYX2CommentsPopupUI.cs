@@ -61,6 +61,9 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
 
     public async Task LoadComments(CancellationToken token)
     {
+        if (!this.IsAlive())
+            return;
+
         var comments = commentMainUI = Managers.UIManager.Open<CommentsMainUI>(showAtStart: false);
         comments.RectTransform.SetParent(GetComponentById<ContainerUI>("f4a279a3-3a48-4ee8-817b-f504c3faf3b7")!.RectTransform, keepWorldPlacement: false);
         comments.RectTransform.FitToParent();

@@ -55,7 +55,7 @@ public sealed class SeasonalLeaderboardView : ViewModelView<SeasonalLeaderboardV
         {
             var row = (SeasonalLeaderboardItemView)renderer;
             SetColors(row);
-            row.SetModel((SeasonalLeaderboardItemViewModel)Grid.ModelsSource[Grid.FirstRendererIndex + index]!);
+            row.SetModel((SeasonalLeaderboardItemViewModel)Grid.ModelsSource[index]!);
         };
         CloseButton.Clicked.Add(Close);
     }
