@@ -3,12 +3,14 @@ using Engine.Animation;
 using Engine.UI;
 using Vyx2.Hud;
 using Vyx2.Rewards;
+using Vyx2.Rooms;
 
 namespace Plays.Rewards;
 
 public sealed class PickupPlays : IDisposable
 {
     private const int ToBeach = 40;
+    private const int ToForest = 50;
 
     private readonly Town town = new(hasPickups: true);
 
@@ -63,11 +65,24 @@ public sealed class PickupPlays : IDisposable
         anna.Clicks("Shell").Owns(505, fame: 0);
     }
 
-    private static Player TapsAGiftOpen(Player player)
+    [Fact]
+    public void The_forest_hides_one_parcel_a_week_with_a_thing_in_it()
     {
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn().ClicksProp(ToForest).StandsIn("basic_forest");
+
+        TapsOpen(anna.Finds(() => Parcels().Length == 1).GoesFor(anna.Ask(Parcels)[0])).Sees("Your gift").Shows("parcel");
+        anna.Clicks("claim").DoesNotSee("Your gift").Finds(() => Parcels().Length == 0);
+    }
+
+    private static int[] Parcels() => [.. App.Scenes.FindAll<GiftPickupObjectBehaviour>().Select(parcel => parcel.Get<RoomProp>()!.Id)];
+
+    private static Player TapsAGiftOpen(Player player) => TapsOpen(
         player.Does(async () => UIFactory.CreateGiftPickupPopup(
             new GiftPickupConfig.GiftPickupItem(), await PickupManager.Instance.FindReward("daily_pickup", PickupRecurrence.Daily, "", default),
-            null, null, isTimeLimitedReward: true, showAtStart: true, "VYX2_GIFTS_YOURGIFT"));
+            null, null, isTimeLimitedReward: true, showAtStart: true, "VYX2_GIFTS_YOURGIFT")));
+
+    private static Player TapsOpen(Player player)
+    {
         for (var bumps = 0; bumps < 3; bumps++)
         {
             var ended = bumps;

@@ -11,7 +11,7 @@ public sealed class GiftPickupConfig : ConfigAsset
     {
         public string GiftId { get; set; } = "xmas_gift_00";
 
-        /// <summary>The picture of the box in the room.</summary>
+        /// <summary>The picture of the box in the room; without one it stays as it is drawn there.</summary>
         public string WorldGiftBoxSprite { get; set; } = "";
 
         public PopupData PopupData { get; set; } = new();

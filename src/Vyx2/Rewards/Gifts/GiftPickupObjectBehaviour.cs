@@ -37,13 +37,19 @@ public sealed class GiftPickupObjectBehaviour : RoomObjectBehaviour
             ActiveParticle?.Play();
         }
 
+        if (gift.WorldGiftBoxSprite.Length == 0)
+        {
+            SetItemAppearance();
+            return;
+        }
+
         if (textureLoader?.Key != gift.WorldGiftBoxSprite || textureLoader.Status == AssetLoaderStatus.Failed)
         {
             textureLoader?.Dispose();
             textureLoader = Managers.AssetManager.LoadAssetAsync<Sprite>(gift.WorldGiftBoxSprite);
         }
 
-        textureLoader.Completed += SetItemAppearance;
+        textureLoader.Completed += ShowBox;
     }
 
     public override void OnObjectClicked()
@@ -52,7 +58,10 @@ public sealed class GiftPickupObjectBehaviour : RoomObjectBehaviour
             return;
 
         if (LoadAction)
+        {
             popup = UIFactory.CreateGiftPickupPopup(giftData, reward, propModel, collectsHandler, isTimeLimitedReward: true, showAtStart: false, null);
+            popup.Closed += _ => HideWhenCollected();
+        }
         else if (popup.IsAlive())
             ShowGiftPickupPopup(popup).Detach("Exception in GiftPickupObjectBehaviour.OnObjectClicked()");
     }
@@ -75,7 +84,13 @@ public sealed class GiftPickupObjectBehaviour : RoomObjectBehaviour
             SetupGift(gift, giftReward, collectsHandler);
     }
 
-    private void SetItemAppearance(IAssetLoader<Sprite> loaded)
+    private void HideWhenCollected()
+    {
+        if (this.IsAlive() && reward!.PickupsLeft() <= 0)
+            SceneObject.SetActive(false);
+    }
+
+    private void ShowBox(IAssetLoader<Sprite> loaded)
     {
         if (loaded.Result is not { } box)
         {
@@ -84,6 +99,11 @@ public sealed class GiftPickupObjectBehaviour : RoomObjectBehaviour
         }
 
         ItemMeshRenderer?.Sprite = box;
+        SetItemAppearance();
+    }
+
+    private void SetItemAppearance()
+    {
         BigShadow?.SetActive(reward!.IsForMembers());
         SmallShadow?.SetActive(!reward!.IsForMembers());
         SceneObject.SetActive(reward!.State switch

@@ -24,7 +24,7 @@ public sealed class PickupObject : Component
     /// <summary>Cultures such as "en-GB"; none means everywhere.</summary>
     public List<string> SpecificCountries { get; set; } = [];
 
-    /// <summary>Each has a <see cref="GiftPickupInChatroomBehaviour"/> in it.</summary>
+    /// <summary>Each has a <see cref="GiftPickupInChatroomBehaviour"/> in it, or a <see cref="GiftPickupObjectBehaviour"/> where a popup opens it.</summary>
     public List<SceneObject> PlacementPositions { get; set; } = [];
 
     private bool ItemBelongsToUserCountry => SpecificCountries.Count == 0 || SpecificCountries.Contains(Current.Profile?.Culture ?? "");
@@ -46,14 +46,14 @@ public sealed class PickupObject : Component
         {
             var spot = candidates[SharedRandom.Range(0, candidates.Count)];
             spot.SetActive(true);
-            if (spot.GetInChildren<GiftPickupInChatroomBehaviour>(includeInactive: true) is not { } gift)
-            {
-                ServiceLocator.GetInstance<ILogIt>().LogError($"No GiftPickupInChatroomBehaviour found in the pickup object {reward.Id}");
-                continue;
-            }
-
-            gift.SetupGift(reward, PickupManager.Instance.GenerateCollectHandler(PickupId, PopupData.TitleLocalKey), AnimationName, PopupData);
             candidates.Remove(spot);
+            var handler = PickupManager.Instance.GenerateCollectHandler(PickupId, PopupData.TitleLocalKey);
+            if (spot.GetInChildren<GiftPickupObjectBehaviour>(includeInactive: true) is { } parcel)
+                parcel.SetupGift(new GiftPickupConfig.GiftPickupItem { GiftId = PickupId, PopupData = PopupData }, reward, handler);
+            else if (spot.GetInChildren<GiftPickupInChatroomBehaviour>(includeInactive: true) is { } gift)
+                gift.SetupGift(reward, handler, AnimationName, PopupData);
+            else
+                ServiceLocator.GetInstance<ILogIt>().LogError($"No GiftPickupInChatroomBehaviour found in the pickup object {reward.Id}");
         }
     }
 }
