@@ -60,7 +60,10 @@ public abstract class UGCElementsEditor : UGCEditor
         }
 
         var size = Vector3.Abs(element.GetGlobalSize()).AsVector2() / page;
-        var place = FreePlace.Find(taken, Vector2.Max(Vector2.Zero, (Vector2.One - size) / 2f)) * page;
+        var room = Vector2.Max(Vector2.Zero, (Vector2.One - size) / 2f);
+
+        // People stand beside each other, and nobody hangs in the air.
+        var place = FreePlace.Find(taken, element is AvatarElement ? room with { Y = 0f } : room) * page;
         Manipulator.AddElementInFront(element, camera.WorldToViewport(Selection.PageCenter + right * place.X + up * place.Y));
 
         Vector2 OnPage(Vector3 point) => new Vector2(Vector3.Dot(point, right), Vector3.Dot(point, up)) / page;

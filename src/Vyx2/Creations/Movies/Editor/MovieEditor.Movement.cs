@@ -125,7 +125,7 @@ public sealed partial class MovieEditor
         .Select(attempt => ApplyCanvasBounds(FindAnyEnd(element, attempt), element))
         .MaxBy(end => MathF.Min(MinEndDistance, Vector3.Distance(end, element.Transform.Position)));
 
-    /// <summary>An avatar walks on in the direction in which it looks, or else back, nearly level and never up into the air; anything else may go anywhere.</summary>
+    /// <summary>An avatar walks on in the direction in which it looks, or else back, nearly level and never up into the air; anything else may go anywhere but down, where its tools would hide the end.</summary>
     private Vector3 FindAnyEnd(UGCElement element, int attempt)
     {
         if (element is AvatarElement)
@@ -135,7 +135,7 @@ public sealed partial class MovieEditor
         }
 
         var distance = MinEndDistance + Random.Shared.NextSingle() * (MaxEndDistance - MinEndDistance);
-        return element.Transform.Position + Vector3.Transform(Offset(distance, Random.Shared.Next(360)), Camera.Transform.Rotation);
+        return element.Transform.Position + Vector3.Transform(Offset(distance, Random.Shared.Next(-90, 91)), Camera.Transform.Rotation);
 
         static Vector3 Offset(float distance, int degrees)
         {

@@ -26,6 +26,9 @@ public sealed partial class MovieEditorBinder : ZephraBehaviour
         MovieShopController.OnItemClicked += MovieViewer.StopIfPlaying;
         MovieEditor.OnSelectionUpdated += MovieViewer.StopIfPlaying;
         MovieEditorUI.OnCloseRequested += MovieViewer.StopIfPlaying;
+
+        // The clip that was edited needs its picture before the page shows another one.
+        MovieEditorUI.OnPublishRequested += MovieEditor.Rewind;
         MovieEditorUI.OnPublishRequested += MovieViewer.StopAndGoToFirstFrame;
         MovieViewer.OnMoviePlaybackStarted += MovieEditorUI.MoviePlaybackStarted;
         MovieViewer.OnMoviePlaybackStarted += SoundPreviewer.Stop;
@@ -52,6 +55,7 @@ public sealed partial class MovieEditorBinder : ZephraBehaviour
         MovieShopController.OnItemClicked -= MovieViewer.StopIfPlaying;
         MovieEditor.OnSelectionUpdated -= MovieViewer.StopIfPlaying;
         MovieEditorUI.OnCloseRequested -= MovieViewer.StopIfPlaying;
+        MovieEditorUI.OnPublishRequested -= MovieEditor.Rewind;
         MovieEditorUI.OnPublishRequested -= MovieViewer.StopAndGoToFirstFrame;
         MovieViewer.OnMoviePlaybackStarted -= MovieEditorUI.MoviePlaybackStarted;
         MovieViewer.OnMoviePlaybackStarted -= SoundPreviewer.Stop;
