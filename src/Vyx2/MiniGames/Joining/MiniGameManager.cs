@@ -29,7 +29,7 @@ public sealed class MiniGameManager(ILogIt logger) : IMiniGameManager
             if (!service.IsInRoom)
                 throw new MiniGameConnectionException("The connection was lost before the stage was ready");
 
-            stage.SetService(service);
+            stage!.SetService(service);
             QuillfenFeatureUsageHandler.FeatureUsageStarted(
                 nameof(QuillfenFeatureName.game), type.ToString(), nameof(QuillfenFeatureName.multiplayer), QuillfenFeatureUsageHandler.FullscreenTypeString);
         }
@@ -44,9 +44,13 @@ public sealed class MiniGameManager(ILogIt logger) : IMiniGameManager
         }
     }
 
-    private static async Task<MiniGameController> OpenScene(MiniGameFactory factory, CancellationToken ct)
+    /// <returns>Null where the player has gone elsewhere meanwhile.</returns>
+    private static async Task<MiniGameController?> OpenScene(MiniGameFactory factory, CancellationToken ct)
     {
         var scene = await Managers.SceneManager.LoadSceneFromCatalog(factory.SceneName, ct);
+        if (scene.SceneName != factory.SceneName)
+            return null;
+
         return (scene.RelatedContext as MiniGameSceneContext)?.Controller
             ?? throw new NullReferenceException("Trying to join a scene without a valid MiniGameSceneContext");
     }
