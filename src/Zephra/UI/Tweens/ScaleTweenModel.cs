@@ -23,10 +23,12 @@ internal sealed class ScaleTweenModel : TweenModel
         return target.Scaling.TweenScale(scale with { X = toX, Y = toY }, Duration).From(scale with { X = fromX, Y = fromY });
     }
 
+    /// <summary>What is mirrored stays so.</summary>
     private static (float From, float To) Ends(TweenAxis axis, float present)
     {
-        var unit = axis.From is null ? 1f : present;
-        var from = present * (axis.From ?? 1f);
-        return (from, axis.EndAfter(from) * unit);
+        var (side, size) = (MathF.CopySign(1f, present), MathF.Abs(present));
+        var unit = axis.From is null ? 1f : size;
+        var from = size * (axis.From ?? 1f);
+        return (side * from, side * axis.EndAfter(from) * unit);
     }
 }

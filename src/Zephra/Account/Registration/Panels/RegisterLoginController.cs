@@ -19,6 +19,7 @@ public sealed class RegisterLoginController : RegistrationPanel
 
     private TwoLooks password = null!;
     private TwoLooks repeat = null!;
+    private Verdict shown;
 
     private enum Verdict
     {
@@ -53,6 +54,9 @@ public sealed class RegisterLoginController : RegistrationPanel
         normal.InputField.Changed.Add(error.SetTextWithoutNotify);
         error.InputField.Selected.Add(_ =>
         {
+            // Nobody can mend what he does not see, and what he types would come behind it.
+            if (shown == Verdict.NoMatch && normal.InputField.HidesText)
+                normal.Clear();
             Show(Verdict.None);
             normal.SetFocus();
         });
@@ -67,6 +71,7 @@ public sealed class RegisterLoginController : RegistrationPanel
 
     private void Show(Verdict verdict)
     {
+        shown = verdict;
         foreach (var (normal, error) in (TwoLooks[])[password, repeat])
         {
             normal.SceneObject.SetActive(verdict == Verdict.None);

@@ -14,6 +14,9 @@ public sealed class UnderageEmailSubmittedPresenter : ScreenPresenter
 
     public static UnderageEmailSubmittedPresenter Open() => Single.Open();
 
+    /// <summary>For when the parents have answered while it is still shown.</summary>
+    public static void Dismiss() => Single.Current?.View?.Close();
+
     protected override void OnLoaded(UILoadable screen)
     {
         screen.CloseAtLogout();
