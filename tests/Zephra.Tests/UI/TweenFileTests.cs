@@ -13,6 +13,7 @@ public sealed class TweenFileTests : ScreenFixture
         Managers.TweenManager.ReadTweenCollection(new TextAsset("""
             { "version": 1, "tweens": [
                 { "id": "grow", "tween-type": "scale", "duration": 0.5, "easing-type": 1, "from-scale-x": 2, "to-scale-x": 1, "delta-scale-y": 0.5 },
+                { "id": "shrink", "tween-type": "scale", "duration": 0.5, "to-scale-x": 0.9, "to-scale-y": 0.9 },
                 { "id": "fade", "tween-type": "group-alpha", "duration": 1, "delay": 1, "easing-type": 1, "from-alpha": 0, "to-alpha": 1 },
                 { "id": "step", "tween-type": "translate", "duration": 0.5, "delay": 0.1, "easing-type": 1, "to-position-x": 100,
                   "triggered-tweens": [{ "id": "widen", "sync-ending": true, "delay": 0.2 }, { "id": "nobody" }] },
@@ -38,6 +39,15 @@ public sealed class TweenFileTests : ScreenFixture
         Script.RunSeconds(1.5);
         Assert.Equal(new Vector3(0.5f, 1.5f, 1f), element.RectTransform.LocalScale);
         Assert.Equal(0.5f, element.Get<CanvasGroup>()!.Alpha, 0.05f);
+    }
+
+    [Fact]
+    public void What_is_mirrored_stays_so()
+    {
+        element.RectTransform.LocalScale = new Vector3(-1f, 1f, 1f);
+        Managers.TweenManager.ApplyTween(element, "shrink");
+        Script.RunSeconds(0.6);
+        Assert.Equal(new Vector3(-0.9f, 0.9f, 1f), element.RectTransform.LocalScale);
     }
 
     [Fact]

@@ -17,7 +17,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
 
     /// <summary>Seconds that the stage needs to show each step, and players to read and to answer.</summary>
     private const double ToGather = 12;
-    private const double ToSettle = 2;
+    private const double ToSettle = 4;
     private const double ToBegin = 1;
     private const double ToAnnounceRound = 3.5;
     private const double ToClear = 0.8;

@@ -11,7 +11,7 @@ public class Contestants : ZephraBehaviour
     private const int NoSession = -1;
 
     /// <summary>Where the balloons of the row go while a question hangs over it: below it, and into the gaps beside the podiums in the middle.</summary>
-    private static readonly Vector2[] WaysOut = [new(-20f, -46f), new(-138f, -110f), new(138f, -110f), new(20f, -46f)];
+    private static readonly Vector2[] WaysOut = [new(-20f, -52f), new(-138f, -110f), new(138f, -110f), new(20f, -52f)];
 
     private string[] contestantsProfileIds = [];
     private int[] contestantsSessionIds = [];
