@@ -27,6 +27,9 @@ public sealed class TourPlays : IDisposable
         town.Backend.FailOnce("intro_quest_2022_explore/state");
         anna.ExpectsErrors("503").Clicks("I understand");
         anna.Sees("100 fame and 10 coins").Clicks("A little break").Owns(610, fame: 100);
+
+        anna.ClicksProp(HostId).Clicks("Ready, steady, slow!").Clicks("Accept").Sees("Click the shop").ClicksAt(640, 200).Clicks("Stop here");
+        anna.Sees("You'll find me by the fountain").Clicks("See you!").DoesNotSee("Click the shop").DoesNotSee("Come back whenever you like");
     }
 
     [Fact]

@@ -62,6 +62,10 @@ public partial class RoomViewer
         return true;
     }
 
+    /// <summary>Whether a tap there makes the player's avatar walk, and does nothing else.</summary>
+    public bool IsFloorAt(Vector2 screenPosition) =>
+        HitAt(screenPosition) is { } hit && hit.Collider.GetInParents<RoomObject>() is null;
+
     public int FindDefaultInteractionOption(RoomProp prop, int avatarId) =>
         TryGetInteractionOptionWithModifier(prop, avatarId, out var index) ? index : prop.DefaultInteractionOption;
 

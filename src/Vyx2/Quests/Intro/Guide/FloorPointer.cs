@@ -1,0 +1,35 @@
+using System.Numerics;
+using Engine.UI;
+using Vyx2.Rooms;
+
+namespace Vyx2.Quests;
+
+/// <summary>Keeps a hand on free floor. A click on what stands or walks there would not be a walk, and a click on a player opens his profile.</summary>
+public sealed class FloorPointer : Component
+{
+    private const double SecondsBetweenLooks = 0.2;
+
+    /// <summary>From the middle of the room, where the player's avatar stands.</summary>
+    private static readonly Vector2[] Places =
+    [
+        new(190, -130), new(-190, -130), new(230, -40), new(-230, -40), new(0, -200), new(200, -220), new(-200, -220), new(230, 60), new(-230, 60),
+    ];
+
+    private double nextLook;
+
+    protected override void OnLateFrame()
+    {
+        if (App.Clock.Time < nextLook || RoomViewer.Instance is not { } room)
+            return;
+
+        nextLook = App.Clock.Time + SecondsBetweenLooks;
+        if (!IsFree(RectTransform.AnchoredPosition))
+            RectTransform.AnchoredPosition = Places.Where(IsFree).FirstOrDefault(Places[0]);
+
+        bool IsFree(Vector2 place)
+        {
+            var point = ((RectTransform)Transform.Parent!).LocalToWorldPoint(new Vector3(place, 0f));
+            return room.IsFloorAt(ScreenPoint.FromWorld(point, Managers.UIManager.Camera));
+        }
+    }
+}
