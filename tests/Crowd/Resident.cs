@@ -12,7 +12,7 @@ public sealed class Resident
     private static readonly string[] Names =
         ["Ada", "Bruno", "Cleo", "Dario", "Elin", "Femi", "Gita", "Hugo", "Iris", "Jonas", "Kaya", "Luca", "Mina", "Noor", "Otto", "Pia", "Ravi", "Sana", "Theo"];
 
-    private static readonly string[] Outfits = [.. Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content", "outfits"), "*.bytes").Order(StringComparer.Ordinal)];
+    private static readonly string[] Outfits = [.. Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "content", "outfits"), "*_?.bytes").Order(StringComparer.Ordinal)];
 
     private Resident(PlayerClient client) => Client = client;
 
