@@ -43,6 +43,8 @@ public sealed class AvatarController : ZephraBehaviour
 
     public bool IsIdle { get; private set; } = true;
 
+    public bool IsWalking => StateMachine.GetCurrentState() is StateWalking;
+
     /// <summary>Whether the place that it is in asks for empty hands, also while it carries nothing.</summary>
     public bool HidesCarriable { get; private set; }
 

@@ -27,6 +27,8 @@ internal static class Breather
         {
             await App.Loop.Until(() => App.Clock.Time >= times.End, token);
             await QuietMoment.Come(token, Quiet);
+            while (IsPlayerBusy())
+                await QuietMoment.Come(token);
             return true;
         }
         finally
@@ -34,6 +36,9 @@ internal static class Breather
             times.Waiting--;
         }
     }
+
+    /// <summary>On his way to something, he would not get it; and what he drags would slip from his hand.</summary>
+    private static bool IsPlayerBusy() => App.Input.IsAnyButtonDown || CurrentMultiplayerChatRoom.Value?.GetMyAvatarController() is { IsWalking: true };
 
     private sealed class Times
     {
