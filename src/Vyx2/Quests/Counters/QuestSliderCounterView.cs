@@ -1,6 +1,7 @@
 using Engine.Animation;
 using Engine.Text;
 using Engine.UI;
+using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Startup;
 using Vyx2.UI;
@@ -14,6 +15,8 @@ public sealed class QuestSliderCounterView : ViewModelView<QuestSliderCounterVie
 {
     private const string ClickFlow = "ClickFlow";
     private const string DoShow = "DoShow";
+
+    private bool isFolded;
 
     [Authored]
     private ZephraImage Icon { get; set; } = null!;
@@ -42,10 +45,12 @@ public sealed class QuestSliderCounterView : ViewModelView<QuestSliderCounterVie
     [Authored]
     private Animator Animator { get; set; } = null!;
 
+    private static string FoldedKey => "FoldedQuestCounter" + Current.Profile?.Id;
+
     protected override void OnCreated()
     {
         base.OnCreated();
-        SlideOutButton.Clicked.Add(() => Animator.SetTrigger(ClickFlow));
+        SlideOutButton.Clicked.Add(Fold);
         EventBus.Instance.BindToEvent<FeatureEvent>(OnFeature);
         ShowGift(isReady: false);
     }
@@ -65,6 +70,14 @@ public sealed class QuestSliderCounterView : ViewModelView<QuestSliderCounterVie
         base.Release();
     }
 
+    /// <summary>Folded, it also comes so into other rooms and on other days, until there is something new to count.</summary>
+    private void Fold()
+    {
+        isFolded = !isFolded;
+        Animator.SetTrigger(ClickFlow);
+        App.Settings.Set(FoldedKey, isFolded ? Counter.Text : "");
+    }
+
     private void UpdateIcon()
     {
         Icon.SceneObject.SetActive(!string.IsNullOrEmpty(ViewModel!.IconPath));
@@ -81,6 +94,9 @@ public sealed class QuestSliderCounterView : ViewModelView<QuestSliderCounterVie
         if (current == most)
             ShowGift(isReady: true);
         Animator.SetTrigger(DoShow);
+        isFolded = App.Settings.GetText(FoldedKey) == Counter.Text;
+        if (isFolded)
+            Animator.SetTrigger(ClickFlow);
 
         Text.SceneObject.SetActive(!string.IsNullOrEmpty(ViewModel.TextKey));
         if (current < most)
