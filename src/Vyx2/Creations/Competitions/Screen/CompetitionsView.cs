@@ -113,7 +113,7 @@ public sealed class CompetitionsView : ViewModelView<CompetitionsViewModel>
             ShowLastCompetitionButton();
         });
         Bind(nameof(model.NextCompetitionExists)).To(() => NextButton.SceneObject.SetActive(model.NextCompetitionExists));
-        Bind(nameof(model.FutureCompetitionTime)).To(() => Fill(FutureCompetitionLocalizer, Math.Max((int)(model.FutureCompetitionTime - CurrentServerTime.UtcNow).TotalDays, 0)));
+        Bind(nameof(model.FutureCompetitionTime)).To(() => Fill(FutureCompetitionLocalizer, Math.Max(Math.Ceiling((model.FutureCompetitionTime - CurrentServerTime.UtcNow).TotalDays), 0)));
         Bind(nameof(model.ShouldShowFutureCompetition)).To(() => FutureCompetitionContainer.SetActive(model.ShouldShowFutureCompetition));
         Bind(nameof(model.WinnersAnnouncedDate)).To(() => Fill(WinnersAnnouncedLocalizer, DayOf(model.WinnersAnnouncedDate)));
         Bind(nameof(model.State)).To(SetState);
