@@ -129,8 +129,11 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
             .OrderByDescending(bubble => bubble.IsOwn).ThenBy(bubble => bubble.Area.YMin)
             .ToList();
         var (free, corners) = SpeechBubbleConfig.Instance.GetFreeArea(speechBubbleBuilder.CanvasSize);
-        var stack = new SpeechBubbleStack(free, [.. corners, .. GetOffers()], GetFaces());
-        var front = int.MaxValue;
+        var offer = ServiceLocator.GetInstance<IViewManager>().GetExistingViewByType<WelcomeOfferButtonView>().OrNull();
+        var stack = new SpeechBubbleStack(free, [.. corners, .. GetPlaceOf(offer)], GetFaces());
+
+        // A balloon makes way for the offer, but its stem may still lead past there.
+        var front = offer?.Transform.SiblingIndex ?? int.MaxValue;
         foreach (var (bubble, _, area) in bubbles)
         {
             bubble.GiveWay(stack.Place(area, bubble.Shift));
@@ -141,9 +144,9 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
     }
 
     /// <summary>The button of the welcome offer hangs in the room itself, and only for some days.</summary>
-    private IEnumerable<Rect> GetOffers()
+    private IEnumerable<Rect> GetPlaceOf(WelcomeOfferButtonView? offer)
     {
-        if (ServiceLocator.GetInstance<IViewManager>().GetExistingViewByType<WelcomeOfferButtonView>() is not { SceneObject.ActiveInHierarchy: true } offer)
+        if (offer is not { SceneObject.ActiveInHierarchy: true })
             return [];
 
         var (place, canvas) = (((RectTransform)offer.Transform).GetViewportRect(Managers.UIManager.Camera), speechBubbleBuilder.CanvasSize);

@@ -9,10 +9,10 @@ public sealed class FloorPointer : Component
 {
     private const double SecondsBetweenLooks = 0.2;
 
-    /// <summary>From the middle of the room, where the player's avatar stands.</summary>
+    /// <summary>From the middle of the window, where the player's avatar stands. Near his feet the floor is seldom hidden.</summary>
     private static readonly Vector2[] Places =
     [
-        new(190, -130), new(-190, -130), new(230, -40), new(-230, -40), new(0, -200), new(200, -220), new(-200, -220), new(230, 60), new(-230, 60),
+        new(120, -170), new(-120, -170), new(190, -130), new(-190, -130), new(0, -210), new(230, -40), new(-230, -40), new(200, -220), new(-200, -220),
     ];
 
     private double nextLook;
