@@ -23,6 +23,7 @@ internal static class OfflineFramework
     {
         ReportToConsole();
         SetFlags();
+        OfflinePayments.Install(ServiceLocator.GetInstance<IInjector>());
         Managers.AssetManager = assets;
     }
 
