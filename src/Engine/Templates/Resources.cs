@@ -22,6 +22,9 @@ public sealed class Resources
     private readonly ConcurrentDictionary<(string Name, Type Kind), Lazy<object>> loaded = new();
     private readonly ConcurrentDictionary<string, string> topFolders = new();
 
+    /// <summary>Some are asked for in each frame, which must not look at the disk.</summary>
+    private readonly ConcurrentDictionary<(Type Type, string Path), (Reader Reader, string Name)> places = new();
+
     public Resources(string folder)
         : this(folder, [])
     {
@@ -136,16 +139,26 @@ public sealed class Resources
         if (IsPartOfTree(type))
             return Find(typeof(Template), path) is Template template ? template.Root.As(type) : null;
 
-        path = Spell(path);
+        if (!places.TryGetValue((type, path), out var place))
+        {
+            if (Search(type, Spell(path)) is not { } found)
+                return null;
+
+            place = places[(type, path)] = found;
+        }
+
+        var resource = Load(place.Reader, place.Name, folder.PathOf(place.Name));
+        return type.IsInstanceOfType(resource)
+            ? resource
+            : throw new DamagedContentException(place.Name, $"holds a {resource.GetType().Name} where a {type.Name} is wanted.");
+    }
+
+    private (Reader Reader, string Name)? Search(Type type, string path)
+    {
         foreach (var reader in ReadersOf(type))
         {
-            if (Locate(path.EndsWith(reader.Ending, StringComparison.Ordinal) ? path : path + reader.Ending) is not { } name)
-                continue;
-
-            var resource = Load(reader, name, folder.PathOf(name));
-            return type.IsInstanceOfType(resource)
-                ? resource
-                : throw new DamagedContentException(name, $"holds a {resource.GetType().Name} where a {type.Name} is wanted.");
+            if (Locate(path.EndsWith(reader.Ending, StringComparison.Ordinal) ? path : path + reader.Ending) is { } name)
+                return (reader, name);
         }
 
         return null;
