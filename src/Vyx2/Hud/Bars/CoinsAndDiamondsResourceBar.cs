@@ -75,7 +75,7 @@ public class CoinsAndDiamondsResourceBar : UILoadable
     }
 
     private void Listen(string buttonName, OpenFeatureEventType feature) =>
-        GetComponentByName<ButtonUI>(buttonName).LeadTo(HudFeature.HowToEarn, () => EventBus.Instance.Publish(new OpenFeatureEvent(feature)));
+        GetComponentByName<ButtonUI>(buttonName)?.Clicked += () => EventBus.Instance.Publish(new OpenFeatureEvent(feature));
 
     private void SetResources()
     {

@@ -18,13 +18,12 @@ public sealed class MainUIBottomLeft : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        GetComponentByName<ButtonUI>("Animations Button").LeadTo(HudFeature.Animations, OpenAnimations);
+        GetComponentByName<ButtonUI>("Animations Button")?.Clicked += OpenAnimations;
         if (GetComponentById<ButtonUI>("2f223e7b-e0d5-46ab-9b40-32c9b44f939c") is not { } backpack)
             return;
 
         carriablesInventoryButton = new CarriablesInventoryButton(backpack);
         carriablesInventoryButton.OpenCarriables += () => Open(ChatroomShopManagerEventType.OpenCarriablesInventory);
-        backpack.Visible = HudFeature.Backpack.IsOffered();
     }
 
     protected override void OnDisposed()

@@ -19,11 +19,9 @@ public sealed class MainUIBottomRight : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        GetComponentById<ButtonUI>("d3eb2e0a-6278-44b9-a9ba-a8d53cc6628d")
-            .LeadTo(HudFeature.Wardrobe, () => OpenWardrobe(WardrobeModel.Mode.Shop).Detach("OnOpenClothShop"));
-        GetComponentById<ButtonUI>("750905cd-3206-47e4-80fd-1bc872429845")
-            .LeadTo(HudFeature.Wardrobe, () => OpenWardrobe(WardrobeModel.Mode.Dressingroom).Detach("OnOpenDressingRoom"));
-        GetComponentById<ButtonUI>("25c9c2da-f3f5-4ced-8213-831f672bc55e").LeadTo(HudFeature.Studio, OpenStudio);
+        this.OnClick("d3eb2e0a-6278-44b9-a9ba-a8d53cc6628d", () => OpenWardrobe(WardrobeModel.Mode.Shop).Detach("OnOpenClothShop"));
+        this.OnClick("750905cd-3206-47e4-80fd-1bc872429845", () => OpenWardrobe(WardrobeModel.Mode.Dressingroom).Detach("OnOpenDressingRoom"));
+        this.OnClick("25c9c2da-f3f5-4ced-8213-831f672bc55e", OpenStudio);
         WardrobeFeature.LoadAhead();
     }
 

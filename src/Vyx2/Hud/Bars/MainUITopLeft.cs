@@ -46,11 +46,11 @@ public sealed class MainUITopLeft : View
     {
         base.OnStarted();
         var bus = eventBus = ServiceLocator.GetInstance<IEventBus>();
-        Lead(SettingsButton, HudFeature.Settings, () => bus.Publish(new GameOptionsOpenEvent()));
-        Lead(GiftCenterButton, HudFeature.GiftCenter, () => bus.Publish(new GiftsEvent(GiftsEventType.OPEN_GIFT_CENTER)));
-        Lead(DailyGoalsButton, HudFeature.DailyGoals, OpenDailyGoals);
-        Lead(NewsButton, HudFeature.News, NewsCenter.OpenDocked);
-        Lead(RewardCenterButton, HudFeature.RewardCenter, () => bus.Publish(new OpenFeatureEvent(OpenFeatureEventType.RewardCenter)));
+        SettingsButton?.Clicked.Add(() => bus.Publish(new GameOptionsOpenEvent()));
+        GiftCenterButton?.Clicked.Add(() => bus.Publish(new GiftsEvent(GiftsEventType.OPEN_GIFT_CENTER)));
+        DailyGoalsButton?.Clicked.Add(OpenDailyGoals);
+        NewsButton?.Clicked.Add(NewsCenter.OpenDocked);
+        RewardCenterButton?.Clicked.Add(() => bus.Publish(new OpenFeatureEvent(OpenFeatureEventType.RewardCenter)));
         GiftCenterNotificationController.Instance.RegisterRenderer(GiftCenterBadge);
         GiftCenterNotificationController.Instance.GiftCenterButton = GiftCenterButton?.RectTransform;
         DailyQuestNotificationController.Instance.RegisterRenderer(DailyGoalsBadge);
@@ -63,12 +63,6 @@ public sealed class MainUITopLeft : View
     {
         eventBus?.UnbindFromEvent<LoginEvent>(RefreshLocalizers);
         base.Release();
-    }
-
-    private static void Lead(Button? button, HudFeature feature, Action open)
-    {
-        button?.SceneObject.SetActive(feature.IsOffered());
-        button?.Clicked.Add(open);
     }
 
     private static void OpenDailyGoals()

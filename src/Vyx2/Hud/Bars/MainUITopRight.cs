@@ -9,7 +9,7 @@ public sealed class MainUITopRight : UILoadable
     private ButtonUI? mapButton;
 
     /// <summary>A shop in the room has its own buttons in this corner.</summary>
-    public void MakeRoom(bool isTaken) => mapButton.OrNull()?.Visible = !isTaken && HudFeature.WorldMap.IsOffered();
+    public void MakeRoom(bool isTaken) => mapButton.OrNull()?.Visible = !isTaken;
 
     protected override void OnAwake()
     {
@@ -20,7 +20,6 @@ public sealed class MainUITopRight : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        mapButton = GetComponentById<ButtonUI>("be3a86c9-1732-4438-a28f-3701d8f370e9");
-        mapButton.LeadTo(HudFeature.WorldMap, WorldMapPopup.Open);
+        mapButton = this.OnClick("be3a86c9-1732-4438-a28f-3701d8f370e9", WorldMapPopup.Open);
     }
 }

@@ -82,8 +82,8 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        GetComponentById<ButtonUI>("58e12700-c5ef-47fd-897a-9d059419e8c2").LeadTo(HudFeature.Friends, OpenFriends);
-        GetComponentById<ButtonUI>("fc3ee709-f527-4f62-bc46-0db7ccc5c8c3").LeadTo(HudFeature.Messenger, OpenConversations);
+        this.OnClick("58e12700-c5ef-47fd-897a-9d059419e8c2", OpenFriends);
+        this.OnClick("fc3ee709-f527-4f62-bc46-0db7ccc5c8c3", OpenConversations);
         if (GetComponentById<ContainerUI>("74359a82-736e-49b5-bc62-41531f901c25") is { } container)
         {
             resourceBar = UIUtility.LoadLoadableTypeIntoContainer<CoinsAndDiamondsResourceBar>(container, DontDestroy);
@@ -157,8 +157,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
     private PlayerPlate CreatePlate(Profile player)
     {
         var created = new PlayerPlate(this, player);
-        if (HudFeature.Profile.IsOffered())
-            created.Snapshot.Clicked += () => OpenProfile().Detach("The player's own profile could not be opened");
+        created.Snapshot.Clicked += () => OpenProfile().Detach("The player's own profile could not be opened");
         return created;
     }
 

@@ -18,8 +18,7 @@ public sealed class PlayerPlate
         Fame = new FameBar(screen);
         var placeholder = screen.GetComponentById<ContainerUI>("5cadf90b-3b1f-4e18-876f-6e89e39dbb5d")!.RectTransform;
         Snapshot = UIFactory.CreateStandardProfileSnapshot(profile, placeholder, renderVipBadge: true, screen.DontDestroy);
-        screen.GetComponentById<ButtonUI>("912572c6-7298-42da-b4a8-06da6415823b")
-            .LeadTo(HudFeature.HowToEarn, () => EventBus.Instance.Publish(new OpenFeatureEvent(OpenFeatureEventType.HowToEarnFame)));
+        screen.OnClick("912572c6-7298-42da-b4a8-06da6415823b", () => EventBus.Instance.Publish(new OpenFeatureEvent(OpenFeatureEventType.HowToEarnFame)));
     }
 
     public FameBar Fame { get; }

@@ -5,7 +5,5 @@ namespace Vyx2.Hud;
 
 public sealed class OpenUGCBrowserCommand(string category, string subcategory) : Command
 {
-    public override bool CanExecute() => HudFeature.Studio.IsOffered();
-
     public override void Execute() => UGCBrowserManager.Instance.OpenNormalUGCBrowser(category, subcategory);
 }

@@ -4,10 +4,8 @@ using Zephra.UI;
 namespace Vyx2.Hud;
 
 /// <summary>Asks the flow graphs for the quest that introduces a feature, unless the player is just choosing one.</summary>
-public abstract class StartIntroQuestCommand(IntroQuestId quest, HudFeature feature) : Command
+public abstract class StartIntroQuestCommand(IntroQuestId quest) : Command
 {
-    public override bool CanExecute() => feature.IsOffered();
-
     public override void Execute() => Start().Detach($"{quest} was not offered");
 
     private async Task Start()

@@ -36,8 +36,7 @@ public sealed class WorldMapPopup : UILoadable
     {
         base.SetupComponents();
         GetComponentByName<ButtonUI>("CloseButton")?.Clicked += Close;
-        GetComponentById<ButtonUI>("5ac26f5f-7a53-4a1f-b365-fd77bbf635c2")
-            .LeadTo(HudFeature.MiniGames, () => OpenMiniGames(Lifetime).Detach("The mini-games could not be opened"));
+        this.OnClick("5ac26f5f-7a53-4a1f-b365-fd77bbf635c2", () => OpenMiniGames(Lifetime).Detach("The mini-games could not be opened"));
         SetUpHome();
         SetUpRooms(Lifetime).Detach("The world map could not be set up");
     }
@@ -51,7 +50,7 @@ public sealed class WorldMapPopup : UILoadable
 
     private void SetUpHome()
     {
-        var isOpen = HudFeature.Homes.IsOffered() && (MyProfile.Instance.Attributes is { HasMyHome: true } || MyHomeLevelGatingController.MyProfileCanSelectFirstHome());
+        var isOpen = MyProfile.Instance.Attributes is { HasMyHome: true } || MyHomeLevelGatingController.MyProfileCanSelectFirstHome();
         var home = this.OnClick("e02037ff-444f-4e81-9230-f0b036e001e3", () => OnMyHomeSelected().Detach("Error WorldMap.OnMyHomeSelected"));
         home?.IsInteractable = isOpen;
         GetComponentById<ContainerUI>("2a6f8dc7-da41-4559-8aee-4aba2dd5ea4b")?.Visible = !isOpen;

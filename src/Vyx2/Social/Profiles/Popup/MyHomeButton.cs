@@ -44,7 +44,7 @@ public sealed class MyHomeButton : ZephraBehaviour
     {
         var isFirstLoad = this.profile is null;
         (this.profile, this.attributes) = (profile, attributes);
-        if (IsOwn && isFirstLoad && HudFeature.Homes.IsOffered())
+        if (IsOwn && isFirstLoad)
             FirstHomeUnlockedNotificationController.Instance.RegisterRenderer(MyHomeNotificationContainer);
 
         Button.IsInteractable = IsOwn || HasHome;

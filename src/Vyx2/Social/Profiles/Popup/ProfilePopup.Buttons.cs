@@ -1,5 +1,4 @@
 using Vyx2.Creations;
-using Vyx2.Hud;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -11,7 +10,7 @@ public sealed partial class ProfilePopup
     {
         var isMine = IsMyProfile();
         clicks.Add(CloseButton, CloseUnlessUnsaved, isShown: true);
-        clicks.Add(MyCreationsButton, OpenMyCreations, HudFeature.Studio.IsOffered());
+        clicks.Add(MyCreationsButton, OpenMyCreations, isShown: true);
         clicks.Add(AddFriendButton, AddFriendClicked);
         clicks.Add(RemoveFriendButton, RemoveFriendClicked);
         clicks.Add(CancelOutgoingFriendRequestButton, CancelPendingFriendRequest);
