@@ -1,7 +1,9 @@
+using Engine.Input;
 using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.Rooms;
 using Vyx2.Shops;
+using Vyx2.Startup;
 using Zephra.Core;
 using Zephra.Creations;
 using Zephra.Net;
@@ -74,6 +76,16 @@ public sealed class HomePlays : IDisposable
     }
 
     [Fact]
+    public void Anna_dresses_and_furnishes_only_one_after_the_other()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat");
+
+        anna.Does(() => Opens(OpenFeatureEventType.ClothShop)).Waits(0.5).DoesNotSee("My things").SavesHome("Cat house").StandsAtHome().Sees("Furnish");
+        anna.OpensTheWardrobe().Does(() => Opens(OpenFeatureEventType.TopUpScreen)).Sees("VIP packages").Presses(Key.Escape).DoesNotSee("VIP packages").DoesNotSee("Furnish");
+        anna.Clicks("Close Button").Sees("Furnish");
+    }
+
+    [Fact]
     public void A_forged_home_costs_at_most_itself()
     {
         var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
@@ -85,6 +97,12 @@ public sealed class HomePlays : IDisposable
 
         anna.Does(() => StoreAHome([1, 2, 3]));
         ben.ExpectsErrors("parsing failed", "ChatRoomManager").OpensProfileOf(anna.ProfileId).Clicks("Home").Clicks("Try again").StandsIn();
+    }
+
+    private static Task Opens(OpenFeatureEventType feature)
+    {
+        EventBus.Instance.Publish(new OpenFeatureEvent(feature));
+        return Task.CompletedTask;
     }
 
     private static Task ForgeAHome()

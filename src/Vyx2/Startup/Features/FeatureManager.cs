@@ -1,6 +1,8 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 using Vyx2.Analytics;
+using Vyx2.Creations;
+using Vyx2.Rooms;
 using Zephra.Analytics;
 
 namespace Vyx2.Startup;
@@ -128,6 +130,10 @@ public sealed class FeatureManager
 
     private void Open(IFeature feature, Action open)
     {
+        // It would cover the only ways out of the editor.
+        if (feature is RoomReplacement && MyHomeModeController.IsEditing)
+            return;
+
         // An opening can fail at once; then nobody hears of the feature.
         var hasClosed = false;
         void NoteClosed(IFeature closed) => hasClosed = true;

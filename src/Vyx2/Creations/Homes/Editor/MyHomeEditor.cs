@@ -74,6 +74,7 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
         ForgetMusic();
         UgcSelection.ClearSelection();
         await Viewer.RestoreToLastSavedVersion(token);
+        token.ThrowIfCancellationRequested();
         TakeUpHome();
     }
 
@@ -94,6 +95,7 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
             Viewer.Id = id;
         }
 
+        token.ThrowIfCancellationRequested();
         EnableMusicElement(false);
         TakeUpHome();
     }

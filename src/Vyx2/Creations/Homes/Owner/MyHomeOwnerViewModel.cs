@@ -1,5 +1,6 @@
 using Vyx2.Core;
 using Vyx2.Quests;
+using Vyx2.Rooms;
 using Vyx2.Startup;
 using Zephra.Creations;
 using Zephra.Net;
@@ -50,9 +51,12 @@ public sealed class MyHomeOwnerViewModel : ViewModel
 
     public bool Visible { get; private set => SetField(ref field, value); }
 
+    /// <summary>One screen may close over another that still covers the home.</summary>
+    private static bool IsHomeCovered => FeatureManager.Instance.GetAll<IChatroomOverlayFeature>() is not [];
+
     public MyHomeOwnerViewModel WithContext(UgcInfo home, string musicTrackName)
     {
-        (ugcInfo, CreatorProfile, SongName, Visible) = (home, home.OwnerProfile, musicTrackName, CurrentMyHomeEditor.EditorUi is null);
+        (ugcInfo, CreatorProfile, SongName, Visible) = (home, home.OwnerProfile, musicTrackName, CurrentMyHomeEditor.EditorUi is null && !IsHomeCovered);
         Modified = new TimeFormatter().HowLongAgo(FormattingUtility.ToDate(home.LastEditedDate).ToLocalTime());
         (HomeName, CommentCount) = (home.Title ?? "", home.CommentCount);
         IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_myhome_3a_ClickEditButton);
@@ -96,7 +100,7 @@ public sealed class MyHomeOwnerViewModel : ViewModel
     private void OnFeatureEvent(FeatureEvent e)
     {
         if (!isEditing)
-            Visible = e.Type == FeatureEventType.Closed;
+            Visible = e.Type == FeatureEventType.Closed && !IsHomeCovered;
     }
 
     private void OnLove()

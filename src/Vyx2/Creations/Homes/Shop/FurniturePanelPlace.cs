@@ -25,19 +25,19 @@ public sealed class FurniturePanelPlace : Component
         var (isHigh, lowest) = area.Height > area.Width ? (true, area.YMin + HighLowestPlace) : (false, area.YMin + LowestPlace);
         var place = new Vector2(isHigh ? area.Center.X : area.XMin + area.Width / 3f, lowest);
         var isHidden = Selection.Item is null;
-        if (CurrentMyHomeEditor.Value is { } editor && editor.GetSelectedProp() is { } prop)
+        if (CurrentMyHomeEditor.Value is { } editor && editor.GetSelectedProp() is { } prop && App.Stage.MainCamera is { } camera)
         {
             isHidden |= editor.IsDragging;
-            place = Below(prop, parent, lowest);
+            place = Below(prop, camera, parent, lowest);
         }
 
         RectTransform.LocalScale = isHidden ? Vector3.Zero : Vector3.One;
         RectTransform.AnchoredPosition = place - area.Center;
     }
 
-    private static Vector2 Below(RoomProp prop, RectTransform parent, float lowest)
+    private static Vector2 Below(RoomProp prop, Camera camera, RectTransform parent, float lowest)
     {
-        var (camera, area) = (App.Stage.MainCamera!, parent.Area);
+        var area = parent.Area;
         var outline = SelectionOutline.Of(prop, camera, camera.Near + 1f);
         var viewer = parent.GetInParents<Canvas>()?.RootCanvas.Camera;
         ScreenPoint.TryToLocal(parent, ScreenPoint.FromWorld(outline.Bottom, camera), viewer, out var bottom);

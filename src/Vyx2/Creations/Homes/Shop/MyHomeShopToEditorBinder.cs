@@ -12,6 +12,7 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
 {
     private readonly Dictionary<VYXItemRelation, PlacedItem> itemsInUse = [];
     private readonly CancellationTokenSource work = new();
+    private MyHomeEditor? observed;
 
     public UGCModelFactory Factory { get; set; } = null!;
 
@@ -25,6 +26,7 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         if (Editor is not { } editor)
             return;
 
+        observed = editor;
         editor.PropSelected += OnPropSelected;
         editor.PropDeselected += OnPropDeselected;
         editor.PropDeleted += OnPropDeleted;
@@ -121,9 +123,10 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         Selection.Item = null;
     }
 
+    /// <summary>The editor may have gone first, and still finish what it was loading.</summary>
     protected override void Dispose()
     {
-        if (Editor is { } editor)
+        if (observed is { } editor)
         {
             editor.PropSelected -= OnPropSelected;
             editor.PropDeselected -= OnPropDeselected;

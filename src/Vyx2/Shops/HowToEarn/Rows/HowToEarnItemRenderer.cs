@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
+using Vyx2.Creations;
 using Vyx2.Startup;
 using Zephra.Assets;
 using Zephra.UI;
@@ -14,7 +15,8 @@ public class HowToEarnItemRenderer : ItemListRendererBase
 
     protected HowToEarnItem Item => (HowToEarnItem)Model!;
 
-    protected virtual bool HasButton => Item.FeatureToOpen != OpenFeatureEventType.None;
+    /// <summary>Nobody can dress while he furnishes his home.</summary>
+    protected virtual bool HasButton => Item.FeatureToOpen != OpenFeatureEventType.None && !(Item.FeatureToOpen == OpenFeatureEventType.ClothShop && MyHomeModeController.IsEditing);
 
     public override string GetResourceId() => "how_to_earn_item_renderer";
 
