@@ -1,4 +1,8 @@
+using Engine;
 using LocalBackend;
+using Vyx2.Creations;
+using Vyx2.Startup;
+using Zephra.Creations;
 
 namespace Plays.Creations;
 
@@ -15,6 +19,7 @@ public sealed class CompetitionPlays
         var profileId = anna.ProfileId;
         town.Backend.Reward(profileId, fame: 1_000_000);
 
+        anna.Does(OpenBehindTheStudio).Clicks("Close").Clicks("Back");
         anna.ClicksProp(Board).Sees("Take part").Picture("competition-open");
         anna.Clicks("Take part").Clicks("Open").Clicks("Enter this").Sees("Good luck!").Picture("competition-entered");
         anna.Clicks("OK").Clicks("Your entry").Clicks("SubmittedToCompetition Button").Sees("It takes part");
@@ -26,5 +31,13 @@ public sealed class CompetitionPlays
             town.Backend.Love(fan, town.Backend.CreationsOf(profileId).First(creation => creation.Type == "Looks").Id);
         town.Backend.AdvanceClock(TimeSpan.FromDays(8.5));
         anna.StartsTheGame().StandsIn().ClicksProp(Board).Clicks("Last winners").Sees("Sunday coat").Waits(2.5).Picture("competition-winners");
+    }
+
+    private static async Task OpenBehindTheStudio()
+    {
+        UGCBrowserManager.Instance.OpenNormalUGCBrowser(UGCTypeStrings.ArtBooks, "BrowserDataProviderTopUgcWeekly");
+        await App.Loop.Until(() => App.Scenes.Find<UgcBrowserView>() is not null);
+        FeatureManager.Instance.OpenFeature(FeatureType.Competitions);
+        await App.Loop.Until(() => App.Scenes.Find<CompetitionsView>() is not null);
     }
 }

@@ -317,7 +317,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
     {
         ready.Clear();
         Room.SendToAll("dressup:gameend", new JObject { ["playerScores"] = Scores() });
-        var best = Room.Players.Max(player => Of(player).Score);
+        var best = Room.Players.Select(player => Of(player).Score).DefaultIfEmpty().Max();
         var winners = Room.Players.Where(player => best > 0 && Of(player).Score == best).Select(player => player.ProfileId).ToArray();
         var paid = Room.People.Where(player => Of(player).IsPaid == true).Select(player => player.ProfileId).ToArray();
         Room.Ask(change =>

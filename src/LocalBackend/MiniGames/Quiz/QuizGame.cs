@@ -232,7 +232,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
     {
         ready.Clear();
         Room.SendToAll("quiz:gameend", new JObject { ["playerScores"] = Scores() });
-        var best = Room.Players.Max(player => standings[player.ProfileId].Score);
+        var best = Room.Players.Select(player => standings[player.ProfileId].Score).DefaultIfEmpty().Max();
         var winners = Room.Players.Select(player => player.ProfileId).Where(player => best > 0 && standings[player].Score == best).ToArray();
         var paid = Room.People.Select(player => player.ProfileId).Where(player => standings[player].IsPaid == true).ToArray();
         Room.Ask(change =>

@@ -55,7 +55,10 @@ public sealed class CompetitionsFeature : IFeature<string>
 
         view.ViewModel = model;
         if (view.Transform.Parent?.GetInChildren<UgcBrowserView>() is { } browser)
+        {
             view.Transform.SiblingIndex = browser.Transform.SiblingIndex;
+            view.Get<OverlaySettings>()?.UpdateTransform();
+        }
     }
 
     private void OnClosed(CompetitionsViewModel model, CancellationTokenSource source)
