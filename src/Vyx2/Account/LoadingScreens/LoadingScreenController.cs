@@ -58,5 +58,5 @@ public abstract class LoadingScreenController<TView>(string address) where TView
 
     private async Task<TView> LoadView(CancellationToken token) =>
         await Managers.ViewManager.OpenPersistentTemplateAsync<TView>(address, nameof(UIConfig.FixedLayers.Transitions), token)
-        ?? throw (App.Lifecycle.IsQuitting ? new OperationCanceledException() : new InvalidOperationException($"The loading screen {address} could not be loaded"));
+        ?? throw new InvalidOperationException($"The loading screen {address} could not be loaded");
 }
