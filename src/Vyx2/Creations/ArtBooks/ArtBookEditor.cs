@@ -13,7 +13,7 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
     /// <summary>Gets the element that is selected now; null for none.</summary>
     public event Action<UGCElement?>? TargetUGCElementUpdated;
 
-    public static ArtBookEditor? Instance => EditorInstance as ArtBookEditor;
+    public static ArtBookEditor? Instance => FindOpen<ArtBookEditor>();
 
     public ArtbookConfig ArtbookConfig { get; set; } = null!;
 
@@ -123,7 +123,6 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
     protected override void OnAwake()
     {
         base.OnAwake();
-        EditorInstance = this;
         CameraController = this.Get<CameraControllerBase>()!;
         ArtBookViewer.OnLoaded += OnLoaded;
         EnableAutoSave();
@@ -142,8 +141,6 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
         cancellationTokenSource.Dispose();
         ArtBookViewer.OnLoaded -= OnLoaded;
         EventBus.Instance.UnbindFromEvent<SoundPreviewEvent>(HandleSoundPreviewEvent);
-        if (EditorInstance == this)
-            EditorInstance = null;
         base.OnDestroyed();
     }
 

@@ -7,16 +7,12 @@ namespace Vyx2.Creations;
 /// <summary>Edits flat creations, whose elements lie freely before the camera: joins the frame round the chosen element with what moves it.</summary>
 public abstract class UGCElementsEditor : UGCEditor
 {
-    private static readonly StaticState<UGCElementsEditor?> Current = new(() => null);
+    private static readonly StaticState<List<UGCElementsEditor>> Open = new(() => []);
 
     private bool autoSavedBeforeDrag;
 
-    /// <summary>The editor that is open.</summary>
-    public static UGCElementsEditor? EditorInstance
-    {
-        get => Current.Value.OrNull();
-        protected set => Current.Value = value;
-    }
+    /// <summary>The editor that was opened last: the wardrobe brings its own, and may stand over another one.</summary>
+    public static UGCElementsEditor? EditorInstance => FindOpen<UGCElementsEditor>();
 
     public UGCSelection Selection { get; set; } = null!;
 
@@ -69,9 +65,13 @@ public abstract class UGCElementsEditor : UGCEditor
         Vector2 OnPage(Vector3 point) => new Vector2(Vector3.Dot(point, right), Vector3.Dot(point, up)) / page;
     }
 
+    protected static T? FindOpen<T>()
+        where T : UGCElementsEditor => Open.Value.OfType<T>().LastOrDefault(editor => editor.IsAlive());
+
     protected override void OnAwake()
     {
         base.OnAwake();
+        Open.Value.Add(this);
         Selection.Camera = Camera;
         Selection.OnCornerManipulatorMouseDown += Manipulator.OnMouseDownOnScaleCorner;
         Selection.OnEdgeManipulatorMouseDown += Manipulator.OnMouseDownOnSizeEdge;
@@ -122,6 +122,7 @@ public abstract class UGCElementsEditor : UGCEditor
 
     protected override void OnDestroyed()
     {
+        Open.Value.Remove(this);
         Selection.OnCornerManipulatorMouseDown -= Manipulator.OnMouseDownOnScaleCorner;
         Selection.OnEdgeManipulatorMouseDown -= Manipulator.OnMouseDownOnSizeEdge;
         base.OnDestroyed();

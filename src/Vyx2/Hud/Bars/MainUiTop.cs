@@ -123,8 +123,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
     private static void OpenConversations()
     {
         EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.OPEN_MESSENGER));
-        var usage = AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent("conversation", "activity_bar", null, "full_screen", false);
-        EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.START_TRACKING_FEATURE_USAGE, usage));
+        ConversationUsage.Begin(QuillfenFeatureSenderConstants.ACTIVITY_BAR);
         Managers.GlobalValuesManager.Set<LastMessenger>(Messenger.Instance);
     }
 

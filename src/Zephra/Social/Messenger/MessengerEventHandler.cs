@@ -1,5 +1,3 @@
-using Zephra.Analytics;
-
 namespace Zephra.Social;
 
 /// <summary>Opens and closes the messenger, and hands it what comes in.</summary>
@@ -62,13 +60,7 @@ public class MessengerEventHandler : IEventHandler<MessengerEvent>
             return;
 
         messenger.Close();
-
-        // Not every way in begins to count the time.
-        if (Controllers.Get<AnalyticsController>().IsTracking(QuillfenFeatureConstants.CONVERSATION))
-        {
-            EventBus.Instance.Publish(new AnalyticsEvent(
-                AnalyticsEventType.FINISH_TRACKING_AND_SEND_FEATURE_USAGE, AnalyticsPayload.ConfigureFinishTrackingFeatureUsageEvent(QuillfenFeatureConstants.CONVERSATION)));
-        }
+        ConversationUsage.End();
     }
 
     protected virtual void HandleMessageReceived(MessengerEvent e) => Messenger.AppendMessage(e.Message);

@@ -120,14 +120,7 @@ public sealed class ProfilePopupPresenter : BasePresenter
 
     private void OpenMessenger()
     {
-        EventBus.Instance.Publish(new AnalyticsEvent(
-            AnalyticsEventType.START_TRACKING_FEATURE_USAGE,
-            AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent(
-                QuillfenFeatureConstants.CONVERSATION,
-                QuillfenFeatureSenderConstants.OTHER_PROFILE,
-                null,
-                QuillfenFeatureTypeConstants.FULLSCREEN,
-                willChangeScene: false)));
+        ConversationUsage.Begin(QuillfenFeatureSenderConstants.OTHER_PROFILE);
         EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.OPEN_MESSENGER_WITH_PROFILE, selectedProfile));
     }
 

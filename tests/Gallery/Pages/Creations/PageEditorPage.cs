@@ -84,7 +84,7 @@ internal static class PageEditorPage
         protected override void OnAwake()
         {
             base.OnAwake();
-            (EditorInstance, CameraController) = (this, this.Get<CameraControllerBase>());
+            CameraController = this.Get<CameraControllerBase>();
         }
 
         protected override void DispatchQuillfenFeatureUsageStarted()

@@ -15,8 +15,10 @@ public class HowToEarnItemRenderer : ItemListRendererBase
 
     protected HowToEarnItem Item => (HowToEarnItem)Model!;
 
-    /// <summary>Nobody can dress while he furnishes his home.</summary>
-    protected virtual bool HasButton => Item.FeatureToOpen != OpenFeatureEventType.None && !(Item.FeatureToOpen == OpenFeatureEventType.ClothShop && MyHomeModeController.IsEditing);
+    /// <summary>Nobody can dress in an editor, whose buttons would stand over the wardrobe.</summary>
+    protected virtual bool HasButton => Item.FeatureToOpen != OpenFeatureEventType.None && !(Item.FeatureToOpen == OpenFeatureEventType.ClothShop && IsInEditor);
+
+    private static bool IsInEditor => MyHomeModeController.IsEditing || ArtBookEditor.Instance is not null;
 
     public override string GetResourceId() => "how_to_earn_item_renderer";
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.UI;
 using Vyx2.Account;
 using Vyx2.UI;
@@ -38,17 +37,6 @@ public sealed class ProfileChatButton : ZephraBehaviour, IDisposable
         cts.Cancel();
     }
 
-    /// <summary>The messenger ends this when it closes. It may have been open behind the profile already.</summary>
-    private static void TrackConversation(Profile profile)
-    {
-        if (Controllers.Get<AnalyticsController>().IsTracking(QuillfenFeatureConstants.CONVERSATION))
-            return;
-
-        EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.START_TRACKING_FEATURE_USAGE, AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent(
-            QuillfenFeatureConstants.CONVERSATION, QuillfenFeatureSenderConstants.OTHER_PROFILE, null, QuillfenFeatureTypeConstants.FULLSCREEN,
-            willChangeScene: false, profile, profile.Level.ToString(CultureInfo.InvariantCulture))));
-    }
-
     private async Task OpenChat(Profile profile, CancellationToken token)
     {
         try
@@ -63,7 +51,7 @@ public sealed class ProfileChatButton : ZephraBehaviour, IDisposable
 
             onClickAction?.Invoke();
             Messenger.Open(profile, nameof(UIConfig.FixedLayers.Back));
-            TrackConversation(profile);
+            ConversationUsage.Begin(QuillfenFeatureSenderConstants.OTHER_PROFILE, profile);
         }
         catch (ServiceException)
         {

@@ -104,11 +104,14 @@ public sealed class CommentsMainUI : UILoadable
     /// <summary>The top of the list is known once the oldest comment is in it.</summary>
     private async Task AddCustomItemOnTop(bool showTheItem)
     {
-        if (CustomUILoadable is not { } item || hasCustomItem || !thread.IsComplete)
+        if (CustomUILoadable.OrNull() is not { } item || hasCustomItem || !thread.IsComplete)
             return;
 
         hasCustomItem = true;
         await List.AddItemModels([item], append: false);
+        if (!item.IsAlive())
+            return;
+
         item.Show(withTransition: true);
         if (showTheItem || List.ModelsToDisplayLeftStartOfList() == 0)
             List.ScrollToElementIndex(0);

@@ -35,7 +35,8 @@ public sealed class FriendsBrowserViewModel : BrowserViewModelBase
         Managers.RelationshipManager.OnSpecialRelationshipRemoved += OnSpecialRelationshipChanged;
         eventBus.BindToEvent<ProfileEvent>(OnProfileEvent);
         PropertyChanged += OnOwnChange;
-        StartFeatureUsage(FeatureName, "activity_bar");
+        if (FriendsBrowserUsage.Enter())
+            StartFeatureUsage(FeatureName, "activity_bar");
     }
 
     public override void Dispose()
@@ -47,7 +48,8 @@ public sealed class FriendsBrowserViewModel : BrowserViewModelBase
         eventBus.UnbindFromEvent<ProfileEvent>(OnProfileEvent);
         Managers.RelationshipManager.OnSpecialRelationshipAdded -= OnSpecialRelationshipChanged;
         Managers.RelationshipManager.OnSpecialRelationshipRemoved -= OnSpecialRelationshipChanged;
-        StopFeatureUsageTrack(FeatureName);
+        if (FriendsBrowserUsage.Leave())
+            StopFeatureUsageTrack(FeatureName);
         lists.Forget();
         base.Dispose();
     }

@@ -8,8 +8,7 @@ public sealed class OpenChatCommand(IEventBus eventBus, IProfile target) : Profi
 
     public override void Execute()
     {
-        var usage = AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent("conversation", "other_profile", null, "full_screen", willChangeScene: false);
-        eventBus.Publish(new AnalyticsEvent(AnalyticsEventType.START_TRACKING_FEATURE_USAGE, usage));
+        ConversationUsage.Begin(QuillfenFeatureSenderConstants.OTHER_PROFILE);
         eventBus.Publish(new MessengerEvent(MessengerEventType.OPEN_MESSENGER_WITH_PROFILE_ID, Target.Id));
     }
 }

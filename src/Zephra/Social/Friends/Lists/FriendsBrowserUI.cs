@@ -16,14 +16,23 @@ public sealed class FriendsBrowserUI : UILoadable
     /// <summary>One that is open comes to the front and begins again.</summary>
     public static FriendsBrowserUI Open(FriendsBrowserConfig config)
     {
-        var usage = AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent(FeatureName, config.Sender, null, "full_screen", willChangeScene: false);
-        EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.START_TRACKING_FEATURE_USAGE, usage));
-
         var screens = Managers.UIManager;
-        var browser = screens.GetFirstInstanceOf<FriendsBrowserUI>() is { } open ? screens.MoveToLayer(open, Layer, int.MaxValue) : screens.Open<FriendsBrowserUI>(Layer);
+        var browser = screens.GetFirstInstanceOf<FriendsBrowserUI>() is { } open ? screens.MoveToLayer(open, Layer, int.MaxValue) : OpenNew(config);
         browser.config = config;
         browser.controller?.SetupFromConfig(config);
         return browser;
+    }
+
+    private static FriendsBrowserUI OpenNew(FriendsBrowserConfig config)
+    {
+        if (FriendsBrowserUsage.Enter())
+        {
+            EventBus.Instance.Publish(new AnalyticsEvent(
+                AnalyticsEventType.START_TRACKING_FEATURE_USAGE,
+                AnalyticsPayload.ConfigureStartTrackingFeatureUsageEvent(FeatureName, config.Sender, null, "full_screen", willChangeScene: false)));
+        }
+
+        return Managers.UIManager.Open<FriendsBrowserUI>(Layer);
     }
 
     protected override void OnAwake()
@@ -48,8 +57,12 @@ public sealed class FriendsBrowserUI : UILoadable
 
     protected override void OnDisposed()
     {
-        EventBus.Instance.Publish(new AnalyticsEvent(
-            AnalyticsEventType.FINISH_TRACKING_AND_SEND_FEATURE_USAGE, AnalyticsPayload.ConfigureFinishTrackingFeatureUsageEvent(FeatureName)));
+        if (FriendsBrowserUsage.Leave())
+        {
+            EventBus.Instance.Publish(new AnalyticsEvent(
+                AnalyticsEventType.FINISH_TRACKING_AND_SEND_FEATURE_USAGE, AnalyticsPayload.ConfigureFinishTrackingFeatureUsageEvent(FeatureName)));
+        }
+
         controller?.Destroy();
         controller = null;
         base.OnDisposed();

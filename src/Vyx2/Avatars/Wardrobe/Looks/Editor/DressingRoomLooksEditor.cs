@@ -151,7 +151,6 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
     protected override void OnAwake()
     {
         base.OnAwake();
-        EditorInstance = this;
         Selection.Camera = HandlesCamera;
         Selection.PageCamera = RenderCamera;
     }
@@ -163,8 +162,6 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
             item.IsUsed = false;
         if (CurrentLooksEditor.Value == this)
             CurrentLooksEditor.Value = null;
-        if (EditorInstance == this)
-            EditorInstance = null;
         EventBus.Instance.UnbindFromEvent<PurchaseSuccessEvent>(OnPurchaseSuccess);
         UIUtility.CloseUiLoadable(phoneImage);
         base.OnDestroyed();
