@@ -74,7 +74,7 @@ public sealed class NewMemberPlays : IDisposable
 
         anna.Finds(() => App.Scenes.FindAll<Transform>()
             .Where(place => place.SceneObject.ActiveSelf && place.Name.StartsWith("Ad ", StringComparison.Ordinal))
-            .Select(place => place.Name).Order().SequenceEqual(["Ad in a sale", "Ad with two pets"]));
+            .Select(place => place.Name).Order().SequenceEqual(["Ad with two pets", "Ad without a sale"]));
     }
 
     /// <summary>Looks in every frame, since a cheer is soon over.</summary>
