@@ -12,6 +12,9 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
     /// <summary>The one button that he is kept from, as nobody gets back to a room without an account.</summary>
     private const string Forbidden = "/Delete";
 
+    /// <summary>For so long he mostly presses Escape, and then he only clicks, as some ways out ask questions that Escape puts off.</summary>
+    private const int AttemptsOfAKind = 30;
+
     private static readonly TimeSpan LongestWayBack = TimeSpan.FromSeconds(90);
     private static readonly (int, int)[] Windows = [(1280, 720), (540, 960), (1280, 720), (900, 900), (1920, 1080), (640, 400)];
     private static readonly string[] Texts =
@@ -66,7 +69,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
                 Remember("waits").Waits(0.4);
                 break;
             default:
-                ClickSomething();
+                ClickSomething(tries);
                 break;
         }
     }
@@ -84,6 +87,9 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
     public string? GetsBackToARoom()
     {
         var (trying, signedOut) = (Stopwatch.StartNew(), 0);
+
+        // By habit he would leave out the very buttons that lead back.
+        var triesOfThisWay = new Dictionary<string, int>();
         for (var attempt = 1; !Player.Ask(() => Sight.IsInARoom); attempt++)
         {
             if (trying.Elapsed > LongestWayBack)
@@ -99,8 +105,8 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
                 BeginsAnew();
             else if (attempt % 20 == 0 && Player.Ask(() => Sight.LacksAnAvatar))
                 Remember("chooses an avatar").Presses(Key.Escape).Waits(1).Clicks("Girl").Clicks("Next").Waits(5);
-            else if (signedOut == 0 && attempt % 3 == 0)
-                ClickSomething();
+            else if (signedOut == 0 && (attempt % 3 == 0 || int.IsOddInteger(attempt / AttemptsOfAKind)))
+                ClickSomething(triesOfThisWay);
             else if (signedOut == 0)
                 Player.Presses(Key.Escape);
         }
@@ -129,9 +135,9 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
         }
     }
 
-    private void ClickSomething()
+    private void ClickSomething(Dictionary<string, int> tried)
     {
-        var (tried, random) = (tries, chance);
+        var random = chance;
         if (Player.Ask(() => Sight.Choose(tried, Forbidden, random)) is not var (screen, path, x, y, takesText))
         {
             Player.Waits(0.2);
@@ -139,7 +145,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
         }
 
         Screens.Add(screen);
-        tries[path] = tries.GetValueOrDefault(path) + 1;
+        tried[path] = tried.GetValueOrDefault(path) + 1;
         Remember($"clicks {path}").ClicksAt(x, y);
         if (takesText)
         {

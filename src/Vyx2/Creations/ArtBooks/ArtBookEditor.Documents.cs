@@ -15,9 +15,16 @@ public partial class ArtBookEditor
     private static readonly TimeSpan PatienceWithShop = TimeSpan.FromSeconds(3);
 
     private bool isCreatingNew;
+    private bool hasLoaded;
 
     /// <summary>The free background of a new page; null until one was needed.</summary>
     public VYXItemRelation? DefaultBackgroundShopItem { get; private set; }
+
+    /// <summary>Whether things can be put on it.</summary>
+    protected virtual bool HasPage => hasLoaded;
+
+    /// <summary>On a slow line the shop is there before the creation.</summary>
+    public Task WaitForPage(CancellationToken token) => App.Loop.Until(() => HasPage, token);
 
     public override void CreateNew() => CreateNewDocument().Detach("A new creation could not be begun");
 
@@ -141,6 +148,7 @@ public partial class ArtBookEditor
         Manipulator.AddElements(shown);
         TellShopOfDocument(shown);
         SetupFeatureSpecificStuffWhenLoaded();
+        hasLoaded = true;
         isDocumentReady = !isCreatingNew;
         ShowWhenReady();
     }

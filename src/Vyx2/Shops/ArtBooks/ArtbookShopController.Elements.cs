@@ -30,6 +30,7 @@ public partial class ArtbookShopController
         anItemIsBeingAdded = true;
         try
         {
+            await ArtBookEditor.WaitForPage(cancellationTokenSource.Token);
             OnItemClicked?.Invoke();
             if (GetUGCElements(model) is [var first, ..] && (forceSelect || !(model as IUsableItem).CanBeAddedMultipleTimes()))
             {

@@ -57,6 +57,7 @@ public sealed class PresenceConnection : SocketConnection
         if (!string.IsNullOrEmpty(server))
             return $"{address}/{server}";
 
+        MissedNews.OnFailed();
         Logger.LogError($"[PresenceConnection] - {(server is null ? "Failed to retrieve server" : "Got an empty response")} from {address}/getServer");
         return null;
     }
@@ -110,6 +111,8 @@ public sealed class PresenceConnection : SocketConnection
 
     protected override void OnConnected() => Publish(PresenceEventType.CONNECTED);
 
+    protected override void OnConnectionFailed() => MissedNews.OnFailed();
+
     protected override void ClearConnectionInfo() => Connected = false;
 
     private static void Publish(PresenceEventType type, IPresenceEventPayload? payload = null) => EventBus.Instance.Publish(new PresenceEvent(type, payload));
@@ -128,11 +131,9 @@ public sealed class PresenceConnection : SocketConnection
         Publish(PresenceEventType.DISCONNECTED, new PresenceDisconnectedPayload(message.Reconnect, message.Reason));
     }
 
-    private async Task LookUpAndConnect(string endpoint, CancellationToken ct)
-    {
-        if (await GetServerIp(endpoint, ct) is { } address)
-            Connect(address, ConnectionTimeout);
-    }
+    /// <summary>Without a connection the player would hear of nothing for as long as he plays.</summary>
+    private async Task LookUpAndConnect(string endpoint, CancellationToken ct) =>
+        Connect(await Insistence.Insist(() => GetServerIp(endpoint, ct), ct), ConnectionTimeout);
 
     private void CancelLookUp()
     {

@@ -30,7 +30,8 @@ public interface IManagedInventoryService : IService
     Task ForceUpdateInventory(string profileId, string? gameId, CancellationToken ct);
 
     /// <summary>Reads a cached inventory anew in the same way, but without a popup: where that fails the old one stays.</summary>
-    Task TryReloadCachedInventory(string profileId, string? gameId, CancellationToken ct);
+    /// <returns>False where it failed.</returns>
+    Task<bool> TryReloadCachedInventory(string profileId, string? gameId, CancellationToken ct);
 
     bool UserHasCachedInventory(string profileId, string? gameId);
 }

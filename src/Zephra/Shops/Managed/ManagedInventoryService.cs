@@ -77,18 +77,24 @@ public sealed class ManagedInventoryService : IManagedInventoryService
         await GetAndCacheAllInventory(Owner.Of(profileId, gameId), ct);
     }
 
-    public async Task TryReloadCachedInventory(string profileId, string? gameId, CancellationToken ct)
+    public async Task<bool> TryReloadCachedInventory(string profileId, string? gameId, CancellationToken ct)
     {
         var owner = Owner.Of(profileId, gameId);
         using var held = await turn.Hold(ct);
         try
         {
-            if (inventories.TryGetValue(owner, out var old) && await InventoryReader.TryReadAll(profileId, owner.GameId, ct) is { } fresh)
-                inventories[owner] = KeepKnown(old, fresh);
+            if (!inventories.TryGetValue(owner, out var old))
+                return true;
+            if (await InventoryReader.TryReadAll(profileId, owner.GameId, ct) is not { } fresh)
+                return false;
+
+            inventories[owner] = KeepKnown(old, fresh);
+            return true;
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {
             ServiceLocator.GetInstance<ILogIt>().LogException(e, "The inventory was not read anew");
+            return false;
         }
     }
 

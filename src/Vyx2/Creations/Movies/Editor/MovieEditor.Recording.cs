@@ -30,8 +30,8 @@ public sealed partial class MovieEditor
     public override void CycleSelectedEffectIntensity()
     {
         base.CycleSelectedEffectIntensity();
-        if (EffectElement is { } effect && TryFindTrack<IntensityTrack>(effect, selectedClip!, out var track))
-            track.GetTypedModel().Value = effect.GetEffectElementModel().EffectIntensity;
+        if (EffectElement is { } effect)
+            Record<IntensityTrack>(effect, track => track.GetTypedModel().Value = effect.GetEffectElementModel().EffectIntensity);
     }
 
     public override void FitByWidth(UGCElement element, float size)
@@ -290,8 +290,11 @@ public sealed partial class MovieEditor
     /// <summary>Elements lie one behind the other at both ends of a clip, but only one end is in the scene.</summary>
     private void RecordOrder()
     {
+        if (selectedClip is not { } clip)
+            return;
+
         UpdateAllElementPositions();
-        var tracks = selectedClip!.Tracks.OfType<PositionTrack>().Where(track => track.Element is { Active: true }).ToList();
+        var tracks = clip.Tracks.OfType<PositionTrack>().Where(track => track.Element is { Active: true }).ToList();
         var opposite = tracks.ToDictionary(track => track.Element!, track => GetMode(track.Element!) == MovieEditMode.EditClipEnd ? track.GetTypedModel().Start : track.GetTypedModel().End);
         Manipulator.SortByDepth(opposite);
         foreach (var track in tracks)

@@ -36,6 +36,8 @@ public sealed partial class MovieEditor : ArtBookEditor
 
     public UGCElement? FindElement(int id) => elementIDsToElements.GetValueOrDefault(id).OrNull();
 
+    protected override bool HasPage => selectedClip is not null;
+
     protected override string BackgroundLayout => "movie_background";
 
     protected override string OverlayLayout => "movie_overlay";

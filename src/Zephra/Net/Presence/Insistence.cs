@@ -1,0 +1,16 @@
+namespace Zephra.Net;
+
+internal static class Insistence
+{
+    /// <summary>Repeats what a bad line makes fail, ever more seldom, until it gives something.</summary>
+    public static async Task<T> Insist<T>(Func<Task<T?>> attempt, CancellationToken ct)
+    {
+        for (var failures = 0; ; failures++)
+        {
+            if (await attempt() is { } result && !EqualityComparer<T>.Default.Equals(result, default))
+                return result;
+
+            await App.Loop.RealSeconds(SocketClient.DelayAfter(failures), ct);
+        }
+    }
+}
