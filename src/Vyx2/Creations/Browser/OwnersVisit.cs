@@ -11,6 +11,9 @@ namespace Vyx2.Creations;
 /// <summary>One owner who wants to change one of his creations, or who may see it. Things that he has given away since have to leave it first.</summary>
 internal sealed class OwnersVisit(PGCDownloadingInfoBase ugcInfo, UGCItemGraphData ugcItemModel)
 {
+    /// <summary>What the form offers in place of the present privacy.</summary>
+    public string? SuggestedPrivacy { get; init; }
+
     private static int MinimumMovieLength => ConfigProvider.Instance.MovieConfig.MinimumMovieLength;
 
     public async Task Run(bool changesPrivacyOnly, Button button, CancellationToken token)
@@ -69,9 +72,9 @@ internal sealed class OwnersVisit(PGCDownloadingInfoBase ugcInfo, UGCItemGraphDa
 
         using UpdateUGCSequenceBase? sequence = ugcItemModel.Type switch
         {
-            UGCTypeStrings.Looks => new UpdateLooksUGCSequence(),
-            UGCTypeStrings.ArtBooks => new UpdateArtBooksUGCSequence(),
-            UGCTypeStrings.Movies => new UpdateMoviesUGCSequence(),
+            UGCTypeStrings.Looks => new UpdateLooksUGCSequence { SuggestedPrivacy = SuggestedPrivacy },
+            UGCTypeStrings.ArtBooks => new UpdateArtBooksUGCSequence { SuggestedPrivacy = SuggestedPrivacy },
+            UGCTypeStrings.Movies => new UpdateMoviesUGCSequence { SuggestedPrivacy = SuggestedPrivacy },
             _ => null,
         };
         if (sequence is not null)

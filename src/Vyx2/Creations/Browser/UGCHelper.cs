@@ -16,7 +16,12 @@ public static class UGCHelper
     public static void EditButtonClicked(Button editButton, PGCDownloadingInfoBase? ugcInfo, UGCItemGraphData ugcItemModel, CancellationToken token) =>
         new OwnersVisit(ugcInfo ?? ugcItemModel.ToDownloadingInfo(), ugcItemModel).Run(changesPrivacyOnly: false, editButton, token).Detach("UGCHelper::EditButtonClicked failed");
 
-    /// <inheritdoc cref="EditButtonClicked"/>
-    public static void PrivacyEditButtonClicked(Button editButton, PGCDownloadingInfoBase? ugcInfo, UGCItemGraphData ugcItemModel, CancellationToken token) =>
-        new OwnersVisit(ugcInfo ?? ugcItemModel.ToDownloadingInfo(), ugcItemModel).Run(changesPrivacyOnly: true, editButton, token).Detach("UGCHelper::EditButtonClicked failed");
+    /// <param name="editButton">Rests meanwhile.</param>
+    /// <param name="ugcInfo">Made from the record where there is none.</param>
+    /// <param name="ugcItemModel">The creation.</param>
+    /// <param name="token">Ends the flow.</param>
+    /// <param name="suggestedPrivacy">What the form offers in place of the present privacy.</param>
+    public static void PrivacyEditButtonClicked(
+        Button editButton, PGCDownloadingInfoBase? ugcInfo, UGCItemGraphData ugcItemModel, CancellationToken token, string? suggestedPrivacy = null) =>
+        new OwnersVisit(ugcInfo ?? ugcItemModel.ToDownloadingInfo(), ugcItemModel) { SuggestedPrivacy = suggestedPrivacy }.Run(changesPrivacyOnly: true, editButton, token).Detach("UGCHelper::EditButtonClicked failed");
 }

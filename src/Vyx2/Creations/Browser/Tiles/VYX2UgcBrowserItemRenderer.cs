@@ -120,10 +120,10 @@ public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
         PrivacyToggleOnButton.SceneObject.SetActive(Ugc.PrivacyStatus == PrivacyStatusStrings.Private);
     }
 
-    protected void ChangePrivacy(Button button)
+    protected void ChangePrivacy(Button button, string? suggested = null)
     {
         if (Ugc?.Item is { } item)
-            UGCHelper.PrivacyEditButtonClicked(button, null, item, CancellationToken.None);
+            UGCHelper.PrivacyEditButtonClicked(button, null, item, CancellationToken.None, suggested);
     }
 
     private void OnUgcPublishDataUpdated(UgcItem item)

@@ -79,7 +79,7 @@ public sealed class SubmitToCompetitionBrowserItemRenderer : VYX2UgcBrowserItemR
     private void OfferToPublish() => GenericPopupBuilder.Create()
         .WithHeader("VYX2_COMPETITION_PRIVATE_HEADLINE")
         .WithBody("VYX2_COMPETITION_PRIVATE_TEXT")
-        .WithAcceptButton("OK", _ => ChangePrivacy(SubmitButton))
+        .WithAcceptButton("OK", _ => ChangePrivacy(SubmitButton, PrivacyStatusStrings.Public))
         .WithDeclineButton("CANCEL")
         .WithCloseOnOverlayClick()
         .Build()

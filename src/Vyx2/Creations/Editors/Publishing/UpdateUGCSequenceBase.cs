@@ -12,6 +12,9 @@ public abstract class UpdateUGCSequenceBase : PublishPopupSequence
     private UGCItemGraphData ugcItemModel = null!;
     private UILoadable? containerLayout;
 
+    /// <summary>Stands in the form in place of the present privacy, for a player who has just said what he wants.</summary>
+    public string? SuggestedPrivacy { get; init; }
+
     protected override VIPGatingEventType DailyLimitVIPGatingEventType => VIPGatingEventType.UPDATE_LOOK_DAILY_LIMIT;
 
     protected override bool IsPublicAlready => ugcItemModel.PrivacyStatus == PrivacyStatusStrings.Public;
@@ -48,7 +51,7 @@ public abstract class UpdateUGCSequenceBase : PublishPopupSequence
 
     protected override string? GetUGCType() => ugcItemModel.Type;
 
-    protected override string? GetPrivacy() => ugcItemModel.PrivacyStatus;
+    protected override string? GetPrivacy() => SuggestedPrivacy ?? ugcItemModel.PrivacyStatus;
 
     protected override string? GetTitle() => ugcItemModel.Title;
 
