@@ -14,7 +14,9 @@ public sealed class SeasonPlays : IDisposable
     [Fact]
     public void Mufflin_asks_for_help_with_the_thread_and_pays_for_it()
     {
-        var anna = town.Registered("Anna").Finds(() => RoomViewer.Instance!.GetAllProps().Exists(prop => prop.Name == "mufflin")).Shows("season-plaza");
+        var anna = town.Registered("Anna").Restarts();
+        anna.Sees("The lamp is wearing a scarf!").Clicks("Who did that?").Clicks("Any clues?").Clicks("Where is he?").Clicks("On my way!").DoesNotSee("PlimDorro");
+        anna.Finds(() => RoomViewer.Instance!.GetAllProps().Exists(prop => prop.Name == "mufflin")).Shows("season-plaza");
 
         ClicksThing("Inspector Mufflin").Sees("Mufflin").Sees("Aha, you have two feet!").Waits(1).Shows("season-talk").Clicks("So have you!").Clicks("Was it good?");
         anna.ResizesTheWindow(540, 960).Shows("season-talk-phone").ResizesTheWindow(1280, 720);
@@ -26,8 +28,6 @@ public sealed class SeasonPlays : IDisposable
 
         ClicksThing("Inspector Mufflin").Sees("Five knots!").Waits(1).Shows("season-reward").Clicks("Thank you!").Sees("And a hat").Waits(1).Shows("season-present");
         anna.Clicks("Thank you!").Sees("Your reward").Picture("season-hat");
-
-        anna.Restarts().Sees("The lamp is wearing a scarf!").Clicks("Who did that?").Clicks("Any clues?").Clicks("Where is he?").Clicks("On my way!").DoesNotSee("PlimDorro");
 
         Player ClicksThing(string place) => ClicksThingAt(anna, place);
     }

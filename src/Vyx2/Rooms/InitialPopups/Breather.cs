@@ -25,16 +25,26 @@ internal static class Breather
         times.Waiting++;
         try
         {
-            await App.Loop.Until(() => App.Clock.Time >= times.End, token);
-            await QuietMoment.Come(token, Quiet);
-            while (IsPlayerBusy())
-                await QuietMoment.Come(token);
+            while (App.Clock.Time < times.End)
+            {
+                await App.Loop.Until(() => App.Clock.Time >= times.End, token);
+                await CalmMoment(token, Quiet);
+            }
+
             return true;
         }
         finally
         {
             times.Waiting--;
         }
+    }
+
+    /// <summary>Comes back when the player has had nothing else before his eyes for so many seconds and is not on his way either.</summary>
+    public static async Task CalmMoment(CancellationToken token, double seconds)
+    {
+        await QuietMoment.Come(token, seconds);
+        while (IsPlayerBusy())
+            await QuietMoment.Come(token);
     }
 
     /// <summary>On his way to something, he would not get it; and what he drags would slip from his hand.</summary>

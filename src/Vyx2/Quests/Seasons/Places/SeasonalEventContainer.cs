@@ -43,7 +43,7 @@ public abstract class SeasonalEventContainer : Component
         watches.Clear();
     }
 
-    private async Task<bool> HasAnyPrioritizedQuests(ISeasonalEventModel record) =>
+    protected async Task<bool> HasAnyPrioritizedQuests(ISeasonalEventModel record) =>
         await Watch(record.PrioritizedQuestId) is { } first && Story.GetSeasonalEventByQuestId(first.DefinitionId).Any(other => other.Phase == first.Phase);
 
     /// <summary>Null for a quest that does not exist.</summary>

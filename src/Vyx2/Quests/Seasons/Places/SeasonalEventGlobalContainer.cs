@@ -7,6 +7,9 @@ namespace Vyx2.Quests.Seasons;
 /// <summary>Lets characters begin to talk by themselves, wherever the player is. It lives from his sign-in to his logout.</summary>
 public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
 {
+    /// <summary>Seconds of calm before somebody speaks; fewer than the popups want that greet the player, which then wait.</summary>
+    private const double Calm = 5;
+
     /// <summary>Who has talked in the present phase of his quest.</summary>
     private readonly HashSet<ISeasonalEventModel> told = [];
 
@@ -20,16 +23,12 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     protected override void OnStarted()
     {
         EventBus.Instance.BindToEvent<LogoutEvent>(OnLogout);
-        if (InitialPopupsProcess.IsDone)
-            InitialPopupsDone(this, EventArgs.Empty);
-        else
-            InitialPopupsProcess.InitialPopupDoneEvent += InitialPopupsDone;
+        Begin().Detach("The season does not begin to talk");
     }
 
     protected override void OnRemoved()
     {
         EventBus.Instance?.UnbindFromEvent<LogoutEvent>(OnLogout);
-        InitialPopupsProcess.InitialPopupDoneEvent -= InitialPopupsDone;
         base.OnRemoved();
     }
 
@@ -45,12 +44,11 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
 
     private async Task Tell(ISeasonalEventModel record, IQuest quest)
     {
-        do
-        {
-            await QuietMoment.Come(Lifetime);
-        }
-        while (await Breather.End(Lifetime));
+        await Breather.CalmMoment(Lifetime, Calm);
+        if (quest.Phase != record.Phase || await HasAnyPrioritizedQuests(record))
+            return;
 
+        Breather.Begin();
         var speaker = new SceneObject(record.QuestId + record.Phase, Transform);
         speaker.AddComponent<SeasonalEventItemHandler>().SetModel(record, quest);
         try
@@ -63,13 +61,14 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
         }
     }
 
-    private void InitialPopupsDone(object? sender, EventArgs args)
+    /// <summary>The greetings may last for many minutes, with pauses that are long enough for a talk.</summary>
+    private async Task Begin()
     {
-        InitialPopupsProcess.InitialPopupDoneEvent -= InitialPopupsDone;
+        await App.Loop.Until(() => InitialPopupsProcess.LeavesRoom, Lifetime);
 
         // Whoever is new has enough to look at.
         if (!InitialPopupsProcess.IsFirstSession)
-            HandleSeasonalEventFlow().Detach("The season does not begin to talk");
+            await HandleSeasonalEventFlow();
     }
 
     private void OnLogout(LogoutEvent e)
