@@ -1,3 +1,4 @@
+using LocalBackend.Creations;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Creations;
@@ -58,6 +59,18 @@ public sealed class CompetitionTests
 
         async Task<string> Status() => (string)(await anna.Post("competitions", Prefix(server) + "/competitions/batch", new JArray(
             new JObject { ["competitionId"] = open, ["type"] = "Looks" }))).Json[0]!["competitionStatus"]!;
+    }
+
+    [Fact]
+    public void Who_may_not_make_movies_yet_finds_something_to_take_part_in_whenever_others_do()
+    {
+        var calendar = new CompetitionCalendar(new ContentFiles(new LocalBackendOptions().ContentFolder));
+        var begin = new DateTimeOffset(2027, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+        var open = Enumerable.Range(0, 365).Select(day => begin.AddDays(day)).Select(day => calendar.At(day).FindAll(competition => competition.IsOpenAt(day))).ToList();
+
+        Assert.All(open, competitions => Assert.True(competitions.Count == 0 || competitions.Exists(competition => competition.Type != "Movies")));
+        Assert.InRange(open.Count(competitions => competitions.Count == 0), 1, 10);
     }
 
     private static string Prefix(LocalBackendServer server) => $"/v1/games/{server.Settings.GameId}/culture/en-GB";
