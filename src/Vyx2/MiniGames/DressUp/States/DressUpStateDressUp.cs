@@ -1,3 +1,4 @@
+using System.Globalization;
 using Engine.Text;
 using Vyx2.Analytics;
 using Vyx2.Avatars;
@@ -21,7 +22,7 @@ public sealed class DressUpStateDressUp(DressUpController controller, IEventBus 
         Controller.SetStageTrigger(TriggerDressupPhase);
         Controller.GetService()!.WardrobeUpdated += OnWardrobeUpdated;
         RefreshWardrobeItems();
-        UiModel.SetThemeText(GameValues.Theme ?? "", translate: false);
+        UiModel.SetThemeText(QuizConstants.RoundNumber, [GameValues.CurrentRound.ToString(CultureInfo.InvariantCulture)]);
         UiModel.SetGameText($"{baseText} {RichText.Escape(GameValues.Theme ?? "")}", translate: false);
         UiModel.ClothesMenuVisible = true;
         eventBus.Publish(new ToggleChatInputEvent(false));
