@@ -27,17 +27,26 @@ internal sealed class PackedCreation
             Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
 
-        var people = new JObject();
+        var (people, copies, packed) = (new JObject(), new JObject(), new List<(string Type, byte[] Data)>());
         var names = db.All($"select id, name from profiles", row => (Id: row.GetString(0), Name: row.GetString(1)));
         foreach (var (id, type) in creation.Resources)
         {
             var (data, extension) = CreationStore.Resource(db, id)!.Value;
+            if (packed.Find(file => file.Data.AsSpan().SequenceEqual(data)) is { Type: { } same })
+            {
+                copies[type] = same;
+                continue;
+            }
+
+            packed.Add((type, data));
             File.WriteAllBytes(Path.Combine(folder, extension.Length > 0 ? $"{type}.{extension}" : type), data);
             foreach (var person in names.Where(person => data.AsSpan().IndexOf(Encoding.ASCII.GetBytes(person.Id)) >= 0))
                 people[person.Name] = person.Id;
         }
 
         var about = new JObject { ["snapshot"] = creation.DefaultSnapshotType, ["people"] = people };
+        if (copies.HasValues)
+            about["copies"] = copies;
         File.WriteAllText(Path.Combine(folder, About), about + "\n");
     }
 
@@ -68,6 +77,8 @@ internal sealed class PackedCreation
             .Select(file => new Resource(file.Type, Path.GetExtension(file.Path).TrimStart('.'), WithPeopleOfHere(File.ReadAllBytes(file.Path), people)))
             .Select(file => words is not null && CreationRecord.IsIn(file) ? file with { Data = CreationRecord.WithTexts(file.Data, words) } : file)
             .ToList();
+        foreach (var (copy, original) in (JObject?)about["copies"] ?? [])
+            files.Add(files.Find(file => file.Type == (string?)original)! with { Type = copy });
         var upload = new Upload(type, title, "Public", [owner], (string?)about["snapshot"], files) { Record = files.Find(CreationRecord.IsIn) is { } file ? CreationRecord.Read(file.Data) : null };
         return CreationStore.Add(db, owner, type, upload, time);
     }

@@ -12,7 +12,9 @@ public sealed partial class QuestContentTests
     [Fact]
     public void What_a_quest_names_is_there()
     {
-        var conversations = Repository.ContentFiles("config/Quests/conversations", ".json").Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
+        // The bare name leads to a file only where no other has it.
+        var conversations = Repository.ContentFiles(ending: ".json").GroupBy(file => Path.GetFileNameWithoutExtension(file)).Where(namesakes => namesakes.Count() == 1)
+            .SelectMany(file => file).Where(file => file.StartsWith("config/Quests/conversations/", StringComparison.Ordinal)).Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
         var texts = TextSources.Read(Repository.ContentFolder, "en_us").Keys.ToHashSet();
         var signs = Repository.ReadJson("config/Quests/IntroQuestUiConfig.json").SelectTokens("..questUiId").Select(id => (string)id!).ToHashSet();
         var places = Repository.ContentFiles("layouts", ".json").Select(file => Path.GetFileNameWithoutExtension(file)).Concat(Enum.GetNames<UIConfig.FixedLayers>())
@@ -23,7 +25,7 @@ public sealed partial class QuestContentTests
             from value in ((JContainer)Repository.ReadJson(file)).Descendants().OfType<JValue>()
             where value is { Type: JTokenType.String, Parent: JProperty } && ((string)value!).Length > 0
             let member = ((JProperty)value.Parent!).Name
-            let known = ConversationMember().IsMatch(member) ? ("conversation", conversations)
+            let known = ConversationMember().IsMatch(member) ? ("single file of a conversation", conversations)
                 : PlaceMember().IsMatch(member) ? ("place", places)
                 : TextMember().IsMatch(member) ? ("text", texts)
                 : member == "at" ? ("sign in IntroQuestUiConfig", signs)

@@ -15,7 +15,7 @@ internal static partial class Repository
 
     private static string GeneratedFolder => Path.Combine(Root, "src", "LocalBackend", "obj", "pack", "generated");
 
-    /// <summary>The files of the content folder by their path there, without the ones that only the backend reads.</summary>
+    /// <summary>The files of the content folder by their path there.</summary>
     public static IEnumerable<string> ContentFiles(string folder = "", string ending = "") =>
         Directory.Exists(Path.Combine(ContentFolder, folder))
             ? Directory.EnumerateFiles(Path.Combine(ContentFolder, folder), "*" + ending, SearchOption.AllDirectories)
