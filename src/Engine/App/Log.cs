@@ -1,13 +1,5 @@
 namespace Engine;
 
-public enum LogLevel
-{
-    Info,
-    Warning,
-    Error,
-    Exception,
-}
-
 /// <summary>The one way out for messages of the engine and of everything above it.</summary>
 public static class Log
 {

@@ -2,13 +2,6 @@ using System.Numerics;
 
 namespace Engine;
 
-public enum ScreenOrientation
-{
-    Portrait = 1,
-    LandscapeLeft = 3,
-    LandscapeRight = 4,
-}
-
 /// <summary>The drawing area of the window, in pixels.</summary>
 public sealed class ScreenInfo
 {

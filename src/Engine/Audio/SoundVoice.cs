@@ -2,15 +2,6 @@ using System.Globalization;
 
 namespace Engine.Audio;
 
-public enum SoundWave
-{
-    Sine,
-    Triangle,
-    Square,
-    Saw,
-    Noise,
-}
-
 /// <summary>One part of a written sound: a wave that plays its notes one after another.</summary>
 public sealed class SoundVoice
 {

@@ -3,13 +3,6 @@ using SkiaSharp;
 
 namespace Engine.Drawing;
 
-public enum CameraClear
-{
-    Color = 0,
-    DepthOnly = 1,
-    Nothing = 2,
-}
-
 /// <summary>Looks along its forward axis and draws what it sees, back to front.</summary>
 public sealed class Camera : Component
 {

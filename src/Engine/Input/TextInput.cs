@@ -1,12 +1,5 @@
 namespace Engine.Input;
 
-public enum TextInputKind
-{
-    Typed,
-    KeyPress,
-    Composition,
-}
-
 /// <summary>One step of typing: finished characters, a pressed key, or the unfinished text of an input method.</summary>
 public readonly record struct TextInput
 {

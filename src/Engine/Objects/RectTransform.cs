@@ -3,14 +3,6 @@ using Engine.UI;
 
 namespace Engine;
 
-public enum RectEdge
-{
-    Left = 0,
-    Right = 1,
-    Top = 2,
-    Bottom = 3,
-}
-
 /// <summary>A transform with a size, tied to the rectangle of its parent by anchors.</summary>
 public sealed class RectTransform : Transform
 {

@@ -1,8 +1,5 @@
 namespace Engine.Tweens;
 
-/// <summary>Gives the value at a part of the way.</summary>
-public delegate T Blend<T>(T from, T to, float part);
-
 /// <summary>Brings one value from where it is to where it shall be.</summary>
 public sealed class ValueTween<T>(Func<T> get, Action<T> set, T to, float seconds, Blend<T> blend) : Tween
 {

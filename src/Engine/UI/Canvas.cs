@@ -3,14 +3,6 @@ using Engine.Drawing;
 
 namespace Engine.UI;
 
-/// <summary>What a root canvas is fitted to. The numbers stand in files.</summary>
-public enum CanvasMode
-{
-    Overlay = 0,
-    Camera = 1,
-    World = 2,
-}
-
 /// <summary>
 /// Draws the graphics below it as one entry of its camera's list, in hierarchy order. Masks and groups above a canvas
 /// with its own sorting do not clip it, but the groups' alpha counts.

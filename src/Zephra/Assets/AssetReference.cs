@@ -11,19 +11,6 @@ public abstract record AssetReference(string Guid, string? SubObjectName)
     public sealed override string ToString() => RuntimeKey;
 }
 
-public sealed record SpriteReference(string Guid, string? SubObjectName = null) : AssetReference(Guid, SubObjectName);
-
-public sealed record AssetReferenceAnimatorController(string Guid, string? SubObjectName = null) : AssetReference(Guid, SubObjectName);
-
-/// <summary>Names the layout of a screen.</summary>
-public sealed record AssetReferenceLoadable(string Guid, string? SubObjectName = null) : AssetReference(Guid, SubObjectName);
-
-public static class AssetReferenceExtensions
-{
-    public static string GetRuntimeKeyOrDefault(this AssetReference? reference, string defaultValue) =>
-        reference?.RuntimeKey is { Length: > 0 } key ? key : defaultValue;
-}
-
 internal sealed class AssetReferenceJson : JsonConverter<AssetReference>
 {
     public override AssetReference? ReadJson(

@@ -1,8 +1,5 @@
 namespace Engine.Drawing;
 
-/// <summary>Paints triangles in the context's present plane the way a material says.</summary>
-public delegate void PaintFunction(DrawContext context, TriangleMesh mesh, Texture? texture, Color tint, Material material);
-
 /// <summary>A named way of painting and the values it reads from its materials.</summary>
 public sealed class Shader(string name, PaintFunction paint, params string[] properties)
 {

@@ -2,14 +2,6 @@ using System.Numerics;
 
 namespace Engine.Drawing;
 
-/// <summary>How a sprite fills the size it is given in the world. The numbers stand in files.</summary>
-public enum SpriteDrawMode
-{
-    Simple = 0,
-    Sliced = 1,
-    Tiled = 2,
-}
-
 /// <summary>Shows a sprite in the world, with its pivot at the object's position.</summary>
 public sealed class SpriteRenderer : PaintedRenderer, IPictured
 {

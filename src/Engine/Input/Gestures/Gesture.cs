@@ -2,14 +2,6 @@ using System.Numerics;
 
 namespace Engine.Input;
 
-public enum GestureState
-{
-    Idle,
-    Began,
-    Executing,
-    Ended,
-}
-
 /// <summary>Makes something of what the fingers, or the mouse in place of one, do. Works while it is part of <see cref="Gestures"/>.</summary>
 public abstract class Gesture
 {

@@ -4,15 +4,6 @@ using Engine.Input;
 
 namespace Engine.UI;
 
-/// <summary>How a control shows its state. The numbers stand in files.</summary>
-public enum ControlTransition
-{
-    None = 0,
-    Tint = 1,
-    SpriteSwap = 2,
-    Animation = 3,
-}
-
 /// <summary>Something to press, turn or type into. It knows what the pointer does to it and shows that.</summary>
 public abstract class Control : Component, IHoverHandler, IPressHandler, ISelectionHandler
 {

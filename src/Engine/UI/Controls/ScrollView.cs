@@ -2,14 +2,6 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>What happens at the ends of a scroll view. The numbers stand in files.</summary>
-public enum ScrollMovement
-{
-    Unrestricted = 0,
-    Elastic = 1,
-    Clamped = 2,
-}
-
 /// <summary>Moves its content behind a viewport, by drags, by the wheel and by code.</summary>
 public class ScrollView : Component, IDragHandler, IWheelHandler
 {

@@ -2,16 +2,6 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>What follows from the proportions. The numbers stand in files.</summary>
-public enum AspectMode
-{
-    None = 0,
-    WidthControlsHeight = 1,
-    HeightControlsWidth = 2,
-    FitInParent = 3,
-    EnvelopParent = 4,
-}
-
 /// <summary>Keeps its own rectangle in proportion.</summary>
 public sealed class AspectFitter : Component, ILayoutSelfController
 {

@@ -2,14 +2,6 @@ using System.Numerics;
 
 namespace Engine.UI;
 
-/// <summary>The size that a fitter takes over. The numbers stand in files.</summary>
-public enum FitMode
-{
-    Off = 0,
-    Min = 1,
-    Preferred = 2,
-}
-
 /// <summary>Gives its own rectangle the size that its content asks for.</summary>
 public sealed class SizeFitter : Component, ILayoutSelfController
 {

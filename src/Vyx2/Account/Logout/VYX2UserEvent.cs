@@ -1,10 +1,5 @@
 namespace Vyx2.Account;
 
-public enum VYX2UserEventType
-{
-    REQUEST_LOGOUT = 0,
-}
-
 /// <summary>The player wants something that concerns his session.</summary>
 public sealed class VYX2UserEvent(VYX2UserEventType type) : EventBase
 {

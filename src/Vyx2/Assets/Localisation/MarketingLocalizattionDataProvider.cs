@@ -7,6 +7,3 @@ public sealed class MarketingLocalizattionDataProvider : ILocalizationDataProvid
     public Task<byte[]?> GetData(string language, CancellationToken cancellationToken) =>
         new GetMarketingLocalizationDataRequest(language).Send(cancellationToken);
 }
-
-public sealed class GetMarketingLocalizationDataRequest(string language)
-    : LocalizationDataRequest($"/Marketing/{language}/localization_data.locale?v=2");

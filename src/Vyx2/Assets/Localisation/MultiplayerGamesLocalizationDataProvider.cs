@@ -7,6 +7,3 @@ public sealed class MultiplayerGamesLocalizationDataProvider : ILocalizationData
     public Task<byte[]?> GetData(string language, CancellationToken cancellationToken) =>
         new GetMultiplayerGamesLocalizationDataRequest(language).Send(cancellationToken);
 }
-
-public sealed class GetMultiplayerGamesLocalizationDataRequest(string language)
-    : LocalizationDataRequest($"/MultiplayerGames/{language}/localization_data.locale");

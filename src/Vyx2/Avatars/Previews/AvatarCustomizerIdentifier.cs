@@ -1,11 +1,5 @@
 namespace Vyx2.Avatars;
 
-public enum AvatarCustomizerType
-{
-    AvatarCreator = 0,
-    Wardrobe = 1,
-}
-
 /// <summary>Tells, as long as it lives, which kind of dressing screen is open.</summary>
 public sealed class AvatarCustomizerIdentifier : ZephraBehaviour
 {

@@ -1,12 +1,5 @@
 namespace Vyx2.Avatars;
 
-public enum StatePhase
-{
-    TransitionIn = 0,
-    Update = 1,
-    TransitionOut = 2,
-}
-
 /// <summary>Something that an avatar's body does until it does something else.</summary>
 public abstract class StateBase
 {

@@ -1,11 +1,5 @@
 namespace Vyx2.Hud;
 
-public enum OffScreenIndicatorEventType
-{
-    Clicked = 0,
-    FollowObject = 1,
-}
-
 /// <summary>Asks the room to bring something into view, such as what a mark at the edge stands for.</summary>
 public sealed class OffScreenIndicatorEvent(OffScreenIndicatorEventType type, Transform? target) : EventBase
 {

@@ -1,13 +1,5 @@
 namespace Vyx2.Hud;
 
-public enum ReviewErrorCode
-{
-    NoError,
-    NotAvailable,
-    RequestFailed,
-    LaunchFailed,
-}
-
 /// <summary>The store from which the game came. It decides whether the player really sees its dialog.</summary>
 public interface IReviewManager
 {

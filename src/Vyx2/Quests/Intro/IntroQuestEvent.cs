@@ -1,12 +1,5 @@
 namespace Vyx2.Quests;
 
-public enum IntroQuestEventType
-{
-    Accepted = 0,
-    Abandoned = 1,
-    Completed = 2,
-}
-
 /// <summary>A part of the quest for new players has begun or ended.</summary>
 public sealed class IntroQuestEvent(IntroQuestId questId, IntroQuestEventType type) : EventBase
 {

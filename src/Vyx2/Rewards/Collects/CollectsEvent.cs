@@ -1,11 +1,5 @@
 namespace Vyx2.Rewards;
 
-public enum CollectsEventType
-{
-    SHOW_COLLECTS = 0,
-    SHOW_ITEM_BUNDLE = 1,
-}
-
 /// <summary>Lets the player claim what waits for him.</summary>
 /// <param name="type">Whether it is all of one reason, or what he has bought or redeemed.</param>
 /// <param name="collectsType">The reason.</param>

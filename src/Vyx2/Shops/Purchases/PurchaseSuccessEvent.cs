@@ -2,12 +2,6 @@ using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
-public enum PurchaseSuccessType
-{
-    SingleItem = 0,
-    MultipleItems = 1,
-}
-
 /// <summary>The player has bought something.</summary>
 /// <param name="type">Whether it was one thing or a whole basket.</param>
 /// <param name="basketItems">What he wanted.</param>

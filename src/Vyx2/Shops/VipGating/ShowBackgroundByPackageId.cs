@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.UI;
 
 namespace Vyx2.Shops;
@@ -17,12 +16,4 @@ public sealed class ShowBackgroundByPackageId : Component
         if (Backgrounds.Find(entry => entry.PackageId == packageId) is { } found)
             Image.Sprite = found.Background;
     }
-}
-
-[Authored]
-public sealed class BackgroundByPackageId
-{
-    public string PackageId { get; set; } = "";
-
-    public Sprite? Background { get; set; }
 }

@@ -1,11 +1,5 @@
 namespace Vyx2.Startup;
 
-public enum FeatureEventType
-{
-    Opened = 0,
-    Closed = 1,
-}
-
 /// <summary>A feature has opened or closed.</summary>
 public sealed class FeatureEvent(FeatureEventType type, IFeature feature) : EventBase
 {

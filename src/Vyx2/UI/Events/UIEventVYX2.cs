@@ -1,10 +1,5 @@
 namespace Vyx2.UI;
 
-public enum UIEventVYX2Type
-{
-    SHOW_CUSTOMIZED = 0,
-}
-
 /// <summary>Asks for a screen that lies over the others in its own way.</summary>
 public sealed class UIEventVYX2(UIEventVYX2Type type, ShowCustomizedPayload showCustomizedPayload) : EventBase
 {

@@ -1,14 +1,5 @@
 namespace Zephra.Account;
 
-public enum CountryEventType
-{
-    /// <summary>The player's country is to become another one.</summary>
-    UPDATE = 0,
-
-    /// <summary>The player has chosen a flag.</summary>
-    COUNTRY_SELECTED = 1,
-}
-
 public sealed class CountryEvent(CountryEventType type, CountryModel model) : EventBase
 {
     public CountryEventType Type { get; } = type;

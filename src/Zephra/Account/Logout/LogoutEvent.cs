@@ -1,15 +1,5 @@
 namespace Zephra.Account;
 
-public enum LogoutEventType
-{
-    PROMPT_LOGOUT_CONFIRMATION = 0,
-    LOGOUT = 1,
-
-    /// <summary>The player is out.</summary>
-    LOGGED_OUT = 2,
-    LOGOUT_KEEP_CREDENTIALS = 3,
-}
-
 /// <summary>Asks to end the player's session, or tells that it has ended.</summary>
 public sealed class LogoutEvent(LogoutEventType type) : EventBase
 {

@@ -8,10 +8,3 @@ public sealed class SupportEvent(SupportEventType type, object? eventObject) : E
     /// <summary>The button, row or screen concerned.</summary>
     public object? EventObject { get; } = eventObject;
 }
-
-public enum SupportEventType
-{
-    Button_Clicked = 0,
-    ItemList_Renderer_Clicked = 1,
-    UI_Loaded = 2,
-}

@@ -12,10 +12,3 @@ public sealed class GetTrustLevelRequest : ServiceBaseRequest<GetTrustLevelRespo
     protected override GetTrustLevelResponse? GetSuccessValue(HttpResponseData response) =>
         JsonConvert.DeserializeObject<GetTrustLevelResponse>(((HttpResponseDataText)response).Text!);
 }
-
-public sealed class GetTrustLevelResponse
-{
-    public int Level { get; set; }
-
-    public string? GameId { get; set; }
-}

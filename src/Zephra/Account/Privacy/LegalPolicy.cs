@@ -1,12 +1,5 @@
 namespace Zephra.Account;
 
-public enum LegalScheme
-{
-    General = 0,
-    Coppa = 1,
-    GDPR = 2,
-}
-
 /// <summary>The rules of the player's country.</summary>
 public sealed class LegalPolicy
 {

@@ -14,11 +14,3 @@ public sealed class RegistrationPayload
     /// <summary>Asked of those who are too young to decide for themselves.</summary>
     public string? ParentEmail { get; init; }
 }
-
-/// <summary>How the player will sign in. It has no text form, so that it ends up in no log.</summary>
-public sealed class RegistrationData
-{
-    public string? Username { get; init; }
-
-    public string? Password { get; init; }
-}

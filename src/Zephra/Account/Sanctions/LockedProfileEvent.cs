@@ -1,14 +1,5 @@
 namespace Zephra.Account;
 
-public enum LockedProfileEventType
-{
-    OPEN_SAFETY = 0,
-    OPEN_SAFETY_FIRST_TIME = 1,
-    OPEN_HELP = 2,
-    OPEN_PRIVACY = 3,
-    OPEN_TERMS = 4,
-}
-
 /// <summary>Asks for the rules that every player should know.</summary>
 /// <param name="type">Which of them.</param>
 /// <param name="logoutUser">Whether the player is just being sent away for not keeping to them.</param>

@@ -1,15 +1,4 @@
-using Zephra.Creations;
-
 namespace Zephra.Account;
-
-public enum ModerationEventType
-{
-    /// <summary>A moderator wants to see a creation as players see it.</summary>
-    SHOW_UGC_CONTENT = 0,
-
-    /// <summary>The player sees something that the moderators' tool beside the game may want to show too.</summary>
-    OPEN_UGC_IN_MOD_TOOL = 1,
-}
 
 public sealed class ModerationEvent(ModerationEventType type, IModerationPayload? payload) : EventBase
 {
@@ -17,8 +6,3 @@ public sealed class ModerationEvent(ModerationEventType type, IModerationPayload
 
     public IModerationPayload? Payload { get; } = payload;
 }
-
-/// <summary>Marks what a <see cref="ModerationEvent"/> can carry.</summary>
-public interface IModerationPayload;
-
-public sealed record ModerationUgcPayload(DisplayUGCRequestData Model) : IModerationPayload;

@@ -14,5 +14,3 @@ public sealed class GetActiveSubscriptionRequest : ServiceBaseRequest<GetActiveS
 
     protected override GetActiveSubscriptionResponse GetFailureValue(HttpResponseData httpResponse) => throw new ServiceException(httpResponse.ErrorMessage);
 }
-
-public sealed record GetActiveSubscriptionResponse(string? GameId, string? PaymentProvider, string? NextRenewalDate, string? ContentId);

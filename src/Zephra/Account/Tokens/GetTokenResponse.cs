@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Zephra.Account;
 
 public sealed class GetTokenResponse
@@ -9,14 +7,4 @@ public sealed class GetTokenResponse
 
     /// <summary>Only after a success.</summary>
     public TokenInfo? TokenInfo { get; init; }
-}
-
-/// <summary>Why the identity service does not let a player in.</summary>
-public sealed class GetTokenResponseError
-{
-    /// <summary>"login_denied" for an account that nobody can use now.</summary>
-    public string? Error { get; set; }
-
-    [JsonProperty("error_description")]
-    public string? ErrorDescription { get; set; }
 }

@@ -5,9 +5,3 @@ public sealed class SessionEndEvent(string type) : QuillfenBaseEvent("session_en
 {
     public string Type { get; } = type;
 }
-
-public static class SessionEndType
-{
-    public const string APPLICATION_QUIT = "application_quit";
-    public const string LOGOUT = "logout";
-}

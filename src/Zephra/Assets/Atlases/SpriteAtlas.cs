@@ -1,4 +1,3 @@
-using System.Numerics;
 using Engine.Drawing;
 using Newtonsoft.Json;
 
@@ -22,15 +21,4 @@ public sealed class SpriteAtlas : ConfigAsset
             area => area.Key,
             area => new Sprite(texture, area.Value.Area, area.Value.Pivot, border: area.Value.Border) { Name = area.Key });
     }
-}
-
-/// <summary>In pixels from the texture's lower-left corner.</summary>
-[Authored]
-public sealed class AtlasSprite
-{
-    public Rect Area { get; init; }
-
-    public Vector2 Pivot { get; init; } = new(0.5f);
-
-    public Vector4 Border { get; init; }
 }

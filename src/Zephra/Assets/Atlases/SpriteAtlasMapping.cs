@@ -8,8 +8,3 @@ public sealed class SpriteAtlasMapping : ConfigAsset
     [Authored, JsonProperty("_mappings")]
     public List<SpriteMapping> Mappings { get; private set; } = [];
 }
-
-/// <param name="Key">The sprite's own key.</param>
-/// <param name="AtlasKey">What it is loaded by: "atlas[sprite]".</param>
-[Authored]
-public sealed record SpriteMapping(string Key, string AtlasKey);

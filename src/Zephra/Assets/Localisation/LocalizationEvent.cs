@@ -2,11 +2,6 @@ using Zephra.Account;
 
 namespace Zephra.Assets;
 
-public enum LocalizationEventType
-{
-    UPDATE_UI = 0,
-}
-
 /// <summary>Asks for the texts of a country.</summary>
 public sealed class LocalizationEvent(LocalizationEventType type, CountryModel model) : EventBase
 {

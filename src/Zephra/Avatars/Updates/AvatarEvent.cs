@@ -2,11 +2,6 @@ using Zephra.Social;
 
 namespace Zephra.Avatars;
 
-public enum AvatarEventType
-{
-    AVATAR_CLICKED = 0,
-}
-
 /// <summary>The player has done something with an avatar in his room.</summary>
 public sealed class AvatarEvent(AvatarEventType type, Profile? profile) : EventBase
 {

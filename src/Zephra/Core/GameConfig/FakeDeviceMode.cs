@@ -14,6 +14,3 @@ public sealed record FakeDeviceMode
     public ScreenOrientation Orientation =>
         Resolution.Width < Resolution.Height ? ScreenOrientation.Portrait : ScreenOrientation.LandscapeLeft;
 }
-
-/// <summary>A screen in pixels.</summary>
-public readonly record struct FakeDeviceResolution(string Name, int Width, int Height);

@@ -8,8 +8,3 @@ public sealed class PgcUploadingBase : PGCInfoBase
     [JsonProperty(Order = -2)]
     public List<PgcUploadingResource>? Resources { get; set; }
 }
-
-public sealed record PgcUploadingResource(
-    [property: JsonProperty("data")] byte[] Data,
-    [property: JsonProperty("extension")] string Extension,
-    [property: JsonProperty("resourceType")] string ResourceType);

@@ -4,35 +4,6 @@ using Zephra.Net;
 
 namespace Zephra.Hud;
 
-public enum GenderFilter
-{
-    All = 0,
-    Boy = 1,
-    Girl = 2,
-}
-
-public enum VipFilter
-{
-    All = 0,
-    OnlyVips = 1,
-    OnlyNonVips = 2,
-}
-
-public enum AgeFilter
-{
-    All = 0,
-    Overage = 1,
-    Underage = 2,
-}
-
-public enum TypeFilter
-{
-    All = 0,
-    News = 1,
-    Banner = 2,
-    LoadingScreen = 3,
-}
-
 public sealed class GetNewsRequest : ServiceBaseRequest<IReadOnlyList<NewsItem>>
 {
     public GetNewsRequest(string? genders, bool isVip) : this(OwnCulture)

@@ -5,10 +5,3 @@ public sealed class GetZephraConfigResponse
 {
     public List<SimpleSetting> CoreConfig { get; set; } = [];
 }
-
-public sealed class SimpleSetting
-{
-    public string Id { get; set; } = "";
-
-    public object? Value { get; set; }
-}

@@ -12,8 +12,3 @@ public sealed class GraphQLError
 
     internal static bool IsTooManyRequests(string? code, string? message) => code == "429" || message == "too many requests";
 }
-
-public sealed class GraphQLExtensions
-{
-    public string? Code { get; set; }
-}

@@ -21,13 +21,3 @@ public class HttpResponseData
 
     public bool HasNoContent() => StatusCode == 204;
 }
-
-public sealed class HttpResponseDataText : HttpResponseData
-{
-    public string? Text { get; set; }
-}
-
-public sealed class HttpResponseDataBytes : HttpResponseData
-{
-    public byte[]? Bytes { get; set; }
-}

@@ -5,8 +5,3 @@ public interface IPushNotificationPayload
     /// <summary>Names this device to the service that delivers the messages.</summary>
     string GetPushMessagingToken();
 }
-
-public sealed class PushNotificationPayload(string token) : IPushNotificationPayload
-{
-    public string GetPushMessagingToken() => token;
-}

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Zephra.Rewards;
 
 /// <summary>Something that a player has achieved.</summary>
@@ -11,10 +9,4 @@ public sealed class Achievement
 
     /// <summary>The player knows of it.</summary>
     public bool Seen { get; set; }
-}
-
-public sealed class Achievements
-{
-    [JsonProperty("achievements")]
-    public List<Achievement>? AchievementsData { get; set; }
 }

@@ -33,7 +33,3 @@ public sealed class RedeemCodeRequest : ServiceEdgeRequest<RedeemCodeResult>
         return new RedeemCodeResult(result?.GetValueOrDefault("success") is true, result.GetString("error"));
     }
 }
-
-/// <param name="Success">Whether the player has got it.</param>
-/// <param name="Error">Why not, in the service's words; null where it says nothing.</param>
-public sealed record RedeemCodeResult(bool Success, string? Error);

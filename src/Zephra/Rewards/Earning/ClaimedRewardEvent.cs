@@ -1,12 +1,5 @@
 namespace Zephra.Rewards;
 
-public enum ClaimedEventType
-{
-    ItemCollect = 0,
-    Progressions = 1,
-    SingleProgression = 2,
-}
-
 /// <summary>A reward that was waiting is the player's now.</summary>
 public sealed class ClaimedRewardEvent(ClaimedEventType eventType, string collectType, string? guid) : EventBase
 {

@@ -16,9 +16,3 @@ public sealed class GetProfilesExperienceRequest : ServiceBaseRequest<List<Profi
     protected override List<ProfileExperienceData> GetSuccessValue(HttpResponseData response) =>
         FieldJson.Read<RootProfileExperience>("{\"Value\":" + ((HttpResponseDataText)response).Text + "}").Value;
 }
-
-/// <summary>Gives the list of an answer a name, without which it cannot be read.</summary>
-public sealed class RootProfileExperience
-{
-    public List<ProfileExperienceData> Value { get; set; } = [];
-}

@@ -14,5 +14,3 @@ public sealed class MatchMakerFriendInviteResponse : HttpResponseData
 
     public InviteErrorReason? InviteErrorReason { get; init; }
 }
-
-public sealed record InviteErrorReason(string? Message, string? ReasonPhrase);

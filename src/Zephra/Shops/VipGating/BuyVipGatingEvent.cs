@@ -1,11 +1,5 @@
 namespace Zephra.Shops;
 
-public enum BuyVipGatingEventType
-{
-    BUY_VIP_ITEM_NON_VIP = 0,
-    NOT_ENOUGH_CURRENCY = 1,
-}
-
 /// <summary>The player cannot buy what he wants.</summary>
 /// <param name="type">What he lacks.</param>
 /// <param name="isSoftCurrency">Whether it costs coins, or diamonds.</param>

@@ -1,23 +1,5 @@
 namespace Zephra.Social;
 
-public enum GiftsEventType
-{
-    OPEN_GIFT_CENTER = 0,
-    OPEN_SEND_GIFT = 1,
-    OPEN_SELECT_GIFT = 2,
-    GIFT_SELECTED = 3,
-    CLOSE_SELECT_GIFT = 4,
-    OPEN_CONFIRMATION_POPUP = 5,
-    SEND_GIFT_CONFIRMED = 6,
-    SEND_GIFT_CANCELED = 7,
-    SEND_GIFT = 8,
-    GIFT_SENT = 9,
-    GIFT_RECEIVED = 10,
-
-    /// <summary>In place of <see cref="GIFT_SENT"/>, where the service wants no more gifts today. The player has been told.</summary>
-    GIFT_LIMIT_REACHED = 11,
-}
-
 /// <summary>A step on a gift's way from one player to another.</summary>
 public sealed class GiftsEvent(GiftsEventType type, IGiftPayload? payload = null) : EventBase
 {

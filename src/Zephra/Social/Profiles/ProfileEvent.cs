@@ -1,14 +1,5 @@
 namespace Zephra.Social;
 
-public enum ProfileEventType
-{
-    OPEN_PROFILE_WITH_PROFILE = 0,
-    OPEN_PROFILE_WITH_PROFILE_ID = 1,
-    ONLINE_STATUS_CHANGED = 2,
-    RELATIONSHIP_STATE_CHANGED = 3,
-    CLEAR_PROFILE_CACHE = 4,
-}
-
 /// <summary>Asks to show a player, or tells that something about him has changed.</summary>
 public sealed class ProfileEvent : EventBase
 {

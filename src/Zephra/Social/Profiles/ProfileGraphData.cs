@@ -20,34 +20,3 @@ public sealed class ProfileGraphData
     [JsonProperty("avatar")]
     public AvatarGraphData? Avatar { get; set; }
 }
-
-public sealed class ProfileMembership
-{
-    [JsonProperty("lastTierExpiry")]
-    public string? LastTierExpiry { get; set; }
-
-    [JsonProperty("isVIP")]
-    public bool IsVIP { get; set; }
-}
-
-/// <summary>Where the pictures of an avatar are: whole paths, or ids below a base path.</summary>
-public sealed class AvatarGraphData
-{
-    [JsonProperty("gameId")]
-    public string? GameId { get; set; }
-
-    [JsonProperty("faceId")]
-    public string? FaceId { get; set; }
-
-    [JsonProperty("fullId")]
-    public string? FullId { get; set; }
-
-    [JsonProperty("face")]
-    public string? Face { get; set; }
-
-    [JsonProperty("full")]
-    public string? Full { get; set; }
-
-    [JsonProperty("basePath")]
-    public string? BasePath { get; set; }
-}

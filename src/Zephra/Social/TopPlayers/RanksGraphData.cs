@@ -11,9 +11,3 @@ public sealed class RanksGraphData
     [JsonProperty("weekly", NullValueHandling = NullValueHandling.Ignore)]
     public RankGraphData Weekly { get; set; } = new();
 }
-
-public sealed class RankGraphData
-{
-    [JsonProperty("rank")]
-    public int Rank { get; set; }
-}

@@ -1,16 +1,4 @@
 namespace Zephra.Startup;
 
-public enum BootstrapState
-{
-    NotStarted = 0,
-
-    /// <summary>For the steps that it depends on.</summary>
-    Waiting = 1,
-    Running = 2,
-    Success = 3,
-    Cancelled = 4,
-    Fail = 5,
-}
-
 /// <summary>How far a step or the whole start is, and what ended it.</summary>
 public readonly record struct BootstrapStatus(BootstrapState CurrentState, Exception? Exception = null);

@@ -3,12 +3,6 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <param name="itemListDeltaMovement">The movement that was made.</param>
-/// <param name="dragNDropDeltaMovement">The movement that was asked for.</param>
-public delegate void ScrollRectScrollEvent(float itemListDeltaMovement, float dragNDropDeltaMovement);
-
-public delegate void ScrollRectDragEvent();
-
 /// <summary>
 /// Turns drags, the wheel and the glide after a drag into one position between a start and an end. It moves nothing
 /// itself. The position grows when content goes up, or to the left.

@@ -1,10 +1,5 @@
 namespace Zephra.UI;
 
-public enum SceneEventType
-{
-    CHANGE_SCENE = 0,
-}
-
 /// <summary>Asks for another scene by its name.</summary>
 public sealed class SceneEvent(SceneEventType type, string id) : EventBase
 {

@@ -1,7 +1,5 @@
 namespace Zephra.UI;
 
-public delegate void SceneChangedDelegate(SceneContextData context);
-
 /// <summary>Changes from one scene to the next behind a transition, and to another one where that fails.</summary>
 public sealed class ZephraSceneManager : IManager
 {

@@ -1,13 +1,5 @@
 namespace Zephra.UI;
 
-/// <summary>A field in which a player is reminded to keep private things to himself.</summary>
-public enum Feature
-{
-    ChatChatroom = 0,
-    ChatPrivate = 1,
-    Comments = 2,
-}
-
 /// <summary>Reminds the player once for each feature, when he first begins to write there.</summary>
 public interface IStaySafeTooltipTracker
 {

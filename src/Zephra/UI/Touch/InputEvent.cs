@@ -1,10 +1,5 @@
 namespace Zephra.UI;
 
-public enum InputEventType
-{
-    QUIT = 0,
-}
-
 /// <summary>The player asks for something with a key of his device.</summary>
 public sealed class InputEvent(InputEventType type) : EventBase
 {

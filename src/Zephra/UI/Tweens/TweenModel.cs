@@ -51,17 +51,6 @@ public abstract class TweenModel
     protected static float? Read(Dictionary<string, object?> data, string key) => data.TryGetFloat(key, out var value) ? value : null;
 }
 
-/// <summary>Another tween that plays with one, and when: after its start or after its end.</summary>
-public sealed record TweenRelation(string? Id, float Delay, bool SyncEnding)
-{
-    internal static TweenRelation From(Dictionary<string, object?> data)
-    {
-        data.TryGetFloat("delay", out var delay);
-        data.TryGetBool("sync-ending", out var syncEnding);
-        return new TweenRelation(data.GetString("id"), delay, syncEnding);
-    }
-}
-
 /// <summary>What a movement is played on.</summary>
 /// <param name="SceneObject">The element's object.</param>
 /// <param name="Scaling">The part of it that grows and shrinks.</param>

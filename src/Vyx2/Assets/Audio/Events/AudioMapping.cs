@@ -16,15 +16,6 @@ public sealed class AudioMapping
     public List<AudioMappingClip> AudioClips { get; init; } = [];
 }
 
-[Authored]
-public sealed class AudioMappingClip
-{
-    public float Volume { get; init; } = 1f;
-
-    [JsonConverter(typeof(ClipOrNoneJson))]
-    public AudioClip? AudioClip { get; init; }
-}
-
 /// <summary>Reads a clip that is missing or damaged as none, so that it costs only its own event.</summary>
 internal sealed class ClipOrNoneJson : JsonConverter<AudioClip>
 {

@@ -1,14 +1,5 @@
 namespace Vyx2.Avatars;
 
-public enum WardrobePopupType
-{
-    ColorPicker = 0,
-    BuyOrRemove = 1,
-    FavoritesBasket = 2,
-    WhatAreYouWearing = 3,
-    FacePartsAdjuster = 4,
-}
-
 /// <summary>A popup of the wardrobe opens; those that it would cover close.</summary>
 public sealed class WardrobePopupEvent(WardrobePopupType type, Transform? container = null) : EventBase
 {

@@ -5,8 +5,6 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-public delegate void FocusEvent(Transform target);
-
 /// <summary>Lets the player drag, fling and zoom an orthographic camera, and tells of presses that were none of these.</summary>
 public class CameraControllerBase : ZephraBehaviour
 {

@@ -1,11 +1,5 @@
 namespace Vyx2.Shops;
 
-public enum ItemRendererEventType
-{
-    Owned = 0,
-    Unowned = 1,
-}
-
 public sealed class ShopItemRendererClickedEvent(ItemRendererEventType type, VYX2ItemCell itemRenderer) : EventBase
 {
     public ItemRendererEventType Type { get; } = type;

@@ -1,12 +1,3 @@
 namespace Zephra.Account;
 
-public enum ChangeEmailResult
-{
-    Success = 0,
-    Blocked = 1,
-    AlreadySet = 2,
-    Unknown = 3,
-    NoEmailRegistered = 4,
-}
-
 public sealed record ChangeEmailResponse(ChangeEmailResult Result);

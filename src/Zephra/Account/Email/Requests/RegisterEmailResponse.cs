@@ -1,11 +1,3 @@
 namespace Zephra.Account;
 
-public enum RegisterEmailResult
-{
-    Success = 0,
-    Blocked = 1,
-    AlreadySet = 2,
-    Unknown = 3,
-}
-
 public sealed record RegisterEmailResponse(RegisterEmailResult Result);

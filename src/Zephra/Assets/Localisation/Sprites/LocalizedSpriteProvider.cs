@@ -51,11 +51,3 @@ public abstract class LocalizedSpriteProvider<T> : LocalizedSpriteProvider
         }
     }
 }
-
-[Authored]
-public sealed class LocalizedSpriteReference<T>
-{
-    public string Language { get; init; } = "";
-
-    public T? Reference { get; init; }
-}

@@ -31,11 +31,3 @@ public sealed class PresenceNotificationRewardEarnedPayload : PresenceNotificati
 
     public List<string>? ItemCollectIds { get; set; }
 }
-
-/// <summary>A thing that waits to be taken.</summary>
-public sealed class RewardItemCollect
-{
-    public string? CollectId { get; set; }
-
-    public string? ItemTemplateLookupId { get; set; }
-}

@@ -13,9 +13,3 @@ public abstract class LabelRequestEndedPayload(string eventName) : PresencePaylo
 
     public string? LabelResourceIdentifier { get; set; }
 }
-
-public sealed class LabelRequestAcceptedPayload() : LabelRequestEndedPayload("labelRequestAcceptedEvent");
-
-public sealed class LabelRequestRejectedPayload() : LabelRequestEndedPayload("labelRequestRejectedEvent");
-
-public sealed class LabelRequestDeletedPayload() : LabelRequestEndedPayload("labelRequestDeletedEvent");

@@ -23,20 +23,3 @@ public sealed class GetAvatarSnapshotsRequest : ServiceEdgeRequest<ProfileAvatar
     protected override ProfileAvatarData[]? GetSuccessValue(HttpResponseData response) =>
         JsonConvert.DeserializeObject<AvatarSnapshotResponse>(GetJsonFromBinary(response))?.Data?.Profiles;
 }
-
-public sealed class AvatarSnapshotResponse
-{
-    public AvatarSnapshotData? Data { get; set; }
-}
-
-public sealed class AvatarSnapshotData
-{
-    public ProfileAvatarData[]? Profiles { get; set; }
-}
-
-public sealed class ProfileAvatarData
-{
-    public string? Id { get; set; }
-
-    public ProfileData.AvatarData? Avatar { get; set; }
-}

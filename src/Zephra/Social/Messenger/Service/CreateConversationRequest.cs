@@ -3,8 +3,6 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-public sealed record CreateConversationResponse(bool Success, MessengerConversation? Conversation, HttpResponseData ResponseData);
-
 public sealed class CreateConversationRequest : MessengerRequest<CreateConversationResponse>
 {
     public CreateConversationRequest(IEnumerable<string?> targetProfileIds)

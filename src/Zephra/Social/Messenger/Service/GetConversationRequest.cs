@@ -2,15 +2,6 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-public enum ConversationRequestStatus
-{
-    NotFound = 0,
-    Error = 1,
-    Found = 2,
-}
-
-public sealed record GetConversationResponse(ConversationRequestStatus RequestStatus, MessengerConversation? Conversation = null);
-
 /// <summary>Looks for one conversation.</summary>
 public abstract class GetConversationRequest : MessengerRequest<GetConversationResponse>
 {

@@ -3,8 +3,6 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-public sealed record UnreadConversationsNumbers(int UnreadMessages, int UnreadConversations);
-
 public sealed class GetUnreadConversationsCountRequest : MessengerRequest<UnreadConversationsNumbers>
 {
     public GetUnreadConversationsCountRequest(string? profileId) => SetPath("v1", "participants", profileId, "conversations", "unread");

@@ -1,11 +1,5 @@
 namespace Zephra.Social;
 
-public sealed record SendMessageResponseError(string? Message, string? ReasonPhrase)
-{
-    public const string REASON_UNPROCESSABLE_TEXT = "unprocessableText";
-    public const string REASON_QUOTA_EXCEEDED_TEXT = "quotaExceeded";
-}
-
 public sealed class SendMessageException(MessengerMessage messageSent, SendMessageResponseError? errorData) : ServiceException("A message was not sent.")
 {
     public MessengerMessage MessageSent { get; } = messageSent;

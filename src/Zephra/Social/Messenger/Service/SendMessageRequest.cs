@@ -3,8 +3,6 @@ using Zephra.Net;
 
 namespace Zephra.Social;
 
-public sealed record SendMessageResponse(bool Success, MessengerMessage? ProcessedMessage);
-
 /// <summary>A failure is a <see cref="SendMessageException"/>.</summary>
 public sealed class SendMessageRequest : MessengerRequest<SendMessageResponse>
 {

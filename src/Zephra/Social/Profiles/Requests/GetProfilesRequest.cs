@@ -20,13 +20,3 @@ public sealed class GetProfilesRequest : ServiceEdgeRequest<GetProfilesResponse>
     protected override GetProfilesResponse? GetSuccessValue(HttpResponseData response) =>
         JsonConvert.DeserializeObject<GetProfilesResponse>(GetJsonFromBinary(response));
 }
-
-public sealed class GetProfilesResponse
-{
-    public GetProfilesResponseData? Data { get; set; }
-}
-
-public sealed class GetProfilesResponseData
-{
-    public IReadOnlyList<ProfileData>? Profiles { get; set; }
-}

@@ -12,8 +12,3 @@ public sealed class ReportContentEvent(Profile? profile, string? contentId, stri
 
     public string ContentType { get; } = contentType;
 }
-
-public static class ReportContentType
-{
-    public const string UGC = "UGC";
-}

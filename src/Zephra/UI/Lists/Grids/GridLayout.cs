@@ -3,13 +3,6 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>What a grid has a fixed number of. The numbers stand in files.</summary>
-public enum ConstraintType
-{
-    FixedColumnCount = 0,
-    FixedRowCount = 1,
-}
-
 /// <summary>
 /// Places children in equal cells, which share the room across the grid and have the proportions of the first child. An
 /// offset lets a few children stand for any part of a long list.

@@ -1,7 +1,5 @@
 namespace Zephra.UI;
 
-public delegate void ItemRendererEventHandler(IItemRenderer sender, ItemRendererEventArgs e);
-
 /// <summary>A copy of a template that shows one model after the other in an <see cref="ItemRendererView"/>.</summary>
 public interface IItemRenderer
 {

@@ -4,13 +4,6 @@ using Engine.Text;
 
 namespace Zephra.UI;
 
-public enum UnderlayType
-{
-    None = 0,
-    Normal = 1,
-    Inner = 2,
-}
-
 public sealed class TextStyleData : StyleData
 {
     private Material? cachedMaterial;

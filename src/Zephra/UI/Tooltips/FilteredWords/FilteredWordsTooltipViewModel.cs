@@ -3,12 +3,6 @@ using Zephra.Social;
 
 namespace Zephra.UI;
 
-public enum FilteredSeverity
-{
-    BadWords = 0,
-    UnknownWords = 1,
-}
-
 /// <summary>Which words of a message were hidden, and why.</summary>
 public sealed class FilteredWordsTooltipViewModel(long highestRiskLevel, Profile profile, IReadOnlyList<string> filteredWords, IEventBus eventBus) : ViewModel
 {

@@ -5,15 +5,6 @@ using Zephra.Assets;
 
 namespace Zephra.UI;
 
-public enum SliceMethod
-{
-    /// <summary>Stretches only the middle of the sprite, between two ends that keep their proportions.</summary>
-    SlicedIn3 = 0,
-
-    /// <summary>Leaves it to the type of the image.</summary>
-    SlicedIn9 = 1,
-}
-
 /// <summary>An image that fetches its sprite by key. It cannot be seen while it waits, and is pale while disabled.</summary>
 public sealed class ZephraImage : Image
 {

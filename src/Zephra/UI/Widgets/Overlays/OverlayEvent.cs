@@ -1,13 +1,5 @@
 namespace Zephra.UI;
 
-public enum OverlayEventType
-{
-    OVERLAY_ADDED = 0,
-    OVERLAY_REMOVED = 1,
-    OVERLAY_ON = 2,
-    OVERLAY_OFF = 3,
-}
-
 /// <summary>Something has come between the player and the rest of the screen, or has gone.</summary>
 public sealed class OverlayEvent(OverlayEventType type, bool isVisible) : EventBase
 {

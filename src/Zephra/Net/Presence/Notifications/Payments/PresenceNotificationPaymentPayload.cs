@@ -1,5 +1,3 @@
-using Newtonsoft.Json.Linq;
-
 namespace Zephra.Net;
 
 /// <summary>A transaction that the payment service has finished. The keys are found in any letter case.</summary>
@@ -38,16 +36,4 @@ public sealed class PresenceNotificationPaymentPayload : PresenceNotificationBas
     public DateTimeOffset? CreationTime { get; set; }
 
     public DateTimeOffset? Updated { get; set; }
-}
-
-/// <summary>One of the things that a transaction brings.</summary>
-public sealed class IAPBundledItem
-{
-    public float? Amount { get; set; }
-
-    public string? Description { get; set; }
-
-    public string? ItemReference { get; set; }
-
-    public JToken? Variant { get; set; }
 }

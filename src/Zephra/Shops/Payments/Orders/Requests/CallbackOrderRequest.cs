@@ -1,5 +1,3 @@
-using Zephra.Net;
-
 namespace Zephra.Shops;
 
 public sealed class CallbackOrderRequest : OrderRequest<CallbackOrderResponse>
@@ -11,5 +9,3 @@ public sealed class CallbackOrderRequest : OrderRequest<CallbackOrderResponse>
         Request.SetJson("POST", CallbackData.Of(receiptPayload, publicTransactionId, transactionStatusId, googleSignature, paymentProviderOrderId));
     }
 }
-
-public sealed class CallbackOrderResponse : HttpResponseData;

@@ -1,5 +1,3 @@
-using Zephra.Net;
-
 namespace Zephra.Shops;
 
 public sealed class CheckoutOrderRequest : OrderRequest<CheckoutOrderResponse>
@@ -20,14 +18,4 @@ public sealed class CheckoutOrderRequest : OrderRequest<CheckoutOrderResponse>
             },
         });
     }
-}
-
-public sealed class CheckoutOrderResponse : HttpResponseData
-{
-    public string? PaymentProviderUrl { get; set; }
-
-    public string? PublicTransactionId { get; set; }
-
-    /// <summary>Ties a purchase in a store to its order.</summary>
-    public string? TransactionToken { get; set; }
 }

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Zephra.Account;
-using Zephra.Net;
 
 namespace Zephra.Shops;
 
@@ -18,9 +17,4 @@ public sealed class CreateOrderRequest : OrderRequest<CreateOrderResponse>
     }
 
     private void Add(string key, string? value) => Request.AddParameter(key, Uri.EscapeDataString(value ?? ""));
-}
-
-public sealed class CreateOrderResponse : HttpResponseData
-{
-    public string? OrderId { get; set; }
 }

@@ -9,6 +9,3 @@ public sealed class GetSubscriptionRequest : ServiceBaseRequest<SubscriptionData
 
     protected override SubscriptionData? GetSuccessValue(HttpResponseData response) => PaymentJson.Read<SubscriptionData>(response);
 }
-
-public sealed record SubscriptionData(
-    long CreationTime, int IntervalDays, string? PaymentProvider, string? ProductId, string? ProfileId, string? PublicOrderId, DateTimeOffset RecurDay);

@@ -1,5 +1,3 @@
-using Zephra.Net;
-
 namespace Zephra.Shops;
 
 public sealed class TransactionStatusRequest : OrderRequest<TransactionStatusResponse>
@@ -9,9 +7,4 @@ public sealed class TransactionStatusRequest : OrderRequest<TransactionStatusRes
         SetPath("v2", "payment-transaction", transactionId, "status");
         Request.Verb = "POST";
     }
-}
-
-public sealed class TransactionStatusResponse : HttpResponseData
-{
-    public TransactionState TransactionState { get; set; }
 }

@@ -13,11 +13,3 @@ public interface IStoreListener
     /// <summary>Somebody has to agree first, such as a parent.</summary>
     void OnPurchaseDeferred(PlatformProduct product);
 }
-
-public enum PurchaseProcessingResult
-{
-    Complete = 0,
-
-    /// <summary>The store reports the purchase again until it is confirmed.</summary>
-    Pending = 1,
-}

@@ -1,0 +1,10 @@
+namespace Engine.Audio;
+
+public enum SoundWave
+{
+    Sine,
+    Triangle,
+    Square,
+    Saw,
+    Noise,
+}

@@ -1,0 +1,9 @@
+namespace Engine.Input;
+
+public enum GestureState
+{
+    Idle,
+    Began,
+    Executing,
+    Ended,
+}

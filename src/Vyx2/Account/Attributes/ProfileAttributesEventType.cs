@@ -1,0 +1,6 @@
+namespace Vyx2.Account;
+
+public enum ProfileAttributesEventType
+{
+    LOADED = 0,
+}

@@ -1,0 +1,3 @@
+namespace Vyx2.Hud;
+
+public delegate void OnClosedEvent(IClosable closable);

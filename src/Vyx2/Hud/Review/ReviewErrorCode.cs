@@ -1,0 +1,9 @@
+namespace Vyx2.Hud;
+
+public enum ReviewErrorCode
+{
+    NoError,
+    NotAvailable,
+    RequestFailed,
+    LaunchFailed,
+}

@@ -1,0 +1,3 @@
+namespace Vyx2.Rooms;
+
+public delegate void FocusEvent(Transform target);

@@ -1,0 +1,4 @@
+namespace Zephra.Account;
+
+/// <param name="Email">Empty where he has given none.</param>
+public sealed record GetProfileDetailsEdgeResponse(string? Email);

@@ -1,0 +1,8 @@
+namespace Zephra.Account;
+
+public enum ResetPasswordResult
+{
+    Success = 0,
+    NoMatch = 1,
+    Unknown = 2,
+}

@@ -1,0 +1,5 @@
+using Zephra.Creations;
+
+namespace Zephra.Account;
+
+public sealed record ModerationUgcPayload(DisplayUGCRequestData Model) : IModerationPayload;

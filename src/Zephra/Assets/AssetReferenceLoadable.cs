@@ -1,0 +1,4 @@
+namespace Zephra.Assets;
+
+/// <summary>Names the layout of a screen.</summary>
+public sealed record AssetReferenceLoadable(string Guid, string? SubObjectName = null) : AssetReference(Guid, SubObjectName);

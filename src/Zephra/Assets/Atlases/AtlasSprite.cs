@@ -1,0 +1,14 @@
+using System.Numerics;
+
+namespace Zephra.Assets;
+
+/// <summary>In pixels from the texture's lower-left corner.</summary>
+[Authored]
+public sealed class AtlasSprite
+{
+    public Rect Area { get; init; }
+
+    public Vector2 Pivot { get; init; } = new(0.5f);
+
+    public Vector4 Border { get; init; }
+}

@@ -1,0 +1,6 @@
+namespace Zephra.Assets;
+
+public enum LocalizationEventType
+{
+    UPDATE_UI = 0,
+}

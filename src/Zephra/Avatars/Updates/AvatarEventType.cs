@@ -1,0 +1,6 @@
+namespace Zephra.Avatars;
+
+public enum AvatarEventType
+{
+    AVATAR_CLICKED = 0,
+}

@@ -1,0 +1,6 @@
+namespace Zephra.Core;
+
+public enum URLEventType
+{
+    OPEN_URL = 0,
+}

@@ -1,0 +1,6 @@
+namespace Zephra.Net;
+
+public sealed class GraphQLExtensions
+{
+    public string? Code { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Zephra.Net;
+
+public sealed class HttpResponseDataBytes : HttpResponseData
+{
+    public byte[]? Bytes { get; set; }
+}

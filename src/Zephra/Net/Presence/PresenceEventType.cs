@@ -1,0 +1,13 @@
+namespace Zephra.Net;
+
+public enum PresenceEventType
+{
+    CONNECT = 0,
+    RECONNECT = 1,
+    DISCONNECT = 2,
+    CONNECTED = 3,
+    DISCONNECTED = 4,
+    AUTHENTICATION_FAILED = 5,
+    AUTHENTICATION_SUCCESS = 6,
+    MESSAGE_RECEIVED = 7,
+}

@@ -1,0 +1,22 @@
+using Newtonsoft.Json;
+
+namespace Zephra.Net;
+
+/// <summary>Something for one other player. It travels as an object, not as a text.</summary>
+public sealed class PresenceSocketMessageToClient<T>(string type, string targetUserId, T data) : ISocketMessage
+{
+    [JsonProperty(EnvelopeDecoder.MessageTypeKey)]
+    public string Type { get; } = type;
+
+    [JsonProperty("targetUserId")]
+    public string TargetUserId { get; } = targetUserId;
+
+    [JsonProperty(EnvelopeDecoder.MessageContentKey)]
+    public T Data { get; } = data;
+
+    public string GetMessageType() => Type;
+
+    public object MessageToBin() => this;
+
+    public override string ToString() => JsonConvert.SerializeObject(this);
+}

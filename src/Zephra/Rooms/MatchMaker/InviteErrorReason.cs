@@ -1,0 +1,3 @@
+namespace Zephra.Rooms;
+
+public sealed record InviteErrorReason(string? Message, string? ReasonPhrase);

@@ -1,0 +1,6 @@
+namespace Zephra.Shops;
+
+public enum MembershipEventType
+{
+    MEMBERSHIP_UPDATED = 0,
+}

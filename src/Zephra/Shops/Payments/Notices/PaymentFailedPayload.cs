@@ -1,0 +1,3 @@
+namespace Zephra.Shops;
+
+public sealed record PaymentFailedPayload(PurchaseFailure.FailureSeverity Severity) : IPaymentPayload;

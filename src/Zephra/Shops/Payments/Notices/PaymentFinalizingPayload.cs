@@ -1,0 +1,3 @@
+namespace Zephra.Shops;
+
+public sealed record PaymentFinalizingPayload(IReadOnlyDictionary<string, PendingTransaction> PendingTransactions) : IPaymentPayload;

@@ -1,0 +1,5 @@
+using Zephra.Net;
+
+namespace Zephra.Shops;
+
+public sealed class CallbackOrderResponse : HttpResponseData;

@@ -1,0 +1,8 @@
+using Zephra.Net;
+
+namespace Zephra.Shops;
+
+public sealed class TransactionStatusResponse : HttpResponseData
+{
+    public TransactionState TransactionState { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Zephra.Social;
+
+public enum ChatFeedEventType
+{
+    APPEND_MESSAGE = 0,
+}

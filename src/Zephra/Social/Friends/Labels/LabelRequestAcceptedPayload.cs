@@ -1,0 +1,3 @@
+namespace Zephra.Social;
+
+public sealed class LabelRequestAcceptedPayload() : LabelRequestEndedPayload("labelRequestAcceptedEvent");

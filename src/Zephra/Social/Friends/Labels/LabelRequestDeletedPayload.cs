@@ -1,0 +1,3 @@
+namespace Zephra.Social;
+
+public sealed class LabelRequestDeletedPayload() : LabelRequestEndedPayload("labelRequestDeletedEvent");

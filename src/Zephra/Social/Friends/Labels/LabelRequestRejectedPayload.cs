@@ -1,0 +1,3 @@
+namespace Zephra.Social;
+
+public sealed class LabelRequestRejectedPayload() : LabelRequestEndedPayload("labelRequestRejectedEvent");

@@ -1,0 +1,6 @@
+namespace Zephra.Social;
+
+public sealed class AvatarSnapshotData
+{
+    public ProfileAvatarData[]? Profiles { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Zephra.Social;
+
+public sealed class AvatarSnapshotResponse
+{
+    public AvatarSnapshotData? Data { get; set; }
+}

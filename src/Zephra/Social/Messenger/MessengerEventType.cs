@@ -1,0 +1,13 @@
+namespace Zephra.Social;
+
+public enum MessengerEventType
+{
+    OPEN_MESSENGER_WITH_PROFILE = 0,
+    OPEN_MESSENGER = 1,
+    CLOSE_MESSENGER = 2,
+    OPEN_MESSENGER_WITH_PROFILE_ID = 3,
+    MESSAGE_RECEIVED = 4,
+    MESSAGE_SEND_ATTEMPT = 5,
+    MESSAGE_SENT = 6,
+    CONVERSATION_STATUS_UPDATED = 7,
+}

@@ -1,0 +1,3 @@
+namespace Zephra.Social;
+
+public sealed record GetConversationResponse(ConversationRequestStatus RequestStatus, MessengerConversation? Conversation = null);

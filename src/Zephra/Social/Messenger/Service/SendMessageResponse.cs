@@ -1,0 +1,3 @@
+namespace Zephra.Social;
+
+public sealed record SendMessageResponse(bool Success, MessengerMessage? ProcessedMessage);

@@ -1,0 +1,3 @@
+namespace Zephra.Social;
+
+public sealed record UnreadConversationsNumbers(int UnreadMessages, int UnreadConversations);

@@ -1,0 +1,10 @@
+namespace Zephra.Social;
+
+public enum ProfileEventType
+{
+    OPEN_PROFILE_WITH_PROFILE = 0,
+    OPEN_PROFILE_WITH_PROFILE_ID = 1,
+    ONLINE_STATUS_CHANGED = 2,
+    RELATIONSHIP_STATE_CHANGED = 3,
+    CLEAR_PROFILE_CACHE = 4,
+}

@@ -1,0 +1,6 @@
+namespace Zephra.Social;
+
+public sealed class GetProfilesResponse
+{
+    public GetProfilesResponseData? Data { get; set; }
+}

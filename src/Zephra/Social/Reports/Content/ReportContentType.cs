@@ -1,0 +1,6 @@
+namespace Zephra.Social;
+
+public static class ReportContentType
+{
+    public const string UGC = "UGC";
+}

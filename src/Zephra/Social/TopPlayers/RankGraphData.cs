@@ -1,0 +1,9 @@
+using Newtonsoft.Json;
+
+namespace Zephra.Social;
+
+public sealed class RankGraphData
+{
+    [JsonProperty("rank")]
+    public int Rank { get; set; }
+}

@@ -1,0 +1,13 @@
+namespace Zephra.Startup;
+
+public enum BootstrapState
+{
+    NotStarted = 0,
+
+    /// <summary>For the steps that it depends on.</summary>
+    Waiting = 1,
+    Running = 2,
+    Success = 3,
+    Cancelled = 4,
+    Fail = 5,
+}

@@ -1,0 +1,3 @@
+namespace Zephra.UI;
+
+public delegate void ItemRendererEventHandler(IItemRenderer sender, ItemRendererEventArgs e);

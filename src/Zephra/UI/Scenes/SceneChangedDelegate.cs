@@ -1,0 +1,3 @@
+namespace Zephra.UI;
+
+public delegate void SceneChangedDelegate(SceneContextData context);

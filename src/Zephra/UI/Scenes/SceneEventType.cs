@@ -1,0 +1,6 @@
+namespace Zephra.UI;
+
+public enum SceneEventType
+{
+    CHANGE_SCENE = 0,
+}

@@ -1,0 +1,8 @@
+namespace Zephra.UI;
+
+public enum UnderlayType
+{
+    None = 0,
+    Normal = 1,
+    Inner = 2,
+}

@@ -1,0 +1,6 @@
+namespace Zephra.UI;
+
+public enum InputEventType
+{
+    QUIT = 0,
+}
