@@ -47,6 +47,17 @@ public sealed class ViewManagerTests : ScreenFixture
     }
 
     [Fact]
+    public void A_program_that_ends_meanwhile_is_no_failure_of_a_view()
+    {
+        Assets.IsSlow = true;
+        var opening = views.OpenTemplateAsync<SimpleView>("panel", "Front", CancellationToken.None);
+
+        App.Loop.Dispose();
+
+        Assert.True(opening.IsCanceled);
+    }
+
+    [Fact]
     public void A_view_follows_its_model_and_ends_with_it()
     {
         AddTemplate("counter", """{ "name": "Counter", "rect": "stretch", "components": ["CounterView", "Button"] }""");

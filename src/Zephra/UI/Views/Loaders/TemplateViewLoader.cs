@@ -29,8 +29,8 @@ public sealed class TemplateViewLoader<T>(string address) : ViewLoader(typeof(T)
             assetLoader = Managers.AssetManager.LoadAssetAsync<SceneObject>(address);
 
             // Not awaited: a loader that somebody disposes never ends.
-            while (!assetLoader.IsDone)
-                await Yield(either.Token);
+            await App.Loop.Until(() => assetLoader.IsDone, either.Token);
+            either.Token.ThrowIfCancellationRequested();
             isLoading = false;
 
             // The screen that it was meant for may have closed meanwhile.
@@ -44,7 +44,8 @@ public sealed class TemplateViewLoader<T>(string address) : ViewLoader(typeof(T)
         {
             isLoading = false;
             DisposeAll();
-            if (token.CanBeCanceled)
+            // Whoever cannot give up gets none from a load that others have ended. The end of the program is no failure of the view.
+            if (token.CanBeCanceled || !abandoned.IsCancellationRequested)
                 throw;
             return null;
         }
