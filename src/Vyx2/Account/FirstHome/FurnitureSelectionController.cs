@@ -66,11 +66,14 @@ public sealed class FurnitureSelectionController : UILoadable
 
     private async Task Buy()
     {
+        // The shop is there a moment later than its screen.
+        if (Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>() is not { } basket)
+            return;
+
         // The line may have been down when the screen opened.
         if (!groups.Chosen.Any())
             await LoadShopData();
 
-        var basket = Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>() ?? throw new InvalidOperationException("No shop is open.");
         basket.RemoveAllModels();
         foreach (var piece in groups.Chosen)
             basket.AddModel(piece);
@@ -89,7 +92,7 @@ public sealed class FurnitureSelectionController : UILoadable
         if (!isBought)
             return;
 
-        await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_6_FurnitureSelectionDone);
         Receivers.Tell(OnDone, static receiver => receiver());
+        await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_6_FurnitureSelectionDone);
     }
 }

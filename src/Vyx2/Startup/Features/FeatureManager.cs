@@ -26,6 +26,9 @@ public sealed class FeatureManager
 
     public static FeatureManager Instance => Current.Value;
 
+    /// <summary>Not in an editor, whose only ways out would lie below.</summary>
+    public static bool CanReplaceRoom => !MyHomeModeController.IsEditing && ArtBookEditor.Instance is null;
+
     /// <summary>For a feature whose class does not say it itself; it takes the place of one that does.</summary>
     public void RegisterFeatureType<T>(FeatureType type, bool isSingleton, bool isReusable)
         where T : IFeature, new() => registrations[type] = new Registration(typeof(T), isSingleton, isReusable);
@@ -130,8 +133,7 @@ public sealed class FeatureManager
 
     private void Open(IFeature feature, Action open)
     {
-        // It would cover the only ways out of the editor.
-        if (feature is RoomReplacement && MyHomeModeController.IsEditing)
+        if (feature is RoomReplacement && !CanReplaceRoom)
             return;
 
         // An opening can fail at once; then nobody hears of the feature.

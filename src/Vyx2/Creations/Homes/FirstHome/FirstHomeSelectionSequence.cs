@@ -84,13 +84,13 @@ public sealed class FirstHomeSelectionSequence : IDisposable
             return;
         }
 
-        await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_myhome_5_ChooseFurniture);
         var isDone = false;
         screen.OnDone += () => isDone = true;
         var shop = ShopController.Open(ShopUtility.FindConfig(FurnitureSelectionController.ShopConfigName), [], beginLoadImmediately: true);
         shop.Transform.SetParent(screen.GetComponentById(FurnitureSelectionController.ShopContainerId)!.RectTransform, keepWorldPlacement: false);
         try
         {
+            await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_myhome_5_ChooseFurniture);
             await App.Loop.Until(() => isDone, token);
         }
         finally

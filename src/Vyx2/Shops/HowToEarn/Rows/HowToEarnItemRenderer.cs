@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Drawing;
-using Vyx2.Creations;
 using Vyx2.Startup;
 using Zephra.Assets;
 using Zephra.UI;
@@ -15,10 +14,8 @@ public class HowToEarnItemRenderer : ItemListRendererBase
 
     protected HowToEarnItem Item => (HowToEarnItem)Model!;
 
-    /// <summary>Nobody can dress in an editor, whose buttons would stand over the wardrobe.</summary>
-    protected virtual bool HasButton => Item.FeatureToOpen != OpenFeatureEventType.None && !(Item.FeatureToOpen == OpenFeatureEventType.ClothShop && IsInEditor);
-
-    private static bool IsInEditor => MyHomeModeController.IsEditing || ArtBookEditor.Instance is not null;
+    protected virtual bool HasButton =>
+        Item.FeatureToOpen != OpenFeatureEventType.None && (Item.FeatureToOpen != OpenFeatureEventType.ClothShop || FeatureManager.CanReplaceRoom);
 
     public override string GetResourceId() => "how_to_earn_item_renderer";
 
