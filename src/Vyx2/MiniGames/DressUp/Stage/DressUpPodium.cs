@@ -5,8 +5,6 @@ using Engine.Drawing;
 using Engine.Particles;
 using Engine.Physics;
 using Engine.Text;
-using Engine.Tweens;
-using Engine.UI;
 using Vyx2.Analytics;
 using Vyx2.Avatars;
 using Vyx2.Rewards;
@@ -30,19 +28,14 @@ public sealed class DressUpPodium : ZephraBehaviour
     private const string IsSelf = "is_self";
     private const string IsGameWinner = "is_game_winner";
 
-    private const float StepsOfTime = 200f;
     private const double SecondsUntilOwnClothes = 0.55;
     private const double SecondsUntilApplause = 0.45;
-
-    private static readonly Color NormalColor = Color.White;
-    private static readonly Color DimmedColor = Color.White.WithAlpha(0.5f);
 
     private Profile? profile;
     private Camera? mainCamera;
     private PodiumAvatar? avatar;
     private IReadOnlyList<IVyxAvatarItemModel>? defaultClothes;
     private DressUpGameValue? gameValues;
-    private Tween? countdown;
     private float timerFullWidth;
     private bool timerIsRunning;
     private int ratingReward;
@@ -51,7 +44,7 @@ public sealed class DressUpPodium : ZephraBehaviour
     /// <summary>Gives the profile, the stars, and whether they are to be sent again.</summary>
     public event Action<string, int, bool>? RatingGiven;
 
-    /// <summary>Says whether the player is ready, or has gone back to his wardrobe.</summary>
+    /// <inheritdoc cref="DoneButton.Pressed"/>
     public event Action<bool>? ReadyForJudgment;
 
     public bool IsMyProfile { get; private set; }
@@ -71,17 +64,7 @@ public sealed class DressUpPodium : ZephraBehaviour
     }
 
     [Authored]
-    private Button BtnDoneDressing { get; set; } = null!;
-
-    /// <summary>Empties while the time to dress runs out.</summary>
-    [Authored]
-    private Image MaskDoneDressing { get; set; } = null!;
-
-    [Authored]
-    private Image MaskDoneDressingGraphic { get; set; } = null!;
-
-    [Authored]
-    private TemplateLocalize BtnDoneDressingText { get; set; } = null!;
+    private DoneButton DoneButton { get; set; } = null!;
 
     [Authored]
     private SceneObject PlayerPosition { get; set; } = null!;
@@ -204,11 +187,8 @@ public sealed class DressUpPodium : ZephraBehaviour
         StopRatingTime();
         RatingCountContainer.SetActive(false);
         RatingStarsContainer.SetActive(false);
-        countdown?.Kill();
         RatingContainerParticles.SceneObject.SetActive(false);
-        BtnDoneDressing.SceneObject.SetActive(false);
-        MaskDoneDressing.FillAmount = 1f;
-        ArmForDone();
+        DoneButton.Hide();
     }
 
     public void SetShowChallenge()
@@ -228,13 +208,9 @@ public sealed class DressUpPodium : ZephraBehaviour
             return;
 
         Animator.SetTrigger(DressUpPhase);
-        BtnDoneDressing.SceneObject.SetActive(IsMyProfile);
-        BtnDoneDressing.IsInteractable = IsMyProfile;
-        if (gameValues is not { TimeToDressUpInSeconds: > 0 } values)
-            return;
-
-        var left = values.DressUpTimeRemainingSeconds;
-        countdown = App.Tweens.To(() => MathF.Max(left, 0f), ShowTimeToDress, 0f, MathF.Max(left, 0f)).SetEase(Ease.Linear).SetTarget(MaskDoneDressing);
+        DoneButton.Show(IsMyProfile);
+        if (gameValues is { TimeToDressUpInSeconds: > 0 } values)
+            DoneButton.CountDown(values.DressUpTimeRemainingSeconds, values.TimeToDressUpInSeconds);
     }
 
     public void EndDressUpState() => ResetState();
@@ -345,6 +321,7 @@ public sealed class DressUpPodium : ZephraBehaviour
         SetScore(-1);
         SetTimerWidth(0f);
         EventBus.Instance.BindToEvent<CameraControllerEvent>(OnCameraEvent);
+        DoneButton.Pressed += isReady => ReadyForJudgment?.Invoke(isReady);
         ResetState();
         SetToIdle();
         Array.ForEach(Stars, star => star.RatingSelected += OnRatingSelected);
@@ -352,9 +329,7 @@ public sealed class DressUpPodium : ZephraBehaviour
 
     protected override void OnDestroyed()
     {
-        BtnDoneDressing.OrNull()?.Clicked.RemoveAll();
         EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnCameraEvent);
-        countdown?.Kill();
         AvatarModel = null;
     }
 
@@ -390,30 +365,6 @@ public sealed class DressUpPodium : ZephraBehaviour
         RatingContainerParticles.Play();
     }
 
-    private void ArmForDone() => Arm(OnDonePressed, "VYX2_DONE", NormalColor);
-
-    private void Arm(Action onClick, string key, Color color)
-    {
-        BtnDoneDressing.Clicked.RemoveAll();
-        BtnDoneDressing.Clicked.Add(onClick);
-        BtnDoneDressingText.Key = key;
-        MaskDoneDressingGraphic.Color = color;
-    }
-
-    private void OnDonePressed()
-    {
-        Arm(OnEditPressed, "VYX2_DRESSUP_EDIT", DimmedColor);
-        ReadyForJudgment?.Invoke(true);
-        EventBus.Instance.Publish(new ToggleChatInputEvent(true));
-    }
-
-    private void OnEditPressed()
-    {
-        ReadyForJudgment?.Invoke(false);
-        ArmForDone();
-        EventBus.Instance.Publish(new ToggleChatInputEvent(false));
-    }
-
     private void OnRatingSelected(int rating)
     {
         RatingContainerParticles.SceneObject.SetActive(false);
@@ -421,11 +372,6 @@ public sealed class DressUpPodium : ZephraBehaviour
             RatingGiven?.Invoke(id, rating, false);
         Array.ForEach(Stars, star => star.SetRatedState());
     }
-
-    private void ShowTimeToDress(float left) => MaskDoneDressing.FillAmount = InSteps(left / gameValues!.TimeToDressUpInSeconds);
-
-    /// <summary>Steps that nobody sees, but which spare the stage from being painted in each frame.</summary>
-    private static float InSteps(float share) => MathF.Round(Math.Clamp(share, 0f, 1f) * StepsOfTime) / StepsOfTime;
 
     private async Task ShowRatingTime()
     {
@@ -451,7 +397,7 @@ public sealed class DressUpPodium : ZephraBehaviour
         SetTimerWidth(0f);
     }
 
-    private void SetTimerWidth(float share) => Timer.Size = Timer.Size with { X = timerFullWidth * InSteps(share) };
+    private void SetTimerWidth(float share) => Timer.Size = Timer.Size with { X = timerFullWidth * StageTime.InSteps(share) };
 
     private async Task EndRound(CancellationToken token)
     {
