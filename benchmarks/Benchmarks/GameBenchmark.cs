@@ -10,7 +10,7 @@ using Zephra.Core;
 namespace Benchmarks;
 
 /// <summary>Runs the real game against a backend, frame by frame and in real time.</summary>
-internal abstract class GameBenchmark
+internal abstract partial class GameBenchmark
 {
     private readonly Stopwatch watch = Stopwatch.StartNew();
     private readonly List<double> frames = [];

@@ -21,10 +21,6 @@ internal sealed class HomeBenchmark : GameBenchmark
 
     private static readonly string[] Furniture = ["fish_bowl", "chair_heart", "lamp_mushroom", "plant_heartleaf", "pouf_strawberry", "picture_easel"];
 
-    private static bool IsInHome => IsInRoom && CurrentMultiplayerChatRoom.Value!.CurrentLoadMode == LoadMode.UGC;
-
-    private static string OwnId => DataModels.Get<UserSession>().Profile!.Id!;
-
     public static void ThroughOpenGl() => Run(Surfaces.ThroughOpenGl, "home through OpenGL");
 
     public static void InMemory() => Run(Surfaces.InMemory, "home in memory");
@@ -41,31 +37,11 @@ internal sealed class HomeBenchmark : GameBenchmark
         Directory.Delete(data, recursive: true);
     }
 
-    private static async Task Furnish(CancellationToken token)
-    {
-        var arrival = await Managers.SceneManager.ChangeTo(MyHomeManager.MyHomeSceneName, token);
-        var context = (ChatRoomSceneContext)arrival.RelatedContext!;
-        await ((MyHomeViewer)context.RoomViewer!).LoadTemplate("home_cosy", token);
-        var editor = (MyHomeEditor)context.Editor!;
-        editor.InitializeManipulator();
-        var things = await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(OwnId, [ItemTags.Home], null, token);
-        foreach (var thing in things.OfType<VYXItemRelation>())
-            (await editor.AddProp(thing.Asset!, token))?.SetItemRelation(thing);
-        await editor.Save("Full house", "Public", token);
-    }
-
     private void Measure(string title, string backend, Resident[] residents)
     {
         SignIn(backend, residents[0]);
-        var furnishing = Furnish(default);
-        Play(() => furnishing.IsCompleted);
-        furnishing.GetAwaiter().GetResult();
-
-        var entering = Stopwatches.Time(() =>
-        {
-            GoToDefaultMyHome.Execute(OwnId);
-            Play(() => IsInHome);
-        });
+        Furnish();
+        var entering = Stopwatches.Time(EnterHome);
         var count = RoomViewer.Instance!.GetAllProps().Count(prop => prop.Model?.InventoryId is not null);
         Report.AtMost(2, entering / 1000, "s", $"{title}: from the click to standing in it, with {count} pieces");
         if (title.EndsWith("memory", StringComparison.Ordinal))

@@ -28,10 +28,9 @@ internal sealed class MovieBenchmark : GameBenchmark
 
     private static async Task Fill(MovieEditor editor)
     {
-        var own = DataModels.Get<UserSession>().Profile!.Id!;
         for (var i = 0; i < Avatars; i++)
         {
-            var avatar = (AvatarElement?)await editor.AddElement(new AvatarElementModel((await AvatarModelHelper.LoadModelFromProfileId(own, default))!, own) { Scale = new Vector3(2.5f, 2.5f, 1f) });
+            var avatar = (AvatarElement?)await editor.AddElement(new AvatarElementModel((await AvatarModelHelper.LoadModelFromProfileId(OwnId, default))!, OwnId) { Scale = new Vector3(2.5f, 2.5f, 1f) });
             avatar!.SetEmote(new AvatarEmoteModel { Name = "dance" });
             Move(editor, avatar, i % 4 * 4f - 6f, i / 4 * 6f - 6f);
         }

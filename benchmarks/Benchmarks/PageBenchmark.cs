@@ -27,10 +27,9 @@ internal sealed class PageBenchmark : GameBenchmark
 
     private static async Task<UGCElement> Fill(ArtBookEditor editor)
     {
-        var own = DataModels.Get<UserSession>().Profile!.Id!;
         for (var i = 0; i < Avatars; i++)
         {
-            var avatar = await editor.AddElement(new AvatarElementModel((await AvatarModelHelper.LoadModelFromProfileId(own, default))!, own));
+            var avatar = await editor.AddElement(new AvatarElementModel((await AvatarModelHelper.LoadModelFromProfileId(OwnId, default))!, OwnId));
             Place(avatar!, i % 5 * 3f - 6f, i / 5 * 7f - 6f, 2.5f);
         }
 
@@ -55,10 +54,7 @@ internal sealed class PageBenchmark : GameBenchmark
     private void Measure(string title, Town town)
     {
         SignIn(town.Backend, town.Player);
-        UGCManager.Instance.CreateNew(UGCTypeStrings.ArtBooks);
-        Play(() => ArtBookEditor.Instance?.BackgroundElement is not null);
-        Play(seconds: 2);
-        var filling = Fill(ArtBookEditor.Instance!);
+        var filling = Fill(OpenPage());
         Play(() => filling.IsCompleted);
         Play(seconds: 2);
 

@@ -1,10 +1,11 @@
 using Engine;
 using Vyx2.Avatars;
+using Vyx2.MiniGames;
 using Vyx2.Startup;
 
 namespace Benchmarks;
 
-/// <summary>What stays in memory when a player goes through all rooms and his wardrobe, again and again.</summary>
+/// <summary>What stays in memory when a player goes through all rooms, his wardrobe, his home, an editor and a game, again and again.</summary>
 internal sealed class RoundsBenchmark : GameBenchmark
 {
     private const int Others = 23;
@@ -24,6 +25,8 @@ internal sealed class RoundsBenchmark : GameBenchmark
     private void Go(Town town)
     {
         SignIn(town.Backend, town.Player);
+        Furnish();
+        EnterHome();
         var (_, here) = town.Fill(Others);
         Play(() => here.IsCompleted);
         var (early, longestWay) = (0L, 0.0);
@@ -36,6 +39,12 @@ internal sealed class RoundsBenchmark : GameBenchmark
             }
 
             VisitWardrobe();
+            EnterHome();
+            Play(seconds: 1);
+            OpenPage();
+            Return();
+            VisitGame(round % 2 == 0 ? MiniGameType.Quiz : MiniGameType.DressUp);
+            if (Environment.GetEnvironmentVariable("TRACE_ROUNDS") is not null) { var all = WhatStays(); Console.WriteLine($"{DateTime.Now:HH:mm:ss} round {round}: {all / 1e6:0} MB, managed {GC.GetTotalMemory(true) / 1e6:0.0} MB, committed {GC.GetGCMemoryInfo().TotalCommittedBytes / 1e6:0} MB"); }
             if (round == Measure)
                 early = WhatStays();
         }
@@ -62,5 +71,12 @@ internal sealed class RoundsBenchmark : GameBenchmark
         WardrobeController.CloseFeature();
         Play(seconds: 1);
         Play(() => IsInRoom);
+    }
+
+    private void VisitGame(MiniGameType game)
+    {
+        Join(game, () => App.Scenes.Find<MiniGameController>() is not null);
+        Play(seconds: 3);
+        Return();
     }
 }

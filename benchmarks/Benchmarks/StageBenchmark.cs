@@ -36,7 +36,7 @@ internal abstract class StageBenchmark : GameBenchmark
     private void Measure(string title, LocalBackendServer backend, Resident player)
     {
         SignIn(backend.Address, player);
-        Report.AtMost(2, Join(), "s", $"{title}: from a reserved place to the stage");
+        Report.AtMost(2, Join(Game, () => IsThere), "s", $"{title}: from a reserved place to the stage");
 
         Play(() =>
         {
@@ -56,17 +56,5 @@ internal abstract class StageBenchmark : GameBenchmark
         });
         var frames = Play(seconds: 6).Order().ToArray();
         Report.AtMost(1000.0 / 60, frames[frames.Length / 2], "ms", $"{title}: a frame while four play");
-    }
-
-    private double Join()
-    {
-        var matchMaker = Services.MatchMakerService;
-        var reserving = matchMaker.GetReservationForAssetRoom(Game.ToString().ToLowerInvariant(), "", "1", CancellationToken.None);
-        Play(() => reserving.IsCompleted);
-        return Stopwatches.Time(() =>
-        {
-            var joining = ServiceLocator.GetInstance<IMiniGameManager>().JoinGame(Game, reserving.Result, CancellationToken.None);
-            Play(() => joining.IsCompleted && IsThere);
-        }) / 1000;
     }
 }
