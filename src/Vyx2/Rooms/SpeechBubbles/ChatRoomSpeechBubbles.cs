@@ -69,7 +69,8 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
         foreach (var controller in speechBubblesControllers.Values)
             controller.UpdatePosition();
         ForgetExpired();
-        KeepApart();
+        if (speechBubblesControllers.Count > 0 && App.Clock.Time >= nextArrangement)
+            KeepApart();
     }
 
     /// <summary>The room is covered or left, and nobody in it can be heard.</summary>
@@ -115,9 +116,6 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
 
     private void KeepApart()
     {
-        if (speechBubblesControllers.Count == 0 || App.Clock.Time < nextArrangement)
-            return;
-
         nextArrangement = App.Clock.Time + SecondsBetweenArrangements;
 
         // The player's own words come first, then those of whoever stands nearest to the camera.
