@@ -44,7 +44,6 @@ internal sealed class RoundsBenchmark : GameBenchmark
             OpenPage();
             Return();
             VisitGame(round % 2 == 0 ? MiniGameType.Quiz : MiniGameType.DressUp);
-            if (Environment.GetEnvironmentVariable("TRACE_ROUNDS") is not null) { var all = WhatStays(); Console.WriteLine($"{DateTime.Now:HH:mm:ss} round {round}: {all / 1e6:0} MB, managed {GC.GetTotalMemory(true) / 1e6:0.0} MB, committed {GC.GetGCMemoryInfo().TotalCommittedBytes / 1e6:0} MB"); }
             if (round == Measure)
                 early = WhatStays();
         }

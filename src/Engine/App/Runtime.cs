@@ -8,6 +8,7 @@ using Engine.Storage;
 using Engine.Text;
 using Engine.Tweens;
 using Engine.UI;
+using SkiaSharp;
 
 namespace Engine;
 
@@ -24,6 +25,9 @@ public sealed class Runtime : IDisposable
         Options = options ?? new RuntimeOptions();
         StaticStates.ResetAll();
         PictureMemory.PrepareAllocator();
+
+        // Without this the processor paints with instructions that are 20 years old, and takes more than twice the time.
+        SKGraphics.Init();
         Platform = Options.Platform;
         Clock = new Clock(Options.Time);
         Loop = new FrameLoop(Clock);
