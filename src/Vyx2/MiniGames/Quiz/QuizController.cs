@@ -242,7 +242,10 @@ public sealed class QuizController : MiniGameController
     private void OnIntroDone()
     {
         introHasBeenShown = true;
-        HandleGameState(_state.GameState);
+
+        // Whoever leaves during the intro takes the screen down before the stage.
+        if (challengeUI.IsAlive())
+            HandleGameState(_state.GameState);
     }
 
     private void OnGameStateChanged(GameState state)

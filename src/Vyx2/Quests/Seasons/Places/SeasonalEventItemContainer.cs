@@ -98,7 +98,10 @@ public sealed class SeasonalEventItemContainer : SeasonalEventContainer
         await prop.SetModel(body.GetOrAdd<PropInfo>().GeneratePropModel());
         Lifetime.ThrowIfCancellationRequested();
 
-        var viewer = CurrentMultiplayerChatRoom.Value!.CurrenctRoomViewer;
+        // The player may have left meanwhile.
+        if (CurrentMultiplayerChatRoom.Value is not { CurrenctRoomViewer: var viewer })
+            throw new OperationCanceledException("The room has gone");
+
         prop.Id = viewer.HighestPropId + IdDistance;
         viewer.RegisterProp(prop);
         viewer.AddProp(prop);
