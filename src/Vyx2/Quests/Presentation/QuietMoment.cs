@@ -10,10 +10,17 @@ public static class QuietMoment
     private const double Look = 0.5;
 
     /// <param name="seconds">How long it has to last; one popup may follow the other, and a new level says so only after its star has shaken.</param>
-    public static async Task Come(CancellationToken token, double seconds = 1.5)
+    /// <returns>Whether it began at once.</returns>
+    public static async Task<bool> Come(CancellationToken token, double seconds = 1.5)
     {
-        for (var quiet = 0d; quiet < seconds; quiet = IsQuiet() ? quiet + Look : 0)
+        var (quiet, beganAtOnce) = (0d, true);
+        while (quiet < seconds)
+        {
             await App.Loop.Seconds(Look, token);
+            (quiet, beganAtOnce) = IsQuiet() ? (quiet + Look, beganAtOnce) : (0, false);
+        }
+
+        return beganAtOnce;
     }
 
     private static bool IsQuiet() =>

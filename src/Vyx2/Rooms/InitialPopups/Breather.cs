@@ -44,7 +44,11 @@ internal static class Breather
     {
         await QuietMoment.Come(token, seconds);
         while (IsPlayerBusy())
-            await QuietMoment.Come(token);
+        {
+            // After what he was on his way to, such as a talk, he has to find his calm again.
+            if (!await QuietMoment.Come(token))
+                await QuietMoment.Come(token, seconds);
+        }
     }
 
     /// <summary>On his way to something, he would not get it; and what he drags would slip from his hand.</summary>

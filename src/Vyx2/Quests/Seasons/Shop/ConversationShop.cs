@@ -1,4 +1,6 @@
+using Vyx2.Account;
 using Vyx2.Rooms;
+using Zephra.Net;
 using Zephra.Shops;
 
 namespace Vyx2.Quests.Seasons;
@@ -27,8 +29,16 @@ public sealed class ConversationShop : Component
             itemCells.Add(cell);
             cell.SetItemRelation(item);
             cell.Clicked += clicked;
+            if (item.Item.SinglePurchase)
+                ShowIfOwned(cell, item.Item.Id!).Detach("A shop offers what the player has");
         }
     }
 
     protected override void OnRemoved() => itemCells.ForEach(cell => cell.Clicked -= clicked);
+
+    private async Task ShowIfOwned(InWorldShopItemRenderer cell, string itemId)
+    {
+        if (await Services.Require<IManagedInventoryService>().HasPurchasedItem(itemId, Current.Profile!.Id!, gameId: null, Lifetime) && cell.IsAlive())
+            cell.ShowAsOwned();
+    }
 }

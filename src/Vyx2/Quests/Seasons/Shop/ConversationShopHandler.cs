@@ -21,6 +21,9 @@ public sealed class ConversationShopHandler : InWorldShopHandler
 
     public override void Hide(Action onComplete, bool useTween) => onComplete();
 
+    /// <summary>After a purchase, when there is one thing less to be had.</summary>
+    public override void Reload() => InitializeShopItems(items);
+
     /// <summary>The page that shows the cells comes and goes with the conversation.</summary>
     public override void SetVisibility(bool isVisible)
     {

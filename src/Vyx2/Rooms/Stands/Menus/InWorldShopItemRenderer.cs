@@ -33,6 +33,9 @@ public sealed class InWorldShopItemRenderer : Component
     [Authored]
     private SceneObject BoyIcon { get; set; } = null!;
 
+    [Authored]
+    private SceneObject? OwnedMark { get; set; }
+
     public void SetItemRelation(IItemRelation? itemRelation)
     {
         ItemRelation = itemRelation;
@@ -45,6 +48,14 @@ public sealed class InWorldShopItemRenderer : Component
         NameTextfield?.Text = (itemRelation as VYXItemRelation)?.DisplayName() ?? "";
         if (itemRelation is IContentWithSnapshot content)
             AssetSnapshot?.LoadSnapshot(content.SnapshotKey(), (itemRelation as IContentWithColors)?.DefaultColors);
+    }
+
+    /// <summary>For a thing that is sold only once.</summary>
+    public void ShowAsOwned()
+    {
+        MainButton.IsInteractable = false;
+        PriceTag.SceneObject.SetActive(false);
+        OwnedMark?.SetActive(true);
     }
 
     protected override void OnCreated() => MainButton.Clicked.Add(() => Clicked?.Invoke(this));
