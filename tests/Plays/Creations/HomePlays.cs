@@ -24,6 +24,7 @@ public sealed class HomePlays : IDisposable
         var (anna, ben) = (town.Registered("Anna"), town.Registered("Benny"));
 
         anna.MovesIn("Cosy").Sees("Done").Shows("home-first-furniture").Clicks("Done").Places("bed_cat").Shows("home-editor");
+        anna.PointsAt("rug_heart").DragsBy(-600, 150).Finds(() => CountOfFurniture() == 2);
         anna.SavesHome("Cat house").StandsAtHome().Sees("Cat house").Waits(1).Shows("home");
 
         ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna").ClicksFloor(0, 0).SeesStanding(ben, 0, 0, within: 0.5f);

@@ -16,12 +16,26 @@ public sealed partial class UGCManipulator3D
 
     private static bool IsHeld => App.Input.Touches.Count <= 1 && (App.Input.IsButtonDown(0) || App.Input.Touches.Count == 1);
 
-    private void StartDragging()
+    /// <summary>Selects a prop and, while the pointer is pressed, hangs it on that by its middle, wherever it stands.</summary>
+    public void TakeHold(int propId)
+    {
+        SelectProp(propId);
+        if (SelectedProp is not null && IsHeld)
+            StartDragging(OnScreen(selectedObject!.GetStickPoint()));
+    }
+
+    private Vector2 OnScreen(Vector3 point)
+    {
+        var seen = Camera!.WorldToScreen(point);
+        return new Vector2(seen.X, seen.Y);
+    }
+
+    /// <param name="grip">The point of the screen that stays under the pointer.</param>
+    private void StartDragging(Vector2 grip)
     {
         var info = selectedObject!;
         IsDragging = true;
-        var firstTile = Camera!.WorldToScreen(GetFirstTilePos(info.GetStickPoint(), info.TileSize));
-        draggingMouseOffset = PointerPosition - new Vector2(firstTile.X, firstTile.Y);
+        draggingMouseOffset = grip - OnScreen(GetFirstTilePos(info.GetStickPoint(), info.TileSize));
         info.SetOccupied(false);
         GenerateTilesWhereObjectFits(info);
         GenerateGrid();

@@ -151,17 +151,12 @@ public sealed partial class UGCManipulator3D
 
     private TileModel? FindPlacementClosestInWorld(Vector3 point) => FreePlaces(tilesWhereItFits).MinBy(tile => Vector3.DistanceSquared(tile.Center, point));
 
-    private TileModel? FindPlacementClosestOnScreen(Vector2 point) => FreePlaces(tilesWhereItFits).MinBy(tile =>
-    {
-        var seen = Camera!.WorldToScreen(tile.Center);
-        return Vector2.DistanceSquared(new Vector2(seen.X, seen.Y), point);
-    });
+    private TileModel? FindPlacementClosestOnScreen(Vector2 point) => FreePlaces(tilesWhereItFits).MinBy(tile => Vector2.DistanceSquared(OnScreen(tile.Center), point));
 
     /// <summary>New things appear in the middle of the view.</summary>
     private Vector2 CalculateScreenPointWherePropShouldBeAdded(RoomEditorPropInfo info)
     {
         var ray = Camera!.ScreenRay(new Vector2(App.Screen.Width, App.Screen.Height) / 2f);
-        var seen = Camera.WorldToScreen(ray.At(ray.DistanceToPlane(Vector3.Zero, Camera.Transform.Forward)) - info.Bounds.Extents);
-        return new Vector2(seen.X, seen.Y);
+        return OnScreen(ray.At(ray.DistanceToPlane(Vector3.Zero, Camera.Transform.Forward)) - info.Bounds.Extents);
     }
 }

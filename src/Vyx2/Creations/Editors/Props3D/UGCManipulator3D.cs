@@ -63,7 +63,7 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
     public void MouseDown()
     {
         if (SelectedProp is not null && GetPropUnderPointer() == selectedObject)
-            StartDragging();
+            StartDragging(PointerPosition);
     }
 
     public void OnClicked()

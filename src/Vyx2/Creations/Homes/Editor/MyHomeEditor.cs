@@ -36,6 +36,9 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
 
     public void SelectProp(int propId) => manipulator.SelectProp(propId);
 
+    /// <inheritdoc cref="UGCManipulator3D.TakeHold"/>
+    public void TakeHold(int propId) => manipulator.TakeHold(propId);
+
     public void Deselect() => manipulator.Deselect();
 
     public void Flip() => manipulator.Flip();

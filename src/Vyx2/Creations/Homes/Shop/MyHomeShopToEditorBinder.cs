@@ -48,7 +48,21 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         }
         else
         {
-            AddNewProp(itemRelation).Detach("MyHomeShopToEditorBinder - Failed to AddNewProp");
+            AddNewProp(itemRelation, isPulled: false).Detach("MyHomeShopToEditorBinder - Failed to AddNewProp");
+        }
+    }
+
+    /// <summary>Hangs a piece of furniture on the pointer that is pressed, also one that stands in the room already.</summary>
+    public void Pull(VYXItemRelation item)
+    {
+        if (itemsInUse.TryGetValue(item, out var placed))
+        {
+            if (placed.Prop is { } prop)
+                Editor!.TakeHold(prop.Id);
+        }
+        else if (item is not MusicItemRelation)
+        {
+            AddNewProp(item, isPulled: true).Detach("Furniture was not pulled into a home");
         }
     }
 
@@ -177,7 +191,7 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
 
     private void OnColorsChanged(IContentWithColors item) => itemsInUse.GetValueOrDefault((VYXItemRelation)item)?.Prop?.SetItemRelation((VYXItemRelation)item);
 
-    private async Task AddNewProp(VYXItemRelation item)
+    private async Task AddNewProp(VYXItemRelation item, bool isPulled)
     {
         var placed = new PlacedItem(item);
         SetItemInUse(item, placed);
@@ -189,7 +203,10 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
                 prop.SetItemRelation(placed.Item);
                 placed.Prop = prop;
                 Home.ForgetLostPlaceOf(placed.Item.InventoryId);
-                Editor?.SelectProp(prop.Id);
+                if (isPulled)
+                    Editor?.TakeHold(prop.Id);
+                else
+                    Editor?.SelectProp(prop.Id);
             }
         }
         catch (OperationCanceledException)

@@ -53,7 +53,7 @@ public sealed class InWorldShopItemRenderer : Component
     /// <summary>For a thing that is sold only once.</summary>
     public void ShowAsOwned()
     {
-        MainButton.IsInteractable = false;
+        MainButton.Enabled = false;
         PriceTag.SceneObject.SetActive(false);
         OwnedMark?.SetActive(true);
     }
