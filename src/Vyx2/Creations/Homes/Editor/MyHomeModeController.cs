@@ -186,11 +186,15 @@ public sealed class MyHomeModeController : ZephraBehaviour
 
     private async Task LeaveOrPublish()
     {
-        if (!await new CancelMyHomeEditingSequence(Home).Run(CancellationToken.None))
+        if (!await new CancelMyHomeEditingSequence(Home).Run(Lifetime))
         {
             await PublishHome();
             return;
         }
+
+        // Where the home could not be entered again, the player is in another room.
+        if (!this.IsAlive())
+            return;
 
         SwitchMode(ModeType.normal);
         await Home.ShowOwnerUI(Lifetime);

@@ -42,6 +42,11 @@ public sealed class PublishMyHomeSequence(MyHomeEditor editor) : IDisposable
         var saved = await editor.Save(title, privacy, token);
         UgcPublishedEvent.OnUgcPublished(saved);
         token.ThrowIfCancellationRequested();
+
+        // The player may have gone elsewhere meanwhile.
+        if (!editor.IsAlive())
+            return true;
+
         if (!await ChatRoomManager.Instance.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(saved), token, forceConnect: true))
             Log.Warning("The home was saved, but not entered.");
         UIUtility.Close(ref spinner);
