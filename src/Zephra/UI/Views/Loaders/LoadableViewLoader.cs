@@ -22,7 +22,8 @@ public sealed class LoadableViewLoader<T>(string id) : ViewLoader(typeof(T), id)
         // Somebody else may close the screen, which then tells neither that it has loaded nor that it has failed.
         while (loadable.IsAlive() && View is null)
             await Yield(token);
-        if (View is null)
+        // The screen that it was meant for may have closed meanwhile.
+        if (View is null || parent is not null && !parent.IsAlive())
             Dispose();
 
         View?.SetParent(parent);

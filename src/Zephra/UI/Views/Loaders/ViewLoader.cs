@@ -29,6 +29,9 @@ public abstract class ViewLoader(Type type, string address) : IDisposable
 
         // Whoever began the load may have given up; that is not the failure of all who wait.
         var view = task.IsCompletedSuccessfully ? task.Result.OrNull() : null;
+        if (parent is not null && !parent.IsAlive())
+            return null;
+
         view?.SetParent(parent);
         return view;
     }
