@@ -1,5 +1,4 @@
 using System.Text;
-using LocalBackend.Account;
 using LocalBackend.Core;
 using Newtonsoft.Json.Linq;
 

@@ -1,5 +1,4 @@
 using ContentPacker.Avatars;
-using SkiaSharp;
 
 namespace ContentPacker.Rooms;
 

@@ -1,5 +1,4 @@
 using LocalBackend.Core;
-using LocalBackend.Creations;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;

@@ -1,4 +1,3 @@
-using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Net;
 using Newtonsoft.Json.Linq;

@@ -1,4 +1,3 @@
-using LocalBackend.Account;
 using LocalBackend.Rewards;
 using LocalBackend.Rooms;
 using LocalBackend.Shops;

@@ -1,5 +1,4 @@
 using LocalBackend.Core;
-using LocalBackend.Net;
 using LocalBackend.Shops;
 using Newtonsoft.Json.Linq;
 

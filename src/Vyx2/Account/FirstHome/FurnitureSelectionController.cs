@@ -1,4 +1,3 @@
-using Engine.Storage;
 using Vyx2.Quests;
 using Vyx2.Shops;
 using Zephra.Net;

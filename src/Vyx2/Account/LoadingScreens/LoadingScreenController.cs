@@ -1,5 +1,4 @@
 using Zephra.Assets;
-using Zephra.UI;
 
 namespace Vyx2.Account;
 

@@ -1,5 +1,3 @@
-using Zephra.UI;
-
 namespace Vyx2.Account;
 
 /// <summary>Owns the plain loading screen and leads to the two others.</summary>

@@ -1,5 +1,3 @@
-using Zephra.UI;
-
 namespace Vyx2.Account;
 
 /// <summary>The loading screen of a player who signs in.</summary>

@@ -1,4 +1,3 @@
-using Zephra.Assets;
 using Zephra.Shops;
 
 namespace Vyx2.Avatars;

@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Vyx2.Assets;
-using Zephra.Assets;
 using Zephra.Creations;
 
 namespace Vyx2.Avatars;

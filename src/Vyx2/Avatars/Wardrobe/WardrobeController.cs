@@ -2,7 +2,6 @@ using Vyx2.Quests;
 using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Shops;
-using Zephra.UI;
 
 namespace Vyx2.Avatars;
 

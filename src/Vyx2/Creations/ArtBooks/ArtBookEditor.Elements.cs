@@ -1,5 +1,4 @@
 using System.Numerics;
-using Vyx2.Shops;
 
 namespace Vyx2.Creations;
 

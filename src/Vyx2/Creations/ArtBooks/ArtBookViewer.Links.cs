@@ -1,9 +1,7 @@
 using System.Numerics;
-using Engine.UI;
 using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Creations;
-using Zephra.UI;
 
 namespace Vyx2.Creations;
 

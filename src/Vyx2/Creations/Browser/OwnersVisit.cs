@@ -3,7 +3,6 @@ using Engine.UI;
 using Vyx2.Analytics;
 using Zephra.Account;
 using Zephra.Creations;
-using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Creations;

@@ -4,7 +4,6 @@ using Vyx2.Startup;
 using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Creations;
-using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Creations;

@@ -3,7 +3,6 @@ using Engine.Text;
 using Engine.UI;
 using Vyx2.Assets;
 using Vyx2.Rooms;
-using Zephra.Net;
 
 namespace Vyx2.Creations;
 

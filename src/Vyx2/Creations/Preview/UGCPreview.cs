@@ -6,7 +6,6 @@ using Vyx2.Assets;
 using Vyx2.Core;
 using Vyx2.Social;
 using Vyx2.UI;
-using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Social;
 using Zephra.UI;

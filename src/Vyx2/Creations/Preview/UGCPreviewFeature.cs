@@ -1,7 +1,6 @@
 using Vyx2.Rooms;
 using Vyx2.Startup;
 using Zephra.Creations;
-using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Creations;

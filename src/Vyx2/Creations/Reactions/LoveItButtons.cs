@@ -4,7 +4,6 @@ using Engine.UI;
 using Vyx2.Account;
 using Vyx2.UI;
 using Zephra.Creations;
-using Zephra.Net;
 
 namespace Vyx2.Creations;
 

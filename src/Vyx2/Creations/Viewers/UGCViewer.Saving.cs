@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Vyx2.Analytics;
 using Vyx2.Quests;
-using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Creations;
 using Zephra.Net;

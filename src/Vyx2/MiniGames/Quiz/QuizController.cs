@@ -9,7 +9,6 @@ using Vyx2.Hud;
 using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Social;
-using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 

@@ -1,5 +1,4 @@
 using Engine.Input;
-using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 

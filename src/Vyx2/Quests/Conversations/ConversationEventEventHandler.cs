@@ -1,6 +1,5 @@
 using System.Numerics;
 using Vyx2.Rewards;
-using Zephra.Rewards;
 
 namespace Vyx2.Quests;
 

@@ -1,5 +1,4 @@
 using Vyx2.Avatars;
-using Vyx2.Core;
 using Vyx2.Quests.Seasons;
 using Vyx2.Rooms;
 using Vyx2.UI;

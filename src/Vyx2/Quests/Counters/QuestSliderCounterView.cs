@@ -4,7 +4,6 @@ using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Startup;
-using Vyx2.UI;
 using Zephra.Assets;
 using Zephra.UI;
 

@@ -1,5 +1,3 @@
-using Zephra.UI;
-
 namespace Vyx2.Quests;
 
 public sealed class OpenDailyQuestPopupEventHandler : IEventHandler<OpenDailyQuestPopupEvent>

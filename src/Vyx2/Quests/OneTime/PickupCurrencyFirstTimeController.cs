@@ -1,7 +1,5 @@
 using Vyx2.Quests.Seasons;
 using Vyx2.Rewards;
-using Zephra.Assets;
-using Zephra.Net;
 
 namespace Vyx2.Quests;
 

@@ -1,5 +1,4 @@
 using Vyx2.Hud;
-using Vyx2.Rooms;
 using Vyx2.UI;
 
 namespace Vyx2.Quests;

@@ -1,4 +1,3 @@
-using Zephra.Net;
 using Zephra.Rewards;
 
 namespace Vyx2.Rewards;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.UI;
 using Vyx2.Assets;
-using Zephra.Assets;
 
 namespace Vyx2.Rewards;
 

@@ -3,7 +3,6 @@ using Vyx2.Account;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.UI;
-using Zephra.Account;
 using Zephra.Creations;
 using Zephra.UI;
 using static Vyx2.Rewards.DailyPickupIntroductionType;

@@ -1,7 +1,6 @@
 using Engine.Animation;
 using Engine.Particles;
 using Vyx2.Assets;
-using Zephra.Assets;
 using Zephra.Rewards;
 using Zephra.UI;
 

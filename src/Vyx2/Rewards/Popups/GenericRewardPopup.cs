@@ -1,6 +1,5 @@
 using System.Globalization;
 using Vyx2.Core;
-using Vyx2.Social;
 using Vyx2.UI;
 using Zephra.Assets;
 using Zephra.Net;

@@ -2,7 +2,6 @@ using Vyx2.Account;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.Startup;
-using Vyx2.Social;
 using Zephra.Account;
 using Zephra.Rewards;
 using Zephra.UI;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Drawing;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;

@@ -2,7 +2,6 @@ using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.UI;
 using Zephra.Account;
-using Zephra.Creations;
 using Zephra.Net;
 
 namespace Vyx2.Rooms;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Vyx2.Avatars;
-using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 

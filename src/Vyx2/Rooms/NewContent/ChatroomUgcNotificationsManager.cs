@@ -2,7 +2,6 @@ using Vyx2.Account;
 using Vyx2.Creations;
 using Zephra.Assets;
 using Zephra.Creations;
-using Zephra.UI;
 
 namespace Vyx2.Rooms;
 

@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Engine.Physics;
 using Vyx2.Avatars;
-using Vyx2.Creations;
 using Vyx2.Shops;
 
 namespace Vyx2.Rooms;

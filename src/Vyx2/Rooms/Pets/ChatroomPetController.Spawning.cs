@@ -1,4 +1,3 @@
-using System.Numerics;
 using Vyx2.Account;
 
 namespace Vyx2.Rooms;

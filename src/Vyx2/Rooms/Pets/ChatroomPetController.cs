@@ -1,6 +1,5 @@
 using System.Numerics;
 using Vyx2.Shops;
-using Zephra.Account;
 
 namespace Vyx2.Rooms;
 

@@ -1,8 +1,6 @@
 using Vyx2.Avatars;
 using Vyx2.Creations;
 using Zephra.Avatars;
-using Zephra.Core;
-using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Shops;

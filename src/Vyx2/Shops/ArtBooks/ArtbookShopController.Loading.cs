@@ -1,6 +1,5 @@
 using Vyx2.Creations;
 using Zephra.Account;
-using Zephra.Core;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.Social;

@@ -1,7 +1,5 @@
 using Vyx2.Creations;
-using Zephra.Core;
 using Zephra.Shops;
-using Zephra.UI;
 
 namespace Vyx2.Shops;
 

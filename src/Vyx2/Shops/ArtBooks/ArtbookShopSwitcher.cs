@@ -3,7 +3,6 @@ using Engine.Tweens;
 using Vyx2.Account;
 using Vyx2.Creations;
 using Vyx2.UI;
-using Zephra.Core;
 
 namespace Vyx2.Shops;
 

@@ -1,5 +1,4 @@
 using Vyx2.UI;
-using Zephra.Core;
 
 namespace Vyx2.Shops;
 

@@ -1,6 +1,5 @@
-using Engine.UI;
 using System.Numerics;
-using Zephra.Shops;
+using Engine.UI;
 using Zephra.UI;
 
 namespace Vyx2.Shops;

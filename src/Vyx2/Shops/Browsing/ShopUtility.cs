@@ -1,4 +1,3 @@
-using Engine.UI;
 using Vyx2.Avatars;
 using Zephra.Shops;
 using Zephra.UI;

@@ -1,5 +1,4 @@
 using Vyx2.Avatars;
-using Vyx2.UI;
 using Zephra.UI;
 
 namespace Vyx2.Shops;

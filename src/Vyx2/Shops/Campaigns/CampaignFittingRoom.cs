@@ -1,4 +1,3 @@
-using Engine.UI;
 using Vyx2.Avatars;
 
 namespace Vyx2.Shops;

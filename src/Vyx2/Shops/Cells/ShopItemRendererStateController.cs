@@ -1,7 +1,6 @@
 using Engine.UI;
 using Vyx2.Avatars;
 using Zephra.Avatars;
-using Zephra.Shops;
 using Zephra.UI;
 using static Vyx2.Avatars.AvatarContentConstants;
 

@@ -1,6 +1,5 @@
 using Vyx2.UI;
 using Zephra.Avatars;
-using Zephra.UI;
 
 namespace Vyx2.Shops;
 

@@ -1,6 +1,5 @@
 using Vyx2.Account;
 using Vyx2.Avatars;
-using Vyx2.Core;
 using Vyx2.Startup;
 using Zephra.Net;
 using Zephra.Shops;

@@ -2,7 +2,6 @@ using Engine.UI;
 using Vyx2.Avatars;
 using Vyx2.Social;
 using Vyx2.Startup;
-using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Shops;

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Vyx2.Creations;
 using Zephra.Avatars;
 using Zephra.Hud;

@@ -1,4 +1,3 @@
-using Engine.UI;
 using Vyx2.Quests;
 using Zephra.Hud;
 using Zephra.Shops;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Tweens;
-using Zephra.UI;
 
 namespace Vyx2.Shops;
 

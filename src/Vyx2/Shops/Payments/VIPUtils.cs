@@ -1,5 +1,4 @@
 using Zephra.Account;
-using Zephra.Analytics;
 
 namespace Vyx2.Shops;
 

@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Engine.UI;
-using Zephra.Assets;
 using Zephra.Shops;
 using Zephra.UI;
 

@@ -1,6 +1,5 @@
 using Vyx2.Account;
 using Zephra.Social;
-using Zephra.UI;
 
 namespace Vyx2.Social;
 

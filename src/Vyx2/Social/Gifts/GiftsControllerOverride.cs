@@ -4,7 +4,6 @@ using Vyx2.Startup;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.Social;
-using Zephra.UI;
 
 namespace Vyx2.Social;
 

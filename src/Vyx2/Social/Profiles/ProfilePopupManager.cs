@@ -1,7 +1,6 @@
 using Vyx2.Account;
 using Vyx2.Quests;
 using Zephra.Social;
-using Zephra.UI;
 
 namespace Vyx2.Social;
 

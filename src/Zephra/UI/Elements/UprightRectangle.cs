@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Zephra.UI;
 
 /// <summary>Lets a part of a template lie elsewhere while the window is higher than wide: where another object lies, which may sleep.</summary>

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.UI;
 using Vyx2.Shops;
 using Zephra.Shops;
 using Zephra.UI;

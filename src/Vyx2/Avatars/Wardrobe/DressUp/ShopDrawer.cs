@@ -1,6 +1,3 @@
-using System.Numerics;
-using Zephra.Shops;
-
 namespace Vyx2.Avatars;
 
 /// <summary>A place at the foot of a shop. While something is in it the shop ends above it, so that no item is covered.</summary>

@@ -1,5 +1,4 @@
 using Engine.Drawing;
-using Vyx2.Account;
 using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Shops;

@@ -1,4 +1,3 @@
-using Engine.UI;
 using Vyx2.Analytics;
 using Vyx2.Shops;
 

@@ -1,5 +1,4 @@
 using Zephra.Creations;
-using Zephra.Net;
 
 namespace Vyx2.Creations;
 

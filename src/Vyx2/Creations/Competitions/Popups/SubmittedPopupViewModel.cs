@@ -2,7 +2,6 @@ using System.Globalization;
 using Engine.Text;
 using Zephra.Assets;
 using Zephra.Creations;
-using Zephra.UI;
 
 namespace Vyx2.Creations;
 

@@ -1,5 +1,3 @@
-using Zephra.Net;
-
 namespace Vyx2.Creations;
 
 /// <content>The competitions that have been loaded so far, the newest first. Those that have not begun are only announced.</content>

@@ -1,9 +1,6 @@
 using Engine.Drawing;
 using Vyx2.Assets;
 using Vyx2.Startup;
-using Zephra.Account;
-using Zephra.Creations;
-using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Creations;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Physics;
 using Vyx2.Rooms;
 
 namespace Vyx2.Creations;

@@ -1,10 +1,8 @@
-using Vyx2.Analytics;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Account;
-using Zephra.Analytics;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.UI;

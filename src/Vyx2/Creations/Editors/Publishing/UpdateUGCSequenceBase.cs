@@ -1,7 +1,6 @@
 using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Creations;
-using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Creations;

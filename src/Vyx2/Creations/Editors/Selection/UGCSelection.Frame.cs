@@ -1,9 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
-using Engine.Input;
-using Vyx2.Core;
 using Vyx2.Hud;
-using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 

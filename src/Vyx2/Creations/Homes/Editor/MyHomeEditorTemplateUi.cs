@@ -3,7 +3,6 @@ using Vyx2.Hud;
 using Vyx2.Quests;
 using Vyx2.Shops;
 using Vyx2.UI;
-using Zephra.UI;
 
 namespace Vyx2.Creations;
 

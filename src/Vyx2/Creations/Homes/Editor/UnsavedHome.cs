@@ -1,6 +1,5 @@
 using Vyx2.Account;
 using Vyx2.Rooms;
-using Zephra.Net;
 
 namespace Vyx2.Creations;
 

@@ -5,7 +5,6 @@ using Vyx2.Quests;
 using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Analytics;
-using Zephra.UI;
 
 namespace Vyx2.Creations;
 

@@ -3,7 +3,6 @@ using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.Startup;
 using Zephra.Creations;
-using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 

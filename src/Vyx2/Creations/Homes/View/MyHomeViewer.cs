@@ -1,5 +1,3 @@
-using Engine.Drawing;
-using Vyx2.Account;
 using Vyx2.Rooms;
 using Zephra.Creations;
 using Zephra.Net;

@@ -1,4 +1,3 @@
-using Engine.UI;
 using Zephra.Social;
 using Zephra.UI;
 

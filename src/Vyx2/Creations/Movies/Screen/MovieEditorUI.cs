@@ -1,5 +1,3 @@
-using Zephra.UI;
-
 namespace Vyx2.Creations;
 
 /// <summary>The screen of the movie studio, which also plays the movie and has the timeline.</summary>

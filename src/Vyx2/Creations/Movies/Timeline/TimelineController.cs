@@ -1,7 +1,6 @@
 using Engine.UI;
 using Vyx2.Core;
 using Vyx2.Quests;
-using Vyx2.UI;
 using Zephra.UI;
 
 namespace Vyx2.Creations;

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Zephra.UI;
 
 namespace Vyx2.Hud;
 

@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using Engine.Tweens;
 using Engine.UI;
 using Vyx2.Rooms;

@@ -1,7 +1,6 @@
 using System.Globalization;
 using Engine.Animation;
 using Engine.UI;
-using Zephra.Assets;
 using Zephra.UI;
 
 namespace Vyx2.MiniGames;

@@ -3,7 +3,6 @@ using System.Numerics;
 using Engine.Animation;
 using Engine.UI;
 using Vyx2.Rewards;
-using Zephra.Assets;
 using Zephra.UI;
 
 namespace Vyx2.MiniGames;

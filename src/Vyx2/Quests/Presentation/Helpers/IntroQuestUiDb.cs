@@ -1,5 +1,3 @@
-using Zephra.Assets;
-
 namespace Vyx2.Quests;
 
 /// <summary>The arrows and hands that show new players the way, and where they stand in each step.</summary>

@@ -1,6 +1,5 @@
 using Vyx2.Rooms;
 using Zephra.Assets;
-using Zephra.UI;
 
 namespace Vyx2.Quests;
 

@@ -1,5 +1,4 @@
 using Vyx2.Assets;
-using Zephra.Assets;
 using Zephra.UI;
 
 namespace Vyx2.Quests;

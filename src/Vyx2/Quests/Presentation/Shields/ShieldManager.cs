@@ -1,5 +1,3 @@
-using Zephra.UI;
-
 namespace Vyx2.Quests;
 
 /// <summary>Lets the player press only what a quest points at. There is a shield below the main screen and one above it.</summary>

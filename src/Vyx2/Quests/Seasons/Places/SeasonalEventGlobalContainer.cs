@@ -1,5 +1,4 @@
 using Vyx2.Rooms;
-using Vyx2.UI;
 using Zephra.Account;
 
 namespace Vyx2.Quests.Seasons;

@@ -1,4 +1,3 @@
-using Engine.UI;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Shops;

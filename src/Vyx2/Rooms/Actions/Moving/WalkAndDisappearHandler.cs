@@ -1,4 +1,3 @@
-using Engine.Tweens;
 using Vyx2.Avatars;
 using Vyx2.UI;
 

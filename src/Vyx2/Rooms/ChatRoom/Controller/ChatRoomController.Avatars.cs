@@ -5,7 +5,6 @@ using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Net;
 using Zephra.Shops;
-using Zephra.UI;
 
 namespace Vyx2.Rooms;
 

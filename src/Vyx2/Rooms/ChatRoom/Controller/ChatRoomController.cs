@@ -2,7 +2,6 @@ using System.Diagnostics.CodeAnalysis;
 using Engine.Drawing;
 using Vyx2.Avatars;
 using Vyx2.Social;
-using Zephra.UI;
 
 namespace Vyx2.Rooms;
 

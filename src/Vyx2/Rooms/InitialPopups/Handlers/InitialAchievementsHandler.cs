@@ -1,7 +1,5 @@
 using Vyx2.Account;
 using Vyx2.Rewards;
-using Vyx2.Social;
-using Zephra.Account;
 using Zephra.Rewards;
 
 namespace Vyx2.Rooms;

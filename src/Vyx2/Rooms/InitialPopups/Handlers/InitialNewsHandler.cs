@@ -1,7 +1,6 @@
 using Newtonsoft.Json;
 using Vyx2.Account;
 using Vyx2.Hud;
-using Zephra.Account;
 using Zephra.Hud;
 
 namespace Vyx2.Rooms;

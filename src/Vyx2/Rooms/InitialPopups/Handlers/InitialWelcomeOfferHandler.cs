@@ -1,7 +1,6 @@
 using System.Globalization;
 using Vyx2.Account;
 using Vyx2.Shops;
-using Zephra.Account;
 using Zephra.Shops;
 using Zephra.UI;
 

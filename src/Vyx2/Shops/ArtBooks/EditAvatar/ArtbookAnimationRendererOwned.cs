@@ -1,5 +1,4 @@
 using Vyx2.Quests;
-using Zephra.Core;
 
 namespace Vyx2.Shops;
 

@@ -2,7 +2,6 @@ using Vyx2.Avatars;
 using Vyx2.Creations;
 using Zephra.Avatars;
 using Zephra.Shops;
-using Zephra.UI;
 
 namespace Vyx2.Shops;
 

@@ -1,10 +1,7 @@
 using Vyx2.Avatars;
 using Vyx2.Creations;
 using Vyx2.Quests;
-using Zephra.Core;
-using Zephra.Net;
 using Zephra.Shops;
-using Zephra.UI;
 
 namespace Vyx2.Shops;
 

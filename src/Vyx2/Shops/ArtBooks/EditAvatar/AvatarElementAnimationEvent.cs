@@ -1,5 +1,4 @@
 using Vyx2.Creations;
-using Zephra.Core;
 
 namespace Vyx2.Shops;
 

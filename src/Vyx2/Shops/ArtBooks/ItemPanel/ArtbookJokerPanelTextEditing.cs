@@ -2,7 +2,6 @@ using Vyx2.Analytics;
 using Vyx2.Creations;
 using Vyx2.UI;
 using Zephra.Analytics;
-using Zephra.Core;
 using Zephra.UI;
 
 namespace Vyx2.Shops;

@@ -1,5 +1,3 @@
-using Zephra.Core;
-
 namespace Vyx2.Shops;
 
 /// <summary>A player wants to listen to a song before he chooses it, or has heard enough.</summary>

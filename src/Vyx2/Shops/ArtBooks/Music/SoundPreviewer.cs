@@ -1,7 +1,6 @@
 using Engine.Audio;
 using Vyx2.Creations;
 using Zephra.Assets;
-using Zephra.Core;
 
 namespace Vyx2.Shops;
 

@@ -1,5 +1,3 @@
-using Zephra.Core;
-
 namespace Vyx2.Shops;
 
 /// <summary>Changes the tabs above the shop of an avatar's things.</summary>

@@ -1,4 +1,3 @@
-using Zephra.Core;
 using Zephra.UI;
 
 namespace Vyx2.Shops;

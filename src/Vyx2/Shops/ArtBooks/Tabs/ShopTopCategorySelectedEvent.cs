@@ -1,5 +1,3 @@
-using Zephra.Core;
-
 namespace Vyx2.Shops;
 
 /// <summary>The player wants to see the things of somebody else.</summary>

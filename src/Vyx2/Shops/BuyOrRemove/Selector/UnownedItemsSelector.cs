@@ -1,5 +1,4 @@
 using System.Globalization;
-using Engine.UI;
 using Vyx2.Quests;
 using Zephra.Shops;
 using Zephra.UI;

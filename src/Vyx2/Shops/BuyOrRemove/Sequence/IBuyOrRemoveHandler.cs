@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Vyx2.Shops;
 
 /// <summary>What a <see cref="BuyOrRemoveSequence"/> needs of its screen. It is disposed when the run has ended in any way.</summary>

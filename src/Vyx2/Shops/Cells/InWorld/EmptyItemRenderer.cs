@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.UI;
 using Zephra.Shops;
 
 namespace Vyx2.Shops;

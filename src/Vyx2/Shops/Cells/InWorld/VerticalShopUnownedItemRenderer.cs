@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.UI;
 using Vyx2.Assets;
 using Zephra.UI;
 

@@ -1,6 +1,4 @@
 using System.Numerics;
-using Engine.UI;
-using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Shops;

@@ -1,6 +1,3 @@
-using Engine.UI;
-using Zephra.UI;
-
 namespace Vyx2.Shops;
 
 /// <summary>Frames a host's shops with a template. Host and frame close together.</summary>

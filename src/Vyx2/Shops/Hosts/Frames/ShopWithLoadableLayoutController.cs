@@ -1,4 +1,3 @@
-using Engine.UI;
 using Zephra.UI;
 
 namespace Vyx2.Shops;

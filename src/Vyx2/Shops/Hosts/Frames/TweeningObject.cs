@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Vyx2.Shops;
 
 /// <summary>A part of a frame that follows its shop when that slides, by a multiple of the way.</summary>

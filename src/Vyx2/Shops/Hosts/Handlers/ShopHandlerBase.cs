@@ -1,4 +1,3 @@
-using Engine.UI;
 using Zephra.Shops;
 using Zephra.UI;
 using static Vyx2.Shops.VYXShopItemRendererConstants;

@@ -1,4 +1,3 @@
-using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Quests;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Tweens;
-using Engine.UI;
 using Zephra.Shops;
 using Zephra.UI;
 

@@ -1,5 +1,4 @@
 using Engine.Text;
-using Engine.UI;
 using Zephra.Account;
 using Zephra.Assets;
 using Zephra.Shops;

@@ -1,7 +1,6 @@
 using Engine.Animation;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
-using Vyx2.UI;
 using Zephra.Net;
 using Zephra.Rewards;
 using Zephra.Shops;

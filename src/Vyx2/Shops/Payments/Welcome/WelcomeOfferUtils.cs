@@ -1,5 +1,4 @@
 using Engine.Text;
-using Engine.UI;
 using Vyx2.Core;
 using Zephra.Shops;
 

@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Numerics;
 using Vyx2.Hud;
 using Vyx2.Shops;
-using Zephra.Account;
 using Zephra.Social;
 using Zephra.UI;
 

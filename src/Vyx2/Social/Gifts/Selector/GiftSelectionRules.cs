@@ -2,8 +2,6 @@ using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Rooms;
 using Vyx2.Shops;
-using Zephra.Avatars;
-using Zephra.Shops;
 using Zephra.Social;
 
 namespace Vyx2.Social;

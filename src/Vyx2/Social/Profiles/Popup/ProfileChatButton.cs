@@ -2,9 +2,7 @@ using Engine.UI;
 using Vyx2.Account;
 using Vyx2.UI;
 using Zephra.Analytics;
-using Zephra.Net;
 using Zephra.Social;
-using Zephra.UI;
 
 namespace Vyx2.Social;
 

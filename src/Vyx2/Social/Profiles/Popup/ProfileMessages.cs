@@ -1,4 +1,3 @@
-using Vyx2.Account;
 using Zephra.Account;
 using Zephra.UI;
 

@@ -1,7 +1,6 @@
 using Engine.UI;
 using Vyx2.Hud;
 using Vyx2.Quests;
-using Zephra.Net;
 using Zephra.Social;
 
 namespace Vyx2.Social;

@@ -2,7 +2,6 @@ using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Shops;
 using Vyx2.UI;
-using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 

@@ -2,7 +2,6 @@ using Engine.UI;
 using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Assets;
-using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Social;

@@ -1,5 +1,4 @@
 using Vyx2.Creations;
-using Zephra.Net;
 
 namespace Vyx2.Social;
 

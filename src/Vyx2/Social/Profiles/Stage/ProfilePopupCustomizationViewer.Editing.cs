@@ -1,11 +1,9 @@
 using Vyx2.Account;
-using Vyx2.Avatars;
 using Vyx2.Creations;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Creations;
-using Zephra.Net;
 using static Vyx2.Social.ProfilePopupCustomizationEvent;
 
 namespace Vyx2.Social;

@@ -4,7 +4,6 @@ using Engine.UI;
 using Vyx2.Avatars;
 using Vyx2.Core;
 using Vyx2.Creations;
-using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Net;
 using Zephra.Shops;

@@ -3,7 +3,6 @@ using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.UI;
 using Zephra.Analytics;
-using Zephra.Net;
 
 namespace Vyx2.Social;
 

@@ -1,5 +1,3 @@
-using Engine.UI;
-
 namespace Zephra.Account;
 
 public sealed class MonthRenderer : BirthdayRenderer<MonthModel>

@@ -1,4 +1,3 @@
-using Engine.UI;
 using Zephra.Account;
 using Zephra.Net;
 using Zephra.UI;

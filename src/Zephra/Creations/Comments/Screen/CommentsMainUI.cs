@@ -1,4 +1,3 @@
-using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Engine.Animation;
 using Engine.Tweens;
 using Zephra.Shops;
 using Zephra.UI;

@@ -1,10 +1,8 @@
 using Engine.Drawing;
 using Engine.Tweens;
-using Vyx2.Creations;
 using Vyx2.Quests;
 using Vyx2.Shops;
 using Vyx2.UI;
-using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.Avatars;

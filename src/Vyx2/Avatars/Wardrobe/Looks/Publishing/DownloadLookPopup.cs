@@ -1,5 +1,3 @@
-using Engine.Input;
-using Vyx2.UI;
 using Zephra.UI;
 
 namespace Vyx2.Avatars;

@@ -1,4 +1,3 @@
-using Vyx2.UI;
 using Zephra.UI;
 
 namespace Vyx2.Avatars;
