@@ -1,4 +1,5 @@
 using ContentPacker;
+using SkiaSharp;
 
 if (args is not [var contentFolder, var workFolder])
 {
@@ -6,6 +7,8 @@ if (args is not [var contentFolder, var workFolder])
     return 2;
 }
 
+// Without this pictures are painted with instructions that are 20 years old.
+SKGraphics.Init();
 try
 {
     var generated = GeneratedContent.Make(contentFolder, Path.Combine(workFolder, "cache"));
