@@ -16,7 +16,7 @@ public sealed class PuzzlePlays : IDisposable
         foreach (var player in new[] { anna, benny })
             player.Clicks("World map").Clicks("Forest").StandsIn("basic_forest");
 
-        anna.ClicksProp(310).Sees("0/4").Sees("Something is still hidden").Shows("forest-secrets").Clicks("Next").Sees("Three lanterns").Clicks("Close");
+        anna.ClicksProp(310).Sees("0/4").Sees("Something is still hidden").Shows("forest-secrets").Clicks("Next").Sees("Three blue toadstools").Clicks("Close");
         anna.WalksTo(0.5f, -6).WalksTo(1.75f, -7).WalksTo(3.25f, -7.25f).Shows("forest-stones").WalksTo(4.75f, -7).WalksTo(6, -7.25f);
         anna.Finds(() => QuestManager.GetQuest("forest_stones").Completed).Sees("A secret of the forest!").Shows("forest-flower");
 

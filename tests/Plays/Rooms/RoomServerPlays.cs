@@ -32,7 +32,7 @@ public sealed class RoomServerPlays : IDisposable
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(10));
         anna.Sees(IdleWarning);
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(1));
-        anna.Sees("You were away").DoesNotSee(IdleWarning).Clicks("OK").StandsIn();
+        anna.Sees("We lost sight of you").DoesNotSee(IdleWarning).Clicks("OK").StandsIn();
     }
 
     [Fact]

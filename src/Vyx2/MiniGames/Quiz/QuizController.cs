@@ -81,7 +81,7 @@ public sealed class QuizController : MiniGameController
     }
 
     public override void ShowUsersChatMessage(ChatFeedUserMessage userMessage) =>
-        Contestants.SetContestantsChatMessage(userMessage.Profile?.Id, userMessage.Message, isQuestionAbove: challengeUI.Visible && CameraWide.SceneObject.ActiveSelf);
+        Contestants.SetContestantsChatMessage(userMessage.Profile?.Id, userMessage.Message, isUnderBoards: CameraWide.SceneObject.ActiveSelf);
 
     protected override void OnAwake()
     {

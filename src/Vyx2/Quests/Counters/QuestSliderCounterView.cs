@@ -2,7 +2,7 @@ using Engine.Animation;
 using Engine.Text;
 using Engine.UI;
 using Vyx2.Account;
-using Vyx2.Avatars;
+using Vyx2.Rooms;
 using Vyx2.Startup;
 using Zephra.Assets;
 using Zephra.UI;
@@ -113,7 +113,7 @@ public sealed class QuestSliderCounterView : ViewModelView<QuestSliderCounterVie
 
     private void OnFeature(FeatureEvent e)
     {
-        if (e.Feature is WardrobeFeature)
+        if (e.Feature is RoomReplacement)
             Animator.SceneObject.SetActive(e.Type == FeatureEventType.Closed);
     }
 }

@@ -97,6 +97,7 @@ public sealed class PrivacyService : IPrivacyService
 
         await GetPrivacyState(refresh: true, CancellationToken.None);
         UnderageEmailSubmittedPresenter.Dismiss();
+        PermissionPopupController.Dismiss();
         var (header, body) = news.AcceptanceType == ParentAcceptance
             ? ("ZEP_REGISTER_SUCCESS_TITLE", "ZEP_YOU_GOT_PARENTAL_PERMISSION")
             : ("ZEP_PARENTS_SAID_NO_TITLE", "ZEP_PARENTS_SAID_NO");

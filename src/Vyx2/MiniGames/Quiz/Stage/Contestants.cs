@@ -10,7 +10,7 @@ public class Contestants : ZephraBehaviour
 {
     private const int NoSession = -1;
 
-    /// <summary>Where the balloons of the row go while a question hangs over it: below it, and into the gaps beside the podiums in the middle.</summary>
+    /// <summary>Where the balloons of the row go, since a question or a score can come down over it at any moment: below it, and into the gaps beside the podiums in the middle.</summary>
     private static readonly Vector2[] WaysOut = [new(-20f, -52f), new(-138f, -110f), new(138f, -110f), new(20f, -52f)];
 
     private string[] contestantsProfileIds = [];
@@ -132,11 +132,11 @@ public class Contestants : ZephraBehaviour
 
     /// <param name="profileId">Who speaks.</param>
     /// <param name="message">What he says.</param>
-    /// <param name="isQuestionAbove">Whether a question covers the places over the podiums in the middle.</param>
-    public void SetContestantsChatMessage(string? profileId, string message, bool isQuestionAbove)
+    /// <param name="isUnderBoards">Whether the boards hang so low that they cover the places over the podiums.</param>
+    public void SetContestantsChatMessage(string? profileId, string message, bool isUnderBoards)
     {
         if (GetPodiumIdFromProfileId(profileId) is >= 0 and var seat)
-            Podiums[seat].ShowUserChat(message, isQuestionAbove ? WaysOut[seat] : Vector2.Zero);
+            Podiums[seat].ShowUserChat(message, isUnderBoards ? WaysOut[seat] : Vector2.Zero);
     }
 
     protected override void OnAwake()

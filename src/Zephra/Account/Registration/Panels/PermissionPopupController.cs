@@ -5,6 +5,7 @@ namespace Zephra.Account;
 /// <summary>Tells a child that his parents have not answered yet, and lets him correct their address.</summary>
 public sealed class PermissionPopupController : RegistrationPanel
 {
+    private const string ScreenId = "0423e73d-92c2-4181-a96e-cf5c8db574a2";
     private const string FieldId = "3ca6b7e0-8212-46f8-be5a-efa709d85fc0";
     private const string ProblemFieldId = "f1bff925-05aa-49fd-9023-35e069e040e7";
     private const string OkButtonId = "e94936a8-f4bc-4882-81dd-dc9dcb0ba192";
@@ -26,7 +27,10 @@ public sealed class PermissionPopupController : RegistrationPanel
 
     private bool IsValid => EmailValidator.IsValidEmailAddress(ModifiedParentEmail);
 
-    public static void Open() => Open<PermissionPopupController>("0423e73d-92c2-4181-a96e-cf5c8db574a2", "parental_permission_ingame_popup");
+    public static void Open() => Open<PermissionPopupController>(ScreenId, "parental_permission_ingame_popup");
+
+    /// <summary>For when the parents have answered while it is still shown.</summary>
+    public static void Dismiss() => Managers.UIManager.GetFirstInstanceOf<PermissionPopupController>(ScreenId)?.Close();
 
     protected override void SetupComponents()
     {

@@ -167,6 +167,7 @@ internal sealed class CommentInput
     {
         rejectedButton.Visible = rejectedDescription.Visible = gateButton.Visible = false;
         inputField.Visible = description.Visible = true;
+        inputField.SetFocus();
         UpdateCounter();
     }
 
