@@ -1,6 +1,6 @@
 using Vyx2.Shops;
 
-namespace Vyx2.Account;
+namespace Vyx2.Creations;
 
 /// <summary>Furniture in groups of three, of which exactly one is chosen. It knows the pieces as objects, not by their ids.</summary>
 public sealed class FurnitureGroups

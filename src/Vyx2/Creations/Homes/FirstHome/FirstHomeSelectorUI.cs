@@ -1,7 +1,7 @@
 using Vyx2.Quests;
 using Zephra.UI;
 
-namespace Vyx2.Account;
+namespace Vyx2.Creations;
 
 /// <summary>Lets the player choose one of three styles for his home. Whoever opens it also closes it after the choice.</summary>
 public sealed class FirstHomeSelectorUI : UILoadable

@@ -1,5 +1,5 @@
 using Engine;
-using Vyx2.Account;
+using Vyx2.Creations;
 using Vyx2.Shops;
 
 namespace Vyx2.Tests;

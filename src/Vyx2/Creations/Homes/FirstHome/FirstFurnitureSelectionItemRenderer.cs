@@ -1,7 +1,7 @@
 using Vyx2.Shops;
 using Zephra.UI;
 
-namespace Vyx2.Account;
+namespace Vyx2.Creations;
 
 /// <summary>A piece of the first furniture. It cannot be put away, only give way to another of its group.</summary>
 public sealed class FirstFurnitureSelectionItemRenderer : WearableShopItemRendererUnowned

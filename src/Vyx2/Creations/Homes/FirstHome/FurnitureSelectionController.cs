@@ -4,7 +4,7 @@ using Zephra.Net;
 using Zephra.Shops;
 using Zephra.UI;
 
-namespace Vyx2.Account;
+namespace Vyx2.Creations;
 
 /// <summary>Lets the player pick the first furniture of his home and buys it. Whoever opens it puts the shop into <see cref="ShopContainerId"/>.</summary>
 public sealed class FurnitureSelectionController : UILoadable

@@ -1,7 +1,7 @@
 using Vyx2.Shops;
 using Zephra.Shops;
 
-namespace Vyx2.Account;
+namespace Vyx2.Creations;
 
 public sealed class FirstFurnitureSelectionItemRendererFactory : ShopRendererFactory
 {
