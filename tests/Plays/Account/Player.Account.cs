@@ -17,8 +17,8 @@ public sealed partial class Player
     public Player Registers() =>
         Clicks("Register now").Clicks("Earlier").Clicks("Next").ChoosesPassword(Password).Clicks("Accept").Sees("Your avatar is yours now").Clicks("OK");
 
-    public Player ChoosesPassword(string password, string? repeated = null) =>
-        Types(password, into: "password").Presses(Key.Tab).Presses(Key.A, KeyModifiers.Control).Types(repeated ?? password).Presses(Key.Enter);
+    public Player ChoosesPassword(string password) =>
+        Types(password, into: "password").Presses(Key.Tab).Presses(Key.A, KeyModifiers.Control).Types(password).Presses(Key.Enter);
 
     /// <summary>From the screen that asks for the name.</summary>
     public Player LogsIn(string name, string password = Password) =>

@@ -55,12 +55,20 @@ public sealed class RegisterLoginController : RegistrationPanel
         error.InputField.Selected.Add(_ =>
         {
             // Nobody can mend what he does not see, and what he types would come behind it.
-            if (shown == Verdict.NoMatch && normal.InputField.HidesText)
-                normal.Clear();
+            if (normal.InputField.HidesText)
+                ForgetRefused(normal);
             Show(Verdict.None);
             normal.SetFocus();
         });
         return new TwoLooks(normal, error);
+    }
+
+    /// <summary>A slip in the repetition leaves the password as it is.</summary>
+    private void ForgetRefused(InputFieldUI selected)
+    {
+        if (shown == Verdict.RulesRefused || selected == password.Normal)
+            password.Normal.Clear();
+        repeat.Normal.Clear();
     }
 
     private void ShowPasswords(bool isVisible)
