@@ -84,10 +84,16 @@ public sealed class ImageTests : ScreenFixture
 
         using var surface = new MemorySurface();
         App.Stage.Surface = surface;
-        Script.RunFrames();
+        Assert.Equal([Color.Red, Color.Blue, Color.Blue, Color.Red], ColorsAt((407, 500), (433, 500), (567, 500), (593, 500)));
 
-        using var picture = SkiaSharp.SKBitmap.FromImage(surface.Snapshot()!);
-        Color ColorAt(int x) => Color.FromSkia(picture.GetPixel(400 + x, 500));
-        Assert.Equal([Color.Red, Color.Blue, Color.Blue, Color.Red], [ColorAt(7), ColorAt(33), ColorAt(167), ColorAt(193)]);
+        image.RectTransform.SizeDelta = new System.Numerics.Vector2(10f, 120f);
+        Assert.Equal([true, false, false], ColorsAt((500, 500), (492, 500), (500, 470)).Select(color => color == Color.Red));
+
+        Color[] ColorsAt(params (int X, int Y)[] places)
+        {
+            Script.RunFrames();
+            using var picture = SkiaSharp.SKBitmap.FromImage(surface.Snapshot()!);
+            return [.. places.Select(place => Color.FromSkia(picture.GetPixel(place.X, place.Y)))];
+        }
     }
 }

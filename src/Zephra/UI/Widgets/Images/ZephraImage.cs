@@ -151,7 +151,7 @@ public sealed class ZephraImage : Image
         Receivers.Tell(Loaded, receiver => receiver());
     }
 
-    /// <summary>The ends are as wide as they are in the sprite, at the height that is drawn.</summary>
+    /// <summary>The ends are as wide as they are in the sprite, at the height that is drawn. Where there is no room for both, all is smaller.</summary>
     private void AddThreeSlices(TriangleMesh target, Sprite sprite)
     {
         var area = RectTransform.Area;
@@ -159,6 +159,14 @@ public sealed class ZephraImage : Image
         var min = area.Min + new Vector2(sprite.Padding.X, sprite.Padding.Y) * units;
         var max = area.Max - new Vector2(sprite.Padding.Z, sprite.Padding.W) * units;
         var scale = (max.Y - min.Y) / sprite.PixelSize.Y;
+        var room = (max.X - min.X) / ((sprite.Border.X + sprite.Border.Z) * scale);
+        if (room < 1f)
+        {
+            scale *= MathF.Max(0f, room);
+            var spare = (max.Y - min.Y - sprite.PixelSize.Y * scale) / 2f;
+            (min.Y, max.Y) = (min.Y + spare, max.Y - spare);
+        }
+
         var (textureMin, textureMax) = SpriteMesh.TextureCorners(sprite);
         ReadOnlySpan<float> x = [min.X, min.X + sprite.Border.X * scale, max.X - sprite.Border.Z * scale, max.X];
         ReadOnlySpan<float> u = [textureMin.X, textureMin.X + sprite.Border.X, textureMax.X - sprite.Border.Z, textureMax.X];
