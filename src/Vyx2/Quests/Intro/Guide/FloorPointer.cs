@@ -15,6 +15,9 @@ public sealed class FloorPointer : Component
         new(120, -170), new(-120, -170), new(190, -130), new(-190, -130), new(0, -210), new(230, -40), new(-230, -40), new(200, -220), new(-200, -220),
     ];
 
+    /// <summary>Nobody hits exactly what the hand shows.</summary>
+    private static readonly Vector2[] Around = [Vector2.Zero, new(30, 0), new(-30, 0), new(0, 30), new(0, -30)];
+
     private double nextLook;
 
     protected override void OnLateFrame()
@@ -26,10 +29,10 @@ public sealed class FloorPointer : Component
         if (!IsFree(RectTransform.AnchoredPosition))
             RectTransform.AnchoredPosition = Places.Where(IsFree).FirstOrDefault(Places[0]);
 
-        bool IsFree(Vector2 place)
+        bool IsFree(Vector2 place) => Array.TrueForAll(Around, step =>
         {
-            var point = ((RectTransform)Transform.Parent!).LocalToWorldPoint(new Vector3(place, 0f));
+            var point = ((RectTransform)Transform.Parent!).LocalToWorldPoint(new Vector3(place + step, 0f));
             return room.IsFloorAt(ScreenPoint.FromWorld(point, Managers.UIManager.Camera));
-        }
+        });
     }
 }
