@@ -33,11 +33,11 @@ internal sealed record InventoryEntry(string Id, Item Item, long? Count, DateTim
 /// <summary>What players own besides currency.</summary>
 internal sealed class Inventory(Catalogue catalogue)
 {
-    /// <summary>Entries whose item has left the catalogue are kept, but not shown.</summary>
+    /// <summary>Newest first, as clients keep them. Entries whose item has left the catalogue are kept, but not shown.</summary>
     public List<InventoryEntry> Of(Transaction db, string profileId) =>
     [
         .. db.All(
-            $"select id, item_id, count, added, additional_data from inventory where profile_id = {profileId} order by added, id",
+            $"select id, item_id, count, added, additional_data from inventory where profile_id = {profileId} order by added desc, id",
             row => catalogue.Item(row.GetString(1)) is { } item
                 ? new InventoryEntry(row.GetString(0), item, row.IsDBNull(2) ? null : row.GetInt64(2), row.Time(3), StoredJson.Read(row.GetString(4)))
                 : null).OfType<InventoryEntry>(),
