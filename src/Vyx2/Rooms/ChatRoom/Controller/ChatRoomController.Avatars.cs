@@ -83,7 +83,9 @@ public sealed partial class ChatRoomController
         }
     }
 
-    private bool IsHere(Arrival arrival) => arrival.Avatar.IsAlive() && roomViewer.GetAvatar(arrival.Id) == arrival.Avatar;
+    /// <summary>Whoever signs out meanwhile is on his way out of the room.</summary>
+    private bool IsHere(Arrival arrival) =>
+        DataModels.Get<UserSession>().Profile is not null && arrival.Avatar.IsAlive() && roomViewer.GetAvatar(arrival.Id) == arrival.Avatar;
 
     private async Task<bool> TryAppearOnSpawn(Arrival arrival, CancellationToken token)
     {
