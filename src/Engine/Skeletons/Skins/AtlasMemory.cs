@@ -12,6 +12,9 @@ internal static class AtlasMemory
     private const int Large = 4 << 20;
     private const int Largest = 2048 * 2048 * 4;
 
+    /// <summary>By then the atlas whose place the new one takes has mostly given its memory back.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(0.5);
+
     private static nint spare;
 
     public static SKBitmap Clear(SKImageInfo info)
@@ -40,8 +43,14 @@ internal static class AtlasMemory
     private static nint Take()
     {
         var memory = Interlocked.Exchange(ref spare, 0);
-        Task.Run(PrepareSpare);
+        _ = PrepareSpareLater();
         return memory != 0 ? memory : Marshal.AllocHGlobal(Largest);
+    }
+
+    private static async Task PrepareSpareLater()
+    {
+        await Task.Delay(Patience).ConfigureAwait(false);
+        PrepareSpare();
     }
 
     private static void Keep(nint memory) => Marshal.FreeHGlobal(Interlocked.Exchange(ref spare, memory));
