@@ -110,6 +110,14 @@ public class ConversationPopup
         if (assets.Screen(layoutName) is not { } layout || Bubble is not { } bubble)
         {
             Logger.LogError($"Could not open conversation, layout {layoutName} or bubble {bubbleName} is not found: {ConversationId}");
+
+            // Its veil would stay over the game, with nothing to click.
+            if (!isClosed)
+            {
+                Clean();
+                ReportClosed();
+            }
+
             return;
         }
 
@@ -138,6 +146,7 @@ public class ConversationPopup
             Bubble?.Show(withTransition: true);
             App.Scenes.ActiveChanged += OnSceneChanged;
             ShowPage(config.Pages[0]);
+            end.Token.ThrowIfCancellationRequested();
             InnerLoad();
             if (config.AutoCloseInSeconds <= 0f)
                 return;

@@ -15,7 +15,12 @@ internal static class MissedNews
         var session = DataModels.Get<UserSession>();
         var isLate = KnownSession.Value == session.CancellationToken;
         KnownSession.Value = session.CancellationToken;
-        if (!isLate || !session.IsLoggedIn() || session.Profile?.Id is not { } profileId)
+        if (!session.IsLoggedIn() || session.Profile?.Id is not { } profileId)
+            return;
+
+        // Coins can be earned before the first connection stands.
+        Insistence.Insist(() => ReadWallet(profileId, session.CancellationToken), session.CancellationToken).Detach("The player may not know what he has");
+        if (!isLate)
             return;
 
         CatchUp(profileId, session.CancellationToken).Detach("The player may not see what came while he was cut off");
@@ -24,8 +29,24 @@ internal static class MissedNews
 
     public static void OnFailed() => KnownSession.Value = DataModels.Get<UserSession>().CancellationToken;
 
+    /// <returns>False also where news has overtaken the answer, which is then the older of the two.</returns>
+    private static async Task<bool> ReadWallet(string profileId, CancellationToken ct)
+    {
+        var (wallet, isOvertaken) = (DataModels.Get<Wallet>(), false);
+        wallet.OnCurrencyValueChange += OnNews;
+        try
+        {
+            return await new GetWalletRequest(profileId).Send(ct) && !isOvertaken;
+        }
+        finally
+        {
+            wallet.OnCurrencyValueChange -= OnNews;
+        }
+
+        void OnNews(IReadOnlyDictionary<string, int> balances) => isOvertaken = true;
+    }
+
     private static Task CatchUp(string profileId, CancellationToken ct) => Task.WhenAll(
-        Insistence.Insist(() => new GetWalletRequest(profileId).Send(ct), ct),
         Controllers.Get<ExperienceController>().UpdateExperience(profileId, ct),
         Controllers.Get<MembershipController>().UpdateCurrentUserMembership(ct),
         Insistence.Insist(() => Services.Require<IManagedInventoryService>().TryReloadCachedInventory(profileId, gameId: null, ct), ct));
