@@ -6,11 +6,10 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.MiniGames;
 
 /// <summary>Three rounds in which all dress for a theme, from garments that they are dealt, and then rate each other.</summary>
-internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards rewards) : MiniGame(room)
+internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards rewards) : GameOfRounds(room, rewards, ToSettle)
 {
     private const string Refresh = "dressup:refresh";
 
-    private const int Rounds = 3;
     private const int MostStars = 5;
 
     /// <summary>What somebody gives whom he does not rate.</summary>
@@ -18,7 +17,6 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
     private const int LongestList = 60;
 
     /// <summary>Seconds that the stage needs to show each step, and players to dress and to rate.</summary>
-    private const double ToGather = 12;
     private const double ToSettle = 2;
     private const double ToBegin = 1;
     private const double ToAnnounceRound = 3;
@@ -29,29 +27,23 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
     private const double ToChangeMind = 3;
     private const double ToFindWinners = 10;
     private const double ToReward = 5;
-    private const double ToShowResults = 20;
 
     private readonly Dictionary<string, DressUpContestant> contestants = [];
-    private readonly HashSet<GamePlayer> ready = [];
-
-    private string phase = GamePhase.WaitingForPlayers;
-    private GameAlarm? next;
 
     /// <summary>Rings earlier where nobody needs the rest of the time.</summary>
     private GameAlarm? sooner;
-    private int round;
     private DressUpTheme? theme;
 
-    public override bool IsOpenToResidents => phase is GamePhase.WaitingForPlayers or GamePhase.GameStart or GamePhase.RoundStart;
+    public override bool IsOpenToResidents => Phase is GamePhase.WaitingForPlayers or GamePhase.GameStart or GamePhase.RoundStart;
 
-    private bool IsDressed => phase is GamePhase.ShowOff or GamePhase.Rating or GamePhase.Winner or GamePhase.RoundEnd;
+    private bool IsDressed => Phase is GamePhase.ShowOff or GamePhase.Rating or GamePhase.Winner or GamePhase.RoundEnd;
 
     public override void Enter(GamePlayer player)
     {
         if (!contestants.TryGetValue(player.ProfileId, out var contestant))
             contestants[player.ProfileId] = contestant = new DressUpContestant();
-        contestant.IsLate = IsDressed || phase == GamePhase.GameEnd;
-        if (phase == GamePhase.WaitingForPlayers)
+        contestant.IsLate = IsDressed || Phase == GamePhase.GameEnd;
+        if (Phase == GamePhase.WaitingForPlayers)
             BeginSoon();
         Room.Ask(
             change => Order.GenderOf(change.Db, player.ProfileId),
@@ -61,7 +53,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
                     return;
 
                 Of(player).Gender = gender == ItemsGender.Boy ? "boy" : "girl";
-                if (phase == GamePhase.DressUp)
+                if (Phase == GamePhase.DressUp)
                     Dress(player);
                 player.Send("dressup:init", Describe(Of(player)));
             });
@@ -69,13 +61,13 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     public override void Leave(GamePlayer player)
     {
-        if (phase == GamePhase.WaitingForPlayers)
+        if (Phase == GamePhase.WaitingForPlayers)
             BeginSoon();
-        else if (phase == GamePhase.DressUp)
+        else if (Phase == GamePhase.DressUp)
             ShowOffSoonIfAllAreReady();
-        else if (phase == GamePhase.Rating)
+        else if (Phase == GamePhase.Rating)
             CheckRatings();
-        else if (phase == GamePhase.GameEnd)
+        else if (Phase == GamePhase.GameEnd)
             GoOnIfAllAreReady();
     }
 
@@ -87,23 +79,43 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
             case "dressup:setgender":
                 contestant.Gender = content.Text("gender") == "boy" ? "boy" : "girl";
                 break;
-            case "dressup:outfit" when phase == GamePhase.DressUp:
+            case "dressup:outfit" when Phase == GamePhase.DressUp:
                 contestant.Wear(Ids(content, "equipped"), Ids(content, "unequipped"));
                 break;
-            case "dressup:readyforjudgment" when phase == GamePhase.DressUp:
+            case "dressup:readyforjudgment" when Phase == GamePhase.DressUp:
                 contestant.IsReady = content.Flag("ready");
                 ShowOffSoonIfAllAreReady();
                 break;
-            case Refresh when phase == GamePhase.DressUp:
+            case Refresh when Phase == GamePhase.DressUp:
                 SellSelection(player, contestant);
                 break;
-            case "dressup:rate" when phase == GamePhase.Rating:
+            case "dressup:rate" when Phase == GamePhase.Rating:
                 Rate(player, contestant, content.Text("profileId"), content.Number("rating"));
                 break;
-            case "dressup:newgameready" when phase == GamePhase.GameEnd && ready.Add(player):
+            case "dressup:newgameready" when IsNowReady(player):
                 GoOnIfAllAreReady();
                 break;
         }
+    }
+
+    protected override int ScoreOf(GamePlayer player) => Of(player).Score;
+
+    protected override bool IsPaid(GamePlayer player) => Of(player).IsPaid == true;
+
+    protected override void Go(string phase, double seconds, Action then)
+    {
+        sooner?.Cancel();
+        base.Go(phase, seconds, then);
+    }
+
+    protected override void BeginGame()
+    {
+        foreach (var gone in contestants.Keys.Except(Room.Players.Select(player => player.ProfileId)).ToArray())
+            contestants.Remove(gone);
+        foreach (var (id, former) in contestants.ToArray())
+            contestants[id] = new DressUpContestant { Gender = former.Gender };
+        Round = 0;
+        Announce(GamePhase.GameStart, ToBegin, BeginRound);
     }
 
     private static IEnumerable<string> Ids(JObject content, string key) => content[key] is JArray { Count: <= LongestList } list
@@ -115,46 +127,15 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
     /// <summary>Those whom a player can rate.</summary>
     private IEnumerable<GamePlayer> RatedBy(GamePlayer player) => Room.Players.Where(other => other != player && Of(other) is { HasDressed: true, IsLate: false });
 
-    private void Go(string phase, double seconds, Action then)
-    {
-        this.phase = phase;
-        sooner?.Cancel();
-        Plan(seconds, then);
-    }
-
     private void GoSoonerIf(bool isDone, double seconds, Action then)
     {
         sooner?.Cancel();
         sooner = isDone ? Room.After(seconds, then) : null;
     }
 
-    private void Announce(string phase, double seconds, Action then)
-    {
-        Go(phase, seconds, then);
-        Room.SendToAll(GameMessage.State, new JObject { ["newState"] = phase });
-    }
-
-    private void Plan(double seconds, Action then)
-    {
-        next?.Cancel();
-        next = Room.After(seconds, then);
-    }
-
-    private void BeginSoon() => Plan(Room.Players.Count >= GameRoom.Places ? ToSettle : ToGather, BeginGame);
-
-    private void BeginGame()
-    {
-        foreach (var gone in contestants.Keys.Except(Room.Players.Select(player => player.ProfileId)).ToArray())
-            contestants.Remove(gone);
-        foreach (var (id, former) in contestants.ToArray())
-            contestants[id] = new DressUpContestant { Gender = former.Gender };
-        round = 0;
-        Announce(GamePhase.GameStart, ToBegin, BeginRound);
-    }
-
     private void BeginRound()
     {
-        round++;
+        Round++;
         theme = deck.DrawTheme();
         foreach (var contestant in contestants.Values)
             contestant.BeginRound();
@@ -194,12 +175,12 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
     /// <summary>A new selection costs a diamond. Where the curtain was faster, the player has his diamond back.</summary>
     private void SellSelection(GamePlayer player, DressUpContestant contestant)
     {
-        var ofRound = round;
+        var ofRound = Round;
         Room.Ask(change => TryCharge(change, player.ProfileId), isPaid =>
         {
-            if (isPaid && (phase != GamePhase.DressUp || round != ofRound))
+            if (isPaid && (Phase != GamePhase.DressUp || Round != ofRound))
                 Room.Ask(change => Charge(change, player.ProfileId, 1));
-            if (!isPaid || phase != GamePhase.DressUp || round != ofRound)
+            if (!isPaid || Phase != GamePhase.DressUp || Round != ofRound)
             {
                 player.Send(Refresh, new JObject { ["error"] = isPaid ? "TooLate" : "InsufficientCurrency" });
                 return;
@@ -227,7 +208,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         {
             var contestant = Of(player);
             if (contestant is { HasDressed: true, IsPaid: null })
-                Room.Ask(change => rewards.Begin(change, player.ProfileId), isPaid => contestant.IsPaid = isPaid);
+                Room.Ask(change => Rewards.Begin(change, player.ProfileId), isPaid => contestant.IsPaid = isPaid);
         }
     }
 
@@ -240,7 +221,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     /// <summary>The half of a round's fame that is paid when everybody has his stars.</summary>
     private Amounts RatingBonus(GamePlayer player) =>
-        Of(player).IsPaid == true && RatedBy(player).Any() ? GameRewards.Share(new Amounts(rewards.Part(round - 1, Rounds).Fame), 0, 2) : default;
+        Of(player).IsPaid == true && RatedBy(player).Any() ? GameRewards.Share(new Amounts(Rewards.Part(Round - 1, Rounds).Fame), 0, 2) : default;
 
     private void Rate(GamePlayer player, DressUpContestant contestant, string profileId, int stars)
     {
@@ -261,7 +242,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
             {
                 Room.Ask(change =>
                 {
-                    rewards.Pay(change, player.ProfileId, [bonus]);
+                    Rewards.Pay(change, player.ProfileId, [bonus]);
                     return true;
                 });
             }
@@ -292,7 +273,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     private void EndRound()
     {
-        var whole = rewards.Part(round - 1, Rounds);
+        var whole = Rewards.Part(Round - 1, Rounds);
         foreach (var player in Room.People)
         {
             var hasEarned = Of(player) is { IsPaid: true, HasTakenPart: true };
@@ -301,7 +282,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
             {
                 Room.Ask(change =>
                 {
-                    rewards.Pay(change, player.ProfileId, [reward]);
+                    Rewards.Pay(change, player.ProfileId, [reward]);
                     return true;
                 });
             }
@@ -309,52 +290,29 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
             player.Send("dressup:roundend", new JObject { ["reward"] = new JObject { ["xp"] = reward.Fame, ["softCurrency"] = reward.Coins } });
         }
 
-        Go(GamePhase.RoundEnd, ToReward, round < Rounds ? BeginRound : EndGame);
+        Go(GamePhase.RoundEnd, ToReward, Round < Rounds ? BeginRound : EndGame);
     }
 
     private void EndGame()
     {
-        ready.Clear();
-        Room.SendToAll("dressup:gameend", new JObject { ["playerScores"] = Scores() });
-        var best = Room.Players.Select(player => Of(player).Score).DefaultIfEmpty().Max();
-        var winners = Room.Players.Where(player => best > 0 && Of(player).Score == best).Select(player => player.ProfileId).ToArray();
-        var paid = Room.People.Where(player => Of(player).IsPaid == true).Select(player => player.ProfileId).ToArray();
-        Room.Ask(change =>
-        {
-            rewards.End(change, paid, winners);
-            return true;
-        });
+        Finish("dressup:gameend");
         Go(GamePhase.GameEnd, ToShowResults, GoOn);
-    }
-
-    private void GoOnIfAllAreReady()
-    {
-        if (Room.People.All(ready.Contains))
-            GoOn();
-    }
-
-    private void GoOn()
-    {
-        if (Room.People.Any())
-            Announce(GamePhase.WaitingForPlayers, Room.Players.Count >= GameRoom.Places ? ToSettle : ToGather, BeginGame);
-        else
-            Room.ForgetThoseWhoLeft();
     }
 
     private JObject Describe(DressUpContestant contestant) => new()
     {
-        ["state"] = phase,
+        ["state"] = Phase,
 
         // Clients count the round that is about to begin themselves.
-        ["currentRound"] = phase == GamePhase.RoundStart ? round - 1 : round,
+        ["currentRound"] = Phase == GamePhase.RoundStart ? Round - 1 : Round,
         ["roundsPerGame"] = Rounds,
         ["timeToDressUpInSeconds"] = WholeSeconds(ToDress),
         ["timeToRateInSeconds"] = WholeSeconds(ToRate),
-        ["remainingTimeToNextPhase"] = next is null ? 0 : (int)Math.Max(0, (next.Due - Room.Now).TotalMilliseconds),
-        ["theme"] = phase is GamePhase.WaitingForPlayers or GamePhase.GameStart or GamePhase.RoundStart ? null : theme?.Key,
+        ["remainingTimeToNextPhase"] = Next is null ? 0 : (int)Math.Max(0, (Next.Due - Room.Now).TotalMilliseconds),
+        ["theme"] = Phase is GamePhase.WaitingForPlayers or GamePhase.GameStart or GamePhase.RoundStart ? null : theme?.Key,
         ["playerScores"] = Scores(),
         ["gameEndStateDurationSeconds"] = WholeSeconds(ToShowResults),
-        ["items"] = phase == GamePhase.DressUp ? Describe(contestant.Offered) : null,
+        ["items"] = Phase == GamePhase.DressUp ? Describe(contestant.Offered) : null,
         ["allPlayerOutfits"] = IsDressed ? Outfits() : null,
         ["latePlayers"] = new JArray(Room.Players.Where(player => Of(player).IsLate).Select(player => player.ProfileId)),
         ["estimatedRatingBonus"] = 0,
@@ -381,12 +339,5 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         ["profileId"] = player.ProfileId,
         ["equipped"] = Describe(Of(player).Equipped.Select(deck.Find)),
         ["unequipped"] = new JArray(Of(player).Unequipped),
-    }));
-
-    /// <summary>The best first.</summary>
-    private JArray Scores() => new(Room.Players.OrderByDescending(player => Of(player).Score).Select(player => new JObject
-    {
-        ["profileId"] = player.ProfileId,
-        ["score"] = Of(player).Score,
     }));
 }

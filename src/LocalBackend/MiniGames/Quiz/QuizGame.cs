@@ -5,19 +5,16 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.MiniGames;
 
 /// <summary>Three rounds of five questions. Whoever answers rightly gets points, and more of them the sooner he does.</summary>
-internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards) : MiniGame(room)
+internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards) : GameOfRounds(room, rewards, toSettle: 4)
 {
     private const string Answered = "quiz:answer";
     private const string Ready = "quiz:newgameready";
 
-    private const int Rounds = 3;
     private const int Turns = 5;
     private const int PointsForRight = 100;
     private const int MostPointsForSpeed = 100;
 
     /// <summary>Seconds that the stage needs to show each step, and players to read and to answer.</summary>
-    private const double ToGather = 12;
-    private const double ToSettle = 4;
     private const double ToBegin = 1;
     private const double ToAnnounceRound = 3.5;
     private const double ToClear = 0.8;
@@ -27,16 +24,11 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
     private const double ToHoldBreath = 0.8;
     private const double ToReveal = 5;
     private const double ToReward = 6;
-    private const double ToShowResults = 20;
 
     private readonly Dictionary<string, QuizStanding> standings = [];
     private readonly Dictionary<string, double> skills = [];
     private readonly Dictionary<GamePlayer, int> answers = [];
-    private readonly HashSet<GamePlayer> ready = [];
 
-    private string phase = GamePhase.WaitingForPlayers;
-    private GameAlarm? next;
-    private int round;
     private int turn;
     private string[] choices = [];
     private QuizQuestion? question;
@@ -45,7 +37,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
     /// <summary>Those who saw the question from its beginning.</summary>
     private List<GamePlayer> asked = [];
 
-    public override bool IsOpenToResidents => phase == GamePhase.WaitingForPlayers;
+    public override bool IsOpenToResidents => Phase == GamePhase.WaitingForPlayers;
 
     public override void Enter(GamePlayer player)
     {
@@ -56,18 +48,18 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
             Room.Ask(change => QuizSkills.Of(change.Db, player.ProfileId), skill => skills[player.ProfileId] = skill);
         }
 
-        if (phase == GamePhase.WaitingForPlayers)
+        if (Phase == GamePhase.WaitingForPlayers)
             BeginSoon();
     }
 
     public override void Leave(GamePlayer player)
     {
         asked.Remove(player);
-        if (phase == GamePhase.WaitingForPlayers)
+        if (Phase == GamePhase.WaitingForPlayers)
             BeginSoon();
         else if (isOpen)
             RevealSoonIfAllAnswered();
-        else if (phase == GamePhase.GameEnd)
+        else if (Phase == GamePhase.GameEnd)
             GoOnIfAllAreReady();
     }
 
@@ -78,7 +70,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
             case Answered:
                 Answer(player, content.Number("answer"));
                 break;
-            case Ready when phase == GamePhase.GameEnd && ready.Add(player):
+            case Ready when IsNowReady(player):
                 Room.SendToOthers(player, Ready, new JObject { ["sessionId"] = player.SessionId });
                 GoOnIfAllAreReady();
                 break;
@@ -92,56 +84,45 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
         return free.MinBy(guest => Math.Abs(guest.Resident.QuizRight - skill))!;
     }
 
-    private void Go(string phase, double seconds, Action then)
-    {
-        this.phase = phase;
-        Plan(seconds, then);
-        Room.SendToAll(GameMessage.State, new JObject { ["newState"] = phase });
-    }
+    protected override int ScoreOf(GamePlayer player) => standings[player.ProfileId].Score;
 
-    private void Plan(double seconds, Action then)
-    {
-        next?.Cancel();
-        next = Room.After(seconds, then);
-    }
+    protected override bool IsPaid(GamePlayer player) => standings[player.ProfileId].IsPaid == true;
 
-    private void BeginSoon() => Plan(Room.Players.Count >= GameRoom.Places ? ToSettle : ToGather, BeginGame);
-
-    private void BeginGame()
+    protected override void BeginGame()
     {
         standings.Clear();
         foreach (var player in Room.Players)
             standings[player.ProfileId] = new QuizStanding();
-        round = 0;
-        Go(GamePhase.GameStart, ToBegin, BeginRound);
+        Round = 0;
+        Announce(GamePhase.GameStart, ToBegin, BeginRound);
     }
 
     private void BeginRound()
     {
-        (round, turn) = (round + 1, 0);
+        (Round, turn) = (Round + 1, 0);
         foreach (var standing in standings.Values)
             standing.BeginRound();
-        Go(GamePhase.RoundStart, ToAnnounceRound, BeginTurn);
+        Announce(GamePhase.RoundStart, ToAnnounceRound, BeginTurn);
     }
 
-    private void BeginTurn() => Go(GamePhase.TurnStart, ToClear, Ask);
+    private void BeginTurn() => Announce(GamePhase.TurnStart, ToClear, Ask);
 
     private void Ask()
     {
         turn++;
-        question = deck.Draw(round);
+        question = deck.Draw(Round);
         choices = [question.Right, .. question.Wrong];
         Room.Random.Shuffle(choices);
         answers.Clear();
         asked = [.. Room.Players];
         Room.SendToAll("quiz:chal", new JObject { ["question"] = question.Key, ["answers"] = new JArray(choices) });
-        Go(GamePhase.ShowChallenge, ToRead, TakeAnswers);
+        Announce(GamePhase.ShowChallenge, ToRead, TakeAnswers);
     }
 
     private void TakeAnswers()
     {
         isOpen = true;
-        Go(GamePhase.WaitingForAnswer, ToAnswer + ToBeLate, Reveal);
+        Announce(GamePhase.WaitingForAnswer, ToAnswer + ToBeLate, Reveal);
         foreach (var player in asked)
         {
             if (player.Resident is { } resident)
@@ -171,7 +152,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
             return;
 
         answers[player] = choice;
-        var left = (next!.Due - Room.Now) / Room.Span(ToAnswer);
+        var left = (Next!.Due - Room.Now) / Room.Span(ToAnswer);
         var points = choice == RightAnswer() ? PointsForRight + ((int)(Math.Clamp(left, 0, 1) * MostPointsForSpeed) / 10 * 10) : 0;
         standings[player.ProfileId].Answer(points);
         Room.SendToAll(Answered, new JObject { ["sessionId"] = player.SessionId });
@@ -198,27 +179,27 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
         Plan(ToReveal, EndTurn);
     }
 
-    private void EndTurn() => Go(GamePhase.TurnEnd, 0, turn < Turns ? BeginTurn : EndRound);
+    private void EndTurn() => Announce(GamePhase.TurnEnd, 0, turn < Turns ? BeginTurn : EndRound);
 
     private void EndRound()
     {
         foreach (var player in Room.People)
             Reward(player, standings[player.ProfileId], RoundScores());
-        Go(GamePhase.RoundEnd, ToReward, round < Rounds ? BeginRound : EndGame);
+        Announce(GamePhase.RoundEnd, ToReward, Round < Rounds ? BeginRound : EndGame);
     }
 
     /// <summary>Each right answer earns one part. The first holds the coins, so that all who know anything get the same.</summary>
     private void Reward(GamePlayer player, QuizStanding standing, JArray scores)
     {
-        var (right, answered, whole) = (standing.RightInRound, standing.AnsweredInRound, rewards.Part(round - 1, Rounds));
+        var (right, answered, whole) = (standing.RightInRound, standing.AnsweredInRound, Rewards.Part(Round - 1, Rounds));
         var parts = Enumerable.Range(0, Turns).Select(index => GameRewards.Share(new Amounts(whole.Fame), index, Turns)).ToArray();
         parts[0] += new Amounts(Coins: whole.Coins);
         Room.Ask(
             change =>
             {
                 QuizSkills.Add(change.Db, player.ProfileId, right, answered);
-                if (answered > 0 && (standing.IsPaid ??= rewards.Begin(change, player.ProfileId)))
-                    rewards.Pay(change, player.ProfileId, parts.Take(right));
+                if (answered > 0 && (standing.IsPaid ??= Rewards.Begin(change, player.ProfileId)))
+                    Rewards.Pay(change, player.ProfileId, parts.Take(right));
                 return standing.IsPaid != false;
             },
             isPaid => player.Send("quiz:roundend", new JObject
@@ -230,53 +211,23 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
 
     private void EndGame()
     {
-        ready.Clear();
-        Room.SendToAll("quiz:gameend", new JObject { ["playerScores"] = Scores() });
-        var best = Room.Players.Select(player => standings[player.ProfileId].Score).DefaultIfEmpty().Max();
-        var winners = Room.Players.Select(player => player.ProfileId).Where(player => best > 0 && standings[player].Score == best).ToArray();
-        var paid = Room.People.Select(player => player.ProfileId).Where(player => standings[player].IsPaid == true).ToArray();
-        Room.Ask(change =>
-        {
-            rewards.End(change, paid, winners);
-            return true;
-        });
-        Go(GamePhase.GameEnd, ToShowResults, GoOn);
-    }
-
-    private void GoOnIfAllAreReady()
-    {
-        if (Room.People.All(ready.Contains))
-            GoOn();
-    }
-
-    private void GoOn()
-    {
-        if (Room.People.Any())
-            Go(GamePhase.WaitingForPlayers, Room.Players.Count >= GameRoom.Places ? ToSettle : ToGather, BeginGame);
-        else
-            Room.ForgetThoseWhoLeft();
+        Finish("quiz:gameend");
+        Announce(GamePhase.GameEnd, ToShowResults, GoOn);
     }
 
     private JObject Describe() => new()
     {
-        ["state"] = phase,
+        ["state"] = Phase,
         ["question"] = question?.Key,
         ["answers"] = new JArray(choices),
         ["currentTurn"] = turn,
-        ["currentRound"] = round,
+        ["currentRound"] = Round,
         ["playerScores"] = Scores(),
         ["turnsPerRound"] = Turns,
         ["roundsPerGame"] = Rounds,
         ["timeToAnswerInSeconds"] = Room.Span(ToAnswer).TotalSeconds,
         ["gameEndStateDurationSeconds"] = Room.Span(ToShowResults).TotalSeconds,
     };
-
-    /// <summary>The best first.</summary>
-    private JArray Scores() => new(Room.Players.OrderByDescending(player => standings[player.ProfileId].Score).Select(player => new JObject
-    {
-        ["profileId"] = player.ProfileId,
-        ["score"] = standings[player.ProfileId].Score,
-    }));
 
     private JArray RoundScores() => new(Room.Players.Select(player => (player.ProfileId, Standing: standings[player.ProfileId])).Select(entry => new JObject
     {
