@@ -45,6 +45,17 @@ public sealed class TourPlays : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_moved_in_by_himself_is_led_to_what_is_left_to_do_at_home()
+    {
+        using var quietTown = new Town();
+        var anna = quietTown.Registered("Anna").MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
+
+        anna.Clicks("World map").Clicks("Plaza").StandsIn().ClicksProp(HostId).Clicks("Ready, steady, slow!").Clicks("Home").Clicks("Accept").Clicks("Let's go!");
+        anna.Sees("Click your picture").Clicks("Profile").Sees("This is your door").Clicks("Home").StandsAtHome().Sees("Furnish it from here").Shows("tour-furnish").Clicks("Furnish");
+        anna.Sees("Pull it into place").ClicksFurniture("bed_cat").DragsBy(-60, 40).Sees("Save it here").Clicks("Save").Clicks("Publish").StandsAtHome().Sees("150 fame and 50 coins");
+    }
+
+    [Fact]
     public void Whoever_has_seen_the_whole_town_is_thanked_once()
     {
         using var quietTown = new Town();
