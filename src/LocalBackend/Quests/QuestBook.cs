@@ -76,6 +76,19 @@ internal sealed class QuestBook(Backend backend)
             Tell(change, profileId, log, parent);
     }
 
+    /// <summary>What a player has earned on a former day and not claimed waits among his rewards.</summary>
+    public void SaveUnclaimed(IChange change, string profileId)
+    {
+        if (QuestLog.OfLastDay(change.Db, profileId, backend.Clock.Now) is not { } log)
+            return;
+
+        foreach (var goal in All.Where(quest => quest.IsDaily && quest.Amounts != default && log.StateOf(quest) != QuestLog.Awarded && log.IsFinished(quest)))
+        {
+            log.SetState(goal, QuestLog.Awarded);
+            backend.Collects.Add(change, profileId, new Collect("unclaimed_goals", goal.Amounts));
+        }
+    }
+
     public IEnumerable<QuestDefinition> UnlockedBy(QuestDefinition quest) =>
         All.Where(other => other.Requires(quest.Id) || (quest.IsSeasonal && other.Parent == quest));
 

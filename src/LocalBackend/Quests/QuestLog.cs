@@ -28,6 +28,14 @@ internal sealed class QuestLog
             .ToDictionary(entry => entry.Id, entry => entry.Record);
     }
 
+    /// <summary>The quests as they stood at the end of the player's last day before this one; null on his first.</summary>
+    public static QuestLog? OfLastDay(Transaction db, string profileId, DateTimeOffset now)
+    {
+        var yesterday = now.ToUnixTimeSeconds() / TimeSpan.SecondsPerDay - 1;
+        var days = db.All($"select day from quests where profile_id = {profileId} and day between 1 and {yesterday} order by day desc limit 1", row => row.GetInt64(0));
+        return days is [var day] ? new QuestLog(db, profileId, DateTimeOffset.UnixEpoch.AddDays(day)) : null;
+    }
+
     public string StateOf(QuestDefinition quest) => Find(quest).State;
 
     public int ProgressOf(QuestDefinition quest) => quest.Parts.Length > 0 ? PartsOf(quest).Count(IsFinished) : Find(quest).Progress;

@@ -54,8 +54,8 @@ internal sealed class Inventory(Catalogue catalogue)
         db.Execute($"delete from inventory where id = {entry.Id} and count <= 0");
     }
 
-    public static bool Owns(Transaction db, string profileId, Item item) =>
-        db.Number($"select count(*) from inventory where profile_id = {profileId} and item_id = {item.Id}") > 0;
+    public static bool Owns(Transaction db, string profileId, string itemId) =>
+        db.Number($"select count(*) from inventory where profile_id = {profileId} and item_id = {itemId}") > 0;
 
     /// <summary>Also those that were given away or used up since.</summary>
     public static long CountEverOwned(Transaction db, string profileId, Item item) =>

@@ -40,7 +40,7 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
 
     private JObject Deliver(Call call, Item item, JToken? additionalData)
     {
-        if (item.IsSinglePurchase && Inventory.Owns(call.Db, call.ProfileId, item))
+        if (item.IsSinglePurchase && Inventory.Owns(call.Db, call.ProfileId, item.Id))
             throw new Refusal(409, "alreadyOwned");
 
         backend.Quests.Count(call, call.ProfileId, "buy " + item.Id);

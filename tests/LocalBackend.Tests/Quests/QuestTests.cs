@@ -49,6 +49,23 @@ public sealed class QuestTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task What_was_earned_and_not_claimed_waits_once_among_the_rewards_of_a_later_day()
+    {
+        for (var stroke = 0; stroke < 3; stroke++)
+            server.Control.Count(anna.ProfileId, "petting");
+        server.Control.Count(anna.ProfileId, "game");
+        Assert.Equal(200, await Ask("daily_quiz_play", "Complete"));
+
+        server.Control.AdvanceClock(TimeSpan.FromDays(2));
+        await anna.RefreshGrant();
+        await anna.RefreshGrant();
+
+        var waiting = Assert.Single((await anna.Get("profilecollects", $"/v3{anna.Game}/collects")).Json);
+        Assert.Equal("1 unclaimed_goals", $"{waiting["count"]} {waiting["collectType"]}");
+        Assert.Equal("Active 0", await Stand("daily_pet_pets"));
+    }
+
+    [Fact]
     public async Task Of_the_random_goals_three_are_chosen_one_can_be_swapped_and_all_are_paid_together()
     {
         var chosen = await Chosen();

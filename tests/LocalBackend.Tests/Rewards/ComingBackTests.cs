@@ -71,6 +71,12 @@ public sealed class ComingBackTests : IAsyncLifetime
         await ComeBackAfter(days: 12);
         Assert.Equal("1: Completed Incomplete Incomplete Incomplete Incomplete Incomplete Incomplete Incomplete", await Goals());
         Assert.Contains("2080-04-30T23:59:59Z", (await anna.Get("logincalendar", Calendar)).Text);
+
+        Assert.Equal("earrings_star", await ItemOfDay6());
+        server.Control.GrantItem(anna.ProfileId, "earrings_star");
+        Assert.Equal("headaccessory_cat", await ItemOfDay6());
+
+        async Task<string?> ItemOfDay6() => (string?)(await anna.Get("logincalendar", Calendar)).Json["goals"]![2]!["itemRewards"]![0];
     }
 
     [Theory]

@@ -99,6 +99,7 @@ internal sealed class LoginIdentity(Backend backend) : IService
         Profiles.RememberGame(call.Db, profile.Id, backend.Settings.GameId, now);
         LoginCalendar.SignIn(call.Db, profile.Id, now);
         backend.Bonuses.SignIn(call, profile.Id);
+        backend.Quests.SaveUnclaimed(call, profile.Id);
         return Tokens(login, profile, refreshToken);
     }
 

@@ -4,12 +4,17 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Rewards;
 
 /// <summary>What a number of days brings in one month.</summary>
-internal sealed record CalendarGoal(int Day, Amounts Amounts, string[] Items)
+/// <param name="Day">How many days it takes.</param>
+/// <param name="Amounts">What it pays.</param>
+/// <param name="ItemsInTurn">Of which it brings the first.</param>
+internal sealed record CalendarGoal(int Day, Amounts Amounts, string[] ItemsInTurn)
 {
     public string Id => $"day_{Day}";
 
-    public static CalendarGoal From(JToken seed, Period month) => new(
-        (int)seed["day"]!, Amounts.From(seed), seed["itemsInTurn"] is JArray items ? [(string)items[(month.Start.Month - 1) % items.Count]!] : []);
+    public string[] Items => [.. ItemsInTurn.Take(1)];
+
+    public static CalendarGoal From(JToken seed, Period month) =>
+        new((int)seed["day"]!, Amounts.From(seed), ItemTurns.From(seed["itemsInTurn"], month.Start.Month - 1));
 
     public JObject ToJson(string status) => new()
     {

@@ -35,8 +35,11 @@ internal sealed class LoginCalendar(Backend backend) : IService
     private string RewardIdOf(CalendarGoal goal) => $"{seed["id"]}_{goal.Id}";
 
     private List<CalendarGoal> Goals(Call call, Period month) => call.Route("definitionId") == (string?)seed["id"]
-        ? [.. seed["goals"]!.Select(goal => CalendarGoal.From(goal, month))]
+        ? [.. seed["goals"]!.Select(goal => CalendarGoal.From(goal, month))
+            .Select(goal => IsClaimed(call, month, goal) ? goal : goal with { ItemsInTurn = goal.ItemsInTurn.NewFirst(call.Db, call.ProfileId) })]
         : throw Refusal.NotFound("calendarNotFound");
+
+    private bool IsClaimed(Call call, Period month, CalendarGoal goal) => month.Count(call.Db, call.ProfileId, RewardIdOf(goal)) > 0;
 
     private Reply Write(Call call, DateTimeOffset now)
     {
@@ -54,7 +57,7 @@ internal sealed class LoginCalendar(Backend backend) : IService
             ["previewImageId"] = seed["previewImageId"],
             ["skipDayPriceHard"] = seed["diamondsForADay"],
             ["goals"] = new JArray(Goals(call, month).Select(goal => goal.ToJson(
-                month.Count(call.Db, call.ProfileId, RewardIdOf(goal)) > 0 ? "Claimed"
+                IsClaimed(call, month, goal) ? "Claimed"
                 : goal.Day <= progress ? "Completed"
                 : goal.Day <= reachable ? "Incomplete"
                 : "Unclaimable"))),

@@ -35,8 +35,8 @@ internal sealed class Bonuses(Backend backend)
             if (((bool?)bonus!["vip"] == true && !isMember) || !period.Take(change.Db, profileId, type))
                 continue;
 
-            if (bonus["itemsInTurn"] is JArray items)
-                backend.Collects.AddItems(change, profileId, type, [(string)items[period.Number % items.Count]!]);
+            if (ItemTurns.From(bonus["itemsInTurn"], period.Number) is { Length: > 0 } items)
+                backend.Collects.AddItems(change, profileId, type, items.NewFirst(change.Db, profileId)[..1]);
             else
                 backend.Collects.Add(change, profileId, new Collect(type, Amounts.From(bonus)));
         }
