@@ -1,6 +1,7 @@
 using System.Globalization;
 using Engine.Text;
 using Engine.UI;
+using Vyx2.Hud;
 using Vyx2.Shops;
 using Zephra.UI;
 
@@ -20,6 +21,9 @@ public sealed class SpecialCurrencyBarView : ViewModelView<SpecialCurrencyBarVie
     [Authored]
     private Button BuyCurrencyButton { get; set; } = null!;
 
+    [Authored]
+    private RectTransform BadgePlace { get; set; } = null!;
+
     public Transform GetIconTransform() => Icon.Transform;
 
     protected override void OnViewModelSet()
@@ -27,6 +31,7 @@ public sealed class SpecialCurrencyBarView : ViewModelView<SpecialCurrencyBarVie
         var model = ViewModel!;
         Bind(nameof(model.SpecialCurrencyAmount)).To(() => ShowAmount(model.SpecialCurrencyAmount));
         Bind(nameof(model.SpecialCurrencyIcon)).To(() => Icon.Sprite = model.SpecialCurrencyIcon ?? Icon.Sprite);
+        Bind(nameof(model.HasGift)).To(() => ShowBadge(model.HasGift));
         Bind(BuyCurrencyButton).To(model.BuyCurrency);
     }
 
@@ -35,6 +40,14 @@ public sealed class SpecialCurrencyBarView : ViewModelView<SpecialCurrencyBarVie
         counting?.Stop();
         counter?.Kill();
         base.Release();
+    }
+
+    private void ShowBadge(bool isVisible)
+    {
+        if (isVisible)
+            UIFactory.CreateNotification(BadgePlace, dontDestroy: true);
+        else
+            UIFactory.RemoveNotification(BadgePlace);
     }
 
     private void ShowAmount(int amount)

@@ -1,3 +1,4 @@
+using System.ComponentModel;
 using Engine.Drawing;
 using Vyx2.Shops;
 using Zephra.Shops;
@@ -6,14 +7,19 @@ using Zephra.UI;
 namespace Vyx2.Quests.Seasons;
 
 /// <summary>The player's balance of the season's currency.</summary>
-public sealed class SpecialCurrencyBarViewModel(IViewManager viewManager) : ViewModel
+public sealed class SpecialCurrencyBarViewModel(IViewManager viewManager, IQuestController questController) : ViewModel
 {
     private readonly Wallet wallet = DataModels.Get<Wallet>();
+    private readonly CancellationTokenSource lifetime = new();
+    private IReadOnlyList<IQuest> goals = [];
     private string currencyName = "";
 
     public int SpecialCurrencyAmount { get; private set => SetField(ref field, value); }
 
     public Sprite? SpecialCurrencyIcon { get; private set => SetField(ref field, value); }
+
+    /// <summary>A goal on the track of the season is reached, and what it brings still waits.</summary>
+    public bool HasGift { get; private set => SetField(ref field, value); }
 
     /// <summary>Shows what the currency brings.</summary>
     public ICommand BuyCurrency { get; } = new OpenSeasonalProgressViewCommand(viewManager);
@@ -24,6 +30,7 @@ public sealed class SpecialCurrencyBarViewModel(IViewManager viewManager) : View
         wallet.OnCurrencyValueChange += OnBalancesChanged;
         wallet.OnWalletSet += ReadAmount;
         ReadAmount();
+        FollowGoals(lifetime.Token).Detach("It is not known whether a gift of the season waits");
         return this;
     }
 
@@ -31,10 +38,31 @@ public sealed class SpecialCurrencyBarViewModel(IViewManager viewManager) : View
 
     public override void Dispose()
     {
+        lifetime.Cancel();
+        lifetime.Dispose();
+        foreach (var goal in goals)
+            goal.PropertyChanged -= OnGoalChanged;
         wallet.OnCurrencyValueChange -= OnBalancesChanged;
         wallet.OnWalletSet -= ReadAmount;
         base.Dispose();
     }
+
+    private async Task FollowGoals(CancellationToken token)
+    {
+        using var loader = Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyEventConfig>(SeasonalCurrencyEventConfig.Address);
+        if (await loader is not { } config || await questController.GetQuest(config.GiftQuestParentId, token) is not { } track)
+            return;
+
+        token.ThrowIfCancellationRequested();
+        goals = [.. track.Children.Values];
+        foreach (var goal in goals)
+            goal.PropertyChanged += OnGoalChanged;
+        LookForGift();
+    }
+
+    private void OnGoalChanged(object? sender, PropertyChangedEventArgs e) => LookForGift();
+
+    private void LookForGift() => HasGift = goals.Any(goal => goal.Phase == QuestPhase.FullyProgressed);
 
     private void OnBalancesChanged(IReadOnlyDictionary<string, int> balances) => ReadAmount();
 

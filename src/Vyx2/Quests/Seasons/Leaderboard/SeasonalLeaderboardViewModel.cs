@@ -12,8 +12,6 @@ public sealed class SeasonalLeaderboardViewModel : ViewModel
 {
     public const int PAGE_SIZE = 50;
 
-    private const string ConfigName = "SeasonalCurrencyEventConfig";
-
     private readonly CancellationTokenSource work = new();
     private readonly ILogIt logIt;
     private readonly Profile me = DataModels.Get<UserSession>().Profile!;
@@ -56,7 +54,7 @@ public sealed class SeasonalLeaderboardViewModel : ViewModel
 
     private async Task FetchMyCookies(CancellationToken token)
     {
-        using var loader = Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyEventConfig>(ConfigName);
+        using var loader = Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyEventConfig>(SeasonalCurrencyEventConfig.Address);
         currencyName = (await loader)?.CurrencyName ?? "";
         token.ThrowIfCancellationRequested();
         MyRankData = new RankData(me, DataModels.Get<Wallet>().GetAmount(currencyName), isMyAvatar: true);

@@ -3,6 +3,8 @@ namespace Vyx2.Quests.Seasons;
 /// <summary>What the track of the season shows.</summary>
 public sealed class SeasonalCurrencyEventConfig : ConfigAsset
 {
+    public const string Address = nameof(SeasonalCurrencyEventConfig);
+
     /// <summary>The quest whose parts are the goals.</summary>
     public string GiftQuestParentId { get; set; } = "";
 

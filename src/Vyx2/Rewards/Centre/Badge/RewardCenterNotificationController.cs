@@ -12,7 +12,11 @@ public sealed class RewardCenterNotificationController : NotificationControllerS
 {
     private const string NotKnown = "It is not known whether rewards wait";
 
-    public RewardCenterNotificationController() => EventBus.Instance.BindToEvent<NewsMissedEvent>(OnNewsMissed);
+    public RewardCenterNotificationController()
+    {
+        EventBus.Instance.BindToEvent<NewsMissedEvent>(_ => CheckUnlessOpen(areListsOld: true));
+        EventBus.Instance.BindToEvent<ClaimedRewardEvent>(OnClaimed);
+    }
 
     public RectTransform? RewardCenterButton
     {
@@ -52,10 +56,17 @@ public sealed class RewardCenterNotificationController : NotificationControllerS
         Check(areListsOld: false).Detach(NotKnown);
     }
 
-    private void OnNewsMissed(NewsMissedEvent e)
+    /// <summary>The notice of a reward lights the badge, also when the player claims it in a popup at once.</summary>
+    private void OnClaimed(ClaimedRewardEvent e)
+    {
+        if (IsShowingNotifications())
+            CheckUnlessOpen(areListsOld: false);
+    }
+
+    private void CheckUnlessOpen(bool areListsOld)
     {
         if (!FeatureManager.Instance.TryGetFirstInstanceOf<RewardCenterFeature>(out _))
-            Check(areListsOld: true).Detach(NotKnown);
+            Check(areListsOld).Detach(NotKnown);
     }
 
     private async Task Check(bool areListsOld)
