@@ -1,6 +1,7 @@
 using Vyx2.Rooms;
 using Vyx2.UI;
 using Zephra.Account;
+using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -29,7 +30,8 @@ public sealed class FriendParty
             if (await ProfileManager.Instance.GetProfileFromCacheOrService(news.FriendId!, token) is not { } friend)
                 return;
 
-            var popup = FriendPartyPopup.Open(friend, news.LabelResourceIdentifier);
+            var permission = await Services.MessengerService.GetConvesationPermissions(friend).Send(token);
+            var popup = FriendPartyPopup.Open(friend, news.LabelResourceIdentifier, canBeWrittenTo: permission != ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT);
             await App.Loop.Until(() => !popup.IsAlive(), token);
         }
         finally

@@ -11,11 +11,12 @@ public sealed class FriendPartyPopup : UILoadable
 {
     private const string FriendKey = "friend";
     private const string LabelKey = "label";
+    private const string CanBeWrittenToKey = "canBeWrittenTo";
 
     private Profile Friend => (Profile)Parameters![FriendKey]!;
 
-    public static FriendPartyPopup Open(Profile friend, string? label) =>
-        Managers.UIManager.Open<FriendPartyPopup>(nameof(UIConfig.FixedLayers.Front), parameters: new() { [FriendKey] = friend, [LabelKey] = label });
+    public static FriendPartyPopup Open(Profile friend, string? label, bool canBeWrittenTo) => Managers.UIManager.Open<FriendPartyPopup>(
+        nameof(UIConfig.FixedLayers.Front), parameters: new() { [FriendKey] = friend, [LabelKey] = label, [CanBeWrittenToKey] = canBeWrittenTo });
 
     protected override void OnAwake()
     {
@@ -39,9 +40,18 @@ public sealed class FriendPartyPopup : UILoadable
         GetComponentById<AvatarSnapshotUI>("party-friend")!.Show(Friend);
         this.OnClick("party-hooray", Close);
         this.OnClick("party-write", Write);
+        if (Parameters[CanBeWrittenToKey] is false)
+            LeaveOnlyHooray();
         SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/FriendParty");
         OpenGiftPopupBase.LoadParticles(OpenGiftPopupBase.BurstParticleKey, GetComponentById("party-burst")!.Transform, play: true, Lifetime)
             .Detach("There is no confetti for a new friend");
+    }
+
+    private void LeaveOnlyHooray()
+    {
+        GetComponentById("party-write")!.Visible = false;
+        var hooray = GetComponentById("party-hooray")!.RectTransform;
+        hooray.AnchoredPosition = hooray.AnchoredPosition with { X = 0f };
     }
 
     private void Write()

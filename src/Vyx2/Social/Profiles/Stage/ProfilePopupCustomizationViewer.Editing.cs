@@ -162,11 +162,14 @@ public sealed partial class ProfilePopupCustomizationViewer
 
     private void DailyQuestEvents()
     {
-        if (HasChanged(ItemTags.Emote, element => element?.InventoryId) || HasChanged(ItemTags.Mood, element => element?.InventoryId))
+        if (HasChanged(ItemTags.Emote) || HasChanged(ItemTags.Mood))
             EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyChangeProfileAnimation));
-        if (HasChanged(ItemTags.Background, element => element?.ShopListingId) || HasChanged(ItemTags.Background, element => element?.InventoryId))
+        if (HasChanged(ItemTags.Background))
             EventBus.Instance.Publish(new DailyQuestClientProgressEvent(DailyQuestId.RandomDailyChangeProfileBackground));
 
-        bool HasChanged(string kind, Func<UGCElementModel?, string?> id) => ModelOf(kind) is { } now && id(now) != id(originals.GetValueOrDefault(kind));
+        bool HasChanged(string kind) => ModelOf(kind) is { } now && IdsOf(now) != IdsOf(originals.GetValueOrDefault(kind));
+
+        // What is free for all lies in nobody's inventory.
+        static (string?, string?) IdsOf(UGCElementModel? element) => (element?.InventoryId, element?.ShopListingId);
     }
 }
