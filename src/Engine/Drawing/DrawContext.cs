@@ -27,8 +27,11 @@ public sealed class DrawContext : IDisposable
     private SKCanvas target = null!;
     private int saves;
     private Repaint? repaint;
+    private SKCanvas? recording;
     private Component? part;
     private Signature signature;
+    private bool isWorthKeeping;
+    private SKPicture? repeated;
     private SKRect area;
     private Vector3 origin;
     private Matrix4x4 originToPixels;
@@ -167,6 +170,11 @@ public sealed class DrawContext : IDisposable
         EndPart();
         Flush();
         canvas.ResetMatrix();
+        if (recording is null)
+            return;
+
+        recorder.EndRecording().Dispose();
+        recording = null;
     }
 
     /// <summary>Begins what may change without the rest, and ends the part before. Parts know nothing of each other's planes and clips.</summary>
@@ -178,7 +186,9 @@ public sealed class DrawContext : IDisposable
         EndPart();
         part = owner;
         signature = default;
-        canvas = recorder.BeginRecording(area, useRTree: true);
+        signature.Add(area);
+        canvas = recording ??= recorder.BeginRecording(area, useRTree: true);
+        canvas.ResetMatrix();
         saves = canvas.SaveCount;
     }
 
@@ -187,6 +197,21 @@ public sealed class DrawContext : IDisposable
     {
         Flush();
         canvas.RestoreToCount(saves);
+    }
+
+    /// <summary>
+    /// Draws a part as the last frame did, if all that it was drawn from is the same. It has to be signed by then, and the
+    /// owner must be the only one who draws in it.
+    /// </summary>
+    /// <returns>False where the caller has to draw.</returns>
+    internal bool TryRepeat(Component owner)
+    {
+        if (part != owner)
+            return false;
+
+        isWorthKeeping = true;
+        repeated = repaint!.PictureOf(part, signature);
+        return repeated is not null;
     }
 
     /// <summary>Adds the material's present values to what the picture depends on.</summary>
@@ -226,17 +251,24 @@ public sealed class DrawContext : IDisposable
         if (part is null)
             return;
 
-        Flush();
-        using (var picture = recorder.EndRecording())
+        var picture = repeated ?? TakeRecording();
+        var isShown = !picture.CullRect.IsEmpty;
+        if (isShown)
         {
-            if (!picture.CullRect.IsEmpty)
-            {
-                target.DrawPicture(picture);
-                repaint!.Add(part, signature, picture.CullRect);
-            }
+            target.DrawPicture(picture);
+            repaint!.Add(part, signature, picture.CullRect, isWorthKeeping ? picture : null);
         }
 
-        (canvas, part) = (target, null);
+        if (!isWorthKeeping || !isShown)
+            picture.Dispose();
+        (canvas, part, repeated, isWorthKeeping) = (target, null, null, false);
+    }
+
+    private SKPicture TakeRecording()
+    {
+        Flush();
+        recording = null;
+        return recorder.EndRecording();
     }
 
     private void Sign<T>(in T cause)

@@ -204,7 +204,7 @@ public sealed class TextGraphic : Graphic, ILayoutElement
     float ILayoutElement.FlexibleSize(int axis) => -1f;
 
     protected internal override void Paint(DrawContext context, float alpha) =>
-        Fitted().Draw(context, Corner, Color * Tint * new Color(1f, 1f, 1f, alpha), Material);
+        Fitted().Draw(context, this, Corner, Color * Tint * new Color(1f, 1f, 1f, alpha), Material);
 
     protected override void OnRemoved()
     {

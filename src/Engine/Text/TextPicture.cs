@@ -36,8 +36,24 @@ internal sealed class TextPicture : IDisposable
             AddBars(text, layout, line);
     }
 
+    /// <summary>Names what the picture is drawn from and does not hold itself.</summary>
+    public void Sign(DrawContext context, Material? material)
+    {
+        foreach (var part in parts)
+        {
+            if (MaterialOf(part, material) is { } inked)
+                context.Sign(inked);
+        }
+
+        foreach (var (picture, _, _) in emojis)
+        {
+            if (picture.Texture.IsAlive())
+                context.Sign(picture.Texture);
+        }
+    }
+
     /// <summary>Draws with the canvas at the upper-left corner of the text's box, y down.</summary>
-    public void Draw(DrawContext context, SKCanvas canvas, Color color, Material? material)
+    public void Draw(SKCanvas canvas, Color color, Material? material)
     {
         foreach (var (area, marker) in markers)
             Fill(canvas, area, marker.WithAlpha(marker.A * color.A));
@@ -49,10 +65,8 @@ internal sealed class TextPicture : IDisposable
                 continue;
 
             var shader = part.Look.Color is null ? gradient?.ShaderFor(color) : null;
-            var ownMaterial = part.Look.Material is { } name ? App.Fonts.FindMaterial(name) : null;
-            if ((ownMaterial ?? material) is { } inked)
+            if (MaterialOf(part, material) is { } inked)
             {
-                context.Sign(inked);
                 (part.Ink ??= new TextInk()).Draw(canvas, part, shown, shader, inked, size);
                 continue;
             }
@@ -71,7 +85,6 @@ internal sealed class TextPicture : IDisposable
             var source = picture.Area;
             var top = picture.Texture.Height - source.YMax;
             paint.Color = Color.White.WithAlpha(alpha * color.A).ToSkia();
-            context.Sign(picture.Texture);
             canvas.DrawImage(picture.Texture.Image, new SKRect(source.XMin, top, source.XMax, top + source.Height), area, Smooth, paint);
         }
     }
@@ -88,6 +101,9 @@ internal sealed class TextPicture : IDisposable
         var color = characterColors is not null && characterColors.TryGetValue(text.Source(cluster.Character), out var own) ? own : style.Color;
         return new TextLook(color, style.Alpha, style.Material);
     }
+
+    private static Material? MaterialOf(TextPart part, Material? material) =>
+        (part.Look.Material is { } name ? App.Fonts.FindMaterial(name) : null) ?? material;
 
     private void Clear()
     {

@@ -56,7 +56,7 @@ public sealed class TextRenderer : PaintedRenderer
     protected internal override void Draw(DrawContext context)
     {
         context.SetPlane(Transform.LocalToWorld);
-        Fitted().Draw(context, Corner, color, SharedMaterial);
+        Fitted().Draw(context, this, Corner, color, SharedMaterial);
     }
 
     protected override void OnRemoved()

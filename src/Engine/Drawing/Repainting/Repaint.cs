@@ -45,11 +45,19 @@ public sealed class Repaint
         highestPlace = -1;
     }
 
+    /// <summary>What the last frame showed of a part that was drawn from the same, if it was kept.</summary>
+    internal SKPicture? PictureOf(Component owner, in Signature signature) =>
+        last.TryGetValue((owner, 0), out var part) && part.Signature == signature.Value ? part.Picture : null;
+
     /// <summary>Takes the parts in the order in which they are drawn.</summary>
-    internal void Add(Component owner, in Signature signature, SKRect bounds)
+    /// <param name="owner">Who draws it.</param>
+    /// <param name="signature">What it is drawn from.</param>
+    /// <param name="bounds">In pixels.</param>
+    /// <param name="picture">Is kept for <see cref="PictureOf"/>.</param>
+    internal void Add(Component owner, in Signature signature, SKRect bounds, SKPicture? picture = null)
     {
         var number = 0;
-        var part = new Part(signature.Value, bounds, present.Count);
+        var part = new Part(signature.Value, bounds, present.Count, picture);
         while (!present.TryAdd((owner, number), part))
             number++;
 
@@ -58,6 +66,9 @@ public sealed class Repaint
             Change(bounds);
             return;
         }
+
+        if (before.Picture != picture)
+            before.Picture?.Dispose();
 
         // Whoever comes after something that he came before is drawn over it now.
         if (before.Signature != part.Signature || before.Bounds != bounds || before.Place < highestPlace)
@@ -72,7 +83,11 @@ public sealed class Repaint
     internal void End()
     {
         foreach (var gone in last.Values)
+        {
             Change(gone.Bounds);
+            gone.Picture?.Dispose();
+        }
+
         last.Clear();
         isCompared = true;
     }
@@ -100,5 +115,5 @@ public sealed class Repaint
         areas.Add(area);
     }
 
-    private readonly record struct Part(ulong Signature, SKRect Bounds, int Place);
+    private readonly record struct Part(ulong Signature, SKRect Bounds, int Place, SKPicture? Picture);
 }

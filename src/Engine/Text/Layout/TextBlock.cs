@@ -113,7 +113,7 @@ internal sealed class TextBlock : IDisposable
     }
 
     /// <summary>Draws in the context's present plane, with the box's upper-left corner at the given place.</summary>
-    public void Draw(DrawContext context, Vector2 corner, Color color, Material? material)
+    public void Draw(DrawContext context, Component owner, Vector2 corner, Color color, Material? material)
     {
         if (text.Length == 0 || color.A <= 0f)
             return;
@@ -125,13 +125,18 @@ internal sealed class TextBlock : IDisposable
             picture.Build(styled, layout, format, characterColors);
         }
 
+        material = material.OrNull() ?? format.Font?.Material.OrNull();
         var canvas = context.CanvasFor((RuntimeHelpers.GetHashCode(picture), picture.Version, corner, box, color));
+        picture.Sign(context, material);
+        if (context.TryRepeat(owner))
+            return;
+
         canvas.Save();
         canvas.Translate(corner.X, corner.Y);
         canvas.Scale(1f, -1f);
         if (format.Clips)
             canvas.ClipRect(new SKRect(0f, 0f, box.X, box.Y), SKClipOperation.Intersect, antialias: true);
-        picture.Draw(context, canvas, color, material.OrNull() ?? format.Font?.Material.OrNull());
+        picture.Draw(canvas, color, material);
         canvas.Restore();
     }
 
