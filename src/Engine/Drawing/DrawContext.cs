@@ -187,8 +187,11 @@ public sealed class DrawContext : IDisposable
         part = owner;
         signature = default;
         signature.Add(area);
-        canvas = recording ??= recorder.BeginRecording(area, useRTree: true);
-        canvas.ResetMatrix();
+        if (recording is null)
+            recording = recorder.BeginRecording(area, useRTree: true);
+        else
+            recording.ResetMatrix();
+        canvas = recording;
         saves = canvas.SaveCount;
     }
 
@@ -252,14 +255,15 @@ public sealed class DrawContext : IDisposable
             return;
 
         var picture = repeated ?? TakeRecording();
-        var isShown = !picture.CullRect.IsEmpty;
-        if (isShown)
+        var bounds = picture.CullRect;
+        isWorthKeeping &= !bounds.IsEmpty;
+        if (!bounds.IsEmpty)
         {
             target.DrawPicture(picture);
-            repaint!.Add(part, signature, picture.CullRect, isWorthKeeping ? picture : null);
+            repaint!.Add(part, signature, bounds, isWorthKeeping ? picture : null);
         }
 
-        if (!isWorthKeeping || !isShown)
+        if (!isWorthKeeping)
             picture.Dispose();
         (canvas, part, repeated, isWorthKeeping) = (target, null, null, false);
     }

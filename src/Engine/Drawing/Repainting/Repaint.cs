@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using SkiaSharp;
 
 namespace Engine.Drawing;
@@ -14,8 +15,8 @@ public sealed class Repaint
     private const float SmallPart = 0.4f;
 
     private readonly List<SKRectI> areas = [];
-    private Dictionary<(Component Owner, int Number), Part> last = [];
-    private Dictionary<(Component Owner, int Number), Part> present = [];
+    private Dictionary<Key, Part> last = [];
+    private Dictionary<Key, Part> present = [];
     private SKRectI screen;
     private int highestPlace;
     private bool isComplete;
@@ -47,7 +48,7 @@ public sealed class Repaint
 
     /// <summary>What the last frame showed of a part that was drawn from the same, if it was kept.</summary>
     internal SKPicture? PictureOf(Component owner, in Signature signature) =>
-        last.TryGetValue((owner, 0), out var part) && part.Signature == signature.Value ? part.Picture : null;
+        last.TryGetValue(new Key(owner, 0), out var part) && part.Signature == signature.Value ? part.Picture : null;
 
     /// <summary>Takes the parts in the order in which they are drawn.</summary>
     /// <param name="owner">Who draws it.</param>
@@ -58,10 +59,10 @@ public sealed class Repaint
     {
         var number = 0;
         var part = new Part(signature.Value, bounds, present.Count, picture);
-        while (!present.TryAdd((owner, number), part))
+        while (!present.TryAdd(new Key(owner, number), part))
             number++;
 
-        if (!last.Remove((owner, number), out var before))
+        if (!last.Remove(new Key(owner, number), out var before))
         {
             Change(bounds);
             return;
@@ -113,6 +114,19 @@ public sealed class Repaint
         }
 
         areas.Add(area);
+    }
+
+    /// <summary>Compares faster than a tuple does, which counts with some hundred parts in each frame.</summary>
+    private readonly struct Key(Component owner, int number) : IEquatable<Key>
+    {
+        private readonly Component owner = owner;
+        private readonly int number = number;
+
+        public bool Equals(Key other) => ReferenceEquals(owner, other.owner) && number == other.number;
+
+        public override bool Equals(object? other) => other is Key key && Equals(key);
+
+        public override int GetHashCode() => RuntimeHelpers.GetHashCode(owner) + number;
     }
 
     private readonly record struct Part(ulong Signature, SKRect Bounds, int Place, SKPicture? Picture);
