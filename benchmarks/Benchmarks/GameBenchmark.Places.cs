@@ -32,12 +32,10 @@ internal abstract partial class GameBenchmark
         Play(() => IsInHome);
     }
 
-    protected ArtBookEditor OpenPage()
+    protected void OpenPage()
     {
         UGCManager.Instance.CreateNew(UGCTypeStrings.ArtBooks);
         Play(() => ArtBookEditor.Instance?.BackgroundElement is not null);
-        Play(seconds: 2);
-        return ArtBookEditor.Instance!;
     }
 
     /// <returns>The seconds from a reserved place until the player stands on the stage.</returns>

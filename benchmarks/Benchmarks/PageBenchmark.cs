@@ -25,7 +25,8 @@ internal sealed class PageBenchmark : GameBenchmark
         surface(title, OptionsIn(town.Data), (_, _) => new PageBenchmark().Measure(title, town));
     }
 
-    private static async Task<UGCElement> Fill(ArtBookEditor editor)
+    /// <returns>The things, of which the last one is selected.</returns>
+    private static async Task<List<UGCElement>> Fill(ArtBookEditor editor)
     {
         for (var i = 0; i < Avatars; i++)
         {
@@ -33,15 +34,15 @@ internal sealed class PageBenchmark : GameBenchmark
             Place(avatar!, i % 5 * 3f - 6f, i / 5 * 7f - 6f, 2.5f);
         }
 
-        UGCElement? last = null;
+        var things = new List<UGCElement>();
         for (var i = 0; i < Things; i++)
         {
-            last = await editor.AddElement(new SpriteElementModel(UGCElementType.Sprite) { GraphicsKey = Stickers[i % Stickers.Length] });
-            Place(last!, i % 8 * 1.9f - 6.6f, i / 8 * 3f - 6f, 1f);
+            things.Add((await editor.AddElement(new SpriteElementModel(UGCElementType.Sprite) { GraphicsKey = Stickers[i % Stickers.Length] }))!);
+            Place(things[^1], i % 8 * 1.9f - 6.6f, i / 8 * 3f - 6f, 1f);
         }
 
-        editor.SetSelectedElement(last!);
-        return last!;
+        editor.SetSelectedElement(things[^1]);
+        return things;
     }
 
     private static void Place(UGCElement element, float x, float y, float scale)
@@ -54,11 +55,27 @@ internal sealed class PageBenchmark : GameBenchmark
     private void Measure(string title, Town town)
     {
         SignIn(town.Backend, town.Player);
-        var filling = Fill(OpenPage());
+        var opening = Stopwatches.Time(OpenPage);
+        Report.AtMost(2, opening / 1000, "s", $"{title}: from the click into the editor");
+
+        Play(seconds: 2);
+        var filling = Fill(ArtBookEditor.Instance!);
         Play(() => filling.IsCompleted);
         Play(seconds: 2);
 
-        Report.AtMost(1000.0 / 60, Drag(filling.Result), "ms", $"{title}: a frame with {Avatars} avatars and {Things} things, one of them dragged");
+        Report.AtMost(1000.0 / 60, Drag(filling.Result[^1]), "ms", $"{title}: a frame with {Avatars} avatars and {Things} things, one of them dragged");
+
+        // They were not bought, and nobody can save what is not his.
+        foreach (var thing in filling.Result)
+            ArtBookEditor.Instance!.DeleteElement(thing);
+        var saving = Stopwatches.Time(() =>
+        {
+            var saved = App.Scenes.Find<ArtBookViewer>()!.Save(CancellationToken.None);
+            Play(() => saved.IsCompleted);
+            saved.GetAwaiter().GetResult();
+            Return();
+        });
+        Report.AtMost(3, saving / 1000, "s", $"{title}: from the click that saves it back into the room");
     }
 
     private double Drag(UGCElement element)

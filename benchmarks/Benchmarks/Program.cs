@@ -41,9 +41,9 @@ using Benchmarks;
 
 // The rows of the table that says how fast the game has to be.
 string[] speed =
-    ["plaza", "plaza-in-memory", "quiet", "page", "page-in-memory", "movie", "movie-in-memory", "home", "home-in-memory", "quiz", "quiz-in-memory", "contest", "contest-in-memory", "still", "screens", "lists", "start", "return", "wardrobe", "dressing", "studio", "avatars", "rounds"];
+    ["plaza", "plaza-in-memory", "quiet", "page", "page-in-memory", "movie", "movie-in-memory", "home", "home-in-memory", "quiz", "quiz-in-memory", "contest", "contest-in-memory", "still", "screens", "lists", "texts", "start", "return", "wardrobe", "dressing", "studio", "avatars", "rounds"];
 
-// Thirty rounds take eight minutes; fewer show most of what grows.
+// Thirty rounds take fifteen minutes; fewer show most of what grows.
 string[] options = [];
 if (args is [.., "--rounds", var count])
 {
@@ -63,6 +63,9 @@ if (args is [var single] && names.Contains(single))
     benchmarks.First(benchmark => benchmark.Name == single).Run();
     return 0;
 }
+
+if (!NativeCode.IsThere)
+    Console.WriteLine("This build has no native code: what is started or opened for the first time takes longer than for players. Build with -c Release -p:CompilesAhead=true.");
 
 // Each gets a process of its own, so that none is measured with what another has left behind.
 foreach (var name in args.SelectMany(name => name == "all" ? names : name == "speed" ? speed : [name]))

@@ -1,6 +1,6 @@
 namespace Benchmarks;
 
-/// <summary>Starts the real program for a player who was there before. It needs a screen.</summary>
+/// <summary>Starts the real program for a player who was there before.</summary>
 internal sealed class ReturnBenchmark : GameBenchmark
 {
     private const int Rounds = 3;

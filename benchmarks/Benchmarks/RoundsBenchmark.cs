@@ -42,6 +42,7 @@ internal sealed class RoundsBenchmark : GameBenchmark
             EnterHome();
             Play(seconds: 1);
             OpenPage();
+            Play(seconds: 1);
             Return();
             VisitGame(round % 2 == 0 ? MiniGameType.Quiz : MiniGameType.DressUp);
             if (round == Measure)

@@ -4,11 +4,14 @@ using System.Text.RegularExpressions;
 
 namespace Benchmarks;
 
-/// <summary>Starts the real program, with its own backend, until the player can begin. It needs a screen.</summary>
+/// <summary>Starts the real program, with its own backend, until the player can begin; under a virtual screen where there is no other.</summary>
 internal static partial class StartBenchmark
 {
     private const double Wanted = 3.0;
     private const int Rounds = 7;
+
+    private static bool NeedsScreen =>
+        OperatingSystem.IsLinux() && Array.TrueForAll(["DISPLAY", "WAYLAND_DISPLAY"], name => string.IsNullOrEmpty(Environment.GetEnvironmentVariable(name)));
 
     public static void Run()
     {
@@ -34,14 +37,18 @@ internal static partial class StartBenchmark
     /// <summary>Gives the seconds, or null where the program ended before it was ready; it has then said why.</summary>
     public static double? Start(string data)
     {
-        using var program = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "Vyx2.Desktop"))
-        {
-            ArgumentList = { "--data", data, "--log", "--until-ready", Path.Combine(data, "ready.png") },
-            RedirectStandardOutput = true,
-        })!;
+        string[] command = [Path.Combine(AppContext.BaseDirectory, "Vyx2.Desktop"), "--data", data, "--log", "--until-ready", Path.Combine(data, "ready.png")];
+        if (NeedsScreen)
+            command = ["xvfb-run", "-a", "-s", "-screen 0 1280x720x24", .. command];
+        using var program = Process.Start(new ProcessStartInfo(command[0], command[1..]) { RedirectStandardOutput = true, RedirectStandardError = true })!;
+        var complaints = program.StandardError.ReadToEndAsync();
         var said = program.StandardOutput.ReadToEnd();
         program.WaitForExit();
-        return ReadyLine().Match(said) is { Success: true } ready ? double.Parse(ready.Groups[1].Value, CultureInfo.InvariantCulture) : null;
+        if (ReadyLine().Match(said) is { Success: true } ready)
+            return double.Parse(ready.Groups[1].Value, CultureInfo.InvariantCulture);
+
+        Console.Error.WriteLine(complaints.Result);
+        return null;
     }
 
     [GeneratedRegex(@"Ready after ([\d.]+) s")]

@@ -17,6 +17,11 @@ internal sealed class WardrobeBenchmark : GameBenchmark
     private const double WantedSeconds = 0.5;
     private const double WantedRatio = 1.1;
     private const int Frames = 150;
+
+    /// <summary>Enough to fill the view at every place: at its ends a grid has a line less to show.</summary>
+    private const int Few = 100;
+
+    private const int Many = 2000;
     private const float Notches = 0.4f;
 
     private static ShopController? Shop => Managers.GlobalValuesManager.Get<CurrentShopController, ShopController>();
@@ -46,14 +51,14 @@ internal sealed class WardrobeBenchmark : GameBenchmark
         foreach (var gender in (string[])["girls", "boys"])
         {
             var config = Managers.ShopConfigManager.GetShopConfig("wardrobe_shop_clothes_" + gender)!;
-            (config.Categories[0].DataProviderType, config.PageSize, ManyListingsProvider.Count) = (nameof(ManyListingsProvider), 1000, 20);
+            (config.Categories[0].DataProviderType, config.PageSize, ManyListingsProvider.Count) = (nameof(ManyListingsProvider), 1000, Few);
         }
 
         // The rounds that the rest of the machine has disturbed least count.
         List<(double Few, double Many)> rounds = [];
-        Visit(() => rounds.AddRange(Enumerable.Range(0, 5).Select(_ => (Scroll(20), Scroll(2000)))));
+        Visit(() => rounds.AddRange(Enumerable.Range(0, 5).Select(_ => (Scroll(Few), Scroll(Many)))));
         var (few, many) = (rounds.Min(round => round.Few), rounds.Min(round => round.Many));
-        Console.WriteLine($"{title}: a scrolled frame takes {many:0.00} ms with 2000 listings and {few:0.00} ms with 20, ratio {many / few:0.00} {Target.AtMost(WantedRatio, many / few)}");
+        Console.WriteLine($"{title}: a scrolled frame takes {many:0.00} ms with {Many} listings and {few:0.00} ms with {Few}, ratio {many / few:0.00} {Target.AtMost(WantedRatio, many / few)}");
     }
 
     /// <returns>The seconds that the opening took.</returns>
