@@ -4,10 +4,8 @@ using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Core;
-using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Shops;
-using Zephra.UI;
 
 namespace Benchmarks;
 

@@ -5,11 +5,6 @@ using LocalBackend;
 using Vyx2.Creations;
 using Vyx2.Rooms;
 using Vyx2.Shops;
-using Zephra.Account;
-using Zephra.Core;
-using Zephra.Net;
-using Zephra.Shops;
-using Zephra.UI;
 
 namespace Benchmarks;
 

@@ -3,7 +3,6 @@ using Engine;
 using Engine.UI;
 using Vyx2.Avatars;
 using Vyx2.Creations;
-using Zephra.Account;
 using Zephra.Core;
 
 namespace Benchmarks;

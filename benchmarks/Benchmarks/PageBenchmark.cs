@@ -2,8 +2,6 @@ using System.Numerics;
 using Engine;
 using Vyx2.Avatars;
 using Vyx2.Creations;
-using Zephra.Account;
-using Zephra.Core;
 
 namespace Benchmarks;
 

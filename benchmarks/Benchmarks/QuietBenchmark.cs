@@ -1,9 +1,7 @@
 using Crowd;
-using Engine;
 using LocalBackend;
 using Vyx2.Avatars;
 using Vyx2.Startup;
-using Zephra.Core;
 
 namespace Benchmarks;
 

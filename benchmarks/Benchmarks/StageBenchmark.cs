@@ -2,8 +2,6 @@ using Crowd;
 using Engine;
 using LocalBackend;
 using Vyx2.MiniGames;
-using Zephra.Core;
-using Zephra.Net;
 
 namespace Benchmarks;
 
