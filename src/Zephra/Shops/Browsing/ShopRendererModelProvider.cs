@@ -43,12 +43,16 @@ public sealed class ShopRendererModelProvider : ObservableObject, IRendererModel
     /// <summary>Asks again for as much as is there, and changes it in one go: whoever looks at the middle of it keeps his place.</summary>
     public async Task Refresh()
     {
+        // A purchase can come through before the shop has opened a tab.
+        if (dataProvider is null)
+            return;
+
         var (own, wanted) = (request = new object(), Math.Max(1, Count));
         while (request == own)
         {
             try
             {
-                var (walk, fresh) = (dataProvider!.GetEnumerator(), new List<object>());
+                var (walk, fresh) = (dataProvider.GetEnumerator(), new List<object>());
                 while (fresh.Count < wanted && await walk.MoveNext(CancellationToken.None))
                     fresh.AddRange(walk.Current!);
                 if (request != own)
