@@ -18,7 +18,8 @@ internal sealed class Company
     /// <param name="backend">Says in its seed where one can stand.</param>
     /// <param name="room">Which room it is.</param>
     /// <param name="profileId">Whose neighbours come.</param>
-    public Company(Transaction db, Backend backend, RoomPlace room, string profileId)
+    /// <param name="isElsewhere">Whether one of them is in another room. He comes only where nobody else is left.</param>
+    public Company(Transaction db, Backend backend, RoomPlace room, string profileId, Predicate<string> isElsewhere)
     {
         places = room.IsCreation ? [] : [.. (backend.Content.Json("seed/rooms.json", new JObject())["strolls"]?[room.Level] ?? new JArray())
             .Select(place => new JObject { ["x"] = place[0], ["y"] = 0, ["z"] = place[1] })];
@@ -28,7 +29,8 @@ internal sealed class Company
         var neighbours = backend.Residents.NeighboursOf(db, profileId).ToArray();
         Random.Shared.Shuffle(neighbours);
         Random.Shared.Shuffle(places);
-        Members = [.. neighbours.Take(Size).Select((neighbour, i) => new RoomUser(i + 1, neighbour.ProfileId, RoomProfile.Read(db, neighbour.ProfileId, backend), null, backend.Clock.Now)
+        var comers = neighbours.OrderBy(neighbour => isElsewhere(neighbour.ProfileId)).Take(Size);
+        Members = [.. comers.Select((neighbour, i) => new RoomUser(i + 1, neighbour.ProfileId, RoomProfile.Read(db, neighbour.ProfileId, backend), null, backend.Clock.Now)
         {
             Avatar = new RoomAvatar(template: null, places[i], RoomAvatar.Right, modifiers: null) { Mood = "default" },
         })];

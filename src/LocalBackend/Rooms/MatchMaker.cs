@@ -89,7 +89,8 @@ internal sealed class MatchMaker : IService
         if (rooms.Values.FirstOrDefault(room => room.Place == place && room.TryReserve(call.Player.ProfileId, now)) is { } found)
             return Hand(found);
 
-        var opened = new Room(Guid.NewGuid().ToString("N"), place, new Company(call.Db, backend, place, call.Player.ProfileId), backend.Clock);
+        var company = new Company(call.Db, backend, place, call.Player.ProfileId, isElsewhere: id => rooms.Values.Any(room => room.Has(id)));
+        var opened = new Room(Guid.NewGuid().ToString("N"), place, company, backend.Clock);
         opened.TryReserve(call.Player.ProfileId, now);
         rooms[opened.Id] = opened;
         return Hand(opened);
