@@ -1,21 +1,17 @@
 using System.Globalization;
 using System.Numerics;
-using Engine.Animation;
-using Engine.Drawing;
 using Engine.Particles;
-using Engine.Physics;
 using Engine.Text;
 using Vyx2.Analytics;
 using Vyx2.Avatars;
 using Vyx2.Rewards;
-using Vyx2.Rooms;
 using Zephra.Assets;
 using Zephra.Social;
 
 namespace Vyx2.MiniGames;
 
 /// <summary>The place of one player on the stage of the contest, with all that he does and gets there.</summary>
-public sealed class DressUpPodium : ZephraBehaviour
+public sealed class DressUpPodium : StagePodium
 {
     private const string Idle = "idle";
     private const string ShowChallenge = "show_challenge";
@@ -31,12 +27,9 @@ public sealed class DressUpPodium : ZephraBehaviour
     private const double SecondsUntilOwnClothes = 0.55;
     private const double SecondsUntilApplause = 0.45;
 
-    private Profile? profile;
-    private Camera? mainCamera;
     private PodiumAvatar? avatar;
     private IReadOnlyList<IVyxAvatarItemModel>? defaultClothes;
     private DressUpGameValue? gameValues;
-    private float timerFullWidth;
     private bool timerIsRunning;
     private int ratingReward;
     private bool ratingRewardShown;
@@ -49,7 +42,7 @@ public sealed class DressUpPodium : ZephraBehaviour
 
     public bool IsMyProfile { get; private set; }
 
-    public string? ProfileId => profile?.Id;
+    public string? ProfileId => Player?.Id;
 
     /// <summary>What the avatar wore when it came is remembered.</summary>
     [NotAuthored]
@@ -67,32 +60,7 @@ public sealed class DressUpPodium : ZephraBehaviour
     private DoneButton DoneButton { get; set; } = null!;
 
     [Authored]
-    private SceneObject PlayerPosition { get; set; } = null!;
-
-    [Authored]
-    private Animator Animator { get; set; } = null!;
-
-    [Authored]
     private CurtainShadow CurtainShadow { get; set; } = null!;
-
-    [Authored]
-    private TextRenderer PlayerName { get; set; } = null!;
-
-    [Authored]
-    private TextRenderer PlayerNameVip { get; set; } = null!;
-
-    [Authored]
-    private TextRenderer Score { get; set; } = null!;
-
-    /// <summary>Grows with the time to rate that has passed.</summary>
-    [Authored]
-    private SpriteRenderer Timer { get; set; } = null!;
-
-    [Authored]
-    private BoxCollider Collider { get; set; } = null!;
-
-    [Authored]
-    private QuizSpeechBubbleBehaviour SpeechBubble { get; set; } = null!;
 
     [Authored]
     private DressUpAvatarAnimator AvatarAnimator { get; set; } = null!;
@@ -116,20 +84,6 @@ public sealed class DressUpPodium : ZephraBehaviour
     [Authored]
     private ParticleSystem RatingContainerParticles { get; set; } = null!;
 
-    [Authored]
-    private Color OwnNameColor { get; set; } = Color.Black;
-
-    [Authored]
-    private Color NameColor { get; set; } = Color.Black;
-
-    /// <summary>Chooses the sparkles with which players appear.</summary>
-    [Authored]
-    private bool IsVip { get; set; }
-
-    public Profile? GetProfile() => profile;
-
-    public void SetCamera(Camera camera) => mainCamera = camera;
-
     public void Init(DressUpGameValue values)
     {
         gameValues = values;
@@ -138,7 +92,7 @@ public sealed class DressUpPodium : ZephraBehaviour
 
     public void AddContestantMe(Profile newProfile, VyxAvatarModel avatarModel)
     {
-        (IsMyProfile, profile, AvatarModel) = (true, newProfile, avatarModel);
+        (IsMyProfile, Player, AvatarModel) = (true, newProfile, avatarModel);
         CreateRenderer(avatarModel);
         SetInitialValues(newProfile, 0);
         Animator.SetBool(IsSelf, true);
@@ -147,7 +101,7 @@ public sealed class DressUpPodium : ZephraBehaviour
     /// <summary>The podium is taken before the player can be seen.</summary>
     public async Task AddContestant(Profile newProfile, int initialScore, CancellationToken token)
     {
-        (IsMyProfile, profile) = (false, newProfile);
+        (IsMyProfile, Player) = (false, newProfile);
         var model = await AvatarModelHelper.LoadModelFromProfileId(newProfile.Id!, token, completeInventoryData: true);
         token.ThrowIfCancellationRequested();
         AvatarModel = model;
@@ -170,13 +124,10 @@ public sealed class DressUpPodium : ZephraBehaviour
         SetScore(-1);
         SetToIdle();
         DestroyAvatar();
-        (profile, AvatarModel, IsMyProfile) = (null, null, false);
+        (Player, AvatarModel, IsMyProfile) = (null, null, false);
         SpeechBubble.SceneObject.SetActive(false);
         return true;
     }
-
-    /// <param name="score">Blank where it is negative.</param>
-    public void SetScore(int score) => Score.Text = score < 0 ? "" : score.ToString(CultureInfo.InvariantCulture);
 
     public void SetToIdle() => Animator.SetTrigger(Idle);
 
@@ -194,7 +145,7 @@ public sealed class DressUpPodium : ZephraBehaviour
     public void SetShowChallenge()
     {
         ResetState();
-        if (profile is null)
+        if (Player is null)
             return;
 
         Animator.SetBool(IsSelf, IsMyProfile);
@@ -204,7 +155,7 @@ public sealed class DressUpPodium : ZephraBehaviour
     public void SetDressUpState()
     {
         ResetState();
-        if (profile is null)
+        if (Player is null)
             return;
 
         Animator.SetTrigger(DressUpPhase);
@@ -219,7 +170,7 @@ public sealed class DressUpPodium : ZephraBehaviour
     {
         ResetState();
         ShowDefaultRating();
-        if (profile is null)
+        if (Player is null)
             return;
 
         ratingRewardShown = false;
@@ -277,7 +228,7 @@ public sealed class DressUpPodium : ZephraBehaviour
 
         Animator.SetTrigger(RoundWinner);
         AvatarAnimator.Correct();
-        Log.Info(profile?.Name + " wins the round!!!");
+        Log.Info(Player?.Name + " wins the round!!!");
     }
 
     /// <summary>Jumps back into his own clothes.</summary>
@@ -317,10 +268,7 @@ public sealed class DressUpPodium : ZephraBehaviour
 
     protected override void OnAwake()
     {
-        timerFullWidth = Timer.Size.X;
-        SetScore(-1);
-        SetTimerWidth(0f);
-        EventBus.Instance.BindToEvent<CameraControllerEvent>(OnCameraEvent);
+        base.OnAwake();
         DoneButton.Pressed += isReady => ReadyForJudgment?.Invoke(isReady);
         ResetState();
         SetToIdle();
@@ -329,7 +277,7 @@ public sealed class DressUpPodium : ZephraBehaviour
 
     protected override void OnDestroyed()
     {
-        EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnCameraEvent);
+        base.OnDestroyed();
         AvatarModel = null;
     }
 
@@ -380,7 +328,7 @@ public sealed class DressUpPodium : ZephraBehaviour
         var left = values.RatingTimeRemainingSeconds - DressUpStateRating.PhaseDelay;
         while (left > 0f)
         {
-            SetTimerWidth(1f - (left / whole));
+            ShowTime(StageTime.InSteps(1f - (left / whole)));
             await App.Loop.NextFrame(Lifetime);
             if (!timerIsRunning)
                 return;
@@ -394,10 +342,8 @@ public sealed class DressUpPodium : ZephraBehaviour
     private void StopRatingTime()
     {
         timerIsRunning = false;
-        SetTimerWidth(0f);
+        ShowTime(0f);
     }
-
-    private void SetTimerWidth(float share) => Timer.Size = Timer.Size with { X = timerFullWidth * StageTime.InSteps(share) };
 
     private async Task EndRound(CancellationToken token)
     {
@@ -411,11 +357,5 @@ public sealed class DressUpPodium : ZephraBehaviour
 
         DressUpSounds.Play(DressUpSounds.SOUND_SHOWOFF_CROWD);
         AvatarAnimator.Clap();
-    }
-
-    private void OnCameraEvent(CameraControllerEvent e)
-    {
-        if (e.Type == CameraControllerEventType.Tapped && profile is not null && StageTap.Meets(mainCamera, e.GetScreenPosition(), Collider))
-            EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, profile));
     }
 }

@@ -1,17 +1,13 @@
 using System.Globalization;
 using System.Numerics;
-using Engine.Animation;
-using Engine.Drawing;
-using Engine.Physics;
 using Engine.Text;
 using Vyx2.Avatars;
-using Vyx2.Rooms;
 using Zephra.Social;
 
 namespace Vyx2.MiniGames;
 
 /// <summary>One place on the stage of the quiz, with its player.</summary>
-public sealed class Podium : ZephraBehaviour
+public sealed class Podium : StagePodium
 {
     private const string IsOccupied = "isActive";
     private const string HasSpotlight = "SetSpotlight";
@@ -22,52 +18,14 @@ public sealed class Podium : ZephraBehaviour
     private const int HighestRankWithWord = 8;
 
     private readonly EmoteQueue emotes = new();
-    private Profile? profile;
-    private Camera? mainCamera;
     private PodiumAvatar? avatar;
     private VyxAvatarModel? avatarModel;
-    private float timerMaxSize;
     private bool timeIsRunning = true;
-
-    [Authored]
-    private SceneObject PlayerPosition { get; set; } = null!;
-
-    [Authored]
-    private Animator Animator { get; set; } = null!;
-
-    [Authored]
-    private TextRenderer PlayerName { get; set; } = null!;
-
-    [Authored]
-    private TextRenderer PlayerNameVip { get; set; } = null!;
-
-    [Authored]
-    private TextRenderer Score { get; set; } = null!;
-
-    /// <summary>As wide as the time that is left.</summary>
-    [Authored]
-    private SpriteRenderer Timer { get; set; } = null!;
-
-    [Authored]
-    private BoxCollider Collider { get; set; } = null!;
-
-    [Authored]
-    private QuizSpeechBubbleBehaviour SpeechBubble { get; set; } = null!;
-
-    /// <summary>Chooses the sparkles with which players appear.</summary>
-    [Authored]
-    private bool IsVip { get; set; }
-
-    [Authored]
-    private Color OwnNameColor { get; set; } = Color.Black;
-
-    [Authored]
-    private Color NameColor { get; set; } = Color.Black;
 
     /// <summary>Ends when the player stands there, and is cancelled when he leaves before.</summary>
     public async Task AddContestant(Profile profile, bool isMyProfile, CancellationToken token)
     {
-        this.profile = profile;
+        Player = profile;
         PlayerName.Color = isMyProfile ? OwnNameColor : NameColor;
         await CreateAvatar(profile, token);
         (profile.IsMember ? PlayerNameVip : PlayerName).Text = RichText.Escape(profile.Name ?? "");
@@ -81,42 +39,37 @@ public sealed class Podium : ZephraBehaviour
         SetScore(-1);
         SetSpotlight(false);
         SetToIdle();
-        SetTimerSize(0f);
+        ShowTime(0f);
         SetPodiumActive(false);
         DestroyAvatar();
-        profile = null;
+        Player = null;
     }
 
-    public Profile? GetProfile() => profile;
-
-    public string? GetProfileId() => profile?.Id;
+    public string? GetProfileId() => Player?.Id;
 
     public VyxAvatarModel? GetAvatarModel() => avatarModel;
-
-    public void SetCamera(Camera camera) => mainCamera = camera;
 
     public void SetPodiumActive(bool active) => Animator.SetBool(IsOccupied, active);
 
     public void SetSpotlight(bool active) => Animator.SetBool(HasSpotlight, active);
 
-    /// <param name="score">Blank where it is negative.</param>
-    public void SetScore(int score)
+    public override void SetScore(int score)
     {
         Animator.SetBool(IsWinning, false);
-        Score.Text = score < 0 ? "" : score.ToString(CultureInfo.InvariantCulture);
+        base.SetScore(score);
     }
 
     /// <param name="rank">0 for none; negative for somebody without a point.</param>
     public void SetScoreRank(int rank)
     {
         Animator.SetBool(IsWinning, rank == 1);
-        Score.Text = rank switch
+        ShowScore(rank switch
         {
             < 0 => QuizConstants.StringDash,
             0 => "",
             <= HighestRankWithWord => Managers.LocalizationManager.Translate($"VYX2_NUMBER_{rank}"),
             _ => rank.ToString(CultureInfo.InvariantCulture),
-        };
+        });
     }
 
     public void SetQuestionResult(bool isCorrect) => Animator.SetBool(isCorrect ? IsRight : IsWrong, true);
@@ -141,7 +94,7 @@ public sealed class Podium : ZephraBehaviour
     public void SetTimerProgress(float progress)
     {
         if (timeIsRunning)
-            SetTimerSize(Math.Clamp(progress, 0f, 1f));
+            ShowTime(Math.Clamp(progress, 0f, 1f));
     }
 
     public void SetEmote(string name, bool loop)
@@ -161,18 +114,10 @@ public sealed class Podium : ZephraBehaviour
         SpeechBubble.SetText(message, reappear: true);
     }
 
-    protected override void OnAwake()
-    {
-        timerMaxSize = Timer.Size.X;
-        SetScore(-1);
-        SetTimerSize(0f);
-        EventBus.Instance.BindToEvent<CameraControllerEvent>(OnCameraEvent);
-    }
-
     protected override void OnDestroyed()
     {
         emotes.Clear();
-        EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnCameraEvent);
+        base.OnDestroyed();
     }
 
     private async Task CreateAvatar(Profile profile, CancellationToken token)
@@ -188,13 +133,5 @@ public sealed class Podium : ZephraBehaviour
         emotes.Clear();
         avatar?.Destroy();
         (avatar, avatarModel) = (null, null);
-    }
-
-    private void SetTimerSize(float share) => Timer.Size = new Vector2(share * timerMaxSize, Timer.Size.Y);
-
-    private void OnCameraEvent(CameraControllerEvent e)
-    {
-        if (e.Type == CameraControllerEventType.Tapped && profile is not null && StageTap.Meets(mainCamera, e.GetScreenPosition(), Collider))
-            EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, profile));
     }
 }

@@ -1,0 +1,79 @@
+using System.Globalization;
+using Engine.Animation;
+using Engine.Drawing;
+using Engine.Physics;
+using Engine.Text;
+using Vyx2.Rooms;
+using Zephra.Social;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>The place of one player on a stage, with his name, his score and the time. A click on it opens his profile.</summary>
+public abstract class StagePodium : ZephraBehaviour
+{
+    private Camera? mainCamera;
+    private float timerFullWidth;
+
+    protected Profile? Player { get; set; }
+
+    [Authored]
+    protected SceneObject PlayerPosition { get; private set; } = null!;
+
+    [Authored]
+    protected Animator Animator { get; private set; } = null!;
+
+    [Authored]
+    protected TextRenderer PlayerName { get; private set; } = null!;
+
+    [Authored]
+    protected TextRenderer PlayerNameVip { get; private set; } = null!;
+
+    [Authored]
+    protected QuizSpeechBubbleBehaviour SpeechBubble { get; private set; } = null!;
+
+    [Authored]
+    protected Color OwnNameColor { get; private set; } = Color.Black;
+
+    [Authored]
+    protected Color NameColor { get; private set; } = Color.Black;
+
+    /// <summary>Chooses the sparkles with which players appear.</summary>
+    [Authored]
+    protected bool IsVip { get; private set; }
+
+    [Authored]
+    private TextRenderer Score { get; set; } = null!;
+
+    [Authored]
+    private SpriteRenderer Timer { get; set; } = null!;
+
+    [Authored]
+    private BoxCollider Collider { get; set; } = null!;
+
+    public Profile? GetProfile() => Player;
+
+    public void SetCamera(Camera camera) => mainCamera = camera;
+
+    /// <param name="score">Blank where it is negative.</param>
+    public virtual void SetScore(int score) => ShowScore(score < 0 ? "" : score.ToString(CultureInfo.InvariantCulture));
+
+    protected void ShowScore(string text) => Score.Text = text;
+
+    protected void ShowTime(float share) => Timer.Size = Timer.Size with { X = timerFullWidth * share };
+
+    protected override void OnAwake()
+    {
+        timerFullWidth = Timer.Size.X;
+        SetScore(-1);
+        ShowTime(0f);
+        EventBus.Instance.BindToEvent<CameraControllerEvent>(OnCameraEvent);
+    }
+
+    protected override void OnDestroyed() => EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnCameraEvent);
+
+    private void OnCameraEvent(CameraControllerEvent e)
+    {
+        if (e.Type == CameraControllerEventType.Tapped && Player is not null && StageTap.Meets(mainCamera, e.GetScreenPosition(), Collider))
+            EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, Player));
+    }
+}
