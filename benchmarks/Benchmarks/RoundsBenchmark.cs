@@ -53,13 +53,17 @@ internal sealed class RoundsBenchmark : GameBenchmark
         Report.AtMost(1.1, (double)WhatStays() / early, "x", $"rounds: memory after {Rounds} rounds, beside {early / 1e6:0} MB after {Measure}");
     }
 
-    /// <summary>How much garbage lies about depends on the moment.</summary>
+    /// <summary>How much garbage lies about depends on the moment, and what goes first may have held more.</summary>
     private long WhatStays()
     {
-        GC.Collect();
-        GC.WaitForPendingFinalizers();
-        PictureMemory.Collect();
-        Play(seconds: 4);
+        for (var time = 0; time < 2; time++)
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+            PictureMemory.Collect();
+            Play(seconds: 4);
+        }
+
         return Environment.WorkingSet;
     }
 
