@@ -22,7 +22,7 @@ public sealed class TourPlays : IDisposable
         anna.Presses(Key.Escape).Sees("Come back whenever you like").DoesNotSee("Pick a mood");
 
         anna.Clicks("Animations Button").Sees("Pick a mood").Clicks("tag_mood").Clicks("Happy").Sees("Click the floor").ClicksFloor(-2, -2);
-        anna.Sees("Open the settings").Clicks("Settings").Sees("This page says what helps").Clicks("Stay safe").Sees("Close it here");
+        anna.Sees("Open the settings").ClicksAt(640, 200).Sees("Shall we stop here?").Clicks("Settings").DoesNotSee("Shall we stop here?").Sees("This page says what helps").Clicks("Stay safe").Sees("Close it here");
 
         town.Backend.FailOnce("intro_quest_2022_explore/state");
         anna.ExpectsErrors("503").Clicks("I understand");

@@ -83,11 +83,6 @@ internal sealed class StepSign(string conversationId)
     }
 
     private bool BelongsToTour(SceneObject part) =>
-        part.GetInParents<ShieldController>(includeInactive: true) is not null || IsQuestionWhetherToLeave(part)
+        part.GetInParents<ShieldController>(includeInactive: true) is not null || part.GetInParents<QuestAbandonConfirmPopup>() is not null
         || (words?.TopLevel is { } bubble && part.Transform.IsChildOf(bubble));
-
-    /// <summary>What takes the clicks beside the question lies behind it, not in it.</summary>
-    private static bool IsQuestionWhetherToLeave(SceneObject part) =>
-        part.GetInParents<QuestAbandonConfirmPopup>() is not null
-        || (part.Get<Overlay>() is { } behind && App.Scenes.Find<QuestAbandonConfirmPopup>()?.OverlaySettings?.Overlay == behind);
 }

@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Takes all presses but those in its holes. A press asks whether the player wants to leave the tour.</summary>
+/// <summary>Takes all presses but those in its holes. A press asks whether the player wants to leave the tour, the next one takes the question back.</summary>
 public sealed class ShieldController : SimpleView
 {
     /// <summary>How far ribbons and buttons stand out from the panels of a screen.</summary>
@@ -41,6 +41,7 @@ public sealed class ShieldController : SimpleView
 
     public void ClearHoles()
     {
+        confirm.OrNull()?.Close();
         foreach (var filter in Screen.SceneObject.GetAll<CutOutFilter>())
             filter.DestroyNow();
         foreach (var hole in holes.Values)
@@ -61,7 +62,10 @@ public sealed class ShieldController : SimpleView
     {
         IntroQuestUiDb.RestartHelperUi();
         if (confirm.IsAlive())
+        {
+            confirm.Close();
             return;
+        }
 
         confirm = QuestAbandonConfirmPopup.Open();
         confirm.Confirmed += Leave;
