@@ -23,9 +23,15 @@ internal sealed class Machine : AssemblyLoadContext
     {
     }
 
+    public bool IsNew { get; private set; } = true;
+
     public static Machine Take() => Idle.TryPop(out var machine) ? machine : new Machine();
 
-    public void GiveBack() => Idle.Push(this);
+    public void GiveBack()
+    {
+        IsNew = false;
+        Idle.Push(this);
+    }
 
     /// <summary>The same lambda in this machine's code. Of what it has captured, objects of the game and the tests stay behind.</summary>
     public T Adopt<T>(T work)

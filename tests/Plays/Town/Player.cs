@@ -11,7 +11,7 @@ namespace Plays;
 /// <summary>A person at a machine of his own. Each step waits until it can be done, and fails with a picture when it never can.</summary>
 public sealed partial class Player
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(25);
+    private static readonly TimeSpan UsualPatience = TimeSpan.FromSeconds(25);
 
     private readonly Town town;
     private readonly string folder;
@@ -23,6 +23,9 @@ public sealed partial class Player
     internal Player(Town town, string name, string folder, (int, int) window) => (this.town, Name, this.folder, this.window) = (town, name, folder, window);
 
     public string Name { get; }
+
+    /// <summary>The first game of a machine compiles much while it starts, and all machines begin together.</summary>
+    private TimeSpan Patience => game?.Machine.IsNew == true ? 2 * UsualPatience : UsualPatience;
 
     public (int Width, int Height) Window => window;
 
