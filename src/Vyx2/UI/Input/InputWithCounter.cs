@@ -24,7 +24,9 @@ public class InputWithCounter : Component
     public void Setup()
     {
         InputField!.Limit = InputTextLimit;
-        InputField.IsReadOnly = true;
+
+        // The first words of a player who may write must not be lost while the answer is on its way; nothing is sent before it.
+        InputField.IsReadOnly = DataModels.Get<UserSession>().Profile?.IsGuest() != false;
         InputField.Selected.Add(InputFieldClicked);
         EnableInput();
     }
@@ -47,7 +49,10 @@ public class InputWithCounter : Component
     {
         try
         {
-            InputField!.IsReadOnly = !await IsAllowedToChatCheck(Lifetime);
+            var mayWrite = await IsAllowedToChatCheck(Lifetime);
+            InputField!.IsReadOnly = !mayWrite;
+            if (!mayWrite)
+                InputField.Text = "";
         }
         catch (OperationCanceledException)
         {
