@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Engine;
+using Engine.Desktop;
 using Engine.Drawing;
 using SkiaSharp;
 
@@ -22,6 +23,8 @@ internal sealed partial class HeadlessOpenGl : IFrameSurface, IDisposable
         memory = new CardMemory(context);
         surface = CreateSurface(new SKImageInfo(App.Screen.Width, App.Screen.Height));
     }
+
+    public static bool HasCard => GraphicsCard.IsBehindOpenGL(GetProcAddress, out _);
 
     /// <summary>Gives null on a machine without it.</summary>
     public static HeadlessOpenGl? TryCreate()

@@ -3,9 +3,12 @@ namespace Benchmarks;
 /// <summary>Prints one figure a line: what was measured, what came out, what was wanted, and whether it is reached.</summary>
 internal static class Report
 {
-    public static void AtMost(double wanted, double measured, string unit, string what) =>
-        Write(what, $"{measured:0.##} {unit}", $"at most {wanted:0.##}", measured <= wanted);
+    /// <summary>Whether OpenGL draws with the processor. The game then draws in memory, so only ratios say something.</summary>
+    public static bool LacksCard { get; set; }
 
-    private static void Write(string what, string figure, string wanted, bool isReached) =>
-        Console.WriteLine($"{what,-72} {figure,10}   {wanted,-14} {(isReached ? "reached" : "MISSED")}");
+    public static void AtMost(double wanted, double measured, string unit, string what)
+    {
+        var verdict = measured <= wanted ? "reached" : LacksCard && unit is ("ms" or "MB") ? "no graphics card here" : "MISSED";
+        Console.WriteLine($"{what,-72} {$"{measured:0.##} {unit}",10}   {$"at most {wanted:0.##}",-14} {verdict}");
+    }
 }

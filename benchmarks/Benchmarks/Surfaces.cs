@@ -24,7 +24,12 @@ internal static class Surfaces
     public static void ThroughOpenGl(string title, RuntimeOptions options, Action<Runtime, string> measure)
     {
         HeadlessOpenGl? openGl = null;
-        Run(title, options, () => openGl = HeadlessOpenGl.TryCreate(), measure);
+        Run(title, options, () => openGl = HeadlessOpenGl.TryCreate(), (runtime, heading) =>
+        {
+            Report.LacksCard = !HeadlessOpenGl.HasCard;
+            measure(runtime, heading);
+            Report.LacksCard = false;
+        });
         openGl?.Dispose();
     }
 

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using Engine.Drawing;
 using SDL;
 using SkiaSharp;
@@ -11,10 +10,6 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
 {
     private const int StencilBits = 8;
     private const uint Rgba8 = 0x8058;
-    private const uint RendererName = 0x1F01;
-
-    /// <summary>Drivers that have the processor draw. It does so faster without them.</summary>
-    private static readonly string[] Software = ["llvmpipe", "softpipe", "SwiftShader", "Software", "GDI Generic", "Microsoft Basic Render"];
 
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* openGL;
@@ -52,7 +47,7 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
         if (openGL is null)
             return null;
 
-        if (!evenWithoutCard && NameOfRenderer() is var renderer && IsSoftware(renderer))
+        if (!evenWithoutCard && !GraphicsCard.IsBehindOpenGL(name => SDL_GL_GetProcAddress(name), out var renderer))
         {
             Log.Info($"There is no graphics card behind OpenGL, only {renderer}");
             SDL_GL_DestroyContext(openGL);
@@ -115,12 +110,5 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
         context.Dispose();
         functions.Dispose();
         SDL_GL_DestroyContext(openGL);
-    }
-    private static bool IsSoftware(string renderer) => Software.Any(name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
-
-    private static string NameOfRenderer()
-    {
-        var getString = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
-        return getString is null ? "" : Marshal.PtrToStringUTF8(getString(RendererName)) ?? "";
     }
 }

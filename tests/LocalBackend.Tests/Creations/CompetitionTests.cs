@@ -73,5 +73,19 @@ public sealed class CompetitionTests
         Assert.InRange(open.Count(competitions => competitions.Count == 0), 1, 10);
     }
 
+    [Theory]
+    [InlineData("Looks", "looks")]
+    [InlineData("ArtBooks", "pages")]
+    [InlineData("Movies", "movies")]
+    public void Residents_who_take_part_have_made_what_is_asked_for(string type, string works)
+    {
+        var content = new ContentFiles(new LocalBackendOptions().ContentFolder);
+        var makers = content.Json($"seed/creations/{works}.json", new JArray()).Select(work => (string?)work["maker"]).ToHashSet();
+
+        Assert.All(
+            content.Json("seed/competitions.json", new JObject())["themes"]!.Where(theme => (string?)theme["type"] == type),
+            theme => Assert.Subset(makers, theme["residents"]!.Values<string>().ToHashSet()));
+    }
+
     private static string Prefix(LocalBackendServer server) => $"/v1/games/{server.Settings.GameId}/culture/en-GB";
 }

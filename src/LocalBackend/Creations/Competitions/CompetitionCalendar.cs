@@ -14,7 +14,7 @@ internal sealed class CompetitionCalendar
     private readonly TimeSpan round;
     private readonly TimeSpan open;
     private readonly TimeSpan judging;
-    private readonly (string Theme, string Type, TimeSpan Day)[] themes;
+    private readonly JObject[] themes;
 
     public CompetitionCalendar(ContentFiles content)
     {
@@ -22,7 +22,7 @@ internal sealed class CompetitionCalendar
         round = TimeSpan.FromDays((int?)seed["roundDays"] ?? 1);
         open = TimeSpan.FromDays((int?)seed["openDays"] ?? 1);
         judging = TimeSpan.FromDays((int?)content.Json("seed/remote-configuration.json", new JObject())["competition_judging_days"] ?? 1);
-        themes = [.. (seed["themes"] ?? new JArray()).Select(theme => ((string)theme["id"]!, (string)theme["type"]!, TimeSpan.FromDays((int)theme["day"]!)))];
+        themes = [.. (seed["themes"] ?? new JArray()).Cast<JObject>()];
     }
 
     /// <summary>The newest first, with the next one that is still to begin.</summary>
@@ -37,11 +37,12 @@ internal sealed class CompetitionCalendar
     /// <summary>Also one that is long over.</summary>
     public Competition? Find(string id) =>
         id.LastIndexOf('-') is > 0 and var end && int.TryParse(id.AsSpan(end + 1), NumberStyles.None, CultureInfo.InvariantCulture, out var number) && number < 10_000
-            && Array.Find(themes, theme => theme.Theme == id[..end]) is { Theme: not null } found ? On(found, number) : null;
+            && Array.Find(themes, theme => (string)theme["id"]! == id[..end]) is { } found ? On(found, number) : null;
 
-    private Competition On((string Theme, string Type, TimeSpan Day) theme, int number)
+    private Competition On(JObject theme, int number)
     {
-        var start = Beginning + number * round + theme.Day;
-        return new Competition($"{theme.Theme}-{number}", theme.Theme, theme.Type, start, start + open, start + open + judging);
+        var (id, start) = ((string)theme["id"]!, Beginning + number * round + TimeSpan.FromDays((int)theme["day"]!));
+        return new Competition(
+            $"{id}-{number}", id, (string)theme["type"]!, [.. (theme["residents"] ?? new JArray()).Values<string>().OfType<string>()], start, start + open, start + open + judging);
     }
 }

@@ -7,8 +7,6 @@ namespace LocalBackend.Creations;
 /// <summary>Who takes part. Some residents always do, so that there is something to look at and to measure oneself against.</summary>
 internal static class CompetitionEntries
 {
-    private const int ResidentsInEach = 5;
-
     /// <summary>The oldest first.</summary>
     public static List<CompetitionEntry> Of(Transaction db, Competition competition) => [.. OfResidents(db, competition), .. OfPlayers(db, competition)];
 
@@ -27,13 +25,16 @@ internal static class CompetitionEntries
     /// <summary>A whole number below the limit that is the same at each call.</summary>
     public static int Lot(string text, int limit) => (int)(BitConverter.ToUInt32(SHA256.HashData(Encoding.UTF8.GetBytes(text))) % (uint)limit);
 
-    /// <summary>One work each, drawn by lot. Those of one country stand for all, whose works are the same.</summary>
-    private static IEnumerable<CompetitionEntry> OfResidents(Transaction db, Competition competition) => db.All(
-        $"""
-        select creations.id, owner from creations join residents on profile_id = owner
-        where type = {competition.Type} and culture = (select residents.culture from residents join profiles on id = profile_id order by created, id limit 1)
-        """,
-        row => (Id: row.GetString(0), Owner: row.GetString(1)))
-        .OrderBy(work => Lot(competition.Id + work.Id, int.MaxValue)).DistinctBy(work => work.Owner).Take(ResidentsInEach)
-        .Select((work, i) => new CompetitionEntry(work.Id, competition.Type, work.Owner, competition.Start.AddHours(i + 1)));
+    /// <summary>One work each. Those of one country stand for all, whose works are the same.</summary>
+    private static IEnumerable<CompetitionEntry> OfResidents(Transaction db, Competition competition)
+    {
+        var works = db.All(
+            $"""
+            select residents.name, creations.id, owner from creations join residents on profile_id = owner
+            where type = {competition.Type} and culture = (select residents.culture from residents join profiles on id = profile_id order by created, id limit 1)
+            """,
+            row => (Name: row.GetString(0), Id: row.GetString(1), Owner: row.GetString(2))).DistinctBy(work => work.Name).ToDictionary(work => work.Name);
+        return competition.Residents.Where(works.ContainsKey).Select((name, i) =>
+            new CompetitionEntry(works[name].Id, competition.Type, works[name].Owner, competition.Start.AddHours(i + 1)));
+    }
 }
