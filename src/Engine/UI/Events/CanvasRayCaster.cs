@@ -72,17 +72,12 @@ internal sealed class CanvasRayCaster : IRayCaster
 
         private void Test(Graphic graphic, Transform node)
         {
-            // The matrix is there anyway. Every other way asks all parents, and this goes through the whole screen.
-            var m = node.LocalToWorld;
-            var (right, up) = (new Vector3(m.M11, m.M12, m.M13), new Vector3(m.M21, m.M22, m.M23));
-            var normal = Vector3.Cross(right, up);
-            if (!ray.TryHitPlane(m.Translation, Vector3.Normalize(normal), out var distance))
+            if (!ray.TryHitPlane(node.Position, node.Forward, out var distance))
                 return;
 
             var point = ray.At(distance);
-            var away = point - m.Translation;
-            var local = new Vector2(Vector3.Dot(Vector3.Cross(away, up), normal), Vector3.Dot(Vector3.Cross(right, away), normal)) / normal.LengthSquared();
-            if (!graphic.Hits(local))
+            var local = node.WorldToLocalPoint(point);
+            if (!graphic.Hits(new Vector2(local.X, local.Y)))
                 return;
 
             hits.Add(new Hit(node.SceneObject)
