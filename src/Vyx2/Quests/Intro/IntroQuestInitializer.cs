@@ -26,6 +26,7 @@ public sealed class IntroQuestInitializer : Component
             || await IntroQuest.CurrentlyDoing(Lifetime, IntroQuestId.intro_quest_2022);
         if (isOn)
             await QuestsHelper.LoadIntroQuestFlowMachine();
+        Lifetime.ThrowIfCancellationRequested();
         template.SetActive(isOn);
     }
 }
