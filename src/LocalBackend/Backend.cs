@@ -27,6 +27,10 @@ internal sealed record Backend(
 
     public Bonuses Bonuses => field ??= new Bonuses(this);
 
+    public CalendarBook Calendar => field ??= new CalendarBook(this);
+
+    public Leftovers Leftovers => field ??= new Leftovers(this);
+
     public QuestBook Quests => field ??= new QuestBook(this);
 
     public Jury Jury => field ??= new Jury(this, new CompetitionCalendar(Content));

@@ -76,16 +76,17 @@ internal sealed class QuestBook(Backend backend)
             Tell(change, profileId, log, parent);
     }
 
-    /// <summary>What a player has earned on a former day and not claimed waits among his rewards.</summary>
-    public void SaveUnclaimed(IChange change, string profileId)
+    /// <summary>Closes the quests whose day or month has ended since the player was last here, and gives what he had finished without claiming it.</summary>
+    public IEnumerable<Leftover> TakeUnclaimed(Transaction db, string profileId, DateTimeOffset lastSeen)
     {
-        if (QuestLog.OfLastDay(change.Db, profileId, backend.Clock.Now) is not { } log)
-            return;
-
-        foreach (var goal in All.Where(quest => quest.IsDaily && quest.Amounts != default && log.StateOf(quest) != QuestLog.Awarded && log.IsFinished(quest)))
+        var log = new QuestLog(db, profileId, lastSeen);
+        foreach (var quest in All.Where(quest => quest.HasReward && QuestLog.PeriodOf(quest, lastSeen) != QuestLog.PeriodOf(quest, backend.Clock.Now)))
         {
-            log.SetState(goal, QuestLog.Awarded);
-            backend.Collects.Add(change, profileId, new Collect("unclaimed_goals", goal.Amounts));
+            if (log.StateOf(quest) == QuestLog.Awarded || !log.IsFinished(quest))
+                continue;
+
+            log.SetState(quest, QuestLog.Awarded);
+            yield return new Leftover("unclaimed_goals", quest.Amounts, quest.Items);
         }
     }
 

@@ -12,29 +12,22 @@ internal sealed class QuestLog
 
     private readonly Transaction db;
     private readonly string profileId;
+    private readonly DateTimeOffset now;
     private readonly long today;
-    private readonly int dayOfMonth;
-    private readonly int month;
     private readonly Dictionary<string, QuestRecord> records;
 
     public QuestLog(Transaction db, string profileId, DateTimeOffset now)
     {
-        (this.db, this.profileId) = (db, profileId);
-        today = now.ToUnixTimeSeconds() / TimeSpan.SecondsPerDay;
-        (dayOfMonth, month) = (now.Day, now.Year * 12 + now.Month);
+        (this.db, this.profileId, this.now) = (db, profileId, now);
+        today = DayOf(now);
         records = db.All(
-            $"select quest_id, state, progress, day, place from quests where profile_id = {profileId}",
+            $"select quest_id, state, progress, day, place from quests where profile_id = {profileId} and day in (0, {today}, {MonthOf(now)})",
             row => (Id: row.GetString(0), Record: new QuestRecord(row.GetString(1), row.GetInt32(2), row.GetInt64(3), row.GetInt32(4))))
             .ToDictionary(entry => entry.Id, entry => entry.Record);
     }
 
-    /// <summary>The quests as they stood at the end of the player's last day before this one; null on his first.</summary>
-    public static QuestLog? OfLastDay(Transaction db, string profileId, DateTimeOffset now)
-    {
-        var yesterday = now.ToUnixTimeSeconds() / TimeSpan.SecondsPerDay - 1;
-        var days = db.All($"select day from quests where profile_id = {profileId} and day between 1 and {yesterday} order by day desc limit 1", row => row.GetInt64(0));
-        return days is [var day] ? new QuestLog(db, profileId, DateTimeOffset.UnixEpoch.AddDays(day)) : null;
-    }
+    /// <summary>The day or month to which a quest belongs at that time; 0 for one that lasts. Months count below zero, where no day is.</summary>
+    public static long PeriodOf(QuestDefinition quest, DateTimeOffset time) => quest.IsDaily ? DayOf(time) : quest.IsSeasonal ? MonthOf(time) : 0;
 
     public string StateOf(QuestDefinition quest) => Find(quest).State;
 
@@ -44,8 +37,8 @@ internal sealed class QuestLog
 
     /// <summary>Whether the player has the quest at all, in whatever state.</summary>
     public bool Has(QuestDefinition quest) =>
-        dayOfMonth >= quest.FromDay
-        && quest.IsOpen(id => records.GetValueOrDefault(id) is { State: Awarded } record && record.Day == DayOf(quest))
+        now.Day >= quest.FromDay
+        && quest.IsOpen(id => records.GetValueOrDefault(id)?.State == Awarded)
         && quest.Parent switch
         {
             { Chosen: > 0 } => IsOfToday(quest),
@@ -105,26 +98,25 @@ internal sealed class QuestLog
         ["children"] = new JArray(PartsOf(quest).Select(ToJson)),
     };
 
-    private bool IsOfToday(QuestDefinition quest) => records.GetValueOrDefault(quest.Id) is { Place: > 0 } record && record.Day == today;
+    private static long DayOf(DateTimeOffset time) => time.ToUnixTimeSeconds() / TimeSpan.SecondsPerDay;
+
+    private static long MonthOf(DateTimeOffset time) => -(time.Year * 12 + time.Month);
+
+    private bool IsOfToday(QuestDefinition quest) => records.GetValueOrDefault(quest.Id) is { Place: > 0 };
 
     /// <summary>A goal that was swapped away stays away until the next day.</summary>
     private IEnumerable<QuestDefinition> Candidates(QuestDefinition parent, Predicate<QuestDefinition> suits)
     {
-        var goals = Array.FindAll(parent.Parts, goal => records.GetValueOrDefault(goal.Id)?.Day != today && suits(goal));
+        var lastSeen = db.All(
+            $"select quest_id, max(day) from quests where profile_id = {profileId} and day between 1 and {today} group by quest_id",
+            row => (Id: row.GetString(0), Day: row.GetInt64(1))).ToDictionary(quest => quest.Id, quest => quest.Day);
+        var goals = Array.FindAll(parent.Parts, goal => !records.ContainsKey(goal.Id) && suits(goal));
         Random.Shared.Shuffle(goals);
-        return goals.OrderBy(goal => records.GetValueOrDefault(goal.Id)?.Day ?? 0);
+        return goals.OrderBy(goal => lastSeen.GetValueOrDefault(goal.Id));
     }
 
-    private QuestRecord Find(QuestDefinition quest)
-    {
-        var day = DayOf(quest);
-        return records.GetValueOrDefault(quest.Id) is { } record && record.Day == day
-            ? record
-            : new QuestRecord(quest.BeginsActive ? Active : Inactive, 0, day, 0);
-    }
-
-    /// <summary>Months count below zero, where no day is.</summary>
-    private long DayOf(QuestDefinition quest) => quest.IsDaily ? today : quest.IsSeasonal ? -month : 0;
+    private QuestRecord Find(QuestDefinition quest) =>
+        records.GetValueOrDefault(quest.Id) ?? new QuestRecord(quest.BeginsActive ? Active : Inactive, 0, PeriodOf(quest, now), 0);
 
     private void Store(QuestDefinition quest, QuestRecord record)
     {

@@ -49,6 +49,13 @@ internal static class Profiles
     public static void RememberGame(Transaction db, string id, string gameId, DateTimeOffset now) =>
         db.Execute($"insert or replace into game_logins values ({id}, {gameId}, {now})");
 
+    /// <summary>When the profile was last in any game; null before its first.</summary>
+    public static DateTimeOffset? LastSeen(Transaction db, string id) => db.All($"select time from game_logins where profile_id = {id}", row => row.Time(0)) switch
+    {
+        [] => null,
+        var times => times.Max(),
+    };
+
     /// <summary>
     /// The games that a profile was last seen in, the latest one at the end, where clients look for it. Anybody may ask, so it
     /// does not say when: that would tell who is online.

@@ -96,10 +96,11 @@ internal sealed class LoginIdentity(Backend backend) : IService
             return Locked(400, sanction.Type, sanction.MinutesRemaining, "locked");
 
         RefreshTokens.Renew(call.Db, refreshToken, profile.Id, now + backend.Settings.RefreshTokenLife);
+        if (Profiles.LastSeen(call.Db, profile.Id) is { } lastSeen)
+            backend.Leftovers.Save(call, profile.Id, lastSeen);
         Profiles.RememberGame(call.Db, profile.Id, backend.Settings.GameId, now);
-        LoginCalendar.SignIn(call.Db, profile.Id, now);
+        CalendarBook.SignIn(call.Db, profile.Id, now);
         backend.Bonuses.SignIn(call, profile.Id);
-        backend.Quests.SaveUnclaimed(call, profile.Id);
         return Tokens(login, profile, refreshToken);
     }
 

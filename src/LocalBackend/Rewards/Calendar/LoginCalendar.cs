@@ -1,29 +1,21 @@
-using LocalBackend.Account;
-using LocalBackend.Core;
 using LocalBackend.Net;
 using LocalBackend.Shops;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
 
-/// <summary>Counts the days of the month on which a player has come, pays its goals and sells the days that he lacks.</summary>
+/// <summary>Shows players their calendar, pays its goals and sells the days that they lack.</summary>
 internal sealed class LoginCalendar(Backend backend) : IService
 {
     private const string Path = "/v1/games/{gameId}/profiles/{profileId}/logincalendars/{definitionId}";
-    private const string Days = "calendar days";
-
-    private readonly JObject seed = backend.Content.Json("seed/login-calendar.json", new JObject());
 
     public string Id => "logincalendar";
 
-    private long DayPrice => (long)seed["diamondsForADay"]!;
+    private long DayPrice => (long)Seed["diamondsForADay"]!;
 
-    /// <summary>Only the first sign-in of a day counts.</summary>
-    public static void SignIn(Transaction db, string profileId, DateTimeOffset now)
-    {
-        if (Period.Day(now).Take(db, profileId, "calendar today"))
-            Period.Month(now).Take(db, profileId, Days, long.MaxValue);
-    }
+    private CalendarBook Book => backend.Calendar;
+
+    private JObject Seed => Book.Seed;
 
     public void Map(Routes routes)
     {
@@ -32,32 +24,26 @@ internal sealed class LoginCalendar(Backend backend) : IService
         routes.Post(Path + "/skip/{days}", Access.Self, Skip);
     }
 
-    private string RewardIdOf(CalendarGoal goal) => $"{seed["id"]}_{goal.Id}";
-
-    private List<CalendarGoal> Goals(Call call, Period month) => call.Route("definitionId") == (string?)seed["id"]
-        ? [.. seed["goals"]!.Select(goal => CalendarGoal.From(goal, month))
-            .Select(goal => IsClaimed(call, month, goal) ? goal : goal with { ItemsInTurn = goal.ItemsInTurn.NewFirst(call.Db, call.ProfileId) })]
-        : throw Refusal.NotFound("calendarNotFound");
-
-    private bool IsClaimed(Call call, Period month, CalendarGoal goal) => month.Count(call.Db, call.ProfileId, RewardIdOf(goal)) > 0;
+    private List<CalendarGoal> Goals(Call call, Period month) =>
+        call.Route("definitionId") == (string?)Seed["id"] ? Book.Goals(call.Db, call.ProfileId, month) : throw Refusal.NotFound("calendarNotFound");
 
     private Reply Write(Call call, DateTimeOffset now)
     {
         var month = Period.Month(now);
-        var progress = month.Count(call.Db, call.ProfileId, Days);
+        var progress = CalendarBook.DaysIn(month, call.Db, call.ProfileId);
         var reachable = progress + (month.End - Period.Day(now).End).Days;
         return Reply.Json(new JObject
         {
             ["profileId"] = call.ProfileId,
             ["gameId"] = call.GameId,
-            ["definitionId"] = seed["id"],
+            ["definitionId"] = Seed["id"],
             ["progress"] = progress,
             ["startDate"] = month.Start.UtcDateTime,
             ["endDate"] = month.LastSecond.UtcDateTime,
-            ["previewImageId"] = seed["previewImageId"],
-            ["skipDayPriceHard"] = seed["diamondsForADay"],
+            ["previewImageId"] = Seed["previewImageId"],
+            ["skipDayPriceHard"] = Seed["diamondsForADay"],
             ["goals"] = new JArray(Goals(call, month).Select(goal => goal.ToJson(
-                IsClaimed(call, month, goal) ? "Claimed"
+                Book.IsClaimed(call.Db, call.ProfileId, month, goal) ? "Claimed"
                 : goal.Day <= progress ? "Completed"
                 : goal.Day <= reachable ? "Incomplete"
                 : "Unclaimable"))),
@@ -66,15 +52,14 @@ internal sealed class LoginCalendar(Backend backend) : IService
 
     private Reply Claim(Call call)
     {
-        var (db, player, now) = (call.Db, call.ProfileId, backend.Clock.Now);
-        var month = Period.Month(now);
+        var (db, player, month) = (call.Db, call.ProfileId, Period.Month(backend.Clock.Now));
         var goal = Goals(call, month).Find(goal => goal.Id == call.Route("goalId")) ?? throw Refusal.NotFound("goalNotFound");
-        if (!LegalState.IsRegistered(db, Logins.Find(db, call.Player.LoginId)!, now))
+        if (!Book.MayClaim(db, player))
             throw new Refusal(403, "userNotRegistered");
-        if (month.Count(db, player, Days) < goal.Day)
+        if (CalendarBook.DaysIn(month, db, player) < goal.Day)
             throw new Refusal(409, "goalNotReached");
 
-        var rewardId = RewardIdOf(goal);
+        var rewardId = Book.RewardIdOf(goal);
         if (!month.Take(db, player, rewardId))
             throw new Refusal(409, "goalAlreadyClaimed");
 
@@ -86,12 +71,12 @@ internal sealed class LoginCalendar(Backend backend) : IService
     {
         var now = backend.Clock.Now;
         var month = Period.Month(now);
-        var progress = month.Count(call.Db, call.ProfileId, Days);
+        var progress = CalendarBook.DaysIn(month, call.Db, call.ProfileId);
         if (!int.TryParse(call.Route("days"), out var days) || days < 1 || progress + days > Goals(call, month).Max(goal => goal.Day))
             throw Refusal.BadRequest("invalidNumberOfDays");
 
         call.Notify(call.ProfileId, "balanceChangedEvent", Wallets.Change(call.Db, call.ProfileId, ("hard", -days * DayPrice)));
-        month.SetCount(call.Db, call.ProfileId, Days, progress + days);
+        CalendarBook.SetDays(month, call.Db, call.ProfileId, progress + days);
         return Write(call, now);
     }
 }

@@ -17,9 +17,14 @@ internal sealed class SeasonCurrency(Backend backend)
 
     private const int FoundByResidentsADay = 2;
 
+    /// <summary>How much of it becomes one coin when its season is over.</summary>
+    private const int ForACoin = 2;
+
     public DateTimeOffset SeasonEnd => Season.End;
 
     private Period Season => Period.Month(backend.Clock.Now);
+
+    public static Amounts AfterSeason(Amounts amounts) => amounts with { Coins = amounts.Coins + amounts.Pompoms / ForACoin, Pompoms = 0 };
 
     /// <summary>Adds to the goals of the season, and to the place among those who look for it too.</summary>
     public void CountFound(IChange change, string profileId, int amount)

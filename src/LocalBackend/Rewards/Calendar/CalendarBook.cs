@@ -1,0 +1,53 @@
+using LocalBackend.Account;
+using LocalBackend.Core;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Rewards;
+
+/// <summary>Counts on how many days of a month a player has come, and knows what they have brought him.</summary>
+internal sealed class CalendarBook(Backend backend)
+{
+    private const string Days = "calendar days";
+
+    public JObject Seed { get; } = backend.Content.Json("seed/login-calendar.json", new JObject());
+
+    /// <summary>Only the first sign-in of a day counts.</summary>
+    public static void SignIn(Transaction db, string profileId, DateTimeOffset now)
+    {
+        if (Period.Day(now).Take(db, profileId, "calendar today"))
+            Period.Month(now).Take(db, profileId, Days, long.MaxValue);
+    }
+
+    public static long DaysIn(Period month, Transaction db, string profileId) => month.Count(db, profileId, Days);
+
+    public static void SetDays(Period month, Transaction db, string profileId, long days) => month.SetCount(db, profileId, Days, days);
+
+    public string RewardIdOf(CalendarGoal goal) => $"{Seed["id"]}_{goal.Id}";
+
+    public List<CalendarGoal> Goals(Transaction db, string profileId, Period month) =>
+    [
+        .. (Seed["goals"] ?? new JArray()).Select(goal => CalendarGoal.From(goal, month))
+            .Select(goal => IsClaimed(db, profileId, month, goal) ? goal : goal with { ItemsInTurn = goal.ItemsInTurn.NewFirst(db, profileId) }),
+    ];
+
+    public bool IsClaimed(Transaction db, string profileId, Period month, CalendarGoal goal) => month.Count(db, profileId, RewardIdOf(goal)) > 0;
+
+    /// <summary>Guests cannot claim from the calendar.</summary>
+    public bool MayClaim(Transaction db, string profileId) =>
+        LegalState.IsRegistered(db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)!, backend.Clock.Now);
+
+    /// <summary>Closes the months that are over, and gives what the player had reached without claiming it. A guest's months wait until he has registered.</summary>
+    public IEnumerable<Leftover> TakeUnclaimed(Transaction db, string profileId)
+    {
+        if (!MayClaim(db, profileId))
+            yield break;
+
+        var months = db.All($"select period from period_rewards where profile_id = {profileId} and reward_id = {Days}", row => Period.Month(row.Time(0)));
+        foreach (var month in months.Where(month => month.End <= backend.Clock.Now))
+        {
+            var days = DaysIn(month, db, profileId);
+            foreach (var goal in Goals(db, profileId, month).Where(goal => goal.Day <= days && month.Take(db, profileId, RewardIdOf(goal))))
+                yield return new Leftover("unclaimed_calendar", goal.Amounts, goal.Items);
+        }
+    }
+}

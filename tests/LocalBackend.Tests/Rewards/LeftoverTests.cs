@@ -1,0 +1,73 @@
+using LocalBackend.Tests.Rooms;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Tests.Rewards;
+
+public sealed class LeftoverTests : IAsyncLifetime
+{
+    private LocalBackendServer server = null!;
+    private PlayerClient anna = null!;
+
+    /// <summary>At noon on Friday, 29 March.</summary>
+    public async Task InitializeAsync()
+    {
+        server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
+        server.Control.AdvanceClock(new DateTimeOffset(2080, 3, 29, 12, 0, 0, TimeSpan.Zero) - server.Control.Now);
+        anna = await PlayerClient.Guest(server, "Anna");
+    }
+
+    public async Task DisposeAsync()
+    {
+        anna.Dispose();
+        Assert.Empty(server.Control.UnexpectedFailures);
+        await server.DisposeAsync();
+    }
+
+    [Fact]
+    public async Task What_a_month_has_brought_waits_once_when_it_is_over_and_a_guest_gets_his_calendar_when_he_registers()
+    {
+        server.Control.Reward(anna.ProfileId, pompoms: 50);
+        Assert.DoesNotContain("unclaimed", await Waiting());
+
+        await ComeBackAfter(days: 3);
+        const string OfSeason = "unclaimed_goals 50, unclaimed_goals headwear_bobble";
+        Assert.Contains(OfSeason, await Waiting());
+        Assert.DoesNotContain("unclaimed_calendar", await Waiting());
+
+        await Visitor.Register(server, anna, "Anna");
+        foreach (var days in (int[])[0, -3, 3, 20])
+            await ComeBackAfter(days);
+        Assert.Contains("unclaimed_calendar 20, " + OfSeason, await Waiting());
+    }
+
+    [Fact]
+    public async Task A_clock_that_is_set_back_and_forth_pays_each_date_once()
+    {
+        foreach (var days in (int[])[0, -1, 1, -1, 1, -7, 7])
+        {
+            await ComeBackAfter(days);
+            await anna.Put("timelimitedrewards", $"/v2{anna.Game}/rewards/daily_pickup_vip", new JObject { ["state"] = "Claimed" });
+            server.Control.Count(anna.ProfileId, "game");
+            await anna.Put("quests", $"/v2{anna.Game}/quests/daily_quiz_play/state", new JObject { ["state"] = "Complete" });
+        }
+
+        // Three dates in two weeks.
+        Assert.Equal("daily_gift_collects 60, weekly_gift_collects headwear_beret, weekly_gift_collects socks_warmers, weekly_login_bonus 4", await Waiting());
+        Assert.Equal(500 + (3 * 8), server.Control.BalanceOf(anna.ProfileId, "soft"));
+        Assert.Equal(3, (int)(await anna.Get("logincalendar", $"/v1/games/{server.Settings.GameId}/profiles/{anna.ProfileId}/logincalendars/monthly_calendar")).Json["progress"]!);
+    }
+
+    private async Task ComeBackAfter(int days)
+    {
+        server.Control.AdvanceClock(TimeSpan.FromDays(days));
+        await anna.RefreshGrant();
+    }
+
+    /// <summary>What waits, with its coins or diamonds, or its thing.</summary>
+    private async Task<string> Waiting()
+    {
+        var sums = (await anna.Get("profilecollects", $"/v3{anna.Game}/collects")).Json.Select(group => $"{group["collectType"]} {group["currencyRewards"]![0]!["amount"]}");
+        var items = (await anna.Get("profilecollects", $"/v3{anna.Game}/itemCollects")).Json["itemCollects"]!.Select(item => $"{item["collectType"]} {item["itemTemplateLookupId"]}");
+        return string.Join(", ", sums.Concat(items).Order(StringComparer.Ordinal));
+    }
+}
