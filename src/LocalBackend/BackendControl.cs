@@ -5,6 +5,7 @@ using LocalBackend.Net;
 using LocalBackend.Rewards;
 using LocalBackend.Shops;
 using LocalBackend.Social;
+using LocalBackend.Startup;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend;
@@ -22,6 +23,9 @@ public sealed class BackendControl
     }
 
     public DateTimeOffset Now => backend.Clock.Now;
+
+    /// <summary>The switches of the props that come and go, as clients are told them today.</summary>
+    public IReadOnlyDictionary<string, bool> TownSwitches => new TownSwitches(backend).Today;
 
     /// <summary>Failures that no test ordered, each with its place; empty in a healthy run.</summary>
     public IReadOnlyCollection<string> UnexpectedFailures => faults.Unexpected;

@@ -29,8 +29,8 @@ internal sealed class RemoteConfiguration(Backend backend) : IService
         if (!Visitors.IsKnown(call.Db, call.Header("Visitor-Token") ?? "", backend.Clock.Now))
             throw new Refusal(401, "unauthorized");
         var settings = backend.Content.Json("seed/remote-configuration.json", new JObject());
-        settings["season"] = backend.Settings.HasSeason;
-        settings["winter_fair"] = backend.Settings.HasSeason && backend.Clock.Now.Month == 12;
+        foreach (var (name, isOn) in new TownSwitches(backend).Today)
+            settings[name] = isOn;
         if (backend.Settings.HasSeason)
             settings["seasonal_event_end_date"] = backend.SeasonCurrency.SeasonEnd.ToString("yyyy'/'MM'/'dd HH:mm", CultureInfo.InvariantCulture);
         return Reply.Json(settings);

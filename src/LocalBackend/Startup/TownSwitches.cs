@@ -1,0 +1,52 @@
+using System.Globalization;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Startup;
+
+/// <summary>
+/// What comes to the town for a while and goes again. While ID lasts, the switch ID is on, and PROP_away for each prop in whose place something
+/// of it stands. ID_PROP says whether the place is really its own: where several want one, the first keeps it.
+/// </summary>
+internal sealed class TownSwitches(Backend backend)
+{
+    /// <summary>All of them, also those that are off: clients show a prop whose switch they do not know.</summary>
+    public IReadOnlyDictionary<string, bool> Today
+    {
+        get
+        {
+            var today = DateOnly.FromDateTime(backend.Clock.Now.UtcDateTime);
+            var switches = new Dictionary<string, bool>();
+            foreach (var festival in backend.Content.Json("seed/festivals.json", new JArray()))
+                Set(switches, (string)festival["id"]!, festival["insteadOf"], DayOf(festival["from"]!, today.Year) <= today && today <= DayOf(festival["to"]!, today.Year));
+            Set(switches, "season", new JArray("tea_stand"), isOn: true);
+            return switches;
+        }
+    }
+
+    private void Set(Dictionary<string, bool> switches, string id, JToken? insteadOf, bool isOn)
+    {
+        isOn = isOn && backend.Settings.HasSeason;
+        switches[id] = isOn;
+        foreach (var prop in insteadOf?.Values<string>() ?? [])
+        {
+            var isTaken = switches.GetValueOrDefault($"{prop}_away");
+            switches[$"{id}_{prop}"] = isOn && !isTaken;
+            switches[$"{prop}_away"] = isOn || isTaken;
+        }
+    }
+
+    /// <param name="day">Month and day, or how many days after Easter Sunday.</param>
+    /// <param name="year">The year in which it is meant.</param>
+    private static DateOnly DayOf(JToken day, int year) =>
+        day.Type == JTokenType.Integer ? EasterOf(year).AddDays((int)day) : DateOnly.ParseExact($"{year}-{day}", "yyyy-MM-dd", CultureInfo.InvariantCulture);
+
+    /// <summary>The Sunday after the first full moon of spring, by the church's own reckoning of the moon.</summary>
+    private static DateOnly EasterOf(int year)
+    {
+        var century = year / 100;
+        var moon = (19 * (year % 19) + century - century / 4 - (8 * century + 13) / 25 + 15) % 30;
+        moon -= moon / 28 * (1 - 29 / (moon + 1) * ((21 - year % 19) / 11));
+        var weekday = (year + year / 4 + moon + 2 - century + century / 4) % 7;
+        return new DateOnly(year, 3, 28).AddDays(moon - weekday);
+    }
+}
