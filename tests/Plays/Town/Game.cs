@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Diagnostics;
+using System.Runtime.CompilerServices;
 using Engine;
 using Engine.Drawing;
 using Engine.Storage;
@@ -16,11 +17,17 @@ internal static class Game
 {
     private static readonly TimeSpan Frame = TimeSpan.FromSeconds(1.0 / 60);
 
+    /// <summary>On a machine that has too much to do, his time slows down instead of running out.</summary>
+    private static readonly TimeSpan LongestFrame = 3 * Frame;
+
     /// <summary>Runs until the errands are completed; each is done between two frames.</summary>
     /// <param name="pace">How often as fast as in life time may pass in the game, as far as the machine keeps up.</param>
-    public static void Run(string folder, string backend, bool isGreeted, bool isDeveloper, int width, int height, double pace, BlockingCollection<Action> errands, Action<bool, string> report)
+    /// <param name="clock">Holds the seconds that have passed for the player.</param>
+    public static void Run(
+        string folder, string backend, bool isGreeted, bool isDeveloper, int width, int height, double pace, StrongBox<double> clock,
+        BlockingCollection<Action> errands, Action<bool, string> report)
     {
-        while (RunOnce(folder, backend, isGreeted, isDeveloper, width, height, pace, errands, report))
+        while (RunOnce(folder, backend, isGreeted, isDeveloper, width, height, pace, clock, errands, report))
         {
             // The player wants to begin anew.
         }
@@ -38,7 +45,9 @@ internal static class Game
     }
 
     /// <summary>Says whether the program has asked to be started again.</summary>
-    private static bool RunOnce(string folder, string backend, bool isGreeted, bool isDeveloper, int width, int height, double pace, BlockingCollection<Action> errands, Action<bool, string> report)
+    private static bool RunOnce(
+        string folder, string backend, bool isGreeted, bool isDeveloper, int width, int height, double pace, StrongBox<double> clock,
+        BlockingCollection<Action> errands, Action<bool, string> report)
     {
         using var runtime = new Runtime(new RuntimeOptions
         {
@@ -63,7 +72,9 @@ internal static class Game
                 errand();
 
             var passed = Stopwatch.GetElapsedTime(last);
+            passed = passed < LongestFrame ? passed : LongestFrame;
             last = Stopwatch.GetTimestamp();
+            clock.Value += passed.TotalSeconds;
             App.Loop.Step(Math.Max(passed.TotalSeconds, Math.Min(passed.TotalSeconds * pace, Frame.TotalSeconds)));
 
             // Who is in a hurry does not wait while there is something to do.

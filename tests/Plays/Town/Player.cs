@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Engine;
 using Xunit.Sdk;
@@ -13,10 +12,14 @@ public sealed partial class Player
 {
     private static readonly TimeSpan UsualPatience = TimeSpan.FromSeconds(25);
 
+    /// <summary>After which no load of the machine explains any more that a program does not answer.</summary>
+    private static readonly TimeSpan LongestSilence = 4 * UsualPatience;
+
     private readonly Town town;
     private readonly string folder;
     private readonly ConcurrentQueue<(bool IsError, string Text)> log = new();
     private readonly List<string> expectedErrors = [];
+    private readonly StrongBox<double> clock = new();
     private (int Width, int Height) window;
     private (Machine Machine, BlockingCollection<Action> Errands, Task End)? game;
 
@@ -42,8 +45,8 @@ public sealed partial class Player
     public Player StartsTheGame()
     {
         var (machine, errands) = (Machine.Take(), new BlockingCollection<Action>());
-        var (data, backend, isGreeted, isDeveloper, pace, (width, height)) = (folder, town.Address, town.GreetsPlayers, town.IsForDevelopment, town.Pace, window);
-        var run = machine.Adopt<Action<BlockingCollection<Action>, Action<bool, string>>>((queue, report) => Game.Run(data, backend, isGreeted, isDeveloper, width, height, pace, queue, report));
+        var (data, backend, isGreeted, isDeveloper, pace, time, (width, height)) = (folder, town.Address, town.GreetsPlayers, town.IsForDevelopment, town.Pace, clock, window);
+        var run = machine.Adopt<Action<BlockingCollection<Action>, Action<bool, string>>>((queue, report) => Game.Run(data, backend, isGreeted, isDeveloper, width, height, pace, time, queue, report));
         game = (machine, errands, Task.Factory.StartNew(
             () => run(errands, (isError, text) => log.Enqueue((isError, text))), default, TaskCreationOptions.LongRunning, TaskScheduler.Default));
         return this;
@@ -56,7 +59,7 @@ public sealed partial class Player
 
         game = null;
         errands.CompleteAdding();
-        if (!end.Wait(Patience))
+        if (!end.Wait(LongestSilence))
             throw new XunitException($"The game of {Name} does not end.");
 
         machine.GiveBack();
@@ -84,7 +87,7 @@ public sealed partial class Player
         var (machine, errands, end) = game ?? throw new XunitException($"{Name} is not playing.");
         var answer = new Task<T>(machine.Adopt(question));
         errands.Add(() => answer.RunSynchronously(TaskScheduler.Default));
-        return Task.WaitAny([answer, end], Patience) switch
+        return Task.WaitAny([answer, end], LongestSilence) switch
         {
             0 => answer.GetAwaiter().GetResult(),
             1 => throw new XunitException($"The game of {Name} has ended. {end.Exception}"),
@@ -96,9 +99,7 @@ public sealed partial class Player
     public Player Does(Func<Task> work)
     {
         var running = Ask(work);
-        if (Task.WaitAny([running], Patience) < 0)
-            throw Failure("waits in vain for work in his program");
-
+        Until(() => running.IsCompleted ? null : "waits in vain for work in his program");
         running.GetAwaiter().GetResult();
         return this;
     }
@@ -114,13 +115,13 @@ public sealed partial class Player
     public Player Finds(Func<bool> condition, [CallerArgumentExpression(nameof(condition))] string what = "") =>
         Until(() => Ask(condition) ? null : $"never finds {what}");
 
-    /// <summary>Repeats an attempt until it has no complaint.</summary>
+    /// <summary>Repeats an attempt until it has no complaint. His patience goes by the clock of his program.</summary>
     public Player Until(Func<string?> attempt)
     {
-        var start = Stopwatch.GetTimestamp();
+        var end = clock.Value + Patience.TotalSeconds;
         while (attempt() is { } complaint)
         {
-            if (Stopwatch.GetElapsedTime(start) > Patience)
+            if (clock.Value > end)
                 throw Failure(complaint);
             Thread.Sleep(30);
         }
