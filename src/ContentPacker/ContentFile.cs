@@ -22,20 +22,30 @@ internal sealed record ContentFile(string Path, byte[] Bytes)
 
     public bool IsItem => Folder.Split('/').Contains(ItemsFolder);
 
-    /// <summary>All assets, in an order that does not depend on the machine.</summary>
-    public static IReadOnlyList<ContentFile> ReadAssets(string contentFolder) =>
-    [
-        .. Directory.EnumerateFiles(contentFolder, "*", SearchOption.AllDirectories)
+    /// <summary>All assets that are not made of others.</summary>
+    public static IEnumerable<ContentFile> ReadAssets(string contentFolder)
+    {
+        var tags = new TagWords(contentFolder);
+        return Find(contentFolder, "", "").Where(IsAsset).Select(path => tags.Resolve(Read(contentFolder, path)));
+    }
+
+    public static IEnumerable<ContentFile> ReadAll(string contentFolder, string folder, string ending) => Find(contentFolder, folder, ending).Select(path => Read(contentFolder, path));
+
+    public static ContentFile Read(string contentFolder, string path) => new(path, File.ReadAllBytes(System.IO.Path.Combine(contentFolder, path)));
+
+    /// <summary>In an order that does not depend on the machine.</summary>
+    private static IEnumerable<string> Find(string contentFolder, string folder, string ending)
+    {
+        var place = System.IO.Path.Combine(contentFolder, folder);
+        return (Directory.Exists(place) ? Directory.EnumerateFiles(place, $"*{ending}", SearchOption.AllDirectories) : [])
             .Select(file => System.IO.Path.GetRelativePath(contentFolder, file).Replace('\\', '/'))
-            .Where(IsAsset)
-            .Order(StringComparer.Ordinal)
-            .Select(path => new ContentFile(path, File.ReadAllBytes(System.IO.Path.Combine(contentFolder, path)))),
-    ];
+            .Order(StringComparer.Ordinal);
+    }
 
     private static bool IsAsset(string path)
     {
         var parts = path.Split('/');
-        return parts.Length > 1 && !NoAssets.Contains(parts[0]) && !GeneratedContent.IsSourceFolder(parts[0]) &&
+        return parts.Length > 1 && !NoAssets.Contains(parts[0]) && !GeneratedContent.IsSource(path) &&
             !path.EndsWith(".md", StringComparison.Ordinal) && !parts[^1].StartsWith('.');
     }
 }

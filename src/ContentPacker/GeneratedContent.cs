@@ -7,7 +7,7 @@ namespace ContentPacker;
 /// <summary>Assets that are made of sources. They count as files of the content folder.</summary>
 internal static class GeneratedContent
 {
-    /// <summary>Each with the folder of its sources. Those that are a top folder reach no client; Content.props leaves them out, too.</summary>
+    /// <summary>Each with the folder of its sources.</summary>
     private static readonly (string Sources, Func<string, PackCache, IEnumerable<ContentFile>> Make)[] Makers =
     [
         (Avatars.AvatarSources.Folder, Avatars.AvatarPacker.Make),
@@ -17,9 +17,12 @@ internal static class GeneratedContent
         (RoomContent.Rooms, RoomContent.MakeRooms),
         (ItemPreviews.Folder, ItemPreviews.Make),
         (CollagePacker.Folder, CollagePacker.Make),
+        (TagWords.Folder, (contentFolder, _) => new TagWords(contentFolder).Make()),
     ];
 
-    public static bool IsSourceFolder(string topFolder) => Makers.Any(maker => maker.Sources == topFolder);
+    /// <summary>Whether a file is only there to make others of it. Content.props leaves it out, too. Things have their drawings beside their previews.</summary>
+    public static bool IsSource(string path) =>
+        Makers.Any(maker => maker.Sources != ItemPreviews.Folder && path.StartsWith($"{maker.Sources}/", StringComparison.Ordinal));
 
     public static List<ContentFile> Make(string contentFolder, string cacheFolder) =>
         [.. Makers.SelectMany(maker => maker.Make(contentFolder, new PackCache(Path.Combine(cacheFolder, maker.Sources))))];

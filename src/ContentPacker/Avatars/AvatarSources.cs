@@ -11,8 +11,8 @@ internal sealed class AvatarSources
     public AvatarSources(string contentFolder)
     {
         this.contentFolder = contentFolder;
-        poses = new ScriptFile(ReadFile(contentFolder, $"{Folder}/poses.json"), null);
-        Body = ReadFile(contentFolder, $"{Folder}/body.svg");
+        poses = new ScriptFile(ContentFile.Read(contentFolder, $"{Folder}/poses.json"), null);
+        Body = ContentFile.Read(contentFolder, $"{Folder}/body.svg");
         Worn = Drawings("worn");
         Seed = SeedItem.ReadAll(contentFolder);
         if (Seed.FirstOrDefault(item => item.IsWorn && Worn.All(file => file.Key != item.DrawingName)) is { } bare)
@@ -43,14 +43,7 @@ internal sealed class AvatarSources
 
     public static List<ContentFile> Read(string contentFolder, string folder, string ending)
     {
-        var place = Path.Combine(contentFolder, folder);
-        List<ContentFile> files =
-        [
-            .. (Directory.Exists(place) ? Directory.EnumerateFiles(place, $"*{ending}", SearchOption.AllDirectories) : [])
-                .Select(file => Path.GetRelativePath(contentFolder, file).Replace('\\', '/'))
-                .Order(StringComparer.Ordinal)
-                .Select(path => ReadFile(contentFolder, path)),
-        ];
+        var files = ContentFile.ReadAll(contentFolder, folder, ending).ToList();
         return files.GroupBy(file => file.Key).FirstOrDefault(namesakes => namesakes.Count() > 1) is { } twice
             ? throw new ContentException(twice.Last().Path, $"{twice.First().Path} has the same name.")
             : files;
@@ -62,8 +55,6 @@ internal sealed class AvatarSources
 
     /// <summary>The items that a drawing is packed for. None where no shop has it yet.</summary>
     public List<SeedItem> ItemsOf(ContentFile drawing) => [.. Seed.Where(item => item.DrawingName == drawing.Key)];
-
-    private static ContentFile ReadFile(string contentFolder, string path) => new(path, File.ReadAllBytes(Path.Combine(contentFolder, path)));
 
     private List<ContentFile> Named(string[] names) =>
         [.. names.Select(name => Worn.FirstOrDefault(file => file.Key == name) ?? throw new ContentException(ModelFile, $"There is no {name}.svg below {Folder}/worn."))];

@@ -21,20 +21,20 @@ internal static class Outfits
         if (!File.Exists(Path.Combine(contentFolder, Source)))
             return [];
 
-        var tagIds = JsonFile.Read<Dictionary<string, string>>(contentFolder, "seed/tags.json");
+        var tags = new TagWords(contentFolder);
         return JsonFile.Read<Dictionary<string, string[]>>(contentFolder, Source).Select(outfit => new ContentFile(
             $"outfits/{outfit.Key}.bytes",
-            Write(outfit.Key.StartsWith("boy", StringComparison.Ordinal), [.. outfit.Value.Select(line => Read(line, seed, tagIds))])));
+            Write(outfit.Key.StartsWith("boy", StringComparison.Ordinal), [.. outfit.Value.Select(line => Read(line, seed, tags))])));
     }
 
     /// <summary>A line is the id of an item and then those of its colours that differ, from the first on.</summary>
-    private static Piece Read(string line, IReadOnlyList<SeedItem> seed, Dictionary<string, string> tagIds)
+    private static Piece Read(string line, IReadOnlyList<SeedItem> seed, TagWords tags)
     {
         var words = line.Split(' ');
         var item = seed.FirstOrDefault(known => known.Id == words[0]) ?? throw new ContentException(Source, $"The seed has no item {words[0]}.");
         var colours = item.Colours.Select((colour, i) => words.ElementAtOrDefault(i + 1) ?? colour)
             .Select(text => Color.TryParse(text, out var colour) ? colour : throw new ContentException(Source, $"{text} is no colour."));
-        return new Piece(item.Id, item.Type, [.. colours], [.. item.Tags.Select(tag => tagIds.GetValueOrDefault(tag, tag))]);
+        return new Piece(item.Id, item.Type, [.. colours], [.. item.Tags.Select(tags.NumberOf)]);
     }
 
     private static byte[] Write(bool isBoy, List<Piece> pieces)

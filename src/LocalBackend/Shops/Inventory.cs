@@ -44,8 +44,8 @@ internal sealed class Inventory(Catalogue catalogue)
     ];
 
     /// <summary>The entry, if it is this player's and its item has the tag.</summary>
-    public InventoryEntry? Find(Transaction db, string profileId, string entryId, string tag) =>
-        Of(db, profileId).Find(entry => entry.Id == entryId && entry.Item.HasTags([tag]));
+    public InventoryEntry? Find(Transaction db, string profileId, string entryId, string tagName) =>
+        Of(db, profileId).Find(entry => entry.Id == entryId && entry.Item.IsCalled(tagName));
 
     /// <summary>Takes one of a consumable; the entry goes with the last.</summary>
     public static void Consume(Transaction db, InventoryEntry entry)

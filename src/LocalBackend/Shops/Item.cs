@@ -60,6 +60,8 @@ internal sealed class Item
 
     public bool HasTags(IEnumerable<string> ids) => ids.All(id => Tags.Any(tag => tag.Id == id));
 
+    public bool IsCalled(string? tagName) => Tags.Any(tag => tag.Name == tagName);
+
     public JObject ToTemplate() => new()
     {
         ["Id"] = Id,

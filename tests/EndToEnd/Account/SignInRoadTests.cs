@@ -272,7 +272,7 @@ public sealed class SignInRoadTests : IDisposable
     public void What_a_first_avatar_wears_is_bought_once_however_often_something_goes_wrong()
     {
         SignIn("Clara");
-        var (shoes, skin, free) = (Item("shoes"), Item("skin", ItemTags.SkinColor), Item("shirt", ItemTags.Free));
+        var (shoes, skin, free) = (Item("shoes"), Item("skin", ItemTags.Skin), Item("shirt", ItemTags.Free));
         var avatar = new VyxAvatarModel();
         avatar.AddItem(skin);
         avatar.AddItem(shoes);
@@ -362,7 +362,7 @@ public sealed class SignInRoadTests : IDisposable
         new ItemDescription
         {
             Id = id,
-            Tags = [.. tags.Append(ItemTags.Clothes).Select(tag => new ItemTag(tag))],
+            Tags = [.. tags.Append(ItemTags.Garment).Select(tag => new ItemTag(tag))],
             AdditionalData = new ItemAdditionalData { GameData = new VYXGameData { Types = [id] } },
         },
         new ItemListing { Id = id, Price = new ListingPrice { Currency = "soft", SalesPrice = 30 } },

@@ -11,6 +11,9 @@ namespace EndToEnd.Content;
 /// <summary>Everything that content or code names must be there, and everything that is there must load.</summary>
 public sealed partial class ContentTests : IDisposable
 {
+    /// <summary>Editors offer players as if they were things.</summary>
+    private const string TagOfPlayers = "player";
+
     private readonly Runtime runtime = Repository.StartRuntime();
 
     public void Dispose() => runtime.Dispose();
@@ -123,7 +126,8 @@ public sealed partial class ContentTests : IDisposable
         var pictures = Repository.ContentFiles("art", ".svg").Concat(Repository.GeneratedFiles()).Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
         var names = TextSources.Read(Repository.ContentFolder, "en_us", "vyx_2").Keys.ToHashSet();
         var items = Repository.ContentFiles("seed/items", ".json").SelectMany(file => Repository.ReadJson(file)).Select(item => (string)item["id"]!);
-        var tags = Repository.ContentFiles("seed", "tags.json").SelectMany(file => ((JObject)Repository.ReadJson(file)).Properties()).Select(tag => tag.Name);
+        var tags = Repository.ContentFiles("seed", "tags.json").SelectMany(file => ((JObject)Repository.ReadJson(file)).Properties())
+            .Select(tag => tag.Name).Where(tag => tag != TagOfPlayers);
         AssertNone(
             from thing in items.Select(id => (Picture: $"{id}_preview", Name: $"VYX2_ITEM_{id.ToUpperInvariant()}"))
                 .Concat(tags.Select(tag => (Picture: $"tag_{tag}", Name: $"VYX2_TAG_{tag.ToUpperInvariant()}")))

@@ -17,7 +17,7 @@ public sealed class ClothesShopCameraTests : CameraFixture
             { "type": "VYX2GestureZoomPanCamera", "fields": { "panType": "FlatCamera", "camera": "#eye", "vCamRB": "#free" } },
             { "type": "CameraFocusOffset", "fields": { "keepTargetAtPos": 0.25, "target": "#rig", "camera": "#eye" } },
             { "type": "ClothesshopCameraSwitchController", "fields": { "cameraFocusOffset": "#rig", "initialPosition": "#first", "userControllerCamera": "#free",
-              "cameraController": "#rig", "cameraBoundsController": "#rig", "categoriesToCamRefs": { "keys": [0, 54], "values": ["#hair", "#hair"] } } }],
+              "cameraController": "#rig", "cameraBoundsController": "#rig", "categoriesToCamRefs": { "tagIds": ["0", "54"], "values": ["#hair", "#hair"] } } }],
           "children": [
             { "id": "eye", "tag": "main camera", "components": [{ "type": "Camera", "fields": { "fieldOfView": 60 } }] },
             { "id": "box", "components": ["CameraConfinement", "CubeMeshModifier"] },

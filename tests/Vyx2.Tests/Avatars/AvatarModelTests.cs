@@ -93,7 +93,7 @@ public sealed class AvatarModelTests : IDisposable
         eyes.InventoryRelation = new InventoryRelation { Id = "3", AdditionalData = new() { GameData = new VYXInventoryData { Spacing = 1.5f } } };
         eyes.Colors = [Color.Green];
         model.AddItem(eyes);
-        model.AddItem((IVyxAvatarItemModel)Relation("skin", "SkinColor", ItemTags.SkinColor));
+        model.AddItem((IVyxAvatarItemModel)Relation("skin", "SkinColor", ItemTags.Skin));
 
         foreach (var read in new[] { AvatarModelHelper.ParseRaw(AvatarModelHelper.SerializeModelRaw(model)), Old(3, AvatarModelHelper.SerializeModel(model))! })
         {
@@ -132,7 +132,7 @@ public sealed class AvatarModelTests : IDisposable
     [Fact]
     public void A_random_outfit_ends_with_whatever_little_the_shop_has()
     {
-        IItemRelation[] shop = [Relation("713", "SkinColor", ItemTags.SkinColor), Relation("cap", "headwear"), Relation("bow", "headaccessory")];
+        IItemRelation[] shop = [Relation("713", "SkinColor", ItemTags.Skin), Relation("cap", "headwear"), Relation("bow", "headaccessory")];
         model.AddItem(Item("tee", "top"));
 
         new RandomOutfits(shop, ItemTags.Girl).Dress(model);
@@ -152,7 +152,7 @@ public sealed class AvatarModelTests : IDisposable
         new ItemDescription
         {
             Id = id,
-            Tags = [.. tags.Concat([ItemTags.Clothes, ItemTags.Girl]).Select(tag => new ItemTag(tag))],
+            Tags = [.. tags.Concat([ItemTags.Garment, ItemTags.Girl]).Select(tag => new ItemTag(tag))],
             AdditionalData = new ItemAdditionalData { GameData = new VYXGameData { Types = [type], Colors = [Color.Blue] } },
         },
         itemListing: null,

@@ -8,7 +8,7 @@ namespace LocalBackend.Rooms;
 /// <summary>Players take things of their own into the hand, use them, and carry them on into the next room.</summary>
 internal sealed class RoomCarriables(Inventory inventory) : IRoomFeature
 {
-    public const string Tag = "191";
+    public const string Tag = "handheld";
 
     private static readonly TimeSpan EffectTime = TimeSpan.FromSeconds(6);
 

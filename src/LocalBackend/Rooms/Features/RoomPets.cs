@@ -6,7 +6,7 @@ namespace LocalBackend.Rooms;
 /// <summary>Each player may walk one pet. His own screen moves it only when the room says so, so all are told everything.</summary>
 internal sealed class RoomPets(Inventory inventory) : IRoomFeature
 {
-    public const string Tag = "185";
+    public const string Tag = "pet";
 
     private const int Left = 1;
 

@@ -37,7 +37,7 @@ internal sealed class RoomSurprises(Backend backend, Catalogue catalogue, Invent
     }
 
     private Item[] Offers(JObject stand) =>
-        [.. catalogue.Items.Where(item => item.IsConsumable && item.HasTags(stand["tags"]?.Values<string>().OfType<string>().Append(RoomCarriables.Tag) ?? [RoomCarriables.Tag]))];
+        [.. catalogue.Items.Where(item => item.IsConsumable && (stand["tags"]?.Values<string>() ?? []).Append(RoomCarriables.Tag).All(item.IsCalled))];
 
     private void Hand(RoomCall call, Sale sale)
     {

@@ -1,4 +1,5 @@
 using Vyx2.Account;
+using Vyx2.Shops;
 using Zephra.Shops;
 
 namespace Vyx2.Avatars;
@@ -8,8 +9,6 @@ public static class AvatarGender
 {
     private const string Boy = "Boy";
     private const string Girl = "Girl";
-    private const string BoyTag = "60";
-    private const string GirlTag = "61";
     private const string BoyOffer = "TAG_BOY";
     private const string GirlOffer = "TAG_GIRL";
 
@@ -18,7 +17,7 @@ public static class AvatarGender
         MyProfile.Instance is { HasAttributes: true, Attributes: { HasGender: true, Gender: var gender } } ? gender : null;
 
     /// <param name="gender">Without one, that of the player. This holds for the next two as well.</param>
-    public static string ToShopTag(string? gender = null) => (gender ?? GetGender()) == Boy ? BoyTag : GirlTag;
+    public static string ToShopTag(string? gender = null) => (gender ?? GetGender()) == Boy ? ItemTags.Boy : ItemTags.Girl;
 
     public static string ToVipOfferTag(string? gender = null) => (gender ?? GetGender()) == Boy ? BoyOffer : GirlOffer;
 
@@ -41,8 +40,8 @@ public static class AvatarGender
     {
         Boy => Girl,
         Girl => Boy,
-        BoyTag => GirlTag,
-        GirlTag => BoyTag,
+        ItemTags.Boy => ItemTags.Girl,
+        ItemTags.Girl => ItemTags.Boy,
         BoyOffer => GirlOffer,
         GirlOffer => BoyOffer,
         _ => null,

@@ -35,12 +35,12 @@ public static class SkinColorFixer
     }
 
     public static Task<IReadOnlyList<IItemRelation>> GetInventorySkinColors(string profileId) =>
-        Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(profileId, [ItemTags.SkinColor], gameId: null, CancellationToken.None);
+        Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(profileId, [ItemTags.Skin], gameId: null, CancellationToken.None);
 
     private static async Task<IItemRelation?> FindListing(Color color, CancellationToken token)
     {
         var shop = await Services.Require<IManagedShopService>().LookUpShop(CreatorShop, gameId: null, token);
-        var listings = await Services.Require<IManagedListingService>().GetShopListingsAsync(shop!.Id!, [ItemTags.SkinColor], 1, PageSize, CancellationToken.None);
+        var listings = await Services.Require<IManagedListingService>().GetShopListingsAsync(shop!.Id!, [ItemTags.Skin], 1, PageSize, CancellationToken.None);
         return listings.FirstOrDefault(
             item => item is IVyxAvatarSkinColorItem skin && Vector4.DistanceSquared(skin.SkinColor.ToVector(), color.ToVector()) < SameSquaredColor);
     }

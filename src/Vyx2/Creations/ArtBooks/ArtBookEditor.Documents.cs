@@ -9,7 +9,6 @@ namespace Vyx2.Creations;
 public partial class ArtBookEditor
 {
     private const string ShopId = "shop_vyx2_artbooks";
-    private const string DefaultBackgroundTagId = "169";
 
     /// <summary>A player whose line is down does not wait for a white page.</summary>
     private static readonly TimeSpan PatienceWithShop = TimeSpan.FromSeconds(3);
@@ -95,7 +94,7 @@ public partial class ArtBookEditor
         return listings.OfType<VYXItemRelation>();
     }
 
-    private static async Task<VYXItemRelation?> FindDefaultBackground(CancellationToken token) => (await GetShopListings([DefaultBackgroundTagId], token)).FirstOrDefault();
+    private static async Task<VYXItemRelation?> FindDefaultBackground(CancellationToken token) => (await GetShopListings([ItemTags.Default], token)).FirstOrDefault();
 
     private async Task CreateNewDocument()
     {

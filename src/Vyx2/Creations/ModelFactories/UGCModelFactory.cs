@@ -1,3 +1,4 @@
+using Vyx2.Shops;
 using Zephra.Shops;
 
 namespace Vyx2.Creations;
@@ -6,7 +7,7 @@ namespace Vyx2.Creations;
 public sealed class UGCModelFactory : ConfigAsset
 {
     /// <summary>A player who is offered as an avatar counts as having these.</summary>
-    private static readonly string[] ProfileTagIds = ["164"];
+    private static readonly string[] ProfileTagIds = [ItemTags.Player];
 
     /// <summary>The first one that shares a tag with an item is its kind.</summary>
     public UGCModelFactoryType[] ModelFactories { get; set; } = [];

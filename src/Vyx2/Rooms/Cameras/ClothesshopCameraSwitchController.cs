@@ -8,7 +8,7 @@ namespace Vyx2.Rooms;
 /// <summary>In the clothes shop, looks at what the chosen category dresses until the player moves the camera himself.</summary>
 public sealed class ClothesshopCameraSwitchController : ZephraBehaviour
 {
-    private const int NoTag = 0;
+    private const string NoTag = "0";
 
     private VirtualCamera? currentAutomaticFocusCamera;
 
@@ -93,10 +93,10 @@ public sealed class ClothesshopCameraSwitchController : ZephraBehaviour
     {
         foreach (var tag in (category?.Settings as TagProviderSettings)?.TagIds ?? [])
         {
-            if (!int.TryParse(tag, out var tagId) || CategoriesToCamRefs.Find(tagId) is not { } place)
+            if (CategoriesToCamRefs.Find(tag) is not { } place)
                 continue;
 
-            if (tagId != NoTag)
+            if (tag != NoTag)
                 FocusWith(place.Get<VirtualCamera>()!);
             return;
         }

@@ -4,9 +4,9 @@ namespace Vyx2.Rooms;
 [Authored]
 public sealed class DictionaryOfShopTagIdsToTransforms
 {
-    public int[] Keys { get; set; } = [];
+    public string[] TagIds { get; set; } = [];
 
     public Transform[] Values { get; set; } = [];
 
-    public Transform? Find(int tagId) => Values.ElementAtOrDefault(Array.IndexOf(Keys, tagId));
+    public Transform? Find(string tagId) => Values.ElementAtOrDefault(Array.IndexOf(TagIds, tagId));
 }

@@ -13,7 +13,6 @@ public sealed class CarriableController : BaseController
     public const string MaximumNumberOfItemsString = "+999";
     public const string CarriablePreviewNameFormat = "vyx2_carriable_{0}_preview";
 
-    private const string ConsumableTag = "187";
 
     public ICarriable? CurrentCarriable { get; private set; }
 
@@ -32,7 +31,7 @@ public sealed class CarriableController : BaseController
 
     public static bool IsCarriableConsumable(IItemRelation relation) => IsCarriableConsumable(relation.Item);
 
-    public static bool IsCarriableConsumable(ItemDescription item) => item.HasTag(ConsumableTag);
+    public static bool IsCarriableConsumable(ItemDescription item) => item.HasTag(ItemTags.Edible);
 
     /// <summary>Asks the server how many of them the player has now.</summary>
     public static async Task RefreshItem(ICarriable carriable)

@@ -5,15 +5,13 @@ namespace Vyx2.Rooms;
 /// <summary>The cell of a pet in a list of owned things. One that cannot walk with its owner is greyed out.</summary>
 public sealed class PetInventoryItemRenderer : GenericItemRenderer
 {
-    private const string CompanionTag = "613";
-
     public SceneObject? GrayOverlay { get; set; }
 
     protected override void Render()
     {
         SetUsable(true);
         base.Render();
-        if (Model is VYXItemRelation item && item.HasTagId(ItemTags.Pet) && !item.HasTagId(CompanionTag))
+        if (Model is VYXItemRelation item && item.HasTagId(ItemTags.Pet) && !item.HasTagId(ItemTags.Companion))
             SetUsable(false);
     }
 

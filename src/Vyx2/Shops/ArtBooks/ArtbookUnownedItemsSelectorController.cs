@@ -8,7 +8,6 @@ namespace Vyx2.Shops;
 public class ArtbookUnownedItemsSelectorController
 {
     private const string HeadlineLocalizeKey = "VYX2_SHOP_BUYORREMOVE";
-    private const string PlayerTagId = "164";
 
     /// <summary>Raised once, when the list was closed.</summary>
     public event UnownedItemsSelector.CloseEvent? OnClosed;
@@ -80,7 +79,7 @@ public class ArtbookUnownedItemsSelectorController
         var selector = UnownedItemsSelector.Open(
             typeof(UnownedItemsRendererFactory),
             ArtBookEditorUI.Instance!.Ui.GetComponentById(LayoutContainerID)!.RectTransform,
-            [.. items.OfType<VYXItemRelation>().Distinct().Where(item => !item.HasTagId(PlayerTagId) && !item.HasTagId(ItemTags.Free)).Select(item => new ItemSelectorModel(item, canBeRemoved: true))],
+            [.. items.OfType<VYXItemRelation>().Distinct().Where(item => !item.HasTagId(ItemTags.Player) && !item.HasTagId(ItemTags.Free)).Select(item => new ItemSelectorModel(item, canBeRemoved: true))],
             (item, _) => OnItemRemoved(item),
             (shopItems, ownedItems, _, _) => OnItemsBought(shopItems, ownedItems),
             OnSelectorClosed,

@@ -9,9 +9,6 @@ namespace Vyx2.Shops;
 /// <summary>Closes what was open around a purchase, lets daily quests count it, and offers the player what he lacks.</summary>
 public sealed class BasketEventHandlerOverride : BasketEventHandler
 {
-    private const string ClothesTag = "153";
-    private const string BeautyTag = "154";
-    private const string FurnitureTag = "73";
 
     protected override void HandleBuyItem(IBasketPayload? payload) =>
         BuySingleItemAndEquip.Execute((VYXItemRelation)((BasketPurchasePayload)payload!).Model!).Detach("An item was not bought");
@@ -42,13 +39,13 @@ public sealed class BasketEventHandlerOverride : BasketEventHandler
     {
         var item = ((BasketPurchasePayload)payload!).Model!;
         var isVip = item.Listing?.IsVip == true;
-        if (ShopUtility.ItemContainsTag(item, ClothesTag))
+        if (ShopUtility.ItemContainsTag(item, ItemTags.Garment))
             Progress(DailyQuestId.RandomDailyBuyClothes, isVip ? DailyQuestId.RandomDailyBuyVipClothes : null);
-        if (ShopUtility.ItemContainsTag(item, BeautyTag))
+        if (ShopUtility.ItemContainsTag(item, ItemTags.Body))
             Progress(DailyQuestId.RandomDailyBuyBeauty, isVip ? DailyQuestId.RandomDailyBuyVipBeauty : null);
         if (isVip)
             Progress(DailyQuestId.RandomDailyBuyVipItem);
-        if (ShopUtility.ItemContainsTag(item, FurnitureTag))
+        if (ShopUtility.ItemContainsTag(item, ItemTags.Home))
             Progress(DailyQuestId.RandomDailyBuyFurniture);
         QuestEventHandler.SendAnimationPurchaseQuestEvent(item.Item.Tags);
         QuillfenPurchaseActionHandler.ItemPurchased(item);

@@ -34,7 +34,7 @@ public sealed class AvatarCreatorShopController : ButtonMappable
 
     private void OpenJokerPanel()
     {
-        if (Managers.GlobalValuesManager.Get<TargetItemRelation, VYXItemRelation>() is not { } item || item.HasTagId(ItemTags.SkinColor))
+        if (Managers.GlobalValuesManager.Get<TargetItemRelation, VYXItemRelation>() is not { } item || item.HasTagId(ItemTags.Skin))
             return;
 
         jokerPanel = AvatarCreatorJokerPanel.Open(item, colorPickerContainer);

@@ -34,7 +34,7 @@ public static class DecorationNames
     public static async Task<ZephraItemRelation?> FindDiamondItem(int number, CancellationToken ct)
     {
         var gender = MyProfile.Instance.Attributes?.Gender == AvatarContentConstants.GenderGirl ? ItemTags.Girl : ItemTags.Boy;
-        var listings = await Listings.GetShopListingsAsync(ClothesShopId, [ItemTags.Clothes, ItemTags.Diamond], page: 1, MostDiamondItems, ct);
+        var listings = await Listings.GetShopListingsAsync(ClothesShopId, [ItemTags.Garment, ItemTags.Diamond], page: 1, MostDiamondItems, ct);
         return listings.OfType<ZephraItemRelation>()
             .Where(item => item.Listing?.Price?.Currency == "hard" && !string.IsNullOrEmpty(item.Snapshot) && ShopUtility.ItemContainsTag(item, gender))
             .ElementAtOrDefault(number - 1);
@@ -43,7 +43,7 @@ public static class DecorationNames
     /// <summary>The week's theme is named after the first thing for boys in the clothes shop.</summary>
     private static async Task<string?> GetWeeklyThemeName(CancellationToken ct)
     {
-        var listings = await Listings.GetShopListingsAsync(ClothesShopId, [ItemTags.Clothes, ItemTags.Boy], page: 1, pageSize: 1, ct);
+        var listings = await Listings.GetShopListingsAsync(ClothesShopId, [ItemTags.Garment, ItemTags.Boy], page: 1, pageSize: 1, ct);
         return listings is [var first, ..] && first.Item.LookUpId?.Split('_') is { Length: >= PartsOfTheme } parts ? string.Join('_', parts[..PartsOfTheme]) : null;
     }
 

@@ -9,11 +9,11 @@ public sealed class VYXManagedContentFactory : IManagedContentFactory
     /// <summary>The first that fits wins.</summary>
     private static readonly (string Tag, Func<ItemDescription, VYXItemRelation> Create)[] Kinds =
     [
-        (ItemTags.Clothes, CreateAvatarItem),
-        (ItemTags.Beauty, CreateAvatarItem),
+        (ItemTags.Garment, CreateAvatarItem),
+        (ItemTags.Body, CreateAvatarItem),
         (ItemTags.Mood, item => new MoodItemRelation(item)),
         (ItemTags.Emote, item => new EmoteItemRelation(item)),
-        (ItemTags.Carriable, item => new CarriableItemRelation(item)),
+        (ItemTags.Handheld, item => new CarriableItemRelation(item)),
         (ItemTags.Home, item => new HomeItemRelation(item)),
         (ItemTags.Background, item => new BackgroundItemRelation(item)),
         (ItemTags.Sticker, item => new StickerItemRelation(item)),
@@ -46,8 +46,8 @@ public sealed class VYXManagedContentFactory : IManagedContentFactory
 
     /// <summary>For something to wear or a part of the body.</summary>
     public static VYXItemRelation CreateAvatarItem(ItemDescription item) =>
-        item.HasTag(ItemTags.SkinColor) ? new VyxAvatarSkinColorItemRelation(item)
-        : item.HasTag(ItemTags.NailColor) ? new VyxAvatarNailColorItemRelation(item)
+        item.HasTag(ItemTags.Skin) ? new VyxAvatarSkinColorItemRelation(item)
+        : item.HasTag(ItemTags.Nails) ? new VyxAvatarNailColorItemRelation(item)
         : item.HasTag(ItemTags.Hair) ? new VyxAvatarHairItemRelation(item)
         : item.HasTag(ItemTags.Eyes) ? new VyxAvatarEyesItemRelation(item)
         : item.HasTag(ItemTags.Brows) ? new VyxAvatarBrowsItemRelation(item)

@@ -10,23 +10,23 @@ public static class AvatarPreviewFocusCameraHelper
 {
     public const string FocusOnAllCategoryBoyId = "4";
     public const string FocusOnAllCategoryGirlId = "5";
-    public const string FocusOnJacketId = "16";
-    public const string FocusOnHairId = "54";
-    public const string FocusOnTopId = "55";
-    public const string FocusOnBottomId = "56";
-    public const string FocusOnShoesId = "57";
-    public const string FocusOnMiscId = "58";
-    public const string FocusOnFacepartsId = "59";
-    public const string FocusOnSkinColorId = "64";
+    public const string FocusOnJacketId = ItemTags.Jacket;
+    public const string FocusOnHairId = ItemTags.Hair;
+    public const string FocusOnTopId = ItemTags.Top;
+    public const string FocusOnBottomId = ItemTags.Bottom;
+    public const string FocusOnShoesId = ItemTags.Shoe;
+    public const string FocusOnMiscId = ItemTags.Accessory;
+    public const string FocusOnFacepartsId = ItemTags.Face;
+    public const string FocusOnSkinColorId = ItemTags.Skin;
     public const string FocusOnAdjustableFacepartsId = "67";
-    public const string FocusOnDressId = "102";
-    public const string FocusOnSkirtId = "126";
-    public const string FocusOnNoseId = "143";
-    public const string FocusOnMouthId = "144";
-    public const string FocusOnEyesId = "146";
-    public const string FocusOnEyebrowsId = "147";
-    public const string FocusOnMakeUpId = "149";
-    public const string FocusOnTattooId = "150";
+    public const string FocusOnDressId = ItemTags.Dress;
+    public const string FocusOnSkirtId = ItemTags.Skirt;
+    public const string FocusOnNoseId = ItemTags.Nose;
+    public const string FocusOnMouthId = ItemTags.Mouth;
+    public const string FocusOnEyesId = ItemTags.Eyes;
+    public const string FocusOnEyebrowsId = ItemTags.Brows;
+    public const string FocusOnMakeUpId = ItemTags.Makeup;
+    public const string FocusOnTattooId = ItemTags.Tattoo;
 
     private const string Idle = "avatarcreation_idle";
 
@@ -38,7 +38,7 @@ public static class AvatarPreviewFocusCameraHelper
         (FocusCameraType.Top, [FocusOnDressId, FocusOnTopId, FocusOnJacketId]),
         (FocusCameraType.Bottom, [FocusOnSkirtId, FocusOnBottomId]),
         (FocusCameraType.SkinColor, [FocusOnSkinColorId]),
-        (FocusCameraType.Nails, [ItemTags.NailColor]),
+        (FocusCameraType.Nails, [ItemTags.Nails]),
         (FocusCameraType.Body, [FocusOnTattooId, FocusOnMiscId, FocusOnAllCategoryBoyId, FocusOnAllCategoryGirlId]),
         (FocusCameraType.Footwear, [FocusOnShoesId]),
         (FocusCameraType.Hair, [FocusOnHairId]),

@@ -6,9 +6,9 @@ namespace Vyx2.Avatars;
 [Authored]
 public sealed class DictionaryOfShopTagIdsToAnimations
 {
-    public ShopTagId[] Keys { get; set; } = [];
+    public string[] TagIds { get; set; } = [];
 
     public AnimationsInOut[] Values { get; set; } = [];
 
-    public AnimationsInOut? Find(ShopTagId tag) => Values.ElementAtOrDefault(Array.IndexOf(Keys, tag));
+    public AnimationsInOut? Find(ShopTagId tag) => Values.ElementAtOrDefault(Array.IndexOf(TagIds, $"{tag:D}"));
 }

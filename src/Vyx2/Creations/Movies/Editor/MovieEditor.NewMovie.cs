@@ -8,8 +8,6 @@ namespace Vyx2.Creations;
 /// <remarks>A new movie begins with a place to play in and with its maker.</remarks>
 public sealed partial class MovieEditor
 {
-    private const string BackgroundTagId = "152";
-    private const string FreeTagId = "168";
     private const string WhiteBackgroundId = "3528";
 
     protected override UGCModel CreateNewModel()
@@ -44,11 +42,11 @@ public sealed partial class MovieEditor
     }
 
     private static async Task<VYXItemRelation?> FindOwnedBackground(CancellationToken token) =>
-        OneOf(await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, [BackgroundTagId], null, token));
+        OneOf(await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, [ItemTags.Background], null, token));
 
     /// <summary>Plain white is left to clips that were emptied.</summary>
     private static async Task<VYXItemRelation?> FindFreeBackground(CancellationToken token) =>
-        OneOf((await GetShopListings([BackgroundTagId, FreeTagId], token)).Where(item => item.ItemId != WhiteBackgroundId));
+        OneOf((await GetShopListings([ItemTags.Background, ItemTags.Free], token)).Where(item => item.ItemId != WhiteBackgroundId));
 
     private static VYXItemRelation? OneOf(IEnumerable<object> items) =>
         items.OfType<VYXItemRelation>().ToList() is { Count: > 0 } known ? known[Random.Shared.Next(known.Count)] : null;

@@ -11,7 +11,7 @@ public sealed class ArtbookEditAvatarRendererFactory : ShopRendererFactory
     public override Type GetRendererTypeBasedOnModel(object? model) => model switch
     {
         UGCItemListModel { UGCItemData.Type: UGCTypeStrings.Looks } => typeof(LooksUgcRenderer),
-        VYXItemRelation item when item.HasTagId(ItemTags.Clothes) || item.HasTagId(ItemTags.Beauty) => ArtbookEditClothesRendererFactory.GetRendererTypeBasedOnModel(item),
+        VYXItemRelation item when item.HasTagId(ItemTags.Garment) || item.HasTagId(ItemTags.Body) => ArtbookEditClothesRendererFactory.GetRendererTypeBasedOnModel(item),
         _ => ArtbookEditAnimationsRendererFactory.GetRendererTypeBasedOnModel(model) ?? base.GetRendererTypeBasedOnModel(model),
     };
 }

@@ -52,9 +52,9 @@ public sealed partial class ArtbookEditAvatarShopController
             OnClickedMood(CurrentAvatarElement, item);
         else if (item.HasTagId(ItemTags.Emote))
             OnClickedEmote(CurrentAvatarElement, item);
-        else if (item.HasTagId(ItemTags.Carriable))
+        else if (item.HasTagId(ItemTags.Handheld))
             OnClickedCarriable(CurrentAvatarElement, item);
-        else if (IsShowing(ItemTags.Clothes, ItemTags.Beauty) && item is IVyxAvatarItemModel garment)
+        else if (IsShowing(ItemTags.Garment, ItemTags.Body) && item is IVyxAvatarItemModel garment)
             currentAvatarModel?.AddItem(garment);
     }
 

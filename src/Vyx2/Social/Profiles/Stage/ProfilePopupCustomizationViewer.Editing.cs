@@ -10,7 +10,7 @@ namespace Vyx2.Social;
 
 public sealed partial class ProfilePopupCustomizationViewer
 {
-    private static readonly string[] Kinds = [ItemTags.Mood, ItemTags.Emote, ItemTags.Background, ItemTags.Pet, ItemTags.Carriable];
+    private static readonly string[] Kinds = [ItemTags.Mood, ItemTags.Emote, ItemTags.Background, ItemTags.Pet, ItemTags.Handheld];
 
     /// <summary>Changes follow each other in the order of the clicks, whatever each has to load, and a save waits for them.</summary>
     private readonly SimpleLock changing = new();
@@ -46,7 +46,7 @@ public sealed partial class ProfilePopupCustomizationViewer
 
     public void SetCarriableAnimationType(CarriableAnimationType type)
     {
-        if (ModelOf(ItemTags.Carriable) is not CarriableElementModel held || type == CarriableAnimationType.Receive)
+        if (ModelOf(ItemTags.Handheld) is not CarriableElementModel held || type == CarriableAnimationType.Receive)
             return;
 
         held.AnimationType = type;
@@ -78,7 +78,7 @@ public sealed partial class ProfilePopupCustomizationViewer
                 Change(() => Remove(ItemTags.Pet));
                 break;
             case EventType.RemoveCarriable:
-                Change(() => Remove(ItemTags.Carriable));
+                Change(() => Remove(ItemTags.Handheld));
                 break;
             case EventType.SetCarriableAnimationType:
                 SetCarriableAnimationType(e.CarriableAnimationType);
@@ -118,7 +118,7 @@ public sealed partial class ProfilePopupCustomizationViewer
             SetEmote(null);
         else if (kind == ItemTags.Pet)
             SetPet(null);
-        else if (kind == ItemTags.Carriable)
+        else if (kind == ItemTags.Handheld)
             SetCarriable(null);
         return Task.CompletedTask;
     }

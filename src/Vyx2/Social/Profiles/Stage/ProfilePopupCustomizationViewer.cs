@@ -132,10 +132,10 @@ public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDispos
     /// <summary>The one that is held already is put away.</summary>
     public void SetCarriable(CarriableElement? carriable)
     {
-        if (carriable == shown.GetValueOrDefault(ItemTags.Carriable))
+        if (carriable == shown.GetValueOrDefault(ItemTags.Handheld))
             carriable = null;
 
-        Replace(ItemTags.Carriable, carriable);
+        Replace(ItemTags.Handheld, carriable);
         var held = carriable?.GetModel() as CarriableElementModel;
         if (held is { GraphicsKey: { Length: > 0 } name })
             avatarController?.SetCarriable(name, held.AnimationType, timeRemaining: -1f, loop: true);
@@ -188,7 +188,7 @@ public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDispos
             case ItemTags.Pet:
                 SetPet(element as PropAs2DElement);
                 break;
-            case ItemTags.Carriable:
+            case ItemTags.Handheld:
                 SetCarriable(element as CarriableElement);
                 break;
         }
@@ -206,7 +206,7 @@ public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDispos
         UGCElementType.Emote => ItemTags.Emote,
         UGCElementType.Sprite => ItemTags.Background,
         UGCElementType.PropAs2DElement or UGCElementType.ColorablePropAs2D => ItemTags.Pet,
-        UGCElementType.Carriable => ItemTags.Carriable,
+        UGCElementType.Carriable => ItemTags.Handheld,
         _ => null,
     };
 

@@ -13,7 +13,7 @@ public sealed class StageSelection
         (ItemTags.Emote, EventType.StopEmote),
         (ItemTags.Background, null),
         (ItemTags.Pet, EventType.RemovePet),
-        (ItemTags.Carriable, EventType.RemoveCarriable),
+        (ItemTags.Handheld, EventType.RemoveCarriable),
     ];
 
     private readonly Dictionary<string, VYXItemRelation> selected = [];

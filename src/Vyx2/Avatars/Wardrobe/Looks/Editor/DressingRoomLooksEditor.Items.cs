@@ -53,7 +53,7 @@ public sealed partial class DressingRoomLooksEditor
             ChooseMood(item);
         if (item.HasTagId(ItemTags.Emote))
             ChooseEmote(item);
-        if (item.HasTagId(ItemTags.Carriable))
+        if (item.HasTagId(ItemTags.Handheld))
             ChooseCarriable(item);
         if (item.HasTagId(ItemTags.Effect))
             await ChooseEffect(item, token);

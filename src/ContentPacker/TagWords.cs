@@ -1,0 +1,49 @@
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace ContentPacker;
+
+/// <summary>Content calls tags by their words in the seed. Clients know them by number, so that is what they get.</summary>
+internal sealed partial class TagWords(string contentFolder)
+{
+    /// <summary>Some of it is read beside the program.</summary>
+    public const string Folder = "config/Shops";
+
+    private const string File = "seed/tags.json";
+
+    private readonly Dictionary<string, string> numbers = JsonFile.Read<Dictionary<string, string>>(contentFolder, File);
+
+    /// <summary>The settings of the shops, and for settings that ask for a tag a file "config/tags/tag_WORD".</summary>
+    public IEnumerable<ContentFile> Make() =>
+        ContentFile.ReadAll(contentFolder, Folder, ".json").Select(Resolve).Concat(numbers.Select(tag => new ContentFile(
+            $"config/tags/tag_{tag.Key}.json",
+            Encoding.UTF8.GetBytes($$"""{ "type": "TagReference", "fields": { "id": "{{tag.Value}}" } }"""))));
+
+    public string NumberOf(string word) => numbers.GetValueOrDefault(word, word);
+
+    /// <summary>Replaces the words in each member "TagId" and "TagIds".</summary>
+    public ContentFile Resolve(ContentFile file)
+    {
+        if (!file.Path.EndsWith(".json", StringComparison.Ordinal) || file.Bytes.AsSpan().IndexOf("agId"u8) < 0)
+            return file;
+
+        var text = Encoding.UTF8.GetString(file.Bytes);
+        return file with { Bytes = Encoding.UTF8.GetBytes(Member().Replace(text, member => member.Groups["name"] + Word().Replace(member.Groups["words"].Value, Number))) };
+
+        string Number(Match word) => numbers.TryGetValue(word.Groups[1].Value, out var number)
+            ? $"\"{number}\""
+            : throw new ContentException(file.Path, $"There is no tag {word}. {File} has {string.Join(", ", numbers.Keys)}.", LineOf(word.Value));
+
+        int LineOf(string word) => text.AsSpan(0, text.IndexOf(word, StringComparison.Ordinal)).Count('\n') + 1;
+    }
+
+    [GeneratedRegex("""
+        (?<name>"[tT]agIds?"\s*:\s*)(?<words>"[^"]*"|\[[^\]]*\])
+        """, RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex Member();
+
+    [GeneratedRegex("""
+        "([^"]*)"
+        """, RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex Word();
+}
