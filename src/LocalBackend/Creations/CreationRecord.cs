@@ -1,12 +1,14 @@
 using System.Globalization;
+using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
 /// <summary>What the file that holds the creation itself says beside its content.</summary>
+/// <param name="Things">What it shows; null where the content can be read in no way that clients know.</param>
 /// <param name="Texts">All that clients show of its words; they take none from the content.</param>
 /// <param name="Duration">Of a movie, in seconds.</param>
-internal sealed record CreationRecord(byte[] Content, string[] Texts, int Duration)
+internal sealed record CreationRecord(IReadOnlyList<ShownItem>? Things, string[] Texts, int Duration)
 {
     public const string ResourceType = "PgcV1";
 
@@ -22,15 +24,21 @@ internal sealed record CreationRecord(byte[] Content, string[] Texts, int Durati
         if (members.Any(spellings => spellings.Count() > 1))
             return null;
 
+        // They also take bytes out of a text, and lists out of an object.
+        if (!Is("Content", JTokenType.Bytes) || !Is("Texts", JTokenType.Array) || !Is("AdditionalData", JTokenType.Object))
+            return null;
+
         var texts = Member("Texts") as JArray ?? [];
         return texts.All(text => text.Type is JTokenType.String or JTokenType.Null)
             ? new CreationRecord(
-                Member("Content") is { Type: JTokenType.Bytes } content ? (byte[])content! : [],
+                ShownItem.In((byte[]?)Member("Content") ?? []),
                 [.. texts.Select(text => (string?)text ?? "")],
-                int.TryParse((Member("AdditionalData") as JObject)?["duration"]?.ToString(), NumberStyles.None, CultureInfo.InvariantCulture, out var duration) ? duration : 0)
+                int.TryParse(Member("AdditionalData")?["duration"].AsText(), NumberStyles.None, CultureInfo.InvariantCulture, out var duration) ? duration : 0)
             : null;
 
-        JToken? Member(string name) => members[name].SingleOrDefault();
+        bool Is(string name, JTokenType type) => (Member(name)?.Type ?? type) == type;
+
+        JToken? Member(string name) => members[name].SingleOrDefault() is { Type: not JTokenType.Null } member ? member : null;
     }
 
     /// <summary>The same file with other texts in place of its first ones.</summary>

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using LocalBackend.Core;
 using LocalBackend.Net;
 using LocalBackend.Social;
@@ -113,9 +114,12 @@ internal static class CreationStore
     public static (byte[] Data, string Extension)? Resource(Transaction db, string id) => db.First<(byte[], string)?>(
         $"select data, extension from resources where id = {id}", row => (row.GetFieldValue<byte[]>(0), row.GetString(1)));
 
-    public static CreationRecord? Record(Transaction db, string creationId) => db.First(
+    /// <summary>What the file of a stored creation says.</summary>
+    public static CreationRecord? Record(Call call, string creationId) => call.Db.First(
         $"select data from resources where creation_id = {creationId} and type = {CreationRecord.ResourceType} collate nocase",
-        row => row.GetFieldValue<byte[]>(0)) is { } file ? CreationRecord.Read(file) : null;
+        row => row.GetFieldValue<byte[]>(0)) is { } file
+            ? call.Unhurried($"record {Convert.ToHexString(SHA256.HashData(file))}", file.Length, () => CreationRecord.Read(file)) ?? throw Refusal.BadRequest("malformedCreation")
+            : null;
 
     public static bool IsVisible(Transaction db, Creation creation, string profileId) =>
         creation.Owner == profileId

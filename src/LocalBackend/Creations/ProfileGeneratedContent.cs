@@ -43,7 +43,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
 
         var avatar = CreationStore.Add(call.Db, call.ProfileId, CreationStore.Avatar, upload, backend.Clock.Now);
         CreationStore.DeleteOldAvatars(call.Db, call.ProfileId);
-        return Answer(publishing.Check(call, avatar));
+        return Answer(publishing.Check(call, avatar, upload));
     }
 
     private Reply Add(Call call)
@@ -53,7 +53,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
             throw new Refusal(422, "typeOrResourcesMissing");
 
         var stored = CreationStore.Add(call.Db, call.ProfileId, type, type == StatusPosts.Type ? StatusPosts.WithTextAsTitle(upload) : upload, backend.Clock.Now);
-        var creation = Publish(call, stored);
+        var creation = Publish(call, stored, upload);
         Announce(call, creation);
         if (FirstOfItsType.TryGetValue(type, out var achievement))
             backend.Grants.EarnOnce(call, call.ProfileId, achievement);
@@ -61,9 +61,9 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         return Answer(creation);
     }
 
-    private Creation Publish(Call call, Creation creation)
+    private Creation Publish(Call call, Creation creation, Upload upload)
     {
-        var published = publishing.Check(call, creation);
+        var published = publishing.Check(call, creation, upload);
         if (FirstOfItsType.ContainsKey(creation.Type) && creation.Published is null && published.Published is not null)
             backend.Grants.Earn(call, call.ProfileId, "CreationPublished");
         return published;
@@ -105,7 +105,8 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         if (creation.Type == StatusPosts.Type)
             throw new Refusal(409, "statusIsFinal");
 
-        var updated = Publish(call, CreationStore.Update(call.Db, creation, Read(call), backend.Clock.Now));
+        var upload = Read(call);
+        var updated = Publish(call, CreationStore.Update(call.Db, creation, upload, backend.Clock.Now), upload);
         if (IsWorn(call, creation))
             call.NotifyFriends("avatarUpdatedEvent", new JObject { ["profileId"] = call.ProfileId, ["contentId"] = creation.Id });
         return Answer(updated);

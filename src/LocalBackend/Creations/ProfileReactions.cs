@@ -1,3 +1,4 @@
+using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Net;
 using LocalBackend.Rewards;
@@ -31,7 +32,7 @@ internal sealed class ProfileReactions(Backend backend) : IService
     /// <summary>Others would get any text that stands here with every list.</summary>
     public static void DemandKnown(Call call)
     {
-        if (call.Json<JObject>()["reactionTypeId"]?.ToString() != LoveIt)
+        if (call.Json<JObject>()["reactionTypeId"].AsText() != LoveIt)
             throw Refusal.BadRequest("unknownReaction");
     }
 
@@ -62,10 +63,11 @@ internal sealed class ProfileReactions(Backend backend) : IService
         if (Friendships.IsBlocked(call.Db, creation.Owner, call.ProfileId))
             throw Refusal.NotFound("contentNotFound");
 
-        call.Db.Execute($"insert or replace into reactions values ({creation.Id}, {call.ProfileId}, {LoveIt}, {backend.Clock.Now})");
-        if (creation.Owner == call.ProfileId)
-            return Reply.Empty();
+        // They decide competitions.
+        if (Logins.IsSame(call.Db, creation.Owner, call.ProfileId))
+            throw new Refusal(403, "ownContent");
 
+        call.Db.Execute($"insert or replace into reactions values ({creation.Id}, {call.ProfileId}, {LoveIt}, {backend.Clock.Now})");
         backend.Quests.Count(call, call.ProfileId, "love " + creation.Type, creation.Id);
         if (backend.Grants.IsFirst(call, call.ProfileId, Given, creation.Id))
         {

@@ -11,12 +11,15 @@ internal sealed class Publishing(Backend backend, CreationTexts texts, Ownership
     private const int PerDayForMembers = 50;
 
     /// <summary>Comes after each change of a creation, since a refusal undoes the change.</summary>
-    public Creation Check(Call call, Creation creation)
+    /// <param name="call">The change.</param>
+    /// <param name="creation">As it is now.</param>
+    /// <param name="upload">What was changed.</param>
+    public Creation Check(Call call, Creation creation, Upload upload)
     {
         if (!creation.IsPublished)
             return creation;
 
-        var record = CreationStore.Record(call.Db, creation.Id);
+        var record = upload.Resources is null ? CreationStore.Record(call, creation.Id) : upload.Record;
         texts.Check(call.Db, creation, record, backend.Clock.Now);
         ownership.Check(call.Db, creation, record);
         if (creation.Type != CreationStore.Avatar && CreationStore.TryPublish(call.Db, creation, backend.Clock.Now) && Used(call, creation.Type) > Limit(call))

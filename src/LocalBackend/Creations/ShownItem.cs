@@ -2,7 +2,6 @@ using System.Formats.Nrbf;
 using System.Runtime.Serialization;
 using System.Text;
 using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;
 
@@ -12,30 +11,52 @@ internal sealed record ShownItem(string Asset, string? Player = null)
 {
     private const string Avatar = "UGC.Model.AvatarElementModel";
     private const string PreviewEnding = "_preview";
-    private const int MaxDepth = 64;
+
+    /// <summary>That of the game's most patient reader.</summary>
+    private const int MaxDepth = 512;
+
+    /// <summary>A home has 200 things at most.</summary>
+    private const int MostWords = 200_000;
 
     private static readonly string[] Assets = ["GraphicsKey", "AssetKey", "AssetName", "PreviewGraphicKey"];
     private static readonly string[] Animations = ["Mood", "Emote"];
 
-    /// <summary>The things that editors offer to buy before they save. Clothes belong to the avatar that wears them, and things to hold are only offered to who has them.</summary>
-    public static IEnumerable<ShownItem> In(byte[] content) => content is [(byte)'{', ..] ? InRoom(content) : InDocument(content);
+    /// <summary>
+    /// The things that editors offer to buy before they save. Clothes belong to the avatar that wears them, and things to hold are only offered
+    /// to who has them. A record says itself how its content is to be read, so both ways count. Null for what clients can read in neither.
+    /// </summary>
+    public static ShownItem[]? In(byte[] content) => content.Length == 0 ? []
+        : (InDocument(content), InRoom(content)) is var (document, room) && (document ?? room) is not null ? [.. document ?? [], .. room ?? []]
+        : null;
 
-    private static ShownItem[] InRoom(byte[] json)
+    /// <summary>Goes from word to word as the game's reader does, for which a member that stands twice counts twice.</summary>
+    private static List<ShownItem>? InRoom(byte[] json)
     {
+        var items = new List<ShownItem>();
         try
         {
-            using var reader = new JsonTextReader(new StringReader(Encoding.UTF8.GetString(json))) { MaxDepth = MaxDepth };
-            return [.. JObject.Load(reader).Descendants().OfType<JProperty>()
-                .Where(member => Assets.Contains(member.Name, StringComparer.OrdinalIgnoreCase) && member.Value.Type == JTokenType.String)
-                .Select(member => Of((string)member.Value!))];
+            using var reader = new JsonTextReader(new StringReader(Encoding.UTF8.GetString(json))) { DateParseHandling = DateParseHandling.None, MaxDepth = MaxDepth };
+            string? member = null;
+            for (var words = 0; reader.Read(); words++)
+            {
+                if (words > MostWords)
+                    return null;
+                if (reader.TokenType == JsonToken.Comment)
+                    continue;
+                if (reader is { TokenType: JsonToken.String, Value: string asset } && Assets.Contains(member, StringComparer.OrdinalIgnoreCase))
+                    items.Add(Of(asset));
+                member = reader.TokenType == JsonToken.PropertyName ? (string?)reader.Value : null;
+            }
+
+            return items;
         }
         catch (JsonException)
         {
-            return [];
+            return null;
         }
     }
 
-    private static ShownItem[] InDocument(byte[] content)
+    private static List<ShownItem>? InDocument(byte[] content)
     {
         try
         {
@@ -44,7 +65,7 @@ internal sealed record ShownItem(string Asset, string? Player = null)
         }
         catch (Exception problem) when (problem is SerializationException or IOException or DecoderFallbackException or NotSupportedException)
         {
-            return [];
+            return null;
         }
     }
 

@@ -22,13 +22,21 @@ internal sealed record Upload(
 
     public static Upload Read(Call call, string salt)
     {
-        var signature = SignatureVersion + Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(salt), call.Body));
-        if (!SafeText.Equal(signature, call.Header("signature")))
+        var signature = call.Header("signature");
+        return call.WithoutDatabase("upload", () => Read(call.Body, signature, salt));
+    }
+
+    private static Upload Read(byte[] body, string? sentSignature, string salt)
+    {
+        var signature = SignatureVersion + Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(salt), body));
+        if (!SafeText.Equal(signature, sentSignature))
             throw new Refusal(403, "invalidSignature");
 
-        var upload = Parse(call.Body);
+        var upload = Parse(body);
         if (upload.PrivacyStatus is not null && !CreationStore.IsPrivacyStatus(upload.PrivacyStatus))
             throw Refusal.BadRequest("invalidPrivacyStatus");
+        if (upload.Resources?.All(resource => PictureLimits.Allow(resource.Data)) == false)
+            throw new Refusal(413, "pictureTooLarge");
         return upload;
     }
 

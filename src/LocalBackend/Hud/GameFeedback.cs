@@ -1,24 +1,43 @@
 using LocalBackend.Net;
+using LocalBackend.Rewards;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Hud;
 
 /// <summary>Keeps what players write to the makers of the game. The same words are kept once, however often a client repeats its call.</summary>
-internal sealed class GameFeedback : IService
+internal sealed class GameFeedback(Backend backend) : IService
 {
     private const int LongestMessage = 280;
+    private const int LongestDetail = 200;
+    private const int MostDetails = 20;
+    private const int MostInADay = 20;
+    private const string Counted = "feedback";
 
     public string Id => "gamefeedback";
 
     public void Map(Routes routes) => routes.Post("/v1/games/{gameId}/profiles/{profileId}/feedback/{form}", Access.Self, Keep);
 
-    private static Reply Keep(Call call)
+    private Reply Keep(Call call)
     {
         if (call.Json<JObject>()["data"] is not JObject data || data["message"] is not JValue { Value: string { Length: > 0 and <= LongestMessage } message })
             throw Refusal.BadRequest("invalidMessage");
 
-        call.Db.Execute($"insert or replace into feedback values ({call.ProfileId}, {message}, {data.ToString(Formatting.None)})");
+        if (!IsKept(call, message))
+        {
+            if (!Period.Day(backend.Clock.Now).Take(call.Db, call.ProfileId, Counted, MostInADay))
+                throw new Refusal(429, "dailyLimitReached");
+            call.Db.Execute($"insert into feedback values ({call.ProfileId}, {message}, {Details(data).ToString(Formatting.None)})");
+        }
+
         return Reply.Empty();
     }
+
+    private static bool IsKept(Call call, string message) =>
+        call.Db.Number($"select count(*) from feedback where profile_id = {call.ProfileId} and message = {message}") > 0;
+
+    /// <summary>What the game tells of the machine and the account are a few short texts.</summary>
+    private static JObject Details(JObject data) => new(data.Properties()
+        .Where(detail => detail.Name.Length <= LongestDetail && detail.Value is JValue && (detail.Name == "message" || detail.Value.AsText()!.Length <= LongestDetail))
+        .Take(MostDetails));
 }

@@ -19,7 +19,7 @@ internal sealed class GameSession : ISocketIoSession, IGameLine
     public GameSession(Backend backend, PlayerTexts texts, GameRoom? room, SocketIoSocket socket)
     {
         (this.backend, this.texts, this.room, this.socket) = (backend, texts, room, socket);
-        var token = (socket.Auth as JObject)?["jwt"]?.ToString() ?? "";
+        var token = (socket.Auth as JObject)?["jwt"].AsText() ?? "";
         profileId = backend.Database.Run(db => Logins.TokenHolder(db, backend, token))?.ProfileId;
         Send(RoomMessage.Authenticated, new JObject
         {
@@ -27,6 +27,8 @@ internal sealed class GameSession : ISocketIoSession, IGameLine
             ["errorReason"] = (int)(profileId is null ? RoomAuthenticationRefusal.TokenExpired : RoomAuthenticationRefusal.None),
         });
     }
+
+    public bool IsSignedIn => profileId is not null;
 
     public JToken? Receive(string name, JToken? argument)
     {

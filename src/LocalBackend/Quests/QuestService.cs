@@ -59,7 +59,7 @@ internal sealed class QuestService(Backend backend) : IService
     private Reply ChangeState(Call call)
     {
         var (log, quest) = Find(call, call.Route("questId"));
-        var (before, asked) = (log.StateOf(quest), call.Json<JObject>()["state"]?.ToString());
+        var (before, asked) = (log.StateOf(quest), call.Json<JObject>()["state"].AsText());
         switch (asked)
         {
             // Whoever asks again has not got the first answer.
@@ -90,7 +90,7 @@ internal sealed class QuestService(Backend backend) : IService
 
     private Reply Replace(Call call)
     {
-        var (log, quest) = Find(call, call.Json<JObject>()["questId"]?.ToString() ?? "");
+        var (log, quest) = Find(call, call.Json<JObject>()["questId"].AsText() ?? "");
         if (quest.Parent is not { Chosen: > 0 } || log.IsFinished(quest))
             throw new Refusal(409, "questNotReplaceable");
         if (!Today.Take(call.Db, call.ProfileId, Swap, SwapsADay))

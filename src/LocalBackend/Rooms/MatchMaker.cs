@@ -13,6 +13,7 @@ internal sealed class MatchMaker : IService
 {
     private const string ChatRoom = "chatroom";
     private const int LargestMessage = 16_000;
+    private const int MostInvited = 200;
 
     private readonly Backend backend;
     private readonly GameRooms games;
@@ -55,12 +56,12 @@ internal sealed class MatchMaker : IService
     private Reply Reserve(Call call)
     {
         var request = call.Json<JObject>();
-        var (type, instance) = (request["roomType"]?.ToString() ?? "", request["roomInstanceId"]?.ToString() ?? "");
+        var (type, instance) = (request["roomType"].AsText() ?? "", request["roomInstanceId"].AsText() ?? "");
         var isGame = games.Has(type);
         if (!isGame && type != ChatRoom)
             return Refuse(404, "failedToFindRoom", "There are no rooms of this type.");
 
-        return request["joinType"]?.ToString() switch
+        return request["joinType"].AsText() switch
         {
             "FindRoomByType" when isGame => Hand(games.Reserve(call.Db, type, call.Player.ProfileId)),
             "FindRoomByType" when RoomPlace.Read(request["parameters"] as JObject) is { } place => ReserveAny(call, place),
@@ -115,7 +116,7 @@ internal sealed class MatchMaker : IService
         if (game is null && room is null)
             return Refuse(404, "roomNotFound", "The sender is in no room.");
 
-        var invited = (call.Json<JObject>()["profileIds"] as JArray ?? []).Select(id => id.ToString()).Distinct().ToArray();
+        var invited = (call.Json<JObject>()["profileIds"] ?? new JArray()).AsNames(MostInvited);
         if (invited.Length == 0 || invited.Any(id => !Friendships.AreFriends(call.Db, own, id) || Friendships.IsBlocked(call.Db, own, id)))
             return Refuse(422, "friendNotFound", "The sender has no such friend.");
         if (game is null && invited.Any(friend => RefuseEntry(call, friend, room!.Place) is not null))
@@ -145,7 +146,7 @@ internal sealed class MatchMaker : IService
     }
 
     private static bool IsOpenTo(Call call, string profileId, string creationId) =>
-        CreationStore.FindVisible(call.Db, creationId, profileId) is { } home && !Friendships.IsBlocked(call.Db, home.Owner, profileId);
+        CreationStore.FindVisible(call.Db, creationId, profileId) is { Type: CreationTexts.Home } home && !Friendships.IsBlocked(call.Db, home.Owner, profileId);
 
     private static Reply RefuseUnknown() => Refuse(404, "roomNotFound", "The room is no longer open.");
 

@@ -1,3 +1,4 @@
+using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rooms;
@@ -21,7 +22,7 @@ internal sealed record RoomPlace(bool IsCreation, string Level, string Version)
             _ => null,
         };
 
-        string? Name(string member) => (parameters?[member]?.ToString() ?? "") is { Length: <= LongestName } name ? name : null;
+        string? Name(string member) => (parameters?[member].AsText() ?? "") is { Length: <= LongestName } name ? name : null;
     }
 
     /// <summary>What an invitation says of the room.</summary>

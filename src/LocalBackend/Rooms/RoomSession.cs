@@ -11,6 +11,8 @@ internal sealed class RoomSession(Backend backend, RoomMessages messages, Room? 
     private string? profileId;
     private RoomUser? user;
 
+    public bool IsSignedIn => profileId is not null;
+
     public JToken? Receive(string name, JToken? argument)
     {
         if (!allowance.TryTake(backend.Clock.Now))
@@ -44,8 +46,8 @@ internal sealed class RoomSession(Backend backend, RoomMessages messages, Room? 
 
     private void Authenticate(string answerType, JObject content)
     {
-        var player = backend.Database.Run(db => Logins.TokenHolder(db, backend, content["accessToken"]?.ToString() ?? ""));
-        var claimed = profileId ?? content["profileId"]?.ToString();
+        var player = backend.Database.Run(db => Logins.TokenHolder(db, backend, content["accessToken"].AsText() ?? ""));
+        var claimed = profileId ?? content["profileId"].AsText();
         var refusal = player is null ? RoomAuthenticationRefusal.TokenExpired
             : player.ProfileId != claimed ? RoomAuthenticationRefusal.TokenInvalid
             : RoomAuthenticationRefusal.None;

@@ -39,7 +39,7 @@ internal sealed class Inventory(Catalogue catalogue)
         .. db.All(
             $"select id, item_id, count, added, additional_data from inventory where profile_id = {profileId} order by added desc, id",
             row => catalogue.Item(row.GetString(1)) is { } item
-                ? new InventoryEntry(row.GetString(0), item, row.IsDBNull(2) ? null : row.GetInt64(2), row.Time(3), StoredJson.Read(row.GetString(4)))
+                ? new InventoryEntry(row.GetString(0), item, row.IsDBNull(2) ? null : row.GetInt64(2), row.Time(3), OwnCopy.Stored(row.GetString(4)))
                 : null).OfType<InventoryEntry>(),
     ];
 
@@ -71,7 +71,12 @@ internal sealed class Inventory(Catalogue catalogue)
     }
 
     /// <summary>Adds an entry, or one more to the entry of a consumable that the player holds already.</summary>
-    public InventoryEntry Add(Transaction db, string profileId, Item item, JObject additionalData, DateTimeOffset now)
+    /// <param name="db">The cause.</param>
+    /// <param name="profileId">Who gets it.</param>
+    /// <param name="item">What.</param>
+    /// <param name="copy">What was chosen for this copy, as a client has sent it.</param>
+    /// <param name="now">The time.</param>
+    public InventoryEntry Add(Transaction db, string profileId, Item item, JObject? copy, DateTimeOffset now)
     {
         if (item.IsConsumable && Of(db, profileId).Find(held => held.Item == item) is { } entry)
         {
@@ -79,10 +84,10 @@ internal sealed class Inventory(Catalogue catalogue)
             return entry with { Count = entry.Count + 1 };
         }
 
-        var added = new InventoryEntry(Ids.New(), item, item.IsConsumable ? 1 : null, now, additionalData);
+        var added = new InventoryEntry(Ids.New(), item, item.IsConsumable ? 1 : null, now, OwnCopy.Of(copy));
         db.Execute($"""
             insert into inventory (id, profile_id, item_id, count, added, additional_data)
-            values ({added.Id}, {profileId}, {item.Id}, {added.Count}, {now}, {additionalData.ToString(Formatting.None)})
+            values ({added.Id}, {profileId}, {item.Id}, {added.Count}, {now}, {added.AdditionalData.ToString(Formatting.None)})
             """);
         return added;
     }

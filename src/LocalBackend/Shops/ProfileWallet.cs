@@ -17,7 +17,7 @@ internal sealed class ProfileWallet(Backend backend, Wallets wallets, WalletChea
     private Reply Exchange(Call call)
     {
         var wish = call.Json<JObject>();
-        var (from, to) = (wish["fromCurrency"]?.ToString() ?? "", wish["toCurrency"]?.ToString() ?? "");
+        var (from, to) = (wish["fromCurrency"].AsText() ?? "", wish["toCurrency"].AsText() ?? "");
         if (wish["purchasedAmount"] is not JValue { Value: long and > 0 and <= int.MaxValue and var amount })
             throw Refusal.BadRequest("invalidAmount");
 

@@ -8,6 +8,9 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
 {
     private const int MostLines = 100;
 
+    /// <summary>Remembers each free piece of furniture that a player has taken, since he could take it for ever.</summary>
+    private const string TakenForNothing = "Taken for nothing";
+
     public string Id => "shoppurchase";
 
     public void Map(Routes routes) =>
@@ -25,7 +28,7 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
 
         var costs = listings.GroupBy(listing => listing.Currency).Select(group => (group.Key, -group.Sum(listing => (long)listing.Price))).ToArray();
         var news = Wallets.Change(call.Db, call.ProfileId, costs);
-        var bought = new JArray(lines.Zip(listings, (line, listing) => Deliver(call, listing.Item, line["additionalData"])));
+        var bought = new JArray(lines.Zip(listings, (line, listing) => Deliver(call, listing, line["additionalData"])));
 
         if (news["balanceChanges"]!.HasValues)
             call.Notify(call.ProfileId, "balanceChangedEvent", news);
@@ -34,16 +37,24 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
     }
 
     private Listing Find(JToken line) =>
-        catalogue.Listing(line["id"]?.ToString() ?? "") is { } listing && listing.Shop.Id == line["shop"]?.ToString()
+        catalogue.Listing(line["id"].AsText() ?? "") is { } listing && listing.Shop.Id == line["shop"].AsText()
             ? listing
             : throw Refusal.NotFound("listingNotFound");
 
-    private JObject Deliver(Call call, Item item, JToken? additionalData)
+    private JObject Deliver(Call call, Listing listing, JToken? copy)
     {
+        var item = listing.Item;
         if (item.IsSinglePurchase && Inventory.Owns(call.Db, call.ProfileId, item.Id))
             throw new Refusal(409, "alreadyOwned");
 
+        if (item.IsSoldSeveralTimes && listing.Price == 0 && !backend.Grants.IsFirst(call, call.ProfileId, TakenForNothing, listing.Id))
+            return FindTaken(call, item).ToJson();
+
         backend.Quests.Count(call, call.ProfileId, "buy " + item.Id);
-        return inventory.Add(call.Db, call.ProfileId, item, Call.Optional(additionalData) ?? [], backend.Clock.Now).ToJson();
+        return inventory.Add(call.Db, call.ProfileId, item, Call.Optional(copy), backend.Clock.Now).ToJson();
     }
+
+    /// <summary>Whoever has lost his first furniture on the way, by a broken line or a program that ended, finds what he has taken.</summary>
+    private InventoryEntry FindTaken(Call call, Item item) =>
+        inventory.Of(call.Db, call.ProfileId).FindLast(entry => entry.Item == item) ?? throw new Refusal(409, "alreadyTaken");
 }

@@ -43,7 +43,7 @@ internal sealed class WalletCheats(Backend backend)
     private Reply Reserve(Call call)
     {
         var wish = call.Json<JObject>();
-        if (!TimeSpan.TryParse(wish["duration"]?.ToString(), CultureInfo.InvariantCulture, out var duration))
+        if (!TimeSpan.TryParse(wish["duration"].AsText(), CultureInfo.InvariantCulture, out var duration))
             throw Refusal.BadRequest("invalidDuration");
         if (Amounts(wish["charges"]).Exists(charge =>
                 call.Db.Number($"select amount from balances where profile_id = {call.ProfileId} and currency = {charge.Currency}") < charge.Count))
@@ -57,7 +57,7 @@ internal sealed class WalletCheats(Backend backend)
     private Reply Complete(Call call)
     {
         var id = call.Route("reservationId");
-        if (call.Json<JObject>()["state"]?.ToString() != "Completed")
+        if (call.Json<JObject>()["state"].AsText() != "Completed")
             throw Refusal.BadRequest("invalidState");
         if (call.Db.All(
                 $"select charges, is_completed from reservations where id = {id} and profile_id = {call.ProfileId} and ends >= {Now}",

@@ -54,7 +54,7 @@ internal static class AllServices
             new EmailValidation(backend, mails),
             new Experience(levels),
             new FederationGateway(backend, creations, mails, new Greetings(backend, levels)),
-            new GameFeedback(),
+            new GameFeedback(backend),
             new GameMessaging(backend, texts),
             new GameMetadata(backend),
             new GeoIp(),

@@ -51,12 +51,24 @@ public sealed class CommentTests : IAsyncLifetime
         server.Control.Sanction(berta.ProfileId, "muteforminutes", TimeSpan.FromMinutes(5));
         Assert.Equal("Forbidden", await Post(berta, "Hello"));
 
-        await Write(carl, "Nice");
+    }
+
+    [Fact]
+    public async Task An_owner_still_gets_the_comment_of_a_player_whom_he_has_blocked_and_can_delete_it()
+    {
+        var insult = await Write(carl, "Nice");
+        await Write(berta, "Hello");
+
         server.Control.Block(berta.ProfileId, carl.ProfileId);
-        Assert.Empty(Texts(await Page(berta)));
+        Assert.Equal(["Hello", "Nice"], Texts(await Page(berta)));
+        Assert.Equal(("Nice", 1), (Assert.Single(Texts(await Page(carl))), await Count(carl, "UGC", page)));
+
         server.Control.Block(anna.ProfileId, carl.ProfileId);
         Assert.Equal("Forbidden", await Post(carl, "Hello"));
         Assert.Empty(Texts(await Page(carl)));
+        Assert.Equal(["Hello", "Nice"], Texts(await Page(anna)));
+        Assert.True(await Delete(anna, insult));
+        Assert.Equal(["Hello", ""], Texts(await Page(berta)));
     }
 
     [Fact]

@@ -162,13 +162,26 @@ public sealed class PublishingTests : IAsyncLifetime
 
         Assert.Equal(200, (await owner.Post("shoppurchase", $"/v1/games/{town.Settings.GameId}/profiles/{owner.ProfileId}/items/purchase", new JArray(line, line))).Status);
 
-        Assert.Equal((200, 403), (await Furnish(2), await Furnish(3)));
+        Assert.Equal((200, 403), (await Furnish(Room(2)), await Furnish(Room(3))));
+
+        // All of these the game reads as the same home, or as none.
+        foreach (var blank in (string[])[" ", "\n", "/**/", "\0"])
+            Assert.Equal((200, 403), (await Furnish(blank + Room(2)), await Furnish(blank + Room(3))));
+        Assert.Equal(403, await Furnish(Room(3).TrimEnd('}') + ", \"Elements\": [] }"));
+        Assert.Equal(403, await Furnish(Room(3).TrimEnd('}') + $", \"Deep\": {new string('[', 100)}{new string(']', 100)} }}"));
+        Assert.Equal((400, 400), (await Furnish("\uFEFF" + Room(3)), await Furnish("(" + Room(3))));
+        Assert.Equal(400, await Furnish("{ \"Elements\": [" + string.Concat(Enumerable.Repeat("[],", 200_000)) + "[]] }"));
+        Assert.Equal((400, 400), (await Save(Convert.ToBase64String(Encoding.UTF8.GetBytes(Room(3)))), await Save(new JArray(Encoding.UTF8.GetBytes(Room(3)).Select(one => (int)one)))));
         seed.Parent.Delete(recursive: true);
 
-        async Task<int> Furnish(int pieces)
+        static string Room(int pieces) =>
+            new JObject { ["Elements"] = new JArray(Enumerable.Range(0, pieces).Select(_ => new JObject { ["AssetName"] = "stool" })) }.ToString();
+
+        Task<int> Furnish(string room) => Save(Encoding.UTF8.GetBytes(room));
+
+        async Task<int> Save(JToken content)
         {
-            var room = new JObject { ["Elements"] = new JArray(Enumerable.Range(0, pieces).Select(_ => new JObject { ["AssetName"] = "stool" })) };
-            var record = new JObject { ["Content"] = Encoding.UTF8.GetBytes(room.ToString()) };
+            var record = new JObject { ["Content"] = content };
             return (await owner.Upload(HttpMethod.Post, $"/v2{owner.Game}/content", CreationTests.Bson(new JObject
             {
                 ["Type"] = "MyHome",
@@ -176,6 +189,26 @@ public sealed class PublishingTests : IAsyncLifetime
                 ["Resources"] = new JArray(new JObject { ["resourceType"] = "PgcV1", ["data"] = CreationTests.Bson(record) }),
             }))).Status;
         }
+    }
+
+    [Theory]
+    [InlineData(1600, 720, 200)]
+    [InlineData(1200, 1200, 200)]
+    [InlineData(1600, 1600, 413)]
+    [InlineData(4096, 4096, 413)]
+    [InlineData(100, 50_000, 413)]
+    public async Task A_picture_is_no_larger_than_the_game_makes_them(int width, int height, int status)
+    {
+        byte[] png = [0x89, .. "PNG\r\n\x1A\n\0\0\0\rIHDR"u8, .. Number(width, 4), .. Number(height, 4), 8, 6, 0, 0, 0];
+        byte[] jpeg = [0xFF, 0xD8, 0xFF, 0xE0, 0, 4, 0xFF, 0xC0, 0xFF, 0xFF, 0xC2, 0, 17, 8, .. Number(height, 2), .. Number(width, 2), 3];
+
+        foreach (var picture in (byte[][])[png, jpeg])
+        {
+            var snapshot = new JObject { ["resourceType"] = "snapshot", ["extension"] = "png", ["data"] = picture };
+            Assert.Equal(status, (await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", CreationTests.Bson(new JObject { ["Type"] = "Looks", ["Resources"] = new JArray(snapshot) }))).Status);
+        }
+
+        static byte[] Number(int value, int bytes) => BitConverter.GetBytes(value).Take(bytes).Reverse().ToArray();
     }
 
     private static string? Id(Answer creation) => (string?)creation.Json["id"];

@@ -19,6 +19,30 @@ public sealed class CommonRulesTests
     }
 
     [Fact]
+    public async Task Words_for_the_makers_of_the_game_do_not_fill_the_disk()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+        var before = Size();
+
+        for (var i = 0; i < 20; i++)
+            Assert.Equal(204, await Write(i));
+
+        Assert.Equal((204, 429), (await Write(7), await Write(20)));
+        Assert.InRange(Size() - before, 0, 1_000_000);
+        server.Control.AdvanceClock(TimeSpan.FromDays(1));
+        await anna.RefreshGrant();
+        Assert.Equal(204, await Write(20));
+
+        long Size() => new DirectoryInfo(server.DataFolder).GetFiles("*", SearchOption.AllDirectories).Sum(file => file.Length);
+
+        async Task<int> Write(int number) => (await anna.Post("gamefeedback", $"/v1/games/{server.Settings.GameId}/profiles/{anna.ProfileId}/feedback/34da1", new JObject
+        {
+            ["data"] = new JObject { ["message"] = $"Idea {number}", ["version"] = "1.0", ["level"] = new string('x', 100_000), ["more"] = new JArray(new string('x', 100_000)) },
+        })).Status;
+    }
+
+    [Fact]
     public async Task Each_kind_of_bad_call_gets_its_own_answer_and_none_a_stack_trace()
     {
         await using var server = await LocalBackendServer.StartAsync();
@@ -43,6 +67,8 @@ public sealed class CommonRulesTests
             (400, anna.Send(HttpMethod.Post, "federationgateway", "/graphql", PlayerClient.Json("""{ "id": "PrivacyUpdateYearOfBirth", "variables": { "yob": 99999999999999999999 } }"""))),
             (400, anna.Post("edgeprofile", "/graphql", new JObject { ["query"] = "query GetProfile {}", ["variables"] = "{ broken" })),
             (400, anna.Post("federationgateway", "/graphql", new JObject { ["id"] = "PrivacyUpdateYearOfBirth", ["variables"] = new JObject { ["yob"] = "x" } })),
+            (400, anna.Put("profilecollects", $"/v3{anna.Game}/collects/claim", new JObject { ["collectTypes"] = new JArray { new JArray("daily") } })),
+            (400, anna.Put("profilecollects", $"/v3{anna.Game}/collects/claim", new JObject { ["collectTypes"] = new JArray(Enumerable.Range(0, 1000)) })),
             (404, anna.Post("edgeprofile", "/graphql", new JObject { ["query"] = "query Unknown {}" })),
             (404, anna.Get("profilewallet", $"/v1/profiles/{anna.ProfileId}/games/other/balance")),
             (404, anna.Get("profilewallet", "/v1/not/built")),

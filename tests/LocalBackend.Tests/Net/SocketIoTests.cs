@@ -134,6 +134,30 @@ public sealed class SocketIoTests
         Assert.True(server.Closed.TryTake(out _, Patience));
     }
 
+    [Theory]
+    [InlineData("2")]
+    [InlineData("42")]
+    public async Task Whoever_makes_the_server_talk_and_never_listens_is_dropped(string kind)
+    {
+        await using var server = await EchoServer.StartAsync(new SocketIoOptions { MaxWaitingBytes = 1_000_000 });
+        using var client = await server.ConnectAsync(protocol: 3);
+        var frame = kind == "2" ? "2" + new string('x', 500_000) : $"42[\"greet\",\"{new string('x', 500_000)}\"]";
+
+        for (var sent = 0; sent < 200 && server.Closed.Count == 0; sent++)
+        {
+            try
+            {
+                await client.SendAsync(frame);
+            }
+            catch (WebSocketException)
+            {
+                break;
+            }
+        }
+
+        Assert.True(server.Closed.TryTake(out _, Patience));
+    }
+
     [Fact]
     public async Task Polling_is_refused_as_the_protocol_says()
     {

@@ -133,6 +133,21 @@ public sealed class ShopTests
         Assert.Equal((await client.Get("shopinventory", "/v1/shops/1/listings?&page=1&pageSize=500&tag=61")).Json.Count(), seen.Count);
     }
 
+    [Fact]
+    public async Task The_first_furniture_is_free_once_and_is_found_again_by_who_takes_it_twice()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Guest(server, "anna");
+        var bed = new JObject { ["id"] = "61-bed_cat", ["shop"] = "61" };
+
+        var first = await Buy(client, [bed, bed]);
+        var second = await Buy(client, [bed]);
+
+        Assert.Equal((200, 200), (first.Status, second.Status));
+        Assert.Single(first.Json.Concat(second.Json).Select(entry => (string?)entry["id"]).Distinct());
+        Assert.Single(server.Control.ItemsOf(client.ProfileId));
+    }
+
     private static JObject Line(string item, JObject? data = null) =>
         new() { ["id"] = $"{Clothes}-{item}", ["shop"] = Clothes, ["additionalData"] = data ?? [] };
 

@@ -156,6 +156,23 @@ public sealed class GiftTests : IAsyncLifetime
             Assert.Equal(403, (await anna.Post(Service, "/graphql", new JObject { ["query"] = query, ["variables"] = variables })).Status);
     }
 
+    [Fact]
+    public async Task A_gift_brings_the_colours_of_its_giver_and_nothing_else_that_he_has_put_into_it()
+    {
+        var nested = string.Concat(Enumerable.Repeat("{\"a\":", 60)) + "1" + new string('}', 60);
+        var copy = $$"""{ "ZephraData": { "Colors": "#FF0000FF", "More": {{nested}} }, "GameData": { "Size": 1e300, "Angle": "x" }, "Deep": {{nested}} }""";
+        Control.AddItemCollects(anna.ProfileId, "VipGift", Hoodie);
+        var waiting = (await anna.Get("profilecollects", $"/v3{anna.Game}/itemCollects")).Json["itemCollects"]![0]!;
+        var claim = $"/v3{anna.Game}/itemCollectTypes/VipGift/itemCollects/{waiting["guid"]}/claim";
+        Assert.Equal(200, (await anna.Put("profilecollects", claim, new JObject { ["itemMetadata"] = copy })).Status);
+
+        var gift = (await Give(anna, benny, Hoodie))["gift"]!;
+        Assert.True((bool)(await Open(benny, gift["giftId"]))["success"]!);
+
+        var entry = (await benny.Get("profileinventory", $"/v1{benny.Game}/inventory/items")).Json.First(entry => (string?)entry["objectId"] == Hoodie);
+        Assert.Equal("""{"ZephraData":{"Colors":"#FF0000FF"},"GameData":{"Size":2.0}}""", entry["additionalData"]!.ToString(Newtonsoft.Json.Formatting.None));
+    }
+
     private static async Task<JToken?> EntryOf(PlayerClient owner, string item) =>
         (await owner.Get("profileinventory", $"/v1{owner.Game}/inventory/items")).Json.First(entry => (string?)entry["objectId"] == item)["id"];
 

@@ -11,6 +11,8 @@ namespace LocalBackend.Account;
 internal sealed class ProfileAttributes(Backend backend) : IService
 {
     private const string Path = "/v1/profiles/{profileId}/games/{gameId}/attributes";
+    private const int MostValues = 40;
+    private const int LongestValue = 4_000;
 
     public string Id => "profileattributes";
 
@@ -24,11 +26,14 @@ internal sealed class ProfileAttributes(Backend backend) : IService
     private Reply Save(Call call, JObject? former)
     {
         var sent = call.Json<JObject>();
-        var avatarId = sent["avatarId"]?.ToString() is { Length: > 0 } id ? id : (string?)former?["avatarId"];
+        var avatarId = sent["avatarId"].AsText() is { Length: > 0 } id ? id : (string?)former?["avatarId"];
         if (avatarId is null || CreationStore.Find(call.Db, avatarId) is not { Type: CreationStore.Avatar } avatar || avatar.Owner != call.ProfileId)
             throw new Refusal(422, "avatarNotFound");
 
         var additionalData = Call.Optional(sent["additionalData"]) ?? former?["additionalData"] as JObject ?? [];
+        if (additionalData.Count > MostValues || !additionalData.Properties().All(IsShort))
+            throw Refusal.BadRequest("malformedAttributes");
+
         call.Db.Execute($"""
             insert or replace into attributes (profile_id, game_id, avatar_id, additional_data)
             values ({call.ProfileId}, {call.GameId}, {avatarId}, {additionalData.ToString(Formatting.None)})
@@ -46,6 +51,9 @@ internal sealed class ProfileAttributes(Backend backend) : IService
         {
             ["profileId"] = call.ProfileId,
             ["avatarId"] = row.GetString(0),
-            ["additionalData"] = StoredJson.Read(row.GetString(1)),
+            ["additionalData"] = new JObject(StoredJson.Read(row.GetString(1)).Properties().Where(IsShort)),
         });
+
+    /// <summary>The game keeps short texts here. Others read them too, and something nested could be more than they can.</summary>
+    private static bool IsShort(JProperty value) => value.Name.Length <= LongestValue && value.Value.AsText() is { Length: <= LongestValue };
 }

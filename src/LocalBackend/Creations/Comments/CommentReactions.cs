@@ -1,3 +1,4 @@
+using LocalBackend.Account;
 using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
@@ -30,7 +31,11 @@ internal sealed class CommentReactions(Backend backend)
     private Reply React(Call call)
     {
         ProfileReactions.DemandKnown(call);
-        call.Db.Execute($"insert or replace into comment_reactions values ({Find(call).Id}, {call.ProfileId}, {ProfileReactions.LoveIt})");
+        var comment = Find(call);
+        if (Logins.IsSame(call.Db, comment.Author, call.ProfileId))
+            throw new Refusal(403, "ownComment");
+
+        call.Db.Execute($"insert or replace into comment_reactions values ({comment.Id}, {call.ProfileId}, {ProfileReactions.LoveIt})");
         return Reply.Empty();
     }
 

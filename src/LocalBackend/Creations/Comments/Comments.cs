@@ -3,7 +3,10 @@ using Microsoft.Data.Sqlite;
 
 namespace LocalBackend.Creations;
 
-/// <summary>What players have written below creations and news. Between two who have blocked each other nothing is shown.</summary>
+/// <summary>
+/// What players have written below creations and news. Whom somebody has blocked sees none of his comments. The one who has blocked gets those
+/// of the other, since he may own what they are about and want to delete them; his client covers them.
+/// </summary>
 internal static class Comments
 {
     public static Comment? Find(Transaction db, string id) => db.First(
@@ -14,7 +17,7 @@ internal static class Comments
         $"""
         select id, comment_id, entity_type, thread_id, author, text, created, deleted from comments
         where entity_type = {thread.EntityType} and thread_id = {thread.Id} and id < {beforeRow}
-            and not exists (select 1 from blocks where blocker = author and blocked = {reader} or blocker = {reader} and blocked = author)
+            and not exists (select 1 from blocks where blocker = author and blocked = {reader})
         order by id desc limit {count}
         """,
         Read);
@@ -22,7 +25,7 @@ internal static class Comments
     public static int Count(Transaction db, CommentThread thread, string reader) => (int)db.Number($"""
         select count(*) from comments
         where entity_type = {thread.EntityType} and thread_id = {thread.Id} and not deleted
-            and not exists (select 1 from blocks where blocker = author and blocked = {reader} or blocker = {reader} and blocked = author)
+            and not exists (select 1 from blocks where blocker = author and blocked = {reader})
         """);
 
     public static Comment Add(Transaction db, CommentThread thread, string author, string text, DateTimeOffset now)

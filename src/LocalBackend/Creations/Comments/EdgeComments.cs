@@ -22,7 +22,7 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
     public void Map(Routes routes) => routes.GraphQl(new Operations()
         .Add("GetComments", Access.Player, Page)
         .Add("GetCommentsCount", Access.Player, call => new JObject { ["count"] = Count(call, call.Text("threadId")) })
-        .Add("GetMultipleCommentsCount", Access.Player, call => new JObject { ["counts"] = new JArray(Ids(call).Select(id => Count(call, id))) })
+        .Add("GetMultipleCommentsCount", Access.Player, call => new JObject { ["counts"] = new JArray(call.Variables["threadIds"].AsNames(LargestPage).Select(id => Count(call, id))) })
         .Add("SendComment", Access.Player, call => new JObject { ["postComment"] = Post(call) })
         .Add("DeleteComment", Access.Player, call => new JObject { ["deleteComment"] = new JObject { ["success"] = TryDelete(call, call.Text("commentId")) } }));
 
@@ -38,9 +38,6 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
     }
 
     private static CommentThread ThreadOf(GraphQlCall call, string id) => new(call.Text("entityType"), id);
-
-    private static IEnumerable<string> Ids(GraphQlCall call) =>
-        call.Variables["threadIds"] is JArray { Count: <= LargestPage } ids ? ids.Select(id => id.ToString()) : throw Refusal.BadRequest("threadIdsMissing");
 
     private static JObject Refused(string error) => new() { ["success"] = false, ["error"] = error, ["comment"] = null };
 
@@ -89,7 +86,7 @@ internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQ
 
         var comment = Comments.Add(call.Http.Db, thread, author, text, now);
         TellOwner(call, comment, now);
-        if (thread.TypeOf(call.Http.Db) is { } type)
+        if (thread.TypeOf(call.Http.Db) is { } type && thread.OwnerOf(call.Http.Db) != author)
             backend.Quests.Count(call.Http, author, "comment " + type, thread.Id);
         return new JObject { ["success"] = true, ["error"] = null, ["comment"] = Write(call, comment) };
     }

@@ -60,9 +60,9 @@ internal sealed class Competitions(Backend backend, CompetitionCalendar calendar
     /// <summary>Names all that were asked for.</summary>
     private Reply Statuses(Call call) => Reply.Json(new JArray(call.Json<JArray>().OfType<JObject>().Take(LargestPage).Select(asked => new JObject
     {
-        ["competitionId"] = asked["competitionId"],
-        ["ugcType"] = asked["type"],
-        ["competitionStatus"] = (calendar.Find(asked["competitionId"]?.ToString() ?? "") ?? throw Refusal.NotFound("competitionNotFound")).StatusAt(Now),
+        ["competitionId"] = asked["competitionId"].AsText(),
+        ["ugcType"] = asked["type"].AsText(),
+        ["competitionStatus"] = (calendar.Find(asked["competitionId"].AsText() ?? "") ?? throw Refusal.NotFound("competitionNotFound")).StatusAt(Now),
     })));
 
     /// <summary>An empty answer where the player does not take part.</summary>
@@ -88,12 +88,12 @@ internal sealed class Competitions(Backend backend, CompetitionCalendar calendar
     private Reply Enter(Call call)
     {
         var (competition, wish) = (Get(call), call.Json<JObject>());
-        var creation = CreationStore.GetOwn(call.Db, wish["ugcId"]?.ToString() ?? "", call.ProfileId);
+        var creation = CreationStore.GetOwn(call.Db, wish["ugcId"].AsText() ?? "", call.ProfileId);
         if (CompetitionEntries.OfPlayers(call.Db, competition).Find(entry => entry.Owner == call.ProfileId) is { } entered)
             return entered.CreationId == creation.Id ? Reply.Json(entered.ToJson()) : throw new Refusal(409, "alreadyEntered");
         if (!competition.IsOpenAt(Now))
             throw Refusal.BadRequest("competitionOver");
-        if (!IsOf(wish["ugcType"]?.ToString() ?? "", competition.Type) || creation.Type != competition.Type || creation.PrivacyStatus != "Public")
+        if (!IsOf(wish["ugcType"].AsText() ?? "", competition.Type) || creation.Type != competition.Type || creation.PrivacyStatus != "Public")
             throw new Refusal(422, "unfitCreation");
         if (creation.IsLocked)
             throw new Refusal(409, "entersAnotherCompetition");

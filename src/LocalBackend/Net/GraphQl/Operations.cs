@@ -28,28 +28,16 @@ internal sealed partial class Operations
         if (operation.Access != Access.Anyone)
             _ = call.Player;
 
-        return Reply.Json(new JObject { ["data"] = operation.Answer(new GraphQlCall(call, query ?? "", Variables(body["variables"]))) });
+        return Reply.Json(new JObject { ["data"] = operation.Answer(new GraphQlCall(call, query ?? "", Variables(call, body["variables"]))) });
     }
 
     private static string? Text(JToken? value) => value?.Type == JTokenType.String ? (string?)value : null;
 
     /// <summary>Most clients send the variables as JSON inside a string, some as an object.</summary>
-    private static JObject Variables(JToken? sent)
-    {
-        if (sent is JObject variables)
-            return variables;
-        if (string.IsNullOrWhiteSpace(Text(sent)))
-            return [];
-
-        try
-        {
-            return StoredJson.Read(Text(sent)!);
-        }
-        catch (JsonException)
-        {
-            throw Refusal.BadRequest("malformedVariables");
-        }
-    }
+    private static JObject Variables(Call call, JToken? sent) =>
+        sent is JObject variables ? variables
+        : Text(sent) is not { } text || string.IsNullOrWhiteSpace(text) ? []
+        : call.Unhurried("variables", text.Length, () => SentJson.Read(text) as JObject) ?? throw Refusal.BadRequest("malformedVariables");
 
     [GeneratedRegex(@"^\s*(?:query|mutation)\s+(\w+)")]
     private static partial Regex NamePattern();

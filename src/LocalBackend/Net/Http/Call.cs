@@ -8,8 +8,11 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Net;
 
 /// <summary>One request with its sender and the transaction that it runs in.</summary>
-internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Player? player, Dictionary<string, object> results) : IChange
+internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Player? player, Dictionary<string, object?> results) : IChange
 {
+    /// <summary>In bytes or letters; reading it takes far less than a millisecond.</summary>
+    private const int LongestQuickText = 4_000;
+
     private readonly List<Action<Notifications>> news = [];
     private readonly List<Action> onceStored = [];
 
@@ -41,22 +44,7 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
 
     public string? Header(string name) => request.Headers[name] is [{ } value, ..] ? value : null;
 
-    public T Json<T>() where T : JToken
-    {
-        try
-        {
-            using var reader = new JsonTextReader(new StringReader(Encoding.UTF8.GetString(body)))
-            {
-                DateParseHandling = DateParseHandling.None,
-                MaxDepth = 64,
-            };
-            return JToken.ReadFrom(reader) as T ?? throw Refusal.BadRequest("malformedBody");
-        }
-        catch (JsonException)
-        {
-            throw Refusal.BadRequest("malformedBody");
-        }
-    }
+    public T Json<T>() where T : JToken => Unhurried("body", body.Length, () => SentJson.Read(Encoding.UTF8.GetString(body))) as T ?? throw Refusal.BadRequest("malformedBody");
 
     /// <summary>An object inside a body that may be left out, but not be anything else.</summary>
     public static JObject? Optional(JToken? member) => member switch
@@ -71,8 +59,11 @@ internal sealed class Call(HttpRequest request, byte[] body, Transaction db, Pla
     /// begins anew, and finds the result here.
     /// </summary>
     /// <param name="name">Names the work with all that its result depends on.</param>
-    public T WithoutDatabase<T>(string name, Func<T> work)
-        where T : notnull => results.TryGetValue(name, out var result) ? (T)result : throw new LongWork(name, () => work());
+    public T WithoutDatabase<T>(string name, Func<T> work) =>
+        results.TryGetValue(name, out var result) ? (T)result! : throw new LongWork(name, () => work());
+
+    /// <summary>Reads what a client has sent: a long text without the database, and a short one at once.</summary>
+    public T Unhurried<T>(string name, int length, Func<T> read) => length > LongestQuickText ? WithoutDatabase(name, read) : read();
 
     /// <summary>One page of a list, with a link to the next one when there is more.</summary>
     public Reply Page<T>(IReadOnlyCollection<T> all, Func<T, JToken> write, int defaultSize = 50)

@@ -39,7 +39,7 @@ internal sealed class CallHandler(Backend backend, Faults faults)
 
     private (Reply Reply, Call Call) Run(HttpRequest request, Access access, Func<Call, Reply> answer, byte[] body)
     {
-        var results = new Dictionary<string, object>();
+        var results = new Dictionary<string, object?>();
         while (true)
         {
             try

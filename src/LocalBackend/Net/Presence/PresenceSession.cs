@@ -7,6 +7,8 @@ namespace LocalBackend.Net;
 /// <summary>One presence socket of a player: first the token is checked, then it follows friends.</summary>
 internal sealed class PresenceSession(Backend backend, OnlinePlayers players, SocketIoSocket socket) : ISocketIoSession
 {
+    private const int LongestName = 100;
+
     /// <summary>Set once the token was accepted.</summary>
     public string? ProfileId { get; private set; }
 
@@ -17,6 +19,8 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
     public string GameId { get; private set; } = "";
 
     public HashSet<string> Followed { get; } = [];
+
+    public bool IsSignedIn => ProfileId is not null;
 
     public void Send(string type, JToken? content) => socket.Send(type, content);
 
@@ -62,7 +66,7 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
                 });
                 break;
             case PresenceMessage.FollowMany when content is JArray ids:
-                WithFriends(profileId, friends => players.Follow(this, [.. friends.Intersect(ids.Select(id => id.ToString()))]));
+                WithFriends(profileId, friends => players.Follow(this, [.. friends.Intersect(ids.Select(id => id.AsText()).OfType<string>())]));
                 break;
             case PresenceMessage.Unfollow when content?.Type == JTokenType.String:
                 players.Unfollow(this, (string)content!);
@@ -75,27 +79,29 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
 
     private void Authenticate(JObject content)
     {
-        var token = content["access_token"]?.ToString() ?? "";
+        var token = content["access_token"].AsText() ?? "";
         if (backend.Database.Run(db => Logins.TokenHolder(db, backend, token)) is not { } player)
         {
             Answer(PresenceRefusal.TokenExpired);
             return;
         }
 
-        if (player.ProfileId != content["username"]?.ToString() || (ProfileId ?? player.ProfileId) != player.ProfileId)
+        if (player.ProfileId != content["username"].AsText() || (ProfileId ?? player.ProfileId) != player.ProfileId)
         {
             Answer(PresenceRefusal.Unknown);
             return;
         }
 
         ProfileId = player.ProfileId;
-        RunId = content["sessionId"]?.ToString() ?? "";
-        GameId = content["applicationId"]?.ToString() ?? "";
+        (RunId, GameId) = (ShortText(content["sessionId"]), ShortText(content["applicationId"]));
         var hasEntered = players.TryEnter(this, player.ProfileId);
         Answer(hasEntered ? null : PresenceRefusal.LoggedInElsewhere);
         if (hasEntered)
             GrantedWishes.TellMissed(backend, player.ProfileId);
     }
+
+    /// <summary>All friends of a player are told what stands here.</summary>
+    private static string ShortText(JToken? value) => value.AsText() is { Length: <= LongestName } text ? text : "";
 
     private void Answer(PresenceRefusal? refusal) => Send(PresenceMessage.Authenticated, new JObject
     {

@@ -13,6 +13,12 @@ internal sealed record SocketIoOptions
     /// <summary>How many messages may wait for a client that reads too slowly before it is dropped.</summary>
     public int MaxWaiting { get; init; } = 2_000;
 
+    /// <summary>How many bytes they may have together.</summary>
+    public int MaxWaitingBytes { get; init; } = 2_000_000;
+
+    /// <summary>How long a client may take to say who he is.</summary>
+    public TimeSpan SignInTime { get; init; } = TimeSpan.FromSeconds(30);
+
     /// <summary>How long a client may take to answer the closing of its socket.</summary>
     public TimeSpan ClosingTime { get; init; } = TimeSpan.FromSeconds(2);
 }

@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Text;
 using System.Threading.Channels;
@@ -12,16 +13,21 @@ namespace LocalBackend.Net;
 /// </summary>
 internal sealed class SocketIoSocket
 {
+    /// <summary>In bytes, while nobody knows who sends; a token fits well into it.</summary>
+    private const int LargestFromStrangers = 16_000;
+
     private readonly WebSocket socket;
     private readonly SocketIoOptions options;
     private readonly Faults faults;
     private readonly bool isOldGeneration;
     private readonly Func<SocketIoSocket, ISocketIoSession> open;
-    private readonly Channel<string> outgoing;
+    private readonly Channel<byte[]> outgoing;
     private readonly CancellationTokenSource silence = new();
     private readonly Lock closing = new();
 
     private WebSocketCloseStatus? closeStatus;
+    private readonly long opened = Stopwatch.GetTimestamp();
+    private long waitingBytes;
     private int attachmentsToSkip;
     private ISocketIoSession? session;
 
@@ -33,7 +39,7 @@ internal sealed class SocketIoSocket
         this.options = options;
         this.faults = faults;
         isOldGeneration = protocol == 3;
-        outgoing = Channel.CreateBounded<string>(new BoundedChannelOptions(options.MaxWaiting) { SingleReader = true });
+        outgoing = Channel.CreateBounded<byte[]>(new BoundedChannelOptions(options.MaxWaiting) { SingleReader = true });
         Request = request;
     }
 
@@ -101,7 +107,9 @@ internal sealed class SocketIoSocket
 
     private void SendText(string text)
     {
-        if (!outgoing.Writer.TryWrite(text) && closeStatus is null)
+        var message = Encoding.UTF8.GetBytes(text);
+        var fits = Interlocked.Add(ref waitingBytes, message.Length) <= options.MaxWaitingBytes;
+        if (!(fits && outgoing.Writer.TryWrite(message)) && closeStatus is null)
             Abort();
     }
 
@@ -131,8 +139,12 @@ internal sealed class SocketIoSocket
     {
         try
         {
-            await foreach (var text in outgoing.Reader.ReadAllAsync(silence.Token))
-                await socket.SendAsync(Encoding.UTF8.GetBytes(text), WebSocketMessageType.Text, endOfMessage: true, silence.Token);
+            await foreach (var message in outgoing.Reader.ReadAllAsync(silence.Token))
+            {
+                await socket.SendAsync(message, WebSocketMessageType.Text, endOfMessage: true, silence.Token);
+                Interlocked.Add(ref waitingBytes, -message.Length);
+            }
+
 
             await socket.CloseOutputAsync(closeStatus!.Value, null, silence.Token);
         }
@@ -156,8 +168,11 @@ internal sealed class SocketIoSocket
 
                 HeardFromClient();
                 message.Advance(received.Count);
-                if (message.WrittenCount > options.MaxPayload)
+                var isStranger = session?.IsSignedIn != true;
+                if (message.WrittenCount > (isStranger ? Math.Min(options.MaxPayload, LargestFromStrangers) : options.MaxPayload))
                     Close(WebSocketCloseStatus.MessageTooBig);
+                else if (isStranger && Stopwatch.GetElapsedTime(opened) > options.SignInTime)
+                    Close(WebSocketCloseStatus.PolicyViolation);
 
                 if (closeStatus is null)
                 {

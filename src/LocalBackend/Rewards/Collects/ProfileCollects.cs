@@ -15,6 +15,10 @@ internal sealed class ProfileCollects(Backend backend, Catalogue catalogue, Inve
     /// <summary>Clients ask for a next page only where they have to scroll.</summary>
     private const int PageSize = 10;
 
+    /// <summary>More than there are.</summary>
+    private const int MostTypes = 200;
+    private const int LongestCopy = 4_000;
+
     public string Id => "profilecollects";
 
     public void Map(Routes routes)
@@ -68,22 +72,15 @@ internal sealed class ProfileCollects(Backend backend, Catalogue catalogue, Inve
         Reply.Json(Write(call, call.Route("groupId"), Waiting(call).FindAll(collect => collect.Type == call.Route("groupId"))));
 
     /// <summary>The colours that the player has chosen, as JSON inside a string.</summary>
-    private static JObject Metadata(Call call)
-    {
-        try
-        {
-            return call.Json<JObject>()["itemMetadata"] is JValue { Value: string { Length: > 0 } text } ? StoredJson.Read(text) : [];
-        }
-        catch (JsonException)
-        {
-            throw Refusal.BadRequest("malformedBody");
-        }
-    }
+    private static JObject? OwnCopyIn(Call call) =>
+        call.Json<JObject>()["itemMetadata"] is not JValue { Value: string { Length: > 0 } text } ? null
+        : text.Length <= LongestCopy ? SentJson.Read(text) as JObject ?? throw Refusal.BadRequest("malformedBody")
+        : throw Refusal.BadRequest("malformedBody");
 
     private Reply ClaimGroups(Call call)
     {
-        var types = call.Json<JObject>()["collectTypes"] as JArray ?? throw Refusal.BadRequest("collectTypesMissing");
-        var claimed = Pay(call, collect => types.Any(type => type.ToString() == collect.Type));
+        var types = call.Json<JObject>()["collectTypes"].AsNames(MostTypes);
+        var claimed = Pay(call, collect => types.Contains(collect.Type));
         return Reply.Json(new JArray(claimed.GroupBy(collect => collect.Type).Select(group => Write(call, group.Key, [.. group], int.MaxValue))));
     }
 
@@ -121,7 +118,7 @@ internal sealed class ProfileCollects(Backend backend, Catalogue catalogue, Inve
         var id = call.Route("id");
         var itemId = call.Db.Text($"delete from item_collects where profile_id = {call.ProfileId} and type = {call.Route("type")} and id = {id} returning item_id");
         var item = catalogue.Item(itemId ?? "") ?? throw Refusal.NotFound("collectNotFound");
-        var entry = inventory.Add(call.Db, call.ProfileId, item, Metadata(call), backend.Clock.Now);
+        var entry = inventory.Add(call.Db, call.ProfileId, item, OwnCopyIn(call), backend.Clock.Now);
         return Reply.Json(new JObject
         {
             ["guid"] = id,

@@ -20,7 +20,7 @@ internal sealed class Experience(Levels levels) : IService
 
     private Reply Several(Call call)
     {
-        var ids = call.Json<JArray>().OfType<JObject>().Select(entry => entry["profileId"]?.ToString()).OfType<string>().Take(MostProfiles);
+        var ids = call.Json<JArray>().OfType<JObject>().Select(entry => entry["profileId"].AsText()).OfType<string>().Take(MostProfiles);
         return Reply.Json(new JArray(Profiles.Known(call.Db, ids).Select(profile => Write(call, profile))));
     }
 

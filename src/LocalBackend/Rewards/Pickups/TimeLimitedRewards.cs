@@ -38,7 +38,7 @@ internal sealed class TimeLimitedRewards(Backend backend) : IService
     {
         var (player, now) = (call.ProfileId, backend.Clock.Now);
         var pickup = pickups.Find(pickup => pickup.Id == call.Route("id")) ?? throw Refusal.NotFound("rewardNotFound");
-        if (call.Json<JObject>()["state"]?.ToString() != "Claimed")
+        if (call.Json<JObject>()["state"].AsText() != "Claimed")
             throw Refusal.BadRequest("unknownState");
         if (pickup.StateAt(now) != "Active")
             throw new Refusal(409, "rewardNotActive");

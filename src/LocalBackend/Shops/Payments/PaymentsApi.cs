@@ -46,9 +46,9 @@ internal sealed partial class PaymentsApi(Backend backend, OfferBook book) : ISe
     private Reply Callback(Call call)
     {
         var receipt = Call.Optional(call.Json<JObject>()["ProviderCallback"]);
-        if (receipt?["TransactionStatusId"]?.ToString() != "SUCCESS")
+        if (receipt?["TransactionStatusId"].AsText() != "SUCCESS")
             return Refuse(PurchaseNotComplete, "The store has not been paid.");
-        if (Order.FindByKey(call.Db, Token().Match(receipt["Payload"]?.ToString() ?? "").Value, backend.Clock.Now) is not { IsWeb: false } order)
+        if (Order.FindByKey(call.Db, Token().Match(receipt["Payload"].AsText() ?? "").Value, backend.Clock.Now) is not { IsWeb: false } order)
             return Refuse(OrderNotFound, "The receipt names no order.");
         if (order.BuyerId != call.ProfileId)
             return Refuse(NotForThisProfile, "The order is that of another player.");

@@ -28,9 +28,7 @@ internal sealed class EdgeRelationships(Backend backend, Levels levels) : IServi
 
     private static JObject Several(GraphQlCall call, Func<Transaction, Profile, JObject> write)
     {
-        var ids = (call.Variables["profileIds"] as JArray ?? throw Refusal.BadRequest("profileIdsMissing")).Select(id => id.ToString()).ToArray();
-        if (ids.Length > MostProfiles)
-            throw Refusal.BadRequest("tooManyProfiles");
+        var ids = call.Variables["profileIds"].AsNames(MostProfiles);
         return new JObject { ["profiles"] = new JArray(Profiles.Known(call.Http.Db, ids).Select(profile => write(call.Http.Db, profile))) };
     }
 

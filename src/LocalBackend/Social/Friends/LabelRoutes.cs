@@ -33,7 +33,7 @@ internal sealed class LabelRoutes(Backend backend)
     {
         call.RequireRegistration(backend.Clock.Now);
         var (own, other) = (call.ProfileId, call.Route("other"));
-        var label = call.Json<JObject>()["labelResourceIdentifier"]?.ToString() ?? "";
+        var label = call.Json<JObject>()["labelResourceIdentifier"].AsText() ?? "";
         if (FriendLabels.Slots(label) == 0)
             throw Refusal.BadRequest("unknownLabel");
         if (!Friendships.AreFriends(call.Db, own, other))
@@ -51,7 +51,7 @@ internal sealed class LabelRoutes(Backend backend)
     private Reply Answer(Call call)
     {
         var request = OpenRequest(call, sender: call.Route("other"));
-        switch (call.Json<JObject>()["state"]?.ToString())
+        switch (call.Json<JObject>()["state"].AsText())
         {
             case "approved":
                 call.RequireRegistration(backend.Clock.Now);

@@ -8,6 +8,7 @@ namespace LocalBackend.Social;
 internal sealed class ProfileRelationships(Backend backend) : IService
 {
     private const string Relationships = "/v2/profiles/{profileId}/relationships";
+    private const int MostAsked = 5_000;
 
     public string Id => "profilerelationships";
 
@@ -66,7 +67,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
     private Reply AnswerRequest(Call call)
     {
         var (sender, own) = (call.Route("sender"), call.ProfileId);
-        var state = call.Json<JObject>()["state"]?.ToString();
+        var state = call.Json<JObject>()["state"].AsText();
         if (state is not ("approved" or "rejected"))
             throw Refusal.BadRequest("unknownState");
         if (state == "approved")
@@ -111,13 +112,13 @@ internal sealed class ProfileRelationships(Backend backend) : IService
 
     private static Reply FriendsAmong(Call call)
     {
-        var asked = call.Json<JArray>().Select(id => id.ToString());
+        var asked = call.Json<JArray>().AsNames(MostAsked);
         return Reply.Json(new JArray(asked.Intersect(Friendships.FriendsOf(call.Db, call.ProfileId)).Select(id => new JObject { ["profileId"] = id })));
     }
 
     private static string OtherIn(Call call, string member)
     {
-        var other = Profiles.Get(call.Db, call.Json<JObject>()[member]?.ToString() ?? "").Id;
+        var other = Profiles.Get(call.Db, call.Json<JObject>()[member].AsText() ?? "").Id;
         return other != call.ProfileId ? other : throw new Refusal(422, "ownProfile");
     }
 

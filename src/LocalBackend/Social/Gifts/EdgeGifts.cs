@@ -14,6 +14,7 @@ internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory 
 {
     private const int LargestPage = 50;
     private const int LongestSendingId = 64;
+    private const int LongestData = 1_000;
 
     private delegate List<StoredGift> Selection(Transaction db, string profileId, long before, int count);
 
@@ -77,7 +78,7 @@ internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory 
             return Refused("VYX2_GIFTS_JUSTRECEIVED", limit);
         }
 
-        var (giftId, data) = (Ids.New(), call.TextOrNull("additionalData"));
+        var (giftId, data) = (Ids.New(), call.TextOrNull("additionalData") is { Length: <= LongestData } sentData ? sentData : null);
         Inventory.TakeOne(db, given);
         db.Execute($"""
             insert into gifts (id, giver_id, receiver_id, item_id, item_data, message, additional_data, given, given_inventory_id, sending_id)
@@ -112,7 +113,7 @@ internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory 
 
         if (gift.InventoryId is null)
         {
-            gift = gift with { InventoryId = inventory.Add(db, receiver, item, StoredJson.Read(gift.ItemData), now).Id };
+            gift = gift with { InventoryId = inventory.Add(db, receiver, item, SentJson.Read(gift.ItemData) as JObject, now).Id };
             db.Execute($"update gifts set inventory_id = {gift.InventoryId}, opened = {now} where id = {gift.Id}");
         }
 

@@ -1,5 +1,7 @@
 using LocalBackend.Core;
+using LocalBackend.Shops;
 using Microsoft.Data.Sqlite;
+using Newtonsoft.Json;
 
 namespace LocalBackend.Social;
 
@@ -41,7 +43,7 @@ internal sealed record StoredGift(
     private static StoredGift Read(SqliteDataReader row)
     {
         return new StoredGift(
-            row.GetInt64(0), Text("id")!, Text("giver_id"), Text("receiver_id")!, Text("item_id")!, Text("item_data")!, Text("message"),
+            row.GetInt64(0), Text("id")!, Text("giver_id"), Text("receiver_id")!, Text("item_id")!, OwnCopy.Stored(Text("item_data")!).ToString(Formatting.None), Text("message"),
             Text("additional_data"), row.Time(row.GetOrdinal("given")), Text("inventory_id"), Text("given_inventory_id"));
 
         string? Text(string column) => row[column] as string;

@@ -99,7 +99,7 @@ internal sealed class GameMessaging(Backend backend, PlayerTexts texts) : IServi
     private Reply Create(Call call)
     {
         var own = call.Player.ProfileId;
-        if ((call.Json<JObject>()["participants"] as JArray)?.Select(id => id.ToString()).Except([own]).ToArray() is not [var partner])
+        if (call.Json<JObject>()["participants"].AsNames(most: 2).Except([own]).ToArray() is not [var partner])
             throw Refusal.BadRequest("onePartnerExpected");
 
         DemandPermission(call, partner);

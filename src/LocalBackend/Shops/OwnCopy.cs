@@ -1,0 +1,32 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Shops;
+
+/// <summary>
+/// What a player has chosen for his copy of an item: its colours, and the sizes of a part of the face. It goes to whoever gets the
+/// item as a gift, so nothing else is kept of what a client sends, or was kept once.
+/// </summary>
+internal static class OwnCopy
+{
+    private const int LongestColors = 200;
+
+    /// <summary>How far the game's sliders go to either side.</summary>
+    private const double SliderRange = 2;
+
+    private static readonly string[] Sliders = ["Size", "Spacing", "Angle"];
+
+    public static JObject Of(JObject? sent)
+    {
+        var copy = new JObject();
+        if ((sent?["ZephraData"] as JObject)?["Colors"] is JValue { Value: string { Length: <= LongestColors } colors })
+            copy["ZephraData"] = new JObject { ["Colors"] = colors };
+        if (sent?["GameData"] is JObject sizes)
+            copy["GameData"] = new JObject(Sliders.Where(slider => sizes[slider] is JValue { Value: long or double }).Select(slider => new JProperty(slider, Limited((double)sizes[slider]!))));
+        return copy;
+    }
+
+    public static JObject Stored(string json) => Of(Core.StoredJson.Read(json));
+
+    private static double Limited(double value) => double.IsNaN(value) ? 0 : Math.Clamp(value, -SliderRange, SliderRange);
+}
