@@ -29,6 +29,25 @@ public sealed class TextureTests
     }
 
     [Fact]
+    public void A_huge_picture_of_a_stranger_takes_no_more_memory_than_can_be_seen_of_it()
+    {
+        var huge = new Texture(3000, 1500);
+        huge.SetPixels([.. Enumerable.Range(0, 3000 * 1500).Select(i => i % 3000 < 1500 ? Color.Red : Color.Blue)]);
+
+        foreach (var file in (byte[][])[huge.EncodePng(), huge.EncodeJpeg(100)])
+        {
+            var shown = Texture.DecodeOfStranger(file, "look");
+            Assert.InRange(shown.Width * shown.Height, 1_400_000, 1_600_000);
+            Assert.Equal(2f, shown.Width / (float)shown.Height, 0.01f);
+            Assert.True(shown.GetPixel(10, 10).R > 0.9f && shown.GetPixel(shown.Width - 10, 10).B > 0.9f);
+        }
+
+        Assert.Equal(600, Texture.DecodeOfStranger(new Texture(600, 1000).EncodePng(), "look").Width);
+        Assert.Throws<InvalidDataException>(() => Texture.DecodeOfStranger(new Texture(8000, 4000).EncodePng(), "look"));
+        Assert.Throws<InvalidDataException>(() => Texture.DecodeOfStranger(Encoding.UTF8.GetBytes(Drawing), "look"));
+    }
+
+    [Fact]
     public void Stored_data_brings_a_compressed_picture_back_nearly_as_it_was()
     {
         const int Side = 64;

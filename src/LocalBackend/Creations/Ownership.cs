@@ -12,9 +12,8 @@ internal sealed class Ownership(Catalogue catalogue)
 {
     public void Check(Transaction db, Creation creation, CreationRecord? record)
     {
-        // The looks of an avatar have forms of their own, and show nothing that is sold for creations.
-        if (record is { Things: null } && creation.Type != CreationStore.Avatar)
-            throw Refusal.BadRequest("malformedCreation");
+        if (record is { Things: null })
+            throw Refusal.BadRequest("tooManyThings");
 
         var shown = (record?.Things ?? []).Select(thing => (Item: catalogue.Item(thing.Asset), thing.Player));
         foreach (var pieces in shown.Where(thing => thing.Item is not null && catalogue.HasPrice(thing.Item)).GroupBy(thing => thing.Item!))

@@ -1,4 +1,3 @@
-using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Net;
 using LocalBackend.Rewards;
@@ -64,7 +63,7 @@ internal sealed class ProfileReactions(Backend backend) : IService
             throw Refusal.NotFound("contentNotFound");
 
         // They decide competitions.
-        if (Logins.IsSame(call.Db, creation.Owner, call.ProfileId))
+        if (creation.Owner == call.ProfileId)
             throw new Refusal(403, "ownContent");
 
         call.Db.Execute($"insert or replace into reactions values ({creation.Id}, {call.ProfileId}, {LoveIt}, {backend.Clock.Now})");

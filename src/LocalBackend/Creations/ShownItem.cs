@@ -15,21 +15,20 @@ internal sealed record ShownItem(string Asset, string? Player = null)
     /// <summary>That of the game's most patient reader.</summary>
     private const int MaxDepth = 512;
 
-    /// <summary>A home has 200 things at most.</summary>
-    private const int MostWords = 200_000;
+    /// <summary>Those of a home with thousands of things, of which clients show the first.</summary>
+    private const int MostWords = 500_000;
 
     private static readonly string[] Assets = ["GraphicsKey", "AssetKey", "AssetName", "PreviewGraphicKey"];
     private static readonly string[] Animations = ["Mood", "Emote"];
 
     /// <summary>
     /// The things that editors offer to buy before they save. Clothes belong to the avatar that wears them, and things to hold are only offered
-    /// to who has them. A record says itself how its content is to be read, so both ways count. Null for what clients can read in neither.
+    /// to who has them. A record says itself how clients have to read its content, so both ways count; what is neither shows nothing. Null for
+    /// more than a room can hold.
     /// </summary>
-    public static ShownItem[]? In(byte[] content) => content.Length == 0 ? []
-        : (InDocument(content), InRoom(content)) is var (document, room) && (document ?? room) is not null ? [.. document ?? [], .. room ?? []]
-        : null;
+    public static ShownItem[]? In(byte[] content) => InRoom(content) is { } items ? [.. items, .. InDocument(content)] : null;
 
-    /// <summary>Goes from word to word as the game's reader does, for which a member that stands twice counts twice.</summary>
+    /// <summary>Goes from word to word as the game's reader does, for which a list that stands twice counts twice.</summary>
     private static List<ShownItem>? InRoom(byte[] json)
     {
         var items = new List<ShownItem>();
@@ -47,16 +46,16 @@ internal sealed record ShownItem(string Asset, string? Player = null)
                     items.Add(Of(asset));
                 member = reader.TokenType == JsonToken.PropertyName ? (string?)reader.Value : null;
             }
-
-            return items;
         }
         catch (JsonException)
         {
-            return null;
+            // Clients can read no more of it either.
         }
+
+        return items;
     }
 
-    private static List<ShownItem>? InDocument(byte[] content)
+    private static IEnumerable<ShownItem> InDocument(byte[] content)
     {
         try
         {
@@ -65,7 +64,7 @@ internal sealed record ShownItem(string Asset, string? Player = null)
         }
         catch (Exception problem) when (problem is SerializationException or IOException or DecoderFallbackException or NotSupportedException)
         {
-            return null;
+            return [];
         }
     }
 

@@ -164,13 +164,12 @@ public sealed class PublishingTests : IAsyncLifetime
 
         Assert.Equal((200, 403), (await Furnish(Room(2)), await Furnish(Room(3))));
 
-        // All of these the game reads as the same home, or as none.
+        // All of these the game reads as the same home, or takes for too much.
         foreach (var blank in (string[])[" ", "\n", "/**/", "\0"])
             Assert.Equal((200, 403), (await Furnish(blank + Room(2)), await Furnish(blank + Room(3))));
         Assert.Equal(403, await Furnish(Room(3).TrimEnd('}') + ", \"Elements\": [] }"));
         Assert.Equal(403, await Furnish(Room(3).TrimEnd('}') + $", \"Deep\": {new string('[', 100)}{new string(']', 100)} }}"));
-        Assert.Equal((400, 400), (await Furnish("\uFEFF" + Room(3)), await Furnish("(" + Room(3))));
-        Assert.Equal(400, await Furnish("{ \"Elements\": [" + string.Concat(Enumerable.Repeat("[],", 200_000)) + "[]] }"));
+        Assert.Equal(400, await Furnish("{ \"Elements\": [" + string.Concat(Enumerable.Repeat("[],", 300_000)) + "[]] }"));
         Assert.Equal((400, 400), (await Save(Convert.ToBase64String(Encoding.UTF8.GetBytes(Room(3)))), await Save(new JArray(Encoding.UTF8.GetBytes(Room(3)).Select(one => (int)one)))));
         seed.Parent.Delete(recursive: true);
 

@@ -56,7 +56,9 @@ public sealed class BrowserPlays : IDisposable
         ann.MakesALook("Brand new");
 
         ben.Finds(() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == "UgcCreated"));
-        ben.Clicks("Friend on the bar").Sees("I have a new look!").Clicks("Open").Sees("Brand new").Clicks("Love").Sees("loves this").Shows("preview-card").Clicks("Unlove").DoesNotSee("loves this");
+        ben.Clicks("Friend on the bar").Sees("I have a new look!").Clicks("Open").Sees("Brand new");
+        town.Backend.FailOnce($"{ben.ProfileId}/reactions", 403);
+        ben.ExpectsErrors("CreateReactionRequest").Clicks("Love").DoesNotSee("loves this").Clicks("Love").Sees("loves this").Shows("preview-card").Clicks("Unlove").DoesNotSee("loves this");
         ben.Clicks("Close").StandsIn().ClicksFloor(2, -3).Sees("Say something nice");
     }
 

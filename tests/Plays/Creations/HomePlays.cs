@@ -93,7 +93,7 @@ public sealed class HomePlays : IDisposable
         anna.Does(ForgeAHome);
 
         ben.ExpectsErrors("Failed to load prop", "MyHomeViewer", "PGCDownloadingInfoBase", "TryGetUgcSnapshot").OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("Mine!");
-        ben.Finds(() => RoomViewer.Instance!.RoomScene!.Name == "home_cosy" && CountOfFurniture() > 1000 && RoomViewer.Instance.GetAllProps().Count < 250).Waits(1).Shows("home-forged");
+        ben.Finds(() => RoomViewer.Instance!.RoomScene!.Name == "home_cosy" && CountOfFurniture() > 1000 && RoomViewer.Instance.GetAllProps().Count < 250 && RoomViewer.Instance.GetAllProps().All(IsAtHome)).Waits(1).Shows("home-forged");
         ben.ClicksProp(DoorId).StandsIn();
 
         anna.Does(() => StoreAHome([1, 2, 3]));
@@ -130,6 +130,8 @@ public sealed class HomePlays : IDisposable
         MyProfile.Instance.Attributes!.SetDefaultMyHome(stored!.Id);
         await MyProfile.Instance.SaveAttributesAdditionalData(default);
     }
+
+    private static bool IsAtHome(RoomProp prop) => prop.GetBounds().Size.Length() < 20f && prop.Transform.Position.Length() < 20f;
 
     private static string PlaceOfBed() => CurrentMyHomeEditor.Value!.GetSelectedProp()!.Transform.Position.ToString();
 

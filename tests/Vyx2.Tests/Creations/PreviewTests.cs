@@ -104,6 +104,26 @@ public sealed class PreviewTests : FlowFixture
         Assert.Equal((expectedEvents, keepsHeart), (events, toggle.UnloveItButton.SceneObject.ActiveSelf));
     }
 
+    [Theory]
+    [InlineData(200, 1)]
+    [InlineData(403, 0)]
+    public void A_heart_that_was_not_stored_is_taken_off_again(int status, int hearts)
+    {
+        Environments.Discover("profilereactions");
+        var creation = Creation("another");
+        creation.AddReaction("loveit");
+        ReactionReceipt.Await("loveit", creation.Id, () => creation.DeductReaction("loveit"));
+        Servers.Answer(status).Answer(status);
+
+        new UGCBrowserController().ReactToUgc("loveit", creation.Id);
+        Pass(0.5);
+        Assert.Equal((hearts, hearts == 1), (creation.Reactions.Single().Count, creation.Reactions.Single().Reacted));
+
+        new UGCBrowserController().ReactToUgc("loveit", creation.Id);
+        Pass(0.5);
+        Assert.Equal(hearts, creation.Reactions.Single().Count);
+    }
+
     [Fact]
     public async Task Pages_follow_each_other_until_the_last_and_one_that_failed_is_asked_for_again()
     {

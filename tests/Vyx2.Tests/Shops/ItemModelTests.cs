@@ -4,6 +4,7 @@ using Vyx2.Creations;
 using Vyx2.Shops;
 using Zephra.Net;
 using Zephra.Shops;
+using Zephra.Tests.Net;
 
 namespace Vyx2.Tests.Shops;
 
@@ -50,6 +51,18 @@ public sealed class ItemModelTests : FlowFixture
         Assert.Null(entries[1]);
         var adjusted = (VYXInventoryData)entries[0]!.AdditionalData!.GameData!;
         Assert.Equal((1f, null, 0.5f), (adjusted.Size, adjusted.Spacing, adjusted.Angle));
+    }
+
+    [Fact]
+    public async Task An_entry_that_is_nested_without_end_costs_no_other()
+    {
+        Environments.Discover("profileinventory");
+        var nested = new string('[', 5_000) + new string(']', 5_000);
+        Servers.Answer(200, $$"""[{ "id": "a", "additionalData": { "GameData": { "Size": {{nested}} }, "More": {{nested}} } }, { "id": "b" }]""");
+
+        var page = await new GetAllInventoryItemsRequest("game", "player", tagIds: null, page: 1, pageSize: 100).Send(default);
+
+        Assert.Equal((2, "b"), (page!.SentCount, page.Entries[^1].Id));
     }
 
     [Fact]

@@ -11,10 +11,16 @@ internal static class PictureDecoder
     /// <summary>A small file can claim any size; beyond this many pixels it is refused.</summary>
     private const long MostPixels = 64L * 1024 * 1024;
 
-    /// <summary>For pictures of strangers, of which many may be shown at once.</summary>
+    /// <summary>For pictures of strangers. One at a time is unpacked that is larger than what is kept of it.</summary>
     private const long MostPixelsOfStrangers = 4096L * 4096;
 
+    /// <summary>More than any picture of a stranger is shown with; many may be shown at once.</summary>
+    private const long MostPixelsShown = 1600L * 1000;
+
+
     private const int LongestSide = 16384;
+
+    private static readonly Lock LargePicture = new();
 
     static PictureDecoder()
     {
@@ -33,7 +39,17 @@ internal static class PictureDecoder
             : DecodeAnew(data, name, longestSide);
 
     /// <summary>Reads no drawings: a short one can repeat itself for hours, or be nested so deeply that the program dies.</summary>
-    public static SKImage DecodeOfStranger(byte[] data, string name) => Decode(name, () => DecodePixels(data, MostPixelsOfStrangers));
+    public static SKImage DecodeOfStranger(byte[] data, string name) => Decode(name, () =>
+    {
+        if (PixelsOf(data) <= MostPixelsShown)
+            return DecodePixels(data, MostPixelsShown);
+
+        lock (LargePicture)
+        {
+            using var whole = DecodePixels(data, MostPixelsOfStrangers);
+            return Shrink(whole);
+        }
+    });
 
     private static SKImage DecodeAnew(byte[] data, string name, int longestSide) =>
         Decode(name, () => IsDrawing(data) ? DecodeDrawing(data, longestSide) : DecodePixels(data, MostPixels));
@@ -55,6 +71,27 @@ internal static class PictureDecoder
         if (data.StartsWith("\uFEFF"u8))
             data = data[3..];
         return data.TrimStart(" \t\r\n"u8).StartsWith("<"u8);
+    }
+
+    private static long PixelsOf(byte[] data)
+    {
+        using var source = SKData.CreateCopy(data);
+        using var codec = SKCodec.Create(source);
+        return codec?.EncodedFormat is SKEncodedImageFormat.Png or SKEncodedImageFormat.Jpeg
+            ? (long)codec.Info.Width * codec.Info.Height
+            : throw new InvalidDataException("it is no PNG or JPEG.");
+    }
+
+    private static SKImage Shrink(SKImage whole)
+    {
+        var scale = Math.Sqrt(MostPixelsShown / (double)((long)whole.Width * whole.Height));
+        using var small = new SKBitmap(ImageInfo(Math.Max(1, (int)(whole.Width * scale)), Math.Max(1, (int)(whole.Height * scale))));
+        using var pixels = small.PeekPixels();
+        if (!whole.ScalePixels(pixels, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)))
+            throw new InvalidDataException("it cannot be made smaller.");
+
+        small.SetImmutable();
+        return SKImage.FromBitmap(small);
     }
 
     private static SKImage DecodePixels(byte[] data, long mostPixels)

@@ -31,10 +31,6 @@ internal static class Logins
     public static List<string> ProfileIds(Transaction db, string loginId) =>
         db.All($"select id from profiles where login_id = {loginId}", row => row.GetString(0));
 
-    /// <summary>Whether two profiles are those of one person.</summary>
-    public static bool IsSame(Transaction db, string profileId, string otherId) =>
-        db.Number($"select count(distinct login_id) from profiles where id in ({profileId}, {otherId})") == 1;
-
     public static string? EmailOf(Transaction db, string loginId) => db.Text($"select email from logins where id = {loginId}");
 
     public static void SetEmail(Transaction db, string loginId, string address) => db.Execute($"update logins set email = {address} where id = {loginId}");

@@ -1,4 +1,3 @@
-using LocalBackend.Account;
 using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
@@ -32,7 +31,7 @@ internal sealed class CommentReactions(Backend backend)
     {
         ProfileReactions.DemandKnown(call);
         var comment = Find(call);
-        if (Logins.IsSame(call.Db, comment.Author, call.ProfileId))
+        if (comment.Author == call.ProfileId)
             throw new Refusal(403, "ownComment");
 
         call.Db.Execute($"insert or replace into comment_reactions values ({comment.Id}, {call.ProfileId}, {ProfileReactions.LoveIt})");

@@ -27,7 +27,7 @@ internal sealed class LoveItButtons : IDisposable
 
     public event Action? Loved;
 
-    /// <summary>Raised with the creation's id when the server has agreed. Another may show by then.</summary>
+    /// <summary>Raised with the creation's id when the server has agreed, or has not stored the heart. Another may show by then.</summary>
     public event Action<string>? Unloved;
 
     public PGCDownloadingInfoBase? Creation { get; set; }
@@ -64,10 +64,11 @@ internal sealed class LoveItButtons : IDisposable
     private void Love()
     {
         Show(hasReacted: true);
-        if (Creation is not { Id.Length: > 0 })
+        if (Creation is not { Id: { Length: > 0 } id })
             return;
 
-        EventBus.Instance.Publish(new LoveItEvent(Creation.Type, Creation.Id));
+        ReactionReceipt.Await(LoveItEvent.ReactionType, id, () => ShowUnloved(id));
+        EventBus.Instance.Publish(new LoveItEvent(Creation.Type, id));
         Loved?.Invoke();
         beat?.Complete(callbacks: false);
         unlove.IsInteractable = false;
@@ -79,6 +80,13 @@ internal sealed class LoveItButtons : IDisposable
         Show(hasReacted: false);
         if (Creation is { Id: { Length: > 0 } id })
             TakeBack(id).Detach("A heart was not taken back");
+    }
+
+    private void ShowUnloved(string ugcId)
+    {
+        Unloved?.Invoke(ugcId);
+        if (Creation?.Id == ugcId && love.IsAlive())
+            Show(hasReacted: false);
     }
 
     /// <summary>The heart stays with a creation that the server does not take it from.</summary>

@@ -29,6 +29,19 @@ public sealed class UGCBrowserController : BaseController
         else if (string.IsNullOrEmpty(entityId))
             Logger.LogError("ReactToUGC - Target Ugc Id is null. Cannot React.");
         else
-            new CreateReactionRequest(reactionType, ReactionSource, entityId).Send(CancellationToken.None).Detach("A reaction was not sent");
+            React(reactionType, entityId).Detach("A reaction was not sent");
+    }
+
+    private static async Task React(string reactionType, string entityId)
+    {
+        var isStored = false;
+        try
+        {
+            isStored = await new CreateReactionRequest(reactionType, ReactionSource, entityId).Send(CancellationToken.None);
+        }
+        finally
+        {
+            EventBus.Instance.Publish(new UgcReactionAnsweredEvent(reactionType, entityId, isStored));
+        }
     }
 }

@@ -100,7 +100,9 @@ public class UgcBrowserItemRenderer : ZephraItemRenderer, IObjectItemRenderer
 
     private void ReactToUgc(ReactToUgcCommand.Payload? payload)
     {
-        Ugc!.AddReaction(REACTION_TYPE);
+        var loved = Ugc!;
+        loved.AddReaction(REACTION_TYPE);
+        ReactionReceipt.Await(REACTION_TYPE, loved.Id, () => loved.DeductReaction(REACTION_TYPE));
         reactToUgcCommand.Execute(payload);
     }
 }

@@ -5,8 +5,6 @@ namespace Vyx2.Creations;
 
 public sealed partial class UGCManipulator3D
 {
-    private static readonly Vector3 FlippedTurn = new(0f, -90f, 0f);
-
     private SpaceGrid? spaceGrid;
     private SpaceFinder? spaceFinder;
     private float gridTileSize;
@@ -98,8 +96,7 @@ public sealed partial class UGCManipulator3D
     private void Mirror(RoomEditorPropInfo info)
     {
         var transform = info.Prop.Transform;
-        transform.LocalScale *= new Vector3(-1f, 1f, 1f);
-        transform.Euler = transform.LocalScale.X > 0f ? Vector3.Zero : FlippedTurn;
+        FurniturePlacement.Turn(transform, isMirrored: transform.LocalScale.X > 0f);
         info.Measure(gridTileSize);
     }
 

@@ -104,9 +104,15 @@ public sealed class MyHomeOwnerViewModel : ViewModel
 
     private void OnLove()
     {
-        ugcInfo!.AddReaction(LoveItEvent.ReactionType);
-        EventBus.Instance.Publish(new LoveItEvent(UGCTypeStrings.MyHome, ugcInfo.Id));
-        var reaction = new ReactToUgcCommand.Payload(LoveItEvent.ReactionType, ugcInfo.Id, ugcInfo.Owner);
+        var home = ugcInfo!;
+        home.AddReaction(LoveItEvent.ReactionType);
+        ReactionReceipt.Await(LoveItEvent.ReactionType, home.Id, () =>
+        {
+            home.DeductReaction(LoveItEvent.ReactionType);
+            UpdateLoveState();
+        });
+        EventBus.Instance.Publish(new LoveItEvent(UGCTypeStrings.MyHome, home.Id));
+        var reaction = new ReactToUgcCommand.Payload(LoveItEvent.ReactionType, home.Id, home.Owner);
         if (reactCommand.CanExecute(reaction))
             reactCommand.Execute(reaction);
         UpdateLoveState();

@@ -186,8 +186,19 @@ public sealed partial class MyHomeViewer
         }
 
         prop.Transform.SetParent(Transform, keepWorldPlacement: false);
-        PlaceAsStored(prop, stored);
+        PlaceAsOwnerCould(prop, stored);
         AddElement(prop);
+    }
+
+    /// <summary>The document of a stranger could hide the whole home behind one bed.</summary>
+    private void PlaceAsOwnerCould(RoomProp prop, PropModel stored)
+    {
+        FurniturePlacement.Turn(prop.Transform, isMirrored: stored.Scale.X < 0f);
+        var (size, turn) = (prop.Transform.LocalScale, prop.Transform.LocalRotation);
+        PlaceAsStored(prop, stored);
+        (prop.Transform.LocalScale, prop.Transform.LocalRotation) = (size, turn);
+        if (InScene<NavigationSurface>().FirstOrDefault() is { } ground)
+            prop.Transform.LocalPosition = FurniturePlacement.Within(prop.Transform.LocalPosition, ground.Bounds, Config.GridSize);
     }
 
     /// <summary>Of several with one id the last stays. What belongs to nobody was only tried on.</summary>

@@ -13,6 +13,9 @@ public sealed class CommentsMainUI : UILoadable
 
     private readonly CommentThread thread = new();
     private readonly CancellationTokenSource closing = new();
+
+    /// <summary>Held by whoever asks for comments until they stand in the list, for the thread knows one place from which older ones follow.</summary>
+    private readonly SimpleLock turn = new();
     private CommentInput input = null!;
     private bool isLoadingPage;
     private bool hasCustomItem;
@@ -81,6 +84,7 @@ public sealed class CommentsMainUI : UILoadable
 
     private async Task Refresh()
     {
+        using var held = await turn.Hold(closing.Token);
         if (await thread.LoadNewest(closing.Token) is not { } comments)
             return;
 
@@ -92,6 +96,7 @@ public sealed class CommentsMainUI : UILoadable
 
     private async Task ShowNewest()
     {
+        using var held = await turn.Hold(closing.Token);
         if (await thread.LoadNewest(closing.Token) is not { } comments)
             return;
 
@@ -127,7 +132,8 @@ public sealed class CommentsMainUI : UILoadable
         isLoadingPage = true;
         try
         {
-            if (await thread.LoadOlder(closing.Token) is not { } comments)
+            using var held = await turn.Hold(closing.Token);
+            if (thread.IsComplete || await thread.LoadOlder(closing.Token) is not { } comments)
                 return;
 
             await List.AddItemModels(comments, append: false);
@@ -142,6 +148,7 @@ public sealed class CommentsMainUI : UILoadable
     /// <returns>What the service has said.</returns>
     private async Task<string> Post(string text)
     {
+        using var held = await turn.Hold(closing.Token);
         var sent = await thread.Post(text, closing.Token);
         if (sent.Comment is not { } comment)
             return sent.Result;
