@@ -29,7 +29,7 @@ internal sealed record Backend(
 
     public CalendarBook Calendar => field ??= new CalendarBook(this);
 
-    public Leftovers Leftovers => field ??= new Leftovers(this);
+    public Arrivals Arrivals => field ??= new Arrivals(this);
 
     public QuestBook Quests => field ??= new QuestBook(this);
 

@@ -54,7 +54,6 @@ public sealed class LocalBackendServer : IAsyncDisposable
             new Outbox(Path.Combine(dataFolder, "outbox"), clock));
         var faults = backend.Faults;
 
-        backend.Residents.SettleWherePlayersAre();
         backend.ResidentAnswers.Begin();
 
         var application = Build(backend, faults, options.Port);
@@ -103,6 +102,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
         {
             deletedLogins.RemoveOverdue();
             subscriptions.RenewDue();
+            backend.Residents.KeepUp();
             backend.Jury.DecideDue();
             return next(http);
         });

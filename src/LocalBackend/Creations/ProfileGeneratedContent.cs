@@ -54,7 +54,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
 
         var stored = CreationStore.Add(call.Db, call.ProfileId, type, type == StatusPosts.Type ? StatusPosts.WithTextAsTitle(upload) : upload, backend.Clock.Now);
         var creation = Publish(call, stored, upload);
-        Announce(call, creation);
+        CreationNews.Announce(call, creation);
         if (FirstOfItsType.TryGetValue(type, out var achievement))
             backend.Grants.EarnOnce(call, call.ProfileId, achievement);
         backend.Quests.Count(call, call.ProfileId, "make " + type);
@@ -67,25 +67,6 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         if (FirstOfItsType.ContainsKey(creation.Type) && creation.Published is null && published.Published is not null)
             backend.Grants.Earn(call, call.ProfileId, "CreationPublished");
         return published;
-    }
-
-    /// <summary>Tells the owner, and those of his friends who may see it.</summary>
-    private static void Announce(Call call, Creation creation)
-    {
-        var news = new JObject
-        {
-            ["contentId"] = creation.Id,
-            ["type"] = creation.Type,
-            ["profileId"] = creation.Owner,
-            ["senderProfileId"] = creation.Owner,
-            ["defaultSnapshotType"] = creation.DefaultSnapshotType,
-            ["participantIds"] = new JArray(creation.Participants),
-        };
-        foreach (var player in Friendships.FriendsOf(call.Db, creation.Owner).Append(creation.Owner))
-        {
-            if (CreationStore.IsVisible(call.Db, creation, player) && !Friendships.IsBlocked(call.Db, creation.Owner, player))
-                call.Notify(player, "pgcCreatedEvent", news);
-        }
     }
 
     private static Reply List(Call call)

@@ -53,7 +53,7 @@ internal sealed class QuestLog
         return quest.Chosen > 0 ? parts.OrderBy(part => records[part.Id].Place) : parts;
     }
 
-    /// <summary>Gives the player the random goals of a new day, those first that he has not seen for longest.</summary>
+    /// <summary>Gives the player the random goals of a new day.</summary>
     public void ChooseGoals(QuestDefinition parent, Predicate<QuestDefinition> suits)
     {
         if (parent.Parts.Any(IsOfToday))
@@ -104,7 +104,10 @@ internal sealed class QuestLog
 
     private bool IsOfToday(QuestDefinition quest) => records.GetValueOrDefault(quest.Id) is { Place: > 0 };
 
-    /// <summary>A goal that was swapped away stays away until the next day.</summary>
+    /// <summary>
+    /// Begins with those that he has not seen for longest, and mixes those of different days, or an old day would come back whole. A goal that was
+    /// swapped away stays away until the next day.
+    /// </summary>
     private IEnumerable<QuestDefinition> Candidates(QuestDefinition parent, Predicate<QuestDefinition> suits)
     {
         var lastSeen = db.All(
@@ -112,7 +115,8 @@ internal sealed class QuestLog
             row => (Id: row.GetString(0), Day: row.GetInt64(1))).ToDictionary(quest => quest.Id, quest => quest.Day);
         var goals = Array.FindAll(parent.Parts, goal => !records.ContainsKey(goal.Id) && suits(goal));
         Random.Shared.Shuffle(goals);
-        return goals.OrderBy(goal => lastSeen.GetValueOrDefault(goal.Id));
+        return goals.OrderBy(goal => lastSeen.GetValueOrDefault(goal.Id)).Take(parent.Chosen * 2)
+            .GroupBy(goal => lastSeen.GetValueOrDefault(goal.Id)).SelectMany(day => day.Index()).OrderBy(goal => goal.Index).Select(goal => goal.Item);
     }
 
     private QuestRecord Find(QuestDefinition quest) =>

@@ -62,15 +62,14 @@ public sealed class CompetitionTests
     }
 
     [Fact]
-    public void Who_may_not_make_movies_yet_finds_something_to_take_part_in_whenever_others_do()
+    public void Who_may_not_make_movies_yet_finds_something_to_take_part_in_on_each_day()
     {
         var calendar = new CompetitionCalendar(new ContentFiles(new LocalBackendOptions().ContentFolder));
         var begin = new DateTimeOffset(2027, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
         var open = Enumerable.Range(0, 365).Select(day => begin.AddDays(day)).Select(day => calendar.At(day).FindAll(competition => competition.IsOpenAt(day))).ToList();
 
-        Assert.All(open, competitions => Assert.True(competitions.Count == 0 || competitions.Exists(competition => competition.Type != "Movies")));
-        Assert.InRange(open.Count(competitions => competitions.Count == 0), 1, 10);
+        Assert.All(open, competitions => Assert.Contains(competitions, competition => competition.Type != "Movies"));
     }
 
     [Theory]

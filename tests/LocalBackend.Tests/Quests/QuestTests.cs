@@ -100,6 +100,24 @@ public sealed class QuestTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Random_goals_ask_for_nothing_that_a_fixed_one_asks_for_and_no_day_comes_back_whole()
+    {
+        var definitions = (await List("definitions"))["questDefinitions"]!;
+        Assert.DoesNotContain("pet", definitions.Where(quest => (string?)quest["questType"] == "RandomDailyQuest").SelectMany(parent => parent["children"]!).Select(goal => (string)goal["definitionId"]!).SelectMany(id => id.Split('_')));
+
+        Dictionary<string, int> lastSeen = [];
+        for (var day = 1; day <= 12; day++)
+        {
+            var goals = await Chosen();
+            Assert.True(goals.Any(goal => !lastSeen.ContainsKey(goal)) || goals.DistinctBy(goal => lastSeen[goal]).Count() > 1, $"Day {day} repeats an older one.");
+            foreach (var goal in goals)
+                lastSeen[goal] = day;
+            server.Control.AdvanceClock(TimeSpan.FromDays(1));
+            await anna.RefreshGrant();
+        }
+    }
+
+    [Fact]
     public async Task A_chapter_of_the_tour_is_accepted_before_it_is_paid_and_all_six_end_the_tour()
     {
         var chapters = (await List("definitions"))["questDefinitions"]![0]!["children"]!.Select(chapter => (string)chapter["definitionId"]!).ToList();

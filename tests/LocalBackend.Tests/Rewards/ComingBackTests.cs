@@ -59,7 +59,7 @@ public sealed class ComingBackTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task The_calendar_counts_days_with_a_sign_in_pays_each_goal_once_and_begins_anew_each_month()
+    public async Task The_calendar_counts_days_also_over_midnight_pays_each_goal_once_and_begins_anew_each_month()
     {
         Assert.Contains("userNotRegistered", (await Post("/goals/day_1")).Text);
         await Register();
@@ -75,6 +75,11 @@ public sealed class ComingBackTests : IAsyncLifetime
         Assert.Equal("earrings_star", await ItemOfDay6());
         server.Control.GrantItem(anna.ProfileId, "earrings_star");
         Assert.Equal("headaccessory_cat", await ItemOfDay6());
+
+        server.Control.AdvanceClock(TimeSpan.FromHours(11.8));
+        await anna.RefreshGrant();
+        server.Control.AdvanceClock(TimeSpan.FromHours(0.5));
+        Assert.StartsWith("2: Completed", await Goals());
 
         async Task<string?> ItemOfDay6() => (string?)(await anna.Get("logincalendar", Calendar)).Json["goals"]![2]!["itemRewards"]![0];
     }

@@ -1,7 +1,9 @@
 using Engine;
 using LocalBackend;
 using Vyx2.Creations;
+using Vyx2.Rewards;
 using Vyx2.Startup;
+using Zephra.Core;
 using Zephra.Creations;
 
 namespace Plays.Creations;
@@ -11,7 +13,7 @@ public sealed class CompetitionPlays
     private const int Board = 490;
 
     [Fact]
-    public void Anna_enters_a_look_takes_it_back_enters_it_again_and_stands_among_the_winners()
+    public void Anna_enters_a_look_takes_it_back_enters_it_again_wins_and_is_led_to_the_winners()
     {
         using var town = new Town(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
         town.Backend.AdvanceToCompetitionOf("Looks");
@@ -30,7 +32,15 @@ public sealed class CompetitionPlays
         foreach (var fan in Enumerable.Range(1, 20).Select(number => town.Backend.AddLookalike(profileId, $"Fan {number}")))
             town.Backend.Love(fan, town.Backend.CreationsOf(profileId).First(creation => creation.Type == "Looks").Id);
         town.Backend.AdvanceClock(TimeSpan.FromDays(8.5));
-        anna.StartsTheGame().StandsIn().ClicksProp(Board).Clicks("Last winners").Sees("Sunday coat").Waits(2.5).Picture("competition-winners");
+        anna.StartsTheGame().StandsIn().ClicksProp(Board).Clicks("Last winners").Sees("Sunday coat").Waits(2.5).Shows("competition-winners").Clicks("Back");
+
+        anna.Clicks("Rewards").Sees("Place 1: ").Sees("For “Sunday coat”.").Shows("competition-prize").Clicks("Back").DoesNotSee("Your rewards");
+        anna.Does(() =>
+        {
+            EventBus.Instance.Publish(new CollectsEvent(CollectsEventType.SHOW_COLLECTS, CollectTypeConstants.CompetitionCollectKey));
+            return Task.CompletedTask;
+        }).Sees("Place 1: ").Sees("For “Sunday coat”.").Picture("competition-prize-popup");
+        anna.Clicks("Claim").Sees("Sunday coat").Finds(() => App.Scenes.Find<CompetitionsView>() is not null);
     }
 
     private static async Task OpenBehindTheStudio()

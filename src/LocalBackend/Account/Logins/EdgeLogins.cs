@@ -35,7 +35,7 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
         var login = Logins.Create(db, Logins.FullName(region, name), Passwords.Hash(call.Http, password), isGuest, now);
         var profile = Profiles.Create(db, login.Id, name, Cultures.OfRegion(region), now);
         wallets.Welcome(db, profile.Id);
-        backend.Residents.SettleIn(db, region);
+        backend.Residents.SettleIn(call.Http, region);
         return Succeeded("createLoginProfile", login, profile);
     }
 

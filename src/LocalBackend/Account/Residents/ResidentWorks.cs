@@ -1,5 +1,6 @@
 using LocalBackend.Core;
 using LocalBackend.Creations;
+using LocalBackend.Rewards;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -10,28 +11,36 @@ internal sealed class ResidentWorks(Backend backend)
 {
     private const string Folder = "seed/creations";
     private const string Status = "status";
+    private const string StatusList = "statuses";
     private const string Home = "MyHome";
 
-    private static readonly (string File, string Type)[] Kinds = [("looks", "Looks"), ("pages", "ArtBooks"), ("movies", "Movies"), ("homes", Home)];
+    private static readonly (string File, string Type)[] Kinds = [("looks", "Looks"), ("pages", "ArtBooks"), ("movies", "Movies"), ("homes", Home), (StatusList, StatusPosts.Type)];
 
     /// <summary>So that lists show old and new ones.</summary>
     private static readonly TimeSpan BetweenWorks = TimeSpan.FromHours(11);
 
-    public void Exhibit(Transaction db, string culture, IReadOnlyDictionary<string, string> residents, IEnumerable<JObject> seed)
+    /// <summary>Shows what is due by now and not shown yet, the oldest first.</summary>
+    public void Exhibit(IChange change, string culture, IReadOnlyDictionary<string, string> residents, IEnumerable<JObject> seed)
     {
+        var (db, now) = (change.Db, backend.Clock.Now);
         var shown = db.All($"select work from resident_works where culture = {culture}", row => row.GetString(0)).ToHashSet();
         foreach (var entry in seed)
             Introduce(db, culture, residents, entry, shown);
 
-        foreach (var (file, type) in Kinds)
-        {
-            // The first is the newest.
-            foreach (var (place, work) in backend.Content.Json($"{Folder}/{file}.json", new JArray()).Cast<JObject>().Index().Reverse())
-            {
-                if (!shown.Contains((string)work["id"]!))
-                    Publish(db, culture, residents, type, work, backend.Clock.Now - place * BetweenWorks);
-            }
-        }
+        var firstDay = Period.Day(db.All(
+            $"select min(created) from profiles join residents on profile_id = id where residents.culture = {culture}", row => row.Time(0))[0]).Start;
+        var due = Kinds.SelectMany(kind => WorksIn(kind.File, firstDay)
+            .Select(work => (kind.Type, work.Seed, work.Time))).Where(work => work.Time <= now && !shown.Contains((string)work.Seed["id"]!));
+        foreach (var (type, work, time) in due.OrderBy(work => work.Time).ToList())
+            Publish(change, culture, residents, type, work, time);
+    }
+
+    /// <summary>What names no day was there before the first one; of those the first is the newest.</summary>
+    private IEnumerable<(JObject Seed, DateTimeOffset Time)> WorksIn(string file, DateTimeOffset firstDay)
+    {
+        var works = backend.Content.Json($"{Folder}/{file}.json", new JArray()).Cast<JObject>().ToLookup(work => work["day"] is not null);
+        return works[true].Select(work => (work, firstDay.AddDays((int)work["day"]! - 1)))
+            .Concat(works[false].Select((work, place) => (work, firstDay - place * BetweenWorks)));
     }
 
     /// <summary>The text for a culture out of one for each language.</summary>
@@ -58,19 +67,19 @@ internal sealed class ResidentWorks(Backend backend)
         db.Execute($"insert into resident_works values ({culture}, {name})");
     }
 
-    private void Publish(Transaction db, string culture, IReadOnlyDictionary<string, string> residents, string type, JObject work, DateTimeOffset time)
+    private void Publish(IChange change, string culture, IReadOnlyDictionary<string, string> residents, string type, JObject work, DateTimeOffset time)
     {
-        var id = (string)work["id"]!;
-        if (PackedCreation.Find(backend.Content, $"{Folder}/{id}") is not { } packed)
+        var (db, id) = (change.Db, (string)work["id"]!);
+        if (PackedCreation.Find(backend.Content, type == StatusPosts.Type ? $"{Folder}/{Status}" : $"{Folder}/{id}") is not { } packed)
             return;
 
         var maker = (string)work["maker"]!;
-        var words = (work["words"] as JArray)?.Select(text => In(culture, text)).ToArray();
+        var words = (type == StatusPosts.Type ? [work["title"]!] : work["words"] as JArray)?.Select(text => In(culture, text)).ToArray();
         var creation = packed.Unpack(db, residents, residents[maker], type, In(culture, work["title"]!), words, Language(culture), time);
         CreationStore.TryPublish(db, creation, time);
         db.Execute($"insert into resident_works values ({culture}, {id})");
-        if (type == Home)
-            db.Execute($"update attributes set additional_data = json_set(additional_data, '$.DefaultMyHome', {creation.Id}) where profile_id = {creation.Owner}");
+        if (AttributeOf(type) is { } attribute)
+            db.Execute($"update attributes set additional_data = json_set(additional_data, {attribute}, {creation.Id}) where profile_id = {creation.Owner}");
 
         foreach (var lover in residents.Where(resident => resident.Key != maker).Take((int?)work["loves"] ?? 0))
         {
@@ -80,5 +89,14 @@ internal sealed class ResidentWorks(Backend backend)
 
         foreach (var comment in work["comments"] ?? new JArray())
             Comments.Add(db, new CommentThread(CommentThread.OfCreation, creation.Id), residents[(string)comment["by"]!], In(culture, comment["text"]!), time);
+        CreationNews.Announce(change, creation);
     }
+
+    /// <summary>Where a player says which of his creations of the type is the present one.</summary>
+    private static string? AttributeOf(string type) => type switch
+    {
+        Home => "$.DefaultMyHome",
+        StatusPosts.Type => "$.WAYD",
+        _ => null,
+    };
 }

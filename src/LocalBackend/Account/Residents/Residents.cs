@@ -1,4 +1,5 @@
 using LocalBackend.Core;
+using LocalBackend.Rewards;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
@@ -14,6 +15,7 @@ internal sealed class Residents
     private readonly Backend backend;
     private readonly JObject[] seed;
     private readonly ResidentWorks works;
+    private int lastDay;
 
     public Residents(Backend backend)
     {
@@ -32,29 +34,38 @@ internal sealed class Residents
     }
 
     /// <summary>Also brings those who lived there before what the seed has gained since.</summary>
-    public void SettleIn(Transaction db, string region)
+    public void SettleIn(IChange change, string region)
     {
         if (seed.Length == 0)
             return;
 
+        var db = change.Db;
         var culture = Cultures.OfRegion(region);
         var ids = IdsIn(db, culture);
         foreach (var entry in seed.Where(entry => !ids.ContainsKey((string)entry["name"]!)))
             ids[(string)entry["name"]!] = MoveIn(db, entry, region, culture);
-        works.Exhibit(db, culture, ids, seed);
+        works.Exhibit(change, culture, ids, seed);
     }
 
-    public void SettleWherePlayersAre() => backend.Database.Run(db =>
+    /// <summary>May be called before every request: each day has works of its own, and their makers have friends who want to see them.</summary>
+    public void KeepUp()
     {
-        foreach (var login in seed.Length > 0 ? db.All($"select distinct substr(login_name, 1, 2) from logins", row => row.GetString(0)) : [])
-            SettleIn(db, login);
-    });
+        var today = Period.Day(backend.Clock.Now).Number;
+        if (seed.Length > 0 && Interlocked.Exchange(ref lastDay, today) != today)
+            Change.Run(backend, SettleWherePlayersAre);
+    }
 
     /// <summary>Earns them the fame of the days since the given one, more for those of a high level.</summary>
     public static void EarnFame(Transaction db, long firstDay, long today)
     {
         for (var day = firstDay; day <= today; day++)
             db.Execute($"insert or ignore into daily_fame select profile_id, {day}, level * {FameOfALevelEachDay} from residents");
+    }
+
+    private void SettleWherePlayersAre(IChange change)
+    {
+        foreach (var region in change.Db.All($"select distinct substr(login_name, 1, 2) from logins", row => row.GetString(0)))
+            SettleIn(change, region);
     }
 
     private static Dictionary<string, string> IdsIn(Transaction db, string culture) => db.All(

@@ -96,11 +96,7 @@ internal sealed class LoginIdentity(Backend backend) : IService
             return Locked(400, sanction.Type, sanction.MinutesRemaining, "locked");
 
         RefreshTokens.Renew(call.Db, refreshToken, profile.Id, now + backend.Settings.RefreshTokenLife);
-        if (Profiles.LastSeen(call.Db, profile.Id) is { } lastSeen)
-            backend.Leftovers.Save(call, profile.Id, lastSeen);
-        Profiles.RememberGame(call.Db, profile.Id, backend.Settings.GameId, now);
-        CalendarBook.SignIn(call.Db, profile.Id, now);
-        backend.Bonuses.SignIn(call, profile.Id);
+        backend.Arrivals.Note(call, profile.Id);
         return Tokens(login, profile, refreshToken);
     }
 

@@ -25,13 +25,14 @@ internal static class CompetitionEntries
     /// <summary>A whole number below the limit that is the same at each call.</summary>
     public static int Lot(string text, int limit) => (int)(BitConverter.ToUInt32(SHA256.HashData(Encoding.UTF8.GetBytes(text))) % (uint)limit);
 
-    /// <summary>One work each. Those of one country stand for all, whose works are the same.</summary>
+    /// <summary>The oldest work of each, so that a new one changes nothing during the vote. Those of one country stand for all, whose works are the same.</summary>
     private static IEnumerable<CompetitionEntry> OfResidents(Transaction db, Competition competition)
     {
         var works = db.All(
             $"""
             select residents.name, creations.id, owner from creations join residents on profile_id = owner
-            where type = {competition.Type} and culture = (select residents.culture from residents join profiles on id = profile_id order by created, id limit 1)
+            where type = {competition.Type} and added <= {competition.End} and culture = (select residents.culture from residents join profiles on id = profile_id order by created, id limit 1)
+            order by place
             """,
             row => (Name: row.GetString(0), Id: row.GetString(1), Owner: row.GetString(2))).DistinctBy(work => work.Name).ToDictionary(work => work.Name);
         return competition.Residents.Where(works.ContainsKey).Select((name, i) =>

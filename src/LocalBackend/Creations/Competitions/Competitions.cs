@@ -53,7 +53,8 @@ internal sealed class Competitions(Backend backend, CompetitionCalendar calendar
     private Reply Page(Call call)
     {
         var size = Math.Clamp(call.Query("pageSize", 10), 1, LargestPage);
-        var all = calendar.At(Now).Where(competition => competition.Start <= Now || bool.TryParse(call.Query("includeFuture"), out var withFuture) && withFuture);
+        var all = calendar.At(Now).Where(competition => competition.Start <= Now || bool.TryParse(call.Query("includeFuture"), out var withFuture) && withFuture)
+            .Where(competition => competition.StatusAt(Now) != "Decided" || call.Db.Number($"select count(*) from competition_placements where competition_id = {competition.Id}") > 0);
         return Reply.Json(new JArray(all.Skip((Math.Clamp(call.Query("page", 1), 1, 1000) - 1) * size).Take(size).Select(competition => competition.ToJson(call.Route("culture")))));
     }
 

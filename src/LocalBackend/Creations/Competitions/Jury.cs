@@ -58,7 +58,7 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
             if (i < Places)
                 db.Execute($"insert into competition_placements values ({competition.Id}, {i + 1}, {ranked[i].CreationId}, {ranked[i].Owner}, {competition.Decision})");
             if (Rewards.FirstOrDefault(reward => reward.Place >= i + 1) is { Place: > 0, Amounts: var amounts } && !Residents.Includes(db, ranked[i].Owner))
-                Award(change, ranked[i], amounts);
+                Award(change, competition, i + 1, ranked[i], amounts);
         }
     }
 
@@ -71,9 +71,9 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
     }
 
     /// <summary>The prize waits to be claimed; the second notice, which pays nothing, opens it for a player who is there.</summary>
-    private void Award(IChange change, CompetitionEntry entry, Amounts amounts)
+    private void Award(IChange change, Competition competition, int place, CompetitionEntry entry, Amounts amounts)
     {
-        backend.Collects.Add(change, entry.Owner, new Collect(Reward, amounts, ContentId: entry.CreationId));
+        backend.Collects.Add(change, entry.Owner, new Collect(Reward, amounts, ContentId: entry.CreationId, SubType: $"{competition.Id}/{place}"));
         backend.Grants.Pay(change, entry.Owner, Reward, default);
     }
 }

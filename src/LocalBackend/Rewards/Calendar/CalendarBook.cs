@@ -11,8 +11,8 @@ internal sealed class CalendarBook(Backend backend)
 
     public JObject Seed { get; } = backend.Content.Json("seed/login-calendar.json", new JObject());
 
-    /// <summary>Only the first sign-in of a day counts.</summary>
-    public static void SignIn(Transaction db, string profileId, DateTimeOffset now)
+    /// <summary>Counts each day once.</summary>
+    public static void CountDay(Transaction db, string profileId, DateTimeOffset now)
     {
         if (Period.Day(now).Take(db, profileId, "calendar today"))
             Period.Month(now).Take(db, profileId, Days, long.MaxValue);

@@ -19,7 +19,12 @@ internal sealed class LoginCalendar(Backend backend) : IService
 
     public void Map(Routes routes)
     {
-        routes.Get(Path, Access.Self, call => Write(call, backend.Clock.Now));
+        routes.Get(Path, Access.Self, call =>
+        {
+            // Who plays on over midnight has come on the new day too.
+            backend.Arrivals.Note(call, call.ProfileId);
+            return Write(call, backend.Clock.Now);
+        });
         routes.Post(Path + "/goals/{goalId}", Access.Self, Claim);
         routes.Post(Path + "/skip/{days}", Access.Self, Skip);
     }

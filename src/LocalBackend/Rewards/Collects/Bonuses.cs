@@ -21,7 +21,7 @@ internal sealed class Bonuses(Backend backend)
             Give(change, profileId, "registering", Ever);
     }
 
-    public void SignIn(IChange change, string profileId)
+    public void ComeBack(IChange change, string profileId)
     {
         Give(change, profileId, "daily", Period.Day(backend.Clock.Now));
         Give(change, profileId, "weekly", Period.Week(backend.Clock.Now));

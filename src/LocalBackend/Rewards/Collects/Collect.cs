@@ -7,7 +7,7 @@ namespace LocalBackend.Rewards;
 /// <param name="Amounts">How much.</param>
 /// <param name="SenderId">The player to whom he owes them.</param>
 /// <param name="ContentId">The creation that has earned them.</param>
-/// <param name="SubType">Of a greeting, which one it was.</param>
+/// <param name="SubType">Of a greeting, which one it was; of a prize, the competition and the place.</param>
 internal sealed record Collect(string Type, Amounts Amounts, string? SenderId = null, string? ContentId = null, string? SubType = null)
 {
     public string Id { get; init; } = Ids.New();

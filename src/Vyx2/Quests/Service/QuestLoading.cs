@@ -9,8 +9,10 @@ internal sealed class QuestLoading(QuestStore store)
     private Task<QuestsData?>? progress;
     private DateTime? loadedOn;
 
-    /// <summary>False again on a new day, for goals begin anew at midnight UTC.</summary>
-    public bool IsLoaded => loadedOn == CurrentServerTime.UtcNow.Date;
+    public bool IsLoaded => loadedOn is not null;
+
+    /// <summary>Goals begin anew at midnight UTC.</summary>
+    private bool IsOfToday => loadedOn == CurrentServerTime.UtcNow.Date;
 
     private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
 
@@ -18,7 +20,7 @@ internal sealed class QuestLoading(QuestStore store)
     {
         using var only = await loading.Hold(token);
         end.Token.ThrowIfCancellationRequested();
-        if (IsLoaded)
+        if (IsOfToday)
             return;
 
         if (IsSpent(definitions))

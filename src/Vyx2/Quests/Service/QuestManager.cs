@@ -7,6 +7,9 @@ public static class QuestManager
 
     private static readonly StaticState<CanRerollState> CanReroll = new(() => CanRerollState.None);
     private static readonly StaticState<int> RemainingReroll = new(() => 0);
+    private static readonly StaticState<DateTime> DayOfRerolls = new(() => default);
+
+    private static DateTime Today => CurrentServerTime.UtcNow.Date;
 
     private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
 
@@ -103,7 +106,7 @@ public static class QuestManager
 
     public static async Task<bool> CanReplaceOneRandomDailyQuests(CancellationToken token)
     {
-        if (CanReroll.Value != CanRerollState.None)
+        if (CanReroll.Value != CanRerollState.None && DayOfRerolls.Value == Today)
             return CanReroll.Value == CanRerollState.True;
 
         var request = new CanReplaceOneRandomDailyQuests();
@@ -123,7 +126,8 @@ public static class QuestManager
         return quest;
     }
 
-    public static void SetRerollState(bool status) => CanReroll.Value = status ? CanRerollState.True : CanRerollState.False;
+    /// <summary>Holds until midnight.</summary>
+    public static void SetRerollState(bool status) => (CanReroll.Value, DayOfRerolls.Value) = (status ? CanRerollState.True : CanRerollState.False, Today);
 
     public static void Reset() => (CanReroll.Value, RemainingReroll.Value) = (CanRerollState.None, 0);
 

@@ -117,7 +117,10 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
     {
         var paid = await Claim([entry], async () => await controller.ClaimSingleCollectFromGroup(entry.ChildGroupId!, entry.Guid!, viewModel.Token) ? [entry] : []);
         if (paid.Count > 0)
+        {
             eventBus.Publish(new CollectRewardClaimedEvent(entry.ContentId));
+            entry.Prize?.ShowWinners();
+        }
     }
 
     /// <summary>Whatever happens, each of the rows ends as claimed or as claimable, and no other row is touched.</summary>

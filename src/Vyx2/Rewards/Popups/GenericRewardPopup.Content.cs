@@ -1,7 +1,9 @@
 using System.Globalization;
 using Engine.Animation;
 using Engine.Drawing;
+using Vyx2.Creations;
 using Vyx2.Shops;
+using Zephra.Account;
 using Zephra.Assets;
 using Zephra.Rewards;
 using Zephra.UI;
@@ -21,6 +23,7 @@ public sealed partial class GenericRewardPopup
     private TextUI?[] titles = [];
     private TextUI? description;
     private TextUI? secondDescription;
+    private List<CompetitionPrize> prizes = [];
     private Amount glintCoins;
     private Amount diamonds;
     private Amount fame;
@@ -113,6 +116,8 @@ public sealed partial class GenericRewardPopup
                 glintCoins.Show(Plain(collect.SoftCurrencyReward));
                 diamonds.Show(Plain(collect.HardCurrencyReward));
                 fame.Show(Plain(collect.XpReward));
+                if (AllData.Type == competition_reward)
+                    DescribePrizes(collect).Detach("A prize does not say what it is for");
                 break;
             case IItemCollect item when AllData.Claimable:
                 ShowItemOrFail(title, EntryOf(config, item.ItemTemplateLookupId));
@@ -126,6 +131,19 @@ public sealed partial class GenericRewardPopup
                 description?.SetText(text);
                 break;
         }
+    }
+
+    private async Task DescribePrizes(IProgressionCollect collect)
+    {
+        var found = await Task.WhenAll(collect.Children.Select(reward => CompetitionPrize.Find(reward, DataModels.Get<UserSession>().CancellationToken)));
+        prizes = [.. found.OfType<CompetitionPrize>()];
+        if (!this.IsAlive() || prizes.Count == 0)
+            return;
+
+        description?.Visible = true;
+        secondDescription?.Visible = true;
+        description?.SetText(string.Join('\n', prizes.Select(prize => prize.Honour)));
+        secondDescription?.SetText(string.Join('\n', prizes.Select(prize => prize.Work)));
     }
 
     private void ShowItemOrFail(string title, WeeklyRewards? item)

@@ -118,6 +118,7 @@ public sealed partial class GenericRewardPopup : UILoadable
         }
 
         Close();
+        prizes.FirstOrDefault()?.ShowWinners();
     }
 
     private void ClaimGeneral(string collectsType, object? gift)

@@ -56,6 +56,7 @@ public sealed class RewardCenterRenderer : ZephraItemRenderer<RewardCenterRender
         Amounts.Show(ClaimedReward.Sum([model]), amount => amount.ToString(CultureInfo.InvariantCulture));
         Bind(ClaimButton).To(model.ClaimRewardCommand).WithParameterGetter(() => model);
         Bind(nameof(model.SenderProfile)).To(ChoosePicture);
+        Bind(nameof(model.Prize)).To(ShowPrize);
         Bind(nameof(model.ClaimState)).To(ShowState);
     }
 
@@ -72,6 +73,16 @@ public sealed class RewardCenterRenderer : ZephraItemRenderer<RewardCenterRender
         BodyLocalizer.SetKeyAndFormat(entry.Look.BodyLocale, entry.Guid is null ? count : GreetingName());
         NumberOfChildrenLocalizer.SceneObject.SetActive(entry.ChildCount > 1 && entry.Look.CounterLocale.Length > 0);
         NumberOfChildrenLocalizer.SetKeyAndFormat(entry.Look.CounterLocale, count);
+    }
+
+    private void ShowPrize()
+    {
+        if (entry.Prize is not { } prize)
+            return;
+
+        HeaderLocalizer.Key = BodyLocalizer.Key = null;
+        HeaderLocalizer.SetValue(prize.Honour);
+        BodyLocalizer.SetValue(prize.Work);
     }
 
     private string GreetingName() => GreetingConstants.NameOf(entry.ContentId ?? "");

@@ -1,3 +1,4 @@
+using Vyx2.Creations;
 using Zephra.Rewards;
 using Zephra.Social;
 using Zephra.UI;
@@ -40,6 +41,9 @@ public sealed class RewardCenterRendererViewModel : ViewModel
     /// <summary>Comes after the row is shown.</summary>
     public Profile? SenderProfile { get; private set => SetField(ref field, value); }
 
+    /// <summary>Comes after the row is shown.</summary>
+    public CompetitionPrize? Prize { get; private set => SetField(ref field, value); }
+
     /// <summary>What is claimed stays so.</summary>
     public CollectState ClaimState { get; set => SetField(ref field, field == CollectState.Claimed ? field : value); }
 
@@ -57,6 +61,8 @@ public sealed class RewardCenterRendererViewModel : ViewModel
         (ContentId, SubType, Look) = (child.ContentId, child.SubType, look ?? Look);
         if (child.SenderId is { Length: > 0 } sender)
             SetSenderProfile(sender).Detach("The sender of a reward is not known");
+        if (child.CollectType == CollectTypeConstants.CompetitionCollectKey)
+            SetPrize(child).Detach("A prize does not say what it is for");
         return this;
     }
 
@@ -71,6 +77,8 @@ public sealed class RewardCenterRendererViewModel : ViewModel
         lifetime.Cancel();
         base.Dispose();
     }
+
+    private async Task SetPrize(IProgressionChildren child) => Prize = await CompetitionPrize.Find(child, lifetime.Token);
 
     private async Task SetSenderProfile(string profileId) =>
         SenderProfile = await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, lifetime.Token);

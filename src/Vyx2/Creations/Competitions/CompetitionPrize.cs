@@ -1,0 +1,35 @@
+using Engine.Text;
+using Vyx2.Assets;
+using Vyx2.Startup;
+using Zephra.Creations;
+using Zephra.Rewards;
+
+namespace Vyx2.Creations;
+
+/// <summary>What a reward was won for.</summary>
+/// <param name="CompetitionId">Leads to the winners.</param>
+/// <param name="Honour">Place and theme.</param>
+/// <param name="Work">What has won it.</param>
+public sealed record CompetitionPrize(string CompetitionId, string Honour, string Work)
+{
+    private const char BeforePlace = '/';
+
+    /// <summary>None where the reward does not say it, or where the work is gone.</summary>
+    public static async Task<CompetitionPrize?> Find(IProgressionChildren reward, CancellationToken token)
+    {
+        if (reward is not { ContentId: { } workId, SubType: { } subType } || subType.Split(BeforePlace) is not [var id, var place])
+            return null;
+
+        var texts = ServiceLocator.GetInstance<IVYX2OnDemandLocalizationManager>();
+        await texts.LoadData(VYX2LocalizationSource.Marketing, token);
+        var competition = await ServiceLocator.GetInstance<ICompetitionController>().GetCompetition(id, token);
+        var work = await UgcManager.GetUgcInfo(workId, token);
+        return competition?.Title is { } title && work?.Title is { } name && texts.TryGetValue(VYX2LocalizationSource.Marketing, title, out var theme)
+            ? new CompetitionPrize(id, Translate("VYX2_COMPETITION_PRIZE", place, theme), Translate("VYX2_COMPETITION_PRIZE_WORK", RichText.Escape(name)))
+            : null;
+    }
+
+    public void ShowWinners() => FeatureManager.Instance.OpenFeature(FeatureType.Competitions, CompetitionId);
+
+    private static string Translate(string key, params object?[] arguments) => Managers.LocalizationManager.Translate(key, arguments);
+}
