@@ -119,6 +119,23 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void An_emoji_without_a_picture_comes_whole_from_the_emoji_font()
+    {
+        const string Astronaut = "👩‍🚀";
+        runtime.Fonts.Emojis.Add(new EmojiSheet(EmptyPicture(), new Dictionary<string, Rect> { [Smile] = new(0f, 0f, 4f, 4f), ["👩"] = new(4f, 0f, 4f, 4f) }));
+        runtime.Fonts.Emojis.Font = new EmojiFont(runtime.Fonts.Add("emojis", "NotoEmoji-Bold.ttf"), Color.Black, Color.White);
+        var text = Show($"🐙{Astronaut}{Smile}b");
+
+        int[] stops = [0, 2, 7, 9, 10];
+        Assert.Equal(stops, stops.Select(stop => text.IndexAt(text.CaretArea(stop).Center)));
+
+        float[] rooms = [.. stops.Zip(stops.Skip(1), (from, to) => text.CaretArea(to).X - text.CaretArea(from).X)];
+        Assert.Equal(25f, rooms[0], 0.5f);
+        Assert.Equal(rooms[0], rooms[1], 0.1f);
+        Assert.NotEqual(rooms[0], rooms[2], 0.1f);
+    }
+
+    [Fact]
     public void Words_that_run_from_right_to_left_stand_in_reading_order()
     {
         var text = Show("ab שלום 12 עולם cd");

@@ -14,6 +14,7 @@ internal sealed class TextPicture : IDisposable
     private readonly List<int> partOfTail = [];
     private readonly List<(SKRect Area, Color Color)> markers = [];
     private readonly List<(EmojiPicture Picture, SKRect Area, float Alpha)> emojis = [];
+    private readonly List<(EmojiDrawing Drawing, SKPoint Place, float Size, float Alpha)> drawings = [];
     private readonly List<ushort> glyphs = [];
     private readonly List<SKPoint> points = [];
     private readonly SKPaint paint = new() { IsAntialias = true };
@@ -77,6 +78,9 @@ internal sealed class TextPicture : IDisposable
             paint.Shader = null;
         }
 
+        foreach (var (drawing, place, its, alpha) in drawings)
+            drawing.Draw(canvas, place, its, paint, App.Fonts.Emojis.Font!, alpha * color.A);
+
         foreach (var (picture, area, alpha) in emojis)
         {
             if (!picture.Texture.IsAlive() || alpha * color.A <= 0f)
@@ -114,6 +118,7 @@ internal sealed class TextPicture : IDisposable
         partOfTail.Clear();
         markers.Clear();
         emojis.Clear();
+        drawings.Clear();
         gradient?.Dispose();
     }
 
@@ -147,6 +152,8 @@ internal sealed class TextPicture : IDisposable
                 ref readonly var cluster = ref layout.Clusters[i];
                 if (cluster.Kind == ClusterKind.Picture)
                     AddEmoji(text, layout, line, cluster);
+                else if (App.Fonts.Emojis.Owns(cluster.Face) && cluster.Shape is { } shape)
+                    AddDrawings(text, layout, line, cluster, shape);
                 else
                     partOfCluster[i] = PartFor(LookOf(text, cluster, characterColors));
             }
@@ -167,6 +174,19 @@ internal sealed class TextPicture : IDisposable
         // The middle of the picture stands at the middle of the capital letters.
         var middle = line.Baseline - TextLayout.RiseOf(style, layout.Size) - cluster.Face.CapHeight * size / 2f;
         emojis.Add((cluster.Picture, new SKRect(left, middle - height / 2f, left + width, middle + height / 2f), style.Alpha));
+    }
+
+    private void AddDrawings(StyledText text, TextLayout layout, in TextLine line, in TextCluster cluster, ShapedText shape)
+    {
+        ref readonly var style = ref text.Styles[cluster.Style];
+        var size = TextLayout.SizeOf(style, layout.Size);
+        var baseline = line.Baseline - TextLayout.RiseOf(style, layout.Size);
+        var left = cluster.X + (style.Pitch is { } pitch ? (pitch.At(size) - cluster.Advance * size) / 2f : 0f);
+        for (var g = cluster.Glyph; g < cluster.Glyph + cluster.GlyphCount; g++)
+        {
+            var place = shape.Places[g] * size;
+            drawings.Add((App.Fonts.Emojis.DrawingOf(shape.Glyphs[g]), new SKPoint(left + place.X, baseline + place.Y), size, style.Alpha));
+        }
     }
 
     private SKTextBlob? Join(StyledText text, TextLayout layout, int part)

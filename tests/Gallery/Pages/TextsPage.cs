@@ -39,7 +39,7 @@ internal sealed class TextsPage
         page.AddOverflows();
     }
 
-    /// <summary>Two faces and a flag stand for the sheets that the content brings.</summary>
+    /// <summary>Two faces and a flag stand for the sheets that the content brings; all others come from the font.</summary>
     private static void AddFaces()
     {
         const string Sheet = """
@@ -56,6 +56,7 @@ internal sealed class TextsPage
             ["❤️"] = new(128f, 0f, 128f, 128f),
             ["🇩🇰"] = new(256f, 0f, 128f, 128f),
         }));
+        App.Fonts.Emojis.Font = new EmojiFont(App.Fonts.Add("emojis", "NotoEmoji-Bold.ttf"), Night, Color.White);
     }
 
     private TextGraphic Add(string source, float x, float y, float width, float height, TextFormat format)
@@ -97,7 +98,7 @@ internal sealed class TextsPage
     private void AddMaterials()
     {
         var format = new TextFormat { Size = 46f, Alignment = TextAlignment.MiddleCenter, Style = FontStyle.Bold };
-        var outlined = Add("Outline", Margin, 255f, 230f, 75f, format);
+        var outlined = Add("Lines 🐙", Margin, 255f, 230f, 75f, format);
         outlined.Color = Color.White;
         outlined.OwnMaterial.SetKeyword("OUTLINE_ON", true);
         outlined.OwnMaterial.SetFloat("_OutlineWidth", 0.7f);

@@ -12,10 +12,28 @@ public sealed class EmojiTable
 
     private readonly List<EmojiSheet> sheets = [];
     private readonly Dictionary<string, EmojiPicture> pictures = [];
+    private readonly Dictionary<ushort, EmojiDrawing> drawings = [];
+    private FontFace? face;
 
     public IReadOnlyList<EmojiSheet> Sheets => sheets;
 
+    /// <summary>Has the emoji that no sheet shows.</summary>
+    public EmojiFont? Font
+    {
+        get;
+        set
+        {
+            field = value;
+            face = null;
+            ForgetDrawings();
+            MarkChanged();
+        }
+    }
+
     internal bool IsEmpty => pictures.Count == 0;
+
+    /// <summary>Draws what has no picture; the same in bold and italic texts.</summary>
+    internal FontFace? Face => face ??= Font?.Font.Face(FontStyle.Normal);
 
     /// <summary>Grows when texts have to be looked through again.</summary>
     internal int Version { get; private set; }
@@ -36,9 +54,25 @@ public sealed class EmojiTable
         MarkChanged();
     }
 
+    internal bool Owns(FontFace other) => face == other;
+
+    internal EmojiDrawing DrawingOf(ushort glyph)
+    {
+        if (!drawings.TryGetValue(glyph, out var drawing))
+            drawings[glyph] = drawing = new EmojiDrawing(Face!, glyph);
+        return drawing;
+    }
+
+    internal void ForgetDrawings()
+    {
+        foreach (var drawing in drawings.Values)
+            drawing.Dispose();
+        drawings.Clear();
+    }
+
     /// <summary>
     /// Looks for the emoji at the start of a text: as it is, then without its skin tones, then only what stands before
-    /// a joiner.
+    /// a joiner, unless a font may have the whole.
     /// </summary>
     internal bool TryFind(ReadOnlySpan<char> text, out EmojiPicture picture, out int length)
     {
@@ -51,7 +85,7 @@ public sealed class EmojiTable
         if (TryFindPlain(emoji, keepTones: true, out picture) || TryFindPlain(emoji, keepTones: false, out picture))
             return true;
 
-        for (var joint = emoji.LastIndexOf(Joiner); joint > 0; joint = emoji.LastIndexOf(Joiner))
+        for (var joint = emoji.LastIndexOf(Joiner); joint > 0 && Font is null; joint = emoji.LastIndexOf(Joiner))
         {
             emoji = emoji[..joint];
             length = joint + 1;

@@ -63,6 +63,7 @@ public sealed class FontTable : IDisposable
 
     public void Dispose()
     {
+        Emojis.ForgetDrawings();
         foreach (var font in fonts.Values)
             font.Dispose();
     }

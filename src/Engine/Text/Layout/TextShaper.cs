@@ -143,7 +143,7 @@ internal sealed class TextShaper(FontTable fonts)
         return FaceFor(font, style.Style, rest) == face && HasLigatures(style, format) == hasLigatures && !TryFindPicture(rest, face, out _, out _);
     }
 
-    /// <summary>A character that the font lacks comes from the first fallback that has it.</summary>
+    /// <summary>A character that the font lacks comes from the first fallback that has it, and an emoji from its own font.</summary>
     private FontFace FaceFor(Font font, FontStyle style, ReadOnlySpan<char> text)
     {
         var face = font.Face(style);
@@ -156,7 +156,7 @@ internal sealed class TextShaper(FontTable fonts)
                 return other;
         }
 
-        return face;
+        return fonts.Emojis.Face is { } emojis && emojis.Covers(rune) ? emojis : face;
     }
 
     private bool TryFindPicture(ReadOnlySpan<char> text, FontFace face, out EmojiPicture picture, out int length)
@@ -167,7 +167,7 @@ internal sealed class TextShaper(FontTable fonts)
         if (fonts.Emojis.IsEmpty || (text[0] < '\u2000' && !isPictureWanted) || !TryReadRune(text, out var rune))
             return false;
 
-        return (isPictureWanted || !face.Covers(rune)) && fonts.Emojis.TryFind(text, out picture, out length);
+        return (isPictureWanted || fonts.Emojis.Owns(face) || !face.Covers(rune)) && fonts.Emojis.TryFind(text, out picture, out length);
     }
 
     private static bool TryReadRune(ReadOnlySpan<char> text, out Rune rune) =>

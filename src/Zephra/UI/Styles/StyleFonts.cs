@@ -31,6 +31,7 @@ public static class StyleFonts
         _ = (Text, Title);
         foreach (var (name, file) in Letters)
             _ = App.Fonts.Find(name) ?? Add(name, file, null, null, null);
+        App.Fonts.Emojis.Font ??= new EmojiFont(App.Fonts.Add("emojis", "NotoEmoji-Bold.ttf"), Color.FromBytes(0x4A, 0x30, 0x40), Color.White);
     }
 
     private static Font Add(string name, string regular, string? bold, string? italic, string? boldItalic)
