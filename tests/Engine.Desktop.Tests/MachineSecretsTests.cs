@@ -38,6 +38,28 @@ public sealed class MachineSecretsTests
         Directory.Delete(folder);
     }
 
+    [Theory]
+    [InlineData("damaged")]
+    [InlineData("short")]
+    public async Task A_file_that_nobody_can_read_is_put_aside_and_later_secrets_are_remembered(string content)
+    {
+        if (OperatingSystem.IsWindows())
+            return;
+
+        var folder = Directory.CreateTempSubdirectory("secrets-").FullName;
+        await new SealedFiles(folder).Set("guest", "open sesame");
+        var file = Assert.Single(Directory.GetFiles(folder));
+        await File.WriteAllTextAsync(file, content.PadRight(content == "short" ? 5 : 100));
+
+        var secrets = new MachineSecrets(new SealedFiles(folder));
+        Assert.Null(await secrets.Get("guest"));
+        await secrets.Set("guest", "new");
+
+        Assert.Equal("new", await new MachineSecrets(new SealedFiles(folder)).Get("guest"));
+        Assert.StartsWith(content, File.ReadAllText(Assert.Single(Directory.GetFiles(folder, "*.unreadable-*"))));
+        Directory.Delete(folder, recursive: true);
+    }
+
     private sealed class Safe : ISecretStore
     {
         private readonly MemorySecrets content = new();
