@@ -2,6 +2,7 @@ using System.Runtime.InteropServices;
 using LocalBackend;
 using Microsoft.Data.Sqlite;
 
+PatientConsole.Use();
 if (!CommandLine.TryParse(args, out var options, out var problem))
 {
     Console.Error.WriteLine(problem);
