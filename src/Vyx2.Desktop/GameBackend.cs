@@ -6,12 +6,22 @@ namespace Vyx2.Desktop;
 internal sealed class GameBackend : IDisposable
 {
     private readonly Uri? named;
-    private readonly Task<LocalBackendServer>? own;
+    private readonly LocalBackendOptions options;
+    private Task<LocalBackendServer>? own;
+    private bool hasFailed;
 
-    private GameBackend(Uri? named, Task<LocalBackendServer>? own)
+    /// <param name="named">None for a backend of the program's own, on a free port.</param>
+    /// <param name="dataFolder">Where that one keeps its players.</param>
+    /// <param name="isForDevelopment">Whether that one answers cheats.</param>
+    public GameBackend(Uri? named, string dataFolder, bool isForDevelopment)
     {
         this.named = named;
-        this.own = own;
+        options = new LocalBackendOptions
+        {
+            DataFolder = Path.Combine(dataFolder, "backend"),
+            Settings = BackendSettings.ForPlayers with { IsForDevelopment = isForDevelopment },
+        };
+        own = named is null ? Begin() : null;
     }
 
     /// <summary>Waits for the program's own backend when it does not listen yet, and fails where it cannot start.</summary>
@@ -19,22 +29,25 @@ internal sealed class GameBackend : IDisposable
 
     public StateRecovery? Recovery => Own?.Recovery;
 
-    private LocalBackendServer? Own => own?.GetAwaiter().GetResult();
-
-    /// <param name="named">None for a backend of the program's own, on a free port.</param>
-    /// <param name="dataFolder">Where that one keeps its players.</param>
-    /// <param name="isForDevelopment">Whether that one answers cheats.</param>
-    public static GameBackend Start(Uri? named, string dataFolder, bool isForDevelopment) => named is not null
-        ? new GameBackend(named, own: null)
-        : new GameBackend(named: null, Task.Run(() => LocalBackendServer.StartAsync(new LocalBackendOptions
+    /// <summary>What kept it from starting may be gone when the player tries again.</summary>
+    private LocalBackendServer? Own
+    {
+        get
         {
-            DataFolder = Path.Combine(dataFolder, "backend"),
-            Settings = BackendSettings.ForPlayers with { IsForDevelopment = isForDevelopment },
-        })));
+            if (hasFailed)
+                own = Begin();
+            hasFailed = true;
+            var server = own?.GetAwaiter().GetResult();
+            hasFailed = false;
+            return server;
+        }
+    }
 
     public void Dispose()
     {
         if (this.own is { IsCompletedSuccessfully: true } own)
             Task.Run(async () => await own.Result.DisposeAsync()).GetAwaiter().GetResult();
     }
+
+    private Task<LocalBackendServer> Begin() => Task.Run(() => LocalBackendServer.StartAsync(options));
 }

@@ -8,10 +8,14 @@ internal sealed class PlayFolders : IDisposable
     public PlayFolders(string data, string cache)
     {
         Data = Writable(data);
+        Unwritable = Data == data ? null : data;
         Cache = Writable(cache);
     }
 
     public string Data { get; }
+
+    /// <summary>The data folder that a temporary one had to replace.</summary>
+    public string? Unwritable { get; }
 
     public string Cache { get; }
 

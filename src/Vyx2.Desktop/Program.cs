@@ -1,13 +1,16 @@
+using System.Data.Common;
 using System.Diagnostics;
 using Engine;
 using Engine.Desktop;
 using Engine.Desktop.Secrets;
+using LocalBackend;
 using Vyx2;
 using Vyx2.Desktop;
 using Vyx2.Hud;
 using Vyx2.Startup;
 using Zephra.Core;
 
+PatientConsole.Use();
 if (!Arguments.TryParse(args, out var arguments, out var problem))
 {
     Console.Error.WriteLine(problem);
@@ -33,12 +36,24 @@ var options = new DesktopOptions
 if (!Directory.Exists(options.Runtime.ContentFolder))
     return DesktopProgram.Refuse(options, $"The folder {options.Runtime.ContentFolder} is missing.");
 
-using var backend = GameBackend.Start(arguments.Backend, folders.Data, arguments.HasDeveloperTools);
+using var backend = new GameBackend(arguments.Backend, folders.Data, arguments.HasDeveloperTools);
 return DesktopProgram.Run(options, () =>
 {
     Preloader.LoadAhead();
-    BackendAddress.Value = backend.Address;
-    if (backend.Recovery is var (damagedFile, restoredFrom))
+    try
+    {
+        BackendAddress.Value = backend.Address;
+        StorageProblem.Found = StorageProblem.Find(folders.Data);
+    }
+    catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)
+    {
+        Log.Exception(e, "The backend could not start");
+        StorageProblem.Found = StorageProblem.Explain(folders.Data);
+    }
+
+    if (folders.Unwritable is { } folder)
+        App.Lifecycle.Ready += () => ForgetfulGamePopup.Open(folder);
+    if (StorageProblem.Found is null && backend.Recovery is var (damagedFile, restoredFrom))
         App.Lifecycle.Ready += () => DamagedStatePopup.Open(damagedFile, restoredFrom);
     DeveloperTools.AreOn = arguments.HasDeveloperTools;
     LogItLogger.TellsDeveloper = arguments.TellsDeveloper;

@@ -22,6 +22,9 @@ public sealed class VYX2Runner : Component
         SceneLoad? preloader = null;
         try
         {
+            if (StorageProblem.Found is not null)
+                throw new IOException("There is nowhere to keep the game's state");
+
             Bootstrapper.RegisterSteps(BuildSteps());
             var run = Bootstrapper.Run();
             preloader = App.Scenes.Load(PreloaderScene);

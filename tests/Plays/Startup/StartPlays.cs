@@ -1,4 +1,6 @@
 using Engine;
+using Vyx2.Startup;
+using Zephra.Core;
 
 namespace Plays.Startup;
 
@@ -17,5 +19,19 @@ public sealed class StartPlays : IDisposable
         ben.Finds(() => App.Lifecycle.IsReady && App.Screen.Width == 540).SeesNothingCutOff();
 
         ann.Restarts().Finds(() => App.Lifecycle.IsReady);
+    }
+
+    [Fact]
+    public void A_player_with_a_full_disk_reads_so_and_tries_again()
+    {
+        var ann = town.Newcomer("Ann").ExpectsErrors("The game could not start").Sees("Who do you want to be?");
+
+        ann.Does(() =>
+        {
+            StorageProblem.Found = new StorageProblem("VYX2_START_DISK_FULL", "");
+            return App.Scenes.Load(GameConfig.Instance.BootstrapSceneName).Completion;
+        });
+
+        ann.Sees("no room left on your disk").Shows("disk-full").Clicks("Try again").DoesNotSee("Oh no!").Sees("Who do you want to be?");
     }
 }

@@ -1,0 +1,15 @@
+using Zephra.UI;
+
+namespace Vyx2.Startup;
+
+/// <summary>Tells a player whose game may not write into its folder that it will forget all he does.</summary>
+public static class ForgetfulGamePopup
+{
+    public static void Open(string folder) => GenericPopupBuilder.Create()
+        .WithHeader("VYX2_NOTHING_KEPT_TITLE")
+        .WithBody("VYX2_NOTHING_KEPT", [StorageProblem.Shorten(folder)])
+        .WithAcceptButton("VYX2_OK")
+        .Build()
+        .Open("Critical", PersistentState.PERSISTANT, CancellationToken.None)
+        .Detach("The player is not told that nothing will be kept");
+}
