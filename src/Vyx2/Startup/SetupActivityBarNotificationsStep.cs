@@ -1,3 +1,4 @@
+using Vyx2.Creations;
 using Vyx2.Rooms;
 using Vyx2.Social;
 using Zephra.Account;
@@ -13,15 +14,6 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
 {
     private const string GiftReceivedIconStyle = "4ac2180a-0102-4a5a-b334-c3bea6eddd0d";
     private const string CommentedOnUGCCreatedIconStyle = "490568a5-44da-4962-b533-1a879beb8ed4";
-
-    private static readonly Dictionary<string, string> CreatedIconStyles = new()
-    {
-        ["Looks"] = "5596c53b-c10d-44a8-8fd9-1d0afcd05e88",
-        ["WAYD"] = "eb5eee76-132b-48b5-8fb4-ed930d4ae011",
-        ["ArtBooks"] = "5b5f2a08-0838-48ae-b316-b07a060b05a3",
-        ["Movies"] = "03dac228-bfb5-4bc4-95fa-c3576e23bde8",
-        ["MyHome"] = "4e86a852-6929-4d34-b79a-67b4f4c7b4e1",
-    };
 
     protected override Task RunInternal(CancellationToken token)
     {
@@ -73,7 +65,7 @@ public sealed class SetupActivityBarNotificationsStep() : BootstrapStepBase(name
         if (info.PrivacyStatus == nameof(PrivacyStatus.Private) || info.Owner == DataModels.Get<UserSession>().Profile?.Id)
             return;
 
-        if (!CreatedIconStyles.TryGetValue(info.Type ?? "", out var iconStyle))
+        if (CreationKinds.Find(info.Type) is not { ActivityIconStyle: var iconStyle })
         {
             Log.Info("SetupActivityBarNotificationsStep:OnUgcCreated: This UGC type is not supported on Activity bar notification yet, UGC type: " + info.Type);
             return;

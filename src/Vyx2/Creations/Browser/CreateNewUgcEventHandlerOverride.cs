@@ -12,9 +12,10 @@ public sealed class CreateNewUgcEventHandlerOverride(IViewManager viewManager, I
 {
     public void Execute(CreateNewUgcEvent e)
     {
-        if (e.SelectedCategory == UGCTypeStrings.Movies && !levelGating.ConditionsMet(LevelGatedFeature.MovieStudio))
+        var gate = CreationKinds.Find(e.SelectedCategory)?.Studio?.Gate ?? LevelGatedFeature.None;
+        if (!levelGating.ConditionsMet(gate))
         {
-            levelGating.NotifyConditionsNotMet(LevelGatedFeature.MovieStudio);
+            levelGating.NotifyConditionsNotMet(gate);
             return;
         }
 

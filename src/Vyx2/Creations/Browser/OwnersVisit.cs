@@ -69,13 +69,7 @@ internal sealed class OwnersVisit(PGCDownloadingInfoBase ugcInfo, UGCItemGraphDa
             return;
         }
 
-        using UpdateUGCSequenceBase? sequence = ugcItemModel.Type switch
-        {
-            UGCTypeStrings.Looks => new UpdateLooksUGCSequence { SuggestedPrivacy = SuggestedPrivacy },
-            UGCTypeStrings.ArtBooks => new UpdateArtBooksUGCSequence { SuggestedPrivacy = SuggestedPrivacy },
-            UGCTypeStrings.Movies => new UpdateMoviesUGCSequence { SuggestedPrivacy = SuggestedPrivacy },
-            _ => null,
-        };
+        using var sequence = CreationKinds.Find(ugcItemModel.Type)?.Studio?.CreateUpdate(SuggestedPrivacy);
         if (sequence is not null)
             await sequence.Run(ugcItemModel, CancellationToken.None);
         ReportEdit();

@@ -13,13 +13,8 @@ public sealed class UGCManager
 {
     private const string HubScene = "Divuv";
 
-    private static readonly Dictionary<string, string> EditorSceneNames = new()
-    {
-        [UGCTypeStrings.ArtBooks] = "ArtBook",
-        [UGCTypeStrings.Movies] = "MovieStudio",
-    };
-
-    private static readonly HashSet<string> UGCEditable = [UGCTypeStrings.Looks, UGCTypeStrings.ArtBooks, UGCTypeStrings.Movies];
+    private static readonly Dictionary<string, string> EditorSceneNames =
+        CreationKinds.All.Where(kind => kind.Studio?.EditorScene is not null).ToDictionary(kind => kind.Type, kind => kind.Studio!.EditorScene!);
 
     private static readonly StaticState<UGCManager> Current = new(() => new UGCManager());
 
@@ -35,7 +30,7 @@ public sealed class UGCManager
 
     private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
 
-    public static bool IsUGCEditable(string? ugcType) => ugcType is not null && UGCEditable.Contains(ugcType);
+    public static bool IsUGCEditable(string? ugcType) => CreationKinds.Find(ugcType)?.Studio is not null;
 
     /// <summary>Opens what stands in the store. A look has no editor scene: only its title can be changed.</summary>
     public void OpenEditor(PGCDownloadingInfoBase ugcInfo)

@@ -36,13 +36,6 @@ public sealed partial class UGCPreview : UILoadable
     /// <summary>Whoever leafs through creations does not ask for the numbers of each.</summary>
     private const float SecondsBeforeCounting = 0.4f;
 
-    private static readonly Dictionary<string, string> UIControllerMap = new()
-    {
-        [UGCTypeStrings.Movies] = "config/Movies (UGCPreviewModel)",
-        [UGCTypeStrings.ArtBooks] = "config/Artbooks (UGCPreviewModel)",
-        [UGCTypeStrings.Looks] = "config/Looks (UGCPreviewModel)",
-    };
-
     private readonly TimeFormatter timeFormatter = new();
     private readonly List<ISidePanel> sidePanels = [];
 
@@ -196,7 +189,7 @@ public sealed partial class UGCPreview : UILoadable
         var (isFullScreen, former) = (uiController?.IsFullScreen, uiController);
         former?.Dispose();
         uiControllerModel = App.Resources.Load<UGCPreviewModel>(
-            UIControllerMap.GetValueOrDefault(type ?? "") ?? throw new NotSupportedException("UGC Type is not handled!"));
+            CreationKinds.Find(type)?.Studio?.Preview ?? throw new NotSupportedException("UGC Type is not handled!"));
         uiController = new UGCPreviewUIController(uiControllerModel) { IsBusy = IsSidePanelVisible, UgcInfo = currentUGCItem };
         uiController.UiVisibilityChanged += OnUiVisibilityChanged;
         foreach (var (id, rule) in new (string Id, UGCPreviewUIElementModel Rule)[]
@@ -233,7 +226,7 @@ public sealed partial class UGCPreview : UILoadable
         var token = tokenSource.Token;
         var record = await UgcManager.GetUGCEdge(ugcId, token);
         token.ThrowIfCancellationRequested();
-        if (record?.Type is not { } type || !UIControllerMap.ContainsKey(type))
+        if (record is null || CreationKinds.Find(record.Type)?.Studio is null)
         {
             UGCPreviewFeature.ExplainGone();
             return;

@@ -2,11 +2,6 @@ namespace Vyx2.Creations;
 
 public sealed class UGCPreviewRendererFactory
 {
-    /// <summary>Pages and movies play; of everything else the picture is shown that was saved with it.</summary>
-    public IUGCPreviewRenderer GetRenderer(string? type) => type switch
-    {
-        UGCTypeStrings.ArtBooks => new ArtBookPreviewRenderer(),
-        UGCTypeStrings.Movies => new MoviePreviewRenderer(),
-        _ => new AssetImagePreviewRenderer(),
-    };
+    /// <summary>Of what is unknown the picture is shown that was saved with it.</summary>
+    public IUGCPreviewRenderer GetRenderer(string? type) => CreationKinds.Find(type)?.Studio?.CreateRenderer() ?? new AssetImagePreviewRenderer();
 }

@@ -106,24 +106,11 @@ public partial class UGCViewer
 
     private void SendDailyGoalsEvent(UgcItem item)
     {
-        string[] goals = item.Type switch
-        {
-            UGCTypeStrings.Looks => [DailyQuestId.RandomDailyCreateLook],
-            UGCTypeStrings.WAYD => [DailyQuestId.RandomDailyCreateStatus],
-            UGCTypeStrings.ArtBooks => [.. WithExtras(DailyQuestId.RandomDailyCreateArtbook)],
-            UGCTypeStrings.Movies => [.. WithExtras(DailyQuestId.RandomDailyCreateMovie)],
-            _ => [],
-        };
-        foreach (var goal in goals)
+        foreach (var goal in CreationKinds.Find(item.Type)?.CreateGoals.Where(IsReached) ?? [])
             EventBus.Instance.Publish(new DailyQuestClientProgressEvent(goal));
 
-        IEnumerable<string> WithExtras(string goal)
-        {
-            yield return goal;
-            if (HasElement(UGCElementType.Music))
-                yield return goal + "_with_music";
-            if (HasElement(UGCElementType.ResizeableSprite))
-                yield return goal + "_with_shape";
-        }
+        bool IsReached(string goal) =>
+            (!goal.EndsWith("_with_music", StringComparison.Ordinal) || HasElement(UGCElementType.Music)) &&
+            (!goal.EndsWith("_with_shape", StringComparison.Ordinal) || HasElement(UGCElementType.ResizeableSprite));
     }
 }

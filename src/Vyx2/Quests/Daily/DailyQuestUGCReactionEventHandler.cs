@@ -7,16 +7,7 @@ public sealed class DailyQuestUGCReactionEventHandler : IEventHandler<LoveItEven
 {
     public void Execute(LoveItEvent e)
     {
-        var type = e.UgcType switch
-        {
-            "Looks" => DailyQuestId.RandomDailyLikeLook,
-            "WAYD" => DailyQuestId.RandomDailyLikeStatus,
-            "MyHome" => DailyQuestId.RandomDailyLikeHome,
-            "ArtBooks" => DailyQuestId.RandomDailyLikeArtbook,
-            "Movies" => DailyQuestId.RandomDailyLikeMovie,
-            _ => null,
-        };
-        if (type is not null)
-            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(type));
+        if (CreationKinds.Find(e.UgcType) is { LoveGoal: var goal })
+            EventBus.Instance.Publish(new DailyQuestClientProgressEvent(goal));
     }
 }

@@ -10,8 +10,6 @@ public sealed class ChatroomUgcNotificationsManager
 {
     private const string ConfigKey = "ugc_notification_config";
 
-    private static readonly string[] NotificationsToShowOnCreate = [UGCTypeStrings.Looks, UGCTypeStrings.WAYD, UGCTypeStrings.ArtBooks, UGCTypeStrings.Movies];
-
     private UgcNotificationItem? lastCreatedUgc;
     private IAssetLoader<UgcNotificationSnapshotsConfig>? configLoader;
 
@@ -63,14 +61,14 @@ public sealed class ChatroomUgcNotificationsManager
     private async Task OnUgcCreated(UgcCreatedEvent created)
     {
         if (await UgcManager.GetUgcInfo(created.UgcId, CancellationToken.None) is { PrivacyStatus: PrivacyStatusStrings.Public, Id: { } id, Type: { } type } info &&
-            NotificationsToShowOnCreate.Contains(type) && info.Owner == Current.Profile?.Id)
+            CreationKinds.Find(type)?.IsNewsOnceCreated == true && info.Owner == Current.Profile?.Id)
             Announce(id, type);
     }
 
     private void OnUgcPublished(UgcItem item)
     {
-        if (item is { Type: UGCTypeStrings.MyHome, Id: { } id })
-            Announce(id, item.Type);
+        if (item is { Id: { } id, Type: { } type } && CreationKinds.Find(type)?.IsNewsOnceCreated == false)
+            Announce(id, type);
     }
 
     private void Announce(string id, string type)

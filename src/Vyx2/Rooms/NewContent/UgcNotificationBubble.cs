@@ -1,7 +1,5 @@
 using System.Numerics;
 using Vyx2.Creations;
-using Vyx2.Social;
-using Vyx2.Startup;
 using Zephra.Creations;
 using Zephra.UI;
 
@@ -11,7 +9,7 @@ namespace Vyx2.Rooms;
 public sealed class UgcNotificationBubble : UILoadable
 {
     private ContainerUI? animationRoot;
-    private string? ugcType;
+    private CreationKind? kind;
     private string? snapshotUrl;
     private string? waydText;
     private string? ugcId;
@@ -26,7 +24,7 @@ public sealed class UgcNotificationBubble : UILoadable
 
     public void Setup(string? ugcType, string? snapshotUrl, string profileId, string? ugcId)
     {
-        (this.ugcType, this.snapshotUrl, ProfileId, this.ugcId) = (ugcType, snapshotUrl, profileId, ugcId);
+        (kind, this.snapshotUrl, ProfileId, this.ugcId) = (CreationKinds.Find(ugcType), snapshotUrl, profileId, ugcId);
         TryInitialize();
     }
 
@@ -75,8 +73,8 @@ public sealed class UgcNotificationBubble : UILoadable
     private async Task Initialize(UgcNotificationSnapshotsConfig config, CancellationToken token)
     {
         RectTransform.AnchorMin = RectTransform.AnchorMax = Vector2.Zero;
-        RectTransform.SizeDelta = config.GetDimensions(ugcType);
-        if (ugcType == UGCTypeStrings.WAYD)
+        RectTransform.SizeDelta = kind?.BubbleSize(config) ?? Vector2.Zero;
+        if (waydText is not null)
         {
             GetComponentById("42798bff-08da-4d34-89d2-faab14fd8c7c")!.Visible = true;
             GetComponentById<TextUI>("cd02dc60-43aa-4237-b27f-41cc8c630139")!.SetText(waydText);
@@ -95,22 +93,5 @@ public sealed class UgcNotificationBubble : UILoadable
         SpeechBubbleAnimator.Play(animationRoot!.SceneObject, config.Duration).OnComplete += () => OnComplete?.Invoke(this);
     }
 
-    private void OnClicked()
-    {
-        switch (ugcType)
-        {
-            case UGCTypeStrings.WAYD:
-                ProfilePopupManager.Show(ProfileId!);
-                break;
-            case UGCTypeStrings.Looks or UGCTypeStrings.ArtBooks or UGCTypeStrings.Movies:
-                FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { UgcId = ugcId });
-                break;
-            case UGCTypeStrings.MyHome:
-                GoToMyHomePrompt.Show(ProfileId!);
-                break;
-            default:
-                Log.Warning("UgcType does not exist!");
-                break;
-        }
-    }
+    private void OnClicked() => kind?.Open(ugcId, ProfileId!);
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Vyx2.Creations;
 
 namespace Vyx2.Rooms;
 
@@ -29,20 +28,4 @@ public sealed class UgcNotificationSnapshotsConfig : ConfigAsset
     public Vector2 Artbooks { get; set; }
 
     public Vector2 Movies { get; set; }
-
-    public Vector2 GetDimensions(string? ugcType)
-    {
-        Vector2? size = ugcType switch
-        {
-            UGCTypeStrings.WAYD => WAYD,
-            UGCTypeStrings.Looks => Looks,
-            UGCTypeStrings.MyHome => MyHome,
-            UGCTypeStrings.ArtBooks => Artbooks,
-            UGCTypeStrings.Movies => Movies,
-            _ => null,
-        };
-        if (size is null)
-            Log.Warning($"UgcNotificationSnapshotsConfig.GetDimensions - UgcType does not exist! ({ugcType})");
-        return size ?? Vector2.Zero;
-    }
 }

@@ -10,4 +10,11 @@ public sealed class ProfileEventHandlerOverride : ProfileEventHandler
         if (e.TargetProfile is { } profile)
             ProfilePopupManager.Show(profile);
     }
+
+    protected override void HandleOpenProfileWithProfileId(ProfileEvent e)
+    {
+        base.HandleOpenProfileWithProfileId(e);
+        if (e.TargetProfileId is { } id)
+            ProfilePopupManager.Show(id);
+    }
 }

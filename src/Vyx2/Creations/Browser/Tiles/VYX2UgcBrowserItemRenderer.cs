@@ -14,8 +14,6 @@ public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
 {
     private const string Deleted = "deleted";
     private const string Active = "Active";
-    private const float LookRatio = 0.599f;
-    private const float PageRatio = 1f;
 
     private readonly TimeFormatter timeFormatter = new();
 
@@ -88,7 +86,7 @@ public class VYX2UgcBrowserItemRenderer : UgcBrowserItemRenderer
 
     protected override void OnCreationChanged(UgcInfo shown, Binder bindings)
     {
-        UgcSnapshotAspectRatioFitter.Ratio = shown.Type == UGCTypeStrings.Looks ? LookRatio : PageRatio;
+        UgcSnapshotAspectRatioFitter.Ratio = CreationKinds.Find(shown.Type)?.Studio?.PictureRatio ?? 1f;
         base.OnCreationChanged(shown, bindings);
         bindings.Bind(nameof(shown.OwnerProfile)).To(() => VipBadge.OrNull()?.SetActive(shown.OwnerProfile?.IsMember == true));
         bindings.Bind(nameof(shown.Views)).To(() => ViewsCounter.Text = shown.Views.ToString(CultureInfo.InvariantCulture));

@@ -13,13 +13,6 @@ public sealed class SubmittedPopupViewModel : CompetitionPopupViewModel
     private const string UnsubitLocale = "VYX2_COMPETITION_POPUP_REMOVEENTRY";
     private const string WinnersAnnouncedLocale = "VYX2_COMPETITION_POPUP_WINNERSANNOUNCED";
 
-    private static readonly Dictionary<string, string> SubmittesLocalesByType = new()
-    {
-        [UGCTypeStrings.ArtBooks] = "VYX2_COMPETITION_POPUP_YOUSUBMITTED_AB",
-        [UGCTypeStrings.Movies] = "VYX2_COMPETITION_POPUP_YOUSUBMITTED_MOVIE",
-        [UGCTypeStrings.Looks] = "VYX2_COMPETITION_POPUP_YOUSUBMITTED_LOOK",
-    };
-
     private readonly ILocalizationManager localization;
 
     public SubmittedPopupViewModel(ILocalizationManager localization, IEventBus eventBus)
@@ -34,7 +27,7 @@ public sealed class SubmittedPopupViewModel : CompetitionPopupViewModel
     public SubmittedPopupViewModel WithContext(UgcInfo creation, DateTime winnersAnnounced)
     {
         Creation = creation;
-        var introduction = SubmittesLocalesByType.TryGetValue(creation.Type ?? "", out var key) ? localization.Translate(key) : "";
+        var introduction = CreationKinds.Find(creation.Type)?.Studio is { SubmittedKey: var key } ? localization.Translate(key) : "";
         var day = winnersAnnounced.ToLocalTime().ToString("MMMM d", CultureInfo.CurrentCulture);
         Body1 = $"{introduction}\n\n{RichText.Escape(creation.Title)}\n\n{localization.Translate(WinnersAnnouncedLocale, [day])}";
         return this;

@@ -26,17 +26,19 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
     private bool publishingConfirmed;
     private bool publishingCancelled;
 
-    protected virtual string DailyLimitsFirstText => "VYX2_UGC_DAILYLIMIT_ARTBOOKS_FIRSTTEXT";
+    protected virtual string DailyLimitsFirstText => Kind.LimitOfDayKey;
 
-    protected virtual string DailyLimitsSecondText => "VYX2_UGC_DAILYLIMIT_ARTBOOKS_SECONDTEXT";
+    protected virtual string DailyLimitsSecondText => Kind.LeftTodayKey;
 
     protected virtual string DailyLimitsLastText => "VYX2_UGC_DAILYLIMIT_LASTTEXT";
 
     protected virtual VIPGatingEventType DailyLimitVIPGatingEventType => VIPGatingEventType.PUBLISH_ARTBOOK_DAILY_LIMIT;
 
-    protected abstract string GetPublishTitleId { get; }
+    protected virtual string GetPublishTitleId => Kind.PublishKey;
 
-    protected abstract string GetPublishInputDefaultId { get; }
+    protected virtual string GetPublishInputDefaultId => Kind.TitleHintKey;
+
+    private StudioKind Kind => CreationKinds.Find(viewer.GetUgcType())!.Studio!;
 
     /// <summary>Ends when the player is back in his room, or has changed his mind.</summary>
     public virtual async Task Run(CancellationToken token)
@@ -120,16 +122,7 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         if (viewer.Privacy != PrivacyStatusStrings.Public || !await PublicCreations.NeedRegistration(token))
             return false;
 
-        switch (viewer.GetUgcType())
-        {
-            case UGCTypeStrings.ArtBooks:
-                PublicCreations.OfferRegistration("artbook_editor", "VYX2_PREREGISTRATION_ARTBOOKS");
-                break;
-            case UGCTypeStrings.Movies:
-                PublicCreations.OfferRegistration("movies_editor", "VYX2_PREREGISTRATION_MOVIES");
-                break;
-        }
-
+        PublicCreations.OfferRegistration(Kind.Origin, Kind.RegistrationKey);
         return true;
     }
 

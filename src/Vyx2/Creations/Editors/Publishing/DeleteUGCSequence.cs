@@ -7,17 +7,10 @@ namespace Vyx2.Creations;
 /// <summary>Asks the player whether one of his creations shall go, and deletes it.</summary>
 public sealed class DeleteUGCSequence(PGCDownloadingInfoBase ugcInfo)
 {
-    private static readonly Dictionary<string, string> LocaleMap = new()
-    {
-        [UGCTypeStrings.Looks] = "VYX2_LOOK",
-        [UGCTypeStrings.ArtBooks] = "VYX2_ARTBOOK",
-        [UGCTypeStrings.Movies] = "VYX2_MOVIE",
-    };
-
     /// <summary>Whether the creation is gone.</summary>
     public async Task<bool> Run(CancellationToken token)
     {
-        var kind = LocaleMap.TryGetValue(ugcInfo.Type ?? "", out var key) ? Managers.LocalizationManager.Translate(key) : "";
+        var kind = CreationKinds.Find(ugcInfo.Type)?.Studio is { NameKey: var key } ? Managers.LocalizationManager.Translate(key) : "";
         if (await GenericPopupBuilder.Create().WithBody("VYX2_UGC_DELETETHIS", [kind]).Ask("YES", "NO", token) != true)
             return false;
 

@@ -5,8 +5,4 @@ namespace Vyx2.Creations;
 public sealed class PublishArtbookSequence(UGCViewer viewer) : BasePublishUgcSequence(viewer, new ArtbookUnownedItemsSelectorController())
 {
     protected override string GetUnownedTitleId => "VYX2_ARTBOOK_LOOKSGREAT";
-
-    protected override string GetPublishTitleId => "VYX2_ARTBOOKS_PUBLISH";
-
-    protected override string GetPublishInputDefaultId => "VYX2_ARTBOOK_NAME";
 }

@@ -12,17 +12,9 @@ public sealed class PublishMovieSequence(MovieViewer viewer, MovieConfig movieCo
 
     protected override string EditorButtonsContainerID => "f97312c2-47cf-47df-94e5-a6b41a304afb";
 
-    protected override string DailyLimitsFirstText => "VYX2_UGC_DAILYLIMIT_MOVIES_FIRSTTEXT";
-
-    protected override string DailyLimitsSecondText => "VYX2_UGC_DAILYLIMIT_MOVIES_SECONDTEXT";
-
     protected override VIPGatingEventType DailyLimitVIPGatingEventType => VIPGatingEventType.PUBLISH_MOVIE_DAILY_LIMIT;
 
     protected override string GetUnownedTitleId => "VYX2_MOVIES_LOOKSGREAT";
-
-    protected override string GetPublishTitleId => "VYX2_MOVIES_PUBLISH";
-
-    protected override string GetPublishInputDefaultId => "VYX2_MOVIES_NAME";
 
     private string MinimumLength => movieConfig.MinimumMovieLength.ToString(CultureInfo.CurrentCulture);
 

@@ -7,25 +7,27 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>A flow that asks in a place of a screen under which title, and for whom, a creation is kept. Its texts are those of looks.</summary>
+/// <summary>A flow that asks in a place of a screen under which title, and for whom, a creation is kept.</summary>
 public abstract class PublishPopupSequence : IDisposable
 {
     private UILoadable? spinner;
     private PublishUgcPopup? publishPopup;
 
-    protected virtual string PopupTitleKey => "VYX2_UGC_LOOKS_HEADER_SAVE";
+    protected virtual string PopupTitleKey => Kind.PublishKey;
 
-    protected virtual string PopupDescriptionKey => "VYX2_UGC_LOOKS_PUBLISH_TEXTFIELD";
+    protected virtual string PopupDescriptionKey => Kind.TitleHintKey;
 
-    protected virtual string PreRegistrationKey => "VYX2_PREREGISTRATION_LOOKS";
+    protected virtual string PreRegistrationKey => Kind.RegistrationKey;
 
-    protected virtual string QuillfenLocationKey => "looks_editor";
+    protected virtual string QuillfenLocationKey => Kind.Origin;
 
     protected virtual string DailyLimitsLastText => "VYX2_UGC_DAILYLIMIT_LASTTEXT";
 
-    protected virtual string DailyLimitsFirstText => "VYX2_UGC_DAILYLIMIT_LOOKS_FIRSTTEXT";
+    protected virtual string DailyLimitsFirstText => Kind.LimitOfDayKey;
 
-    protected virtual string DailyLimitsSecondText => "VYX2_UGC_DAILYLIMIT_LOOKS_SECONDTEXT";
+    protected virtual string DailyLimitsSecondText => Kind.LeftTodayKey;
+
+    private StudioKind Kind => CreationKinds.Find(GetUGCType())!.Studio!;
 
     protected abstract VIPGatingEventType DailyLimitVIPGatingEventType { get; }
 

@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Vyx2.Creations;
 using Vyx2.Rooms;
-using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
@@ -13,21 +12,10 @@ namespace Vyx2.Social;
 /// <summary>The card of gifts, new creations and comments. It begins with nothing but its icon, and each kind shows what it needs.</summary>
 public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
 {
-    private const string Status = "WAYD";
-    private const string Home = "MyHome";
     private const string ButtonRowId = "3bd4d320-d144-43cd-b295-b6f38d879195";
     private const string PrimaryButtonId = "07f38726-1c6e-4a04-8b06-d3346ea11c76";
     private const string ConfirmButtonId = "de6fcd04-c4b9-4400-9830-ec51f7f15952";
     private const string DeclineButtonId = "d92fee45-a083-4ae2-a6d0-e744158e9438";
-
-    private static readonly Dictionary<string, (string Created, string Commented)> Headers = new()
-    {
-        ["Looks"] = ("VYX2_ACTIVITYBAR_NOT_NEWLOOK", "VYX2_ACTIVITYBAR_NOT_COMMENTLOOK"),
-        [Status] = ("VYX2_ACTIVITYBAR_NOT_NEWSTATUS", "VYX2_ACTIVITYBAR_NOT_COMMENTSTATUS"),
-        ["ArtBooks"] = ("VYX2_ACTIVITYBAR_NOT_NEWARTBOOK", "VYX2_ACTIVITYBAR_NOT_COMMENTARTBOOK"),
-        ["Movies"] = ("VYX2_ACTIVITYBAR_NOT_NEWMOVIES", "VYX2_ACTIVITYBAR_NOT_COMMENTMOVIES"),
-        [Home] = ("VYX2_ACTIVITYBAR_NOT_UPDATEDHOME", "VYX2_ACTIVITYBAR_NOT_COMMENTHOME"),
-    };
 
     private PGCDownloadingInfoBase? pgcInfo;
 
@@ -123,8 +111,8 @@ public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
 
     private async Task ShowNewCreation(PGCDownloadingInfoBase creation)
     {
-        await ShowCreation(creation, headers => headers.Created);
-        if (creation.Type == Status && await UgcManager.GetUgcGenericBinary(creation, Lifetime) is { Texts: [var first, ..] })
+        await ShowCreation(creation, kind => kind.CreatedKey);
+        if (creation.Type == UGCTypeStrings.WAYD && await UgcManager.GetUgcGenericBinary(creation, Lifetime) is { Texts: [var first, ..] })
             ShowStatus(first);
     }
 
@@ -137,7 +125,7 @@ public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
             return;
         }
 
-        if (creation.Type == Status)
+        if (creation.Type == UGCTypeStrings.WAYD)
         {
             ShowStatus(comment.CommentText);
         }
@@ -147,15 +135,17 @@ public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
             Reveal<TextUI>("8d288c40-ae56-435d-b769-4877f67e6201").SetText(comment.CommentText);
         }
 
-        await ShowCreation(creation, headers => headers.Commented);
+        await ShowCreation(creation, kind => kind.CommentedKey);
     }
 
-    private async Task ShowCreation(PGCDownloadingInfoBase creation, Func<(string Created, string Commented), string> header)
+    private async Task ShowCreation(PGCDownloadingInfoBase creation, Func<CreationKind, string> header)
     {
         pgcInfo = creation;
-        Offer(PrimaryButton, creation.Type == Home ? "VYX2_VISIT" : "VYX2_GIFTS_OPEN");
-        if (Headers.TryGetValue(creation.Type ?? "", out var headers))
-            Header.SetLocalizeKey(header(headers));
+        if (CreationKinds.Find(creation.Type) is { } kind)
+        {
+            Offer(PrimaryButton, kind.OpenKey);
+            Header.SetLocalizeKey(header(kind));
+        }
 
         if (creation.ResourceUris?.FirstOrDefault(resource => resource.Type is "preview" or "snapshot") is { } preview &&
             await Services.UgcService!.GetUgcAsync(preview.Id, Lifetime) is { } bytes)
@@ -166,20 +156,8 @@ public class ActivityCardGeneric() : ActivityUIBase("activitybar_card_generic")
 
     private void OnPrimaryButtonClicked()
     {
-        var owner = Payload?.GetActivityType() == ActivityTypeVYX2.UGC_CREATED ? Model?.Profile : DataModels.Get<UserSession>().Profile;
-        switch (pgcInfo?.Type)
-        {
-            case "Looks" or "ArtBooks" or "Movies":
-                FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { UgcId = pgcInfo.Id });
-                break;
-            case Status:
-                EventBus.Instance.Publish(new ProfileEvent(ProfileEventType.OPEN_PROFILE_WITH_PROFILE, owner));
-                break;
-            case Home when owner?.Id is { } ownerId:
-                GoToMyHomePrompt.Show(ownerId);
-                break;
-        }
-
+        if (pgcInfo is { Owner: { } owner })
+            CreationKinds.Find(pgcInfo.Type)?.Open(pgcInfo.Id, owner);
         Close();
     }
 }
