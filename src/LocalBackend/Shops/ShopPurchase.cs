@@ -47,7 +47,7 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
         if (item.IsSinglePurchase && Inventory.Owns(call.Db, call.ProfileId, item.Id))
             throw new Refusal(409, "alreadyOwned");
 
-        if (item.IsSoldSeveralTimes && listing.Price == 0 && !backend.Grants.IsFirst(call, call.ProfileId, TakenForNothing, listing.Id))
+        if (!item.IsSinglePurchase && listing.Price == 0 && !backend.Grants.IsFirst(call, call.ProfileId, TakenForNothing, listing.Id))
             return FindTaken(call, item).ToJson();
 
         backend.Quests.Count(call, call.ProfileId, "buy " + item.Id);

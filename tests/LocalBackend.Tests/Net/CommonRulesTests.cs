@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Net.Sockets;
+using System.Text;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Net;
@@ -16,6 +18,20 @@ public sealed class CommonRulesTests
 
         Assert.InRange(server.Control.Reports.Sum(report => report.Body.Length), 1_000_000, 10_000_000);
         Assert.Equal("59", server.Control.Reports.Last().Subject);
+    }
+
+    [Fact]
+    public async Task Nobody_waits_for_the_rest_of_an_upload_of_a_stranger()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var anna = await PlayerClient.Guest(server, "anna");
+        using var line = new TcpClient("127.0.0.1", new Uri(server.Address).Port);
+        using var answer = new StreamReader(line.GetStream());
+
+        await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes(
+            $"POST /profilegeneratedcontent/v2{anna.Game}/content HTTP/1.1\r\nHost: x\r\nContent-Length: 8000000\r\n\r\nthe first few bytes"));
+
+        Assert.Equal("HTTP/1.1 401 Unauthorized", await answer.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(20)));
     }
 
     [Fact]

@@ -6,7 +6,38 @@ namespace LocalBackend.Net;
 /// <summary>Runs every endpoint by the same rules: sender known, body bounded, one transaction, no stack trace.</summary>
 internal sealed class CallHandler(Backend backend, Faults faults)
 {
-    public async Task Handle(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit)
+    private readonly LargeBodies largeBodies = new();
+
+    public Task Handle(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit) =>
+        bodyLimit > Routes.DefaultBodyLimit ? HandleLarge(http, access, answer, bodyLimit) : HandleAny(http, access, answer, bodyLimit);
+
+    /// <summary>Asks who sends it before it is read.</summary>
+    private async Task HandleLarge(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit)
+    {
+        string sender;
+        try
+        {
+            sender = backend.Database.Run(db => CheckAccess(http.Request, access, Sender(http.Request, db, access)) ?? throw new Refusal(401, "unauthorized")).ProfileId;
+            if (!largeBodies.TryBegin(sender))
+                throw new Refusal(429, "tooManyUploads");
+        }
+        catch (Refusal refusal)
+        {
+            await Send(http.Response, refusal.Reply);
+            return;
+        }
+
+        try
+        {
+            await HandleAny(http, access, answer, bodyLimit);
+        }
+        finally
+        {
+            largeBodies.End(sender);
+        }
+    }
+
+    private async Task HandleAny(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit)
     {
         var body = await ReadBody(http.Request, bodyLimit);
         var fault = faults.Next(http.Request.Path, body ?? []);
@@ -74,14 +105,17 @@ internal sealed class CallHandler(Backend backend, Faults faults)
         return access != Access.SelfEvenLocked && Sanctions.IsLocked(db, player.ProfileId, backend.Clock.Now) ? null : player;
     }
 
-    private static void CheckAccess(HttpRequest request, Access access, Player? player)
+    /// <returns>The sender, where there is one.</returns>
+    private static Player? CheckAccess(HttpRequest request, Access access, Player? player)
     {
         if (access == Access.Anyone)
-            return;
+            return player;
         if (player is null)
             throw new Refusal(401, "unauthorized");
         if (access is Access.Self or Access.SelfEvenLocked && (IsOther("profileId", player.ProfileId) || IsOther("loginId", player.LoginId)))
             throw new Refusal(403, "forbidden");
+
+        return player;
 
         bool IsOther(string name, string own) => request.RouteValues[name] is string id && id != own;
     }

@@ -1,4 +1,5 @@
 using LocalBackend.Account;
+using LocalBackend.Rooms;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
@@ -8,6 +9,8 @@ namespace LocalBackend.Net;
 internal sealed class PresenceSession(Backend backend, OnlinePlayers players, SocketIoSocket socket) : ISocketIoSession
 {
     private const int LongestName = 100;
+
+    private readonly Allowance allowance = new(burst: 120, perSecond: 40);
 
     /// <summary>Set once the token was accepted.</summary>
     public string? ProfileId { get; private set; }
@@ -30,6 +33,9 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
 
     public JToken? Receive(string name, JToken? argument)
     {
+        if (!allowance.TryTake(backend.Clock.Now))
+            return null;
+
         if (argument?.Type == JTokenType.String && SocketIoPacket.TryReadJson((string)argument!, out var envelope))
             argument = envelope;
 

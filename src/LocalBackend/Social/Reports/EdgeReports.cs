@@ -11,6 +11,7 @@ internal sealed partial class EdgeReports(Backend backend) : IService
 {
     private const int LongestReason = 40;
     private const int LongestExplanation = 1000;
+    private const int MostInADay = 100;
 
     public string Id => "edgereports";
 
@@ -69,7 +70,8 @@ internal sealed partial class EdgeReports(Backend backend) : IService
     private bool Store(GraphQlCall call, string reported, string contentId = "", string content = "")
     {
         var report = new PlayerReport(call.Http.Player.ProfileId, reported, call.Text("reason"), call.TextOrNull("explanation") ?? "", contentId, content);
-        if (report.Reason.Length > LongestReason || report.Explanation.Length > LongestExplanation)
+        if (report.Reason.Length > LongestReason || report.Explanation.Length > LongestExplanation
+            || PlayerReports.Since(call.Http.Db, report.Reporter, backend.Clock.Now - TimeSpan.FromDays(1)).Count >= MostInADay)
             return false;
 
         PlayerReports.Store(call.Http.Db, report, backend.Clock.Now);
