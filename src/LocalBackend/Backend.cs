@@ -41,6 +41,9 @@ internal sealed record Backend(
 
     public ReceivedReports Reports { get; } = new();
 
+    /// <summary>What goes on without being asked, and has to end before the database does.</summary>
+    public List<IAsyncDisposable> Workers { get; } = [];
+
     /// <summary>The address of the server without a slash at its end, known once it listens.</summary>
     public string Address { get; set; } = "";
 

@@ -76,7 +76,8 @@ public sealed class LocalBackendServer : IAsyncDisposable
     public async ValueTask DisposeAsync()
     {
         await application.DisposeAsync();
-        await backend.ResidentAnswers.DisposeAsync();
+        foreach (var worker in backend.Workers)
+            await worker.DisposeAsync();
         backend.Database.Dispose();
         if (deletesData)
             Directory.Delete(DataFolder, recursive: true);

@@ -15,6 +15,7 @@ internal sealed class GameRoom
     private readonly Lock gate = new();
     private readonly Backend backend;
     private readonly IReadOnlyList<GameGuest> guests;
+    private readonly Predicate<string> isElsewhere;
     private readonly List<GamePlayer> players = [];
     private readonly List<GameAlarm> alarms = [];
     private readonly Reservations reservations = new(Places);
@@ -24,10 +25,11 @@ internal sealed class GameRoom
     private Task asked = Task.CompletedTask;
     private int lastSessionId;
     private bool isClosed;
+    private bool hasEnded;
 
-    public GameRoom(string id, GameKind kind, IReadOnlyList<GameGuest> guests, Backend backend)
+    public GameRoom(string id, GameKind kind, IReadOnlyList<GameGuest> guests, Backend backend, Predicate<string> isElsewhere)
     {
-        (Id, Type, this.guests, this.backend) = (id, kind.Type, guests, backend);
+        (Id, Type, this.guests, this.backend, this.isElsewhere) = (id, kind.Type, guests, backend, isElsewhere);
         game = kind.Open(this);
     }
 
@@ -39,6 +41,9 @@ internal sealed class GameRoom
     public IReadOnlyList<GamePlayer> Players => players;
 
     public IEnumerable<GamePlayer> People => players.Where(player => player.Resident is null);
+
+    /// <summary>Who plays here with somebody, for other rooms to ask at any time.</summary>
+    public IReadOnlyList<string> Residents { get; private set; } = [];
 
     public Random Random { get; } = new();
 
@@ -70,6 +75,9 @@ internal sealed class GameRoom
     public void Ask<T>(Func<IChange, T> work, Action<T>? then = null) => asked = asked.ContinueWith(
         _ =>
         {
+            if (hasEnded)
+                return;
+
             try
             {
                 T? result = default;
@@ -83,6 +91,16 @@ internal sealed class GameRoom
             }
         },
         TaskScheduler.Default);
+
+    /// <summary>Ends when nothing is stored any more.</summary>
+    public Task End()
+    {
+        lock (gate)
+        {
+            hasEnded = true;
+            return asked;
+        }
+    }
 
     /// <summary>For a game that is over while nobody is there to see the next one.</summary>
     public void ForgetThoseWhoLeft() => reservations.Clear();
@@ -227,7 +245,7 @@ internal sealed class GameRoom
             nextResident = null;
             var free = guests.Where(guest => !players.Exists(player => player.ProfileId == guest.Resident.ProfileId)).ToList();
             if (People.Any() && players.Count < Places && game.IsOpenToResidents && free.Count > 0)
-                Seat(new GamePlayer(++lastSessionId, game.Choose(free)));
+                Seat(new GamePlayer(++lastSessionId, game.Choose(free.FindAll(guest => !isElsewhere(guest.Resident.ProfileId)) is [_, ..] idle ? idle : free)));
         });
     }
 
@@ -251,6 +269,7 @@ internal sealed class GameRoom
     {
         SendToAll(RoomMessage.OtherJoined, player.Describe());
         players.Add(player);
+        NoteResidents();
         game.Enter(player);
     }
 
@@ -259,7 +278,10 @@ internal sealed class GameRoom
         if (!players.Remove(player))
             return;
 
+        NoteResidents();
         SendToAll(RoomMessage.OtherLeft, player.Describe());
         game.Leave(player);
     }
+
+    private void NoteResidents() => Residents = People.Any() ? [.. players.Where(player => player.Resident is not null).Select(player => player.ProfileId)] : [];
 }

@@ -7,7 +7,7 @@ using LocalBackend.Rooms;
 namespace LocalBackend.MiniGames;
 
 /// <summary>The games that are being played, and the sockets of their players.</summary>
-internal sealed class GameRooms
+internal sealed class GameRooms : IAsyncDisposable
 {
     private const int LargestMessage = 16_000;
 
@@ -28,9 +28,16 @@ internal sealed class GameRooms
         timer = new Timer(_ => LetTimePass());
         backend.Notifications.DropRequested += Drop;
         backend.Notifications.Expelled += Drop;
+        backend.Workers.Add(this);
     }
 
+    /// <summary>Whether somebody sees a resident in a room of the town. He plays only where nobody else is left.</summary>
+    public Predicate<string> IsInTown { get; set; } = _ => false;
+
     public bool Has(string type) => kinds.ContainsKey(type);
+
+    /// <summary>Whether a resident plays with somebody.</summary>
+    public bool Seats(string residentId) => rooms.Values.Any(room => room.Residents.Contains(residentId));
 
     public GameRoom? Find(string id) => rooms.GetValueOrDefault(id);
 
@@ -44,7 +51,7 @@ internal sealed class GameRooms
             return found;
 
         var guests = backend.Residents.NeighboursOf(db, profileId).Select(resident => new GameGuest(resident, RoomProfile.Read(db, resident.ProfileId, backend)));
-        var opened = new GameRoom(Guid.NewGuid().ToString("N"), kinds[type], [.. guests], backend);
+        var opened = new GameRoom(Guid.NewGuid().ToString("N"), kinds[type], [.. guests], backend, isElsewhere: id => IsInTown(id) || Seats(id));
         opened.TryReserve(profileId);
         lock (timer)
         {
@@ -53,6 +60,13 @@ internal sealed class GameRooms
         }
 
         return opened;
+    }
+
+    public async ValueTask DisposeAsync()
+    {
+        await timer.DisposeAsync();
+        foreach (var room in rooms.Values)
+            await room.End();
     }
 
     /// <summary>Serves the address that ends in "/{roomId}/socket.io".</summary>

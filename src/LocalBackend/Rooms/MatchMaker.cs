@@ -28,6 +28,7 @@ internal sealed class MatchMaker : IService
         server = new SocketIoServer(Open, backend.Faults, new SocketIoOptions { MaxPayload = LargestMessage });
         messages = new RoomMessages(backend.Database, features);
         membersOnly = [.. backend.Content.Json("seed/rooms.json", new JObject())["membersOnly"]?.Values<string>() ?? []];
+        games.IsInTown = id => rooms.Values.Any(room => room.Shows(id));
         backend.Notifications.DropRequested += Drop;
         backend.Notifications.Expelled += Drop;
         backend.Notifications.Greeted += (senderId, receiverId, type) =>
@@ -90,7 +91,7 @@ internal sealed class MatchMaker : IService
         if (rooms.Values.FirstOrDefault(room => room.Place == place && room.TryReserve(call.Player.ProfileId, now)) is { } found)
             return Hand(found);
 
-        var company = new Company(call.Db, backend, place, call.Player.ProfileId, isElsewhere: id => rooms.Values.Any(room => room.Has(id)));
+        var company = new Company(call.Db, backend, place, call.Player.ProfileId, isElsewhere: id => rooms.Values.Any(room => room.Has(id)) || games.Seats(id));
         var opened = new Room(Guid.NewGuid().ToString("N"), place, company, backend.Clock);
         opened.TryReserve(call.Player.ProfileId, now);
         rooms[opened.Id] = opened;

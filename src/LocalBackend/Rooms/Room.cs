@@ -47,6 +47,13 @@ internal sealed class Room(string id, RoomPlace place, Company company, BackendC
             return users.Exists(user => user.ProfileId == profileId);
     }
 
+    /// <summary>Whether somebody sees him here.</summary>
+    public bool Shows(string profileId)
+    {
+        lock (gate)
+            return Players.Any() && users.Exists(user => user.ProfileId == profileId);
+    }
+
     public bool Has(RoomUser user)
     {
         lock (gate)

@@ -1,5 +1,5 @@
-using System.Globalization;
 using Newtonsoft.Json.Linq;
+using static LocalBackend.Startup.Festivals;
 
 namespace LocalBackend.Startup;
 
@@ -33,20 +33,5 @@ internal sealed class TownSwitches(Backend backend)
             switches[$"{id}_{prop}"] = isOn && !isTaken;
             switches[$"{prop}_away"] = isOn || isTaken;
         }
-    }
-
-    /// <param name="day">Month and day, or how many days after Easter Sunday.</param>
-    /// <param name="year">The year in which it is meant.</param>
-    private static DateOnly DayOf(JToken day, int year) =>
-        day.Type == JTokenType.Integer ? EasterOf(year).AddDays((int)day) : DateOnly.ParseExact($"{year}-{day}", "yyyy-MM-dd", CultureInfo.InvariantCulture);
-
-    /// <summary>The Sunday after the first full moon of spring, by the church's own reckoning of the moon.</summary>
-    private static DateOnly EasterOf(int year)
-    {
-        var century = year / 100;
-        var moon = (19 * (year % 19) + century - century / 4 - (8 * century + 13) / 25 + 15) % 30;
-        moon -= moon / 28 * (1 - 29 / (moon + 1) * ((21 - year % 19) / 11));
-        var weekday = (year + year / 4 + moon + 2 - century + century / 4) % 7;
-        return new DateOnly(year, 3, 28).AddDays(moon - weekday);
     }
 }

@@ -1,3 +1,4 @@
+using LocalBackend.Tests.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Account;
@@ -38,6 +39,40 @@ public sealed class ResidentTests
     }
 
     [Fact]
+    public async Task Each_day_may_bring_something_new_that_is_listed_first_and_that_friends_of_its_maker_hear_of()
+    {
+        await using var server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true, GivesBonuses = false } });
+        using var anna = await PlayerClient.Registered(server, "anna");
+        Assert.Equal("No trace of my sock", (await Newest("ArtBooks")).Title);
+        var (_, kofi) = await Newest("Looks", "The rocket left without me");
+        server.Control.Befriend(anna.ProfileId, kofi);
+        await using var socket = await PresenceTests.Connect(server, anna, "a");
+        socket.Expect("11");
+
+        await DaysPass(1);
+
+        var news = socket.Expect("100");
+        Assert.Equal(("pgcCreatedEvent", kofi), ((string?)news["eventName"], (string?)news["profileId"]));
+        Assert.Equal(("First the medal, then the race", kofi), await Newest("Looks"));
+
+        await DaysPass(40);
+        Assert.Equal(("Nine chairs for one frog", 4), ((await Newest("MyHome")).Title, (await Recent("MyHome")).Count()));
+        Assert.Equal("The town's second fastest skater. The fastest is a snail.", (await Newest("WAYD", of: kofi)).Title);
+
+        async Task DaysPass(int days)
+        {
+            server.Control.AdvanceClock(TimeSpan.FromDays(days));
+            await anna.RefreshGrant();
+        }
+
+        async Task<JToken> Recent(string type) =>
+            (await anna.Query("edgeugc", "query GetRecentUGCs", new JObject { ["contentType"] = type, ["pageSize"] = 50 }))["recentUgcs"]!["entries"]!;
+
+        async Task<(string Title, string Owner)> Newest(string type, string? title = null, string? of = null) => (await Recent(type))
+            .Select(entry => ((string)entry["title"]!, (string)entry["owner"]!)).First(entry => entry.Item1 == (title ?? entry.Item1) && entry.Item2 == (of ?? entry.Item2));
+    }
+
+    [Fact]
     public async Task What_residents_have_made_is_read_in_each_language_and_is_still_among_the_best_after_a_month()
     {
         await using var server = await LocalBackendServer.StartAsync(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
@@ -49,16 +84,14 @@ public sealed class ResidentTests
         await anna.LogIn("GB|anna", "secret");
         await hans.LogIn("DE|hans", "secret");
 
-        Assert.Equal("Good night, planets! 9 1", await Best(anna, "ArtBooks"));
-        Assert.Equal("Gute Nacht, Planeten! 9 1", await Best(hans, "ArtBooks"));
-        Assert.Equal("Pirat am Sonntag 9 1", await Best(hans, "Looks"));
+        Assert.Contains("Good night, planets! 9 1", await Best(anna, "ArtBooks"));
+        Assert.Contains("Gute Nacht, Planeten! 9 1", await Best(hans, "ArtBooks"));
+        Assert.Contains("Pirat am Sonntag 9 1", await Best(hans, "Looks"));
 
-        static async Task<string> Best(PlayerClient player, string type)
+        static async Task<IEnumerable<string>> Best(PlayerClient player, string type)
         {
             var answer = await player.Query("edgeugc", "query GetTopUGCs", new JObject { ["contentType"] = type, ["timeScope"] = "WEEKLY", ["pageSize"] = 20 });
-            var entries = answer["topUgcs"]!["entries"]!;
-            Assert.Equal(8, entries.Count());
-            return $"{entries[0]!["title"]} {entries[0]!["reactions"]![0]!["count"]} {entries[0]!["commentCount"]}";
+            return answer["topUgcs"]!["entries"]!.Select(entry => $"{entry["title"]} {entry["reactions"]![0]!["count"]} {entry["commentCount"]}");
         }
     }
 }

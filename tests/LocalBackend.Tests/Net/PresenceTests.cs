@@ -236,7 +236,9 @@ public sealed class PresenceTests : IAsyncLifetime
         return ((bool)answer["success"]!, (int)answer["errorCode"]!);
     }
 
-    private async Task<GameSocket> Connect(PlayerClient player, string run, string? token = null)
+    private Task<GameSocket> Connect(PlayerClient player, string run, string? token = null) => Connect(backend, player, run, token);
+
+    internal static async Task<GameSocket> Connect(LocalBackendServer backend, PlayerClient player, string run, string? token = null)
     {
         var service = $"http://{player.AddressOf("presenceservice")}";
         using var http = new HttpClient();

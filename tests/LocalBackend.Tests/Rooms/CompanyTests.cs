@@ -1,3 +1,5 @@
+using LocalBackend.Tests.MiniGames;
+
 namespace LocalBackend.Tests.Rooms;
 
 public sealed class CompanyTests
@@ -22,5 +24,25 @@ public sealed class CompanyTests
         foreach (var other in others)
             await other.DisposeAsync();
         Assert.Empty(backend.Control.UnexpectedFailures);
+    }
+
+    [Fact]
+    public async Task Whoever_is_seen_in_the_town_plays_no_quiz_meanwhile()
+    {
+        await using var backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true, GamePace = 20 } });
+        using var ben = await PlayerClient.Guest(backend, "benny");
+        HashSet<string> seen = [];
+        List<Visitor> visitors = [];
+        foreach (var (name, level) in new[] { ("anna", "basic_plaza"), ("berta", "basic_beach"), ("clara", "basic_forest") })
+        {
+            visitors.Add(await Visitor.Enter(backend, name, level: level));
+            Assert.All(visitors[^1].Found, resident => Assert.True(seen.Add(resident)));
+        }
+
+        await using var contestant = await Contestant.Join(backend, ben, "quiz");
+        for (var guests = 0; guests < 3; guests++)
+            Assert.DoesNotContain((string)(await contestant.Hears("20000"))["profileId"]!, seen);
+        foreach (var visitor in visitors)
+            await visitor.DisposeAsync();
     }
 }

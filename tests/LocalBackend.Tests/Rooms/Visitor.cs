@@ -15,6 +15,9 @@ internal sealed class Visitor(PlayerClient client, GameSocket socket, int sessio
 
     public int SessionId => sessionId;
 
+    /// <summary>The profiles of those who were there before.</summary>
+    public IReadOnlyList<string> Found { get; private init; } = [];
+
     public static Task<Answer> Reserve(LocalBackendServer backend, PlayerClient client, string level) =>
         client.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/reservations/", new JObject
         {
@@ -23,17 +26,18 @@ internal sealed class Visitor(PlayerClient client, GameSocket socket, int sessio
             ["parameters"] = new JObject { ["LoadMode"] = "Asset", ["Level"] = level, ["Version"] = "1" },
         });
 
-    public static async Task<Visitor> Enter(LocalBackendServer backend, string name, bool asGuest = false)
+    public static async Task<Visitor> Enter(LocalBackendServer backend, string name, bool asGuest = false, string level = "basic_plaza")
     {
         var client = await PlayerClient.Guest(backend, name);
         if (!asGuest)
             await Register(backend, client, name);
 
-        var socket = await GameSocket.Open((string)(await Reserve(backend, client, "basic_plaza")).Json["hostUrl"]!);
+        var socket = await GameSocket.Open((string)(await Reserve(backend, client, level)).Json["hostUrl"]!);
         await socket.Send("1007", new { profileId = client.ProfileId, accessToken = client.AccessToken });
         socket.Expect("2007");
         await socket.Send("1000");
-        var visitor = new Visitor(client, socket, (int)socket.Expect("2000")["sessionId"]!);
+        var joined = socket.Expect("2000");
+        var visitor = new Visitor(client, socket, (int)joined["sessionId"]!) { Found = [.. joined["otherUsers"]!.Select(other => (string)other["profileId"]!)] };
         socket.Listen(message => visitor.inbox.Writer.TryWrite(((string)message["messageType"]!, message["messageContent"]!)));
         await visitor.Send("7001", "{ position: { x: 0, y: 0, z: 0 } }");
         await visitor.Heard();

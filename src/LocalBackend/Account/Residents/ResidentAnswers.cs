@@ -18,6 +18,7 @@ internal sealed class ResidentAnswers : IAsyncDisposable
     {
         this.backend = backend;
         timer = new Timer(_ => AnswerDue());
+        backend.Workers.Add(this);
     }
 
     /// <summary>Looks after the requests until all are answered.</summary>

@@ -1,6 +1,7 @@
 using LocalBackend.Core;
 using LocalBackend.Creations;
 using LocalBackend.Rewards;
+using LocalBackend.Startup;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
@@ -19,6 +20,8 @@ internal sealed class ResidentWorks(Backend backend)
     /// <summary>So that lists show old and new ones.</summary>
     private static readonly TimeSpan BetweenWorks = TimeSpan.FromHours(11);
 
+    private readonly Festivals festivals = new(backend.Content);
+
     /// <summary>Shows what is due by now and not shown yet, the oldest first.</summary>
     public void Exhibit(IChange change, string culture, IReadOnlyDictionary<string, string> residents, IEnumerable<JObject> seed)
     {
@@ -35,12 +38,22 @@ internal sealed class ResidentWorks(Backend backend)
             Publish(change, culture, residents, type, work, time);
     }
 
-    /// <summary>What names no day was there before the first one; of those the first is the newest.</summary>
+    /// <summary>Those that have a time, which may be to come. What names none was there before the first day; of those the first is the newest.</summary>
     private IEnumerable<(JObject Seed, DateTimeOffset Time)> WorksIn(string file, DateTimeOffset firstDay)
     {
-        var works = backend.Content.Json($"{Folder}/{file}.json", new JArray()).Cast<JObject>().ToLookup(work => work["day"] is not null);
-        return works[true].Select(work => (work, firstDay.AddDays((int)work["day"]! - 1)))
-            .Concat(works[false].Select((work, place) => (work, firstDay - place * BetweenWorks)));
+        var older = 0;
+        foreach (var work in backend.Content.Json($"{Folder}/{file}.json", new JArray()).Cast<JObject>())
+        {
+            if (work["festival"] is { } festival)
+            {
+                if (festivals.Latest((string)festival!, backend.Clock.Now) is { } days && days.End > firstDay)
+                    yield return (work, days.Start.AddDays((int)work["day"]! - 1));
+            }
+            else
+            {
+                yield return (work, work["day"] is { } day ? firstDay.AddDays((int)day - 1) : firstDay - ++older * BetweenWorks);
+            }
+        }
     }
 
     /// <summary>The text for a culture out of one for each language.</summary>
