@@ -17,9 +17,9 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
         return PageOf(found, () => found[pageSize - 1].Place);
     }
 
-    /// <summary>What residents have made never gets too old.</summary>
+    /// <summary>Most loved first. In a quiet week older ones follow, whoever has made them.</summary>
     /// <param name="page">The first is 1.</param>
-    /// <param name="since">Older ones are left out.</param>
+    /// <param name="since">What is older comes behind all others.</param>
     public CreationPage Top(long page, DateTimeOffset since) =>
         PageOf(Select(null, ofFriends: false, long.MaxValue, since, byReactions: true, (page - 1) * pageSize), () => page + 1);
 
@@ -30,7 +30,7 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
         $"""
         with friends as (select friend_id from friendships where profile_id = {asker})
         select id, place from creations
-        where place < {beforePlace} and (coalesce(published, added) >= {since} or owner in (select profile_id from residents))
+        where place < {beforePlace}
             and (type = {type} or {type} = '' and type <> {CreationStore.Avatar})
             and owner = coalesce({owner}, owner)
             and (not {ofFriends} or owner in friends)
@@ -38,7 +38,7 @@ internal sealed class CreationLists(Transaction db, string asker, string type, i
             and (owner = {owner} or owner not in (select profile_id from residents
                 where culture <> (select culture from profiles where id = {asker})))
             and not exists (select 1 from blocks where blocker = owner and blocked = {asker} or blocker = {asker} and blocked = owner)
-        order by case when {byReactions} then (select count(*) from reactions where creation_id = creations.id) end desc, place desc
+        order by coalesce(published, added) >= {since} desc, case when {byReactions} then (select count(*) from reactions where creation_id = creations.id) end desc, place desc
         limit {pageSize + 1} offset {skip}
         """,
         row => (row.GetString(0), row.GetInt64(1)));

@@ -2,9 +2,11 @@ using Engine;
 using Engine.Input;
 using SkiaSharp;
 using Vyx2.Creations;
+using Vyx2.Rooms;
 using Zephra.Core;
 using Zephra.Creations;
 using Zephra.Social;
+using Zephra.UI;
 
 namespace Plays.Creations;
 
@@ -71,11 +73,35 @@ public sealed class BrowserPlays : IDisposable
         ann.BeginsAPage().Does(async () =>
         {
             var link = await ArtBookEditor.Instance!.AddElement(new WidgetElementModel(UGCElementType.Widget));
-            ArtBookEditor.Instance.SetSelectedElement(link!);
+            link!.Transform.Position += App.Stage.MainCamera!.Transform.Right * 2f + App.Stage.MainCamera.Transform.Up * 1.5f;
+            ArtBookEditor.Instance.SetSelectedElement(link);
             UGCBrowserManager.Instance.OpenWidgetLinkUGCBrowser("ArtBooks", "BrowserDataProviderMyUgc");
         });
         ann.Sees("Where to go").Clicks("Choose").Sees("Link to this").Shows("studio-link").Clicks("Link");
         ann.DoesNotSee("Where to go").Finds(() => ((WidgetElementModel)ArtBookEditor.Instance!.GetSelectedElement()!.GetModel()!).LinkedUgcId == page);
+
+        ann.Saves("Guide").StandsIn().Sees("Guide").Clicks("Open").Sees("By Anna").Clicks("Enter full screen").Clicks("Hide or show buttons").DoesNotSee("By Anna").Waits(0.5).Shows("preview-link");
+        var place = ann.Ask(FindLink);
+        ann.ClicksAt(place[0], place[1]).DoesNotSee("Link").Clicks("Hide or show buttons").Sees("Where to go");
+    }
+
+    /// <summary>Where it is seen in the picture of the page.</summary>
+    private static float[] FindLink()
+    {
+        var viewer = (ArtBookViewer)DataModels.Get<SceneData>().LastViewer!;
+        var picture = Managers.UIManager.GetInstance<ImageRawUI>("c797de69-72c5-4bbc-9084-39080bca4249")!.RectTransform;
+        for (var elements = viewer.GetElementEnumerator(); elements.MoveNext();)
+        {
+            if (elements.Current is not WidgetElement link)
+                continue;
+
+            var share = viewer.Camera.WorldToViewport(link.GetGlobalCenter());
+            var corner = picture.LocalToWorldPoint(new(picture.Area.XMin + share.X * picture.Area.Width, picture.Area.YMin + share.Y * picture.Area.Height, 0f));
+            var seen = Engine.UI.ScreenPoint.FromWorld(corner, Vyx2.UI.UIUtility.GetUICamera());
+            return [seen.X, App.Screen.Height - seen.Y];
+        }
+
+        throw new InvalidOperationException("The page has no link.");
     }
 
     [Fact]

@@ -1,4 +1,8 @@
+using Engine;
+using Vyx2.Account;
 using Vyx2.Avatars;
+using Vyx2.Creations;
+using Zephra.Core;
 
 namespace Plays.Creations;
 
@@ -38,4 +42,24 @@ public sealed class LooksEditorPlays : IDisposable
         anna.ExpectsErrors("CreateUGCRequest").Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("Something went wrong.").Clicks("OK");
         anna.Sees("tag_mood").Waits(0.5).Shows("looks-back").Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball");
     }
+
+    [Fact]
+    public void A_look_is_there_again_as_it_was_after_the_program_was_killed_and_is_published_only_once()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
+        anna.Clicks("backdrop_candy").Clicks("tag_mood").Clicks("mood_happy").Clicks("icon_sticker").Clicks("sticker_sun").Clicks("sticker_heart").Waits(0.5).Shows("looks-before-end");
+
+        anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!, "Looks") != null).Waits(6).Restarts();
+        anna.Sees("tag_mood").Finds(() => Look()!.Elements!.Count == 4 && Pose().Mood.Name == "mood_happy").Waits(1).Shows("looks-again");
+
+        town.Backend.LoseAnswerOnce("/content");
+        anna.ExpectsErrors("CreateUGCRequest").Clicks("Publish").Types("Sunny", into: "What is your look called?").Clicks("Publish").Sees("Something went wrong.").Restarts();
+        anna.Sees("tag_mood").Clicks("Publish").Types("Sunny side up", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Sunny side up");
+        Assert.Single(town.Backend.CreationsOf(anna.ProfileId), creation => creation.Type == "Looks");
+        anna.Restarts().StandsIn().DoesNotSee("tag_mood");
+    }
+
+    private static UGCModel? Look() => CurrentLooksEditor.Value?.Get<DressingRoomLooksViewer>()?.GetModel<UGCModel>();
+
+    private static AvatarElementModel Pose() => Look()!.Elements!.OfType<AvatarElementModel>().Single();
 }

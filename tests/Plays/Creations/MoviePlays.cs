@@ -65,6 +65,43 @@ public sealed class MoviePlays : IDisposable
         anna.Waits(0.3).Types("The end").Clicks("Play").Sees("Pause").Finds(() => Watched()!.Clips[0].Tracks.OfType<TextElementTrack>().Single().Element is UGCTextElement { Box.Text: "The end" });
     }
 
+    /// <summary>Each clip has an order of its own, and the first has fewer things than the last.</summary>
+    [Fact]
+    public void A_background_that_is_taken_out_of_a_movie_hides_nothing_in_its_other_clips()
+    {
+        var anna = town.Shopper("Anna").BeginsAMovie().Clicks("New clip").Has(clips: 2).Clicks("icon_picture").PutsOnThePage("page_beach").Finds(() => Shows("page_beach")).Clicks("New clip").Has(clips: 3);
+        anna.Clicks("tag_moving").PutsOnThePage("moving_duck").Clicks("icon_sticker").PutsASticker().Clicks("Clip").Waits(0.5).Shows("movie-first-clip");
+
+        anna.Clicks("Save").Sees("Not yours yet").Clicks("Show me").Waits(1).Shows("movie-unowned").Clicks("Remove");
+        anna.Sees("What is your movie called?").Clicks("Cancel").Clicks("Clip", skip: 2).Waits(1).Shows("movie-third-clip");
+        anna.Finds(() => BackgroundIsLast());
+    }
+
+    private static bool Shows(string background) => ArtBookEditor.Instance!.BackgroundElement?.GetModel() is SpriteElementModel picture && picture.GraphicsKey == background;
+
+    private static bool BackgroundIsLast()
+    {
+        var (movie, order) = (ArtBookEditor.Instance!, new List<int>());
+        for (var elements = movie.GetElementEnumerator(); elements.MoveNext();)
+        {
+            if (elements.Current is { Active: true, HasFrame: true } and not { Static: true })
+                order.Add(movie.Manipulator.GetElementDepth(elements.Current));
+        }
+
+        return order.Count == 3 && order.Max() < movie.Manipulator.GetElementDepth(movie.BackgroundElement!);
+    }
+
+    [Fact]
+    public void Escape_leaves_one_thing_after_another_and_the_movie_last()
+    {
+        var anna = town.Shopper("Anna").BeginsAMovie().Clicks("New clip").Has(clips: 2).ClicksTheActor();
+
+        anna.Presses(Key.Escape).Finds(() => ArtBookEditor.Instance!.TargetUGCElement == null).DoesNotSee("Leave without saving?");
+        anna.Clicks("Clip").Sees("Delete clip").Presses(Key.Escape).DoesNotSee("Delete clip").Clicks("Clip").Clicks("Delete clip").Sees("Do you want to delete this clip?");
+        anna.Presses(Key.Escape).DoesNotSee("Do you want to delete this clip?").Has(clips: 2);
+        anna.Presses(Key.Escape).Sees("Leave without saving?").Shows("movie-leave").Presses(Key.Escape).DoesNotSee("Leave without saving?").Sees("Save");
+    }
+
     private static Task Enlarge()
     {
         ArtBookEditor.Instance!.FitByWidth(ArtBookEditor.Instance.TargetUGCElement!, LargeSun);

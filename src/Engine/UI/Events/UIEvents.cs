@@ -13,6 +13,7 @@ public sealed class UIEvents
     private readonly PointerEvent[] buttons;
     private readonly List<PointerEvent> fingers = [];
     private readonly List<Hit> hits = [];
+    private readonly List<WayOut> waysOut = [];
     private SceneObject? selected;
     private int searchedPicture = -1;
 
@@ -72,6 +73,9 @@ public sealed class UIEvents
     /// <summary>The button that Escape would press.</summary>
     public Button? FindWayOut() => EscapeKey.FindButton(this);
 
+    /// <summary>Lets Escape leave what is open from now on, before it presses any button that was there already.</summary>
+    public WayOut AddWayOut(Action leave) => new(waysOut, leave);
+
     /// <summary>Whether a click could reach a button, and nothing lies over it.</summary>
     public bool CanReach(Button button) => EscapeKey.Reach(this, button) is not null;
 
@@ -113,10 +117,19 @@ public sealed class UIEvents
 
         // Where something has been typed, the key only ends the typing; while something is held, it belongs to the drag.
         if (input.WasKeyPressed(Key.Escape) && !input.IsAnyButtonDown && Selected?.Get<InputField>() is not { IsFocused: true, Text.Length: > 0 })
-            FindWayOut()?.OnSubmit();
+            LeaveTopmost();
 
         if (input.Text.Count > 0)
             Dispatch.Send<ISelectionHandler>(Selected, handler => handler.OnTyped(input.Text));
+    }
+
+    private void LeaveTopmost()
+    {
+        var button = FindWayOut();
+        if (waysOut is [.., var newest] && newest.SinceFrame >= (button?.ShownSinceFrame ?? 0))
+            newest.Leave();
+        else
+            button?.OnSubmit();
     }
 
     /// <summary>What is held when another window gets the keyboard is let go without being clicked.</summary>

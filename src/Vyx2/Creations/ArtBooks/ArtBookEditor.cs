@@ -34,6 +34,7 @@ public partial class ArtBookEditor : UGCElementsEditor, IUGCEditor
                 return;
 
             field = value;
+            LetEscapeDeselect(value is null ? null : Deselect);
             TargetUGCElementUpdated?.Invoke(value);
         }
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.UI;
 using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Creations;
@@ -7,31 +8,29 @@ namespace Vyx2.Creations;
 
 public partial class ArtBookViewer
 {
-    private const float WidgetPositionScale = 75f;
-    private const float WidgetSizeScale = 70f;
+    private readonly List<(ArtbookWidgetButton Button, UGCElement Element)> widgetButtons = [];
 
-    private readonly List<SceneObject> widgetButtons = [];
-
-    /// <summary>Whether the controls of a creation that fills the screen lie over it. Links cannot be clicked meanwhile.</summary>
-    private bool overlayVisible;
     private UGCPreview? followed;
 
     /// <summary>A template; without it links lead nowhere.</summary>
     public ArtbookWidgetButton? WidgetButton { get; set; }
+
+    /// <summary>Whether the controls of a creation that fills the screen lie over it. Links cannot be clicked meanwhile.</summary>
+    protected bool OverlayVisible { get; private set; }
 
     private static UGCPreview? Preview => FeatureManager.Instance.TryGetFirstInstanceOf<UGCPreviewFeature>(out var open) ? open.UGCPreviewUI.OrNull() : null;
 
     /// <summary>Lets the links be clicked and the first song play.</summary>
     public virtual void Play()
     {
-        var background = Background;
+        var hasBackground = Background is not null;
         foreach (var element in elements.Where(element => element.IsAlive()).ToList())
         {
             if (element.GetModel() is not WidgetElementModel widget)
                 continue;
 
-            if (background is not null)
-                CreateWidgetButton(widget, background, element);
+            if (hasBackground)
+                CreateWidgetButton(widget, element);
             if (widget.Type == UGCElementType.WidgetClear)
                 element.Active = false;
         }
@@ -58,53 +57,58 @@ public partial class ArtBookViewer
     }
 
     /// <summary>Null for a link that leads nowhere.</summary>
-    protected ArtbookWidgetButton? CreateWidgetButton(WidgetElementModel model, UGCElement background, UGCElement element)
+    protected ArtbookWidgetButton? CreateWidgetButton(WidgetElementModel model, UGCElement element)
     {
         if (model.LinkedUgcId is not { } ugcId || !WidgetButton.IsAlive())
             return null;
 
         var button = WidgetButton.Instantiate(Managers.UIManager.GetLayer(nameof(UIConfig.FixedLayers.Back))!);
         button.Button.Clicked.Add(() => OpenUGC(ugcId, cts.Token).Detach("A linked creation could not be opened"));
-        SetWidgetButtonTransform(button, element, background);
-        button.SceneObject.SetActive(!overlayVisible);
-        widgetButtons.Add(button.SceneObject);
+        SetWidgetButtonTransform(button, element);
+        button.SceneObject.SetActive(!OverlayVisible);
+        widgetButtons.Add((button, element));
         return button;
     }
 
-    /// <summary>Lays a button over an element of the page.</summary>
-    protected void SetWidgetButtonTransform(ArtbookWidgetButton button, UGCElement element, UGCElement background)
+    protected override void OnUpdate()
     {
-        button.SceneObject.SetActive(!overlayVisible && element.Active);
-        var place = background.Transform.WorldToLocalPoint(element.Transform.Position).AsVector2();
-        var resolution = GetPreviewResolution();
-        place *= background.GetModel()?.Type is UGCElementType.Quad or UGCElementType.GradientQuad
-            ? new Vector2(resolution.X, resolution.Y)
-            : new Vector2(WidgetPositionScale);
+        base.OnUpdate();
+        foreach (var (button, element) in widgetButtons)
+        {
+            if (button.IsAlive() && element.IsAlive())
+                SetWidgetButtonTransform(button, element);
+        }
+    }
 
+    /// <summary>Lays a button over an element, wherever the picture of the creation is on the screen now.</summary>
+    private void SetWidgetButtonTransform(ArtbookWidgetButton button, UGCElement element)
+    {
         var rectangle = button.Rectangle;
-        rectangle.LocalPosition = new Vector3(place, 0f);
+        var picture = followed.OrNull()?.PictureRectangle ?? (RectTransform)rectangle.Parent!;
+        var (place, area) = (Camera.WorldToViewport(element.GetGlobalCenter()), picture.Area);
+        var unitsPerWorldUnit = area.Height / (2f * Camera.OrthographicSize);
+        rectangle.Position = picture.LocalToWorldPoint(new Vector3(area.Min + place.AsVector2() * area.Size, 0f));
         rectangle.Euler = new Vector3(0f, 0f, element.Transform.Euler.Z);
-        rectangle.LocalScale = element.Transform.LocalScale;
-        rectangle.SizeDelta = element.GetLocalSize().AsVector2() * WidgetSizeScale;
+        rectangle.SizeDelta = Vector3.Abs(element.GetGlobalSize()).AsVector2() * unitsPerWorldUnit;
     }
 
     private void FollowOverlay()
     {
         followed = Preview;
-        overlayVisible = followed?.GetUiVisibility() == true;
+        OverlayVisible = followed?.GetUiVisibility() == true;
         followed?.OnOverlayVisibilityChanged += OnOverlayChanged;
     }
 
     private void OnOverlayChanged(bool visible)
     {
-        overlayVisible = visible;
-        widgetButtons.ForEach(button => button.SetActive(!visible));
+        OverlayVisible = visible;
+        widgetButtons.ForEach(link => link.Button.SceneObject.SetActive(!visible));
     }
 
     private void RemoveWidgetButtons()
     {
         followed?.OnOverlayVisibilityChanged -= OnOverlayChanged;
-        widgetButtons.ForEach(button => button.OrNull()?.Destroy());
+        widgetButtons.ForEach(link => link.Button.OrNull()?.SceneObject.Destroy());
         widgetButtons.Clear();
     }
 }

@@ -24,6 +24,7 @@ public sealed class CancelArtbookEditingSequence(ArtBookViewer viewer)
     private static async Task<bool> ConfirmExiting(CancellationToken token) => !(await GenericPopupBuilder.Create()
         .WithHeader("VYX2_UGC_EXITWITHOUTSAVING_HEADER")
         .WithBody("VYX2_UGC_EXITWITHOUTSAVING_TEXT")
+        .WithBackButton()
         .WithCloseOnOverlayClick()
         .Ask("VYX2_SAVE", "VYX2_EXIT", token) ?? throw new OperationCanceledException());
 }

@@ -85,6 +85,12 @@ public sealed class UGCManager
                 return true;
         }
 
+        if (FindKept(UGCTypeStrings.Looks) is not null)
+        {
+            UnsavedLook.Resume().Detach("A look did not go on");
+            return true;
+        }
+
         if (FindKept(UGCTypeStrings.MyHome) is not { } home || MyProfile.Instance.Attributes is not { HasMyHome: true })
             return false;
 
@@ -92,7 +98,8 @@ public sealed class UGCManager
         return true;
     }
 
-    private static byte[]? FindKept(string type) =>
+    /// <summary>Null where the player has saved all that he has made of the kind, or has left it behind.</summary>
+    internal static byte[]? FindKept(string type) =>
         DataModels.Get<UserSession>().Profile is { } profile ? Managers.LocalStorageManager.LoadByProfile(profile, type) : null;
 
     private static Task CreateNewUGC(UGCSceneContext context)

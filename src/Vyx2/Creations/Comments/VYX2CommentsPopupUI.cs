@@ -111,7 +111,11 @@ public sealed class VYX2CommentsPopupUI : UILoadable, ICommentScreen
     private static void Fill(UILoadable head, string title, string author, Sprite? icon)
     {
         if (head.GetComponentByName<ImageUI>("Icon") is { } image)
+        {
             image.Image.Sprite = icon;
+            image.AspectFitter.Ratio = icon is null ? image.AspectFitter.Ratio : icon.Size.X / icon.Size.Y;
+        }
+
         head.GetComponentByName<TextUI>("Title")?.SetValueOverride(title);
         head.GetComponentByName<TextUI>("Author")?.SetValueOverride(author);
     }

@@ -1,9 +1,6 @@
 using System.Numerics;
 using Newtonsoft.Json;
 using Vyx2.Shops;
-using Zephra.Account;
-using Zephra.Net;
-using Zephra.Shops;
 
 namespace Vyx2.Creations;
 
@@ -59,29 +56,14 @@ public abstract class UGCElementModel(UGCElementType type) : SerializableModel, 
     /// <summary>Links the item that the stored ids name. An id that names none is forgotten, so that nobody asks again.</summary>
     public async Task<bool> FetchItemRelation(CancellationToken token)
     {
-        if (!string.IsNullOrEmpty(InventoryId))
+        if (await StoredItem.Find(InventoryId, ShopListingId, token) is not { } item)
         {
-            var profileId = DataModels.Get<UserSession>().Profile!.Id!;
-            if (await Services.Require<IManagedInventoryService>().GetSpecificInventoryItemsAsync(profileId, [InventoryId], null, token) is [var owned])
-            {
-                Model = owned;
-                return true;
-            }
-
-            InventoryId = null;
-        }
-
-        if (string.IsNullOrEmpty(ShopListingId))
+            (InventoryId, ShopListingId) = (null, null);
             return false;
-
-        if (await Services.Require<IManagedListingService>().GetSpecificListingsAsync([ShopListingId], token) is [var listed])
-        {
-            Model = listed;
-            return true;
         }
 
-        ShopListingId = null;
-        return false;
+        Model = item;
+        return true;
     }
 
     /// <summary>Links the item of an element that was read. What is stored stays as it is, or the creation would count as changed.</summary>

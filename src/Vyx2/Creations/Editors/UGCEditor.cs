@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Engine.UI;
 using Vyx2.Analytics;
 using Zephra.Account;
 
@@ -18,6 +19,7 @@ public abstract class UGCEditor : ZephraBehaviour
     /// <summary>Also what ends without a press, such as a load, is noticed after so many seconds.</summary>
     private const float CheckPeriod = 1f;
 
+    private WayOut? selectionsWayOut;
     private int keptRevision;
     private float sinceCheck;
     private float passedTime;
@@ -45,6 +47,17 @@ public abstract class UGCEditor : ZephraBehaviour
     {
         DisableAutoSave();
         DeleteKept();
+    }
+
+    /// <summary>Nobody pays twice: what was bought belongs to the unsaved work before anything else happens.</summary>
+    public void KeepPurchase() => AutoSave();
+
+    /// <summary>Escape takes a selection away before it leads out of the editor.</summary>
+    /// <param name="deselect">Null while nothing is selected.</param>
+    protected void LetEscapeDeselect(Action? deselect)
+    {
+        selectionsWayOut?.Dispose();
+        selectionsWayOut = deselect is null ? null : App.Events.AddWayOut(deselect);
     }
 
     protected void EnableAutoSave() => AutoSaveEnabled = true;
@@ -83,6 +96,7 @@ public abstract class UGCEditor : ZephraBehaviour
 
     protected override void OnDestroyed()
     {
+        LetEscapeDeselect(null);
         Viewer.DirtyUpdated -= DirtyUpdated;
         Viewer.Saving -= KeepWhatIsSent;
         ExternalBridge.Instance.RemoveHandler(BrowserClosing, OnBrowserClose);

@@ -20,6 +20,9 @@ public abstract class UGCElementsEditor : UGCEditor
 
     protected CameraControllerBase? CameraController { get; set; }
 
+    /// <summary>What belongs to the selected element and must not be hidden by its tools.</summary>
+    public virtual Vector3? PlaceToKeepFree => null;
+
     public abstract void SetSelection(UGCElement element);
 
     public abstract void DeleteElement(UGCElement element);

@@ -18,6 +18,7 @@ public sealed partial class UGCPreview : UILoadable
     private const string InfoKey = "UGC_INFO_KEY";
     private const string ModelsKey = "UGC_MODELS_KEY";
     private const string LoadMoreKey = "UGC_LOAD_MORE_KEY";
+    private const string PictureId = "c797de69-72c5-4bbc-9084-39080bca4249";
     private const string CloseId = "5becdb86-7bd9-44ad-8493-699327fcf009";
     private const string ToggleOverlayId = "98be85ea-7621-4460-8923-81413a988bc0";
     private const string NextId = "e487d814-4bf1-4035-b25e-324736e8203a";
@@ -80,6 +81,9 @@ public sealed partial class UGCPreview : UILoadable
 
     /// <summary>Shows another creation in this place. The present one stays where the other cannot be had.</summary>
     public void OpenUGC(string ugcId, bool uiVisible) => FetchAndShow(ugcId, uiVisible).Detach("Another creation could not be shown");
+
+    /// <summary>Where the picture of the creation is on the screen.</summary>
+    internal RectTransform PictureRectangle => Part<ImageRawUI>(PictureId).RectTransform;
 
     public bool GetUiVisibility() => uiController?.GetUIVisibility() == true;
 
@@ -170,7 +174,7 @@ public sealed partial class UGCPreview : UILoadable
     private void SetupParts()
     {
         picture = new PreviewPicture(
-            Part<ImageRawUI>("c797de69-72c5-4bbc-9084-39080bca4249"), Part<ContainerUI>("Picture").AspectFitter,
+            Part<ImageRawUI>(PictureId), Part<ContainerUI>("Picture").AspectFitter,
             Part<UIBase>("3574f3ea-b74f-4659-9a0b-a1454530859e"), Part<TextUI>("Trouble"));
         picture.RendererCreated += OnRendererCreated;
         profileSnapshotController = new ProfileSnapshotController(Part<ContainerUI>("abc21c2f-42c4-4fcc-8a2d-c51021b94815"));

@@ -83,8 +83,11 @@ public partial class ArtbookShopController
     /// <param name="boughtItem">The same as the player owns it; null when he has bought nothing.</param>
     public void OnPropBought(VYXItemRelation itemFromBasket, VYXItemRelation? boughtItem)
     {
-        if (boughtItem is not null)
-            SwapItemRelation(itemFromBasket, boughtItem);
+        if (boughtItem is null)
+            return;
+
+        SwapItemRelation(itemFromBasket, boughtItem);
+        ArtBookEditor.KeepPurchase();
     }
 
     public void SwapItemRelation(VYXItemRelation itemFromBasket, VYXItemRelation boughtItem)

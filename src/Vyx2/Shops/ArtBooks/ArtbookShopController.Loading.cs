@@ -94,7 +94,15 @@ public partial class ArtbookShopController
         var ids = elements.ConvertAll(element => element.GetModel()!.ShopListingId!);
         var listings = await Services.Require<IManagedListingService>().GetSpecificListingsAsync(ids, CancellationToken.None);
         foreach (var element in elements)
-            Connect(element, listings.FirstOrDefault(listed => listed.Listing?.Id == element.GetModel()!.ShopListingId));
+        {
+            if (listings.FirstOrDefault(listed => listed.Listing?.Id == element.GetModel()!.ShopListingId) is not VYXItemRelation listed)
+                continue;
+
+            var item = await StoredItem.OwnCopyOf(listed, isFree: _ => true, CancellationToken.None);
+            if (item != listed)
+                element.GetModel()!.Model = item;
+            Connect(element, item);
+        }
     }
 
     /// <summary>The page, or this element of it, may be gone meanwhile.</summary>

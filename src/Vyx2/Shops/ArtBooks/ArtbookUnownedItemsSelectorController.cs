@@ -115,6 +115,8 @@ public class ArtbookUnownedItemsSelectorController
                 ArtbookShopController.Instance!.SwapItemRelation(listed, owned);
         }
 
+        ArtBookEditor.Instance?.KeepPurchase();
+
         Deselect();
     }
 

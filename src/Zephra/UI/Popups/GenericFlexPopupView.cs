@@ -14,6 +14,7 @@ public sealed class GenericFlexPopupView : GenericPopupView
     {
         SetupButton(AcceptButton, AcceptButtonText, model.Accept, ButtonContainer, model.AcceptCommand);
         SetupButton(DeclineButton, DeclineButtonText, model.Decline, ButtonContainer, model.DeclineCommand);
+        DeclineButton.OrNull()?.AnswersEscape = model is { DeclineIsHarmless: true, OverlayCloseOnClick: false, ShowBackButton: false };
         SetupButton(LinkButton, LinkButtonText, model.Link, LinkSpacer, model.LinkCommand);
         if (BackButton.IsAlive())
             Bind(BackButton).To(model.BackCommand);

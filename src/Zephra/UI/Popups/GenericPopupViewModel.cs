@@ -40,6 +40,9 @@ public class GenericPopupViewModel : ViewModel
     /// <summary>Whether a click beside the popup closes it, where it has an overlay.</summary>
     public bool OverlayCloseOnClick { get; set; }
 
+    /// <summary>Whether declining changes nothing, so that Escape may do it where nothing else leads out.</summary>
+    public bool DeclineIsHarmless { get; set; }
+
     public ICommand AcceptCommand { get; set; }
 
     public ICommand DeclineCommand { get; set; }

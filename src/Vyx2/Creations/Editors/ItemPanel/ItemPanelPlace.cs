@@ -19,6 +19,7 @@ internal sealed class ItemPanelPlace
     private const float TipMargin = 44f;
     private const float PriceHeight = 60f;
     private const float ChoicesGap = 6f;
+    private const float CapRadius = 36f;
 
     private readonly UILoadable panel;
     private readonly UIBase buttons;
@@ -66,16 +67,45 @@ internal sealed class ItemPanelPlace
         }
 
         var distance = Gap + TipHeight + half.Y;
-        var isBelow = lowest - distance - PriceHeight >= page.YMin || highest + distance + half.Y > page.YMax;
-        var y = isBelow ? MathF.Max(lowest - distance, page.YMin + PriceHeight) : highest + distance;
+        var (fitsBelow, fitsAbove) = (lowest - distance - PriceHeight >= page.YMin, highest + distance + half.Y <= page.YMax);
+        var (below, above) = (MathF.Max(lowest - distance, page.YMin + PriceHeight), highest + distance);
+        var isBelow = fitsBelow || !fitsAbove;
         var x = Math.Clamp(frame.Center.X, page.XMin + half.X, MathF.Max(page.XMin + half.X, page.XMax - half.X));
+        if (editor.PlaceToKeepFree is { } place && OnCanvas(selection, place) is var free && Hides(free, x, isBelow ? below : above))
+        {
+            if (isBelow && fitsAbove && !Hides(free, x, above))
+                isBelow = false;
+            else
+                x = FindPlaceBeside(free.X, x, half.X + CapRadius, page.XMin + half.X, page.XMax - half.X);
+        }
+
+        var y = isBelow ? below : above;
         panel.RectTransform.AnchoredPosition = new Vector2(x, y);
 
         var beside = half.Y + ChoicesGap + choices.GetRectTransform().Height / 2f;
         choices.GetRectTransform().AnchoredPosition = new Vector2(0f, y - beside - half.Y >= page.YMin ? -beside : beside);
 
-        tip.Visible = isBelow && y == lowest - distance;
+        tip.Visible = isBelow && y == lowest - distance && MathF.Abs(frame.Center.X - x) < half.X;
         tip.GetRectTransform().AnchoredPosition = new Vector2(Math.Clamp(frame.Center.X - x, TipMargin - half.X, half.X - TipMargin), half.Y + TipHeight / 2f);
+    }
+
+    /// <summary>The nearer side where there is room; on a narrow page the panel stays.</summary>
+    private static float FindPlaceBeside(float hidden, float present, float distance, float min, float max)
+    {
+        ReadOnlySpan<float> sides = present < hidden ? [hidden - distance, hidden + distance] : [hidden + distance, hidden - distance];
+        foreach (var side in sides)
+        {
+            if (side >= min && side <= max)
+                return side;
+        }
+
+        return present;
+    }
+
+    private bool Hides(Vector2 point, float x, float y)
+    {
+        var half = buttons.GetRectTransform().Size / 2f + new Vector2(CapRadius);
+        return MathF.Abs(point.X - x) < half.X && MathF.Abs(point.Y - y) < half.Y;
     }
 
     private Rect OnCanvas(SelectionOutline outline, float margin)

@@ -204,12 +204,14 @@ public sealed partial class MyHomeEditor : UGCEditor, IUGCEditor
     private void OnPropSelected(RoomProp prop)
     {
         UgcSelection.SetSelection(prop);
+        LetEscapeDeselect(Deselect);
         PropSelected?.Invoke(prop);
     }
 
     private void OnPropDeselected(RoomProp? prop)
     {
         UgcSelection.ClearSelection();
+        LetEscapeDeselect(null);
         if (prop is not null)
             PropDeselected?.Invoke(prop);
     }

@@ -87,6 +87,7 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
             if (inventoryItem is MusicItemRelation song)
                 TakeOverSong(song);
             ReloadShop();
+            Editor?.KeepPurchase();
             return;
         }
 
@@ -99,6 +100,7 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         // A purchase clears the selection, but its owner may want to turn the new thing.
         if (placed.Prop is { } prop && prop == Editor?.GetSelectedProp())
             inventoryItem.Select();
+        Editor?.KeepPurchase();
     }
 
     public override void CategoryChanged(ShopCategoryEventData categoryData)
@@ -159,10 +161,16 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
     {
         foreach (var prop in Home.GetAllProps().Where(prop => prop.Model is { InventoryId: null or "", ShopListingId.Length: > 0, ItemRelation: null }).ToList())
         {
-            if (await prop.Model!.FetchItemRelation(token) && prop.Model.ItemRelation is { } item && !itemsInUse.ContainsKey(item))
-                Link(item, prop);
-            else
+            if (!await prop.Model!.FetchItemRelation(token) || prop.Model.ItemRelation is not { } tried
+                || await StoredItem.OwnCopyOf(tried, copy => !itemsInUse.ContainsKey(copy), token) is var item && itemsInUse.ContainsKey(item))
+            {
                 Editor?.DeleteProp(prop);
+                continue;
+            }
+
+            if (item != tried)
+                prop.SetItemRelation(item);
+            Link(item, prop);
         }
     }
 

@@ -235,10 +235,28 @@ public sealed partial class MovieEditor
 
         Manipulator.AddBackgroundElement(element);
         Register(element, clips);
+        foreach (var clip in clips)
+            PutBehindAll(element, clip);
         TellShopOfElement(element);
         if (selectedClip is not null && clips.Contains(selectedClip))
             BackgroundElement = element;
         else
             element.Active = false;
+    }
+
+    /// <summary>Each clip has an order of its own: what lies behind everything in the one that is shown may hide all of another.</summary>
+    private void PutBehindAll(UGCElement background, MovieClip clip)
+    {
+        var plane = CameraPlane.Of(Manipulator.Camera);
+        var shown = ElementsShownIn(clip).Where(element => element != background).ToHashSet();
+        var farthest = clip.Tracks.OfType<PositionTrack>().Where(track => track.Element is { } element && shown.Contains(element))
+            .Select(track => MathF.Max(plane.DistanceTo(track.GetTypedModel().Start), plane.DistanceTo(track.GetTypedModel().End)) + DepthOf(track.Element!)).DefaultIfEmpty().Max();
+        if (!TryFindTrack<PositionTrack>(background, clip, out var place))
+            return;
+
+        var way = place.GetTypedModel();
+        way.Start = way.End = plane.AtDistance(way.Start, MathF.Max(plane.DistanceTo(way.Start), farthest + DepthOf(background)));
+
+        static float DepthOf(UGCElement element) => MathF.Abs(element.GetLocalCenter().Z) + element.GetLocalSize().Z / 2f;
     }
 }

@@ -17,6 +17,9 @@ public sealed partial class MovieEditor
     private readonly Dictionary<UGCElement, MovementLine> movementLines = [];
     private bool manipulating;
 
+    /// <summary>Where the player presses to go on with the other end of a way.</summary>
+    public override Vector3? PlaceToKeepFree => GetSelectedElement() is { } element && movementLines.TryGetValue(element, out var line) ? line.OtherEnd : null;
+
     public MovieEditMode GetMode(UGCElement element) => editModes.GetValueOrDefault(element, MovieEditMode.EditClipStart);
 
     /// <summary>Lets the selected element move in the clip, or stand still.</summary>

@@ -49,6 +49,9 @@ public sealed class MovementLine : ZephraBehaviour
     /// <summary>How far the line runs below the feet of who walks, so that it does not hide them. In world units.</summary>
     public float Drop { get; set; }
 
+    /// <summary>The cap at which the walker does not stand now.</summary>
+    public Vector3 OtherEnd => (isHeadActive ? Tail : Head).Root.Position;
+
     /// <param name="start">In the world, as are all places here.</param>
     /// <param name="end">Where the way leads.</param>
     public void SetStartAndEnd(Vector3 start, Vector3 end)

@@ -11,17 +11,14 @@ public sealed partial class MovieViewer
         if (element.GetModel() is not WidgetElementModel widget)
             return;
 
-        if (Background is { } background && !widgetButtonRelations.ContainsKey(element))
-            widgetButtonRelations[element] = CreateWidgetButton(widget, background, element);
+        if (Background is not null && !widgetButtonRelations.ContainsKey(element))
+            widgetButtonRelations[element] = CreateWidgetButton(widget, element);
         if (widget.Type == UGCElementType.WidgetClear)
             element.Active = false;
     }
 
     private void MoveLinks()
     {
-        if (widgetButtonRelations.Count == 0 || Background is not { } background)
-            return;
-
         foreach (var (element, button) in widgetButtonRelations)
         {
             if (!element.IsAlive())
@@ -31,7 +28,7 @@ public sealed partial class MovieViewer
             if (element.GetModel()?.Type == UGCElementType.WidgetClear)
                 element.SceneObject.SetActive(false);
             if (button.IsAlive())
-                SetWidgetButtonTransform(button, element, background);
+                button.SceneObject.SetActive(!OverlayVisible && element.Active);
         }
     }
 }

@@ -1,3 +1,4 @@
+using Engine.UI;
 using Zephra.UI;
 
 namespace Vyx2.Creations;
@@ -7,6 +8,7 @@ public sealed class EditClipPopupHandler : Component
 {
     private TimelineController timelineController = null!;
     private EditClipPopupController? currentEditClipPopup;
+    private WayOut? wayOut;
     private ClipItemRenderer currentClipRenderer = null!;
 
     /// <summary>The one that the player is asked about, whatever he clicks meanwhile.</summary>
@@ -25,6 +27,8 @@ public sealed class EditClipPopupHandler : Component
 
     protected override void OnCreated() => timelineController = this.Get<TimelineController>()!;
 
+    protected override void OnRemoved() => wayOut?.Dispose();
+
     private void OpenPopup(ClipItemRenderer renderer)
     {
         currentClipRenderer = renderer;
@@ -36,10 +40,12 @@ public sealed class EditClipPopupHandler : Component
         popup.OnClickedClearButton += ClearClip;
         popup.Show(renderer);
         currentEditClipPopup = popup;
+        wayOut = App.Events.AddWayOut(ClosePopup);
     }
 
     private void ClosePopup()
     {
+        wayOut?.Dispose();
         if (currentEditClipPopup.OrNull() is not { } popup)
             return;
 

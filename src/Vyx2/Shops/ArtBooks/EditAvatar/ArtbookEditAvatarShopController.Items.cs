@@ -103,7 +103,10 @@ public sealed partial class ArtbookEditAvatarShopController
             }
         }
 
-        if (hasChanged)
-            ShopController.OrNull()?.LoadItemsForSelectedCategories().Detach("The things of an avatar were not listed anew");
+        if (!hasChanged)
+            return;
+
+        ArtBookEditor.Instance?.KeepPurchase();
+        ShopController.OrNull()?.LoadItemsForSelectedCategories().Detach("The things of an avatar were not listed anew");
     }
 }

@@ -32,6 +32,7 @@ public sealed class GenericPopupBuilder(ILocalizationManager localizationManager
     public GenericPopupBuilder WithDeclineButton(string buttonKey, Action<IOpenable>? callBack = null, bool closeOnClick = true)
     {
         (viewModel.Decline, viewModel.DeclineCommand) = Button(buttonKey, callBack, closeOnClick);
+        viewModel.DeclineIsHarmless = callBack is null;
         return this;
     }
 
@@ -70,12 +71,14 @@ public sealed class GenericPopupBuilder(ILocalizationManager localizationManager
 
     public IOpenable Build() => viewModel;
 
-    /// <summary>Opens the popup with two buttons and waits for the player.</summary>
+    /// <summary>Opens the popup with two buttons and waits for the player. Where declining costs him something, it needs a further way out.</summary>
     /// <returns>Whether he accepted; null where the popup went without an answer.</returns>
     public async Task<bool?> Ask(string acceptKey, string declineKey, CancellationToken token)
     {
         bool? answer = null;
-        await WithAcceptButton(acceptKey, _ => answer = true).WithDeclineButton(declineKey, _ => answer = false).OpenAndWait(PersistentState.NOT_PERSISTANT, token);
+        WithAcceptButton(acceptKey, _ => answer = true).WithDeclineButton(declineKey, _ => answer = false);
+        viewModel.DeclineIsHarmless = true;
+        await OpenAndWait(PersistentState.NOT_PERSISTANT, token);
         return answer;
     }
 

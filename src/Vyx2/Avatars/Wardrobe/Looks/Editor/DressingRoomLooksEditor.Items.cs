@@ -137,6 +137,7 @@ public sealed partial class DressingRoomLooksEditor
 
         foreach (var item in ItemsInUse)
             item.IsUsed = true;
+        KeepPurchase();
     }
 
     /// <summary>Of a sticker only one goes, since each stands in the list.</summary>

@@ -97,6 +97,7 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
     /// <summary>Takes back all that was chosen, and gives the avatar back to the fitting room.</summary>
     public void OnResetLook()
     {
+        GiveUpUnsavedWork();
         ResetBackground();
         ResetMood();
         ResetEmote();
@@ -137,6 +138,7 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         Selection.SetSelection(element);
         Manipulator.SetSelectedElement(element);
         jokerPanel.OrNull()?.Show(element);
+        LetEscapeDeselect(Deselect);
     }
 
     public override void Deselect()
@@ -145,6 +147,7 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         Selection.ClearSelection();
         LooksCameraController.PanningEnabled = true;
         jokerPanel.OrNull()?.Hide();
+        LetEscapeDeselect(null);
     }
 
     protected override void OnAwake()
@@ -177,6 +180,9 @@ public sealed partial class DressingRoomLooksEditor : UGCElementsEditor, IUGCEdi
         Enabled = true;
         phoneImage!.Visible = true;
         Phone.Show();
+        LooksViewer.RememberAsStored();
+        await TakeUpUnsavedWork(token);
+        EnableAutoSave();
         LooksViewer.UpdateAvatarAnimation();
         LooksViewer.UpdateCarriableAnimation();
     }

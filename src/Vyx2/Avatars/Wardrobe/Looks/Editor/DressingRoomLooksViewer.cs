@@ -16,7 +16,7 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
     private const double SecondsToBeSeen = 0.5;
 
     private static readonly Vector3 PictureScale = new(0.22f, 0.22f, 1f);
-    private static readonly Vector3 BackgroundPosition = new(0f, 0f, 0.07f);
+    internal static readonly Vector3 BackgroundPosition = new(0f, 0f, 0.07f);
     private static readonly Vector3 EffectPosition = new(0f, 0f, -2.5f);
 
     private readonly CancellationTokenSource cancellationTokenSource = new();
@@ -64,6 +64,14 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
 
         // It gets its avatar when it is shown, so that the pose of the fitting room stays as it is.
         avatarElement = (AvatarElement)await CreateElement(new AvatarElementModel(), avatar, operation.Token);
+    }
+
+    /// <summary>The avatar of a look is the one that is being dressed, so what was kept is put on and around it.</summary>
+    public override async Task<UGCModel> Load(byte[] modelData, int version, string?[]? texts, CancellationToken token)
+    {
+        var kept = SerializationUtility.Deserialize<UGCModel>(modelData) ?? throw new InvalidDataException("An unsaved look cannot be read.");
+        await Editor.Recompose(kept, token);
+        return model!;
     }
 
     public async Task Show(string backgroundGraphicsKey, CancellationToken token)

@@ -1,0 +1,19 @@
+namespace Engine.UI;
+
+/// <summary>Something that Escape leaves though it has no button for it, such as a selection. It ends when it is disposed.</summary>
+public sealed class WayOut : IDisposable
+{
+    private readonly List<WayOut> all;
+
+    internal WayOut(List<WayOut> all, Action leave)
+    {
+        (this.all, Leave, SinceFrame) = (all, leave, App.Clock.Frame);
+        all.Add(this);
+    }
+
+    internal Action Leave { get; }
+
+    internal int SinceFrame { get; }
+
+    public void Dispose() => all.Remove(this);
+}

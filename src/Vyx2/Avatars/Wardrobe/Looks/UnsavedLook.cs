@@ -1,0 +1,21 @@
+using Vyx2.Rooms;
+using Vyx2.Startup;
+using Zephra.Account;
+
+namespace Vyx2.Avatars;
+
+/// <summary>Brings a player back to the look that he had not published when the program ended. The looks editor finds it by itself.</summary>
+public static class UnsavedLook
+{
+    public static async Task Resume()
+    {
+        await new RoomJoiner().Return();
+        FeatureManager.Instance.OpenFeature(FeatureType.Wardrobe, WardrobeModel.Mode.Dressingroom);
+        await App.Loop.Until(IsWardrobeReadyOrClosed, DataModels.Get<UserSession>().CancellationToken);
+        if (FeatureManager.Instance.TryGetFirstInstanceOf<WardrobeFeature>(out _))
+            EventBus.Instance.Publish(new WardrobeUIEvent(WardrobeUIEvent.EventType.ClickedCreateLookButton, layout: null));
+    }
+
+    private static bool IsWardrobeReadyOrClosed() => !FeatureManager.Instance.TryGetFirstInstanceOf<WardrobeFeature>(out _)
+        || (WardrobeModel.Instance.AvatarPreviewInitialized && Managers.UIManager.GetFirstInstanceOf(WardrobeLayout.Id)?.IsLoaded() == true);
+}
