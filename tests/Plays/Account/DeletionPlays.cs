@@ -15,9 +15,9 @@ public sealed class DeletionPlays : AccountPlays
         Town.Backend.FailOnce("edgelogins", 400);
         cleo.Shows("delete-question").Clicks("Yes, delete it").Sees("Something went wrong").Clicks("OK");
 
-        Shows(OpensAccount(cleo).Clicks("My VIP").Sees("best of everything"), "vip-offer").Presses(Key.Escape).DoesNotSee("best of everything");
-        cleo.Clicks("Settings").Clicks("Redeem a code").Types("VIP-WEEK-2026", into: "Your code").Clicks("Get my gift").Finds(() => DataModels.Get<UserSession>().Profile!.IsMember).Waits(1);
-        Shows(OpensAccount(cleo).Clicks("My VIP").Sees("You are a VIP until"), "vip-until").Clicks("To the shop").Sees("1 month").Clicks("Close").DoesNotSee("1 month");
+        Shows(OpensAccount(cleo).Clicks("My VIP").Sees("extra clothes, gifts and diamonds"), "vip-offer").Presses(Key.Escape).DoesNotSee("extra clothes, gifts and diamonds");
+        cleo.Clicks("Settings").Clicks("Use a code").Types("VIP-WEEK-2026", into: "Your code").Clicks("Get my gift").Finds(() => DataModels.Get<UserSession>().Profile!.IsMember).Waits(1);
+        Shows(OpensAccount(cleo).Clicks("My VIP").Sees("You are a VIP until"), "vip-until").Clicks("Go to the shop").Sees("1 month").Clicks("Close").DoesNotSee("1 month");
 
         Shows(AsksToDelete(cleo).Sees("Days left: 6"), "delete-member").Clicks("Keep it").DoesNotSee("Days left");
 
@@ -25,7 +25,7 @@ public sealed class DeletionPlays : AccountPlays
         cleo.ExpectsErrors("invalidToken");
         Shows(AsksToDelete(cleo).Clicks("Delete anyway").Sees("In 90 days"), "deleted").Clicks("OK");
         cleo.Sees("Hello again!").Clicks("login").Clicks("Next").Types(Player.Password, into: "password").Presses(Key.Enter);
-        Shows(cleo.Sees("This account was deleted"), "deleted-notice").Clicks("Contact support").Clicks("Close").Sees("Log in");
+        Shows(cleo.Sees("This account was deleted"), "deleted-notice").Clicks("Ask for help").Clicks("Close").Sees("Log in");
         Assert.EndsWith("requests/new", Assert.Single(cleo.OpenedPages));
     }
 

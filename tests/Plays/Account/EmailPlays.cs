@@ -12,16 +12,16 @@ public sealed class EmailPlays : AccountPlays
         Shows(OpensAccount(anna).Sees("With us since").Sees("Add an e-mail"), "account").Clicks("Add an e-mail address");
         Shows(anna.Sees("What is your e-mail"), "email-first").Types("anna@example").Presses(Key.Enter);
         foreach (var refused in new[] { "a@blocked.example", "b@blocked.example" })
-            anna.Types(refused, into: "Email").Clicks("Send").Sees("cannot write").Shows("email-blocked").Clicks(refused);
+            anna.Types(refused, into: "Email").Clicks("Send").Sees("can't send e-mails").Shows("email-blocked").Clicks(refused);
         anna.Types("anna@example.org").Presses(Key.Enter);
         Shows(anna.Sees("To confirm your address").Sees("anna@example.org"), "email-sent").Clicks("OK");
         Assert.Single(Town.Backend.Mails);
         ConfirmMail("anna@example.org");
 
-        OpensAccount(anna).Clicks("Change my e-mail address").Sees("Now we write to anna@example.org").Types("anna@example.org").Clicks("Send");
-        Shows(anna.Sees("your address already"), "email-same").Clicks("Problem").Types("new@example.org").Clicks("Send");
-        anna.Sees("your old address").Sees("anna@example.org").Clicks("OK");
+        OpensAccount(anna).Clicks("Change my e-mail address").Sees("Your e-mail address now: anna@example.org").Types("anna@example.org").Clicks("Send");
+        Shows(anna.Sees("already use this e-mail address"), "email-same").Clicks("Problem").Types("new@example.org").Clicks("Send");
+        anna.Sees("your old e-mail address").Sees("anna@example.org").Clicks("OK");
         ConfirmMail("anna@example.org");
-        OpensAccount(anna).Clicks("Change my e-mail address").Sees("Now we write to new@example.org").Clicks("Back").Sees("With us since");
+        OpensAccount(anna).Clicks("Change my e-mail address").Sees("Your e-mail address now: new@example.org").Clicks("Back").Sees("With us since");
     }
 }

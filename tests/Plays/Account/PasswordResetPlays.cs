@@ -14,9 +14,9 @@ public sealed class PasswordResetPlays : AccountPlays
         ConfirmMail("ben@example.org");
         OpensOptions(ben).Clicks("Log out").Clicks("Yes").Sees("Hello again!").Clicks("login").Clicks("Next");
 
-        ben.Clicks("I forgot my password").Sees("we send you a link").Waits(0.3).ClicksAt(20, 360).Clicks("I forgot my password");
-        Shows(ben.Sees("we send you a link"), "reset").Types("other@example.org", into: "Email").Clicks("Send");
-        Shows(ben.Sees("We know no avatar"), "reset-no-match");
+        ben.Clicks("I forgot my password").Sees("we'll send you a link").Waits(0.3).ClicksAt(20, 360).Clicks("I forgot my password");
+        Shows(ben.Sees("we'll send you a link"), "reset").Types("other@example.org", into: "Email").Clicks("Send");
+        Shows(ben.Sees("We can't find an avatar"), "reset-no-match");
         SetBrowser(false);
         Shows(ben.Clicks("Help").Sees("No browser has opened"), "page-not-opened").Clicks("Copy address").DoesNotSee("No browser has opened");
         Assert.Contains("/hc/", ben.Ask(() => App.Platform.ClipboardText));

@@ -42,7 +42,7 @@ public sealed class RegistrationPlays : IDisposable
         ben.Clicks("March").Clicks("May").Shows("month").Clicks("Next").ChoosesPassword(Player.Password);
         ben.Sees("has to say yes").Types("mum@example").Presses(Key.Enter).Types(".com").Shows("parent").Clicks("Send").Sees("On its way!").Shows("mail-sent").Clicks("OK");
 
-        AsksToRegister(ben).Sees("still waiting").Sees("mum@example.com").Types("dad@", into: "address").ClicksAt(270, 450).Sees("not a whole address").Shows("waiting");
+        AsksToRegister(ben).Sees("still waiting").Sees("mum@example.com").Types("dad@", into: "address").ClicksAt(270, 450).Sees("Something is missing here").Shows("waiting");
         ben.Clicks("undo_button").Sees("mum@example.com").Types("dad@example.com", into: "address").Clicks("Send").Sees("On its way!").Clicks("OK");
         Assert.False(MayChat(ben));
 
@@ -69,11 +69,11 @@ public sealed class RegistrationPlays : IDisposable
 
         AsksToRegister(cleo).Clicks("Earlier");
         town.Backend.FailOnce("federationgateway", 400);
-        cleo.Clicks("Next").Sees("That did not work").Clicks("OK");
+        cleo.Clicks("Next").Sees("not saved yet").Clicks("OK");
 
         AsksToRegister(cleo).Clicks("Next").Sees("type it twice");
         town.Backend.FailOnce("edgelogins", 400);
-        cleo.ChoosesPassword(Player.Password).Sees("That did not work").Clicks("OK");
+        cleo.ChoosesPassword(Player.Password).Sees("not saved yet").Clicks("OK");
 
         AsksToRegister(cleo).ChoosesPassword(Player.Password).Clicks("Accept").Sees("Your avatar is yours now");
     }

@@ -40,6 +40,6 @@ public sealed class LooksPlays : IDisposable
             return Task.CompletedTask;
         });
 
-        anna.Clicks("Clothes shop").Sees("Your avatar could not be fetched.").Clicks("OK").DoesNotSee("My things").StandsIn();
+        anna.Clicks("Clothes shop").Sees("Your avatar is not here yet.").Clicks("OK").DoesNotSee("My things").StandsIn();
     }
 }

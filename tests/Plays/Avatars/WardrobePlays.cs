@@ -73,7 +73,7 @@ public sealed class WardrobePlays : IDisposable
         var before = anna.StoredOutfitOf(anna);
 
         town.Backend.FailOnce("purchase");
-        anna.ExpectsErrors("UnknownPurchaseException", "PurchaseItemsRequest").Clicks("BuyBtn").Sees("Something went wrong with your purchase.").Clicks("OK");
+        anna.ExpectsErrors("UnknownPurchaseException", "PurchaseItemsRequest").Clicks("BuyBtn").Sees("Look among your things before you buy this again").Clicks("OK");
         anna.ClicksTwiceInOneFrame("BuyBtn").HasCoins(410).Finds(() => VyxAvatarModel.Active!.GetItemByType("top")!.InventoryId != null);
 
         town.Backend.FailOnce("/avatars", status: 400);

@@ -23,7 +23,7 @@ public sealed class ArtBookPlays : IDisposable
         anna.Saves("Good morning", picture: "art-book-publish");
         anna.StandsIn().Sees("Good morning").Shows("art-book-published");
 
-        ben.Clicks("Studio").Clicks("Art books").Sees("Good morning").Clicks("Open").Sees("By Anna").Shows("art-book-found");
+        ben.Clicks("Studio").Clicks("Pages").Sees("Good morning").Clicks("Open").Sees("By Anna").Shows("art-book-found");
     }
 
     [Fact]

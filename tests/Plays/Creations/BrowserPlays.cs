@@ -28,7 +28,7 @@ public sealed class BrowserPlays : IDisposable
 
         ben.Clicks("Studio").Sees("Page number").Clicks("By friends").Sees("Your friends have not made anything").Shows("studio-none");
         ben.Clicks("Looks").Clicks("Best this week").Sees("Pirate <b>on</b>").Shows("studio-looks");
-        ben.Clicks("Art books").Clicks("Best this week").Sees("Page number").Shows("studio-pages");
+        ben.Clicks("Pages").Clicks("Best this week").Sees("Page number").Shows("studio-pages");
         ben.Clicks("Open").Sees("By Anna").Shows("preview-page").Clicks("Next").Sees("Page number 6").Shows("preview-next");
         ben.Clicks("Enter full screen").Shows("preview-full").Clicks("Hide or show buttons").Shows("preview-bare").Clicks("Hide or show buttons").Presses(Key.Escape).Sees("Page number 6");
         ben.Clicks("Close").Clicks("Looks").Clicks("Open").Sees("Pirate").Shows("preview-look").Clicks("Who loved this").Sees("Who loves this").Shows("preview-lovers");
@@ -46,7 +46,7 @@ public sealed class BrowserPlays : IDisposable
         ann.Clicks("Open").Sees("By Anna").Shows("preview-own").Clicks("Who may see it").Sees("Your look").ClicksAt(453, 332).Clicks("Save");
         ann.DoesNotSee("Your look").Clicks("Edit creation").Sees("Your look").Clicks("Cancel");
         ann.Clicks("Delete creation").Sees("Do you want to delete this look?").Clicks("YES").DoesNotSee("By Anna").Shows("studio-deleted");
-        ann.Clicks("Recent").Sees("Nothing here yet").Clicks("Movies").Clicks("Create").Sees("level 5").Clicks("OK").Clicks("Art books").Clicks("Create").Sees("Save");
+        ann.Clicks("Recent").Sees("Nothing here yet").Clicks("Movies").Clicks("Create").Sees("level 5").Clicks("OK").Clicks("Pages").Clicks("Create").Sees("Save");
     }
 
     [Fact]
@@ -136,7 +136,7 @@ public sealed class BrowserPlays : IDisposable
         town.Backend.Love(ben.ProfileId, whole);
 
         town.Backend.FailOnce("query GetTopUGCs", status: 400);
-        ben.Clicks("Studio").Sees("Click the tab to try again").Shows("studio-failed").Clicks("Best this week").Sees("A torn page").Shows("studio-phone").Clicks("Open", skip: 1).Sees("is damaged").Shows("preview-damaged-phone");
+        ben.Clicks("Studio").Sees("Click the tab to try again").Shows("studio-failed").Clicks("Best this week").Sees("A torn page").Shows("studio-phone").Clicks("Open", skip: 1).Sees("is broken").Shows("preview-damaged-phone");
         ben.Clicks("Previous").Sees("A whole page").Sees("loves this").Shows("preview-phone").Clicks("Who loved this").Sees("Who loves this").Shows("preview-lovers-phone");
     }
 
@@ -148,9 +148,9 @@ public sealed class BrowserPlays : IDisposable
         var home = town.Backend.AddCreation(maker, "MyHome", "Her home", Picture(1200, 1200));
         town.Backend.AddCreation(maker, "ArtBooks", "A whole page", Picture(1200, 1200));
 
-        ben.Clicks("Studio").Clicks("Art books").Clicks("Best this week").Sees("Love it").Clicks("Open").Sees("By Anna").Clicks("Enter full screen");
+        ben.Clicks("Studio").Clicks("Pages").Clicks("Best this week").Sees("Love it").Clicks("Open").Sees("By Anna").Clicks("Enter full screen");
         foreach (var link in new[] { home, "999999" })
-            ben.Does(() => App.Resources.Load<SceneObject>("templates/ArtbookViewer").Instantiate().Get<ArtBookViewer>()!.OpenUGC(link, default)).Sees("not there any more").Clicks("OK").DoesNotSee("not there any more");
+            ben.Does(() => App.Resources.Load<SceneObject>("templates/ArtbookViewer").Instantiate().Get<ArtBookViewer>()!.OpenUGC(link, default)).Sees("isn't here any more").Clicks("OK").DoesNotSee("isn't here any more");
         ben.Clicks("Leave full screen").Sees("A whole page").Clicks("Love").Sees("loves this").Clicks("Close").DoesNotSee("By Anna").Sees("A whole page").DoesNotSee("Love it");
     }
 

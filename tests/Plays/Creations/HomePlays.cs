@@ -63,7 +63,7 @@ public sealed class HomePlays : IDisposable
 
         town.Backend.FailOnce("/content", status: 400);
         anna.ExpectsErrors("MyHomeEditor.ResetLayout", "UpdateUGCRequest", "400").Clicks("Furnish").Clicks("Another style").Clicks("Seaside").Clicks("Move in").Clicks("Yes");
-        anna.Sees("The new home did not get ready").Clicks("OK").Finds(() => CountOfFurniture() == 2).Shows("home-moved-back");
+        anna.Sees("Your new home isn't ready").Clicks("OK").Finds(() => CountOfFurniture() == 2).Shows("home-moved-back");
         anna.Clicks("Another style").Clicks("Seaside").Clicks("Move in").Clicks("Yes").Finds(() => CountOfFurniture() == 0).Waits(1).Shows("home-moved");
     }
 

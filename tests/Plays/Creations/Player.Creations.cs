@@ -4,7 +4,7 @@ namespace Plays;
 
 public sealed partial class Player
 {
-    public Player BeginsAPage() => Clicks("Studio").Clicks("Art books").BeginsAnother();
+    public Player BeginsAPage() => Clicks("Studio").Clicks("Pages").BeginsAnother();
 
     /// <summary>In the browser, which is open.</summary>
     public Player BeginsAnother() => Clicks("Create").Sees("Save").Finds(() => ArtBookEditor.Instance!.BackgroundElement != null);

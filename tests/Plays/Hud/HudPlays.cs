@@ -61,7 +61,7 @@ public sealed class HudPlays : IDisposable
         anna.Clicks("Beach").StandsIn("basic_beach").Clicks("World Map");
         anna.Until(() => FramedPlace(anna) == "Beach" ? null : "sees no frame around the beach");
 
-        anna.ExpectsErrors("profileNotAllowed").Clicks("VIP Club").DoesNotSee("Where to?").Sees("This room is for VIPs").StandsIn("basic_beach").Waits(0.5).Picture("map-club-refused");
+        anna.ExpectsErrors("profileNotAllowed").Clicks("VIP Club").DoesNotSee("Where to?").Sees("This room is only open to VIPs").StandsIn("basic_beach").Waits(0.5).Picture("map-club-refused");
     }
 
     [Fact]

@@ -27,7 +27,7 @@ public sealed class PuzzlePlays : IDisposable
 
         foreach (var player in new[] { benny, anna })
             player.Clicks("Animations Button").Clicks("Disco dance");
-        anna.Sees("You know all secrets of the forest!").Picture("forest-all");
+        anna.Sees("You know all the forest's secrets!").Picture("forest-all");
         benny.Finds(() => QuestManager.GetQuest("forest_dance").Completed);
     }
 

@@ -34,6 +34,6 @@ public sealed class SeasonTrackPlays : IDisposable
         {
             EventBus.Instance.Publish(new NotEnoughUnknownCurrencyEvent("pompoms", 30));
             return Task.CompletedTask;
-        }).Sees("Where are pompoms?").SeesNothingCutOff().Clicks("OK").DoesNotSee("Where are pompoms?");
+        }).Sees("Where are the pompoms?").SeesNothingCutOff().Clicks("OK").DoesNotSee("Where are the pompoms?");
     }
 }

@@ -27,7 +27,7 @@ public sealed class CalendarPlays : IDisposable
         anna.Sees("Welcome!").Clicks("Claim").Clicks("Later").Owns(600, fame: 0).DoesNotSee("Just in case");
 
         anna.SeesFlying("Flying coin", () => anna.Clicks("Claim")).Owns(620, fame: 0).Sees("Skip days");
-        anna.Clicks("Info").Sees("need not be in a row").Shows("calendar-rules").Clicks("Got it!");
+        anna.Clicks("Info").Sees("don't have to be in a row").Shows("calendar-rules").Clicks("Got it!");
 
         GoesToGoal(anna, 20).Clicks("20 days").Sees("Days to go: 19").Shows("calendar-goal").Clicks("BuyDays").Sees("You need more diamonds");
         anna.Clicks("Not now").DoesNotSee("You need more diamonds").Clicks("Back").DoesNotSee("Days to go");
@@ -46,7 +46,7 @@ public sealed class CalendarPlays : IDisposable
     {
         GoTo(2, 1);
         var anna = town.Registered("Anna").Sees("Welcome!").Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
-        anna.Clicks("Settings").Clicks("Redeem a code").Types("DENIM-2026", into: "code").Clicks("Get my gift").Sees("Who are the clothes for?").Clicks("Claim");
+        anna.Clicks("Settings").Clicks("Use a code").Types("DENIM-2026", into: "code").Clicks("Get my gift").Sees("Who are the clothes for?").Clicks("Claim");
         anna.Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null);
         town.Backend.GrantAchievement(anna.ProfileId, nameof(AchievementKey.Superstar_Bronze));
         anna.ClosesTheGame();
@@ -69,7 +69,7 @@ public sealed class CalendarPlays : IDisposable
         ben.StartsTheGame().Sees("March rewards").ExpectsErrors("ordered", "ClaimLoginCalendarRewardRequest", "/goals/");
         town.Backend.LoseAnswerOnce("/goals/");
         ben.Clicks("Claim").Owns(520, fame: 0, diamonds: 30).Sees("Skip days").Clicks("Back").DoesNotSee("March rewards");
-        ben.Sees("Your rewards").Clicks("Claim all").Owns(680, fame: 400, diamonds: 34).Sees("Your reward").Clicks("Claim").Waits(1).Clicks("Claim").DoesNotSee("Your reward");
+        ben.Sees("Your rewards").Clicks("Claim all").Owns(700, fame: 400, diamonds: 34).Sees("Your reward").Clicks("Claim").Waits(1).Clicks("Claim").DoesNotSee("Your reward");
         ben.Sees("Level up!").Clicks("OK").DoesNotSee("Level up!");
 
         // Four popups are the most for one session, and news that he has seen stay shut.
@@ -81,7 +81,7 @@ public sealed class CalendarPlays : IDisposable
 
         GoesToGoal(ben, 20).Clicks("20 days").Sees("too few days left in March").Shows("calendar-too-late");
         town.Backend.LoseAnswerOnce("/skip/");
-        ben.ExpectsErrors("ordered", "SkipLoginCalendarDaysRequest", "/skip/").Clicks("BuyDays").Owns(680, fame: 400, diamonds: 16).DoesNotSee("too few days");
+        ben.ExpectsErrors("ordered", "SkipLoginCalendarDaysRequest", "/skip/").Clicks("BuyDays").Owns(700, fame: 400, diamonds: 16).DoesNotSee("too few days");
 
         GoesToGoal(ben, 4);
         foreach (var (day, isItem) in (ReadOnlySpan<(int, bool)>)[(4, false), (6, true), (9, false), (11, true), (13, false), (16, false), (20, true)])
@@ -93,9 +93,9 @@ public sealed class CalendarPlays : IDisposable
                 goal => goal.TargetValue == day && goal.Status == LoginCalendarGoalState.Claimed));
         }
 
-        ben.Sees("you have every reward").Owns(980, fame: 400, diamonds: 16).Shows("calendar-complete").Clicks("Continue").DoesNotSee("March rewards");
+        ben.Sees("you have every reward").Owns(1000, fame: 400, diamonds: 16).Shows("calendar-complete").Clicks("Continue").DoesNotSee("March rewards");
         ben.Finds(() => RewardCenterNotificationController.Instance.IsShowingNotifications());
-        ben.Clicks("Rewards").Sees("Something new waits").Clicks("Calendar").Sees("April rewards").Sees("2d 11h").Shows("calendar-next-month");
+        ben.Clicks("Rewards").Sees("Something new is waiting").Clicks("Calendar").Sees("April rewards").Sees("2d 11h").Shows("calendar-next-month");
         ben.Clicks("Back to March").Sees("you have every reward");
     }
 

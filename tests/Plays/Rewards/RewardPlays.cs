@@ -82,7 +82,7 @@ public sealed class RewardPlays : IDisposable
     {
         var anna = town.Registered("Anna");
 
-        anna.Clicks("Settings").Clicks("Redeem a code").Types("VIP-WEEK-2026", into: "code").Clicks("Get my gift").Sees("7 days of VIP").Shows("reward-code");
+        anna.Clicks("Settings").Clicks("Use a code").Types("VIP-WEEK-2026", into: "code").Clicks("Get my gift").Sees("7 days of VIP").Shows("reward-code");
         anna.Does(() =>
         {
             var popups = ServiceLocator.GetInstance<IGenericRewardPopups>();

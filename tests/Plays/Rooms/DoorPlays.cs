@@ -20,8 +20,8 @@ public sealed class DoorPlays : IDisposable
 
         for (var knock = 0; knock < 2; knock++)
         {
-            anna.ClicksProp(ToClub).Sees("This room is for VIPs").Waits(0.5).Picture("door-members");
-            anna.Clicks("Back").DoesNotSee("This room is for VIPs").Waits(0.3).WalksTo(-2, 6);
+            anna.ClicksProp(ToClub).Sees("This room is only open to VIPs").Waits(0.5).Picture("door-members");
+            anna.Clicks("Back").DoesNotSee("This room is only open to VIPs").Waits(0.3).WalksTo(-2, 6);
         }
     }
 

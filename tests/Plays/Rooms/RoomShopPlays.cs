@@ -46,11 +46,11 @@ public sealed class RoomShopPlays : IDisposable
         anna.Clicks("Animations Button").Clicks("Shop").Clicks("Robot dance").Waits(1.5).Picture("animations-phone");
 
         town.Backend.FailOnce("purchase");
-        anna.ExpectsErrors("UnknownPurchaseException").ExpectsErrors("PurchaseItemsRequest").Clicks("BuyBtn").Sees("Something went wrong with your purchase.");
+        anna.ExpectsErrors("UnknownPurchaseException").ExpectsErrors("PurchaseItemsRequest").Clicks("BuyBtn").Sees("Look among your things before you buy this again");
         anna.Clicks("OK").DoubleClicks("BuyBtn").DoesNotSee("Robot dance").Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 280);
 
-        anna.Clicks("300").Clicks("BuyBtn").Sees("You are a little short.").Waits(0.5).Picture("animations-too-dear");
-        anna.Clicks("Back").DoesNotSee("You are a little short.");
+        anna.Clicks("300").Clicks("BuyBtn").Sees("You don't have quite enough yet.").Waits(0.5).Picture("animations-too-dear");
+        anna.Clicks("Back").DoesNotSee("You don't have quite enough yet.");
         Assert.Equal(280, anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)));
     }
 

@@ -19,13 +19,13 @@ public sealed class StandPlays : IDisposable
     {
         var anna = town.Registered("Anna");
 
-        anna.ClicksProp(100).Sees("Soft ice swirl").Shows("stand-icecream").Clicks("Ice cream").Sees("ResetColors").Shows("stand-purchase");
+        anna.ClicksProp(100).Sees("Ice cream swirl").Shows("stand-icecream").Clicks("Ice cream").Sees("ResetColors").Shows("stand-purchase");
         town.Backend.FailOnce("purchase");
-        anna.ExpectsErrors("UnknownPurchaseException").ExpectsErrors("PurchaseItemsRequest").Clicks("BuyBtn").Sees("Something went wrong with your purchase.").Clicks("OK");
+        anna.ExpectsErrors("UnknownPurchaseException").ExpectsErrors("PurchaseItemsRequest").Clicks("BuyBtn").Sees("Look among your things before you buy this again").Clicks("OK");
         town.Backend.LoseAnswerOnce("purchase");
         town.Backend.FailOnce("/inventory/items", status: 400);
         anna.ExpectsErrors("GetAllInventoryItemsRequest").Clicks("BackBtn").Clicks("Ice cream").Clicks("BuyBtn").Sees("Code: 4422").Clicks("Try again");
-        anna.Finds(() => Held() == "icecream" && Coins() == 490).DoesNotSee("Something went wrong with your purchase.");
+        anna.Finds(() => Held() == "icecream" && Coins() == 490).DoesNotSee("Look among your things before you buy this again");
         anna.Clicks("Close stand").DoesNotSee("Ice cream cart");
 
         anna.ClicksProp(90).Clicks("Rose").Clicks("BuyBtn").Sees("Yours").Finds(() => Held() == "rose" && Coins() == 450).Shows("stand-flowers");

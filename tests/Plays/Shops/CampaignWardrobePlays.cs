@@ -53,7 +53,7 @@ public sealed class CampaignWardrobePlays : IDisposable
         Wears(dora.OpensWithProp(Showcase).Clicks("Girl"), "dress_ball").Clicks("Colour it", skip: 2).Clicks("Swatch", skip: 4).Clicks("Done").Finds(() => HasStoredColours());
         dora.Clicks("Start again").Finds(() => !HasStoredColours());
         Wears(dora, "dress_ball").Finds(() => Room.AvatarPreview.AvatarModel!.GetAllItems().OfType<VYXItemRelation>().All(item => item.IsOwned() || item.Colors.SequenceEqual(item.DefaultColors)));
-        dora.ResizesTheWindow(900, 900).Shows("campaign-square").Clicks("45 play money").Finds(() => Room == null).StandsIn().Sees("Register first");
+        dora.ResizesTheWindow(900, 900).Shows("campaign-square").Clicks("45 play money").Finds(() => Room == null).StandsIn().Sees("Choose a name and a password first");
         Assert.Empty(dora.OpenedPages);
     }
 

@@ -41,7 +41,7 @@ public sealed class NewMemberPlays : IDisposable
         benny.Sees("Friend on the bar");
         cleo.Finds(() => HasMembersName(annaId) == false);
 
-        anna.Clicks("Settings").Clicks("Redeem a code").Types("VIP-WEEK-2026", into: "code").Clicks("Get my gift");
+        anna.Clicks("Settings").Clicks("Use a code").Types("VIP-WEEK-2026", into: "code").Clicks("Get my gift");
         benny.Finds(() => HasMembersName(annaId) == true);
 
         anna.Restarts().StandsIn();

@@ -68,11 +68,11 @@ public sealed partial class PaymentPlays : IDisposable
         Shows(anna.Sees("1 month VIP").Sees("you are a VIP now"), "vip-congratulation").Clicks("Hooray!").Owns(800, fame: 0, diamonds: 20);
         Assert.Equal(2, anna.OpenedPages.Count);
 
-        OpensTheShop(anna).Clicks("Subscriptions").Sees("You are a VIP until").Clicks("To the subscriptions");
+        OpensTheShop(anna).Clicks("Subscriptions").Sees("You are a VIP until").Clicks("See subscriptions");
         Shows(anna.Sees("3.33 play money a month"), "vip-subscriptions").Clicks("10 play money").GoesToTheBrowser().Answer("confirm");
         anna.Sees("on their way").Clicks("OK").Sees("Every three months").Clicks("Hooray!").DoesNotSee("Hooray!");
         OpensTheShop(anna).Clicks("Subscriptions").Sees("Active").Sees("You have a longer one").Shows("vip-subscribed");
-        anna.Clicks("VIP packages").Sees("is renewed on").Clicks("OK, to the shop").DoesNotSee("is renewed on").Presses(Key.Escape).DoesNotSee("VIP packages");
+        anna.Clicks("VIP packages").Sees("is renewed on").Clicks("OK, go to the shop").DoesNotSee("is renewed on").Presses(Key.Escape).DoesNotSee("VIP packages");
 
         anna.Clicks("Settings").Clicks("My account").Clicks("My VIP").Sees("is renewed on").Clicks("Unsubscribe").Sees("Are you sure?").Clicks("Unsubscribe");
         anna.GoesToTheBrowser().Says("End your subscription?").Answer("confirm").Says("has ended");
@@ -122,13 +122,13 @@ public sealed partial class PaymentPlays : IDisposable
     public void A_guest_can_give_but_not_buy_and_her_gift_is_redeemed_once()
     {
         var cleo = town.Newcomer("Cleo");
-        Shows(cleo.Sees("Gift VIP").Finds(() => App.Scenes.FindAll<RawImage>().Any(image => image is { Name: "Pet", IsActiveAndEnabled: true })), "stage-gift").Clicks("Gift VIP");
+        Shows(cleo.Sees("Give VIP").Finds(() => App.Scenes.FindAll<RawImage>().Any(image => image is { Name: "Pet", IsActiveAndEnabled: true })), "stage-gift").Clicks("Give VIP");
         cleo.Sees("Prices for").Clicks("CountrySelectionButton").Clicks("Germany").Sees("Preise für: Deutschland");
         var receipt = Shows(cleo.Sees("14 Spielgeld"), "vip-gifts-german").Clicks("45 Spielgeld").GoesToTheBrowser().Says(PlayMoney).Answer("confirm");
         var code = GiftCode().Match(receipt.Text).Value;
 
         var dora = town.Newcomer("Dora").SignsUp().StandsIn();
-        OpensTheShop(dora).Clicks("5 play money").Sees("Register first").Registers().Clicks("Close");
+        OpensTheShop(dora).Clicks("5 play money").Sees("Choose a name and a password first").Registers().Clicks("Close");
         Assert.Empty(dora.OpenedPages);
 
         Redeems(dora, code).Sees("Boy").Shows("vip-gift-gender").Clicks("Claim");
@@ -138,7 +138,7 @@ public sealed partial class PaymentPlays : IDisposable
     private static Player Shows(Player player, string picture) =>
         player.ResizesTheWindow(540, 960).Shows(picture + "-high").ResizesTheWindow(1280, 720).Shows(picture);
 
-    private static Player Redeems(Player player, string code) => player.Clicks("Settings").Clicks("Redeem a code").Types(code, into: "code").Clicks("Get my gift");
+    private static Player Redeems(Player player, string code) => player.Clicks("Settings").Clicks("Use a code").Types(code, into: "code").Clicks("Get my gift");
 
     private static Player OpensTheShop(Player player) => player.Clicks("VIP shop");
 

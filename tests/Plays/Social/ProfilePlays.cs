@@ -21,7 +21,7 @@ public sealed class ProfilePlays : IDisposable
         var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny").WalksTo(-1.5f, 4.75f));
         benny.Finds(() => UgcNotificationSnapshotsConfig.Instance != null).Ask(() => UgcNotificationSnapshotsConfig.Instance!.Duration = 600);
 
-        anna.Clicks("Profile").Sees("What are you up to?").SeesOnStage("backdrop_meadow default").Clicks("Home").Sees("level 4").Clicks("OK");
+        anna.Clicks("Profile").Sees("What made you smile today?").SeesOnStage("backdrop_meadow default").Clicks("Home").Sees("level 4").Clicks("OK");
         anna.Clicks("Earned badge").Sees("Early bird").Shows("profile-badge").Clicks("Early bird").DoesNotSee("Early bird");
 
         anna.Clicks("Edit status").Sees("Post").Types("You are stupid", into: "Status text").Clicks("Post").Sees("You are ######").Shows("profile-status-filtered");
@@ -100,7 +100,7 @@ public sealed class ProfilePlays : IDisposable
         anna.Sees("Frida").Sees("Gustav").Shows("profile-friends");
         anna.Clicks("My friends").Finds(() => App.Scenes.FindAll<FriendsBrowserUI>().Any()).Clicks("Close").Clicks("My messages").Clicks("Close");
 
-        anna.OpensProfileOf(benny.ProfileId).Clicks("Special friend").Clicks("Be my sweetheart").Sees("give up Gustav for Benny").Shows("profile-replace-sweetheart");
+        anna.OpensProfileOf(benny.ProfileId).Clicks("Special friend").Clicks("Be my sweetheart").Sees("You and Gustav stay friends").Shows("profile-replace-sweetheart");
         anna.Clicks("Replace");
         benny.Sees("Anna wants to be your sweetheart!");
 

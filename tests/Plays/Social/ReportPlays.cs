@@ -49,7 +49,7 @@ public sealed class ReportPlays : IDisposable
         anna.OpensProfileOf(claraId).Clicks("Report player").Clicks("I just do not like what Clara Berg does").Sees("Block Clara").DoesNotSee("Stop being friends").Shows("report-wishes-phone");
         anna.Clicks("Confirm").Sees("You chose nothing").DoesNotSee(Saved).Shows("report-nothing-chosen").Clicks("Done");
         anna.Clicks("Report player").DoubleClicks("I am worried about Clara Berg").Sees("What worries you?").Shows("report-worried");
-        anna.Clicks("The account of Clara Berg may be stolen").Sees(Saved).Clicks("Done");
+        anna.Clicks("The account of Clara Berg may have been stolen").Sees(Saved).Clicks("Done");
         Assert.Equal([new PlayerReport(annaId, claraId, "StolenAccount")], town.Backend.ReportsBy(annaId));
 
         anna.ExpectsErrors("SendProfileReportRequest");
@@ -59,7 +59,7 @@ public sealed class ReportPlays : IDisposable
 
         for (var attempt = 0; attempt < 4; attempt++)
             town.Backend.LoseAnswerOnce("edgereports");
-        anna.Clicks("Report player").Clicks("I am worried about Clara Berg").Clicks("Clara Berg may be in danger").Sees("may have arrived or not").Shows("report-no-answer").Clicks("OK");
+        anna.Clicks("Report player").Clicks("I am worried about Clara Berg").Clicks("Clara Berg may be in danger").Sees("don't know if your report has arrived").Shows("report-no-answer").Clicks("OK");
         Assert.Equal(2, town.Backend.ReportsBy(annaId).Count);
     }
 

@@ -15,7 +15,7 @@ internal sealed record ParentTexts(
             "de", "Ihr Kind bittet um Ihre Erlaubnis",
             $"<p>Ihr Kind spielt Vyx2 als <b>{name}</b> und möchte mit anderen schreiben und Freunde finden. Bitte lesen Sie, was das bedeutet, und antworten Sie innerhalb von sieben Tagen.</p>",
             "Lesen und antworten", "Wenn Sie diese Mail nicht erwartet haben, brauchen Sie nichts zu tun.",
-            "Darf Ihr Kind mit anderen schreiben?", $"<p>Ihr Kind spielt als <b>{name}</b>.</p>", "Wenn Sie Ja sagen, kann Ihr Kind:",
+            "Darf Ihr Kind mit anderen schreiben?", $"<p>Ihr Kind spielt als <b>{name}</b>.</p>", "Wenn Sie Ja sagen, darf Ihr Kind:",
             [
                 "in den Räumen chatten, wo alle mitlesen, die dort sind",
                 "Freunde finden und ihnen Nachrichten schreiben, und auch andere können ihm schreiben",
@@ -34,7 +34,7 @@ internal sealed record ParentTexts(
         "DK" => new(
             "da", "Dit barn beder om lov",
             $"<p>Dit barn spiller Vyx2 som <b>{name}</b> og vil gerne skrive med andre og få venner. Læs, hvad det betyder, og svar inden for syv dage.</p>",
-            "Læs og svar", "Hvis du ikke ventede denne mail, skal du ikke gøre noget.",
+            "Læs og svar", "Hvis du ikke venter denne mail, behøver du ikke at gøre noget.",
             "Må dit barn skrive med andre?", $"<p>Dit barn spiller som <b>{name}</b>.</p>", "Hvis du siger ja, kan dit barn:",
             [
                 "chatte i rummene, hvor alle, der er der, kan læse med",
@@ -46,8 +46,8 @@ internal sealed record ParentTexts(
             [
                 "Vær sød. Ingen må fornærme, true eller snyde andre.",
                 "Rigtige navne, adresser, telefonnumre og adgangskoder hører ikke til i spillet.",
-                "Den, der bryder reglerne, kan miste chatten eller blive lukket ude.",
-                "Mønter, diamanter og ting i spillet er ingen rigtige penge værd.",
+                "Den, der bryder reglerne, kan miste retten til at chatte eller blive lukket ude.",
+                "Mønter, diamanter og ting i spillet har ingen værdi i rigtige penge.",
             ],
             "Ja, det må mit barn gerne", "Nej", "Tak", $"<p><b>{name}</b> må nu chatte og få venner. Du kan lukke siden.</p>",
             $"<p><b>{name}</b> kan spille videre, men ikke skrive med andre. Tal gerne sammen om det. Dit barn kan spørge dig igen senere.</p>"),
