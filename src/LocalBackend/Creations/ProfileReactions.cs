@@ -62,11 +62,10 @@ internal sealed class ProfileReactions(Backend backend) : IService
         if (Friendships.IsBlocked(call.Db, creation.Owner, call.ProfileId))
             throw Refusal.NotFound("contentNotFound");
 
-        // They decide competitions.
-        if (creation.Owner == call.ProfileId)
-            throw new Refusal(403, "ownContent");
-
         call.Db.Execute($"insert or replace into reactions values ({creation.Id}, {call.ProfileId}, {LoveIt}, {backend.Clock.Now})");
+        if (creation.Owner == call.ProfileId)
+            return Reply.Empty();
+
         backend.Quests.Count(call, call.ProfileId, "love " + creation.Type, creation.Id);
         if (backend.Grants.IsFirst(call, call.ProfileId, Given, creation.Id))
         {

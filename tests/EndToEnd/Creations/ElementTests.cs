@@ -63,6 +63,17 @@ public sealed class ElementTests : IDisposable
     }
 
     [Fact]
+    public void A_document_without_end_shows_as_much_as_an_editor_could_have_put_into_it()
+    {
+        var document = new UGCModel { Elements = [.. Enumerable.Range(0, 30).Select(_ => new AvatarElementModel())] };
+        document.Elements.AddRange(Enumerable.Range(0, 6_000).Select(_ => new QuadElementModel()));
+
+        Finish(viewer.SetModel(document, default));
+
+        Assert.Equal(2_490, viewer.Transform.ChildCount);
+    }
+
+    [Fact]
     public void Elements_that_nothing_can_make_cost_one_warning_and_not_the_creation()
     {
         var document = SampleCreation.Create();

@@ -17,6 +17,8 @@ public sealed class CompetitionTests
         using var clara = await PlayerClient.Registered(server, "clara");
         var (coat, hat, page, late) = (Make(anna, "Looks"), Make(berta, "Looks"), Make(anna, "ArtBooks"), Make(clara, "Looks"));
         server.Control.Love(anna.ProfileId, hat);
+        server.Control.Love(clara.ProfileId, coat);
+        server.Control.Love(anna.ProfileId, coat);
 
         var open = (string)(await anna.Get("competitions", Prefix(server) + "/competitions?page=1&pageSize=1&includeFuture=False")).Json[0]!["competitionId"]!;
         Assert.Equal(422, await Enter(anna, page));

@@ -140,12 +140,13 @@ public sealed class CreationTests
         var id = (string)(await anna.Upload(HttpMethod.Post, $"/v2{anna.Game}/content", Bson(look))).Json["id"]!;
         var entity = $"/reactions/sources/profilegeneratedcontent/entities/{id}";
 
-        Assert.Equal((403, 204), (await React(anna, anna, "loveit"), await React(berta, berta, "loveit")));
+        await React(anna, anna, "loveit");
+        await React(berta, berta, "loveit");
         Assert.Equal((400, 403), (await React(berta, berta, "Call me"), await React(berta, anna, "loveit")));
-        Assert.Equal(["loveit 1 True"], await Seen(berta));
+        Assert.Equal(["loveit 2 True"], await Seen(berta));
 
         await berta.Send(HttpMethod.Delete, "profilereactions", $"/v1/profiles/{berta.ProfileId}{entity}");
-        Assert.Empty(await Seen(berta));
+        Assert.Equal(["loveit 1 False"], await Seen(berta));
 
         using var clara = await PlayerClient.Guest(server, "clara");
         server.Control.Block(anna.ProfileId, clara.ProfileId);

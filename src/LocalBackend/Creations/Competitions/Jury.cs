@@ -44,7 +44,7 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
         db.All($"select distinct competition_id from competition_entries", row => row.GetString(0)).Select(calendar.Find).OfType<Competition>()
             .Concat(calendar.At(now)).Where(competition => now >= competition.Decision).DistinctBy(competition => competition.Id);
 
-    /// <summary>The most hearts win; of two with the same, the older entry.</summary>
+    /// <summary>The most hearts of others win; of two with the same, the older entry.</summary>
     private void Decide(IChange change, Competition competition)
     {
         var db = change.Db;
@@ -52,7 +52,7 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
             LetResidentsVote(db, entry, competition.End);
 
         var ranked = CompetitionEntries.Of(db, competition)
-            .OrderByDescending(entry => db.Number($"select count(*) from reactions where creation_id = {entry.CreationId}")).ThenBy(entry => entry.Entered).ToList();
+            .OrderByDescending(entry => db.Number($"select count(*) from reactions where creation_id = {entry.CreationId} and profile_id <> {entry.Owner}")).ThenBy(entry => entry.Entered).ToList();
         for (var i = 0; i < ranked.Count; i++)
         {
             if (i < Places)

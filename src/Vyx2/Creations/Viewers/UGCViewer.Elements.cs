@@ -6,6 +6,10 @@ public partial class UGCViewer
 {
     public const int MaxPropLoadingTries = 10;
 
+    // More than any editor lets into one creation. The document of a stranger could name any number.
+    private const int MostElements = 2_500;
+    private const int MostAvatars = 20;
+
     /// <summary>In the order in which their loads ended.</summary>
     protected readonly List<UGCElement> elements = [];
 
@@ -73,7 +77,7 @@ public partial class UGCViewer
         if (!ShowGifted)
             await GiftedItemsInUGCsUtility.RemoveItemsThatHaveBeenGiftedAway(model!, GetOwnerId(), token);
 
-        var failures = await Task.WhenAll((model!.Elements ?? []).ToArray().Select(elementModel => TryLoadElement(elementModel, token)));
+        var failures = await Task.WhenAll(ShownOf(model!.Elements ?? []).Select(elementModel => TryLoadElement(elementModel, token)));
         token.ThrowIfCancellationRequested();
         if (failures.OfType<Exception>().FirstOrDefault() is { } first)
             Log.Warning($"A creation is shown without what could not be made of it: {first.Message}");
@@ -122,6 +126,12 @@ public partial class UGCViewer
     }
 
     private static Vector3 Finite(Vector3 v) => new(StoredValue.Finite(v.X), StoredValue.Finite(v.Y), StoredValue.Finite(v.Z));
+
+    private static UGCElementModel[] ShownOf(List<UGCElementModel> all)
+    {
+        var avatars = all.OfType<AvatarElementModel>().Take(MostAvatars).ToHashSet();
+        return [.. all.Take(MostElements).Where(element => element is not AvatarElementModel avatar || avatars.Contains(avatar))];
+    }
 
     /// <summary>Another player's document can name an element that no factory makes, which costs only that element.</summary>
     private async Task<Exception?> TryLoadElement(UGCElementModel elementModel, CancellationToken token)
