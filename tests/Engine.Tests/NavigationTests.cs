@@ -46,6 +46,20 @@ public sealed class NavigationTests : IDisposable
         Assert.InRange(agent.RemainingDistance, 7.4f, 8.1f);
     }
 
+    [Fact]
+    public void Only_what_is_there_is_in_the_way()
+    {
+        var surface = Ground();
+        var counter = surface.GetInChildren<NavigationObstacle>()!;
+        Assert.False(surface.TrySample(Vector3.Zero, 0.1f, out _));
+
+        counter.SceneObject.SetActive(false);
+        Assert.True(surface.TrySample(Vector3.Zero, 0.1f, out _));
+
+        counter.SceneObject.SetActive(true);
+        Assert.False(surface.TrySample(Vector3.Zero, 0.1f, out _));
+    }
+
     [Theory]
     [InlineData(8f, 0f, 4.75f, 0f)]
     [InlineData(0.3f, 1f, 0.75f, 1f)]
@@ -113,7 +127,9 @@ public sealed class NavigationTests : IDisposable
         var surface = new SceneObject().AddComponent<NavigationSurface>();
         surface.Area = new Rect(-5f, -5f, 15f, 10f);
         surface.Open = [new Rect(-5f, -5f, 10f, 4f), new Rect(-5f, -1f, 10f, 6f), new Rect(7f, -1f, 2f, 2f)];
-        surface.Solid = [Counter];
+        var counter = new SceneObject("Counter", surface.Transform);
+        counter.Transform.LocalEuler = new Vector3(0f, -90f, 0f);
+        counter.AddComponent<NavigationObstacle>().Size = new Vector2(Counter.Height, Counter.Width);
         return surface;
     }
 

@@ -10,6 +10,8 @@ if (args is [SheetCommand.Name, .. var rest])
     return SheetCommand.Run(rest);
 if (args is [RoomCommand.Room or RoomCommand.Prop, ..])
     return RoomCommand.Run(args);
+if (args is [YearCommand.Name, var path])
+    return YearCommand.Run(path);
 
 var names = args.Where(word => !word.StartsWith('-')).ToArray();
 var isPhone = args.Contains("--phone");
@@ -25,6 +27,8 @@ if (names.Length != (isLive ? 1 : 2) || args.Except(names).Except(["--phone", "-
           Draws avatars, their clothes and their movement.
                Gallery (room | prop) NAME PICTURE.png [OPTION...]
           Draws a room or a prop; see docs/rooms.md.
+               Gallery year PICTURE.png
+          Draws plaza and beach on all kinds of days of the next year, and names what stands in the way.
         """);
     return 2;
 }

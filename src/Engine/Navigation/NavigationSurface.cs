@@ -21,20 +21,24 @@ public sealed class NavigationSurface : Component
     /// <summary>The ground, at y = 0. Rectangles that touch are one piece.</summary>
     public Rect[] Open { get; set; } = [];
 
-    /// <summary>The footprints of what stands in the way.</summary>
-    public Rect[] Solid { get; set; } = [];
-
-    /// <summary>The footprints of what was put there later.</summary>
+    /// <summary>Footprints beside those of each <see cref="NavigationObstacle"/> below.</summary>
     [NotAuthored]
     public IReadOnlyList<Rect> Obstacles
     {
         get;
-        set => (field, grid, finder) = (value, null, null);
+        set
+        {
+            field = value;
+            Forget();
+        }
     } = [];
+
+    /// <summary>All footprints on which nobody can walk now.</summary>
+    public IReadOnlyList<Rect> Solid => [.. this.GetAllInChildren<NavigationObstacle>().Select(obstacle => obstacle.Footprint), .. Obstacles];
 
     public Bounds Bounds => colliderBounds ?? new Bounds(new Vector3(Area.Center.X, 0f, Area.Center.Y), new Vector3(Area.Width, 0f, Area.Height));
 
-    private WalkGrid Grid => grid ??= new WalkGrid(Area, LevelGroundAt);
+    private WalkGrid Grid => grid ??= new WalkGrid(Area, LevelGround());
 
     /// <summary>Takes as ground the lowest tops of the colliders on these layers that leave room to stand.</summary>
     public void BuildFromColliders(int mask)
@@ -68,6 +72,9 @@ public sealed class NavigationSurface : Component
         finder ??= new PathFinder(Grid);
         return new NavigationPath(finder.Corners(start, isComplete ? goal : Grid.Nearest(WithinReach(to), island)!.Value), isComplete);
     }
+
+    /// <summary>The ground is looked at anew with the next question.</summary>
+    internal void Forget() => (grid, finder) = (null, null);
 
     protected override void OnEnabled() => App.Navigation.Surfaces.Add(this);
 
@@ -112,5 +119,9 @@ public sealed class NavigationSurface : Component
         return null;
     }
 
-    private float? LevelGroundAt(Vector2 point) => IsCovered(Open, point) && !Solid.Concat(Obstacles).Any(footprint => IsNear(footprint, point)) ? 0f : null;
+    private Func<Vector2, float?> LevelGround()
+    {
+        var solid = Solid;
+        return point => IsCovered(Open, point) && !solid.Any(footprint => IsNear(footprint, point)) ? 0f : null;
+    }
 }

@@ -1,7 +1,10 @@
+using System.Numerics;
 using ContentFormat;
 using Engine;
 using Engine.Animation;
 using Gallery.Offline;
+using LocalBackend;
+using Newtonsoft.Json.Linq;
 using Vyx2;
 using Vyx2.Rooms;
 using Zephra.Core;
@@ -20,7 +23,30 @@ public sealed class RoomContentTests : IDisposable
     public void Dispose() => runtime.Dispose();
 
     [Fact]
-    public void Every_seat_and_goal_can_be_reached_from_the_spawn() => Assert.Empty(rooms.Values.SelectMany(room => new RoomWalks(room).Problems));
+    public void On_every_day_of_the_year_all_seats_and_goals_can_be_reached_and_nothing_stands_in_the_place_of_another()
+    {
+        var strolls = Repository.ReadJson("seed/rooms.json")["strolls"]!;
+        using var backend = new OwnBackend(new BackendSettings { HasSeason = true });
+        var shown = rooms.Values.Select(QuietRoom.Show).ToList();
+
+        var problems = (
+            from days in TownDays.Of(2027, backend.Server.Control)
+            from room in shown
+            from problem in ProblemsOn(days, room)
+            select $"{days}: {problem}").ToList();
+
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
+
+        IEnumerable<string> ProblemsOn(TownDays days, SceneObject room)
+        {
+            days.ShowIn(room);
+            var walks = new RoomWalks(room);
+            return walks.Problems.Concat(
+                from place in strolls[room.Name] ?? new JArray()
+                where !walks.CanReach(new Vector3((float)place[0]!, 0f, (float)place[1]!), within: 0.01f)
+                select $"{room.Name}: residents stroll to {place[0]}, {place[1]}, where they cannot stand.");
+        }
+    }
 
     /// <summary>A door may lead to a room that is not built yet.</summary>
     [Fact]

@@ -61,11 +61,11 @@ public sealed class RoomPackingTests : IDisposable
     }
 
     [Fact]
-    public void A_flipped_prop_blocks_its_mirrored_footprint_and_its_seats_take_the_next_ids()
+    public void A_prop_blocks_its_footprint_and_its_seats_take_the_next_ids()
     {
         var room = Json(Pack("""{ "size": [1, 1, 2], "seats": [-0.5, 0.5] }""", """ "props": [{ "id": 20, "prop": "stool", "at": [1, 0], "flip": true }] """), "rooms/attic.json");
 
-        Assert.Equal([0, -0.5, 2, 1], room.SelectToken("..Solid[0]")!.Values<double>());
+        Assert.Equal([1, 2], Assert.Single(room.SelectTokens("..components[?(@.type == 'NavigationObstacle')].fields.Size")).Values<double>());
         Assert.Equal([20, 21, 22], room.SelectTokens("..RoomId").Values<int>());
         Assert.Equal([-2, -1, 4, 2], Assert.Single(room.SelectToken("..Open")!).Values<double>());
     }

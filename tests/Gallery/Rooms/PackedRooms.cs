@@ -3,9 +3,9 @@ using System.Text;
 using ContentPacker;
 using ContentPacker.Rooms;
 using Engine;
+using Gallery.Offline;
+using LocalBackend;
 using Newtonsoft.Json.Linq;
-using Vyx2.Rooms;
-using Vyx2.Shops;
 
 namespace Gallery.Rooms;
 
@@ -35,7 +35,14 @@ internal sealed class PackedRooms
 
     public static string GeneratedFolder { get; } = Path.Combine(PackFolder, "generated");
 
-    public SceneObject ShowRoom(string name) => ShowSilently(packed.Load<Template>($"{RoomContent.Rooms}/{name}"));
+    /// <summary>What the town looks like on the days of a year, by the content as it is now.</summary>
+    public static IReadOnlyList<TownDays> Year(int year) => Task.Run(async () =>
+    {
+        await using var backend = await LocalBackendServer.StartAsync(new() { ContentFolder = ContentFolder, Settings = new BackendSettings { HasSeason = true } });
+        return TownDays.Of(year, backend.Control);
+    }).GetAwaiter().GetResult();
+
+    public SceneObject ShowRoom(string name) => QuietRoom.Show(packed.Load<Template>($"{RoomContent.Rooms}/{name}").Root);
 
     /// <summary>On a bare floor, as it is and flipped. Its blanks are filled as in the first room that has it.</summary>
     public SceneObject ShowProp(string name)
@@ -50,16 +57,7 @@ internal sealed class PackedRooms
             """;
         var source = SourceValue.Parse(new ContentFile($"{RoomContent.Props}/{name}.svg", Encoding.UTF8.GetBytes(stage)));
         var scene = new RoomScene(source, Sources(RoomContent.Props), Sources(RoomContent.Floors), Sources(RoomContent.Walls)).Build(name);
-        return ShowSilently(Template.Parse(scene.ToString(), name));
-    }
-
-    private static SceneObject ShowSilently(Template room)
-    {
-        room.Root.Get<AmbientMusic>()!.DestroyNow();
-        room.Root.Get<DayNightAmbientMusicTransition>()?.DestroyNow();
-        room.Root.GetAllInChildren<AutomateUpdateContent>(includeInactive: true).ForEach(decoration => decoration.DestroyNow());
-        room.Root.GetAllInChildren<PetCampaignMannequin>(includeInactive: true).ForEach(stand => stand.DestroyNow());
-        return room.Instantiate();
+        return QuietRoom.Show(Template.Parse(scene.ToString(), name).Root);
     }
 
     private static RoomSources Sources(string folder) => new(ContentFolder, folder);

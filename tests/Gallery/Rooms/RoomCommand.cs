@@ -18,17 +18,16 @@ internal sealed class RoomCommand(bool isProp, Dictionary<string, string> option
     public const string Room = "room";
     public const string Prop = "prop";
 
-    private const float FieldOfView = 3f;
     private const float UsualDistance = 150f;
 
-    private static readonly string[] Options = ["--whole", "--at", "--distance", "--phone", "--figures", "--walk", "--play"];
+    private static readonly string[] Options = ["--whole", "--at", "--distance", "--phone", "--figures", "--walk", "--play", "--day"];
 
     public static int Run(string[] words)
     {
         var options = words.Skip(3).Select(word => word.Split('=', 2)).DistinctBy(pair => pair[0]).ToDictionary(pair => pair[0], pair => pair[^1]);
         if (words is not [var kind, var name, var path, ..] || options.Keys.Except(Options).Any())
         {
-            Console.Error.WriteLine($"Usage: Gallery ({Room} | {Prop}) NAME PICTURE.png [--whole | --at=X,Z] [--distance=150] [--phone] [--figures] [--walk] [--play=ANIMATION,SECONDS]");
+            Console.Error.WriteLine($"Usage: Gallery ({Room} | {Prop}) NAME PICTURE.png [--whole | --at=X,Z] [--distance=150] [--phone] [--figures] [--walk] [--play=ANIMATION,SECONDS] [--day=12-24]");
             return 2;
         }
 
@@ -46,12 +45,20 @@ internal sealed class RoomCommand(bool isProp, Dictionary<string, string> option
 
     private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
 
+    private static TownDays DayOfYear(string? text)
+    {
+        var day = text is null ? DateOnly.FromDateTime(DateTime.UtcNow) : DateOnly.ParseExact($"{DateTime.UtcNow.Year}-{text}", "yyyy-MM-dd", CultureInfo.InvariantCulture);
+        return PackedRooms.Year(day.Year).First(days => days.Last >= day);
+    }
+
     private bool Save(string name, string path)
     {
         _ = new EventBus();
         OfflineFramework.StartForAvatars(new ContentFolderAssets(PackedRooms.GeneratedFolder));
         var packed = new PackedRooms();
         var room = isProp ? packed.ShowProp(name) : packed.ShowRoom(name);
+        if (!isProp)
+            DayOfYear(options.GetValueOrDefault("--day")).ShowIn(room);
         var walks = new RoomWalks(room);
         if (options.ContainsKey("--figures"))
             new RoomFigures(walks).Add(strollers: isProp ? 0 : 8);
@@ -85,26 +92,12 @@ internal sealed class RoomCommand(bool isProp, Dictionary<string, string> option
 
     private Camera LookAt(SceneObject room, Vector3 spawn)
     {
-        var camera = new SceneObject("camera").AddComponent<Camera>();
-        (camera.FieldOfView, camera.Near, camera.Far, camera.Background) = (FieldOfView, 20f, 2000f, Color.Black);
-        var eye = camera.Transform;
-        eye.LocalEuler = new Vector3(30f, -45f, 0f);
+        if (options.ContainsKey("--whole"))
+            return RoomCamera.LookAtAll(room, width: 1700);
 
         var floor = options.GetValueOrDefault("--at")?.Split(',') is [var x, var z] ? new Vector3(Number(x), 0f, Number(z)) : isProp ? Vector3.Zero : spawn;
-        var target = floor + new Vector3(0f, isProp ? 1.5f : 1f, 0f);
         var distance = options.TryGetValue("--distance", out var given) ? Number(given) : isProp ? 120f : UsualDistance;
         var (width, height) = options.ContainsKey("--phone") ? (540, 960) : (1280, 720);
-        if (options.ContainsKey("--whole"))
-        {
-            // Exactly what a player can pan over.
-            var bounds = room.Get<RoomBounds>()!.Area;
-            target = eye.LocalToWorldDirection(new Vector3(bounds.Center, 0f));
-            distance = bounds.Height / 2f / MathF.Tan(FieldOfView / 2f * Maths.DegreesToRadians);
-            (width, height) = (1700, (int)(1700 * bounds.Height / bounds.Width));
-        }
-
-        App.Screen.Resize(width, height);
-        eye.Position = target - eye.Forward * distance;
-        return camera;
+        return RoomCamera.LookAt(floor + new Vector3(0f, isProp ? 1.5f : 1f, 0f), distance, width, height);
     }
 }

@@ -8,7 +8,6 @@ namespace Gallery.Sheets;
 /// <summary>Pictures of the stage, side by side with their captions.</summary>
 internal sealed class Sheet
 {
-    private const int Widest = 1900;
     private const int CaptionHeight = 20;
 
     /// <summary>Units of the world for one of the drawings.</summary>
@@ -25,6 +24,9 @@ internal sealed class Sheet
         camera.Background = Color.Clear;
     }
 
+    /// <summary>In pixels.</summary>
+    public int Widest { get; init; } = 1900;
+
     public SKColor Ground { get; set; } = SKColor.Parse("#FFF4E6");
 
     public bool IsEmpty => cells.Count == 0;
@@ -35,7 +37,11 @@ internal sealed class Sheet
     {
         camera.Transform.Position = new Vector3(view.MidX * Unit, (600f - view.MidY) * Unit, -10f);
         camera.OrthographicSize = view.Height * Unit / 2f;
-        var picture = camera.TakePicture((int)(view.Width * figureHeight / 600f), (int)(view.Height * figureHeight / 600f));
+        Add(caption, camera.TakePicture((int)(view.Width * figureHeight / 600f), (int)(view.Height * figureHeight / 600f)));
+    }
+
+    public void Add(string caption, Texture picture)
+    {
         if (next.X + picture.Width > Widest)
             EndRow();
         cells.Add((picture, caption, next));

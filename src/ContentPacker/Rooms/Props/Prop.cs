@@ -55,26 +55,21 @@ internal sealed class Prop
         info = ReadInfo();
     }
 
-    public bool IsInTheWay => look.Kind is PropKind.Solid or PropKind.Top;
-
     private float SeatX => size.X / 2f - SeatFromFront;
 
     /// <summary>The animation of who takes a seat.</summary>
     private string Pose => source["pose"]?.Text ?? "sit";
 
-    public Rect Footprint(Vector2 at, bool isFlipped)
-    {
-        var sides = isFlipped ? new Vector2(size.Z, size.X) : new Vector2(size.X, size.Z);
-        return new Rect(at - sides / 2f, sides);
-    }
-
-    /// <param name="id">In its room; none for the template.</param>
+    /// <param name="id">In its room; none for the template. Nobody is walled in by what comes later, so only what belongs to the room is in the way.</param>
     public JObject Build(int? id)
     {
         var components = OwnComponents().ToList();
         var children = new List<JToken> { Picture(isBehindWall: false) };
         if (look.Kind != PropKind.Top)
             components.Insert(0, Info(info, options, id));
+
+        if (id is not null && look.Kind is (PropKind.Solid or PropKind.Top))
+            components.Add(Tree.Component("NavigationObstacle", new JObject { ["Size"] = Tree.List(new Vector2(size.X, size.Z)) }));
 
         var slack = drawing.File.IsItem ? FurnitureSlack : 0f;
         var box = new Vector3(size.X - slack, MathF.Max(size.Y, ThinnestBox), size.Z - slack);

@@ -16,7 +16,6 @@ internal sealed class RoomScene
     private readonly RoomShell shell;
     private readonly RoomNight? night;
     private readonly HashSet<int> ids = [];
-    private readonly List<Rect> footprints = [];
 
     public RoomScene(SourceValue room, RoomSources props, RoomSources floors, RoomSources walls)
     {
@@ -56,8 +55,6 @@ internal sealed class RoomScene
             throw id.Slip($"Another prop has the id {id.Whole}.");
 
         var (prop, (at, isFlipped)) = (PropOf(entry), PlaceOf(entry));
-        if (prop.IsInTheWay)
-            footprints.Add(prop.Footprint(at, isFlipped));
         return prop.Build(id.Whole).Set("id", $"{id.Whole}").At(Isometry.OnFloor(at)).Flipped(isFlipped);
     }
 
@@ -100,6 +97,5 @@ internal sealed class RoomScene
     {
         ["Area"] = Tree.List(map.Area),
         ["Open"] = new JArray(map.Pieces().Where(piece => piece.IsOpen).Select(piece => Tree.List(piece.Area))),
-        ["Solid"] = new JArray(footprints.Select(Tree.List)),
     });
 }

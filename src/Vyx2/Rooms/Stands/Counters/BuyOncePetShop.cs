@@ -4,8 +4,9 @@ using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A stand that offers the first pet of its shop until the player has it.</summary>
-public abstract class BuyOncePetShop(string layoutId, string shopLookUpId, string characterKey) : CarriablesShopWithCharacter(layoutId, shopLookUpId)
+/// <summary>A stand that offers the first pet of its shop until the player has it. Its keeper has words for both.</summary>
+public abstract class BuyOncePetShop(string layoutId, string shopLookUpId, string characterKey, string offer, string thanks)
+    : CarriablesShopWithCharacter(layoutId, shopLookUpId)
 {
     protected override bool CloseShopAfterPurchase => true;
 
@@ -18,6 +19,8 @@ public abstract class BuyOncePetShop(string layoutId, string shopLookUpId, strin
     protected override void SetupUI()
     {
         base.SetupUI();
+        FindPart<TextUI>(this, "Offer")!.SetLocalizeKey(offer);
+        FindPart<TextUI>(this, "Thanks")!.SetLocalizeKey(thanks);
         if (ItemRelations is [var pet, ..])
             SetupPetBuyOnlyOnce(pet, Lifetime).Detach($"{GetType().Name}.SetupItemRenderer Failed");
     }

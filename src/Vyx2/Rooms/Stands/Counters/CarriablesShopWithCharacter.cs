@@ -1,10 +1,12 @@
+using Engine.Skeletons;
 using Vyx2.Avatars;
 using Vyx2.Shops;
+using Zephra.Shops;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
-/// <summary>A stand with a keeper, who would be drawn over the purchase popup and so hides while that is open.</summary>
+/// <summary>A stand with a keeper, who greets the player and is happy about what he buys. He would be drawn over the purchase popup and so hides while that is open.</summary>
 public abstract class CarriablesShopWithCharacter(string layoutId, string shopLookUpId) : CarriablesShopBase(layoutId, shopLookUpId)
 {
     private LoadSkeletalToUI? character;
@@ -25,8 +27,19 @@ public abstract class CarriablesShopWithCharacter(string layoutId, string shopLo
         else
         {
             character = new LoadSkeletalToUI(characterAnimatedPreview, characterContainer.Transform);
-            character.Done += () => character.SkeletalObject!.SetActive(!ShopPreviewPopup.IsAlive());
+            character.Done += () =>
+            {
+                character.SkeletalObject!.SetActive(!ShopPreviewPopup.IsAlive());
+                Perform(SkeletalAvatarConstants.AnimationTalk);
+            };
         }
+    }
+
+    protected override void HandleBoughtItem(IItemRelation? ownedItem)
+    {
+        base.HandleBoughtItem(ownedItem);
+        if (ownedItem is not null)
+            Perform("happy");
     }
 
     protected override void OpenShopPopup(VYXItemRelation shopListing)
@@ -46,6 +59,13 @@ public abstract class CarriablesShopWithCharacter(string layoutId, string shopLo
     {
         character?.Dispose();
         base.OnDisposed();
+    }
+
+    /// <summary>While he is hidden he waits with it.</summary>
+    private void Perform(string animation)
+    {
+        if (character?.SkeletalObject.OrNull()?.GetInChildren<SkeletonAnimator>(includeInactive: true) is { } keeper)
+            keeper.Tracks.SetAnimation(0, animation, loop: false)?.Completed += _ => keeper.Tracks.SetAnimation(0, keeper.StartAnimation!, loop: true);
     }
 
     private void HideCharacter() => character?.SkeletalObject.OrNull()?.SetActive(false);

@@ -23,9 +23,10 @@ public abstract class StandScreen(string layoutId) : UILoadable
         GetComponentByName<ButtonUI>("Close stand")!.Clicked += Close;
     }
 
+    /// <summary>A part may bring parts of its own.</summary>
     protected async Task UntilPartsHaveLoaded(CancellationToken token)
     {
-        foreach (var part in this.GetAllInChildren<UILoadable>(includeInactive: true))
+        while (this.GetAllInChildren<UILoadable>(includeInactive: true).Find(part => !part.IsLoaded()) is { } part)
             await ShopUtility.UntilLoaded(part, token);
         token.ThrowIfCancellationRequested();
     }
