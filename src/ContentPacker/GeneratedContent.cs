@@ -1,6 +1,7 @@
 using ContentPacker.Collages;
 using ContentPacker.Creations;
 using ContentPacker.Rooms;
+using ContentPacker.Seasons;
 
 namespace ContentPacker;
 
@@ -17,6 +18,7 @@ internal static class GeneratedContent
         (RoomContent.Rooms, RoomContent.MakeRooms),
         (ItemPreviews.Folder, ItemPreviews.Make),
         (CollagePacker.Folder, CollagePacker.Make),
+        (SeasonPacker.Folder, (contentFolder, _) => SeasonPacker.Make(contentFolder)),
         (TagWords.Folder, (contentFolder, _) => new TagWords(contentFolder).Make()),
     ];
 

@@ -21,6 +21,8 @@ internal sealed record Backend(
 
     public Grants Grants => field ??= new Grants(this);
 
+    public Seasons Seasons => field ??= new Seasons(this);
+
     public SeasonCurrency SeasonCurrency => field ??= new SeasonCurrency(this);
 
     public Collects Collects { get; } = new(Clock);

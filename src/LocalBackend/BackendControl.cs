@@ -62,6 +62,16 @@ public sealed class BackendControl
             AdvanceClock(TimeSpan.FromHours(1));
     }
 
+    /// <summary>Moves the clock to noon on a day of the next month in which a season runs.</summary>
+    public void AdvanceToSeason(string name, int day = 1)
+    {
+        var season = backend.Seasons.All.Single(season => season.Name == name);
+        var time = new DateTimeOffset(Now.Year, Now.Month, day, 12, 0, 0, TimeSpan.Zero);
+        while (time < Now || !season.IsAt(time))
+            time = time.AddMonths(1);
+        AdvanceClock(time - Now);
+    }
+
     /// <summary>Lets the next call whose path holds the text fail without being carried out.</summary>
     public void FailOnce(string pathPart = "", int status = 503) => faults.Order(new Fault(pathPart, status));
 

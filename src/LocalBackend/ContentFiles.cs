@@ -18,10 +18,10 @@ internal sealed class ContentFiles(string folder)
     }
 
     /// <summary>The entries of all JSON lists in a folder, file by file in the order of the names.</summary>
-    public IEnumerable<JObject> Entries(string folder) => Directory.Exists(root + folder)
-        ? Directory.GetFiles(root + folder, "*.json").Order(StringComparer.Ordinal)
-            .SelectMany(path => Json(Path.GetRelativePath(root, path), new JArray()).Cast<JObject>())
-        : [];
+    public IEnumerable<JObject> Entries(string folder) => FilesIn(folder).SelectMany(path => Json(path, new JArray()).Cast<JObject>());
+
+    /// <summary>The files of the seasons, by their names.</summary>
+    public IEnumerable<(string Name, JObject Seed)> Seasons() => FilesIn("seed/seasons").Select(path => (Path.GetFileNameWithoutExtension(path), Json(path, new JObject())));
 
     /// <summary>A JSON file, or the fallback when the pack has none of that name.</summary>
     public T Json<T>(string relativePath, T fallback) where T : JToken
@@ -33,4 +33,8 @@ internal sealed class ContentFiles(string folder)
         return JToken.ReadFrom(reader) as T
             ?? throw new InvalidDataException($"{relativePath} does not hold a {typeof(T).Name}.");
     }
+
+    private IEnumerable<string> FilesIn(string folder) => Directory.Exists(root + folder)
+        ? Directory.GetFiles(root + folder, "*.json").Order(StringComparer.Ordinal).Select(path => Path.GetRelativePath(root, path))
+        : [];
 }

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using ContentPacker.Seasons;
 
 namespace ContentPacker.Avatars;
 
@@ -28,10 +29,11 @@ internal sealed record SeedItem(string File, string Id, string Type, string[] Co
 
     public static List<SeedItem> ReadAll(string contentFolder) =>
     [
-        .. from file in AvatarSources.Read(contentFolder, Folder, ".json")
-           from item in Parse(file).EnumerateArray()
+        .. from list in AvatarSources.Read(contentFolder, Folder, ".json").Select(file => (File: file, Items: Parse(file)))
+               .Concat(AvatarSources.Read(contentFolder, SeasonSource.Folder, ".json").Select(file => (File: file, Items: Parse(file).GetProperty("items"))))
+           from item in list.Items.EnumerateArray()
            select new SeedItem(
-               file.Path,
+               list.File.Path,
                Text(item, "id") ?? "",
                Text(item, "type") ?? "",
                item.TryGetProperty("colors", out var colours) ? [.. colours.EnumerateArray().Select(colour => colour.ToString().ToUpperInvariant())] : [],

@@ -1,4 +1,5 @@
 using System.Numerics;
+using ContentPacker.Seasons;
 
 namespace ContentPacker.Rooms;
 
@@ -39,10 +40,13 @@ internal static class RoomContent
     public static IEnumerable<ContentFile> MakeRooms(string contentFolder, PackCache cache)
     {
         var (props, floors, walls) = (new RoomSources(contentFolder, Props), new RoomSources(contentFolder, Floors), new RoomSources(contentFolder, Walls));
-        return PackCache.InParallel(new RoomSources(contentFolder, Rooms, ".json").Files, room => cache.Get(
+        var (rooms, seasons) = (new RoomSources(contentFolder, Rooms, ".json"), SeasonSource.ReadAll(contentFolder));
+        foreach (var season in seasons)
+            season.CheckRooms(rooms.Has);
+        return PackCache.InParallel(rooms.Files, room => cache.Get(
             room.Key,
-            [room.Bytes, .. props.Stamp, .. floors.Stamp, .. walls.Stamp],
-            () => [Tree.ToFile($"{Rooms}/{room.Name}", new RoomScene(SourceValue.Parse(room), props, floors, walls).Build(room.Key))]));
+            [room.Bytes, .. props.Stamp, .. floors.Stamp, .. walls.Stamp, .. seasons.SelectMany(season => RoomSources.StampOf(season.File))],
+            () => [Tree.ToFile($"{Rooms}/{room.Name}", new RoomScene(room.Key, SourceValue.Parse(room), props, floors, walls, seasons).Build(room.Key))]));
     }
 
     private static List<ContentFile> Each(RoomSources sources, PackCache cache, Func<RoomDrawing, IEnumerable<ContentFile>> make) =>

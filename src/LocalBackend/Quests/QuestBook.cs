@@ -8,17 +8,19 @@ namespace LocalBackend.Quests;
 /// <summary>Counts what players do for their quests and pays each quest once, always in the transaction of the cause.</summary>
 internal sealed class QuestBook(Backend backend)
 {
-    private readonly List<QuestDefinition> quests = [.. backend.Content.Json("seed/quests.json", new JObject()).Properties()
-        .Where(type => backend.Settings.HasSeason || type.Name != QuestDefinition.SeasonalType)
-        .SelectMany(type => type.Value.Cast<JObject>().Select(seed => new QuestDefinition(seed, type.Name)))];
+    private readonly List<QuestDefinition> quests =
+    [
+        .. backend.Content.Json("seed/quests.json", new JObject()).Properties().SelectMany(type => type.Value.Cast<JObject>().Select(seed => new QuestDefinition(seed, type.Name))),
+        .. backend.Seasons.All.SelectMany(season => season.Quests),
+    ];
 
     private readonly Levels levels = new(backend.Content);
 
     private IEnumerable<QuestDefinition> All => quests.SelectMany(quest => quest.WithParts);
 
-    public IEnumerable<QuestDefinition> OfTypes(IEnumerable<string> types) => quests.Where(quest => types.Contains(quest.Type));
+    public IEnumerable<QuestDefinition> OfTypes(IEnumerable<string> types) => quests.Where(quest => types.Contains(quest.Type) && IsOfNow(quest));
 
-    public QuestDefinition? Find(string questId) => All.FirstOrDefault(quest => quest.Id == questId);
+    public QuestDefinition? Find(string questId) => All.FirstOrDefault(quest => quest.Id == questId && IsOfNow(quest));
 
     /// <summary>The player's quests, with the random goals of today.</summary>
     public QuestLog Open(Transaction db, string profileId)
@@ -46,7 +48,7 @@ internal sealed class QuestBook(Backend backend)
     public void Count(IChange change, string profileId, string deed, string? occasion = null, int steps = 1)
     {
         var log = Open(change.Db, profileId);
-        foreach (var quest in All.Where(quest => quest.Deeds.Contains(deed) && Advance(change, profileId, log, quest, occasion, steps)))
+        foreach (var quest in All.Where(quest => quest.Deeds.Contains(deed) && IsOfNow(quest) && Advance(change, profileId, log, quest, occasion, steps)))
             Tell(change, profileId, log, quest);
     }
 
@@ -92,6 +94,8 @@ internal sealed class QuestBook(Backend backend)
 
     public IEnumerable<QuestDefinition> UnlockedBy(QuestDefinition quest) =>
         All.Where(other => other.Requires(quest.Id) || (quest.IsSeasonal && other.Parent == quest));
+
+    private bool IsOfNow(QuestDefinition quest) => quest.Season is null || quest.Season == backend.Seasons.Now;
 
     private static void Tell(IChange change, string profileId, QuestLog log, QuestDefinition quest) =>
         change.Notify(profileId, "questProgressedEvent", new JObject { ["questId"] = quest.Id, ["totalProgress"] = log.ProgressOf(quest) });

@@ -11,10 +11,10 @@ internal sealed class QuestDefinition
 
     private readonly string requiredId;
 
-    public QuestDefinition(JObject seed, string type, QuestDefinition? parent = null)
+    public QuestDefinition(JObject seed, string type, QuestDefinition? parent = null, Season? season = null)
     {
-        (Id, Type, Parent) = ((string)seed["id"]!, type, parent);
-        Parts = [.. (seed["parts"] ?? new JArray()).Cast<JObject>().Select(part => new QuestDefinition(part, type, this))];
+        (Id, Type, Parent, Season) = ((string)seed["id"]!, type, parent, season);
+        Parts = [.. (seed["parts"] ?? new JArray()).Cast<JObject>().Select(part => new QuestDefinition(part, type, this, season))];
         Chosen = (int?)seed["chosen"] ?? 0;
         Target = (int?)seed["target"] ?? (Chosen > 0 ? Chosen : Parts.Length);
         FromLevel = (int?)seed["fromLevel"] ?? 1;
@@ -33,6 +33,9 @@ internal sealed class QuestDefinition
     public string Type { get; }
 
     public QuestDefinition? Parent { get; }
+
+    /// <summary>The one in whose months it can be had.</summary>
+    public Season? Season { get; }
 
     public QuestDefinition[] Parts { get; }
 

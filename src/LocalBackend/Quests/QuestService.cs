@@ -15,7 +15,9 @@ internal sealed class QuestService(Backend backend) : IService
 
     public void Map(Routes routes)
     {
-        routes.Get("/v2/metadata/seasonalquests/{gameId}", Access.Player, _ => Reply.Json(SeasonStory.Read(backend)));
+        routes.Get("/v2/metadata/seasonalquests/{gameId}", Access.Player, _ => Reply.Json(backend.Seasons.Now is { } season
+            ? new SeasonStory(season).ToJson()
+            : new JObject { ["base"] = new JArray(), ["conversationsPages"] = new JArray() }));
 
         routes.Get(Path + "/definitions", Access.Self, call => Reply.Json(new JObject
         {

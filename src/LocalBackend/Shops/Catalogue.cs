@@ -1,3 +1,4 @@
+using LocalBackend.Quests;
 using LocalBackend.Rewards;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -22,9 +23,10 @@ internal sealed class Catalogue
     {
         var tags = content.Json("seed/tags.json", new JObject()).Properties().ToDictionary(tag => tag.Name, tag => new Tag((string)tag.Value!, tag.Name));
         Shops = [.. content.Json("seed/shops.json", new JArray())
-            .Select(shop => new Shop((string)shop["id"]!, (string)shop["lookUpId"]!, (bool?)shop["forNewcomers"] ?? false, shop["themes"]?.ToObject<string[]>() ?? []))];
+            .Select(shop => new Shop((string)shop["id"]!, (string)shop["lookUpId"]!, (bool?)shop["forNewcomers"] ?? false, shop["themes"]?.ToObject<string[]>() ?? []))
+            .Concat(content.Seasons().Select(season => new Shop(season.Name, Season.ShopOf(season.Name), IsForNewcomers: false, [])))];
 
-        foreach (var seed in content.Entries("seed/items"))
+        foreach (var seed in content.Entries("seed/items").Concat(content.Seasons().SelectMany(season => ItemsOf(season.Name, season.Seed))))
         {
             var offers = seed["sold"]?.Cast<JObject>().ToArray() ?? [];
             var names = seed["tags"]!.Values<string>().Concat(offers.SelectMany(TagsOf)).Distinct();
@@ -57,6 +59,14 @@ internal sealed class Catalogue
     public bool HasPrice(Item item) => itemsWithPrice.Contains(item.Id);
 
     public IEnumerable<Listing> ListingsOf(string shopId) => listings.Values.Where(listing => listing.Shop.Id == shopId);
+
+    /// <summary>What has a price is sold by the season's own characters.</summary>
+    private static IEnumerable<JObject> ItemsOf(string season, JObject seed) => seed["items"]!.Cast<JObject>().Select(item =>
+    {
+        if (item[SeasonCurrency.Name] is { } price)
+            item["sold"] = new JArray(new JObject { ["shop"] = Season.ShopOf(season), [SeasonCurrency.Name] = price });
+        return item;
+    });
 
     private Listing Read(JObject offer, Item item)
     {

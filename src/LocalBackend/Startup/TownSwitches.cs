@@ -17,17 +17,18 @@ internal sealed class TownSwitches(Backend backend)
             var today = DateOnly.FromDateTime(backend.Clock.Now.UtcDateTime);
             var switches = new Dictionary<string, bool>();
             foreach (var festival in backend.Content.Json("seed/festivals.json", new JArray()))
-                Set(switches, (string)festival["id"]!, festival["insteadOf"], DayOf(festival["from"]!, today.Year) <= today && today <= DayOf(festival["to"]!, today.Year));
-            Set(switches, "season", new JArray("tea_stand"), isOn: true);
+                Set(switches, (string)festival["id"]!, festival["insteadOf"]?.Values<string>() ?? [], DayOf(festival["from"]!, today.Year) <= today && today <= DayOf(festival["to"]!, today.Year));
+            foreach (var season in backend.Seasons.All)
+                Set(switches, season.Name, season.InsteadOf, season == backend.Seasons.Now);
             return switches;
         }
     }
 
-    private void Set(Dictionary<string, bool> switches, string id, JToken? insteadOf, bool isOn)
+    private void Set(Dictionary<string, bool> switches, string id, IEnumerable<string?> insteadOf, bool isOn)
     {
         isOn = isOn && backend.Settings.HasSeason;
         switches[id] = isOn;
-        foreach (var prop in insteadOf?.Values<string>() ?? [])
+        foreach (var prop in insteadOf)
         {
             var isTaken = switches.GetValueOrDefault($"{prop}_away");
             switches[$"{id}_{prop}"] = isOn && !isTaken;

@@ -125,7 +125,8 @@ public sealed partial class ContentTests : IDisposable
     {
         var pictures = Repository.ContentFiles("art", ".svg").Concat(Repository.GeneratedFiles()).Select(file => Path.GetFileNameWithoutExtension(file)).ToHashSet();
         var names = TextSources.Read(Repository.ContentFolder, "en_us", "vyx_2").Keys.ToHashSet();
-        var items = Repository.ContentFiles("seed/items", ".json").SelectMany(file => Repository.ReadJson(file)).Select(item => (string)item["id"]!);
+        var items = Repository.ContentFiles("seed/items", ".json").SelectMany(file => Repository.ReadJson(file))
+            .Concat(Repository.ContentFiles("seed/seasons", ".json").SelectMany(file => Repository.ReadJson(file)["items"]!)).Select(item => (string)item["id"]!);
         var tags = Repository.ContentFiles("seed", "tags.json").SelectMany(file => ((JObject)Repository.ReadJson(file)).Properties())
             .Select(tag => tag.Name).Where(tag => tag != TagOfPlayers);
         AssertNone(

@@ -37,10 +37,10 @@ internal static partial class Repository
 
     public static JToken ReadJson(string contentPath) => JToken.Parse(File.ReadAllText(Path.Combine(ContentFolder, contentPath)));
 
-    /// <summary>Every text in the JSON files of the content folder, with the member that holds it.</summary>
+    /// <summary>Every text in the JSON files of the content folder, with the member that holds it. What seasons share is looked at in each of them.</summary>
     public static IEnumerable<(string File, string Member, string Value)> TextsInContent() =>
-        from file in ContentFiles(ending: ".json")
-        where !file.StartsWith("texts/", StringComparison.Ordinal)
+        from file in ContentFiles(ending: ".json").Where(file => !file.StartsWith("texts/", StringComparison.Ordinal) && !file.StartsWith("each-season/", StringComparison.Ordinal))
+            .Concat(GeneratedFiles().Where(file => file.Contains("/seasons/", StringComparison.Ordinal) && file.EndsWith(".json", StringComparison.Ordinal)).Select(file => Path.Combine(GeneratedFolder, file)))
         from value in (ReadJson(file) as JContainer)?.Descendants().OfType<JValue>() ?? []
         where value.Type == JTokenType.String
         select (file, value.Ancestors().OfType<JProperty>().FirstOrDefault()?.Name ?? "", (string)value!);

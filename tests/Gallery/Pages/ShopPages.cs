@@ -56,7 +56,7 @@ internal static class ShopPages
     public static async Task ShowExchange()
     {
         ServiceLocator.GetInstance<IInjector>().Register<IAssetHolder, AssetHolder>();
-        var seasons = await Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyConfig>("seasonal_currencies_config");
+        var seasons = await Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyConfig>(RunningSeason.KeyOf("seasonal_currencies_config"));
         seasons!.Entries.Clear();
         seasons.Entries["shells"] = new CurrencyDefinition
         {

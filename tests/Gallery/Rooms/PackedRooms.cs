@@ -44,6 +44,8 @@ internal sealed class PackedRooms
 
     public SceneObject ShowRoom(string name) => QuietRoom.Show(packed.Load<Template>($"{RoomContent.Rooms}/{name}").Root);
 
+    public SceneObject AddProp(string name) => packed.Load<Template>($"{RoomContent.Props}/{name}").Instantiate();
+
     /// <summary>On a bare floor, as it is and flipped. Its blanks are filled as in the first room that has it.</summary>
     public SceneObject ShowProp(string name)
     {
@@ -56,7 +58,7 @@ internal sealed class PackedRooms
               { "id": 20, "prop": "{{name}}", "at": [2, 2], "with": {{with}}, "flip": true }] }
             """;
         var source = SourceValue.Parse(new ContentFile($"{RoomContent.Props}/{name}.svg", Encoding.UTF8.GetBytes(stage)));
-        var scene = new RoomScene(source, Sources(RoomContent.Props), Sources(RoomContent.Floors), Sources(RoomContent.Walls)).Build(name);
+        var scene = new RoomScene(name, source, Sources(RoomContent.Props), Sources(RoomContent.Floors), Sources(RoomContent.Walls), []).Build(name);
         return QuietRoom.Show(Template.Parse(scene.ToString(), name).Root);
     }
 

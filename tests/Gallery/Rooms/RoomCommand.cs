@@ -20,14 +20,14 @@ internal sealed class RoomCommand(bool isProp, Dictionary<string, string> option
 
     private const float UsualDistance = 150f;
 
-    private static readonly string[] Options = ["--whole", "--at", "--distance", "--phone", "--figures", "--walk", "--play", "--day"];
+    private static readonly string[] Options = ["--whole", "--at", "--distance", "--phone", "--figures", "--walk", "--play", "--day", "--story"];
 
     public static int Run(string[] words)
     {
         var options = words.Skip(3).Select(word => word.Split('=', 2)).DistinctBy(pair => pair[0]).ToDictionary(pair => pair[0], pair => pair[^1]);
         if (words is not [var kind, var name, var path, ..] || options.Keys.Except(Options).Any())
         {
-            Console.Error.WriteLine($"Usage: Gallery ({Room} | {Prop}) NAME PICTURE.png [--whole | --at=X,Z] [--distance=150] [--phone] [--figures] [--walk] [--play=ANIMATION,SECONDS] [--day=12-24]");
+            Console.Error.WriteLine($"Usage: Gallery ({Room} | {Prop}) NAME PICTURE.png [--whole | --at=X,Z] [--distance=150] [--phone] [--figures] [--walk] [--play=ANIMATION,SECONDS] [--day=12-24] [--story[=LAST-QUEST]]");
             return 2;
         }
 
@@ -57,8 +57,11 @@ internal sealed class RoomCommand(bool isProp, Dictionary<string, string> option
         OfflineFramework.StartForAvatars(new ContentFolderAssets(PackedRooms.GeneratedFolder));
         var packed = new PackedRooms();
         var room = isProp ? packed.ShowProp(name) : packed.ShowRoom(name);
+        var day = DayOfYear(options.GetValueOrDefault("--day"));
         if (!isProp)
-            DayOfYear(options.GetValueOrDefault("--day")).ShowIn(room);
+            day.ShowIn(room);
+        if (options.GetValueOrDefault("--story") is { } lastDone)
+            StoryMoment.Of(day.First.Month, lastDone == "--story" ? "" : lastDone).PlaceCharacters(packed, name);
         var walks = new RoomWalks(room);
         if (options.ContainsKey("--figures"))
             new RoomFigures(walks).Add(strollers: isProp ? 0 : 8);

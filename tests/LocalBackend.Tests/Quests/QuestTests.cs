@@ -149,9 +149,10 @@ public sealed class QuestTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task A_task_of_the_season_opens_its_parts_goes_only_forwards_and_begins_anew_next_month()
+    public async Task A_task_of_the_season_opens_its_parts_goes_only_forwards_and_begins_anew_when_its_month_returns()
     {
         await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false, HasSeason = true } });
+        town.Control.AdvanceToSeason("night-knitter");
         using var berta = await PlayerClient.Guest(town, "Berta");
         Assert.Equal("Inactive", await StateOf("knitter_thread"));
         Assert.Null(await StateOf("knitter_thread_whale"));
@@ -164,6 +165,12 @@ public sealed class QuestTests : IAsyncLifetime
         Assert.Equal("Awarded", await Move("knitter_thread", "Active"));
 
         town.Control.AdvanceClock(TimeSpan.FromDays(31));
+        await berta.RefreshGrant();
+        Assert.Null(await StateOf("knitter_thread"));
+
+        town.Control.AdvanceClock(TimeSpan.FromDays(45));
+        await berta.RefreshGrant();
+        town.Control.AdvanceToSeason("night-knitter");
         await berta.RefreshGrant();
         Assert.Equal("Inactive", await StateOf("knitter_thread"));
         Assert.Null(await StateOf("knitter_tourist"));

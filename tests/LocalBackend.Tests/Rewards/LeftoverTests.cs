@@ -8,11 +8,11 @@ public sealed class LeftoverTests : IAsyncLifetime
     private LocalBackendServer server = null!;
     private PlayerClient anna = null!;
 
-    /// <summary>At noon on Friday, 29 March.</summary>
+    /// <summary>At noon on Friday, 29 August, in the season of the Night Knitter.</summary>
     public async Task InitializeAsync()
     {
         server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
-        server.Control.AdvanceClock(new DateTimeOffset(2080, 3, 29, 12, 0, 0, TimeSpan.Zero) - server.Control.Now);
+        server.Control.AdvanceClock(new DateTimeOffset(2092, 8, 29, 12, 0, 0, TimeSpan.Zero) - server.Control.Now);
         anna = await PlayerClient.Guest(server, "Anna");
     }
 

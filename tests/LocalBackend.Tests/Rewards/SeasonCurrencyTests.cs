@@ -8,8 +8,7 @@ public sealed class SeasonCurrencyTests
     public async Task Finds_count_for_a_month_whatever_is_spent_and_the_balance_stays()
     {
         await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
-        var month = new DateTimeOffset(town.Control.Now.Year + 1, 3, 10, 12, 0, 0, TimeSpan.Zero);
-        town.Control.AdvanceClock(month - town.Control.Now);
+        town.Control.AdvanceToSeason("night-knitter", day: 10);
         using var anna = await PlayerClient.Guest(town, "anna");
         using var berta = await PlayerClient.Guest(town, "berta");
         Assert.Equal((0, 0), await Owned());

@@ -34,9 +34,9 @@ public sealed class FestivalTests
         server.Control.AdvanceClock(DateTimeOffset.Parse("2027-12-31T12:00Z") - server.Control.Now);
         Assert.Equal((true, false), Teapot());
 
-        server.Control.AdvanceClock(TimeSpan.FromDays(1));
+        server.Control.AdvanceToSeason("night-knitter");
         Assert.Equal((true, true), Teapot());
 
-        (bool IsAway, bool WearsHat) Teapot() => (server.Control.TownSwitches["tea_stand_away"], server.Control.TownSwitches["season_tea_stand"]);
+        (bool IsAway, bool WearsHat) Teapot() => (server.Control.TownSwitches["tea_stand_away"], server.Control.TownSwitches["night-knitter_tea_stand"]);
     }
 }

@@ -14,6 +14,7 @@ public sealed class SeasonPlays : IDisposable
     [Fact]
     public void Mufflin_asks_for_help_with_the_thread_and_pays_for_it()
     {
+        town.Backend.AdvanceToSeason("night-knitter");
         var anna = town.Registered("Anna").Restarts();
         anna.Sees("The lamp is wearing a scarf!").Clicks("Who did that?").Clicks("Any clues?").Clicks("Where is he?").Clicks("On my way!").DoesNotSee("PlimDorro");
         anna.Finds(() => RoomViewer.Instance!.GetAllProps().Exists(prop => prop.Name == "mufflin")).Shows("season-plaza");
@@ -35,8 +36,7 @@ public sealed class SeasonPlays : IDisposable
     [Fact]
     public void Ottilie_stays_on_the_isle_until_she_gets_her_jumper()
     {
-        var now = town.Backend.Now;
-        town.Backend.AdvanceClock(new DateTimeOffset(now.Year, now.Month, 10, 12, 0, 0, TimeSpan.Zero).AddMonths(1) - now);
+        town.Backend.AdvanceToSeason("night-knitter", day: 10);
         var anna = town.Registered("Anna");
         Moves(anna, "knitter_thread", QuestState.Active);
         foreach (var part in (string[])["lamp", "whale", "teapot", "pot", "cat"])
@@ -57,7 +57,7 @@ public sealed class SeasonPlays : IDisposable
     }
 
     private static Player ClicksThingAt(Player player, string place) =>
-        player.ClicksProp(player.Ask(() => RoomViewer.Instance!.GetAllProps().Find(prop => prop.Transform.Parent?.Name == place)!.Id));
+        player.ClicksProp(player.Ask(() => RoomViewer.Instance!.GetAllProps().Find(prop => prop.Transform.Parent?.Name.EndsWith(": " + place, StringComparison.Ordinal) == true)!.Id));
 
     private static void Moves(Player player, string id, QuestState state) => player.Does(async () =>
     {

@@ -17,14 +17,15 @@ public sealed class SeasonTrackPlays : IDisposable
     [Fact]
     public void A_pompom_of_the_plaza_flies_into_the_bar_and_twenty_bring_the_first_gift()
     {
-        var anna = town.Newcomer("Anna").SignsUp().StandsIn().Sees("Pompom bar").Finds(() => PickupManager.Instance.IsInitialized);
+        town.Backend.AdvanceToSeason("night-knitter");
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn().Sees("Season bar").Finds(() => PickupManager.Instance.IsInitialized);
         var pompom = anna.Ask(() => App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Select(pickup => pickup.Get<RoomProp>()!).First(prop => prop.Name.Contains("pompom")).Id);
-        anna.SeesFlying("Flying pompom", () => anna.GoesFor(pompom)).Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 1);
+        anna.SeesFlying("Flying find", () => anna.GoesFor(pompom)).Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 1);
         anna.Sees("Your first pompom!").SeesNothingCutOff().Shows("season-first-pompom").Presses(Key.Escape).DoesNotSee("Your first pompom!");
         anna.Picture("season-bar");
 
         town.Backend.Reward(anna.ProfileId, pompoms: 19);
-        anna.Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 20).Clicks("Pompom bar").Sees("Pompoms found: 20").SeesNothingCutOff().Picture("season-track");
+        anna.Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 20).Clicks("Season bar").Sees("Pompoms found: 20").SeesNothingCutOff().Picture("season-track");
         anna.Clicks("Take gift").Sees("Your reward").Clicks("Claim").DoesNotSee("Your reward");
         Assert.True(anna.Has("headwear_bobble"));
 

@@ -1,5 +1,6 @@
 using Engine;
 using Engine.UI;
+using LocalBackend;
 using Vyx2.Quests;
 using Zephra.Core;
 using Zephra.Shops;
@@ -8,7 +9,7 @@ namespace Plays.Shops;
 
 public sealed class ExchangePlays : IDisposable
 {
-    private readonly Town town = new();
+    private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasSeason = true } });
 
     public void Dispose() => town.Dispose();
 
@@ -18,7 +19,7 @@ public sealed class ExchangePlays : IDisposable
         // Coins play the season's currency, for the backend exchanges no other. Which one is active is decided at the sign-in.
         var anna = town.Newcomer("Anna").Sees("Girl").Does(async () =>
         {
-            var loader = Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyConfig>("seasonal_currencies_config");
+            var loader = Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyConfig>(RunningSeason.KeyOf("seasonal_currencies_config"));
             ServiceLocator.GetInstance<IAssetHolder>().KeepAlive(loader);
             var entries = (await loader)!.Entries;
             entries.Clear();

@@ -15,7 +15,7 @@ public sealed class SeasonLeaderboardTests : FlowFixture
     public void The_own_row_stands_where_the_own_balance_ranks(string ranking, int balance, string expected)
     {
         Environments.Discover("edgehighscores");
-        Assets.Assets["SeasonalCurrencyEventConfig"] = new SeasonalCurrencyEventConfig { CurrencyName = "wool" };
+        Assets.Assets[SeasonalCurrencyEventConfig.Address] = new SeasonalCurrencyEventConfig { CurrencyName = "wool" };
         DataModels.Get<Wallet>().SetAmount("wool", balance);
         var entries = ranking.Split(", ").Select(entry => entry.Split(' ')).Select(entry => new JObject
         {

@@ -37,7 +37,10 @@ internal sealed class Prop
     private readonly JArray options;
     private readonly JObject info;
 
-    public Prop(RoomDrawing drawing, SourceValue source)
+    /// <param name="drawing">Its file.</param>
+    /// <param name="source">What its file says.</param>
+    /// <param name="shownBy">The switch that shows it, where that is not in its file.</param>
+    public Prop(RoomDrawing drawing, SourceValue source, string? shownBy = null)
     {
         (this.drawing, this.source, look) = (drawing, source.Only(Entries), new PropLook(drawing));
         size = source.Need("size").Triple;
@@ -53,6 +56,8 @@ internal sealed class Prop
         if (look.Kind == PropKind.Area && drawing.File.IsItem)
             throw source.Need("kind").Slip("Furniture has no triggers.");
         info = ReadInfo();
+        if (shownBy is not null)
+            info["ConfigValue"] = shownBy;
     }
 
     private float SeatX => size.X / 2f - SeatFromFront;

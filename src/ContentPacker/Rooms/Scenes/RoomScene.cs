@@ -1,4 +1,5 @@
 using System.Numerics;
+using ContentPacker.Seasons;
 using Engine;
 using Newtonsoft.Json.Linq;
 
@@ -15,20 +16,22 @@ internal sealed class RoomScene
     private readonly RoomMap map;
     private readonly RoomShell shell;
     private readonly RoomNight? night;
+    private readonly List<SeasonInRoom> seasons;
     private readonly HashSet<int> ids = [];
 
-    public RoomScene(SourceValue room, RoomSources props, RoomSources floors, RoomSources walls)
+    public RoomScene(string name, SourceValue room, RoomSources props, RoomSources floors, RoomSources walls, IEnumerable<SeasonSource> seasons)
     {
-        this.room = room.Only("music", "sky", "backdrop", "walls", "ground", "closed", "edges", "map", "spawn", "props", "scenery", "objects", "night");
+        this.room = room.Only("music", "sky", "backdrop", "walls", "ground", "closed", "edges", "map", "spawn", "finds", "props", "scenery", "objects", "night");
         this.props = props;
         map = new RoomMap(room, floors);
         shell = new RoomShell(room, map, floors, walls);
+        this.seasons = [.. seasons.Select(season => new SeasonInRoom(season, name, Listed("finds")))];
         night = room["night"] is { } source ? new RoomNight(source, floors, walls) : null;
     }
 
     public JObject Build(string name)
     {
-        var placed = Tree.Object("Props").Holding(Listed("props").Select(PlaceProp));
+        var placed = Tree.Object("Props").Holding([.. Listed("props").Select(PlaceOwn), .. seasons.SelectMany(PlaceSeason)]);
         var music = Tree.Component("AmbientMusic", new JObject { ["soundName"] = room["music"]?.Text });
         var empty = shell.Build().ToList();
         return Tree.Object(name, [Bounds(), Navigation(), music, .. night?.Music(room["music"]) ?? []]).Holding(
@@ -39,6 +42,7 @@ internal sealed class RoomScene
             Tree.Object("Scenery").Holding(Listed("scenery").Select(PlaceScenery)),
             placed,
             .. Listed("objects").Select(node => node.ToJson()),
+            .. seasons.SelectMany(season => season.Objects),
         ]);
     }
 
@@ -46,7 +50,7 @@ internal sealed class RoomScene
 
     private IReadOnlyList<SourceValue> Listed(string name) => room[name]?.Items ?? [];
 
-    private JObject PlaceProp(SourceValue entry)
+    private JObject PlaceOwn(SourceValue entry)
     {
         var id = entry.Only("id", "prop", "at", "flip", "with").Need("id");
         if (id.Whole < IdStep || id.Whole % IdStep != 0)
@@ -54,8 +58,18 @@ internal sealed class RoomScene
         if (!ids.Add(id.Whole))
             throw id.Slip($"Another prop has the id {id.Whole}.");
 
-        var (prop, (at, isFlipped)) = (PropOf(entry), PlaceOf(entry));
-        return prop.Build(id.Whole).Set("id", $"{id.Whole}").At(Isometry.OnFloor(at)).Flipped(isFlipped);
+        return PlaceProp(PropOf(entry), id.Whole, PlaceOf(entry));
+    }
+
+    private IEnumerable<JObject> PlaceSeason(SeasonInRoom season) =>
+    [
+        .. season.Props.Select(own => PlaceProp(PropOf(own.Entry.Only("prop", "at", "flip", "with", "insteadOf"), own.Switch), own.Id, PlaceOf(own.Entry))),
+        .. season.Finds.Select(find => PlaceProp(PropOf(find.Prop), find.Id, (find.At.Pair, false))),
+    ];
+
+    private JObject PlaceProp(Prop prop, int id, (Vector2 At, bool IsFlipped) place)
+    {
+        return prop.Build(id).Set("id", $"{id}").At(Isometry.OnFloor(place.At)).Flipped(place.IsFlipped);
     }
 
     private JObject PlaceScenery(SourceValue entry)
@@ -64,11 +78,11 @@ internal sealed class RoomScene
         return PropOf(entry).BuildScenery(isBehindWall: at.X < map.Area.XMin || at.Y > map.Area.YMax).At(Isometry.OnFloor(at)).Flipped(isFlipped);
     }
 
-    private Prop PropOf(SourceValue entry)
+    private Prop PropOf(SourceValue entry, string? shownBy = null)
     {
         var drawing = props.NamedBy(entry.Need("prop"));
         var with = entry["with"]?.Only(drawing.Metadata.Blanks.Distinct());
-        return new Prop(drawing, drawing.Metadata.FilledBy(blank => with?[blank] ?? throw entry.Slip($"\"with\" has to say what \"{blank}\" is in {drawing.File.Path}.")));
+        return new Prop(drawing, drawing.Metadata.FilledBy(blank => with?[blank] ?? throw entry.Slip($"\"with\" has to say what \"{blank}\" is in {drawing.File.Path}.")), shownBy);
     }
 
     private JObject Spawn()

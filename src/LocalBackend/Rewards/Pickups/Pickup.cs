@@ -12,9 +12,6 @@ internal sealed class Pickup(string id, JToken seed)
 
     public int Times { get; } = (int?)seed["times"] ?? 1;
 
-    /// <summary>Whether it lies about only while a season runs.</summary>
-    public bool IsOfSeason => Amounts.Pompoms > 0;
-
     public bool IsForMembers { get; } = (bool?)seed["vip"] ?? false;
 
     public Amounts Amounts { get; } = Amounts.From(seed);

@@ -9,12 +9,13 @@ internal sealed class TimeLimitedRewards(Backend backend) : IService
 {
     private const string Path = "/v2/profiles/{profileId}/games/{gameId}/rewards";
 
-    private readonly List<Pickup> pickups = backend.Settings.OffersPickups
-        ? [.. backend.Content.Json("seed/pickups.json", new JObject()).Properties().Select(seed => new Pickup(seed.Name, seed.Value))
-            .Where(pickup => backend.Settings.HasSeason || !pickup.IsOfSeason)]
+    private readonly List<Pickup> everyday = backend.Settings.OffersPickups
+        ? [.. backend.Content.Json("seed/pickups.json", new JObject()).Properties().Select(seed => new Pickup(seed.Name, seed.Value))]
         : [];
 
     public string Id => "timelimitedrewards";
+
+    private IEnumerable<Pickup> Pickups => backend.Settings.OffersPickups && backend.Seasons.Now is { } season ? everyday.Append(season.Find) : everyday;
 
     public void Map(Routes routes)
     {
@@ -27,7 +28,7 @@ internal sealed class TimeLimitedRewards(Backend backend) : IService
     private Reply List(Call call)
     {
         var now = backend.Clock.Now;
-        var asked = pickups.Where(pickup => Fits(call.Query("state"), pickup.StateAt(now)) && Fits(call.Query("rewardType"), pickup.Type));
+        var asked = Pickups.Where(pickup => Fits(call.Query("state"), pickup.StateAt(now)) && Fits(call.Query("rewardType"), pickup.Type));
         return Reply.Json(new JObject
         {
             ["rewards"] = new JArray(asked.Select(pickup => pickup.ToJson(now, pickup.PeriodAt(now).Count(call.Db, call.ProfileId, pickup.Id)))),
@@ -37,7 +38,7 @@ internal sealed class TimeLimitedRewards(Backend backend) : IService
     private Reply Claim(Call call)
     {
         var (player, now) = (call.ProfileId, backend.Clock.Now);
-        var pickup = pickups.Find(pickup => pickup.Id == call.Route("id")) ?? throw Refusal.NotFound("rewardNotFound");
+        var pickup = Pickups.FirstOrDefault(pickup => pickup.Id == call.Route("id")) ?? throw Refusal.NotFound("rewardNotFound");
         if (call.Json<JObject>()["state"].AsText() != "Claimed")
             throw Refusal.BadRequest("unknownState");
         if (pickup.StateAt(now) != "Active")

@@ -6,25 +6,29 @@ namespace Vyx2.Quests;
 public sealed class OneTimeQuestsController : ZephraBehaviour
 {
     private const string CONFIG_ID = "OneTimeQuestsConfig";
+    private const string OfSeason = "first_find";
 
-    private IAssetLoader<OneTimeQuestsConfig>? configLoader;
+    private readonly List<IAssetLoader<OneTimeQuestsConfig>> loaders = [];
 
     protected override void OnStart()
     {
         base.OnStart();
-        Begin().Detach("The quests that are met once did not begin");
+        Begin(CONFIG_ID).Detach("The quests that are met once did not begin");
+        if (RunningSeason.Name.Length > 0)
+            Begin(RunningSeason.KeyOf(OfSeason)).Detach("The season's currency will not be explained");
     }
 
     protected override void OnDestroyed()
     {
-        configLoader?.Dispose();
+        loaders.ForEach(loader => loader.Dispose());
         base.OnDestroyed();
     }
 
-    private async Task Begin()
+    private async Task Begin(string configKey)
     {
-        configLoader = Managers.AssetManager.LoadAssetAsync<OneTimeQuestsConfig>(CONFIG_ID);
-        var config = await configLoader ?? throw new KeyNotFoundException(configLoader.ErrorMessage);
+        var loader = Managers.AssetManager.LoadAssetAsync<OneTimeQuestsConfig>(configKey);
+        loaders.Add(loader);
+        var config = await loader ?? throw new KeyNotFoundException(loader.ErrorMessage);
         Lifetime.ThrowIfCancellationRequested();
         foreach (var id in config.QuestIds)
         {

@@ -6,8 +6,6 @@ namespace Vyx2.Quests;
 /// <summary>Explains a currency of the season when the player has picked up the first of it.</summary>
 public sealed class PickupCurrencyFirstTimeController : ZephraBehaviour
 {
-    private const string SeasonInfoPopupConfigKey = "season_info_popup_config";
-
     private readonly IEventBus eventBus = ServiceLocator.GetInstance<IEventBus>();
     private readonly IQuestController questController = ServiceLocator.GetInstance<IQuestController>();
     private FirstPickupData data = new();
@@ -60,10 +58,10 @@ public sealed class PickupCurrencyFirstTimeController : ZephraBehaviour
 
     private async Task Explain()
     {
-        using var loader = Managers.AssetManager.LoadAssetAsync<SeasonInfoPopupConfig>(SeasonInfoPopupConfigKey);
+        using var loader = Managers.AssetManager.LoadAssetAsync<SeasonInfoPopupConfig>(SeasonInfoPopupConfig.Address);
         var config = await loader ?? throw new KeyNotFoundException(loader.ErrorMessage);
         var info = config.PopupInfos.Find(info => info.ConfigUniqueId == data.SeasonInfoPopupConfigUniqueId)
-            ?? throw new KeyNotFoundException($"Seasonal info popup config ({SeasonInfoPopupConfigKey}) does not contain popup with id {data.SeasonInfoPopupConfigUniqueId}");
+            ?? throw new KeyNotFoundException($"Seasonal info popup config ({SeasonInfoPopupConfig.Address}) does not contain popup with id {data.SeasonInfoPopupConfigUniqueId}");
         var popup = await Managers.ViewManager.OpenExclusiveTemplateAsync<IEventInfoPopup>(info.EventInfoPopupSettings.TemplateCatalogKey, nameof(UIConfig.FixedLayers.Back), Lifetime);
         popup?.SetModel(info);
     }

@@ -3,7 +3,7 @@ namespace Vyx2.Quests;
 /// <summary>Knows the currencies of seasons. Which one is active is decided once, when they are first asked for.</summary>
 public static class SeasonalCurrencyHelper
 {
-    private const string AssetKey = "seasonal_currencies_config";
+    private const string AssetName = "seasonal_currencies_config";
 
     private static readonly StaticState<Task<Season?>?> Loading = new(() => null);
 
@@ -32,14 +32,18 @@ public static class SeasonalCurrencyHelper
 
     private static async Task<Season?> LoadConfig()
     {
-        var loader = Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyConfig>(AssetKey);
+        if (RunningSeason.Name.Length == 0)
+            return null;
+
+        var key = RunningSeason.KeyOf(AssetName);
+        var loader = Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyConfig>(key);
         if (await loader is { } config)
         {
             ServiceLocator.GetInstance<IAssetHolder>().KeepAlive(loader);
             return new Season(config, config.TryGetEnabledCurrency(out var name, out _) ? name : null);
         }
 
-        ServiceLocator.GetInstance<ILogIt>().LogError($"Loading seasonal currency config ({AssetKey}) failed!\nError: {loader.ErrorMessage}");
+        ServiceLocator.GetInstance<ILogIt>().LogError($"Loading seasonal currency config ({key}) failed!\nError: {loader.ErrorMessage}");
         loader.Dispose();
         return null;
     }

@@ -23,7 +23,7 @@ public sealed class OpenStarGulfViewHandler(ILogIt logger, IViewManager viewMana
                     break;
                 default:
                     var model = ViewModelFactory.Create<TheStarGulfViewModel>();
-                    var view = await viewManager.OpenTemplateAsync<TheStarGulfView>("the_star_gulf_ui", nameof(UIConfig.FixedLayers.Back), CancellationToken.None);
+                    var view = await viewManager.OpenTemplateAsync<TheStarGulfView>(RunningSeason.KeyOf("map"), nameof(UIConfig.FixedLayers.Back), CancellationToken.None);
                     view?.ViewModel = model;
                     break;
             }

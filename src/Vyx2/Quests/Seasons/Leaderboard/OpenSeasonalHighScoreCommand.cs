@@ -4,13 +4,13 @@ namespace Vyx2.Quests.Seasons;
 
 public sealed class OpenSeasonalHighScoreCommand(IViewManager viewManager) : Command
 {
-    private const string Address = "seasonal_event_leaderboard";
+    private const string ViewName = "seasonal_event_leaderboard";
 
     public override void Execute() => Open().Detach("The best players of the season are not shown");
 
     private async Task Open()
     {
-        var view = await viewManager.OpenExclusiveTemplateAsync<SeasonalLeaderboardView>(Address, nameof(UIConfig.FixedLayers.Back), CancellationToken.None);
+        var view = await viewManager.OpenExclusiveTemplateAsync<SeasonalLeaderboardView>(RunningSeason.KeyOf(ViewName), nameof(UIConfig.FixedLayers.Back), CancellationToken.None);
         view?.ViewModel = ViewModelFactory.Create<SeasonalLeaderboardViewModel>();
     }
 }

@@ -3,7 +3,7 @@ namespace Vyx2.Quests.Seasons;
 /// <summary>What the track of the season shows.</summary>
 public sealed class SeasonalCurrencyEventConfig : ConfigAsset
 {
-    public const string Address = nameof(SeasonalCurrencyEventConfig);
+    public static string Address => RunningSeason.KeyOf(nameof(SeasonalCurrencyEventConfig));
 
     /// <summary>The quest whose parts are the goals.</summary>
     public string GiftQuestParentId { get; set; } = "";

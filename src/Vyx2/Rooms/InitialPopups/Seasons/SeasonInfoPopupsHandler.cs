@@ -8,13 +8,19 @@ namespace Vyx2.Rooms;
 /// <summary>Loads the list of season panels, and has a handler for each that greets players.</summary>
 public sealed class SeasonInfoPopupsHandler
 {
-    private const string SeasonInfoPopupConfigKey = "season_info_popup_config";
-
-    private readonly IAssetLoader<SeasonInfoPopupConfig> configLoader = Managers.AssetManager.LoadAssetAsync<SeasonInfoPopupConfig>(SeasonInfoPopupConfigKey);
+    private readonly IAssetLoader<SeasonInfoPopupConfig>? configLoader;
     private Action? ready;
     private bool isReady;
 
-    public SeasonInfoPopupsHandler() => configLoader.Completed += OnConfigLoaded;
+    public SeasonInfoPopupsHandler()
+    {
+        isReady = RunningSeason.Name.Length == 0;
+        if (isReady)
+            return;
+
+        configLoader = Managers.AssetManager.LoadAssetAsync<SeasonInfoPopupConfig>(SeasonInfoPopupConfig.Address);
+        configLoader.Completed += OnConfigLoaded;
+    }
 
     /// <summary>Empty where the list could not be loaded.</summary>
     public List<SeasonInfoPopupHandler> Handlers { get; } = [];
@@ -29,7 +35,7 @@ public sealed class SeasonInfoPopupsHandler
 
     public void Clean()
     {
-        configLoader.Dispose();
+        configLoader?.Dispose();
         ready = null;
     }
 
@@ -47,7 +53,7 @@ public sealed class SeasonInfoPopupsHandler
         if (loader.Result is { } config)
             Handlers.AddRange(config.PopupInfos.Where(static info => info.ShowOnStart && (!info.EndsWithSeason || EndWithSeason(info))).Select(static info => new SeasonInfoPopupHandler(info)));
         else
-            ServiceLocator.GetInstance<ILogIt>().LogError($"Loading seasonal info popup config ({SeasonInfoPopupConfigKey}) failed!\nError: {loader.ErrorMessage}");
+            ServiceLocator.GetInstance<ILogIt>().LogError($"Loading seasonal info popup config ({SeasonInfoPopupConfig.Address}) failed!\nError: {loader.ErrorMessage}");
 
         isReady = true;
         ready?.Invoke();

@@ -1,0 +1,43 @@
+using LocalBackend.Rewards;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Quests;
+
+/// <summary>A story that comes back in some months of each year, with all that belongs to it; its file in the seed tells it.</summary>
+internal sealed class Season
+{
+    private const int FindsADay = 10;
+
+    private readonly int[] months;
+
+    public Season(string name, JObject seed)
+    {
+        (Name, Seed) = (name, seed);
+        months = seed["months"]!.ToObject<int[]>()!;
+        Quests = [.. seed["quests"]!.Cast<JObject>().Select(quest => new QuestDefinition(quest, QuestDefinition.SeasonalType, season: this))];
+        Find = new Pickup((string)seed["finds"]!["prop"]!, new JObject { ["times"] = FindsADay, [SeasonCurrency.Name] = 1 });
+    }
+
+    /// <summary>Also its switch in the remote configuration.</summary>
+    public string Name { get; }
+
+    public JObject Seed { get; }
+
+    public IReadOnlyList<QuestDefinition> Quests { get; }
+
+    /// <summary>What lies about in rooms.</summary>
+    public Pickup Find { get; }
+
+    /// <summary>The shop whose things its characters sell.</summary>
+    public string ShopId => ShopOf(Name);
+
+    /// <summary>The props in whose places its own stand.</summary>
+    public IEnumerable<string> InsteadOf => Seed["rooms"]!.SelectMany(room => room.First!).Select(prop => (string?)prop["insteadOf"]).OfType<string>().Distinct();
+
+    public static string ShopOf(string season) => "shop_vyx2_" + season;
+
+    public bool IsAt(DateTimeOffset time) => months.Contains(time.UtcDateTime.Month);
+
+    /// <summary>The name of a text of its own.</summary>
+    public string TextKey(string name) => $"VYX2_{Name.ToUpperInvariant().Replace('-', '_')}_{name}";
+}
