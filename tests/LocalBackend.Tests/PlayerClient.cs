@@ -82,7 +82,7 @@ internal sealed class PlayerClient : IDisposable
         await Use(answer.Json);
     }
 
-    public Task<Answer> PasswordGrant(string loginName, string password) => Token(new()
+    public Task<Answer> PasswordGrant(string loginName, string password, bool takesBack = false) => Token(new()
     {
         ["client_id"] = settings.ClientId,
         ["client_secret"] = settings.ClientSecret,
@@ -90,7 +90,7 @@ internal sealed class PlayerClient : IDisposable
         ["scope"] = "openid zephra offline_access",
         ["username"] = loginName,
         ["password"] = password,
-        ["acr_values"] = $"gameId:{settings.GameId}",
+        ["acr_values"] = $"gameId:{settings.GameId}{(takesBack ? " takeBack:true" : "")}",
     });
 
     public async Task<Answer> RefreshGrant(string? refreshToken = null, string? profileId = null, string? clientSecret = null)

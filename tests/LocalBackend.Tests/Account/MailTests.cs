@@ -71,6 +71,26 @@ public sealed class MailTests
     }
 
     [Fact]
+    public async Task Parents_who_have_agreed_get_the_link_of_a_child_without_an_address()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var child = await Registered(server, "anna");
+        await child.Persisted("PrivacyUpdateYearOfBirth", new JObject { ["yob"] = server.Control.Now.Year - 9 });
+        await child.Persisted("PrivacyUpdateMonthOfBirth", new JObject { ["mob"] = 5 });
+        await child.Persisted("PrivacySubmitParentEmail", new JObject { ["parentEmail"] = "mum@example.org" });
+        Assert.Equal(400, (await Forgets(child, "anna", "mum@example.org")).Status);
+
+        await Submit(server.Control.Mails[^1]);
+        Assert.Equal(204, (await Forgets(child, "anna", "Mum@example.org")).Status);
+
+        var mail = server.Control.Mails[^1];
+        Assert.Equal("mum@example.org", mail.To);
+        Assert.Contains("Your child", mail.Markup);
+        Assert.Equal(200, (await Submit(mail, "new2026")).Status);
+        Assert.Equal(200, (await child.PasswordGrant("GB|anna", "new2026")).Status);
+    }
+
+    [Fact]
     public async Task A_reset_keeps_the_rules_ends_all_sessions_and_lifts_the_lock()
     {
         await using var server = await LocalBackendServer.StartAsync();

@@ -109,6 +109,33 @@ public sealed class RegistrationTests
         Assert.Equal("DeactivatedWithGracePeriod", (string?)(await client.PasswordGrant("GB|anna", "secret")).Json["error_description"]);
     }
 
+    [Fact]
+    public async Task An_account_is_closed_only_soon_after_its_password_and_taken_back_by_it()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var client = await PlayerClient.Guest(server, "anna");
+        await client.Query("edgelogins", Update, Registration(client, "anna", "secret", "better secret"));
+
+        server.Control.AdvanceClock(TimeSpan.FromMinutes(6));
+        await client.RefreshGrant();
+        Assert.Equal(403, (await Close()).Status);
+        await client.LogIn("GB|anna", "better secret");
+        Assert.Equal(200, (await Close()).Status);
+
+        server.Control.AdvanceClock(TimeSpan.FromDays(89));
+        Assert.Equal(400, (await client.PasswordGrant("GB|anna", "guess", takesBack: true)).Status);
+        Assert.Equal(400, (await client.PasswordGrant("GB|anna", "better secret")).Status);
+        Assert.Equal(200, (await client.PasswordGrant("GB|anna", "better secret", takesBack: true)).Status);
+        server.Control.AdvanceClock(TimeSpan.FromDays(2));
+        await client.LogIn("GB|anna", "better secret");
+
+        Task<Answer> Close() => client.Post("edgelogins", "/graphql", new JObject
+        {
+            ["query"] = "mutation DeleteLoginProfile($loginId: String!) {deleteLoginProfile}",
+            ["variables"] = new JObject { ["loginId"] = client.LoginId, ["profileId"] = client.ProfileId }.ToString(),
+        });
+    }
+
     private static JObject Registration(PlayerClient client, string name, string currentPassword, string newPassword) => new()
     {
         ["loginId"] = client.LoginId,

@@ -11,9 +11,11 @@ public sealed class DeletionPlays : AccountPlays
     {
         var cleo = Town.Registered("Cleo").ExpectsErrors("DeleteLoginProfileRequest", "GetTokenRequest", "RefreshTokenRequest", "RenewAuthentication");
         Shows(OpensAccount(cleo).Sees("With us since").Clicks("More").Sees("Delete account"), "account-more").Clicks("Delete account");
-        Shows(cleo.Sees("you lose your avatar"), "delete-warning").Clicks("Delete account").Sees("cannot undo").Presses(Key.Enter).Presses(Key.Escape);
+        Shows(cleo.Sees("you lose your avatar"), "delete-warning").Clicks("Delete account").Sees("really want").Presses(Key.Enter).Presses(Key.Escape);
+        cleo.Shows("delete-question").Clicks("Yes, delete it");
+        Shows(cleo.Types("guessed1", into: "Password").Presses(Key.Enter).Sees("not your password"), "delete-password");
         Town.Backend.FailOnce("edgelogins", 400);
-        cleo.Shows("delete-question").Clicks("Yes, delete it").Sees("Something went wrong").Clicks("OK");
+        cleo.Presses(Key.A, KeyModifiers.Control).Types(Player.Password).Presses(Key.Enter).Sees("Something went wrong").Clicks("OK");
 
         Shows(OpensAccount(cleo).Clicks("My VIP").Sees("extra clothes, gifts and diamonds"), "vip-offer").Presses(Key.Escape).DoesNotSee("extra clothes, gifts and diamonds");
         cleo.Clicks("Settings").Clicks("Use a code").Types("VIP-WEEK-2026", into: "Your code").Clicks("Get my gift").Finds(() => DataModels.Get<UserSession>().Profile!.IsMember).Waits(1);
@@ -23,10 +25,12 @@ public sealed class DeletionPlays : AccountPlays
 
         // What the game still sends at the logout is refused, for the account is gone.
         cleo.ExpectsErrors("invalidToken");
-        Shows(AsksToDelete(cleo).Clicks("Delete anyway").Sees("In 90 days"), "deleted").Clicks("OK");
+        Shows(AsksToDelete(cleo).Clicks("Delete anyway").Types(Player.Password, into: "Password").Presses(Key.Enter).Sees("In 90 days"), "deleted").Clicks("OK");
         cleo.Sees("Hello again!").Clicks("login").Clicks("Next").Types(Player.Password, into: "password").Presses(Key.Enter);
         Shows(cleo.Sees("This account was deleted"), "deleted-notice").Clicks("Ask for help").Clicks("Close").Sees("Log in");
         Assert.EndsWith("requests/new", Assert.Single(cleo.OpenedPages));
+
+        cleo.Clicks("Log in").Clicks("Next").Types(Player.Password, into: "password").Presses(Key.Enter).Clicks("Take it back").StandsIn().Sees("Cleo");
     }
 
     private static Player AsksToDelete(Player player) => OpensAccount(player).Sees("With us since").Clicks("More")

@@ -2,7 +2,7 @@ using LocalBackend.Core;
 
 namespace LocalBackend.Account;
 
-/// <summary>A deleted login is closed at once, and removed with all that it owns when its grace period is over.</summary>
+/// <summary>A deleted login is closed at once, can be taken back by its password, and is removed with all that it owns when its grace period is over.</summary>
 internal sealed class DeletedLogins(Backend backend)
 {
     public static readonly TimeSpan GracePeriod = TimeSpan.FromDays(90);
@@ -11,10 +11,13 @@ internal sealed class DeletedLogins(Backend backend)
 
     public static void Close(Transaction db, string loginId, DateTimeOffset now)
     {
-        db.Execute($"update logins set state = 'DeactivatedWithGracePeriod', deleted = {now} where id = {loginId}");
+        db.Execute($"update logins set state = {Login.Deleted}, deleted = {now} where id = {loginId}");
         Logins.ExpireTokens(db, loginId);
         RefreshTokens.Revoke(db, loginId);
     }
+
+    public static void Reopen(Transaction db, string loginId) =>
+        db.Execute($"update logins set state = {Login.Active}, deleted = null where id = {loginId}");
 
     /// <summary>May be called before every request: it asks the database once an hour.</summary>
     public void RemoveOverdue()

@@ -83,6 +83,8 @@ internal sealed class EdgeLogins(Backend backend, NameRules names, Wallets walle
     {
         var login = OwnLogin(call);
         OwnProfile(call);
+        if (!login.IsGuest && !RefreshTokens.IsFresh(call.Http.Db, call.Http.Player.Session, backend.Clock.Now))
+            throw new Refusal(403, "passwordRequired");
 
         DeletedLogins.Close(call.Http.Db, login.Id, backend.Clock.Now);
         return new JObject { ["deleteLoginProfile"] = true };

@@ -4,6 +4,9 @@ internal sealed record Login(string Id, string LoginName, string PasswordHash, b
 {
     public const string Active = "Active";
 
+    /// <summary>Until its grace period is over.</summary>
+    public const string Deleted = "DeactivatedWithGracePeriod";
+
     public string Region => LoginName[..LoginName.IndexOf('|')];
 
     public string Name => LoginName[(LoginName.IndexOf('|') + 1)..];

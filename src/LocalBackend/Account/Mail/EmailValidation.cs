@@ -41,12 +41,17 @@ internal sealed class EmailValidation(Backend backend, Mails mails) : IService
     private Reply ResetPassword(Call call)
     {
         var loginName = Logins.FullName(Cultures.RegionOf(Text(call, "culture")), Text(call, "loginName"));
-        if (Logins.FindByName(call.Db, loginName) is not { IsGuest: false, State: Login.Active } login
-            || Logins.EmailOf(call.Db, login.Id) is not { } address
-            || !IsSame(address, Text(call, "emailAddress")))
+        if (Logins.FindByName(call.Db, loginName) is not { IsGuest: false, State: Login.Active } login)
             throw Refusal.BadRequest("noMatch");
 
-        mails.ResetPassword(call, login, address);
+        // Children have no address of their own, but parents who have agreed that they play.
+        var (own, parent, given) = (Logins.EmailOf(call.Db, login.Id), LegalState.Of(call.Db, login, backend.Clock.Now).ParentWhoAgreed, Text(call, "emailAddress"));
+        if (own is not null && IsSame(own, given))
+            mails.ResetPassword(call, login, own, isParent: false);
+        else if (parent is not null && IsSame(parent, given))
+            mails.ResetPassword(call, login, parent, isParent: true);
+        else
+            throw Refusal.BadRequest("noMatch");
         return Reply.Empty();
     }
 

@@ -27,18 +27,10 @@ internal sealed class LinkPages(Backend backend) : IService
 
     private static Reply Ask(MailLink link, Login login) => link.Kind switch
     {
-        LinkKind.PasswordReset => AskForPassword(login, problem: null),
+        LinkKind.PasswordReset => PasswordTexts.For(login).AskPage(problem: null),
         LinkKind.ParentalConsent => ParentTexts.For(login.Region, login.Name).AskPage(),
         _ => Html.Page("Is this your address?", Form("Confirm", Html.Of($"<p>Mails for <b>{login.Name}</b> will go to <b>{link.Address}</b>.</p>"))),
     };
-
-    private static Reply AskForPassword(Login login, string? problem) => Html.Page("Choose a new password", Form("Save", Html.Of($"""
-        {(problem is null ? Html.None : Html.Of($"""<p class="problem">{problem}</p>"""))}
-        <p>The password of <b>{login.Name}</b> needs at least 6 characters, with a letter and a digit. Use only a to z, digits and _ . -
-        and leave your name out of it.</p>
-        <label>New password <input type="password" name="password" autocomplete="new-password" maxlength="100" required autofocus></label>
-        <label>Once more <input type="password" name="repeated" autocomplete="new-password" maxlength="100" required></label>
-        """)), problem is null ? 200 : 422);
 
     private static Html Form(string button, Html content) => Html.Of($"""<form method="post">{content}<button>{button}</button></form>""");
 
@@ -66,12 +58,13 @@ internal sealed class LinkPages(Backend backend) : IService
 
     private Reply ResetPassword(Call call, Login login)
     {
+        var texts = PasswordTexts.For(login);
         var form = FormOf(call);
         var password = form.GetValueOrDefault("password").ToString();
         if (!Passwords.FollowsRules(password, login.Name))
-            return AskForPassword(login, "That password does not follow the rules. Please choose another.");
+            return texts.AskPage(texts.Weak);
         if (password != form.GetValueOrDefault("repeated").ToString())
-            return AskForPassword(login, "The two passwords are not the same. Please type them again.");
+            return texts.AskPage(texts.Unequal);
 
         Logins.Update(call.Db, login with { PasswordHash = Passwords.Hash(call, password) });
         SignInAttempts.ForgetAll(call.Db, login);
@@ -80,6 +73,6 @@ internal sealed class LinkPages(Backend backend) : IService
         MailLink.Void(call.Db, login.Id, LinkKind.PasswordReset);
         foreach (var profileId in Logins.ProfileIds(call.Db, login.Id))
             call.OnceStored(() => backend.Notifications.Drop(profileId));
-        return Html.Page("Your password is saved", Html.Of($"<p>Go back to the game and log in as <b>{login.Name}</b>.</p>"));
+        return texts.SavedPage();
     }
 }

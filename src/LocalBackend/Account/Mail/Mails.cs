@@ -19,9 +19,11 @@ internal sealed class Mails(Backend backend)
         call, new(login.Id, LinkKind.AddressChange, newAddress), oldAddress, "Change your e-mail address",
         Html.Of($"<p><b>{login.Name}</b> wants to use <b>{newAddress}</b> from now on. If that is you, confirm it within seven days.</p>"));
 
-    public void ResetPassword(Call call, Login login, string address) => Send(
-        call, new(login.Id, LinkKind.PasswordReset, address), address, "Choose a new password",
-        Html.Of($"<p>Have you forgotten the password of <b>{login.Name}</b>? You have an hour to choose a new one.</p>"));
+    public void ResetPassword(Call call, Login login, string address, bool isParent)
+    {
+        var texts = PasswordTexts.For(login);
+        Send(call, new(login.Id, LinkKind.PasswordReset, address), address, texts.Subject, Html.Of(isParent ? texts.ParentRequest : texts.Request), new(texts.Language, texts.GoOn, texts.Unexpected));
+    }
 
     public void AskParent(Call call, Login login, string address)
     {

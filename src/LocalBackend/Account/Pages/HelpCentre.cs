@@ -26,8 +26,8 @@ internal sealed class HelpCentre : IService
         new("articles/213208965", "Privacy", Html.Of($"""
             <p>The backend keeps your avatar's name, its country, what it owns and makes, its friends, your year and perhaps month of birth,
             and the e-mail addresses that you give. Of your password it keeps only a fingerprint.</p>
-            <p>All of it lies in the backend's data folder. When you delete your account, it is removed after {DeletedLogins.GracePeriod.Days} days;
-            mails in the outbox stay until somebody deletes them.</p>
+            <p>All of it lies in the backend's data folder. When you delete your account, it is removed after {DeletedLogins.GracePeriod.Days} days.
+            Until then you can take it back: log in with your password. Mails in the outbox stay until somebody deletes them.</p>
             """)),
         new("articles/209992885", "Staying safe", Html.Of($"""
             <p>Never tell anybody your real name, where you live, your school or your password. Never agree to meet somebody from the game.</p>
@@ -39,9 +39,10 @@ internal sealed class HelpCentre : IService
             <p>The entry with the most hearts wins; of two with the same, the one that came first. The best ten get a prize.</p>
             """)),
         new("articles/4592219379090", "Forgot your password?", Html.Of($"""
-            <p>Choose "I forgot my password" in the game and give your avatar's name and the e-mail address that you have confirmed.
+            <p>Choose "I forgot my password" in the game and give your avatar's name and the e-mail address that you have confirmed,
+            or that of the parents who have allowed you to chat.
             The flag must show your avatar's country. The link in the mail works once, for an hour.</p>
-            <p>Without a confirmed address a password cannot be reset.</p>
+            <p>Without such an address a password cannot be reset.</p>
             {WhereMailsGo}
             """)),
         new("requests/new", "Contact", Html.Of($"<p>This is a local backend, which has no support desk. Ask the person who runs it.</p>")),

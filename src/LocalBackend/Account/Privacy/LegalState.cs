@@ -27,6 +27,8 @@ internal sealed record LegalState(int? YearOfBirth, int? MonthOfBirth, string? P
         _ => "REQUIRES_TERMS_AND_CONDITIONS_ACCEPTED_BY_PARENT",
     };
 
+    public string? ParentWhoAgreed => AcceptedBy == TermsAcceptance.Parent ? ParentEmail : null;
+
     public bool IsCompleted => NextStep == "COMPLETED";
 
     public static bool IsRegistered(Transaction db, Login login, DateTimeOffset now) => !login.IsGuest && Of(db, login, now).IsCompleted;

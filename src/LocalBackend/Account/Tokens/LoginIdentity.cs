@@ -70,14 +70,16 @@ internal sealed class LoginIdentity(Backend backend) : IService
         }
 
         SignInAttempts.Forget(call.Db, login, call.Sender);
-        if (login.State != Login.Active)
+        if (login.State == Login.Deleted && Hint(form, "takeBack") == "true")
+            DeletedLogins.Reopen(call.Db, login.Id);
+        else if (login.State != Login.Active)
             return Error(400, "login_denied", login.State);
 
         var profile = Profiles.OfLogin(call.Db, login.Id)[0];
         if (Sanctions.Find(call.Db, profile.Id, now)?.Type == Sanctions.Permanent)
             return Error(400, "login_denied", "PermanentlyBanned");
 
-        var refreshToken = RefreshTokens.Issue(call.Db, login.Id, profile.Id, now + backend.Settings.RefreshTokenLife);
+        var refreshToken = RefreshTokens.Issue(call.Db, login.Id, profile.Id, now, now + backend.Settings.RefreshTokenLife);
         return Tokens(login, profile, refreshToken);
     }
 

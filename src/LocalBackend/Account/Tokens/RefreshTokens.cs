@@ -8,10 +8,12 @@ namespace LocalBackend.Account;
 /// </summary>
 internal static class RefreshTokens
 {
-    public static string Issue(Transaction db, string loginId, string profileId, DateTimeOffset expires)
+    private static readonly TimeSpan Freshness = TimeSpan.FromMinutes(5);
+
+    public static string Issue(Transaction db, string loginId, string profileId, DateTimeOffset now, DateTimeOffset expires)
     {
         var token = RandomToken.Create();
-        db.Execute($"insert into refresh_tokens values ({RandomToken.Hash(token)}, {loginId}, {profileId}, {expires})");
+        db.Execute($"insert into refresh_tokens values ({RandomToken.Hash(token)}, {loginId}, {profileId}, {expires}, {now})");
         return token;
     }
 
@@ -26,6 +28,10 @@ internal static class RefreshTokens
     public static string SessionOf(string token) => RandomToken.Hash(token);
 
     public static bool IsOpen(Transaction db, string session) => db.Number($"select count(*) from refresh_tokens where hash = {session}") == 1;
+
+    /// <summary>Whether a password has just opened the session. Whoever finds a game open does not know it.</summary>
+    public static bool IsFresh(Transaction db, string session, DateTimeOffset now) =>
+        db.Number($"select count(*) from refresh_tokens where hash = {session} and opened > {now - Freshness}") == 1;
 
     public static void RevokeOthers(Transaction db, string loginId, string session) =>
         db.Execute($"delete from refresh_tokens where login_id = {loginId} and hash <> {session}");

@@ -4,7 +4,8 @@ namespace Zephra.Account;
 
 public sealed class DeleteAccountEventHandler(IViewManager viewManager, IAccountController accounts, IEventBus eventBus) : IEventHandler<DeleteAccountEvent>
 {
-    public void Execute(DeleteAccountEvent e) => Delete().Detach("The account was not deleted");
+    public void Execute(DeleteAccountEvent e) => viewManager.OpenInFront<DeletionPasswordView>("zep_delete_password")
+        .Show(() => ViewModelFactory.Create<DeletionPasswordViewModel>().WithContext(() => Delete().Detach("The account was not deleted")));
 
     private async Task Delete()
     {

@@ -36,10 +36,10 @@ public sealed class LoginController : BaseController
         return profile;
     }
 
-    public async Task<bool> LoginWithUsernameAndPassword(string loginName, string password, CancellationToken ct = default)
+    public async Task<bool> LoginWithUsernameAndPassword(string loginName, string password, bool takesAccountBack = false, CancellationToken ct = default)
     {
         GetTokenResponse? response = null;
-        await Attempt(async () => response = await TryPassword(loginName, password, ct));
+        await Attempt(async () => response = await TryPassword(loginName, password, takesAccountBack, ct));
         return response is { TokenInfo: not null };
     }
 
@@ -49,7 +49,7 @@ public sealed class LoginController : BaseController
         if (await LoginWithTokenAsync(session))
             Publish(LoginEventType.LOGIN_TOKEN_RECEIVED, session);
         else if (session.HasValidLogin())
-            await TryPassword(session.Login!.LoginName!, session.Login.Password!, CancellationToken.None);
+            await TryPassword(session.Login!.LoginName!, session.Login.Password!);
         else
             EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED));
     }).Detach("LoginController::AttemptAutoLogin failed");
@@ -62,7 +62,7 @@ public sealed class LoginController : BaseController
 
         if (string.IsNullOrEmpty(entry.LoginName) || string.IsNullOrEmpty(entry.Password))
             ShowNamePanel(entry.LoginName);
-        else if (await TryPassword(entry.LoginName, entry.Password, CancellationToken.None) is { ErrorMessage: not null })
+        else if (await TryPassword(entry.LoginName, entry.Password) is { ErrorMessage: not null })
             entry.Password = "";
     }).Detach("The player could not be signed in as before");
 
@@ -138,9 +138,10 @@ public sealed class LoginController : BaseController
 
     private static void Remember(UserSession session) => History.AddOrUpdateLogin(session.Login!, session.Token?.RefreshToken);
 
-    private async Task<GetTokenResponse?> TryPassword(string loginName, string password, CancellationToken ct)
+    private async Task<GetTokenResponse?> TryPassword(string loginName, string password, bool takesAccountBack = false, CancellationToken ct = default)
     {
-        var response = await Services.LoginService.Login(loginName, password).Send(ct);
+        var response = await Services.LoginService.Login(loginName, password, takesAccountBack).Send(ct);
+        var typed = new LoginData { LoginName = loginName, LoginPassword = password };
         if (response?.TokenInfo is not null)
         {
             Remember(Session);
@@ -148,12 +149,11 @@ public sealed class LoginController : BaseController
         }
         else if (response?.ErrorMessage?.Error == LoginDenied)
         {
-            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_DEACTIVATED, response.ErrorMessage.ErrorDescription));
+            EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_DEACTIVATED, response.ErrorMessage.ErrorDescription, new LoginPayload { LoginData = typed }));
         }
         else
         {
             var result = new LoginResult { Error = response?.ErrorMessage?.ErrorDescription ?? "" };
-            var typed = new LoginData { LoginName = loginName, LoginPassword = password };
             EventBus.Instance.Publish(new LoginEvent(LoginEventType.LOGIN_FAILED, new LoginPayload { LoginData = typed, LoginResult = result }));
         }
 

@@ -67,7 +67,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
     protected virtual void HandleLogin(LoginEvent e)
     {
         var typed = e.Payload!.LoginData!;
-        LoginController.LoginWithUsernameAndPassword(typed.LoginName ?? "", typed.LoginPassword ?? "").Detach("The player could not be signed in");
+        LoginController.LoginWithUsernameAndPassword(typed.LoginName ?? "", typed.LoginPassword ?? "", typed.TakesAccountBack).Detach("The player could not be signed in");
     }
 
     protected virtual void HandleGuestLoginCreated(LoginEvent e) =>
@@ -117,7 +117,7 @@ public abstract class LoginEventHandler : IEventHandler<LoginEvent>
                 EventBus.Instance.Publish(new ShowDefaultLockedPopupEvent());
                 break;
             case "DeactivatedWithGracePeriod":
-                EventBus.Instance.Publish(new OpenAccountDeletedEvent());
+                EventBus.Instance.Publish(new OpenAccountDeletedEvent(e.Payload?.LoginData));
                 break;
         }
     }

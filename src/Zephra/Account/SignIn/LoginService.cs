@@ -13,7 +13,8 @@ public sealed class LoginService : ServiceBase
 
     /// <param name="username">With its region.</param>
     /// <param name="password">As the player typed it.</param>
-    public GetTokenRequest Login(string username, string password) => new(username, password);
+    /// <param name="takesAccountBack">Opens an account again that was deleted.</param>
+    public GetTokenRequest Login(string username, string password, bool takesAccountBack = false) => new(username, password, takesAccountBack);
 
     /// <param name="loginName">Without a region, which the culture's country becomes.</param>
     /// <param name="isGuest">Whether the player may register later.</param>

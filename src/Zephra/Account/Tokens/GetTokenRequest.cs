@@ -7,7 +7,7 @@ public sealed class GetTokenRequest : ServiceBaseRequest<GetTokenResponse>
 {
     private readonly string password;
 
-    public GetTokenRequest(string username, string password)
+    public GetTokenRequest(string username, string password, bool takesAccountBack = false)
         : base(Services.LoginService.OpenIdConfig.TokenEndpoint, needsAuthorization: false)
     {
         this.password = password;
@@ -20,7 +20,7 @@ public sealed class GetTokenRequest : ServiceBaseRequest<GetTokenResponse>
         Request.AddParameter("scope", "openid zephra offline_access");
         Request.AddParameter("username", username);
         Request.AddParameter("password", password);
-        Request.AddParameter("acr_values", "gameId:" + environment.GameId);
+        Request.AddParameter("acr_values", $"gameId:{environment.GameId}{(takesAccountBack ? " takeBack:true" : "")}");
     }
 
     protected override GetTokenResponse GetSuccessValue(HttpResponseData response)

@@ -7,17 +7,34 @@ namespace Zephra.Account;
 public sealed class AccountDeletedPopupViewModel : GenericPopupViewModel
 {
     private readonly IEventBus eventBus;
+    private readonly ILocalizationManager texts;
+    private LoginData? typed;
 
     public AccountDeletedPopupViewModel(ILocalizationManager texts, IEventBus eventBus)
     {
-        this.eventBus = eventBus;
+        (this.eventBus, this.texts) = (eventBus, texts);
         Header = texts.Translate("ZEP_ACCOUNT_DELETED_TITLE");
         Body1 = texts.Translate("ZEP_LOGIN_DENIED_ACCOUNT_DELETED");
         Accept = texts.Translate("ZEP_CLOSE");
         Link = texts.Translate("ZEP_CONTACT_SUPPORT");
     }
 
+    /// <param name="login">Without it the account cannot be taken back here.</param>
+    public AccountDeletedPopupViewModel WithContext(LoginData? login)
+    {
+        typed = login;
+        Decline = login is null ? null : texts.Translate("ZEP_TAKE_ACCOUNT_BACK");
+        return this;
+    }
+
     public override void AcceptAction() => Close();
+
+    public override void DeclineAction()
+    {
+        Close();
+        var wish = new LoginData { LoginName = typed!.LoginName, LoginPassword = typed.LoginPassword, TakesAccountBack = true };
+        eventBus.Publish(new LoginEvent(LoginEventType.LOGIN, new LoginPayload { LoginData = wish }));
+    }
 
     public override void LinkAction() =>
         eventBus.Publish(new URLEvent(URLEventType.OPEN_URL, GameConfig.Instance.URLConfig.GetArticleUrl(HelpDeskArticle.Request)));

@@ -1,0 +1,52 @@
+using LocalBackend.Net;
+
+namespace LocalBackend.Account;
+
+/// <summary>What is read on the way to a new password, by the player or by the parents who have agreed that he plays.</summary>
+internal sealed record PasswordTexts(
+    string Language, string Subject, FormattableString Request, FormattableString ParentRequest, string GoOn, string Unexpected, string Title, FormattableString Rules,
+    string New, string Again, string Save, string Weak, string Unequal, string SavedTitle, FormattableString Saved)
+{
+    public static PasswordTexts For(Login login) => login.Region switch
+    {
+        "DE" => new(
+            "de", "Ein neues Passwort",
+            $"<p>Hast du das Passwort von <b>{login.Name}</b> vergessen? Du hast eine Stunde Zeit, dir ein neues auszudenken.</p>",
+            $"<p>Ihr Kind hat das Passwort von <b>{login.Name}</b> vergessen. Sie haben eine Stunde Zeit, gemeinsam ein neues zu wählen.</p>",
+            "Weiter", "Wenn Sie diese Mail nicht erwartet haben, brauchen Sie nichts zu tun.", "Wähle ein neues Passwort",
+            $"<p>Das Passwort von <b>{login.Name}</b> braucht mindestens 6 Zeichen, darunter einen Buchstaben und eine Ziffer. Erlaubt sind a bis z, Ziffern und _ . - und der Name darf nicht darin vorkommen.</p>",
+            "Neues Passwort", "Noch einmal", "Speichern", "Dieses Passwort passt nicht zu den Regeln. Bitte wähle ein anderes.",
+            "Die beiden Passwörter sind nicht gleich. Bitte tippe sie noch einmal.", "Das Passwort ist gespeichert",
+            $"<p>Geh zurück ins Spiel und melde dich als <b>{login.Name}</b> an.</p>"),
+        "DK" => new(
+            "da", "En ny adgangskode",
+            $"<p>Har du glemt adgangskoden til <b>{login.Name}</b>? Du har en time til at vælge en ny.</p>",
+            $"<p>Dit barn har glemt adgangskoden til <b>{login.Name}</b>. I har en time til at vælge en ny sammen.</p>",
+            "Videre", "Hvis du ikke ventede denne mail, skal du ikke gøre noget.", "Vælg en ny adgangskode",
+            $"<p>Adgangskoden til <b>{login.Name}</b> skal have mindst 6 tegn med et bogstav og et tal. Brug kun a til z, tal og _ . - og ikke navnet.</p>",
+            "Ny adgangskode", "Én gang til", "Gem", "Den adgangskode følger ikke reglerne. Vælg en anden.",
+            "De to adgangskoder er ikke ens. Skriv dem igen.", "Adgangskoden er gemt",
+            $"<p>Gå tilbage til spillet, og log ind som <b>{login.Name}</b>.</p>"),
+        _ => new(
+            "en", "Choose a new password",
+            $"<p>Have you forgotten the password of <b>{login.Name}</b>? You have an hour to choose a new one.</p>",
+            $"<p>Your child has forgotten the password of <b>{login.Name}</b>. You have an hour to choose a new one together.</p>",
+            "Go on", "If you did not expect this mail, do nothing.", "Choose a new password",
+            $"<p>The password of <b>{login.Name}</b> needs at least 6 characters, with a letter and a digit. Use only a to z, digits and _ . - and leave the name out of it.</p>",
+            "New password", "Once more", "Save", "That password does not follow the rules. Please choose another.",
+            "The two passwords are not the same. Please type them again.", "Your password is saved",
+            $"<p>Go back to the game and log in as <b>{login.Name}</b>.</p>"),
+    };
+
+    public Reply AskPage(string? problem) => Html.Page(Title, Html.Of($"""
+        <form method="post">
+        {(problem is null ? Html.None : Html.Of($"""<p class="problem">{problem}</p>"""))}
+        {Html.Of(Rules)}
+        <label>{New} <input type="password" name="password" autocomplete="new-password" maxlength="100" required autofocus></label>
+        <label>{Again} <input type="password" name="repeated" autocomplete="new-password" maxlength="100" required></label>
+        <button>{Save}</button>
+        </form>
+        """), problem is null ? 200 : 422, Language);
+
+    public Reply SavedPage() => Html.Page(SavedTitle, Html.Of(Saved), language: Language);
+}

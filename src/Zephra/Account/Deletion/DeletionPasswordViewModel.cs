@@ -1,0 +1,69 @@
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>Lets only the player himself delete his account, and nobody who finds his game open.</summary>
+public sealed class DeletionPasswordViewModel(IEventBus eventBus) : ViewModel
+{
+    private readonly CancellationTokenSource end = new();
+    private Action goOn = static () => { };
+
+    public string Password
+    {
+        get;
+        set
+        {
+            if (SetField(ref field, value))
+                IsWrong = false;
+        }
+    } = "";
+
+    public bool IsWrong
+    {
+        get;
+        private set => SetField(ref field, value);
+    }
+
+    public bool IsChecking
+    {
+        get;
+        private set => SetField(ref field, value);
+    }
+
+    /// <param name="whenRight">Deletes the account. The backend does so only soon after the password.</param>
+    public DeletionPasswordViewModel WithContext(Action whenRight)
+    {
+        goOn = whenRight;
+        return this;
+    }
+
+    public void Submit() => Check().Detach("The password was not checked");
+
+    public override void Dispose()
+    {
+        end.Cancel();
+        base.Dispose();
+    }
+
+    private async Task Check()
+    {
+        IsChecking = true;
+        var answer = await Services.LoginService.Login(DataModels.Get<UserSession>().Login?.LoginName ?? "", Password).Send(end.Token);
+        end.Token.ThrowIfCancellationRequested();
+        IsChecking = false;
+        if (answer is { TokenInfo: not null })
+        {
+            Close();
+            goOn();
+        }
+        else if (answer is { ErrorMessage: not null })
+        {
+            IsWrong = true;
+        }
+        else
+        {
+            eventBus.Publish(new GenericErrorPopupEvent());
+        }
+    }
+}
