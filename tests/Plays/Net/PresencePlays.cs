@@ -50,6 +50,6 @@ public sealed class PresencePlays : IDisposable
         }).Waits(1);
         second.Clicks("OK").StandsIn().WalksTo(-4.5f, 1);
 
-        first.Sees("Who wants to play?").Clicks("Somebody else");
+        first.Sees("Wasn't it you?").Shows("pushed-out").Clicks("OK").Sees("Who wants to play?").Clicks("Somebody else");
     }
 }

@@ -61,6 +61,9 @@ public sealed partial class ChatRoomService : IChatRoomService
     /// <summary>Whether the server has ended the visit, as it does with players who were idle or have come in elsewhere.</summary>
     public bool WasSentAway => connection.WasSentAway;
 
+    /// <summary>Whether he was idle then: the server gives no reason, but warns only those.</summary>
+    public bool WasWarned { get; private set; }
+
     public string? RoomType => connectionInfo?.RoomType;
 
     private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
@@ -212,16 +215,21 @@ public sealed partial class ChatRoomService : IChatRoomService
         EventBus.Instance.Publish(new ChatRoomUserLeftEvent(user.SessionId));
     }
 
-    private void WarnOfInactivity() => kickWarningPopup.Open(
-        GenericPopupBuilder.Create()
-            .WithHeader("VYX2_AFK_POPUP_TITLE")
-            .WithBody("VYX2_AFK_POPUP_TEXT")
-            .WithAcceptButton("VYX2_OK", _ => SayStillHere())
-            .Build(),
-        nameof(UIConfig.FixedLayers.Front));
+    private void WarnOfInactivity()
+    {
+        WasWarned = true;
+        kickWarningPopup.Open(
+            GenericPopupBuilder.Create()
+                .WithHeader("VYX2_AFK_POPUP_TITLE")
+                .WithBody("VYX2_AFK_POPUP_TEXT")
+                .WithAcceptButton("VYX2_OK", _ => SayStillHere())
+                .Build(),
+            nameof(UIConfig.FixedLayers.Front));
+    }
 
     private void SayStillHere()
     {
+        WasWarned = false;
         Send(new MultiplayerActiveMessage());
         kickWarningPopup.Close();
     }

@@ -61,7 +61,11 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
             return;
 
         if (!end.ShouldReconnect)
+        {
             LogOutUser();
+            if (end.Reason == PresenceErrorReason.LoggedInElsewhere)
+                TellOfOtherSignIn();
+        }
         else if (Connection.CanConnect)
             ConnectToPresence();
     }
@@ -100,6 +104,15 @@ public class PresenceEventHandler : IEventHandler<PresenceEvent>
 
     /// <summary>He did not ask to leave, and comes back without his password.</summary>
     private static void LogOutUser() => EventBus.Instance.Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+
+    /// <summary>It may have been somebody else, so he also reads what to do then. It stays above the screen that opens next.</summary>
+    private static void TellOfOtherSignIn() => GenericPopupBuilder.Create()
+        .WithHeader("ZEP_PUSHED_OUT_TITLE")
+        .WithBody(DataModels.Get<UserSession>().Login is { IsGuest: true } ? "ZEP_PUSHED_OUT_GUEST" : "ZEP_PUSHED_OUT")
+        .WithAcceptButton("OK")
+        .Build()
+        .Open(nameof(UIConfig.FixedLayers.Critical), PersistentState.PERSISTANT, CancellationToken.None)
+        .Detach("The player was not told why he is out");
 
     private static async Task Reconnect()
     {

@@ -68,15 +68,19 @@ public sealed partial class ChatRoomController
             return;
         }
 
-        var wasSentAway = service is { WasSentAway: true };
+        var (wasSentAway, wasIdle) = (service is { WasSentAway: true }, service is { WasWarned: true });
         RoomLeft();
-        if (wasSentAway)
+        if (wasSentAway && wasIdle)
             AskWhetherStillThere();
+        else if (wasSentAway)
+            AskWhereHePlays();
         else if (MayComeBack())
             ReturnToRoom(visit.Token).Detach("The player did not get back into his room");
     }
 
     private void AskWhetherStillThere() => OfferWayBack("VYX2_INACTIVE_HEADER", "VYX2_INACTIVE_TEXT", "VYX2_OK");
+
+    private void AskWhereHePlays() => OfferWayBack("ZEP_LOGGED_IN_ELSEWHERE_TITLE", "ZEP_LOGGED_IN_ELSEWHERE", "VYX2_OK");
 
     private void TellOfLine() => OfferWayBack("VYX2_NO_LINE_HEADER", "VYX2_NO_LINE_TEXT", "VYXMOBILE_INAPP_RETRY");
 
