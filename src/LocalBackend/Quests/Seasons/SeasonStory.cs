@@ -10,7 +10,8 @@ namespace LocalBackend.Quests;
 internal sealed class SeasonStory(Season season)
 {
     private const int End = -1;
-    private const string Goodbye = "VYX2_SEASON_BYE";
+
+    private readonly string goodbye = season.TextKey("BYE");
 
     public JObject ToJson() => new()
     {
@@ -62,9 +63,9 @@ internal sealed class SeasonStory(Season season)
             ["acceptLocale"] = type == "Normal" ? text + "_YES" : "", ["declineLocale"] = (bool?)page["no"] == true ? text + "_NO" : "",
         };
         if ((bool?)page["bye"] == true)
-            whole["acceptLocale"] = Goodbye;
+            whole["acceptLocale"] = goodbye;
         if (page["shop"] is not null)
-            (whole["acceptLocale"], whole["acceptedPage"], whole["declineLocale"], whole["declinedPage"]) = (Goodbye, End, season.TextKey("SHOP_ASK"), next);
+            (whole["acceptLocale"], whole["acceptedPage"], whole["declineLocale"], whole["declinedPage"]) = (goodbye, End, season.TextKey("SHOP_ASK"), next);
         whole.Merge(new JObject(page.Properties().Where(entry => entry.Name is not ("speaker" or "no" or "bye" or "shop"))));
         return whole;
     });
