@@ -2,6 +2,7 @@ using System.Text.RegularExpressions;
 using ContentFormat;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Vyx2.MiniGames;
 using Zephra.Core;
 
 namespace EndToEnd.Content;
@@ -18,7 +19,8 @@ public sealed partial class QuestContentTests
         var texts = TextSources.Read(Repository.ContentFolder, "en_us").Keys.ToHashSet();
         var signs = Repository.ReadJson("config/Quests/IntroQuestUiConfig.json").SelectTokens("..questUiId").Select(id => (string)id!).ToHashSet();
         var places = Repository.ContentFiles("layouts", ".json").Select(file => Path.GetFileNameWithoutExtension(file)).Concat(Enum.GetNames<UIConfig.FixedLayers>())
-            .Concat(Repository.TextsInContent().Where(text => text.Member is "instance-id" or "id").Select(text => text.Value)).ToHashSet();
+            .Concat(Repository.TextsInContent().Where(text => text.Member is "instance-id" or "id").Select(text => text.Value))
+            .Concat(MiniGameFactory.All.Select(game => game.CardId)).ToHashSet();
 
         var problems =
             from file in Repository.ContentFiles("config/Quests", ".json")

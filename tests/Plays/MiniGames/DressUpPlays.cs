@@ -20,7 +20,7 @@ public sealed class DressUpPlays : IDisposable
         var anna = town.Registered("Anna");
         var coins = anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft));
 
-        anna.Clicks("World Map").Clicks("Mini-games").Clicks("Dress-up contest").Sees("Round 1");
+        anna.Clicks("World Map").Clicks("Mini-games").Sees("Dress-up contest").Shows("mini-games").Clicks("Dress-up contest").Sees("Round 1");
         anna.Sees("For this round").Clicks("My own").Clicks("Start again").Clicks("For this round").Shows("contest-dressing");
         anna.Clicks("Done").Sees("0 of 3 rated").Clicks("Star 4").Sees("1 of 3 rated").DoesNotSee("Add friend").Shows("contest-rating");
         anna.Sees("Your round").Waits(1).Shows("contest-round");

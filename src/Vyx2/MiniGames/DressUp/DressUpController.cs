@@ -1,7 +1,6 @@
 using Engine.Animation;
 using Vyx2.Account;
 using Vyx2.Avatars;
-using Vyx2.Startup;
 using Zephra.Social;
 using Zephra.UI;
 
@@ -266,6 +265,6 @@ public sealed class DressUpController : MiniGameController
 
         foreach (var user in users.ToArray())
             RemoveUser(user);
-        MiniGamePopups.AskWhetherToStay(OpenFeatureEventType.DressUp, nameof(DressUpController));
+        MiniGamePopups.AskWhetherToStay(MiniGameType.DressUp, nameof(DressUpController));
     }
 }

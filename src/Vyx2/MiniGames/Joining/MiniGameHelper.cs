@@ -2,18 +2,18 @@ namespace Vyx2.MiniGames;
 
 public static class MiniGameHelper
 {
-    private static readonly Dictionary<MiniGameType, string> Scenes =
-        Enum.GetValues<MiniGameType>().ToDictionary(type => type, type => MiniGameFactory.For(type).SceneName);
+    /// <summary>The game on whose stage the player is.</summary>
+    public static MiniGameFactory? Current => FindByScene(Managers.SceneManager.Current.OrNull()?.SceneName);
 
-    private static string? CurrentScene => Managers.SceneManager.Current.OrNull()?.SceneName;
-
-    public static bool IsMiniGameScene(string? sceneName) => sceneName is not null && Scenes.ContainsValue(sceneName);
+    public static bool IsMiniGameScene(string? sceneName) => FindByScene(sceneName) is not null;
 
     /// <summary>The game that a room of the match-maker is for; none for a chat room.</summary>
-    public static MiniGameType? TypeOfRoom(string? roomType) =>
-        Scenes.Keys.Where(type => type.ToString().Equals(roomType, StringComparison.OrdinalIgnoreCase)).Select(type => (MiniGameType?)type).FirstOrDefault();
+    public static MiniGameFactory? FindByRoom(string? roomType) =>
+        MiniGameFactory.All.FirstOrDefault(game => game.Type.ToString().Equals(roomType, StringComparison.OrdinalIgnoreCase));
 
-    public static bool IsPlayingAnyMiniGame() => IsMiniGameScene(CurrentScene);
+    public static bool IsPlayingAnyMiniGame() => Current is not null;
 
-    public static bool IsPlayingMiniGame(MiniGameType type) => CurrentScene == Scenes[type];
+    public static bool IsPlayingMiniGame(MiniGameType type) => Current?.Type == type;
+
+    private static MiniGameFactory? FindByScene(string? sceneName) => MiniGameFactory.All.FirstOrDefault(game => game.SceneName == sceneName);
 }

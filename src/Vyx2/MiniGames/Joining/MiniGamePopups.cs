@@ -13,10 +13,10 @@ public static class MiniGamePopups
     /// <summary>Offers to try again, where a server has refused the player.</summary>
     /// <param name="code">Tells the helpline which game it was.</param>
     /// <param name="game">What he wanted to play.</param>
-    public static void OfferRetry(int code, OpenFeatureEventType game) => Open(nameof(UIConfig.FixedLayers.Critical), popup => popup
+    public static void OfferRetry(int code, MiniGameType game) => Open(nameof(UIConfig.FixedLayers.Critical), popup => popup
         .WithHeader("VYX2_SOMETHINGWENTWRONG")
         .WithBody($"Code: {code}")
-        .WithAcceptButton("VYXMOBILE_INAPP_RETRY", _ => EventBus.Instance.Publish(new OpenFeatureEvent(game))));
+        .WithAcceptButton("VYXMOBILE_INAPP_RETRY", _ => EventBus.Instance.Publish(new OpenFeatureEvent(OpenFeatureEventType.MiniGames, new MiniGamePayload(game)))));
 
     /// <summary>Leads back to the rooms, from a game that could not begin.</summary>
     /// <param name="requester">Who says so, for the log.</param>
@@ -28,10 +28,10 @@ public static class MiniGamePopups
     /// <summary>Asks a player whose line has ended whether he wants to play on.</summary>
     /// <param name="game">What he was playing.</param>
     /// <param name="requester">Who asks, for the log.</param>
-    public static void AskWhetherToStay(OpenFeatureEventType game, string requester) => Open(nameof(UIConfig.FixedLayers.Front), popup => popup
+    public static void AskWhetherToStay(MiniGameType game, string requester) => Open(nameof(UIConfig.FixedLayers.Front), popup => popup
         .WithHeader("VYX2_INACTIVE_HEADER")
         .WithBody("VYX2_INACTIVE_TEXT")
-        .WithAcceptButton("VYX2_INACTIVE_STAY", _ => EventBus.Instance.Publish(new OpenFeatureEvent(game)))
+        .WithAcceptButton("VYX2_INACTIVE_STAY", _ => EventBus.Instance.Publish(new OpenFeatureEvent(OpenFeatureEventType.MiniGames, new MiniGamePayload(game))))
         .WithDeclineButton("VYX2_INACTIVE_LEAVE", _ => EventBus.Instance.Publish(new GoToLastChatroomEvent(requester))));
 
     /// <summary>Waits for the end of a change of scene, which would take the popup away again.</summary>

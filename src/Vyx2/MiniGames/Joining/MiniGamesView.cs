@@ -9,10 +9,10 @@ namespace Vyx2.MiniGames;
 public sealed class MiniGamesView : View
 {
     [Authored]
-    private Button QuizGame { get; set; } = null!;
+    private MiniGameCard Card { get; set; } = null!;
 
     [Authored]
-    private Button DressUpGame { get; set; } = null!;
+    private Transform Games { get; set; } = null!;
 
     [Authored]
     private Button BackButton { get; set; } = null!;
@@ -20,30 +20,22 @@ public sealed class MiniGamesView : View
     protected override void OnCreated()
     {
         base.OnCreated();
-        QuizGame.Clicked.Add(OnQuizClicked);
-        DressUpGame.Clicked.Add(OnDressUpClicked);
         BackButton.Clicked.Add(Close);
+        foreach (var game in MiniGameFactory.All)
+            Card.Instantiate(Games).Show(game, () => Choose(game));
     }
 
     protected override void OnRemoved()
     {
-        QuizGame.OrNull()?.Clicked.Remove(OnQuizClicked);
-        DressUpGame.OrNull()?.Clicked.Remove(OnDressUpClicked);
         BackButton.OrNull()?.Clicked.Remove(Close);
         base.OnRemoved();
     }
 
-    private void OnQuizClicked()
+    private void Choose(MiniGameFactory game)
     {
-        Choose(OpenFeatureEventType.Quiz);
-        IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_play_3_ClickQuiz).Detach("A step of the first quest did not end");
-    }
-
-    private void OnDressUpClicked() => Choose(OpenFeatureEventType.DressUp);
-
-    private void Choose(OpenFeatureEventType game)
-    {
-        EventBus.Instance.Publish(new OpenFeatureEvent(game));
+        EventBus.Instance.Publish(new OpenFeatureEvent(OpenFeatureEventType.MiniGames, new MiniGamePayload(game.Type)));
         Close();
+        if (game.ChosenStep is { } step)
+            IntroQuest.TryComplete(CancellationToken.None, step).Detach("A step of the first quest did not end");
     }
 }

@@ -6,7 +6,6 @@ using Vyx2.Analytics;
 using Vyx2.Assets;
 using Vyx2.Core;
 using Vyx2.Hud;
-using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Social;
 
@@ -485,6 +484,6 @@ public sealed class QuizController : MiniGameController
         VYX2Analytics.LogBreadCrumb("Quiz.DisconnectFromServer (Showing inactive popup)");
         foreach (var user in users.ToArray())
             RemoveUser(user);
-        MiniGamePopups.AskWhetherToStay(OpenFeatureEventType.Quiz, nameof(QuizController));
+        MiniGamePopups.AskWhetherToStay(MiniGameType.Quiz, nameof(QuizController));
     }
 }

@@ -64,9 +64,9 @@ public sealed class RoomEventHandlerOverride : RoomEventHandler
             return;
         }
 
-        if (MiniGameHelper.TypeOfRoom(room.RoomType) is { } game)
+        if (MiniGameHelper.FindByRoom(room.RoomType) is { } game)
         {
-            await ServiceLocator.GetInstance<IMiniGameManager>().JoinGame(game, reservation, CancellationToken.None);
+            await ServiceLocator.GetInstance<IMiniGameManager>().JoinGame(game.Type, reservation, CancellationToken.None);
             return;
         }
 

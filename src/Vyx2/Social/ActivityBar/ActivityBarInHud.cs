@@ -15,30 +15,19 @@ public sealed class ActivityBarInHud : PartOfMainScreen
 
     private static readonly (Vector2 Position, Vector2 Size) OwnRow = (new(0f, -312f), new(-44f, 132f));
 
-    /// <summary>Where the chat begins in a wide window.</summary>
-    private const float WidthBesideChat = 580f;
-
-    /// <summary>Below the podiums.</summary>
-    private static readonly (Vector2 Position, Vector2 Size) RowInQuiz = (new(0f, -1256f), new(-44f, 132f));
-
-    private static readonly (Vector2 Position, Vector2 Size) RowInContest = (new(0f, -1590f), new(-44f, 132f));
-
     private RectTransform strip = null!;
     private (Vector2 Position, Vector2 Size) gap;
 
     private bool isChatAway;
 
-    /// <summary>In the contest the wardrobe takes the place of the chat, and that of the bar beside it.</summary>
-    protected override bool IsWanted =>
-        base.IsWanted || (IsShown(PersistentUIType.MainUITop) && (IsIn(MiniGameType.Quiz) || (IsIn(MiniGameType.DressUp) && !isChatAway)));
+    protected override bool IsWanted => base.IsWanted ||
+        (IsShown(PersistentUIType.MainUITop) && MiniGameHelper.Current is { } game && !(game.HidesActivityBarWithChat && isChatAway));
 
-    private (Vector2 Position, Vector2 Size) Place => (RectTransform.Width >= WidthWithGap, IsIn(MiniGameType.Quiz), IsIn(MiniGameType.DressUp)) switch
+    private (Vector2 Position, Vector2 Size) Place => (MiniGameHelper.Current, RectTransform.Width) switch
     {
-        // The theme hangs in the gap.
-        (true, _, true) => (new((WidthBesideChat - RectTransform.Width) / 2f, -917f), new(WidthBesideChat - RectTransform.Width - 44f, 132f)),
-        (true, _, _) => gap,
-        (_, true, _) => RowInQuiz,
-        (_, _, true) => RowInContest,
+        ({ } game, >= WidthWithGap and var width) => game.ActivityBarIn(width) ?? gap,
+        ({ } game, _) => game.ActivityBarRow,
+        (_, >= WidthWithGap) => gap,
         _ => OwnRow,
     };
 
@@ -61,8 +50,6 @@ public sealed class ActivityBarInHud : PartOfMainScreen
         base.OnLateFrame();
         (strip.AnchoredPosition, strip.SizeDelta) = Place;
     }
-
-    private static bool IsIn(MiniGameType game) => MiniGameHelper.IsPlayingMiniGame(game);
 
     private void OnToggleChatInput(ToggleChatInputEvent e) => isChatAway = !e.Enable;
 }

@@ -54,19 +54,22 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
                 ProfilePopupManager.ShowLoggedInUsersProfile();
                 break;
             case OpenFeatureEventType.ArtbookBrowser:
-                UGCBrowserManager.Instance.OpenNormalUGCBrowser("ArtBooks", BestOfTheWeek);
+                UGCBrowserManager.Instance.OpenNormalUGCBrowser(UGCTypeStrings.ArtBooks, BestOfTheWeek);
                 break;
             case OpenFeatureEventType.LooksBrowser:
-                UGCBrowserManager.Instance.OpenNormalUGCBrowser("Looks", BestOfTheWeek);
+                UGCBrowserManager.Instance.OpenNormalUGCBrowser(UGCTypeStrings.Looks, BestOfTheWeek);
                 break;
             case OpenFeatureEventType.MovieBrowser:
-                UGCBrowserManager.Instance.OpenNormalUGCBrowser("Movies", BestOfTheWeek);
+                UGCBrowserManager.Instance.OpenNormalUGCBrowser(UGCTypeStrings.Movies, BestOfTheWeek);
                 break;
             case OpenFeatureEventType.Quiz:
                 JoinGame(MiniGameType.Quiz);
                 break;
             case OpenFeatureEventType.DressUp:
                 JoinGame(MiniGameType.DressUp);
+                break;
+            case OpenFeatureEventType.MiniGames when e.FeaturPayload is MiniGamePayload { Game: var game }:
+                JoinGame(game);
                 break;
             case OpenFeatureEventType.MiniGames:
                 _ = Start(() => Managers.ViewManager.OpenTemplateAsync<MiniGamesView>("mini_games_menu", "Back", CancellationToken.None));

@@ -1,6 +1,6 @@
 namespace Zephra.UI;
 
-/// <summary>What covers the way from one scene to another.</summary>
+/// <summary>What covers the way from one scene to another. "MG_*" stands for all whose names begin so.</summary>
 [Authored]
 public sealed class SceneTransitionsConfigEntry
 {

@@ -93,7 +93,7 @@ public sealed class DressUpService : MiniGameService
         connection.AddHandler<DressUpWardrobeRefreshPayload>(DressUpMessageType.WardrobeRefresh, OnWardrobeRefresh);
     }
 
-    protected override void FailureToConnect() => MiniGamePopups.OfferRetry(RefusalCode, OpenFeatureEventType.DressUp);
+    protected override void FailureToConnect() => MiniGamePopups.OfferRetry(RefusalCode, MiniGameType.DressUp);
 
     private static void Trace(string what) => Log.Info("DressUp ::" + what);
 

@@ -1,4 +1,3 @@
-using Vyx2.Startup;
 
 namespace Vyx2.MiniGames;
 
@@ -61,7 +60,7 @@ public sealed class QuizService : MiniGameService
         connection.AddHandler<QuizGameWinContinueHandlerPayload>(QuizMessageType.GAME_WIN_CONTINUE, payload => GameWinContinue?.Invoke(payload.SessionId));
     }
 
-    protected override void FailureToConnect() => MiniGamePopups.OfferRetry(RefusalCode, OpenFeatureEventType.Quiz);
+    protected override void FailureToConnect() => MiniGamePopups.OfferRetry(RefusalCode, MiniGameType.Quiz);
 
     private void OnGameState(GameStateChangedPayload payload)
     {

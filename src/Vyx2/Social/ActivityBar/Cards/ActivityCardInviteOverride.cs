@@ -14,8 +14,8 @@ public sealed class ActivityCardInviteOverride : ActivityCardInvite
         base.SetRoomImage();
         if (Invitation?.RoomParameters is { LoadMode: nameof(LoadMode.UGC), RoomName: { } homeId })
             ShowHome(homeId).Detach("ActivityCardInviteOverride:SetupComponents failed to get GetUgcInfo");
-        else if (MiniGameHelper.TypeOfRoom(Invitation?.RoomType) is { } type)
-            ShowGame(MiniGameFactory.For(type));
+        else if (MiniGameHelper.FindByRoom(Invitation?.RoomType) is { } game)
+            ShowGame(game);
     }
 
     private void ShowGame(MiniGameFactory game)

@@ -1,9 +1,11 @@
+using System.IO.Enumeration;
+
 namespace Zephra.UI;
 
 /// <summary>The transitions of the settings, and the one that covers the screen now.</summary>
 public sealed class SceneTransitions
 {
-    private readonly Dictionary<(string? From, string To), SceneTransition> relations = [];
+    private readonly List<(string From, string To, SceneTransition Transition)> relations = [];
     private SceneTransition? defaultTransition;
     private SceneTransition? current;
     private Action? onShown;
@@ -22,7 +24,7 @@ public sealed class SceneTransitions
         foreach (var entry in config.Transitions.Where(entry => entry.IsValid()))
         {
             if (Make(entry.Template!, made) is { } transition)
-                relations[(entry.From, entry.To)] = transition;
+                relations.Add((entry.From, entry.To, transition));
         }
 
         if (made.ContainsValue(null))
@@ -43,7 +45,7 @@ public sealed class SceneTransitions
         this.onShown = null;
         var replaced = current;
         replaced?.Clean();
-        current = relations.GetValueOrDefault((from?.SceneName ?? GameConfig.Instance?.BootstrapSceneName, next.SceneName), defaultTransition!);
+        current = Find(from?.SceneName ?? GameConfig.Instance?.BootstrapSceneName, next.SceneName) ?? defaultTransition;
         if (replaced is not null && replaced != current)
             PutAway(replaced);
 
@@ -71,6 +73,10 @@ public sealed class SceneTransitions
                 current = null;
         });
     }
+
+    /// <summary>The last entry that fits wins.</summary>
+    private SceneTransition? Find(string? from, string to) => relations
+        .FindLast(relation => FileSystemName.MatchesSimpleExpression(relation.From, from) && FileSystemName.MatchesSimpleExpression(relation.To, to)).Transition;
 
     private static SceneTransition? Make(SceneObject template, Dictionary<SceneObject, SceneTransition?> made)
     {

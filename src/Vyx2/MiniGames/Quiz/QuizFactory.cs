@@ -1,3 +1,6 @@
+using System.Numerics;
+using Vyx2.Quests;
+
 namespace Vyx2.MiniGames;
 
 public sealed class QuizFactory : MiniGameFactory
@@ -9,6 +12,11 @@ public sealed class QuizFactory : MiniGameFactory
     public override string Snapshot => "chatroom_shapshots_glintquiz";
 
     public override string NameKey => "VYX2_QUIZ_GLINTQUIZ";
+
+    /// <summary>Below the podiums.</summary>
+    public override (Vector2 Position, Vector2 Size) ActivityBarRow => (new(0f, -1256f), new(-44f, 132f));
+
+    public override IntroQuestId? ChosenStep => IntroQuestId.intro_quest_2022_play_3_ClickQuiz;
 
     public override MiniGameService CreateService() => new QuizService();
 }

@@ -1,0 +1,9 @@
+using Vyx2.Startup;
+
+namespace Vyx2.MiniGames;
+
+/// <summary>Goes with a request for the mini-games that wants one of them rather than the menu.</summary>
+public sealed class MiniGamePayload(MiniGameType game) : FeaturePayloadBase
+{
+    public MiniGameType Game { get; } = game;
+}
