@@ -34,4 +34,6 @@ public sealed class ConfigProvider : ConfigAsset
     public MovieConfig MovieConfig { get; init; } = new();
 
     public MyHomeConfig MyHomeConfig { get; init; } = new();
+
+    public LevelGates LevelGates { get; init; } = new();
 }

@@ -15,6 +15,7 @@ internal sealed class QuestBook(Backend backend)
     ];
 
     private readonly Levels levels = new(backend.Content);
+    private readonly LevelGates gates = new(backend.Content);
 
     private IEnumerable<QuestDefinition> All => quests.SelectMany(quest => quest.WithParts);
 
@@ -36,7 +37,7 @@ internal sealed class QuestBook(Backend backend)
     {
         var level = levels.LevelOf(db, profileId);
         var isRegistered = LegalState.IsRegistered(db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)!, backend.Clock.Now);
-        return goal => goal.FromLevel <= level && (isRegistered || !goal.IsForRegistered);
+        return goal => gates.LevelOf(goal.FromLevel) <= level && (isRegistered || !goal.IsForRegistered);
     }
 
     /// <summary>Counts what a player has done for all his quests that ask for it.</summary>

@@ -17,7 +17,7 @@ internal sealed class QuestDefinition
         Parts = [.. (seed["parts"] ?? new JArray()).Cast<JObject>().Select(part => new QuestDefinition(part, type, this, season))];
         Chosen = (int?)seed["chosen"] ?? 0;
         Target = (int?)seed["target"] ?? (Chosen > 0 ? Chosen : Parts.Length);
-        FromLevel = (int?)seed["fromLevel"] ?? 1;
+        FromLevel = seed["fromLevel"] ?? 1;
         IsForRegistered = (bool?)seed["registered"] ?? false;
         FromDay = (int?)seed["fromDay"] ?? 1;
         Deeds = seed["counts"] switch { JArray several => several.ToObject<string[]>()!, { } one => [(string)one!], null => [] };
@@ -44,8 +44,8 @@ internal sealed class QuestDefinition
 
     public int Target { get; }
 
-    /// <summary>Nobody below it is given the goal.</summary>
-    public int FromLevel { get; }
+    /// <summary>Nobody below it is given the goal. A level, or the name of what it opens.</summary>
+    public JToken FromLevel { get; }
 
     /// <summary>Guests cannot do it.</summary>
     public bool IsForRegistered { get; }

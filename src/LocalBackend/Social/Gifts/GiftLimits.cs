@@ -16,7 +16,8 @@ internal sealed class GiftLimits
     {
         var seed = content.Json("seed/gift-limits.json", new JObject());
         this.levels = levels;
-        steps = [.. (seed["perDay"] ?? new JArray()).Select(step => ((int)step["level"]!, (int)step["limit"]!))];
+        var gates = new LevelGates(content);
+        steps = [.. (seed["perDay"] ?? new JArray()).Select(step => (gates.LevelOf(step["level"]!), (int)step["limit"]!))];
         gracePeriod = TimeSpan.FromHours((double?)seed["gracePeriodHours"] ?? 0);
     }
 

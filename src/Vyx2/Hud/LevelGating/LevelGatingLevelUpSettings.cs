@@ -1,4 +1,3 @@
-using Vyx2.Creations;
 using Zephra.UI;
 
 namespace Vyx2.Hud;
@@ -6,13 +5,15 @@ namespace Vyx2.Hud;
 /// <summary>A gate: its level, what a player below it is told, and what happens when he reaches it.</summary>
 public sealed record LevelGatingLevelUpSettings(int Level, string LockedPopupLocale, ICommand UnlockCommand)
 {
-    public static LevelGatingLevelUpSettings MyHome => new(MyHomeLevelGatingController.LEVEL_WHEN_UNLOCKING_FIRST_HOME, "VYX2_MYHOME_GATINGPOPUP", new StartMyHomeQuestCommand());
+    public static LevelGatingLevelUpSettings MyHome => new(Levels.MyHome, "VYX2_MYHOME_GATINGPOPUP", new StartMyHomeQuestCommand());
 
-    public static LevelGatingLevelUpSettings MovieStudio => Announced(5, "VYX2_MOVIES_GATINGPOPUP", LevelGatingLevelUpPopupSettings.MovieStudio);
+    public static LevelGatingLevelUpSettings MovieStudio => Announced(Levels.MovieStudio, "VYX2_MOVIES_GATINGPOPUP", LevelGatingLevelUpPopupSettings.MovieStudio);
 
-    public static LevelGatingLevelUpSettings Shapes => Announced(6, "VYX2_ARTBOOKS_SHAPES_LOCKED", LevelGatingLevelUpPopupSettings.Shapes);
+    public static LevelGatingLevelUpSettings Shapes => Announced(Levels.Shapes, "VYX2_ARTBOOKS_SHAPES_LOCKED", LevelGatingLevelUpPopupSettings.Shapes);
 
-    public static LevelGatingLevelUpSettings Gifting => Announced(8, "", LevelGatingLevelUpPopupSettings.Gifting);
+    public static LevelGatingLevelUpSettings Gifting => Announced(Levels.Gifting, "", LevelGatingLevelUpPopupSettings.Gifting);
+
+    private static LevelGates Levels => ConfigProvider.Instance.LevelGates;
 
     private static LevelGatingLevelUpSettings Announced(int level, string lockedPopupLocale, LevelGatingLevelUpPopupSettings popup) =>
         new(level, lockedPopupLocale, new ShowLevelUpUnlockedFeatureCommand(popup, level));

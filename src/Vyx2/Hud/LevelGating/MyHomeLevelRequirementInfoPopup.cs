@@ -7,7 +7,7 @@ public static class MyHomeLevelRequirementInfoPopup
 {
     public static void Show()
     {
-        var text = string.Format(Managers.LocalizationManager.Translate("VYX2_MYHOME_GATINGPOPUP"), MyHomeLevelGatingController.LEVEL_WHEN_UNLOCKING_FIRST_HOME);
+        var text = string.Format(Managers.LocalizationManager.Translate("VYX2_MYHOME_GATINGPOPUP"), MyHomeLevelGatingController.FirstHomeLevel);
         GenericPopupHelper.ShowPopup("VYX2_EARNMOREFAME", text, "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
     }
 }

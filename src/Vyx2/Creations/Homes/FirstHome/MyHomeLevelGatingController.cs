@@ -6,9 +6,9 @@ namespace Vyx2.Creations;
 /// <summary>Says when a player gets a home, and takes him to it or to somebody else's.</summary>
 public static class MyHomeLevelGatingController
 {
-    public const int LEVEL_WHEN_UNLOCKING_FIRST_HOME = 4;
+    public static int FirstHomeLevel => ConfigProvider.Instance.LevelGates.MyHome;
 
-    public static bool HasReachedFirstHomeLevel() => DataModels.Get<Experience>().ExperienceData?.Level >= LEVEL_WHEN_UNLOCKING_FIRST_HOME;
+    public static bool HasReachedFirstHomeLevel() => DataModels.Get<Experience>().ExperienceData?.Level >= FirstHomeLevel;
 
     public static bool MyProfileCanSelectFirstHome() => MyProfile.Instance.Attributes is { HasMyHome: false } && HasReachedFirstHomeLevel();
 

@@ -11,10 +11,9 @@ public sealed class ClipDurationPopup : UILoadable
     private const string ParameterTimeSetter = "time_setter";
     private const string ParameterInitialTime = "initialTime";
     private const float MinValue = 0.1f;
-    private const int MaxValue = 9;
     private const int MaxDecimals = 2;
 
-    private static readonly LinkedList<float> Steps = new([0.1f, 0.5f, 1f, 2f, 3f, 4f, 5f, 6f, 7f, 8f, 9f]);
+    private static readonly LinkedList<float> Steps = new([MinValue, 0.5f, .. Enumerable.Range(1, ClipEndGrip.Longest).Select(seconds => (float)seconds)]);
 
     private ITimeSetter timeSetter = null!;
     private ButtonUI buttonConfirm = null!;
@@ -56,7 +55,7 @@ public sealed class ClipDurationPopup : UILoadable
 
         input = GetComponentByName<InputFieldUI>("Input Duration")!;
         inputRichTextInputValidator = DecimalRichTextInputValidator.CreateInstance(currentCulture);
-        (inputRichTextInputValidator.InputField, inputRichTextInputValidator.UpperLimit) = (input.InputField, MaxValue);
+        (inputRichTextInputValidator.InputField, inputRichTextInputValidator.UpperLimit) = (input.InputField, ClipEndGrip.Longest);
         inputRichTextInputValidator.MaxBreachPrevented += OnMaxBreachPrevented;
         input.InputField.Validator = inputRichTextInputValidator.Validate;
         Show(roundedInitial);
@@ -110,7 +109,7 @@ public sealed class ClipDurationPopup : UILoadable
             return;
         }
 
-        timeSetter.SetTime(Math.Clamp(time, MinValue, MaxValue));
+        timeSetter.SetTime(Math.Clamp(time, MinValue, ClipEndGrip.Longest));
         Close();
         Complete(IntroQuestId.intro_quest_2022_create_11_ClipTimePopupDone);
     }

@@ -5,8 +5,10 @@ namespace Vyx2.Creations;
 /// <summary>The end of the clip that is edited. Pulled, it makes the clip longer or shorter by whole seconds.</summary>
 public sealed class ClipEndGrip : Component, IDragHandler
 {
+    /// <summary>How many seconds a clip may last.</summary>
+    public const int Longest = 9;
+
     private const float Shortest = 1f;
-    private const float Longest = 9f;
 
     private float seconds;
 

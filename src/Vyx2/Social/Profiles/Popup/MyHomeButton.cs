@@ -50,7 +50,7 @@ public sealed class MyHomeButton : ZephraBehaviour
         Button.IsInteractable = IsOwn || HasHome;
         MyHomeSnapshot.SceneObject.SetActive(false);
         if (IsLocked)
-            MyHomeLevelRequirement.Setup(MyHomeLevelGatingController.LEVEL_WHEN_UNLOCKING_FIRST_HOME, currentLevel);
+            MyHomeLevelRequirement.Setup(MyHomeLevelGatingController.FirstHomeLevel, currentLevel);
         else
             MyHomeLevelRequirement.HideLock();
 
@@ -92,7 +92,7 @@ public sealed class MyHomeButton : ZephraBehaviour
 
     private void OnExperience(ExperienceEvent e)
     {
-        if (e is { Type: ExperienceEventType.LEVELED_UP, Payload: ExperienceLevelledUpPayload { LevelReachedPayload.LevelReached: >= MyHomeLevelGatingController.LEVEL_WHEN_UNLOCKING_FIRST_HOME } })
+        if (e is { Type: ExperienceEventType.LEVELED_UP, Payload: ExperienceLevelledUpPayload { LevelReachedPayload.LevelReached: var level } } && level >= MyHomeLevelGatingController.FirstHomeLevel)
             MyHomeLevelRequirement.HideLock();
     }
 }
