@@ -27,6 +27,8 @@ internal static class Archive
     private static List<(string Path, byte[] Bytes)> BuildFiles(string contentFolder, IEnumerable<ContentFile> generated)
     {
         var assets = ContentFile.ReadAssets(contentFolder).Concat(generated.Where(file => file.IsHandedOut)).OrderBy(asset => asset.Path, StringComparer.Ordinal).ToList();
+        var links = new ContentLinks(assets);
+        assets.ForEach(links.Check);
         var listed = assets.Where(asset => !asset.IsItem).ToList();
         var keys = new AssetKeys(contentFolder, listed);
         var bundles = new SortedDictionary<string, string>(StringComparer.Ordinal);

@@ -1,4 +1,5 @@
 using ContentPacker;
+using ContentPacker.Seeds;
 using SkiaSharp;
 
 if (args is not [var contentFolder, var workFolder])
@@ -11,6 +12,7 @@ if (args is not [var contentFolder, var workFolder])
 SKGraphics.Init();
 try
 {
+    new SeedForms(contentFolder).Check();
     var generated = GeneratedContent.Make(contentFolder, Path.Combine(workFolder, "cache"));
     GeneratedContent.WriteTo(Path.Combine(workFolder, "generated"), generated);
     Archive.Write(contentFolder, generated, Path.Combine(workFolder, "assets.zip"));

@@ -3,9 +3,9 @@ using System.Text;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
-namespace ContentPacker.Rooms;
+namespace ContentPacker;
 
-/// <summary>A value in the file of a prop or a room. Asked for what it is not, it fails the build with its own place.</summary>
+/// <summary>A value in a file that a person writes. Asked for what it is not, it fails the build with its own place.</summary>
 internal sealed class SourceValue
 {
     private readonly JToken token;
@@ -15,6 +15,10 @@ internal sealed class SourceValue
 
     private SourceValue(JToken token, string file, int firstLine, Func<string, SourceValue>? fill) =>
         (this.token, this.file, this.firstLine, this.fill) = (token, file, firstLine, fill);
+
+    public bool IsText => token.Type == JTokenType.String;
+
+    public bool IsList => token is JArray;
 
     public string Text => token.Type == JTokenType.String ? (string)token! : throw Slip("A text belongs here.");
 
@@ -46,7 +50,12 @@ internal sealed class SourceValue
         try
         {
             var settings = new JsonLoadSettings { DuplicatePropertyNameHandling = DuplicatePropertyNameHandling.Error };
-            return new SourceValue(JObject.Parse(json, settings), file, firstLine, null);
+            using var reader = new JsonTextReader(new StringReader(json)) { DateParseHandling = DateParseHandling.None };
+            var root = JToken.Load(reader, settings);
+
+            // Fails where something follows.
+            reader.Read();
+            return new SourceValue(root, file, firstLine, null);
         }
         catch (JsonReaderException problem)
         {

@@ -30,8 +30,14 @@ internal sealed class ContentFiles(string folder)
             return fallback;
 
         using var reader = new JsonTextReader(File.OpenText(path)) { DateParseHandling = DateParseHandling.None };
-        return JToken.ReadFrom(reader) as T
-            ?? throw new InvalidDataException($"{relativePath} does not hold a {typeof(T).Name}.");
+        try
+        {
+            return JToken.ReadFrom(reader) as T ?? throw new InvalidDataException($"{relativePath} does not hold a {typeof(T).Name}.");
+        }
+        catch (JsonReaderException slip)
+        {
+            throw new InvalidDataException($"{relativePath}, line {slip.LineNumber}: {slip.Message}", slip);
+        }
     }
 
     private IEnumerable<string> FilesIn(string folder) => Directory.Exists(root + folder)

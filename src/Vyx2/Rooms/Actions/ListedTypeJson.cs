@@ -9,7 +9,7 @@ internal sealed class ListedTypeJson(RoomActionTypes.Kind kind) : JsonConverter<
         reader.TokenType == JsonToken.Null
             ? null
             : RoomActionTypes.Find(kind, reader.Value as string ?? "")
-                ?? throw new JsonSerializationException($"{reader.Path}: {nameof(RoomActionTypes)} lists no {kind} \"{reader.Value}\".");
+                ?? throw new JsonSerializationException($"{reader.Path}: {nameof(RoomActionTypes)} lists no {kind} \"{reader.Value}\", only {string.Join(", ", RoomActionTypes.All(kind).Select(type => type.Name))}.");
 
     public override void WriteJson(JsonWriter writer, Type? value, JsonSerializer serializer) => writer.WriteValue(value?.Name);
 }

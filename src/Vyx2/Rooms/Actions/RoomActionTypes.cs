@@ -28,14 +28,15 @@ public static class RoomActionTypes
     public static Type? Find(Kind kind, string name)
     {
         var bare = name.Split(',')[0].Split('.', '+')[^1];
-        var listed = kind switch
-        {
-            Kind.Screen => Screens,
-            Kind.Event => Events,
-            _ => Values,
-        };
-        return Array.Find(listed, type => type.Name == bare);
+        return Array.Find(All(kind), type => type.Name == bare);
     }
+
+    public static Type[] All(Kind kind) => kind switch
+    {
+        Kind.Screen => Screens,
+        Kind.Event => Events,
+        _ => Values,
+    };
 
     private static IEnumerable<Type> Stands() => typeof(StandScreen).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(StandScreen)));
 }

@@ -1,0 +1,108 @@
+using System.Globalization;
+using Engine;
+using Newtonsoft.Json.Linq;
+
+namespace ContentPacker.Seeds;
+
+/// <summary>Refuses slips in the seed before anybody plays. forms.json beside this class says what each file may hold.</summary>
+internal sealed class SeedForms
+{
+    private const string Folder = "seed";
+    private const string Others = "*";
+
+    private readonly string contentFolder;
+    private readonly JObject files;
+    private readonly JObject shapes;
+    private readonly Dictionary<string, Lazy<KnownNames>> names;
+
+    public SeedForms(string contentFolder)
+    {
+        this.contentFolder = contentFolder;
+        using var stream = new StreamReader(typeof(SeedForms).Assembly.GetManifestResourceStream("forms.json")!);
+        var forms = JObject.Parse(stream.ReadToEnd());
+        (files, shapes) = ((JObject)forms["files"]!, (JObject)forms["shapes"]!);
+        names = new()
+        {
+            ["tag"] = new(() => new("tag", Read("seed/tags.json").Entries.Select(tag => tag.Name))),
+            ["shop"] = new(() => new("shop", Read("seed/shops.json").Items.Select(shop => shop.Need("lookUpId").Text))),
+            ["item"] = new(() => new("item", ContentFile.ReadAll(contentFolder, "seed/items", ".json").SelectMany(file => SourceValue.Parse(file).Items).Select(item => item.Need("id").Text))),
+            ["level"] = new(() => new("level", Read("config/Hud/LevelGates.json").Need("fields").Entries.Select(gate => gate.Name))),
+        };
+    }
+
+    public void Check()
+    {
+        foreach (var file in ContentFile.ReadAll(contentFolder, Folder, ".json"))
+            Check(file);
+    }
+
+    /// <summary>A file without a form has only to be JSON.</summary>
+    public void Check(ContentFile file)
+    {
+        var value = SourceValue.Parse(file);
+        if ((files[file.Path[(Folder.Length + 1)..]] ?? files[$"{file.Folder[Folder.Length..].TrimStart('/')}/{Others}"]) is { } form)
+            Check(value, form);
+    }
+
+    private void Check(SourceValue value, JToken form)
+    {
+        switch (form)
+        {
+            case JArray list:
+                foreach (var item in value.Items)
+                    Check(item, list[0]);
+                break;
+            case JObject map:
+                CheckEntries(value, map);
+                break;
+            default:
+                CheckKind(value, (string)form!);
+                break;
+        }
+    }
+
+    /// <summary>A name that ends in "?" may be left out.</summary>
+    private void CheckEntries(SourceValue value, JObject map)
+    {
+        var forms = map.Properties().Where(entry => entry.Name != Others).ToDictionary(entry => entry.Name.TrimEnd('?'), entry => entry.Value);
+        if (!map.ContainsKey(Others))
+            value.Only(forms.Keys);
+        foreach (var needed in map.Properties().Where(entry => entry.Name != Others && entry.Name[^1] != '?'))
+            value.Need(needed.Name);
+        foreach (var (name, entry) in value.Entries)
+            Check(entry, forms.GetValueOrDefault(name) ?? map[Others]!);
+    }
+
+    /// <summary>A shape, a kind of value, "A|B|C", or "1..3" for a whole number between the two.</summary>
+    private void CheckKind(SourceValue value, string kind)
+    {
+        if (shapes[kind] is { } shape)
+            Check(value, shape);
+        else if (names.TryGetValue(kind, out var known) && (value.IsText || kind != "level"))
+            _ = known.Value.Has(value.Text) ? value : throw value.Slip(known.Value.Miss(value.Text));
+        else if (kind.Contains('|'))
+            value.OneOf(kind.Split('|'));
+        else if (kind.Split("..") is [var lowest, var highest])
+            CheckRange(value, int.Parse(lowest, CultureInfo.InvariantCulture), int.Parse(highest, CultureInfo.InvariantCulture));
+        else
+            _ = kind switch
+            {
+                "text" => (object?)value.Text,
+                "texts" => value.IsList ? value.Items.Select(item => item.Text).LastOrDefault() : value.Text,
+                "flag" => value.Flag,
+                "whole" or "level" => value.Whole,
+                "number" => value.Number,
+                "colour" => Color.TryParse(value.Text, out var colour) ? colour : throw value.Slip($"{value.Text} is no colour, such as #F2A65A."),
+                "anything" => value,
+                _ => throw new ArgumentException($"forms.json names a kind {kind} that there is not."),
+            };
+    }
+
+    private static void CheckRange(SourceValue value, int lowest, int highest)
+    {
+        if (value.Whole < lowest || value.Whole > highest)
+            throw value.Slip($"{value.Whole} is not between {lowest} and {highest}.");
+    }
+
+    private SourceValue Read(string path) => SourceValue.Parse(ContentFile.Read(contentFolder, path));
+}
