@@ -9,6 +9,7 @@ using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.Social;
+using Vyx2.UI;
 using Zephra.Shops;
 using Zephra.Startup;
 using Zephra.UI;
@@ -25,7 +26,8 @@ public sealed class SetupGameInjectionStep() : BootstrapStepBase(nameof(SetupGam
         injector.Register<ISplashScreenController>(SplashScreenController.Instance);
         injector.Register<IChatRoomManager>(ChatRoomManager.Instance);
         injector.Register<IBasketGate, BasketGate>();
-        injector.Register<IGenericRewardPopups>(new GenericRewardPopupHandler());
+        injector.Register<INotices, Notices>();
+        injector.Register<IGenericRewardPopups, GenericRewardPopupHandler>();
         injector.Register<IRewardCenterNotifications>(RewardCenterNotificationController.Instance);
 
         // It must be there to hear the first sign-in, or a gift that came overnight has no badge.

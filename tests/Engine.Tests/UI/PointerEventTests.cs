@@ -209,6 +209,29 @@ public sealed class PointerEventTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_press_goes_nowhere_that_was_meant_for_what_has_just_been_covered()
+    {
+        Add<Area>("area", canvas.Transform, 400f).SceneObject.AddComponent<PressWitness>();
+        runtime.Input.FeedMouse(new Vector2(500f));
+        runtime.Events.IgnorePresses(seconds: 0.5);
+
+        Assert.False(Clicks());
+        RunSeconds(0.5);
+        Assert.True(Clicks());
+
+        bool Clicks()
+        {
+            foreach (var isDown in (ReadOnlySpan<bool>)[true, false])
+            {
+                runtime.Input.FeedButton(0, isDown);
+                runtime.Loop.Step(0.02);
+            }
+
+            return Take().Contains("area click");
+        }
+    }
+
     private static string[] Take()
     {
         var calls = Calls.ToArray();

@@ -24,7 +24,7 @@ internal static class RewardPages
     private static void Show(GenericRewardPopupType type, object content)
     {
         OfflineFramework.Start();
-        GenericRewardPopup.Open(null, type, content, showAtStart: true, claimable: true);
+        GenericRewardPopup.Open(new PopupReward(null, type, content, Claimable: true));
     }
 
     private static async Task ShowGift()

@@ -23,8 +23,8 @@ public sealed class CalendarPlays : IDisposable
         var anna = town.Newcomer("Anna").SignsUp().StandsIn();
 
         anna.Clicks("Rewards").Sees("Daily bonus").Clicks("Calendar").Sees("March rewards").Sees("Claim").Shows("calendar");
-        anna.Clicks("Claim").Sees("your calendar rewards").Sees("100 coins").Registers();
-        anna.Sees("Welcome!").Clicks("Claim").Clicks("Later").Owns(600, fame: 0).DoesNotSee("Just in case");
+        anna.Clicks("Claim").Sees("your calendar rewards").Sees("100 coins").Registers().Clicks("Back").DoesNotSee("March rewards");
+        anna.Sees("Welcome!").Clicks("Claim").Clicks("Later").Owns(600, fame: 0).DoesNotSee("Just in case").Clicks("Rewards").Clicks("Calendar");
 
         anna.SeesFlying("Flying coin", () => anna.Clicks("Claim")).Owns(620, fame: 0).Sees("Skip days");
         anna.Clicks("Info").Sees("don't have to be in a row").Shows("calendar-rules").Clicks("Got it!");
@@ -62,7 +62,7 @@ public sealed class CalendarPlays : IDisposable
     {
         GoTo(2, 1);
         var ben = town.Newcomer("Benny", onPhone: true).SignsUp().StandsIn().Finds(() => InitialPopupsProcess.IsDone);
-        ben.Clicks("Rewards").Clicks("Calendar").Sees("February rewards").Clicks("Claim").Registers().Sees("Welcome!");
+        ben.Clicks("Rewards").Clicks("Calendar").Sees("February rewards").Clicks("Claim").Registers().Clicks("Back").Sees("Welcome!");
         town.Backend.Grant(ben.ProfileId, "hard", 20);
         ben.ClosesTheGame();
         GoTo(3, 28);

@@ -85,8 +85,8 @@ public sealed class RewardPlays : IDisposable
         anna.Clicks("Settings").Clicks("Use a code").Types("VIP-WEEK-2026", into: "code").Clicks("Get my gift").Sees("7 days of VIP").Shows("reward-code");
         anna.Does(() =>
         {
-            var popups = ServiceLocator.GetInstance<IGenericRewardPopups>();
-            popups.Open(null, GenericRewardPopupType.competition_reward, new ProgressionCollect { XpReward = 1 }, claimable: true, waitForInitialPopups: true);
+            _ = ServiceLocator.GetInstance<IGenericRewardPopups>()
+                .Announce(new PopupReward(null, GenericRewardPopupType.competition_reward, new ProgressionCollect { XpReward = 1 }, Claimable: true));
             CurrentMultiplayerChatRoom.Value!.ObjectInteractionRequested(ToBeach);
             return Task.CompletedTask;
         }).StandsIn("basic_beach").Sees("7 days of VIP").DoesNotSee("You won!");
@@ -108,7 +108,7 @@ public sealed class RewardPlays : IDisposable
         anna.Owns(500, fame: 320).OpensTheWardrobe().Clicks("handbag_satchel");
 
         anna.SeesFlying("Flying fame", () => anna.Clicks("BuyBtn")).Owns(500 - 85 + 20, fame: 405);
-        anna.SeesFlying("Flying coin", () => anna.Clicks("OK"));
+        anna.Clicks("Close Button").StandsIn().SeesFlying("Flying coin", () => anna.Sees("Level up!")).Clicks("OK");
     }
 
     [Fact]

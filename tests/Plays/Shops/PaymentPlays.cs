@@ -131,7 +131,7 @@ public sealed partial class PaymentPlays : IDisposable
         OpensTheShop(dora).Clicks("5 play money").Sees("Choose a name and a password first").Registers().Clicks("Close");
         Assert.Empty(dora.OpenedPages);
 
-        Redeems(dora, code).Sees("Boy").Shows("vip-gift-gender").Clicks("Claim");
+        Redeems(dora, code).Sees("Boy").Shows("vip-gift-gender").Clicks("Claim").Sees("365 days of VIP").Clicks("Claim");
         dora.Finds(() => DataModels.Get<UserSession>().Profile!.IsMember).Sees("Colour it").Shows("vip-gift-redeemed");
     }
 

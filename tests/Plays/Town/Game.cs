@@ -65,6 +65,7 @@ internal static class Game
         App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
 
         var platform = (HeadlessPlatform)App.Platform;
+        var watch = new Watch();
         var last = Stopwatch.GetTimestamp();
         while (!errands.IsCompleted && platform is { HasQuit: false, HasAskedToRestart: false })
         {
@@ -76,6 +77,7 @@ internal static class Game
             last = Stopwatch.GetTimestamp();
             clock.Value += passed.TotalSeconds;
             App.Loop.Step(Math.Max(passed.TotalSeconds, Math.Min(passed.TotalSeconds * pace, Frame.TotalSeconds)));
+            watch.Look();
 
             // Who is in a hurry does not wait while there is something to do.
             var isHurried = pace > 1 && errands.Count > 0;

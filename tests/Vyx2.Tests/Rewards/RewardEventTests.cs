@@ -16,6 +16,7 @@ public sealed class RewardEventTests : FlowFixture, ICollectsController, IReward
     public RewardEventTests()
     {
         Register<RewardController>();
+        Register<Vyx2.Rewards.CollectsController>();
         var injector = ServiceLocator.GetInstance<IInjector>();
         injector.Register<ICollectsController>(this);
         injector.Register<IRewardCenterNotifications>(this);
@@ -40,14 +41,14 @@ public sealed class RewardEventTests : FlowFixture, ICollectsController, IReward
     [Fact]
     public void What_was_bought_and_what_was_redeemed_have_popups_of_their_own()
     {
-        items.AddRange([Item("redeem_item"), Item("Competition"), Item("bundle_item"), Item("redeem_item")]);
+        items.Add(new ItemCollect { CollectType = "Competition" });
         new CollectsEventHandler().Execute(new CollectsEvent(CollectsEventType.SHOW_ITEM_BUNDLE));
         RunFrames(3);
-        Assert.Equal(["1 bundle_item", "2 redeem_item"], shown);
+        Assert.Equal(["bundle_item", "redeem_item"], shown);
 
         new CollectsEventHandler().Execute(new CollectsEvent(CollectsEventType.SHOW_COLLECTS, "Competition"));
         RunFrames(3);
-        Assert.Equal(["1 Competition"], shown[2..]);
+        Assert.Equal(["Competition"], shown[2..]);
     }
 
     Task<List<IItemCollect>> ICollectsController.GetItemCollects(bool forceFetch, CancellationToken token) => Task.FromResult(items);
@@ -81,18 +82,18 @@ public sealed class RewardEventTests : FlowFixture, ICollectsController, IReward
 
     void IRewardCenterNotifications.ShowNotifications(bool doShow) => shown.Add("badge");
 
-    GenericRewardPopup? IGenericRewardPopups.Open(ICollectsHandler? collectsHandler, GenericRewardPopupType popupType, object? optionalContent, bool claimable, bool waitForInitialPopups) =>
-        throw new NotSupportedException();
+    Task IGenericRewardPopups.Announce(PopupReward reward, NoticeKind kind) => throw new NotSupportedException();
 
-    UILoadable? IGenericRewardPopups.Open(IReadOnlyList<IItemCollect> items, string headerLocale, string? collectsKey, ICollectsHandler handler, bool waitForInitialPopups)
+    Task IGenericRewardPopups.Announce(string? collectsKey, string headerLocale)
     {
-        shown.Add($"{items.Count} {collectsKey}");
-        return null;
+        shown.Add(collectsKey);
+        return Task.CompletedTask;
     }
 
-    void IGenericRewardPopups.ShowUnseenAchievements() => throw new NotSupportedException();
+    UILoadable? IGenericRewardPopups.Open(IReadOnlyList<IItemCollect> items, string headerLocale, string? collectsKey, ICollectsHandler handler) =>
+        throw new NotSupportedException();
 
-    private static ItemCollect Item(string type) => new() { CollectType = type };
+    void IGenericRewardPopups.ShowUnseenAchievements() => throw new NotSupportedException();
 
     private void Greet(string greeting)
     {

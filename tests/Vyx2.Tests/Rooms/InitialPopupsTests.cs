@@ -2,17 +2,18 @@ using Vyx2.Account;
 using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Social;
+using Zephra.UI;
 
 namespace Vyx2.Tests.Rooms;
 
-public sealed class InitialPopupsTests : FlowFixture
+public sealed class InitialPopupsTests : FlowFixture, INotices
 {
     private readonly List<Popup> shown = [];
     private int doneEvents;
 
     public InitialPopupsTests()
     {
-        UnaskedPopups.Pause = 0;
+        ServiceLocator.GetInstance<IInjector>().Register<INotices>(this);
         MyProfile.Instance.SetUserData(new VYX2ProfileAttributes(new ProfileAttributes { AvatarId = "avatar", AdditionalData = new() { ["WelcomeVersion"] = "1" } }));
         InitialPopupsProcess.InitialPopupDoneEvent += (_, _) => doneEvents += InitialPopupsProcess.IsDone ? 100 : 1;
     }
@@ -45,6 +46,12 @@ public sealed class InitialPopupsTests : FlowFixture
         RunFrames(2);
 
         Assert.Equal((1, 0, false), (shown.Count, doneEvents, InitialPopupsProcess.IsDone));
+    }
+
+    async Task<bool> INotices.Show(NoticeKind kind, Func<CancellationToken, Task<bool>> isWanted, Func<CancellationToken, Task> show, int order)
+    {
+        await show(default);
+        return true;
     }
 
     private ProcessQueue Run(string handlers)

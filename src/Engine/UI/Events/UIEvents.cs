@@ -16,6 +16,7 @@ public sealed class UIEvents
     private readonly List<WayOut> waysOut = [];
     private SceneObject? selected;
     private int searchedPicture = -1;
+    private double deafUntil;
 
     internal UIEvents(InputState input, Clock clock, Lifecycle lifecycle)
     {
@@ -96,11 +97,11 @@ public sealed class UIEvents
     public bool IsOnTop(Control control) =>
         EscapeKey.TopmostAt(this, control, new Vector2(0.5f)) is { } hit && Dispatch.FindSelectable(hit.Object) == control.SceneObject;
 
-    /// <summary>
-    /// Whether a press at a point of the screen would go nowhere, since it would be the second half of a double click that was
-    /// meant for what is no longer there.
-    /// </summary>
-    public bool IgnoresPressAt(Vector2 screenPoint) => steps.IsStray(Topmost(screenPoint), screenPoint, clock.RealTime);
+    /// <summary>Whether a press at a point of the screen would go nowhere, since it was meant for what is no longer there.</summary>
+    public bool IgnoresPressAt(Vector2 screenPoint) => Ignores(Topmost(screenPoint), screenPoint, clock.RealTime);
+
+    /// <summary>Lets presses go nowhere for a while, since something that nobody expects has just covered what they are meant for.</summary>
+    public void IgnorePresses(double seconds) => deafUntil = clock.RealTime + seconds;
 
     internal void Update()
     {
@@ -131,6 +132,9 @@ public sealed class UIEvents
         else
             button?.OnSubmit();
     }
+
+    /// <summary>The second half of a double click is meant for what the first has met.</summary>
+    private bool Ignores(Hit? hit, Vector2 place, double time) => time < deafUntil || steps.IsStray(hit, place, time);
 
     /// <summary>What is held when another window gets the keyboard is let go without being clicked.</summary>
     private void OnFocusChanged(bool focus)
@@ -180,7 +184,7 @@ public sealed class UIEvents
             steps.Wheel(mouse);
         for (var i = 0; i < buttons.Length; i++)
         {
-            if (input.WasButtonPressed(i) && steps.IsStray(hit, input.MousePosition, input.ButtonTime))
+            if (input.WasButtonPressed(i) && Ignores(hit, input.MousePosition, input.ButtonTime))
                 input.TakeBack(i);
             else if (input.WasButtonPressed(i))
                 steps.Press(buttons[i]);

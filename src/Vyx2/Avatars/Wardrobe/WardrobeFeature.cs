@@ -22,7 +22,6 @@ public sealed class WardrobeFeature : RoomReplacement, IFeature<WardrobeModel.Mo
         if (root.IsAlive())
             return;
 
-        HideWelcomeOffer();
         var model = WardrobeModel.Instance;
         (model.InitialMode, model.CurrentMode, model.SelectedTab) = (parameter, parameter, WardrobeModel.Tab.Clothes);
         root = model.Visuals.Instantiate();

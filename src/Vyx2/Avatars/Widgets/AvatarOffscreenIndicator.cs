@@ -20,6 +20,7 @@ public sealed class AvatarOffscreenIndicator : RotatingOffScreenIndicator
     {
         base.OnAwake();
         ResourceId = "avatar_offscreen_indicator";
+        SceneObject.AddComponent<PartOfMainScreen>();
     }
 
     protected override void SetupComponents()

@@ -40,7 +40,7 @@ public sealed class FameBar
 
     public float FillAmount => fill.FillAmount;
 
-    /// <summary>Until the player is congratulated.</summary>
+    /// <summary>Whether the bar fills and shakes.</summary>
     public bool IsLevelingUp => levelingUp is not null;
 
     private static ExperienceData? Data => DataModels.Get<Experience>().ExperienceData;
@@ -122,14 +122,16 @@ public sealed class FameBar
         levelText.SetText(level.ToString());
     }
 
-    private async Task Celebrate()
+    private Task Celebrate()
     {
-        await Writing.End(DataModels.Get<UserSession>().CancellationToken);
-        if (Data is not { } data || data.Level <= celebratedLevel)
-            return;
+        return ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Level, _ => Task.FromResult(Data?.Level > celebratedLevel), Congratulate);
 
-        LevelUpPopup.Open(celebratedLevel);
-        celebratedLevel = data.Level;
+        async Task Congratulate(CancellationToken token)
+        {
+            var level = Data!.Level;
+            await LevelUpPopup.Open(celebratedLevel).UntilClosed(token);
+            celebratedLevel = level;
+        }
     }
 
     private void EndLevelUp()

@@ -31,7 +31,7 @@ public sealed class MainUiTop : UILoadable, IReinitializableUI, IMembershipStatu
 
     public static string PrepareCounterForNotification(int count) => count < 100 ? count.ToString() : "99+";
 
-    /// <summary>Whether the player has reached a new level, but is not congratulated yet.</summary>
+    /// <summary>Whether the bar shows just now that the player has reached a new level.</summary>
     public bool IsLevelingUp => plate?.Fame.IsLevelingUp == true;
 
     public float? GetFameImageFillAmount() => plate?.Fame.FillAmount;

@@ -1,15 +1,22 @@
 using Engine.UI;
+using Zephra.UI;
 using Vyx2.UI;
 
 namespace Vyx2.Hud;
 
 /// <summary>Puts its object behind shops and popups, and hides it where the corner buttons are hidden.</summary>
-public class PartOfMainScreen : Component
+public class PartOfMainScreen : Component, IBesideScreens
 {
     /// <summary>Between the names over the avatars and the first layer of screens, with room for bubbles.</summary>
     private const int SortingOrder = -3;
 
     private Canvas canvas = null!;
+
+    public bool HasOpenScreen => ScreenPlace is { ChildCount: > 0 };
+
+    /// <summary>Where it opens such a screen.</summary>
+    [Authored]
+    private RectTransform? ScreenPlace { get; set; }
 
     protected virtual bool IsWanted => IsShown(PersistentUIType.MainUITopLeft);
 

@@ -26,8 +26,9 @@ public sealed class FeatureUnlockedPopupView : ViewModelView<FeatureUnlockedPopu
 
     public void GoToFeature()
     {
-        ViewModel?.GoToFeatureButtonCommand?.Execute();
+        var command = ViewModel?.GoToFeatureButtonCommand;
         Close();
+        command?.Execute();
     }
 
     protected override void OnCreated()

@@ -4,13 +4,12 @@ namespace Vyx2.Hud;
 
 public sealed class ShowLevelUpUnlockedFeatureCommand(LevelGatingLevelUpPopupSettings settings, int level) : Command
 {
-    private readonly IViewManager viewManager = ServiceLocator.GetInstance<IViewManager>();
+    public override void Execute() =>
+        ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Level, static _ => Task.FromResult(true), Show).Detach("A new feature was not announced");
 
-    public override void Execute() => Show().Detach("A new feature was not announced");
-
-    private async Task Show()
+    private async Task Show(CancellationToken token)
     {
-        if (await viewManager.OpenTemplateAsync<FeatureUnlockedPopupView>(settings.TemplateName, nameof(UIConfig.FixedLayers.Back), CancellationToken.None) is not { } view)
+        if (await Managers.ViewManager.OpenTemplateAsync<FeatureUnlockedPopupView>(settings.TemplateName, nameof(UIConfig.FixedLayers.Back), token) is not { } view)
             return;
 
         view.ViewModel = new FeatureUnlockedPopupViewModel
@@ -22,5 +21,6 @@ public sealed class ShowLevelUpUnlockedFeatureCommand(LevelGatingLevelUpPopupSet
             GoToFeatureButtonCommand = settings.GoToFeatureCommand,
         };
         view.ViewModel.LoadImage(settings.ImageName);
+        await view.UntilClosed(token);
     }
 }

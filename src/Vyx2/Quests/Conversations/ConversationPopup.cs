@@ -53,6 +53,9 @@ public class ConversationPopup
     public static ConversationPopup ShowConversation(string conversationId, string? overrideLayer = null) =>
         Current.Value is { } open && open.ConversationId == conversationId ? open : Open(new ConversationPopup(conversationId, overrideLayer));
 
+    /// <summary>Ends when no conversation is open any more.</summary>
+    public static Task UntilSilence(CancellationToken token) => App.Loop.Until(static () => Current.Value is null, token);
+
     /// <summary>Reports it as an answer, where the conversation says so.</summary>
     public void Close() => Close(dispatchEvents: true);
 

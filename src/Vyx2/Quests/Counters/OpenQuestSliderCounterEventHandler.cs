@@ -18,11 +18,6 @@ public sealed class OpenQuestSliderCounterEventHandler(IViewManager viewManager)
     private async Task Open(OpenQuestSliderCounterEvent e)
     {
         var view = await viewManager.OpenExclusiveTemplateAsync<QuestSliderCounterView>(SLIDER_TEMPLATE, nameof(UIConfig.FixedLayers.Back), CancellationToken.None);
-        if (view is null)
-            return;
-
-        // What covers the room covers this too.
-        view.Transform.SiblingIndex = 0;
-        view.ViewModel = ViewModelFactory.Create<QuestSliderCounterViewModel>().WithContext(e.QuestId, e.IconPath, e.TextKey);
+        view?.ViewModel = ViewModelFactory.Create<QuestSliderCounterViewModel>().WithContext(e.QuestId, e.IconPath, e.TextKey);
     }
 }

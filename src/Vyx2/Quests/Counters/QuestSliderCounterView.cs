@@ -50,7 +50,6 @@ public sealed class QuestSliderCounterView : ViewModelView<QuestSliderCounterVie
     {
         base.OnCreated();
         SlideOutButton.Clicked.Add(Fold);
-        EventBus.Instance.BindToEvent<FeatureEvent>(OnFeature);
         ShowGift(isReady: false);
     }
 
@@ -61,12 +60,6 @@ public sealed class QuestSliderCounterView : ViewModelView<QuestSliderCounterVie
         Bind(nameof(model.CurrentValue)).To(UpdateCounter);
         Bind(nameof(model.MaxValue)).To(UpdateCounter);
         Bind(GiftButton).To(model.CompleteQuestCommand);
-    }
-
-    protected override void Release()
-    {
-        EventBus.Instance.UnbindFromEvent<FeatureEvent>(OnFeature);
-        base.Release();
     }
 
     /// <summary>Folded, it also comes so into other rooms and on other days, until there is something new to count.</summary>
@@ -109,11 +102,5 @@ public sealed class QuestSliderCounterView : ViewModelView<QuestSliderCounterVie
         GiftButton.SceneObject.SetActive(isReady);
         PinkGift.SetActive(isReady);
         GreyGift.SetActive(!isReady);
-    }
-
-    private void OnFeature(FeatureEvent e)
-    {
-        if (e.Feature is RoomReplacement)
-            Animator.SceneObject.SetActive(e.Type == FeatureEventType.Closed);
     }
 }

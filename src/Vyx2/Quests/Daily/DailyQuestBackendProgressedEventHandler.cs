@@ -1,4 +1,5 @@
 using Vyx2.Analytics;
+using Zephra.UI;
 
 namespace Vyx2.Quests;
 
@@ -25,6 +26,7 @@ public sealed class DailyQuestBackendProgressedEventHandler : IEventHandler<Dail
         var goal = await FindRelation(definition.DefinitionId);
         Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
         {
+            Kind = NoticeKind.Banner,
             Locale = isForAll ? AllReachedKey : goal?.DescriptionLocales ?? "",
             Remark = remark ?? goal?.Remark,
             HostImage = GetHostImage(definition),

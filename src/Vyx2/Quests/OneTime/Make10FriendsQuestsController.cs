@@ -1,6 +1,7 @@
 using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Net;
+using Zephra.UI;
 
 namespace Vyx2.Quests;
 
@@ -120,18 +121,17 @@ public sealed class Make10FriendsQuestsController : ZephraBehaviour
 
         StopWaiting();
         OpenSlider();
-        await Explain();
+        if (UnaskedPopups.AreWanted)
+            await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, IsExplanationWanted, Explain);
     }
 
     /// <summary>On his tour the host has enough to say.</summary>
-    private async Task Explain()
-    {
-        if (!UnaskedPopups.AreWanted || QuestManager.GetQuest(IntroQuestId.intro_quest_2022).IsActive)
-            return;
+    private static Task<bool> IsExplanationWanted(CancellationToken token) => Task.FromResult(!QuestManager.GetQuest(IntroQuestId.intro_quest_2022).IsActive);
 
-        // Other things begin after the same while, and come first.
-        await QuietMoment.Come(Lifetime, seconds: 4);
+    private static Task Explain(CancellationToken token)
+    {
         ConversationPopup.ShowConversation(EXPLANATION);
+        return ConversationPopup.UntilSilence(token);
     }
 
     private void OpenSlider() => eventBus.Publish(new OpenQuestSliderCounterEvent(QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));

@@ -1,5 +1,6 @@
 using Vyx2.Quests.Seasons;
 using Vyx2.Rewards;
+using Zephra.UI;
 
 namespace Vyx2.Quests;
 
@@ -51,18 +52,17 @@ public sealed class PickupCurrencyFirstTimeController : ZephraBehaviour
             throw;
         }
 
-        // What he has found flies to its place first.
-        await QuietMoment.Come(Lifetime);
-        await Explain();
+        await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, static _ => Task.FromResult(true), Explain);
     }
 
-    private async Task Explain()
+    private async Task Explain(CancellationToken token)
     {
         using var loader = Managers.AssetManager.LoadAssetAsync<SeasonInfoPopupConfig>(SeasonInfoPopupConfig.Address);
         var config = await loader ?? throw new KeyNotFoundException(loader.ErrorMessage);
         var info = config.PopupInfos.Find(info => info.ConfigUniqueId == data.SeasonInfoPopupConfigUniqueId)
             ?? throw new KeyNotFoundException($"Seasonal info popup config ({SeasonInfoPopupConfig.Address}) does not contain popup with id {data.SeasonInfoPopupConfigUniqueId}");
-        var popup = await Managers.ViewManager.OpenExclusiveTemplateAsync<IEventInfoPopup>(info.EventInfoPopupSettings.TemplateCatalogKey, nameof(UIConfig.FixedLayers.Back), Lifetime);
+        var popup = await Managers.ViewManager.OpenExclusiveTemplateAsync<IEventInfoPopup>(info.EventInfoPopupSettings.TemplateCatalogKey, nameof(UIConfig.FixedLayers.Back), token);
         popup?.SetModel(info);
+        await (popup as Component).UntilClosed(token);
     }
 }

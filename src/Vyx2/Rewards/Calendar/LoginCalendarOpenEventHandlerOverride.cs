@@ -68,7 +68,7 @@ public sealed class LoginCalendarOpenEventHandlerOverride(IViewManager viewManag
         List<IItemCollect> collects = [.. items.Select(item =>
             new ItemCollect { Guid = item.CollectId, ItemTemplateLookupId = item.ItemTemplateLookupId, CollectType = rewardId })];
         var popup = ServiceLocator.GetInstance<IGenericRewardPopups>()
-            .Open(collects, "VYX2_REWARDS_YOURREWARD", rewardId, new GenericItemsCollectsHandler(), waitForInitialPopups: true);
+            .Open(collects, "VYX2_REWARDS_YOURREWARD", rewardId, new GenericItemsCollectsHandler());
         if (popup is null)
             TellShown();
         else

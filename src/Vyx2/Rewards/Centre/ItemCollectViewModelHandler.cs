@@ -67,7 +67,7 @@ internal sealed class ItemCollectViewModelHandler : IDisposable
     private static UILoadable? OpenPopupFor(RewardCenterRendererViewModel entry)
     {
         var popup = ServiceLocator.GetInstance<IGenericRewardPopups>().Open(
-            [entry.ItemCollect!], Headline, entry.CollectType, new GenericItemsCollectsHandler(), waitForInitialPopups: true);
+            [entry.ItemCollect!], Headline, entry.CollectType, new GenericItemsCollectsHandler());
         if (popup is null)
             return null;
 

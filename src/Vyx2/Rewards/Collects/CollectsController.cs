@@ -5,11 +5,12 @@ namespace Vyx2.Rewards;
 /// <summary>Knows which screen shows the collects of a type.</summary>
 public sealed class CollectsController : BaseController
 {
-    /// <summary>Does nothing for a type that has no screen.</summary>
-    public void ShowCollects(string? collectsType)
+    /// <returns>Whether there is such a screen.</returns>
+    public bool ShowCollects(string? collectsType)
     {
         var handler = HandlerFor(collectsType);
         handler?.GetCollects(forceUpdate: handler is QuestItemCollectsHandler);
+        return handler is not null;
     }
 
     private static CollectsHandler? HandlerFor(string? type) => type switch

@@ -18,9 +18,6 @@ public sealed class DailyPickupIntroductionViewController : Component
     private const string ASSET_VYX2_DAILY_GIFT_PICKUP_INTRODUCTION = "vyx2_daily_gift_pickup_introduction";
     private const string NotIntroduced = "The player was not told of the daily gifts";
 
-    /// <summary>Seconds from one look at what else is open to the next.</summary>
-    private const double OtherPopupsInterval = 0.5;
-
     private static readonly DateTime MIN_REGISTRATION_DATE_FOR_FEATURE = new(2024, 9, 19);
     private static readonly StaticState<DailyPickupIntroductionViewController?> Instance = new(() => null);
 
@@ -28,7 +25,6 @@ public sealed class DailyPickupIntroductionViewController : Component
     private IEventBus eventBus = null!;
     private Routine? tooLongNotPicked;
     private bool beginObservingScheduled;
-    private bool hasPickedAllGifts;
 
     /// <summary>Seconds without a gift after which the player gets a hint, as soon as he stands still.</summary>
     public float FirstGiftTimeout { get; set; } = 300f;
@@ -171,7 +167,6 @@ public sealed class DailyPickupIntroductionViewController : Component
         }
         else if (progress == target)
         {
-            hasPickedAllGifts = true;
             await ShowIntroductionViewDelayed(isFirstDay ? DayOnePickedAll : FollowingDaysPickedAll, FinalPanelOpenDelay);
         }
     }
@@ -180,18 +175,20 @@ public sealed class DailyPickupIntroductionViewController : Component
     {
         if (delay > 0)
             await App.Loop.Seconds(delay, end.Token);
-        while (App.Scenes.Find<Overlay>() is not null || App.Scenes.Find<UgcBrowserView>() is not null || Writing.IsGoingOn)
-            await App.Loop.Seconds(OtherPopupsInterval, end.Token);
-        if (end.IsCancellationRequested || RoomViewer.Instance is null || await IsIntroQuestActive())
-            return;
+        await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, IsWanted, Show);
+        if (type is DayOnePickedAll or FollowingDaysPickedAll)
+            CleanupAndDestroyInstance();
 
-        if (await Managers.ViewManager.OpenTemplateAsync<DailyPickupIntroductionView>(ASSET_VYX2_DAILY_GIFT_PICKUP_INTRODUCTION, "Back", end.Token) is not { } view)
-            return;
+        // Whoever has found a gift meanwhile needs no hint.
+        async Task<bool> IsWanted(CancellationToken token) =>
+            !end.IsCancellationRequested && !await IsIntroQuestActive() && (type is not (DayOneDidNotPickForLongTime or FollowingDaysDidNotPickForLongTime) || Today is not ( > 0, _));
 
-        // An earlier page that is still open must not end the introduction before the last one has come.
-        if (hasPickedAllGifts)
-            view.Destroyed += _ => CleanupAndDestroyInstance();
-        view.Show(type);
+        async Task Show(CancellationToken token)
+        {
+            var view = await Managers.ViewManager.OpenTemplateAsync<DailyPickupIntroductionView>(ASSET_VYX2_DAILY_GIFT_PICKUP_INTRODUCTION, "Back", token);
+            view?.Show(type);
+            await view.UntilClosed(token);
+        }
     }
 
     private void CleanupAndDestroyInstance()

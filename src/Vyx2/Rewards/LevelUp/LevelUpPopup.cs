@@ -16,19 +16,21 @@ public sealed class LevelUpPopup : UILoadable
 
     private readonly CancellationTokenSource tokenSource = new();
     private int level;
-    private bool announcesLevel;
+
+    private IEnumerable<int> NewLevels
+    {
+        get
+        {
+            var first = Math.Min(level, (Parameters?.GetValueOrDefault(FormerLevelKey) as int? ?? level - 1) + 1);
+            return Enumerable.Range(first, level - first + 1);
+        }
+    }
 
     /// <param name="formerLevel">Where more than one level has come at once, the coins of all that follow this one count.</param>
     public static LevelUpPopup Open(int? formerLevel = null)
     {
         Managers.UIManager.CloseAllInstancesOf(LayoutId);
-        return Managers.UIManager.Open<LevelUpPopup>(nameof(UIConfig.FixedLayers.Back), dontDestroy: true, parameters: new() { [FormerLevelKey] = formerLevel });
-    }
-
-    public override void Close()
-    {
-        announcesLevel = true;
-        base.Close();
+        return Managers.UIManager.Open<LevelUpPopup>(nameof(UIConfig.FixedLayers.Back), parameters: new() { [FormerLevelKey] = formerLevel });
     }
 
     protected override void OnAwake()
@@ -40,7 +42,6 @@ public sealed class LevelUpPopup : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
-        this.Listen<LogoutEvent>(OnLogout);
         level = DataModels.Get<Experience>().ExperienceData?.Level ?? 0;
         GetComponentById<TextUI>("eaf5520e-fe77-424f-a32b-08942b1f35f5")!.SetText(level.ToString(CultureInfo.InvariantCulture));
         var okButton = this.OnClick("4f76d321-9b8e-48c7-b9c0-f74b9ea4709a", OnClickedOK)!;
@@ -51,10 +52,6 @@ public sealed class LevelUpPopup : UILoadable
     protected override void OnDisposed()
     {
         tokenSource.Cancel();
-
-        // What the level opens is announced to a player who stays, not at the logout or the program's end.
-        if (announcesLevel)
-            ServiceLocator.GetInstance<ILevelGatingController>().LevelUp(level);
         base.OnDisposed();
     }
 
@@ -70,17 +67,10 @@ public sealed class LevelUpPopup : UILoadable
             return;
         }
 
-        var first = Math.Min(level, (Parameters?.GetValueOrDefault(FormerLevelKey) as int? ?? level - 1) + 1);
-        var coins = Enumerable.Range(first, level - first + 1).Sum(rewards.GetGlintCoinRewardAmountAtLevel);
+        var coins = NewLevels.Sum(rewards.GetGlintCoinRewardAmountAtLevel);
         amountText.Visible = true;
         amountText.SetText(coins.ToString(CultureInfo.InvariantCulture));
         SpecialEffectMovement.Instance.PlayAnimation(source.Transform.Position, 0, coins, 0, moveToCurrencyBar: true);
-    }
-
-    private void OnLogout(LogoutEvent logout)
-    {
-        if (logout.Type == LogoutEventType.LOGOUT)
-            base.Close();
     }
 
     private void OnClickedOK()
@@ -88,5 +78,7 @@ public sealed class LevelUpPopup : UILoadable
         if (level == LevelOfInAppReview)
             EventBus.Instance.Publish(new AppReviewEvent(AppReviewEventType.SHOW_APP_REVIEW));
         Close();
+        foreach (var reached in NewLevels)
+            ServiceLocator.GetInstance<ILevelGatingController>().LevelUp(reached);
     }
 }

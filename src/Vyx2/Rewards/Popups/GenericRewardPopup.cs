@@ -34,9 +34,8 @@ public sealed partial class GenericRewardPopup : UILoadable
         _ => null,
     };
 
-    public static GenericRewardPopup Open(ICollectsHandler? handler, GenericRewardPopupType popupType, object? optionalContent, bool showAtStart, bool claimable) =>
-        Managers.UIManager.Open<GenericRewardPopup>(
-            nameof(UIConfig.FixedLayers.Back), dontDestroy: true, new() { [RewardKey] = new PopupReward(handler, popupType, optionalContent, claimable) }, showAtStart);
+    public static GenericRewardPopup Open(PopupReward reward) =>
+        Managers.UIManager.Open<GenericRewardPopup>(nameof(UIConfig.FixedLayers.Back), parameters: new() { [RewardKey] = reward });
 
     protected override void OnAwake()
     {

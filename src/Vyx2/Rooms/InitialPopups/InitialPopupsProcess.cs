@@ -26,9 +26,6 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
 
     public static new bool IsDone => Shared.Value.IsDone;
 
-    /// <summary>Whether none of these popups is open, so that others may be.</summary>
-    public static bool LeavesRoom => IsDone || Breather.IsGoingOn;
-
     /// <summary>The player has been in no room before this session.</summary>
     public static bool IsFirstSession => Shared.Value.IsFirstSession;
 
@@ -82,11 +79,8 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
         {
             try
             {
-                if (!await handler.IsWanted(token))
-                    continue;
-
-                shown++;
-                await handler.ShowUntilClosed(token);
+                if (await handler.Greet(token))
+                    shown++;
             }
             catch (ServiceException)
             {

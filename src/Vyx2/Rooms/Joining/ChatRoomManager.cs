@@ -162,7 +162,7 @@ public sealed class ChatRoomManager : IChatRoomManager
     private static void OfferWelcomeAfterInitialPopups()
     {
         InitialPopupsProcess.InitialPopupDoneEvent -= OnInitialPopupsDone;
-        if (InitialPopupsProcess.LeavesRoom)
+        if (InitialPopupsProcess.IsDone)
             Show(VYX2ScreenEventType.TRY_SHOW_WELCOME_OFFER_BUTTON);
         else
             InitialPopupsProcess.InitialPopupDoneEvent += OnInitialPopupsDone;

@@ -28,6 +28,19 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
     /// <summary>Null outside of rooms.</summary>
     public static ChatRoomSpeechBubbles? Instance => Current.Value;
 
+    /// <summary>The button of the welcome offer hangs in the room itself, and only for some days.</summary>
+    private static WelcomeOfferButtonView? Offer => ServiceLocator.GetInstance<IViewManager>().GetExistingViewByType<WelcomeOfferButtonView>().OrNull();
+
+    private int? OwnAvatarId => this.Get<ChatRoomController>()?.GetMyAvatarId();
+
+    /// <summary>Finds room for balloons where they cover nobody's face and not the player's name.</summary>
+    public SpeechBubbleStack CreateStack()
+    {
+        var (free, corners) = SpeechBubbleConfig.Instance.GetFreeArea(speechBubbleBuilder.CanvasSize);
+        var ownName = OwnAvatarId is { } own ? this.Get<ChatRoomController>()!.AvatarNames.GetAvatarName(own)?.GetTextUi() : null;
+        return new SpeechBubbleStack(free, [.. corners, .. GetPlaceOf(Offer)], [.. GetFaces(), .. GetPlaceOf(ownName)]);
+    }
+
     public void Initialize(Transform speechBubbleParent)
     {
         Current.Value = this;
@@ -119,19 +132,17 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
         nextArrangement = App.Clock.Time + SecondsBetweenArrangements;
 
         // The player's own words come first, then those of whoever stands nearest to the camera.
-        var own = this.Get<ChatRoomController>()?.GetMyAvatarId();
+        var own = OwnAvatarId;
         var bubbles = speechBubblesControllers.Values
             .Where(controller => controller.Bubble is not null)
             .Select(controller => (controller.Bubble!.BubbleBehaviour, IsOwn: controller is AvatarSpeechBubbleController { AvatarId: var speaker } && speaker == own))
             .Select(bubble => (bubble.BubbleBehaviour, bubble.IsOwn, Area: bubble.BubbleBehaviour.GetRestingArea()))
             .OrderByDescending(bubble => bubble.IsOwn).ThenBy(bubble => bubble.Area.YMin)
             .ToList();
-        var (free, corners) = SpeechBubbleConfig.Instance.GetFreeArea(speechBubbleBuilder.CanvasSize);
-        var offer = ServiceLocator.GetInstance<IViewManager>().GetExistingViewByType<WelcomeOfferButtonView>().OrNull();
-        var stack = new SpeechBubbleStack(free, [.. corners, .. GetPlaceOf(offer)], GetFaces());
+        var stack = CreateStack();
 
         // A balloon makes way for the offer, but its stem may still lead past there.
-        var front = offer?.Transform.SiblingIndex ?? int.MaxValue;
+        var front = Offer?.Transform.SiblingIndex ?? int.MaxValue;
         foreach (var (bubble, _, area) in bubbles)
         {
             bubble.GiveWay(stack.Place(area, bubble.Shift));
@@ -141,13 +152,12 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
         }
     }
 
-    /// <summary>The button of the welcome offer hangs in the room itself, and only for some days.</summary>
-    private IEnumerable<Rect> GetPlaceOf(WelcomeOfferButtonView? offer)
+    private IEnumerable<Rect> GetPlaceOf(Component? part)
     {
-        if (offer is not { SceneObject.ActiveInHierarchy: true })
+        if (part is not { SceneObject.ActiveInHierarchy: true })
             return [];
 
-        var (place, canvas) = (((RectTransform)offer.Transform).GetViewportRect(Managers.UIManager.Camera), speechBubbleBuilder.CanvasSize);
+        var (place, canvas) = (((RectTransform)part.Transform).GetViewportRect(Managers.UIManager.Camera), speechBubbleBuilder.CanvasSize);
         return [new Rect(place.Min * canvas, place.Size * canvas)];
     }
 

@@ -45,6 +45,20 @@ public sealed class PersistentUIManager
         return instanceRect is not null;
     }
 
+    public bool IsShown(PersistentUIType type) => PersistentUiIsReady(type, out var rect) && rect!.SceneObject.ActiveSelf;
+
+    /// <summary>Whether an object on a layer is one of the overlays.</summary>
+    public bool Owns(SceneObject part)
+    {
+        foreach (var overlay in openInstances.Values)
+        {
+            if (overlay.Rect.OrNull()?.SceneObject == part)
+                return true;
+        }
+
+        return false;
+    }
+
     private static void Reinitialize(RectTransform rect)
     {
         if (rect.Get<UILoadable>() is not { } screen || screen.IsLoaded())

@@ -10,6 +10,4 @@ public static class Writing
 
     public static bool IsGoingOn =>
         RootUIContainer.ActiveInputField?.Get<ZepInputField>() is { IsFocused: true } input && App.Clock.RealTime - input.TypedAt < Pause;
-
-    public static Task End(CancellationToken token = default) => App.Loop.Until(static () => !IsGoingOn, token);
 }

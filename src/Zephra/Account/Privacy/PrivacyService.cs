@@ -101,12 +101,11 @@ public sealed class PrivacyService : IPrivacyService
         var (header, body) = news.AcceptanceType == ParentAcceptance
             ? ("ZEP_REGISTER_SUCCESS_TITLE", "ZEP_YOU_GOT_PARENTAL_PERMISSION")
             : ("ZEP_PARENTS_SAID_NO_TITLE", "ZEP_PARENTS_SAID_NO");
-        await GenericPopupBuilder.Create()
+        await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Yes, static _ => Task.FromResult(true), token => GenericPopupBuilder.Create()
             .WithHeader(header)
             .WithBody(body)
             .WithAcceptButton("OK")
             .WithCloseOnOverlayClick()
-            .Build()
-            .Open("Front", PersistentState.NOT_PERSISTANT, CancellationToken.None);
+            .OpenAndWait(PersistentState.NOT_PERSISTANT, token));
     }
 }

@@ -14,6 +14,9 @@ public sealed class ZephraSceneManager : IManager
     /// <summary>Raised before the next scene loads; not for scenes of the asset service.</summary>
     public event SceneChangedDelegate? SceneUnloaded;
 
+    /// <summary>Raised while the screens of the scene that is left are still open.</summary>
+    public event Action? Leaving;
+
     /// <summary>Null before the first scene. While the next one loads it is already gone from the screen.</summary>
     public SceneContextBase? Current { get; private set; }
 
@@ -131,6 +134,7 @@ public sealed class ZephraSceneManager : IManager
 
         var (change, context) = (settled, Current);
         settled = null;
+        Receivers.Tell(Leaving, static receiver => receiver());
         Try(() => Managers.UIManager.CloseAll(keepPersistent: true));
         Try(() => Managers.ViewManager.CloseAll(force: false));
         if (change is null)

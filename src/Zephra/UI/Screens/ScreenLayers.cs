@@ -39,6 +39,9 @@ internal sealed class ScreenLayers
 
     public RootUIContainer Container { get; }
 
+    /// <summary>Those on which screens open. What lies behind all of them belongs to the world.</summary>
+    public IReadOnlyList<RectTransform> All => field ??= [.. layers, edgeToEdge[UIConfig.IgnoreSafeAreaLayers.Back]];
+
     private int BarIndex => names.IndexOf(nameof(UIConfig.FixedLayers.ActivityBar));
 
     /// <summary>From the frontmost layer to the backmost, without the activity bar.</summary>

@@ -24,6 +24,9 @@ public sealed class UIManager : IManager, IDisposable
     /// <summary>From back to front.</summary>
     public IReadOnlyList<string> LayerNames => UIConfig.LayerNames;
 
+    /// <inheritdoc cref="ScreenLayers.All"/>
+    public IReadOnlyList<RectTransform> Layers => layers?.All ?? [];
+
     public bool IsInputFieldSelected => RootUIContainer.ActiveInputField is not null;
 
     public void Initialize()

@@ -6,7 +6,7 @@ using Zephra.Assets;
 namespace Zephra.UI;
 
 /// <summary>A tooltip with a header, a text and a link.</summary>
-public sealed class GenericTooltipView : ViewModelView<GenericTooltipViewModel>
+public sealed class GenericTooltipView : ViewModelView<GenericTooltipViewModel>, IBesideScreens
 {
     private Tween? fadeTween;
 

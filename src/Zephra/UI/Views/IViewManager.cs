@@ -4,6 +4,9 @@ namespace Zephra.UI;
 /// <remarks>A view that could not be opened is reported to the log and is null for the caller.</remarks>
 public interface IViewManager
 {
+    /// <summary>Whether a view that somebody has asked for has not come yet.</summary>
+    bool IsOpening { get; }
+
     /// <summary>Opens a view that is the root of a template.</summary>
     /// <param name="address">The key of the template; of one with variants, the one for this machine is taken.</param>
     /// <param name="layerName">The layer of the screen on which the view comes to the front.</param>

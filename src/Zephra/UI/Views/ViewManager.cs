@@ -6,6 +6,8 @@ public sealed class ViewManager : IViewManager
     private readonly List<ViewLoader> viewLoaders = [];
     private readonly SimpleLock exclusiveViewLock = new();
 
+    public bool IsOpening => viewLoaders.Exists(static loader => loader.View is null);
+
     public Task<T?> OpenTemplateAsync<T>(string address, string layerName, CancellationToken token)
         where T : class, IView => OpenTemplateAsync<T>(address, GetLayer(layerName), token);
 

@@ -98,8 +98,6 @@ public sealed class MyHomeModeController : ZephraBehaviour
     {
         CurrentMultiplayerChatRoom.Value?.Enabled = true;
         SetMainUIVisible(true);
-        if (InitialPopupsProcess.LeavesRoom)
-            EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.TRY_SHOW_WELCOME_OFFER_BUTTON));
         Managers.ViewManager.CloseAll<ShopLayoutComponent>(force: false);
         CurrentMyHomeEditor.Value?.Enabled = false;
         EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Show));
@@ -108,14 +106,8 @@ public sealed class MyHomeModeController : ZephraBehaviour
 
     private static void BeginToFurnish()
     {
-        if (CurrentMultiplayerChatRoom.Value is { } room)
-        {
-            room.Enabled = false;
-            SetUIVisibility.Run(false, room.MyAvatarOffscreenIndicator);
-        }
-
+        CurrentMultiplayerChatRoom.Value?.Enabled = false;
         SetMainUIVisible(false);
-        Managers.ViewManager.CloseAll<WelcomeOfferButtonView>(force: false);
         CurrentMyHomeEditor.Value?.Enabled = true;
         CurrentMyHomeEditor.Value?.InitializeManipulator();
         EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Hide));

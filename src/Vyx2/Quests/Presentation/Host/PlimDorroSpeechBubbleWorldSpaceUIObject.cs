@@ -4,41 +4,41 @@ using Vyx2.Rooms;
 
 namespace Vyx2.Quests;
 
-/// <summary>Keeps the host's bubble over him, and lets it go with him.</summary>
+/// <summary>Keeps the host's bubble over him, beside what it should not cover, and lets it go with him.</summary>
 public sealed class PlimDorroSpeechBubbleWorldSpaceUIObject : WorldSpaceUiObject
 {
-    private const float Margin = 16f;
-
-    /// <summary>What the words keep on each side of the stem.</summary>
-    private const float StemRoom = 50f;
-
-    /// <summary>How much of him there is on each side of the bubble.</summary>
-    private const float HostWidth = 110f;
+    private const double SecondsBetweenArrangements = 0.1;
 
     private readonly SceneObject bubble;
     private readonly RectTransform element;
     private readonly RectTransform stem;
+    private readonly Rect restingStem;
+    private Vector2 shift;
+    private double nextArrangement;
 
     public PlimDorroSpeechBubbleWorldSpaceUIObject(PlimDorroSpeechBubbleAnimator balloon, SceneObject uiParent, Camera? worldCamera)
         : base(uiParent, worldCamera)
     {
         UiElement = balloon;
         (bubble, element, stem) = (balloon.SceneObject, balloon.RectTransform, balloon.Stem);
+        restingStem = new Rect(stem.AnchoredPosition, stem.SizeDelta);
     }
 
-    /// <summary>Keeps the words inside the window while the host is in sight.</summary>
     public void Follow(Vector3 host)
     {
         if (!element.IsAlive())
             return;
 
         SetWorldPosition(host);
-        var (place, half) = (element.AnchoredPosition, element.Width / 2f);
-        var (nearest, room) = (half + Margin, half - StemRoom);
-        var seen = Math.Clamp(place.X, -HostWidth, CanvasSize.X + HostWidth);
-        var x = Math.Clamp(seen, nearest, MathF.Max(nearest, CanvasSize.X - nearest)) + place.X - seen;
-        element.AnchoredPosition = place with { X = x };
-        stem.AnchoredPosition = stem.AnchoredPosition with { X = Math.Clamp(place.X - x, -room, room) };
+        if (App.Clock.Time >= nextArrangement && ChatRoomSpeechBubbles.Instance is { } bubbles)
+        {
+            nextArrangement = App.Clock.Time + SecondsBetweenArrangements;
+            shift = bubbles.CreateStack().Place(new Rect(element.AnchoredPosition - new Vector2(element.Width / 2f, 0f), element.Size), shift);
+        }
+
+        element.AnchoredPosition += shift;
+        stem.AnchoredPosition = restingStem.Min - shift;
+        stem.SizeDelta = restingStem.Size + new Vector2(0f, MathF.Max(0f, shift.Y));
     }
 
     public void SetEnabled(bool enabled) => bubble.OrNull()?.SetActive(enabled);

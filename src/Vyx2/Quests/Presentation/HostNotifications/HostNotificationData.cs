@@ -1,8 +1,13 @@
+using Zephra.UI;
+
 namespace Vyx2.Quests;
 
 /// <summary>Something that the host announces on a banner.</summary>
 public sealed class HostNotificationData
 {
+    /// <summary>Whether he answers what the player does, or has something to tell by himself.</summary>
+    public NoticeKind Kind { get; set; } = NoticeKind.Answer;
+
     /// <summary>The key of the message.</summary>
     public string? Locale { get; set; }
 

@@ -8,88 +8,58 @@ public sealed class HostNotificationPopupHandler : BaseController, IDisposable
 {
     private const string TaskCompletedSoundKey = "task_complete_event";
 
-    private readonly Queue<HostNotificationData> hostNotificationPopups = new();
-    private HostNotificationView? lastOpenedHost;
-    private bool isShowing;
+    private CancellationTokenSource silence = new();
 
-    /// <summary>While true, notices wait, unless a banner is on the screen: that hands over to the next.</summary>
-    public bool IsPause
-    {
-        get;
-        set
-        {
-            field = value;
-            ResumeShowingNotification();
-        }
-    }
+    /// <summary>While true, banners wait that have not been asked for yet.</summary>
+    public bool IsPause { get; set; }
 
     public static string GetHostUIResourceID() => HostNotificationView.ResourceID;
 
     public void Open(HostNotificationData data)
     {
-        if (!Managers.Initialized)
-            return;
-
-        hostNotificationPopups.Enqueue(data);
-        ResumeShowingNotification();
+        if (Managers.Initialized)
+            Announce(data, silence.Token).Detach("The host could not say something");
     }
 
-    /// <summary>Forgets all notices; new ones are shown as before.</summary>
+    /// <summary>Forgets all that he wanted to say; what comes later is shown as before.</summary>
     public void Dispose()
     {
-        hostNotificationPopups.Clear();
-        lastOpenedHost.OrNull()?.Close();
+        silence.Cancel();
+        silence = new CancellationTokenSource();
     }
 
-    private void ResumeShowingNotification()
+    private async Task Announce(HostNotificationData data, CancellationToken end)
     {
-        if (!IsPause && !isShowing)
-            ShowAll().Detach("The host has not said all");
+        await App.Loop.Until(() => !IsPause, end);
+        await ServiceLocator.GetInstance<INotices>().Show(data.Kind, _ => Task.FromResult(!end.IsCancellationRequested), Say);
+
+        async Task Say(CancellationToken leave)
+        {
+            using var either = CancellationTokenSource.CreateLinkedTokenSource(leave, end);
+            await Show(data, either.Token);
+        }
     }
 
-    private async Task ShowAll()
+    /// <summary>What leaves before half of its time comes again.</summary>
+    private static async Task Show(HostNotificationData data, CancellationToken token)
     {
-        isShowing = true;
+        if (await Managers.ViewManager.OpenExclusiveTemplateAsync<HostNotificationView>(data.UiResourceId, "Critical", token) is not { } view)
+            return;
+
+        var began = App.Clock.Time;
+        view.ViewModel = ViewModelFactory.Create<HostNotificationViewModel>().WithContext(data);
+        AudioMappingController.Instance.PlaySound(TaskCompletedSoundKey);
         try
         {
-            while (hostNotificationPopups.TryPeek(out var data))
-                await OpenHostUI(data);
+            await view.UntilClosed(token);
+        }
+        catch (OperationCanceledException) when (App.Clock.Time - began > data.TimeToExist / 2)
+        {
+            // The player has read it.
         }
         finally
         {
-            isShowing = false;
+            view.Close();
         }
     }
-
-    /// <summary>Ends when the banner is gone. One that cannot be opened does not hold up the others.</summary>
-    private async Task OpenHostUI(HostNotificationData data)
-    {
-        try
-        {
-            lastOpenedHost = await OpenNewHostNotification(data);
-            if (!IsFirst(data))
-                lastOpenedHost?.Close();
-            else if (lastOpenedHost is not null)
-                AudioMappingController.Instance.PlaySound(TaskCompletedSoundKey);
-            await App.Loop.Until(() => !lastOpenedHost.IsAlive());
-        }
-        catch (Exception e) when (e is not OperationCanceledException)
-        {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "The host could not say something");
-        }
-        finally
-        {
-            if (IsFirst(data))
-                hostNotificationPopups.Dequeue();
-        }
-    }
-
-    private static async Task<HostNotificationView?> OpenNewHostNotification(HostNotificationData data)
-    {
-        var view = await Managers.ViewManager.OpenExclusiveTemplateAsync<HostNotificationView>(data.UiResourceId, "Critical", CancellationToken.None);
-        view?.ViewModel = ViewModelFactory.Create<HostNotificationViewModel>().WithContext(data);
-        return view;
-    }
-
-    private bool IsFirst(HostNotificationData data) => hostNotificationPopups.TryPeek(out var first) && first == data;
 }

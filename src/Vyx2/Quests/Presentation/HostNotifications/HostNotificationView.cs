@@ -7,7 +7,7 @@ using Zephra.UI;
 namespace Vyx2.Quests;
 
 /// <summary>The banner on which the host says something. It slides in when his picture is there, and leaves by itself.</summary>
-public sealed class HostNotificationView : ViewModelView<HostNotificationViewModel>
+public sealed class HostNotificationView : ViewModelView<HostNotificationViewModel>, IBesideScreens
 {
     public const string ResourceID = "ui_host_notification_popup";
 

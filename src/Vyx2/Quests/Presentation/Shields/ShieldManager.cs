@@ -10,6 +10,7 @@ public sealed class ShieldManager
     private readonly ShieldDetails main = new(() => IntroQuestUiDb.Instance?.ConstantPunches);
     private readonly ShieldDetails activityBar = new(() => IntroQuestUiDb.Instance?.ConstantTopShieldPunches);
     private readonly List<TemplateGUID> templates = [];
+    private MultiShieldsController? view;
     private bool isOpening;
 
     public static ShieldManager Instance => Current.Value;
@@ -31,7 +32,7 @@ public sealed class ShieldManager
         isOpening = true;
         try
         {
-            var view = await Managers.ViewManager.OpenTemplateAsync<MultiShieldsController>(ViewAddress, nameof(UIConfig.FixedLayers.ActivityBar), CancellationToken.None)
+            view = await Managers.ViewManager.OpenTemplateAsync<MultiShieldsController>(ViewAddress, nameof(UIConfig.FixedLayers.ActivityBar), CancellationToken.None)
                 ?? throw new InvalidOperationException($"{ViewAddress} has not opened.");
             main.Show(view.MainShield, Managers.UIManager.GetLayer(nameof(UIConfig.FixedLayers.Back)));
             activityBar.Show(view.ActivityBarShield, Managers.UIManager.GetLayer("Main UI"));
@@ -52,6 +53,8 @@ public sealed class ShieldManager
     {
         main.Clear();
         activityBar.Clear();
+        view.OrNull()?.Close();
+        view = null;
     }
 
     public void Dispose()

@@ -1,16 +1,19 @@
+using System.Globalization;
+using Vyx2.Account;
 using Vyx2.Rooms;
+using Vyx2.UI;
 using Zephra.Account;
+using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;
 
 /// <summary>Lets characters begin to talk by themselves, wherever the player is. It lives from his sign-in to his logout.</summary>
 public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
 {
-    /// <summary>Seconds of calm before somebody speaks; fewer than the popups want that greet the player, which then wait.</summary>
-    private const double Calm = 5;
-
     /// <summary>Who has talked in the present phase of his quest.</summary>
     private readonly HashSet<ISeasonalEventModel> told = [];
+
+    private static string Today => CurrentServerTime.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
     public static void Create()
     {
@@ -38,21 +41,45 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
         if (quest.Phase != record.Phase)
             told.Remove(record);
         else if (!isHeldBack && told.Add(record))
-            await Tell(record, quest);
+        {
+            if (record.ConversationModel is null)
+                await Speak(record, quest, Lifetime);
+            else
+                Tell(record, quest).Detach("A character of the season has not begun to talk");
+        }
     }
 
+    private static bool IsInPlace(ISeasonalEventModel record) =>
+        CurrentMultiplayerChatRoom.Value is { IsActive: true } room && (string.IsNullOrEmpty(record.Scene) || room.CurrentRoomType == record.Scene);
+
+    /// <summary>Who does not want to listen is left alone until tomorrow.</summary>
     private async Task Tell(ISeasonalEventModel record, IQuest quest)
     {
-        await Breather.CalmMoment(Lifetime, Calm);
-        if (quest.Phase != record.Phase || await HasAnyPrioritizedQuests(record))
-            return;
+        var lastTold = $"SeasonTold{record.QuestId}{record.Phase}{Current.Profile?.Id}";
+        do
+        {
+            await App.Loop.Until(() => IsInPlace(record), Lifetime);
+        }
+        while (!await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, IsWanted, Show) && !IsInPlace(record));
 
-        Breather.Begin();
+        async Task<bool> IsWanted(CancellationToken token) =>
+            IsInPlace(record) && quest.Phase == record.Phase && App.Settings.GetText(lastTold) != Today && !await HasAnyPrioritizedQuests(record);
+
+        async Task Show(CancellationToken token)
+        {
+            await Speak(record, quest, token);
+            App.Settings.Set(lastTold, Today);
+        }
+    }
+
+    /// <summary>Ends with the conversation.</summary>
+    private async Task Speak(ISeasonalEventModel record, IQuest quest, CancellationToken token)
+    {
         var speaker = new SceneObject(record.QuestId + record.Phase, Transform);
         speaker.AddComponent<SeasonalEventItemHandler>().SetModel(record, quest);
         try
         {
-            await speaker.Get<ConversationHandler>()!.LoadConversation();
+            await (await speaker.Get<ConversationHandler>()!.LoadConversation()).UntilClosed(token);
         }
         finally
         {
@@ -60,12 +87,10 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
         }
     }
 
-    /// <summary>The greetings may last for many minutes, with pauses that are long enough for a talk.</summary>
+    /// <summary>Whoever is new has enough to look at. That is known when he has come into his first room.</summary>
     private async Task Begin()
     {
-        await App.Loop.Until(() => InitialPopupsProcess.LeavesRoom, Lifetime);
-
-        // Whoever is new has enough to look at.
+        await App.Loop.Until(static () => Notices.IsCalm, Lifetime);
         if (!InitialPopupsProcess.IsFirstSession)
             await HandleSeasonalEventFlow();
     }

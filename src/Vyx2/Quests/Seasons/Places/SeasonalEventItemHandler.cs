@@ -55,7 +55,7 @@ public sealed class SeasonalEventItemHandler : Component
     private void ShowNotification(ISeasonalEventModel model)
     {
         if (!string.IsNullOrEmpty(model.HostLocale))
-            Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData { Locale = model.HostLocale, HostImage = model.HostImage, TimeToExist = HostNotificationDuration });
+            Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData { Kind = NoticeKind.Banner, Locale = model.HostLocale, HostImage = model.HostImage, TimeToExist = HostNotificationDuration });
     }
 
     private void SetAnimation(string? animation)

@@ -26,17 +26,17 @@ public sealed class ConversationHandler : Component
     }
 
     /// <summary>Ends when the conversation shows or cannot be shown. One that is open stays as it is.</summary>
-    public async Task LoadConversation()
+    public async Task<View?> LoadConversation()
     {
         if (isOpening || openView.IsAlive())
-            return;
+            return openView;
 
         if (pages is null)
         {
             if (triggers is null)
                 ServiceLocator.GetInstance<ILogIt>().LogError("Trying to load conversation without model");
             HandlerTriggers();
-            return;
+            return null;
         }
 
         isOpening = true;
@@ -58,6 +58,8 @@ public sealed class ConversationHandler : Component
         {
             isOpening = false;
         }
+
+        return openView;
     }
 
     public void HandlerTriggers()

@@ -51,7 +51,7 @@ public abstract class CollectsHandler(string key) : ICollectsHandler
             ItemCollectsReceived(collects);
     }
 
-    protected void OpenPopup(GenericRewardPopupType type, object content) => Popups.Open(this, type, content, claimable: true, waitForInitialPopups: true);
+    protected void OpenPopup(GenericRewardPopupType type, object content) => Popups.Announce(new PopupReward(this, type, content, Claimable: true)).Detach(NotShown);
 
     protected void OpenPopupsForCurrency(GenericRewardPopupType type, List<IProgressionCollect> collects)
     {
@@ -59,7 +59,7 @@ public abstract class CollectsHandler(string key) : ICollectsHandler
             OpenPopup(type, collect);
     }
 
-    protected void OpenItemPopup(List<IItemCollect> items, string header) => Popups.Open(items, header, GetCollectsKey(), this, waitForInitialPopups: true);
+    protected void OpenItemPopup(List<IItemCollect> items, string header) => Popups.Open(items, header, GetCollectsKey(), this);
 
     private static async Task Fetch<T>(Task<List<T>> fetching, Action<List<T>> receive)
     {

@@ -12,8 +12,7 @@ public sealed class CompetitionCollectsHandler() : CollectsHandler(CollectTypeCo
         RequestItemCollects(forceUpdate);
     }
 
-    protected override void ItemCollectsReceived(List<IItemCollect> collects) =>
-        Popups.Open(collects, Header, GetCollectsKey(), new GenericItemsCollectsHandler(), waitForInitialPopups: false);
+    protected override void ItemCollectsReceived(List<IItemCollect> collects) => Popups.Announce(GetCollectsKey(), Header).Detach("The player does not see what he has won");
 
     protected override void ProgressionCollectsReceived(List<IProgressionCollect> collects) =>
         OpenPopupsForCurrency(GenericRewardPopupType.competition_reward, collects);

@@ -13,7 +13,6 @@ public abstract class FullScreenShopFeature<TPayload> : RoomReplacement, IFeatur
         if (visit is not null)
             return;
 
-        HideWelcomeOffer();
         Visit(parameter, (visit = new CancellationTokenSource()).Token).Detach($"{GetType().Name} did not open");
     }
 

@@ -19,11 +19,5 @@ public abstract class RoomReplacement : IFeature, IChatroomOverlayFeature
 
     public abstract void Close();
 
-    protected static void HideWelcomeOffer() => Managers.ViewManager.CloseAll<WelcomeOfferButtonView>(force: false);
-
-    protected void ReportClosed()
-    {
-        EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.TRY_SHOW_WELCOME_OFFER_BUTTON));
-        Closed?.Invoke(this);
-    }
+    protected void ReportClosed() => Closed?.Invoke(this);
 }

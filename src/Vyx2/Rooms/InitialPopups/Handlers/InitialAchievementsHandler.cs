@@ -26,9 +26,5 @@ public sealed class InitialAchievementsHandler : InitialPopupHandlerBase
         return ownedAchievements.Count > 0;
     }
 
-    public override Task ShowPopupAsync(CancellationToken token) => CloseWith(ownedAchievements
-        .Where(static achievement => !achievement.Seen && Enum.GetNames<AchievementKey>().Contains(achievement.AchievementId))
-        .Select(static achievement => Enum.Parse<AchievementKey>(achievement.AchievementId!))
-        .Where(static key => key != AchievementKey.PlayedBeta)
-        .Select(static key => GenericRewardPopup.Open(null, GenericRewardPopupType.achievement, key, showAtStart: true, claimable: true)));
+    public override Task ShowPopupAsync(CancellationToken token) => CloseWith(GenericRewardPopupHandler.FindUnseen(ownedAchievements).Select(GenericRewardPopup.Open), token);
 }

@@ -22,15 +22,14 @@ public sealed class InitialCompetitionRewardHandler : InitialPopupHandlerBase
         return items.Count > 0 || prizes.Count > 0;
     }
 
-    public override Task ShowPopupAsync(CancellationToken token) => CloseWith(OpenPopups());
+    public override Task ShowPopupAsync(CancellationToken token) => CloseWith(OpenPopups(), token);
 
     private IEnumerable<UILoadable?> OpenPopups()
     {
-        var popups = ServiceLocator.GetInstance<IGenericRewardPopups>();
         var claims = new CompetitionCollectsHandler();
         if (items.Count > 0)
-            yield return popups.Open(items, CompetitionCollectsHandler.Header, CompetitionCollectKey, claims, waitForInitialPopups: false);
+            yield return ServiceLocator.GetInstance<IGenericRewardPopups>().Open(items, CompetitionCollectsHandler.Header, CompetitionCollectKey, claims);
         foreach (var prize in prizes)
-            yield return popups.Open(claims, GenericRewardPopupType.competition_reward, prize, claimable: true, waitForInitialPopups: false);
+            yield return GenericRewardPopup.Open(new PopupReward(claims, GenericRewardPopupType.competition_reward, prize, Claimable: true));
     }
 }

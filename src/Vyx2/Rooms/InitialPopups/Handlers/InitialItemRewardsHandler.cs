@@ -18,5 +18,5 @@ public sealed class InitialItemRewardsHandler : InitialPopupHandlerBase
     }
 
     public override Task ShowPopupAsync(CancellationToken token) => CloseWith(groups.Select(static items => ServiceLocator.GetInstance<IGenericRewardPopups>()
-        .Open(items, "VYX2_REWARDS_YOURREWARD", items[0].CollectType, new GenericItemsCollectsHandler(), waitForInitialPopups: true)));
+        .Open(items, "VYX2_REWARDS_YOURREWARD", items[0].CollectType, new GenericItemsCollectsHandler())), token);
 }

@@ -24,7 +24,7 @@ public sealed class InitialNewsHandler : InitialPopupHandlerBase
     {
         var popup = ServiceLocator.GetInstance<INewsCenter>().Open();
         App.Settings.Set(Key, FieldJson.Write(new NewsWatchedModel { SeenItemIds = [.. newsItems!.Select(static item => item.Id)] }));
-        return CloseWith(popup);
+        return CloseWith([popup], token);
     }
 
     private static NewsWatchedModel? LoadWatchModel()

@@ -16,5 +16,5 @@ public sealed class InitialRegisterEmailHandler(bool isFirstTimeLogin) : Initial
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken) =>
         !isFirstTimeLogin && DateTime.Now - LastAsked >= Pause && await RegisterEmailHelper.CanRegisterEmail();
 
-    public override Task ShowPopupAsync(CancellationToken token) => CloseWith(RegisterEmailHelper.OpenRegisterEmailPopup());
+    public override Task ShowPopupAsync(CancellationToken token) => CloseWith([RegisterEmailHelper.OpenRegisterEmailPopup()], token);
 }

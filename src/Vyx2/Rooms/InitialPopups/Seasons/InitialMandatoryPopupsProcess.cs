@@ -45,10 +45,7 @@ public sealed class InitialMandatoryPopupsProcess : ProcessEnqueueable
         try
         {
             foreach (var handler in seasons.Handlers)
-            {
-                if (await handler.IsWanted(token))
-                    await handler.ShowUntilClosed(token);
-            }
+                await handler.Greet(token);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {

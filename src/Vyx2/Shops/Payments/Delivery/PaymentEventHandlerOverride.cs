@@ -4,6 +4,7 @@ using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Net;
 using Zephra.Shops;
+using Zephra.UI;
 
 namespace Vyx2.Shops;
 
@@ -22,14 +23,7 @@ public sealed class PaymentEventHandlerOverride : PaymentEventHandler
             !(payment.ProductContentType is RedeemKey or GiftCertificateKey || payment.TransactionKind == RedeemKey))
             return;
 
-        if (bundle.FirstOrDefault(item => item.ItemReference is "SoftCurrency" or "HardCurrency") is { Amount: > 0f })
-        {
-            ServiceLocator.GetInstance<IGenericRewardPopups>().Open(
-                null, GenericRewardPopupType.redeem_code, bundle, claimable: true, waitForInitialPopups: true);
-        }
-
-        if (bundle.Any(item => item.ItemReference == ItemReference))
-            new GenericItemsCollectsHandler("redeem_item", RedeemTitleLocalKey).GetCollects(forceUpdate: true);
+        ShowRedeemed(bundle).Detach("The player does not see what his code has brought");
     }
 
     protected override void HandlePurchaseComplete(PaymentCompletePayload? payload)
@@ -38,7 +32,8 @@ public sealed class PaymentEventHandlerOverride : PaymentEventHandler
         if (payload?.Data is not { } payment)
             return;
 
-        Congratulate(payment, DataModels.Get<UserSession>().CancellationToken).Detach("The player was not congratulated on what he has bought");
+        ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Purchase, static _ => Task.FromResult(true), token => Congratulate(payment, token))
+            .Detach("The player was not congratulated on what he has bought");
         if (payment.ProductContentType is not (QuillfenPathConstants.STEP_TOP_UP or QuillfenPathConstants.STEP_VIP_PACKAGE))
             return;
 
@@ -47,9 +42,18 @@ public sealed class PaymentEventHandlerOverride : PaymentEventHandler
         Managers.AnalyticsPathManager.EndPath(QuillfenPathConstants.PATH_VIP);
     }
 
-    private static async Task Congratulate(PresenceNotificationPaymentPayload payment, CancellationToken token)
+    private static async Task ShowRedeemed(IAPBundledItem[] bundle)
     {
-        await App.Loop.Until(static () => !FundingSettledEventHandler.IsThanking && !Writing.IsGoingOn, token);
-        _ = new HandleVipPurchased(Managers.UIManager.Open<YouAreNowVipPopup>("Back"), payment);
+        if (bundle.FirstOrDefault(item => item.ItemReference is "SoftCurrency" or "HardCurrency") is { Amount: > 0f })
+            await ServiceLocator.GetInstance<IGenericRewardPopups>().Announce(new PopupReward(null, GenericRewardPopupType.redeem_code, bundle, Claimable: true), NoticeKind.Purchase);
+        if (bundle.Any(item => item.ItemReference == ItemReference))
+            new GenericItemsCollectsHandler("redeem_item", RedeemTitleLocalKey).GetCollects(forceUpdate: true);
+    }
+
+    private static Task Congratulate(PresenceNotificationPaymentPayload payment, CancellationToken token)
+    {
+        var popup = Managers.UIManager.Open<YouAreNowVipPopup>("Back");
+        _ = new HandleVipPurchased(popup, payment);
+        return popup.UntilClosed(token);
     }
 }

@@ -14,7 +14,6 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
     private const string PROFILE_BUTTON_ID = "94c2480b-9e03-4021-869e-54624d000535";
     private const string INVITE_FRIEND_BUTTON_ID = "3e49e639-2bce-421c-8028-4b4d4c9009c2";
     private const string Layer = nameof(UIConfig.FixedLayers.ActivityBar);
-    private const float Margin = 20f;
 
     private static readonly StaticState<ActivityBarSubMenuPresenter?> Current = new(() => null);
 
@@ -42,18 +41,6 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
             Current.Value = null;
     }
 
-    /// <summary>The first and the last on the bar, and all of a bar at the bottom, stand nearer to the edge than their menu and card reach.</summary>
-    /// <param name="rect">The menu or the card.</param>
-    /// <param name="wayUp">How far it moves at least where there is no room below.</param>
-    private static void KeepOnScreen(RectTransform rect, float wayUp = 0f)
-    {
-        var root = Managers.UIManager.RootContainer!.RectTransform;
-        var reach = MathF.Max(0f, (root.Width - rect.Width) / 2f - Margin);
-        var place = root.WorldToLocalPoint(rect.Position);
-        var missing = Margin - (root.Pivot.Y * root.Height) - (place.Y - (rect.Pivot.Y * rect.Height));
-        rect.AnchoredPosition += new Vector2(Math.Clamp(place.X, -reach, reach) - place.X, missing > 0f ? MathF.Max(missing, wayUp) : 0f);
-    }
-
     private void OnLoaded(UILoadable menu)
     {
         if (!renderer.IsAlive() || renderer.Item != item)
@@ -68,13 +55,14 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         Wire(menu, INVITE_FRIEND_BUTTON_ID, () => new RoomEvent(RoomEventType.INVITE_FRIEND_TO_ROOM, new RoomInvitePayload(friend)))?.SetEnabled(item.InviteEnabled);
         var closer = menu.SceneObject.AddComponent<ClickOutsideViewCloserLoadable>();
         menu.SceneObject.AddComponent<CloseLoadableOnDisabled>();
-        KeepOnScreen(menu.RectTransform, menu.RectTransform.Height + renderer.RectTransform.Height);
 
         // It follows its player along the bar, but stays over whatever a game lays over the bar itself.
         var order = menu.GetCanvas()!.SortingOrder;
         menu.Transform.SetParent(renderer.GetBubbleContainer().Transform);
         var canvas = menu.SceneObject.AddComponent<Canvas>();
         (canvas.OverridesSorting, canvas.SortingOrder) = (true, order + 1);
+        var place = menu.SceneObject.AddComponent<ActivityMenuPlace>();
+        place.Player = renderer.RectTransform;
 
         if (item.Payload is not { } activity || ActivityCardFactory.Instance.Create(menu.GetComponentById(ANCHOR_ID)!.SceneObject, item) is not { } card)
             return;
@@ -83,8 +71,7 @@ public sealed class ActivityBarSubMenuPresenter : BasePresenter
         card.Loaded += _ =>
         {
             item.ClearActivity(activity);
-            closer.ExtraRect = card.RectTransform;
-            KeepOnScreen(card.RectTransform);
+            closer.ExtraRect = place.Card = card.RectTransform;
         };
     }
 

@@ -5,7 +5,7 @@ using Zephra.Assets;
 namespace Zephra.UI;
 
 /// <summary>Stands beside a message and shows the words that were hidden in it.</summary>
-public sealed class FilteredWordsTooltipView : ViewModelView<FilteredWordsTooltipViewModel>
+public sealed class FilteredWordsTooltipView : ViewModelView<FilteredWordsTooltipViewModel>, IBesideScreens
 {
     private const int Padding = -10;
 

@@ -1,0 +1,15 @@
+namespace Zephra.UI;
+
+public static class NoticeScreens
+{
+    /// <summary>Ends when the player has closed the screen, or at once where it could not be opened.</summary>
+    public static async Task UntilClosed(this Component? screen, CancellationToken token)
+    {
+        // A click may close the screen and lead away in the same frame.
+        var isTakenAway = false;
+        using var end = token.Register(() => isTakenAway = screen.IsAlive());
+        await App.Loop.Until(() => !screen.IsAlive() || isTakenAway);
+        if (isTakenAway)
+            throw new OperationCanceledException(token);
+    }
+}

@@ -1,0 +1,42 @@
+using Engine;
+using Vyx2.Hud;
+using Vyx2.Quests;
+using Vyx2.Rewards;
+using Vyx2.Social;
+using Vyx2.UI;
+using Zephra.Core;
+using Zephra.UI;
+
+namespace Plays;
+
+/// <summary>Sees in every frame whether what nobody has asked for comes alone and in a calm moment. A fault is an error in the log.</summary>
+internal sealed class Watch
+{
+    private static readonly Type[] Notices =
+    [
+        typeof(LevelUpPopup), typeof(FeatureUnlockedPopupView), typeof(GenericRewardPopup), typeof(FriendPartyPopup), typeof(DailyPickupIntroductionView), typeof(HostNotificationView),
+    ];
+
+    private SceneObject? present;
+
+    public void Look()
+    {
+        if (!Managers.Initialized || Managers.UIManager.RootCanvas is null)
+            return;
+
+        var open = Managers.UIManager.Layers.SelectMany(layer => layer.Children).Select(child => child.SceneObject).Where(IsNotice).ToList();
+        if (open.Count > 1)
+            Log.Error($"{string.Join(" and ", open)} are open together");
+
+        // Who has opened it may have something open by then, too.
+        if (open.FirstOrDefault() is { } notice && notice != present && !AnswersPlayer(notice) && Vyx2.UI.Notices.Screens.FirstOrDefault(screen => screen != notice && screen.Get<Overlay>() is null) is { } covered)
+            Log.Error($"{notice} has opened over {covered}");
+        present = open.FirstOrDefault();
+    }
+
+    private static bool IsNotice(SceneObject part) => part.ActiveSelf && part.Components.Any(component => Notices.Contains(component.GetType()));
+
+    /// <summary>What a code has brought, and what the host says about what the player does just now.</summary>
+    private static bool AnswersPlayer(SceneObject notice) =>
+        notice.Get<GenericRewardPopup>() is { AllData.Type: GenericRewardPopupType.redeem_code } || notice.Get<HostNotificationView>() is { ViewModel.DispatchType: HostNotificationDispatchType.None };
+}
