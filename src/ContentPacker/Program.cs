@@ -15,6 +15,7 @@ try
     new SeedForms(contentFolder).Check();
     var generated = GeneratedContent.Make(contentFolder, Path.Combine(workFolder, "cache"));
     GeneratedContent.WriteTo(Path.Combine(workFolder, "generated"), generated);
+    ProgramIcon.WriteTo(workFolder, contentFolder);
     Archive.Write(contentFolder, generated, Path.Combine(workFolder, "assets.zip"));
     return 0;
 }

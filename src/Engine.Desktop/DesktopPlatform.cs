@@ -1,3 +1,5 @@
+using System.ComponentModel;
+using System.Diagnostics;
 using SDL;
 using static SDL.SDL3;
 
@@ -57,14 +59,25 @@ internal sealed unsafe class DesktopPlatform(Window window) : IPlatform
             var folder = Environment.GetFolderPath(Environment.SpecialFolder.MyPictures, Environment.SpecialFolderOption.Create);
             var path = Path.Combine(folder, Path.GetFileName(fileName));
             File.WriteAllBytes(path, png);
-            if (!SDL_OpenURL(new Uri(path).AbsoluteUri))
-                Log.Warning($"The picture was kept but could not be shown: {SDL_GetError()}");
+            Show(path);
             return true;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException or ArgumentException)
         {
             Log.Exception(e, "The picture could not be kept");
             return false;
+        }
+    }
+
+    private static void Show(string file)
+    {
+        try
+        {
+            using var viewer = Process.Start(new ProcessStartInfo(file) { UseShellExecute = true });
+        }
+        catch (Exception e) when (e is Win32Exception or IOException)
+        {
+            Log.Exception(e, "The picture was kept but could not be shown");
         }
     }
 

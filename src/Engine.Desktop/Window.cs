@@ -75,6 +75,7 @@ internal sealed unsafe class Window : IDisposable
             surface = new ProcessorSurface(handle);
         }
 
+        FitFrameToScreen(handle);
         SDL_SetWindowMinimumSize(handle, SmallestSide, SmallestSide);
         return new Window(handle, surface);
     }
@@ -123,5 +124,20 @@ internal sealed unsafe class Window : IDisposable
             return (width, height);
 
         return (Math.Min((int)(width * scale), room.w), Math.Min((int)(height * scale), room.h));
+    }
+
+    /// <summary>Only an open window knows how much its frame takes. Its title bar has to stay within reach.</summary>
+    private static void FitFrameToScreen(SDL_Window* handle)
+    {
+        SDL_Rect room;
+        int top, left, bottom, right, width, height, x, y;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetDisplayForWindow(handle), &room) || !SDL_GetWindowBordersSize(handle, &top, &left, &bottom, &right)
+            || !SDL_GetWindowSize(handle, &width, &height) || !SDL_GetWindowPosition(handle, &x, &y))
+            return;
+
+        var (widest, highest) = (room.w - left - right, room.h - top - bottom);
+        if (width > widest || height > highest)
+            SDL_SetWindowSize(handle, width = Math.Min(width, widest), height = Math.Min(height, highest));
+        SDL_SetWindowPosition(handle, Math.Clamp(x, room.x + left, room.x + left + widest - width), Math.Clamp(y, room.y + top, room.y + top + highest - height));
     }
 }

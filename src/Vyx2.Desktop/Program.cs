@@ -10,6 +10,7 @@ using Vyx2.Hud;
 using Vyx2.Startup;
 using Zephra.Core;
 
+ParentConsole.Use();
 PatientConsole.Use();
 if (!Arguments.TryParse(args, out var arguments, out var problem))
 {

@@ -6,6 +6,9 @@ namespace LocalBackend.Net;
 /// <summary>Runs every endpoint by the same rules: sender known, body bounded, one transaction, no stack trace.</summary>
 internal sealed class CallHandler(Backend backend, Faults faults)
 {
+    /// <summary>Not every system sends a file of ten megabytes at once.</summary>
+    private const int LongestPiece = 256 * 1024;
+
     private readonly LargeBodies largeBodies = new();
 
     public Task Handle(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit) =>
@@ -156,6 +159,7 @@ internal sealed class CallHandler(Backend backend, Faults faults)
         if (reply.Status == 204)
             return;
         response.ContentLength = reply.Body.Length;
-        await response.Body.WriteAsync(reply.Body);
+        for (var sent = 0; sent < reply.Body.Length; sent += LongestPiece)
+            await response.Body.WriteAsync(reply.Body[sent..Math.Min(sent + LongestPiece, reply.Body.Length)]);
     }
 }
