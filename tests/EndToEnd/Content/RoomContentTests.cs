@@ -32,20 +32,15 @@ public sealed class RoomContentTests : IDisposable
         var problems = (
             from days in TownDays.Of(2027, backend.Server.Control)
             from room in shown
-            from problem in ProblemsOn(days, room)
-            select $"{days}: {problem}").ToList();
+            from problem in days.ProblemsIn(room).Concat(LostStrollers(days, room))
+            select problem).ToList();
 
         Assert.True(problems.Count == 0, string.Join('\n', problems));
 
-        IEnumerable<string> ProblemsOn(TownDays days, SceneObject room)
-        {
-            days.ShowIn(room);
-            var walks = new RoomWalks(room);
-            return walks.Problems.Concat(
-                from place in strolls[room.Name] ?? new JArray()
-                where !walks.CanReach(new Vector3((float)place[0]!, 0f, (float)place[1]!), within: 0.01f)
-                select $"{room.Name}: residents stroll to {place[0]}, {place[1]}, where they cannot stand.");
-        }
+        IEnumerable<string> LostStrollers(TownDays days, SceneObject room) =>
+            from place in strolls[room.Name] ?? new JArray()
+            where !new RoomWalks(room).CanReach(new Vector3((float)place[0]!, 0f, (float)place[1]!), within: 0.01f)
+            select $"{days}: {room.Name}: residents stroll to {place[0]}, {place[1]}, where they cannot stand.";
     }
 
     /// <summary>A door may lead to a room that is not built yet.</summary>

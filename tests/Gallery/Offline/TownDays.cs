@@ -1,5 +1,8 @@
+using System.Numerics;
 using Engine;
+using Engine.Navigation;
 using LocalBackend;
+using Vyx2.Quests.Seasons;
 using Vyx2.Rooms;
 
 namespace Gallery.Offline;
@@ -7,6 +10,8 @@ namespace Gallery.Offline;
 /// <summary>Days of the year on which the same festivals and the same season are in the town.</summary>
 internal sealed record TownDays(DateOnly First, DateOnly Last, IReadOnlyDictionary<string, bool> Switches)
 {
+    private const float HalfACharacter = 0.4f;
+
     /// <summary>All of a year, as a backend tells them to clients when they come.</summary>
     public static IReadOnlyList<TownDays> Of(int year, BackendControl backend)
     {
@@ -30,5 +35,29 @@ internal sealed record TownDays(DateOnly First, DateOnly Last, IReadOnlyDictiona
             prop.SceneObject.SetActive(Switches[prop.ConfigValue!] != prop.HideIfOn);
     }
 
+    /// <summary>What is wrong with a room on these days, as which it is then shown.</summary>
+    public IEnumerable<string> ProblemsIn(SceneObject room)
+    {
+        ShowIn(room);
+        return new RoomWalks(room).Problems.Concat(HiddenCharacters(room)).Select(problem => $"{this}: {problem}");
+    }
+
     public override string ToString() => FormattableString.Invariant($"{First:d MMMM} to {Last:d MMMM}");
+
+    /// <summary>Where a season has its characters, nothing of a festival may stand. What hangs on a thing all year may hang on what is there instead.</summary>
+    private IEnumerable<string> HiddenCharacters(SceneObject room) =>
+        from place in room.GetAllInChildren<SeasonalEventItemContainer>()
+        let season = place.Name.Split(": ")[0]
+        where Switches.GetValueOrDefault(season)
+        where !room.GetAllInChildren<PropInfo>(includeInactive: true).Exists(prop => prop.HideIfOn && IsNear(prop, place))
+        from prop in room.GetAllInChildren<PropInfo>()
+        where prop.ConfigValue is { Length: > 0 } name && !prop.HideIfOn && !name.StartsWith(season, StringComparison.Ordinal)
+        where IsNear(prop, place)
+        select $"{room.Name}: {prop.Name} stands on \"{place.Name}\".";
+
+    private static bool IsNear(PropInfo prop, Component place)
+    {
+        var point = new Vector2(place.Transform.Position.X, place.Transform.Position.Z);
+        return prop.Get<NavigationObstacle>()?.Footprint is { } footprint && Vector2.Distance(Vector2.Clamp(point, footprint.Min, footprint.Max), point) < HalfACharacter;
+    }
 }

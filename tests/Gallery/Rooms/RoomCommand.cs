@@ -61,7 +61,7 @@ internal sealed class RoomCommand(bool isProp, Dictionary<string, string> option
         if (!isProp)
             day.ShowIn(room);
         if (options.GetValueOrDefault("--story") is { } lastDone)
-            StoryMoment.Of(day.First.Month, lastDone == "--story" ? "" : lastDone).PlaceCharacters(packed, name);
+            StoryMoment.Of(day.First.Month, lastDone == "--story" ? "" : lastDone)?.PlaceCharacters(packed, name);
         var walks = new RoomWalks(room);
         if (options.ContainsKey("--figures"))
             new RoomFigures(walks).Add(strollers: isProp ? 0 : 8);

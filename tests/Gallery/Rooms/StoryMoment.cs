@@ -19,15 +19,16 @@ internal sealed class StoryMoment
             done.Add(id);
     }
 
+    /// <summary>Null in a month without a season.</summary>
     /// <param name="month">In which its season runs.</param>
     /// <param name="lastDone">The quest; empty for the first morning.</param>
-    public static StoryMoment Of(int month, string lastDone) => new(
+    public static StoryMoment? Of(int month, string lastDone) =>
         Directory.EnumerateFiles(Path.Combine(PackedRooms.ContentFolder, "seed/seasons")).Select(file => JObject.Parse(File.ReadAllText(file)))
-            .First(season => season["months"]!.Values<int>().Contains(month)),
-        lastDone);
+            .FirstOrDefault(season => season["months"]!.Values<int>().Contains(month)) is { } seed ? new StoryMoment(seed, lastDone) : null;
 
-    public void PlaceCharacters(PackedRooms rooms, string room)
+    public List<SceneObject> PlaceCharacters(PackedRooms rooms, string room)
     {
+        var placed = new List<SceneObject>();
         foreach (var place in seed["places"]!.Where(place => (string?)place["scene"] == room))
         {
             if (place["records"]!.LastOrDefault(Fits) is not { } record || (string?)(record["item"] ?? place["item"]) is not { } item)
@@ -35,7 +36,10 @@ internal sealed class StoryMoment
 
             var character = rooms.AddProp(item);
             character.Transform.Position = new Vector3((float)place["at"]![0]!, 0f, (float)place["at"]![1]!);
+            placed.Add(character);
         }
+
+        return placed;
     }
 
     private bool Fits(JToken record) => IsIn(record) && !IsHeldBack((string?)record["prioritizedQuestId"]);

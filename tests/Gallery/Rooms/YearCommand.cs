@@ -7,7 +7,7 @@ using Zephra.Core;
 
 namespace Gallery.Rooms;
 
-/// <summary>Draws plaza and beach as they are in each month and at each festival of the next year, on one sheet.</summary>
+/// <summary>Draws plaza and beach as they are on the first mornings of the seasons and festivals of the next year, on one sheet.</summary>
 internal static class YearCommand
 {
     public const string Name = "year";
@@ -33,9 +33,10 @@ internal static class YearCommand
             foreach (var room in rooms)
             {
                 rooms.ForEach(other => other.SetActive(other == room));
-                days.ShowIn(room);
-                problems.AddRange(new RoomWalks(room).Problems.Select(problem => $"{days}: {problem}"));
+                problems.AddRange(days.ProblemsIn(room));
+                var characters = StoryMoment.Of(days.First.Month, lastDone: "")?.PlaceCharacters(packed, room.Name);
                 sheet.Add($"{days}", RoomCamera.LookAt(Middle, Distance, Width, Height).TakePicture(Width, Height));
+                characters?.ForEach(character => character.DestroyNow());
             }
         }
 

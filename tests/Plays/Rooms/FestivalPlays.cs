@@ -86,7 +86,7 @@ public sealed class FestivalPlays : IDisposable
         anna.ClicksProp(prop).Clicks(thing).Clicks("BuyBtn").Finds(() => Held() == asset).Clicks("Close stand").DoesNotSee(thing);
 
     private static void BuysSurpriseAt(Player anna, int prop, string assets) =>
-        anna.ClicksProp(prop).Clicks("buybutton_01").Clicks("BuyBtn").Clicks("Hooray!").Finds(() => (Held() ?? "").StartsWith(assets, StringComparison.Ordinal));
+        anna.ClicksProp(prop).Clicks("buybutton_01").Clicks("BuyBtn").Clicks("Hooray!").Finds(() => (Held() ?? "").StartsWith(assets, StringComparison.Ordinal)).Shows("festival-surprise");
 
     private static string? Held() => Controllers.Get<CarriableController>().CurrentCarriable?.Asset;
 
