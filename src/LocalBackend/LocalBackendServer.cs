@@ -73,6 +73,26 @@ public sealed class LocalBackendServer : IAsyncDisposable
         return server;
     }
 
+    /// <summary>
+    /// For the program that runs this backend for its own player: gives a guest a new password, whose old one was lost. No address leads here.
+    /// </summary>
+    /// <param name="loginName">With its region.</param>
+    /// <returns>False for everybody who has chosen a password himself.</returns>
+    public bool ReplaceGuestPassword(string loginName, string password)
+    {
+        if (backend.Database.Run(db => Logins.FindByName(db, loginName)) is not { IsGuest: true, State: Login.Active } login)
+            return false;
+
+        var hash = Passwords.Hash(password);
+        backend.Database.Run(db =>
+        {
+            Logins.Update(db, login with { PasswordHash = hash });
+            RefreshTokens.Revoke(db, login.Id);
+            SignInAttempts.ForgetAll(db, login);
+        });
+        return true;
+    }
+
     public async ValueTask DisposeAsync()
     {
         await application.DisposeAsync();

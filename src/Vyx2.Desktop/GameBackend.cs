@@ -30,6 +30,9 @@ internal sealed class GameBackend : IDisposable
     public StateRecovery? Recovery => Own?.Recovery;
 
     /// <summary>What kept it from starting may be gone when the player tries again.</summary>
+    /// <summary>None for a backend that others can reach.</summary>
+    public Func<string, string, bool>? ReplaceGuestPassword => Own is { } own ? own.ReplaceGuestPassword : null;
+
     private LocalBackendServer? Own
     {
         get

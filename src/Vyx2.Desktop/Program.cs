@@ -8,6 +8,7 @@ using Vyx2;
 using Vyx2.Desktop;
 using Vyx2.Hud;
 using Vyx2.Startup;
+using Zephra.Account;
 using Zephra.Core;
 
 ParentConsole.Use();
@@ -44,6 +45,7 @@ return DesktopProgram.Run(options, () =>
     try
     {
         BackendAddress.Value = backend.Address;
+        GuestKeys.Replace = backend.ReplaceGuestPassword;
         StorageProblem.Found = StorageProblem.Find(folders.Data);
     }
     catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)

@@ -243,6 +243,30 @@ public sealed class SignInRoadTests : IDisposable
     }
 
     [Fact]
+    public void A_guest_whose_secrets_were_lost_comes_in_where_the_backend_is_his_own_and_is_told_so_elsewhere()
+    {
+        SignIn("Berta", isGuest: true);
+        Publish(new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+        var berta = DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Single();
+        (berta.Password, berta.RefreshToken) = (null, null);
+        var lockedOut = "";
+        EventBus.Instance.BindToEvent<GuestLockedOutEvent>(e => lockedOut = e.Name);
+
+        Publish(new LoginEvent(LoginEventType.LOGIN_WITH_HISTORY_DATA, new LoginPayload { HistoryData = berta }));
+        Finish(App.Loop.Until(() => lockedOut == "Berta"));
+        Assert.Same(berta, DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Single());
+
+        road.Clear();
+        GuestKeys.Replace = backend.Server.ReplaceGuestPassword;
+        Publish(new LoginEvent(LoginEventType.LOGIN_WITH_HISTORY_DATA, new LoginPayload { HistoryData = berta }));
+        WaitFor("presence AUTHENTICATION_SUCCESS");
+        Assert.True(GuestPassword.Is(DataModels.Get<LoginHistoryDataModel>().AllPreviousLogins.Single().Password));
+
+        SignUp("Carla", isGuest: false);
+        Assert.False(backend.Server.ReplaceGuestPassword("GB|Carla", "stolen"));
+    }
+
+    [Fact]
     public void Whom_this_machine_remembers_comes_in_also_without_a_session()
     {
         SignIn("Ingrid");

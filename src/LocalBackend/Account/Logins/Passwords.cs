@@ -31,7 +31,7 @@ internal static class Passwords
     public static bool Matches(Call call, string password, string stored) =>
         call.WithoutDatabase("comparison with " + stored, () => Matches(password, stored));
 
-    private static string Hash(string password)
+    public static string Hash(string password)
     {
         var salt = RandomNumberGenerator.GetBytes(SaltLength);
         return Stored(Iterations, salt, Derive(password, salt, Iterations));

@@ -10,7 +10,7 @@ public sealed class LoginHistoryData
     }
 
     public LoginHistoryData(Login login, string? refreshToken) =>
-        (Id, LoginName, Password, RefreshToken) = (login.Id, login.LoginName, login.Password, refreshToken);
+        (Id, LoginName, Password, RefreshToken, IsGuest) = (login.Id, login.LoginName, login.Password, refreshToken, login.IsGuest);
 
     public string? Id { get; set; }
 
@@ -24,6 +24,22 @@ public sealed class LoginHistoryData
     /// <summary>Names the login among all; two may share an id.</summary>
     [JsonIgnore]
     public string Key => $"{Id}\n{LoginName}";
+
+    /// <summary>Kept beside the record, so that it is known also when the password is not.</summary>
+    [JsonIgnore]
+    public bool IsGuest
+    {
+        get => App.Settings.Has(GuestSetting);
+        set
+        {
+            if (value)
+                App.Settings.Set(GuestSetting, 1);
+            else
+                App.Settings.Delete(GuestSetting);
+        }
+    }
+
+    private string GuestSetting => $"guest_{Id}";
 
     public Login GenerateLogin() => new() { Id = Id, LoginName = LoginName, Password = Password };
 }

@@ -60,7 +60,11 @@ public sealed class LoginController : BaseController
         if (!string.IsNullOrEmpty(entry.RefreshToken) && await LoginWithRememberedToken(entry))
             return;
 
-        if (string.IsNullOrEmpty(entry.LoginName) || string.IsNullOrEmpty(entry.Password))
+        if (string.IsNullOrEmpty(entry.Password) && !string.IsNullOrEmpty(entry.LoginName))
+            entry.Password = await GuestKeys.TryReplace(entry.LoginName);
+        if (string.IsNullOrEmpty(entry.Password) && entry.IsGuest)
+            EventBus.Instance.Publish(new GuestLockedOutEvent(LoginBase.GetPrettyName(entry.LoginName) ?? ""));
+        else if (string.IsNullOrEmpty(entry.LoginName) || string.IsNullOrEmpty(entry.Password))
             ShowNamePanel(entry.LoginName);
         else if (await TryPassword(entry.LoginName, entry.Password) is { ErrorMessage: not null })
             entry.Password = "";

@@ -88,6 +88,7 @@ public sealed class MapEventsStep() : LoadableCollectionStep(nameof(MapEventsSte
         typeof(DeleteAccountConfirmationEventHandler),
         typeof(DeleteAccountEventHandler),
         typeof(AccountDeletedEventHandler),
+        typeof(GuestLockedOutEventHandler),
         typeof(OpenAccountDeletedEventHandler),
 
         typeof(ShowResetPasswordEventHandler),
