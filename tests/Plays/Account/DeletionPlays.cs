@@ -18,7 +18,7 @@ public sealed class DeletionPlays : AccountPlays
         cleo.Presses(Key.A, KeyModifiers.Control).Types(Player.Password).Presses(Key.Enter).Sees("Something went wrong").Clicks("OK");
 
         Shows(OpensAccount(cleo).Clicks("My VIP").Sees("extra clothes, gifts and diamonds"), "vip-offer").Presses(Key.Escape).DoesNotSee("extra clothes, gifts and diamonds");
-        cleo.Clicks("Settings").Clicks("Use a code").Types("VIP-WEEK-2026", into: "Your code").Clicks("Get my gift").Finds(() => DataModels.Get<UserSession>().Profile!.IsMember).Waits(1);
+        cleo.Clicks("Settings").Clicks("Use a code").Types("VIP-", into: "Your code").Sees("at least 9").Types("WEEK-2026").Clicks("Get my gift").Finds(() => DataModels.Get<UserSession>().Profile!.IsMember).Waits(1);
         Shows(OpensAccount(cleo).Clicks("My VIP").Sees("You are a VIP until"), "vip-until").Clicks("Go to the shop").Sees("1 month").Clicks("Close").DoesNotSee("1 month");
 
         Shows(AsksToDelete(cleo).Sees("Days left: 6"), "delete-member").Clicks("Keep it").DoesNotSee("Days left");

@@ -22,6 +22,17 @@ public sealed partial class PaymentPlays : IDisposable
     public void Dispose() => town.Dispose();
 
     [Fact]
+    public void A_VIP_is_told_when_her_time_is_over()
+    {
+        using var greeting = new Town(greetsPlayers: true);
+        var ella = greeting.Registered("Ella");
+        greeting.Backend.GrantVip(ella.ProfileId, TimeSpan.FromDays(1));
+        greeting.Backend.AdvanceClock(TimeSpan.FromDays(2));
+
+        Shows(ella.Restarts().Sees("Your VIP time is over"), "vip-ended").Clicks("Stay a VIP").Sees("1 month");
+    }
+
+    [Fact]
     public void A_new_player_finds_the_welcome_offer_again_and_gets_it_although_no_notice_reaches_her()
     {
         using var greeting = new Town(greetsPlayers: true);
@@ -56,7 +67,7 @@ public sealed partial class PaymentPlays : IDisposable
         Shows(OpensTheShop(anna).Sees("14 play money").Finds(() => ShowsPicture("starlight_campaign_preview_girl")), "vip-packages");
         Assert.Equal(["backaccessory_wings", "boy_bottom_joggers", "boy_headwear_crown", "boy_top_rocket"], anna.WaitsFor(anna.Ask(WhatABoyMannequinWears)).Order());
         anna.Clicks("Boy").Finds(() => ShowsPicture("starlight_campaign_preview_boy"));
-        Shows(anna.Clicks("Coins and diamonds").Sees("Platinum").Finds(() => ShowsPicture("starlight_campaign_preview_boy")), "vip-top-ups").Clicks("10 play money").Sees("Only VIPs can buy diamonds").Clicks("Back");
+        Shows(anna.Clicks("Coins and diamonds").Sees("Platinum").Finds(() => ShowsPicture("starlight_campaign_preview_boy")), "vip-top-ups").Clicks("4 play money").Sees("Only VIPs can buy diamonds").Clicks("Back");
         anna.DoesNotSee("Only VIPs can buy diamonds").Clicks("VIP packages").Clicks("5 play money");
         anna.GoesToTheBrowser().Says(PlayMoney).Says("1 month of VIP").Answer("cancel").Says("Nothing was bought");
         anna.DoesNotSee("VIP packages");

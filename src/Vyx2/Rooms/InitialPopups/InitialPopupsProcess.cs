@@ -62,6 +62,7 @@ public sealed class InitialPopupsProcess(Func<bool, IEnumerable<InitialPopupHand
     private static IEnumerable<InitialPopupHandlerBase> CreatePopupQueue(bool isFirstSession)
     {
         yield return new InitialItemRewardsHandler();
+        yield return new InitialVipEndedHandler();
         yield return new InitialWelcomeOfferHandler();
         if (RemoteConfigData.GetBoolValue("LoginCalendar"))
             yield return new InitialLoginCalendarHandler();

@@ -81,9 +81,15 @@ public sealed class RedeemCodePresenter : BasePresenter
         redeemButton.SetEnabled(false);
 
         view.GetComponentById<ButtonUI>(BACK_BUTTON_ID)!.Clicked += GoBack;
-        redeemInputField.InputField.Changed.Add(code => redeemButton.SetEnabled(code.Length >= ShortestCode));
+        redeemInputField.InputField.Changed.Add(ShowWhetherLongEnough);
         problemButton.Clicked += TryAnother;
         redeemButton.Clicked += CheckRedeemCode;
+    }
+
+    private void ShowWhetherLongEnough(string code)
+    {
+        redeemButton.SetEnabled(code.Length >= ShortestCode);
+        inputFieldDescription.SetLocalizeKey(code.Length is 0 or >= ShortestCode ? "ZEP_REDEEM_CODE_DESCRIPTION" : "ZEP_REDEEM_CODE_SHORT{0}", [ShortestCode]);
     }
 
     private void GoBack()

@@ -1,0 +1,32 @@
+using System.Globalization;
+using Vyx2.Account;
+using Zephra.Shops;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Tells a player once that his time as a VIP is over.</summary>
+public sealed class InitialVipEndedHandler : InitialPopupHandlerBase
+{
+    private static string ToldKey => "VipEndTold" + Current.Profile?.Id;
+
+    /// <summary>Empty for a member, and for whoever never was one.</summary>
+    private static string End => Current.Profile?.Membership is { LastTierExpiry: { Year: > 1 } end } membership && !membership.IsMember()
+        ? end.UtcDateTime.ToString("s", CultureInfo.InvariantCulture)
+        : "";
+
+    public override Task<bool> ShouldShow(CancellationToken cancellationToken) => Task.FromResult(End.Length > 0 && App.Settings.GetText(ToldKey) != End);
+
+    public override async Task ShowPopupAsync(CancellationToken token)
+    {
+        App.Settings.Set(ToldKey, End);
+        var popup = await Managers.ViewManager.OpenGenericPopupAsync("Front", persistent: false, token);
+        popup?.ViewModel = (GenericPopupViewModel)GenericPopupBuilder.Create()
+            .WithHeader("VYX2_VIP_ENDED_TITLE")
+            .WithBody("VYX2_VIP_ENDED")
+            .WithAcceptButton("VYX2_OK")
+            .WithDeclineButton("ZEP_STAY_VIP", static _ => EventBus.Instance.Publish(new VipShopOpenEvent(VipShopType.VIP_PACKAGES, "")))
+            .Build();
+        CloseWith(popup);
+    }
+}
