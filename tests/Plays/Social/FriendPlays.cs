@@ -64,7 +64,7 @@ public sealed class FriendPlays : IDisposable
         ann.Restarts().StandsIn().Finds(() => Managers.RelationshipManager.IsBlockedBySelf(benId));
         SaysUnheard("Me again");
 
-        ann.Clicks("Friends").Clicks("Blocked").Clicks("Send request").Sees("Do you want to unblock Benny").Shows("friends-unblock").Clicks("Yes").Sees("You have not blocked anybody");
+        ann.Clicks("Friends").Clicks("Blocked").Clicks("Send request").Sees("be friends with Benny again").Shows("friends-unblock").Clicks("Yes").Sees("You have not blocked anybody");
         ben.Counts("Friends", "1");
         ann.Clicks("Close").Sees(Chat);
         ben.Types("Sorry", into: Chat).Presses(Key.Enter);

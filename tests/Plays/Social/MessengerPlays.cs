@@ -51,7 +51,7 @@ public sealed class MessengerPlays : IDisposable
         HasRead(Opens(benny, anna), "one", "two", "three");
 
         town.Backend.FailOnce("/history");
-        anna.Types("four").Presses(Key.Enter).Sees("Something went wrong").Clicks("OK").DoesNotSee("Something went wrong");
+        anna.Types("four").Presses(Key.Enter).Sees("message didn't arrive").Clicks("OK").DoesNotSee("message didn't arrive");
         HasRead(anna.Sees("four"), "one", "two", "three");
         anna.Clicks("Send");
         HasRead(benny, "one", "two", "three", "four");
@@ -68,7 +68,7 @@ public sealed class MessengerPlays : IDisposable
         // Nobody can say whether this one has arrived, so it is sent again, under the same id.
         town.Backend.LoseAnswerOnce("/history");
         town.Backend.FailOnce("/history", 404);
-        anna.ExpectsErrors("GetMessagesRequest").Types("six", into: Field).Presses(Key.Enter).Sees("Something went wrong").Clicks("OK").Sees("six").Clicks("Send");
+        anna.ExpectsErrors("GetMessagesRequest").Types("six", into: Field).Presses(Key.Enter).Sees("message didn't arrive").Clicks("OK").Sees("six").Clicks("Send");
         HasRead(anna, "one", "two", "three", "four", "five", "six");
         HasRead(benny, "one", "two", "three", "four", "unheard", "five", "six");
 

@@ -45,6 +45,9 @@ public sealed class ProfilePlays : IDisposable
         anna.Sees("You have blocked this player").DoesNotSee("Best friends").Shows("profile-blocked");
         benny.DoesNotSee("Add friend").Finds(() => ProfilePopup.Instance is { ProfileChatButton.MessageButton.IsInteractable: false, OpenSpecialGreetingsButton.IsInteractable: false });
         anna.Clicks("Unblock").Sees("Add friend").Finds(() => ProfilePopup.Instance!.AchievementPanel.Slots.Count(slot => slot.Model != null) == 1);
+
+        var guest = town.Newcomer("Gustav").SignsUp();
+        anna.OpensProfileOf(guest.ProfileId).Clicks("Chat with player").Sees("Gustav doesn't read messages").Clicks("OK").DoesNotSee("Write a message");
     }
 
     [Fact]

@@ -16,16 +16,21 @@ public static class GoToDefaultMyHome
         var owner = await Managers.ProfileManager.GetProfileFromCacheOrService(profileId, token);
         var attributes = await new GetVYX2ProfileAttributesRequest(profileId).Send(token);
         CurrentMyHomeProfile.Value = owner;
-        if (attributes is not { HasMyHome: true })
-            return;
-
-        if (await UgcManager.GetUgcInfo(attributes.DefaultMyHome!, token) is not { } home)
+        if (attributes is not { HasMyHome: true } || await UgcManager.GetUgcInfo(attributes.DefaultMyHome!, token) is not { } home)
         {
-            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+            SayThatItIsClosed();
             return;
         }
 
         await IntroQuest.TryComplete(token, IntroQuestId.intro_quest_2022_myhome_2_OpenMyHome);
-        await ChatRoomManager.Instance.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home), token);
+        var rooms = ChatRoomManager.Instance;
+        var earlierRefusal = rooms.LastFailedResponse;
+        await rooms.RequestRoom(MyHomeManager.Instance.CreateUgcJoinRequest(home), token);
+        if (rooms.LastFailedResponse != earlierRefusal)
+            SayThatItIsClosed();
     }
+
+    /// <summary>Gives no reason, for that may be a block of which the player must not learn.</summary>
+    private static void SayThatItIsClosed() =>
+        EventBus.Instance.Publish(new GenericErrorPopupEvent { Title = "VYX2_HOME_CLOSED_TITLE", Body = "VYX2_HOME_CLOSED" });
 }

@@ -1,5 +1,6 @@
 using Engine.UI;
 using Vyx2.Account;
+using Zephra.Net;
 using Vyx2.UI;
 using Zephra.Analytics;
 using Zephra.Social;
@@ -44,6 +45,13 @@ public sealed class ProfileChatButton : ZephraBehaviour, IDisposable
             if (!passes)
             {
                 ProfileMessages.OfferRegistration("VYX2_PREREGISTRATION_CHAT");
+                return;
+            }
+
+            // Residents, guests and children without permission read no messages.
+            if (await Services.MessengerService.GetConvesationPermissions(profile).Send(token) == ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT)
+            {
+                ProfileMessages.Explain("VYX2_NO_MESSAGES_TITLE", "VYX2_NO_MESSAGES_{0}", profile.Name);
                 return;
             }
 

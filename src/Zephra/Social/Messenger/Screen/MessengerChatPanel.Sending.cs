@@ -49,7 +49,7 @@ public sealed partial class MessengerChatPanel
         else if (reason == SendMessageResponseError.REASON_QUOTA_EXCEEDED_TEXT && panel is not null)
             panel.input.ShowSpammerNotice(panel.Token).Detach("The notice for fast writers stays");
         else
-            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+            EventBus.Instance.Publish(new GenericErrorPopupEvent { Title = "ZEP_CODE_DETECTED_TITLE", Body = "ZEP_MESSENGER_NOT_SENT" });
         return panel?.chat!.History.Remove(message) ?? Task.CompletedTask;
     }
 
