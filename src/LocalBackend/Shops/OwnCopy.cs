@@ -1,4 +1,4 @@
-using Newtonsoft.Json;
+using LocalBackend.Core;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
@@ -26,7 +26,7 @@ internal static class OwnCopy
         return copy;
     }
 
-    public static JObject Stored(string json) => Of(Core.StoredJson.Read(json));
+    public static JObject Stored(string json) => Of(StoredJson.Read(json));
 
     private static double Limited(double value) => double.IsNaN(value) ? 0 : Math.Clamp(value, -SliderRange, SliderRange);
 }

@@ -85,6 +85,11 @@ public sealed class CommonRulesTests
             (400, anna.Post("federationgateway", "/graphql", new JObject { ["id"] = "PrivacyUpdateYearOfBirth", ["variables"] = new JObject { ["yob"] = "x" } })),
             (400, anna.Put("profilecollects", $"/v3{anna.Game}/collects/claim", new JObject { ["collectTypes"] = new JArray { new JArray("daily") } })),
             (400, anna.Put("profilecollects", $"/v3{anna.Game}/collects/claim", new JObject { ["collectTypes"] = new JArray(Enumerable.Range(0, 1000)) })),
+            (400, anna.Post("edgerelationships", "/graphql", new JObject
+            {
+                ["query"] = "query GetProfileSearch {}",
+                ["variables"] = new JObject { ["region"] = "GB", ["startsWith"] = new string('%', 60_000), ["pageSize"] = 1, ["currentPage"] = 1 },
+            })),
             (404, anna.Post("edgeprofile", "/graphql", new JObject { ["query"] = "query Unknown {}" })),
             (404, anna.Get("profilewallet", $"/v1/profiles/{anna.ProfileId}/games/other/balance")),
             (404, anna.Get("profilewallet", "/v1/not/built")),

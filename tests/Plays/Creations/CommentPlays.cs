@@ -30,6 +30,19 @@ public sealed class CommentPlays : IDisposable
     }
 
     [Fact]
+    public void Ann_deletes_the_comment_of_a_player_whom_she_has_blocked_without_having_to_read_it()
+    {
+        var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
+        ann.MakesALook("Pirate on a Sunday");
+        ben.Clicks("Studio").Clicks("Looks").Clicks("Open").Clicks("Comments").Types("What a hat", into: Field).Presses(Key.Enter).Sees("0/140").Sees("What a hat");
+
+        town.Backend.Block(ann.ProfileId, ben.ProfileId);
+
+        ann.Clicks("Studio").Clicks("Looks").Clicks("Open").Clicks("Comments").Sees("From a player you have blocked").DoesNotSee("What a hat").Shows("comments-blocked");
+        ann.Clicks("Delete hidden comment").Sees("Delete this comment?").Clicks("YES").Sees("This comment was deleted.");
+    }
+
+    [Fact]
     public void Ann_deletes_her_newest_comment_and_still_sees_its_place()
     {
         var ann = town.Registered("Anna").MakesALook("Pirate on a Sunday");

@@ -12,6 +12,7 @@ namespace LocalBackend.Social;
 internal sealed class EdgeRelationships(Backend backend, Levels levels) : IService
 {
     private const int MostProfiles = 200;
+    private const int LongestStart = 200;
 
     public string Id => "edgerelationships";
 
@@ -35,7 +36,11 @@ internal sealed class EdgeRelationships(Backend backend, Levels levels) : IServi
     private JObject Search(GraphQlCall call)
     {
         var size = Math.Clamp(call.Number("pageSize"), 1, MostProfiles);
-        var found = Profiles.StartingWith(call.Http.Db, call.Text("region"), call.Text("startsWith"));
+        var (region, start) = (call.Text("region"), call.Text("startsWith"));
+        if (region.Length + start.Length > LongestStart)
+            throw Refusal.BadRequest("nameTooLong");
+
+        var found = Profiles.StartingWith(call.Http.Db, region, start);
         var page = found.Skip((Math.Clamp(call.Number("currentPage"), 1, 10_000) - 1) * size).Take(size);
         return new JObject
         {
