@@ -80,9 +80,11 @@ public sealed class QuestTests : IAsyncLifetime
         Assert.Equal(409, (await anna.Post("quests", Quests + "/replace", new JObject { ["questId"] = other })).Status);
         Assert.Equal(404, (await Step(chosen[1])).Status);
 
+        var seed = JObject.Parse(await File.ReadAllTextAsync(Path.Combine(AppContext.BaseDirectory, "content", "seed", "quests.json")));
+        var deeds = seed.SelectTokens("RandomDailyQuest..counts").Select(deed => (string)deed!).ToHashSet();
         for (var time = 0; time < 6; time++)
         {
-            foreach (var deed in (string[])["petting", "make ArtBooks", "make Looks", "love ArtBooks", "love Looks", "love Movies", "love WAYD"])
+            foreach (var deed in deeds)
                 server.Control.Count(anna.ProfileId, deed);
             foreach (var goal in await Chosen())
                 await Step(goal);

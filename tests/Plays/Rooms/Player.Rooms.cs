@@ -27,7 +27,12 @@ public sealed partial class Player
         return Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true } && OwnFigure() != former, "the way back into his room");
     }
 
-    public Player WalksTo(float x, float z) => ClicksFloor(x, z).SeesStanding(this, x, z, within: 0.5f).Waits(0.5);
+    /// <summary>Or to the nearest free place, where a prop stands in the way.</summary>
+    public Player WalksTo(float x, float z)
+    {
+        var free = Ask(() => Aim.FreeFloorNear(x, z));
+        return ClicksFloor(free.X, free.Y).SeesStanding(this, free.X, free.Y, within: 0.5f).Waits(0.5);
+    }
 
     /// <summary>Another number for each visit; the ids of avatars begin anew where nobody else was left.</summary>
     private static int OwnFigure() => RuntimeHelpers.GetHashCode(CurrentMultiplayerChatRoom.Value?.GetControlledRoomAvatar());

@@ -33,6 +33,26 @@ internal static class Aim
         return Hindrance(place, hit => hit is not { IsUI: true }) is { } hindrance ? (null, hindrance) : (place, "");
     }
 
+    /// <summary>The place itself, or the next one that can be walked on and at which no prop takes the click.</summary>
+    public static Vector2 FreeFloorNear(float x, float z)
+    {
+        const int Directions = 8;
+        const float FarthestAway = 2.5f;
+        const float Step = 0.5f;
+        for (var away = 0f; away <= FarthestAway; away += Step)
+        {
+            for (var i = 0; i < Directions; i++)
+            {
+                var (sin, cos) = MathF.SinCos(MathF.Tau * i / Directions);
+                var place = new Vector2(x + away * cos, z + away * sin);
+                if (App.Navigation.TrySample(new Vector3(place.X, 0, place.Y), 0.05f, out _) && TopPropAt(OnScreen(place.X, place.Y)) is null)
+                    return place;
+            }
+        }
+
+        return new Vector2(x, z);
+    }
+
     public static (Vector2? Place, string Hindrance) AtProp(int id)
     {
         var (prop, hindrance) = (PropOf(id), "it is not in the room");
@@ -43,9 +63,7 @@ internal static class Aim
             if (hindrance is not null)
                 continue;
 
-            var top = App.Physics.RayCast(App.Stage.MainCamera!.ScreenRay(place), out var hit, RoomViewer.MaxInteractionDistance, Room.InteractionLayerMask)
-                ? hit.Collider.GetInParents<RoomObject>()
-                : null;
+            var top = TopPropAt(place);
             if (top == prop)
                 return (place, "");
             hindrance = $"{top?.Name ?? "nothing"} is there";
@@ -65,6 +83,11 @@ internal static class Aim
         App.Input.FeedButton(0, down: true);
         return true;
     }
+
+    private static RoomObject? TopPropAt(Vector2 place) =>
+        App.Physics.RayCast(App.Stage.MainCamera!.ScreenRay(place), out var hit, RoomViewer.MaxInteractionDistance, Room.InteractionLayerMask)
+            ? hit.Collider.GetInParents<RoomObject>()
+            : null;
 
     public static Vector2 OnScreen(float x, float z) => ScreenPoint.FromWorld(new Vector3(x, 0, z), App.Stage.MainCamera);
 
