@@ -102,7 +102,7 @@ public sealed class BackendControl
     public void Grant(string profileId, string currency, long amount)
     {
         var news = backend.Database.Run(db => Wallets.Change(db, profileId, (currency, amount)));
-        backend.Notifications.Send(profileId, "balanceChangedEvent", news);
+        backend.Notifications.Send(profileId, PresenceNews.BalanceChanged, news);
     }
 
     /// <summary>Lets fame and currency wait for a player, and tells him so.</summary>
@@ -158,7 +158,7 @@ public sealed class BackendControl
     public void Sanction(string profileId, string type, TimeSpan time)
     {
         backend.Database.Run(db => Sanctions.Impose(db, profileId, type, Now, time));
-        backend.Notifications.Send(profileId, "profileSanctionedEvent", new JObject
+        backend.Notifications.Send(profileId, PresenceNews.ProfileSanctioned, new JObject
         {
             ["sanctionType"] = type,
             ["sanctionDurationMinutes"] = Sanctions.MinutesUntil(Now + time, Now),
@@ -241,8 +241,8 @@ public sealed class BackendControl
     public void Befriend(string profileId, string otherId)
     {
         backend.Database.Run(db => Friendships.Befriend(db, profileId, otherId, Now));
-        backend.Notifications.Send(profileId, "relationshipCreatedEvent", new JObject { ["requesterProfileId"] = otherId });
-        backend.Notifications.Send(otherId, "relationshipCreatedEvent", new JObject { ["requesterProfileId"] = profileId });
+        backend.Notifications.Send(profileId, PresenceNews.RelationshipCreated, new JObject { ["requesterProfileId"] = otherId });
+        backend.Notifications.Send(otherId, PresenceNews.RelationshipCreated, new JObject { ["requesterProfileId"] = profileId });
     }
 
     /// <summary>Makes two friends "bestFriends" or "sweetHearts" and tells both.</summary>
@@ -255,7 +255,7 @@ public sealed class BackendControl
             return asked;
         });
         foreach (var player in (string[])[profileId, friendId])
-            backend.Notifications.Send(player, "labelRequestAcceptedEvent", LabelRoutes.News(request, player));
+            backend.Notifications.Send(player, PresenceNews.LabelRequestAccepted, LabelRoutes.News(request, player));
     }
 
     /// <summary>Lets the first player block the second, and tells both.</summary>

@@ -40,6 +40,9 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
     public BackendSettings Settings => backend.Settings;
 
+    /// <summary>All that clients can ask and are told, as docs/wire.md has it.</summary>
+    public string DescribeWire() => WirePage.Write(((IEndpointRouteBuilder)application).DataSources.SelectMany(source => source.Endpoints));
+
     public static async Task<LocalBackendServer> StartAsync(LocalBackendOptions? options = null, CancellationToken cancellation = default)
     {
         options ??= new LocalBackendOptions();
@@ -132,7 +135,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
 
         var calls = new CallHandler(backend, faults);
         foreach (var service in AllServices.Create(backend))
-            service.Map(new Routes(application, calls, service.Id));
+            service.Map(new Routes(application, calls, service));
         return application;
     }
 

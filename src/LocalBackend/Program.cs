@@ -3,6 +3,13 @@ using LocalBackend;
 using Microsoft.Data.Sqlite;
 
 PatientConsole.Use();
+if (args is ["--wire", var page])
+{
+    await using var sample = await LocalBackendServer.StartAsync();
+    File.WriteAllText(page, sample.DescribeWire());
+    return 0;
+}
+
 if (!CommandLine.TryParse(args, out var options, out var problem))
 {
     Console.Error.WriteLine(problem);

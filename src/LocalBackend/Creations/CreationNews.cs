@@ -1,3 +1,4 @@
+using LocalBackend.Net;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
@@ -20,7 +21,7 @@ internal static class CreationNews
         foreach (var player in Friendships.FriendsOf(change.Db, creation.Owner).Append(creation.Owner))
         {
             if (CreationStore.IsVisible(change.Db, creation, player) && !Friendships.IsBlocked(change.Db, creation.Owner, player))
-                change.Notify(player, "pgcCreatedEvent", news);
+                change.Notify(player, PresenceNews.PgcCreated, news);
         }
     }
 }

@@ -89,7 +89,7 @@ internal sealed class ProfileGeneratedContent(Backend backend, Publishing publis
         var upload = Read(call);
         var updated = Publish(call, CreationStore.Update(call.Db, creation, upload, backend.Clock.Now), upload);
         if (IsWorn(call, creation))
-            call.NotifyFriends("avatarUpdatedEvent", new JObject { ["profileId"] = call.ProfileId, ["contentId"] = creation.Id });
+            call.NotifyFriends(PresenceNews.AvatarUpdated, new JObject { ["profileId"] = call.ProfileId, ["contentId"] = creation.Id });
         return Answer(updated);
     }
 

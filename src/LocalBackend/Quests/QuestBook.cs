@@ -1,5 +1,6 @@
 using LocalBackend.Account;
 using LocalBackend.Core;
+using LocalBackend.Net;
 using LocalBackend.Rewards;
 using Newtonsoft.Json.Linq;
 
@@ -99,5 +100,5 @@ internal sealed class QuestBook(Backend backend)
     private bool IsOfNow(QuestDefinition quest) => quest.Season is null || quest.Season == backend.Seasons.Now;
 
     private static void Tell(IChange change, string profileId, QuestLog log, QuestDefinition quest) =>
-        change.Notify(profileId, "questProgressedEvent", new JObject { ["questId"] = quest.Id, ["totalProgress"] = log.ProgressOf(quest) });
+        change.Notify(profileId, PresenceNews.QuestProgressed, new JObject { ["questId"] = quest.Id, ["totalProgress"] = log.ProgressOf(quest) });
 }

@@ -125,7 +125,7 @@ internal sealed class MatchMaker : IService
 
         foreach (var friend in invited)
         {
-            call.Notify(friend, "invitedToRoomEvent", new JObject
+            call.Notify(friend, PresenceNews.InvitedToRoom, new JObject
             {
                 ["InviterProfileId"] = own,
                 ["RoomId"] = game?.Id ?? room!.Id,

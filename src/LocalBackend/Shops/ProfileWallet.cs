@@ -22,7 +22,7 @@ internal sealed class ProfileWallet(Backend backend, Wallets wallets, WalletChea
             throw Refusal.BadRequest("invalidAmount");
 
         var cost = wallets.Cost(from, to, amount) ?? throw new Refusal(422, "currenciesNotExchanged");
-        call.Notify(call.ProfileId, "balanceChangedEvent", Wallets.Change(call.Db, call.ProfileId, (from, -cost), (to, amount)));
+        call.Notify(call.ProfileId, PresenceNews.BalanceChanged, Wallets.Change(call.Db, call.ProfileId, (from, -cost), (to, amount)));
         return Balance(call);
     }
 

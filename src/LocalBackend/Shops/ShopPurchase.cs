@@ -31,7 +31,7 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
         var bought = new JArray(lines.Zip(listings, (line, listing) => Deliver(call, listing, line["additionalData"])));
 
         if (news["balanceChanges"]!.HasValues)
-            call.Notify(call.ProfileId, "balanceChangedEvent", news);
+            call.Notify(call.ProfileId, PresenceNews.BalanceChanged, news);
         backend.Grants.EarnForSpending(call, call.ProfileId, costs);
         return Reply.Json(bought);
     }

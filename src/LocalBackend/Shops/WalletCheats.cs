@@ -29,7 +29,7 @@ internal sealed class WalletCheats(Backend backend)
         : throw Refusal.BadRequest("invalidAmount");
 
     private static void Change(Call call, IEnumerable<(string Currency, long Delta)> changes) =>
-        call.Notify(call.ProfileId, "balanceChangedEvent", Wallets.Change(call.Db, call.ProfileId, changes));
+        call.Notify(call.ProfileId, PresenceNews.BalanceChanged, Wallets.Change(call.Db, call.ProfileId, changes));
 
     private static Reply Deposit(Call call)
     {

@@ -39,7 +39,7 @@ internal sealed class ProfileAttributes(Backend backend) : IService
             values ({call.ProfileId}, {call.GameId}, {avatarId}, {additionalData.ToString(Formatting.None)})
             """);
         if (avatarId != (string?)former?["avatarId"])
-            call.NotifyFriends("avatarUpdatedEvent", new JObject { ["profileId"] = call.ProfileId, ["contentId"] = avatarId });
+            call.NotifyFriends(PresenceNews.AvatarUpdated, new JObject { ["profileId"] = call.ProfileId, ["contentId"] = avatarId });
         if (additionalData["ProfilePopupCustomization"] is JValue { Value: string { Length: > 0 } })
             backend.Grants.EarnOnce(call, call.ProfileId, "FirstTimeUpdatedProfilePopupAchievement");
         return Reply.Json(Find(call)!);

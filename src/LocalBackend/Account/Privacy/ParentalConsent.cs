@@ -1,3 +1,4 @@
+using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;
@@ -32,6 +33,6 @@ internal static class ParentalConsent
     private static void Tell(IChange change, Login login, string answer)
     {
         foreach (var profileId in Logins.ProfileIds(change.Db, login.Id))
-            change.Notify(profileId, "acceptedTermsAndConditionsEvent", new JObject { ["AcceptanceType"] = answer });
+            change.Notify(profileId, PresenceNews.AcceptedTermsAndConditions, new JObject { ["AcceptanceType"] = answer });
     }
 }

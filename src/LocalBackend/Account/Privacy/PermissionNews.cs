@@ -19,6 +19,6 @@ internal static class PermissionNews
     private static void Send(Call call, string loginId, IEnumerable<(string Name, string Value)> before, IEnumerable<(string Name, string Value)> after)
     {
         foreach (var (name, value) in after.Except(before))
-            call.Notify(call.Player.ProfileId, "permissionChangedEvent", new JObject { ["loginId"] = loginId, ["name"] = name, ["value"] = value });
+            call.Notify(call.Player.ProfileId, PresenceNews.PermissionChanged, new JObject { ["loginId"] = loginId, ["name"] = name, ["value"] = value });
     }
 }

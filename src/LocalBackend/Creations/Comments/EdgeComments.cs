@@ -9,7 +9,7 @@ namespace LocalBackend.Creations;
 /// <summary>Comments follow the rules of the chat: its filter, its sanctions, its blocks, and no guests.</summary>
 internal sealed class EdgeComments(Backend backend, PlayerTexts texts, CreationQueries queries) : IService
 {
-    private const string CommentCreated = "commentCreatedEvent";
+    private const string CommentCreated = PresenceNews.CommentCreated;
     private const int LongestComment = 140;
     private const int LargestPage = 100;
     private const int CommentsInARow = 6;

@@ -1,3 +1,4 @@
+using LocalBackend.Net;
 using LocalBackend.Rewards;
 using LocalBackend.Rooms;
 using LocalBackend.Shops;
@@ -8,7 +9,6 @@ namespace LocalBackend.MiniGames;
 /// <summary>Three rounds in which all dress for a theme, from garments that they are dealt, and then rate each other.</summary>
 internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards rewards) : GameOfRounds(room, rewards, ToSettle)
 {
-    private const string Refresh = "dressup:refresh";
 
     private const int MostStars = 5;
 
@@ -55,7 +55,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
                 Of(player).Gender = gender == ItemsGender.Boy ? "boy" : "girl";
                 if (Phase == GamePhase.DressUp)
                     Dress(player);
-                player.Send("dressup:init", Describe(Of(player)));
+                player.Send(DressUpMessage.Init, Describe(Of(player)));
             });
     }
 
@@ -76,23 +76,23 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         var contestant = contestants[player.ProfileId];
         switch (name)
         {
-            case "dressup:setgender":
+            case DressUpMessage.SetGender:
                 contestant.Gender = content.Text("gender") == "boy" ? "boy" : "girl";
                 break;
-            case "dressup:outfit" when Phase == GamePhase.DressUp:
+            case DressUpMessage.Outfit when Phase == GamePhase.DressUp:
                 contestant.Wear(Ids(content, "equipped"), Ids(content, "unequipped"));
                 break;
-            case "dressup:readyforjudgment" when Phase == GamePhase.DressUp:
+            case DressUpMessage.Done when Phase == GamePhase.DressUp:
                 contestant.IsReady = content.Flag("ready");
                 ShowOffSoonIfAllAreReady();
                 break;
-            case Refresh when Phase == GamePhase.DressUp:
+            case DressUpMessage.Refresh when Phase == GamePhase.DressUp:
                 SellSelection(player, contestant);
                 break;
-            case "dressup:rate" when Phase == GamePhase.Rating:
+            case DressUpMessage.Rate when Phase == GamePhase.Rating:
                 Rate(player, contestant, content.Text("profileId"), content.Number("rating"));
                 break;
-            case "dressup:newgameready" when IsNowReady(player):
+            case DressUpMessage.PlayAgain when IsNowReady(player):
                 GoOnIfAllAreReady();
                 break;
         }
@@ -144,7 +144,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     private void Unveil()
     {
-        Room.SendToAll("dressup:chal", new JObject { ["theme"] = theme!.Key });
+        Room.SendToAll(DressUpMessage.Theme, new JObject { ["theme"] = theme!.Key });
         Go(GamePhase.ShowChallenge, ToUnveil, BeginDressing);
     }
 
@@ -153,7 +153,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         foreach (var player in Room.Players)
         {
             Dress(player);
-            player.Send("dressup:wardrobe", new JObject { ["items"] = Describe(Of(player).Offered) });
+            player.Send(DressUpMessage.Wardrobe, new JObject { ["items"] = Describe(Of(player).Offered) });
         }
 
         Announce(GamePhase.DressUp, ToDress, ShowOff);
@@ -182,12 +182,12 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
                 Room.Ask(change => Charge(change, player.ProfileId, 1));
             if (!isPaid || Phase != GamePhase.DressUp || Round != ofRound)
             {
-                player.Send(Refresh, new JObject { ["error"] = isPaid ? "TooLate" : "InsufficientCurrency" });
+                player.Send(DressUpMessage.Refresh, new JObject { ["error"] = isPaid ? "TooLate" : "InsufficientCurrency" });
                 return;
             }
 
             contestant.Offer(deck.Deal(theme!, contestant.Gender, contestant.Dealt, Room.Random));
-            player.Send(Refresh, new JObject { ["items"] = Describe(contestant.Offered), ["error"] = "" });
+            player.Send(DressUpMessage.Refresh, new JObject { ["items"] = Describe(contestant.Offered), ["error"] = "" });
         });
     }
 
@@ -196,13 +196,13 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     private static bool Charge(IChange change, string profileId, int diamonds)
     {
-        change.Notify(profileId, "balanceChangedEvent", Wallets.Change(change.Db, profileId, ("hard", diamonds)));
+        change.Notify(profileId, PresenceNews.BalanceChanged, Wallets.Change(change.Db, profileId, ("hard", diamonds)));
         return true;
     }
 
     private void ShowOff()
     {
-        Room.SendToAll("dressup:showoff", new JObject { ["allPlayerOutfits"] = Outfits() });
+        Room.SendToAll(DressUpMessage.ShowOff, new JObject { ["allPlayerOutfits"] = Outfits() });
         Go(GamePhase.ShowOff, ToShowOff, BeginRating);
         foreach (var player in Room.People)
         {
@@ -215,7 +215,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
     private void BeginRating()
     {
         foreach (var player in Room.Players)
-            player.Send("dressup:rating", new JObject { ["estimatedRatingBonus"] = RatingBonus(player).Fame });
+            player.Send(DressUpMessage.Rating, new JObject { ["estimatedRatingBonus"] = RatingBonus(player).Fame });
         Go(GamePhase.Rating, ToRate, FindWinners);
     }
 
@@ -264,7 +264,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         var dressed = Room.Players.Where(player => Of(player).HasDressed).ToArray();
         foreach (var player in dressed)
             Of(player).EndRound(Room.Players.Where(other => other != player).Sum(other => Of(other).Ratings.GetValueOrDefault(player.ProfileId, UsualStars)));
-        Room.SendToAll("dressup:winner", new JObject
+        Room.SendToAll(DressUpMessage.Winner, new JObject
         {
             ["playerScores"] = new JArray(dressed.Select(player => new JObject { ["profileId"] = player.ProfileId, ["roundScore"] = Of(player).RoundScore })),
         });
@@ -287,7 +287,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
                 });
             }
 
-            player.Send("dressup:roundend", new JObject { ["reward"] = new JObject { ["xp"] = reward.Fame, ["softCurrency"] = reward.Coins } });
+            player.Send(DressUpMessage.RoundEnd, new JObject { ["reward"] = new JObject { ["xp"] = reward.Fame, ["softCurrency"] = reward.Coins } });
         }
 
         Go(GamePhase.RoundEnd, ToReward, Round < Rounds ? BeginRound : EndGame);
@@ -295,7 +295,7 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
 
     private void EndGame()
     {
-        Finish("dressup:gameend");
+        Finish(DressUpMessage.GameEnd);
         Go(GamePhase.GameEnd, ToShowResults, GoOn);
     }
 

@@ -7,8 +7,6 @@ namespace LocalBackend.MiniGames;
 /// <summary>Three rounds of five questions. Whoever answers rightly gets points, and more of them the sooner he does.</summary>
 internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards) : GameOfRounds(room, rewards, toSettle: 4)
 {
-    private const string Answered = "quiz:answer";
-    private const string Ready = "quiz:newgameready";
 
     private const int Turns = 5;
     private const int PointsForRight = 100;
@@ -44,7 +42,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
         standings.TryAdd(player.ProfileId, new QuizStanding());
         if (player.Resident is null)
         {
-            player.Send("quiz:init", Describe());
+            player.Send(QuizMessage.Init, Describe());
             Room.Ask(change => QuizSkills.Of(change.Db, player.ProfileId), skill => skills[player.ProfileId] = skill);
         }
 
@@ -67,11 +65,11 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
     {
         switch (name)
         {
-            case Answered:
+            case QuizMessage.Answer:
                 Answer(player, content.Number("answer"));
                 break;
-            case Ready when IsNowReady(player):
-                Room.SendToOthers(player, Ready, new JObject { ["sessionId"] = player.SessionId });
+            case QuizMessage.PlayAgain when IsNowReady(player):
+                Room.SendToOthers(player, QuizMessage.PlayAgain, new JObject { ["sessionId"] = player.SessionId });
                 GoOnIfAllAreReady();
                 break;
         }
@@ -115,7 +113,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
         Room.Random.Shuffle(choices);
         answers.Clear();
         asked = [.. Room.Players];
-        Room.SendToAll("quiz:chal", new JObject { ["question"] = question.Key, ["answers"] = new JArray(choices) });
+        Room.SendToAll(QuizMessage.Question, new JObject { ["question"] = question.Key, ["answers"] = new JArray(choices) });
         Announce(GamePhase.ShowChallenge, ToRead, TakeAnswers);
     }
 
@@ -155,7 +153,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
         var left = (Next!.Due - Room.Now) / Room.Span(ToAnswer);
         var points = choice == RightAnswer() ? PointsForRight + ((int)(Math.Clamp(left, 0, 1) * MostPointsForSpeed) / 10 * 10) : 0;
         standings[player.ProfileId].Answer(points);
-        Room.SendToAll(Answered, new JObject { ["sessionId"] = player.SessionId });
+        Room.SendToAll(QuizMessage.Answer, new JObject { ["sessionId"] = player.SessionId });
         RevealSoonIfAllAnswered();
     }
 
@@ -170,7 +168,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
     {
         isOpen = false;
         var right = RightAnswer();
-        Room.SendToAll("quiz:reveal", new JObject
+        Room.SendToAll(QuizMessage.Reveal, new JObject
         {
             ["correctAnswer"] = right,
             ["winners"] = new JArray(answers.Where(answer => answer.Value == right).Select(answer => answer.Key.ProfileId)),
@@ -202,7 +200,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
                     Rewards.Pay(change, player.ProfileId, parts.Take(right));
                 return standing.IsPaid != false;
             },
-            isPaid => player.Send("quiz:roundend", new JObject
+            isPaid => player.Send(QuizMessage.RoundEnd, new JObject
             {
                 ["playerRoundScores"] = scores,
                 ["rewardParts"] = new JArray(parts.Select(part => isPaid ? part : default).Select(part => new JObject { ["xp"] = part.Fame, ["softCurrency"] = part.Coins })),
@@ -211,7 +209,7 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
 
     private void EndGame()
     {
-        Finish("quiz:gameend");
+        Finish(QuizMessage.GameEnd);
         Announce(GamePhase.GameEnd, ToShowResults, GoOn);
     }
 

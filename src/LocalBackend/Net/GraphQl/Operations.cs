@@ -10,6 +10,8 @@ internal sealed partial class Operations
 {
     private readonly Dictionary<string, (Access Access, Func<GraphQlCall, JObject> Answer)> operations = [];
 
+    public IEnumerable<(string Name, Access Access)> All => operations.Select(operation => (operation.Key, operation.Value.Access));
+
     /// <param name="answer">Gives the object that the client finds under "data".</param>
     public Operations Add(string name, Access access, Func<GraphQlCall, JObject> answer)
     {

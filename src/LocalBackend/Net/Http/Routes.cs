@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace LocalBackend.Net;
 
 /// <summary>Hangs the endpoints of one service below its discovery id.</summary>
-internal sealed class Routes(IEndpointRouteBuilder endpoints, CallHandler calls, string serviceId)
+internal sealed partial class Routes(IEndpointRouteBuilder endpoints, CallHandler calls, IService service)
 {
     public const int DefaultBodyLimit = 256 * 1024;
 
@@ -19,10 +21,18 @@ internal sealed class Routes(IEndpointRouteBuilder endpoints, CallHandler calls,
     public void GraphQl(Operations operations, string path = "/graphql") => Post(path, Access.Anyone, operations.Answer);
 
     /// <summary>An endpoint that handles its connection itself, a socket for one; it runs outside any transaction.</summary>
-    public void Raw(string path, RequestDelegate handler) => endpoints.Map(FullPath(path), handler);
+    public void Raw(string path, RequestDelegate handler) =>
+        endpoints.Map(FullPath(path), handler).WithMetadata(new RouteNote(service.GetType(), Access: null, NameOf(handler), Operations: null));
 
     private void Add(string verb, string path, Access access, Func<Call, Reply> answer, int bodyLimit = 0) =>
-        endpoints.MapMethods(FullPath(path), [verb], http => calls.Handle(http, access, answer, bodyLimit));
+        endpoints.MapMethods(FullPath(path), [verb], http => calls.Handle(http, access, answer, bodyLimit))
+            .WithMetadata(new RouteNote(service.GetType(), access, NameOf(answer), answer.Target as Operations));
 
-    private string FullPath(string path) => path.StartsWith("~/", StringComparison.Ordinal) ? path[1..] : $"/{serviceId}{path}";
+    /// <summary>A method without a name is what the address says.</summary>
+    private static string NameOf(Delegate handler) => handler.Method.Name is [not '<', ..] name ? Words().Replace(name, word => $" {word.Value.ToLowerInvariant()}").Trim() : "";
+
+    private string FullPath(string path) => path.StartsWith("~/", StringComparison.Ordinal) ? path[1..] : $"/{service.Id}{path}";
+
+    [GeneratedRegex("[A-Z][a-z]*")]
+    private static partial Regex Words();
 }

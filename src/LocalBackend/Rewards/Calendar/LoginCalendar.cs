@@ -80,7 +80,7 @@ internal sealed class LoginCalendar(Backend backend) : IService
         if (!int.TryParse(call.Route("days"), out var days) || days < 1 || progress + days > Goals(call, month).Max(goal => goal.Day))
             throw Refusal.BadRequest("invalidNumberOfDays");
 
-        call.Notify(call.ProfileId, "balanceChangedEvent", Wallets.Change(call.Db, call.ProfileId, ("hard", -days * DayPrice)));
+        call.Notify(call.ProfileId, PresenceNews.BalanceChanged, Wallets.Change(call.Db, call.ProfileId, ("hard", -days * DayPrice)));
         CalendarBook.SetDays(month, call.Db, call.ProfileId, progress + days);
         return Write(call, now);
     }

@@ -47,12 +47,12 @@ internal sealed class EdgeRedeemCodes(Backend backend) : IService
             return Answer("redeem", "alreadyRedeemed", isSuccess: false);
 
         var currencies = worth.Properties().Where(thing => thing.Name is "soft" or "hard").Select(thing => (thing.Name, (long)thing.Value));
-        call.Http.Notify(player, "balanceChangedEvent", Wallets.Change(db, player, currencies));
+        call.Http.Notify(player, PresenceNews.BalanceChanged, Wallets.Change(db, player, currencies));
         if ((double?)worth["vipDays"] is { } days)
             Memberships.Grant(call.Http, player, TimeSpan.FromDays(days), backend.Clock.Now);
 
         backend.Collects.AddItems(call.Http, player, "redeem_item", items, subType: code);
-        call.Http.Notify(player, "transactionCompleteEvent", new JObject
+        call.Http.Notify(player, PresenceNews.TransactionComplete, new JObject
         {
             ["TransactionKind"] = "Redeem",
             ["ProductContentType"] = "Redeem",

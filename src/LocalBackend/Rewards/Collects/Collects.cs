@@ -1,4 +1,5 @@
 using LocalBackend.Core;
+using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;
@@ -59,6 +60,6 @@ internal sealed class Collects(BackendClock clock)
         notice["profileId"] = profileId;
         notice["rewardId"] = rewardId;
         notice["when"] = clock.Now.UtcDateTime;
-        change.Notify(profileId, "passiveRewardEarnedEvent", notice);
+        change.Notify(profileId, PresenceNews.PassiveRewardEarned, notice);
     }
 }

@@ -1,3 +1,4 @@
+using LocalBackend.Net;
 using LocalBackend.Shops;
 using Newtonsoft.Json.Linq;
 
@@ -69,7 +70,7 @@ internal sealed class Grants(Backend backend)
             ["currencyRewards"] = amounts.CurrencyRewards(),
         };
         notice.Merge(details);
-        change.Notify(profileId, "activeRewardEarnedEvent", notice);
+        change.Notify(profileId, PresenceNews.ActiveRewardEarned, notice);
     }
 
     /// <summary>Changes balances, fame and level, for a cause that has a notice of its own.</summary>
@@ -86,15 +87,15 @@ internal sealed class Grants(Backend backend)
         var level = (int)experience["level"]!;
         var forLevels = new Amounts(Coins: Enumerable.Range(before + 1, level - before).Sum(CoinsAtLevel));
         if ((amounts + forLevels).Currencies.ToList() is { Count: > 0 } currencies)
-            change.Notify(profileId, "balanceChangedEvent", Wallets.Change(change.Db, profileId, currencies));
+            change.Notify(profileId, PresenceNews.BalanceChanged, Wallets.Change(change.Db, profileId, currencies));
         if (amounts.Pompoms > 0)
             backend.SeasonCurrency.CountFound(change, profileId, (int)amounts.Pompoms);
 
         // Clients redraw the fame bar on the second notice, with the bounds that the first has brought.
         if (level > before)
-            change.Notify(profileId, "profileLeveledUpEvent", ExperienceNotice(experience, forLevels));
+            change.Notify(profileId, PresenceNews.ProfileLeveledUp, ExperienceNotice(experience, forLevels));
         if (amounts.Fame > 0)
-            change.Notify(profileId, "profileEarnedXpEvent", ExperienceNotice(experience, default));
+            change.Notify(profileId, PresenceNews.ProfileEarnedXp, ExperienceNotice(experience, default));
     }
 
     private static bool Count(IChange change, string profileId, string rewardId, string occasion, int times) => change.Db.Execute($"""

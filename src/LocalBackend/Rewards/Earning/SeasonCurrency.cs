@@ -1,4 +1,5 @@
 using LocalBackend.Core;
+using LocalBackend.Net;
 using LocalBackend.Shops;
 using Newtonsoft.Json.Linq;
 
@@ -31,7 +32,7 @@ internal sealed class SeasonCurrency(Backend backend)
     {
         var total = Season.Count(change.Db, profileId, Found) + amount;
         Season.SetCount(change.Db, profileId, Found, total);
-        change.Notify(profileId, "balanceChangedEvent", new JObject
+        change.Notify(profileId, PresenceNews.BalanceChanged, new JObject
         {
             ["balanceChanges"] = new JArray(new JObject { ["Currency"] = Found, ["Total"] = total, ["Delta"] = amount }),
         });

@@ -47,7 +47,7 @@ internal sealed class RoomSurprises(Backend backend, Catalogue catalogue, Invent
         if (sale is not { Thing: { } thing, Wallet: { } wallet })
             return;
 
-        backend.Notifications.Send(call.User.ProfileId, "balanceChangedEvent", wallet);
+        backend.Notifications.Send(call.User.ProfileId, PresenceNews.BalanceChanged, wallet);
         call.TellAll(RoomMessage.NewItem, new JObject { ["item"] = RoomCarriables.Describe(thing) });
     }
 

@@ -1,4 +1,5 @@
 using LocalBackend.Core;
+using LocalBackend.Net;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
@@ -21,7 +22,7 @@ internal static class Memberships
 
         var news = new JObject { ["profileId"] = profileId, ["lastTierExpiry"] = (from + time).UtcDateTime };
         foreach (var friend in Friendships.FriendsOf(change.Db, profileId))
-            change.Notify(friend, "friendBecomesVipEvent", news);
+            change.Notify(friend, PresenceNews.FriendBecomesVip, news);
     }
 
     /// <summary>Adds to what is left of a running membership.</summary>

@@ -1,3 +1,4 @@
+using LocalBackend.Net;
 using LocalBackend.Rewards;
 using Newtonsoft.Json.Linq;
 
@@ -10,7 +11,7 @@ internal static class Deliveries
     public static void Deliver(IChange change, Order order, DateTimeOffset now)
     {
         var buyerId = order.BuyerId!;
-        change.Notify(buyerId, "fundingSettledEvent", new JObject
+        change.Notify(buyerId, PresenceNews.FundingSettled, new JObject
         {
             ["ProfileId"] = buyerId,
             ["OrderId"] = order.Id,
@@ -33,8 +34,8 @@ internal static class Deliveries
         if (offer.VipDays > 0)
             Memberships.Grant(change, profileId, TimeSpan.FromDays(offer.VipDays), from);
         Collects.StoreItems(change.Db, profileId, collectType, items.Select(item => item.Id), order.Id);
-        change.Notify(profileId, "balanceChangedEvent", Wallets.Change(change.Db, profileId, ("soft", offer.AllSoft), ("hard", offer.AllHard)));
-        change.Notify(profileId, "transactionCompleteEvent", new JObject
+        change.Notify(profileId, PresenceNews.BalanceChanged, Wallets.Change(change.Db, profileId, ("soft", offer.AllSoft), ("hard", offer.AllHard)));
+        change.Notify(profileId, PresenceNews.TransactionComplete, new JObject
         {
             ["TransactionId"] = order.Id,
             ["TransactionKind"] = kind,

@@ -1,5 +1,6 @@
 using LocalBackend.Account;
 using LocalBackend.Core;
+using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
@@ -26,7 +27,7 @@ internal sealed class Subscriptions(Backend backend)
     public static void End(IChange change, string profileId)
     {
         if (change.Db.Execute($"delete from subscriptions where profile_id = {profileId}") > 0)
-            change.Notify(profileId, "subscriptionDeactivatedEvent", new JObject { ["ProfileId"] = profileId });
+            change.Notify(profileId, PresenceNews.SubscriptionDeactivated, new JObject { ["ProfileId"] = profileId });
     }
 
     /// <summary>May be called before every request: it asks the database once in a few seconds.</summary>

@@ -1,3 +1,4 @@
+using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
@@ -13,7 +14,7 @@ internal static class GrantedWishes
     public static void Tell(IChange change, Backend backend, string asker, string friend, string label = "")
     {
         if (backend.Notifications.IsOnline(asker))
-            change.Notify(asker, "wishGrantedEvent", News(friend, label));
+            change.Notify(asker, PresenceNews.WishGranted, News(friend, label));
         else
             change.Db.Execute($"insert or ignore into granted_wishes values ({asker}, {friend}, {label})");
     }
@@ -26,7 +27,7 @@ internal static class GrantedWishes
             db.Execute($"delete from granted_wishes where profile_id = {asker}");
             return wishes;
         });
-        missed.ForEach(news => backend.Notifications.Send(asker, "wishGrantedEvent", news));
+        missed.ForEach(news => backend.Notifications.Send(asker, PresenceNews.WishGranted, news));
     }
 
     private static JObject News(string friend, string label) => new() { ["friendId"] = friend, ["labelResourceIdentifier"] = label };

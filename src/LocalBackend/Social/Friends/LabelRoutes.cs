@@ -44,7 +44,7 @@ internal sealed class LabelRoutes(Backend backend)
             return !existing.IsAgreed && existing.Sender == own ? Reply.Empty() : throw new Refusal(409, "labelExists");
 
         RequireSlot(call, label);
-        TellOther(call, "relationshipLabelRequestCreatedEvent", FriendLabels.Ask(call.Db, own, other, label, backend.Clock.Now));
+        TellOther(call, PresenceNews.RelationshipLabelRequestCreated, FriendLabels.Ask(call.Db, own, other, label, backend.Clock.Now));
         return Reply.Empty();
     }
 
@@ -57,12 +57,12 @@ internal sealed class LabelRoutes(Backend backend)
                 call.RequireRegistration(backend.Clock.Now);
                 RequireSlot(call, request.Label);
                 FriendLabels.Agree(call.Db, request, backend.Clock.Now);
-                TellOther(call, "labelRequestAcceptedEvent", request);
+                TellOther(call, PresenceNews.LabelRequestAccepted, request);
                 GrantedWishes.Tell(call, backend, request.Sender, call.ProfileId, request.Label);
                 break;
             case "rejected":
                 FriendLabels.Remove(call.Db, request);
-                TellOther(call, "labelRequestRejectedEvent", request);
+                TellOther(call, PresenceNews.LabelRequestRejected, request);
                 break;
             default:
                 throw Refusal.BadRequest("unknownState");
@@ -75,7 +75,7 @@ internal sealed class LabelRoutes(Backend backend)
     {
         var request = OpenRequest(call, sender: call.ProfileId);
         FriendLabels.Remove(call.Db, request);
-        TellOther(call, "labelRequestDeletedEvent", request);
+        TellOther(call, PresenceNews.LabelRequestDeleted, request);
         return Reply.Empty();
     }
 
@@ -84,7 +84,7 @@ internal sealed class LabelRoutes(Backend backend)
         var label = Between(call).Find(known => known.IsAgreed && known.Label == call.Query("labelResourceIdentifier")) ?? throw Refusal.NotFound("labelNotFound");
         FriendLabels.Remove(call.Db, label);
         var other = call.Route("other");
-        call.Notify(other, "labelDeletedEvent", new JObject { ["profileId"] = call.ProfileId, ["profileIdOfRelation"] = other, ["labelResourceId"] = label.Label });
+        call.Notify(other, PresenceNews.LabelDeleted, new JObject { ["profileId"] = call.ProfileId, ["profileIdOfRelation"] = other, ["labelResourceId"] = label.Label });
         return Reply.Empty();
     }
 

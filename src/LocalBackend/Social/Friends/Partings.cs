@@ -20,12 +20,12 @@ internal static class Partings
         if (!Friendships.Part(call.Db, own, other))
             return false;
 
-        call.OnceStored(() => Announce(backend.Notifications, own, other, "relationshipDeletedEvent", new JObject { ["profileId"] = own, ["profileIdOfRelation"] = other }));
+        call.OnceStored(() => Announce(backend.Notifications, own, other, PresenceNews.RelationshipDeleted, new JObject { ["profileId"] = own, ["profileIdOfRelation"] = other }));
         return true;
     }
 
     public static void AnnounceBlock(Notifications notifications, string blocker, string blocked) =>
-        Announce(notifications, blocker, blocked, "profileBlockedEvent", new JObject { ["profileIdOfBlocked"] = blocked, ["profileIdOfBlocker"] = blocker });
+        Announce(notifications, blocker, blocked, PresenceNews.ProfileBlocked, new JObject { ["profileIdOfBlocked"] = blocked, ["profileIdOfBlocker"] = blocker });
 
     private static void Announce(Notifications notifications, string one, string other, string eventName, JObject news)
     {

@@ -16,11 +16,11 @@ internal sealed class ProfileRelationships(Backend backend) : IService
     public static void Befriend(IChange change, Backend backend, string sender, string receiver)
     {
         Friendships.Befriend(change.Db, sender, receiver, backend.Clock.Now);
-        change.Notify(sender, "relationshipRequestAcceptedEvent", RequestNews(sender, receiver));
+        change.Notify(sender, PresenceNews.RelationshipRequestAccepted, RequestNews(sender, receiver));
         GrantedWishes.Tell(change, backend, sender, receiver);
         foreach (var (player, friend) in new[] { (sender, receiver), (receiver, sender) })
         {
-            change.Notify(player, "relationshipCreatedEvent", RequestNews(friend, player));
+            change.Notify(player, PresenceNews.RelationshipCreated, RequestNews(friend, player));
             backend.Quests.Count(change, player, "friend", friend);
         }
     }
@@ -50,13 +50,13 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         // Who asks back has accepted.
         if (Friendships.EndRequest(call.Db, other, own))
         {
-            call.Notify(own, "relationshipRequestAcceptedEvent", RequestNews(other, own));
+            call.Notify(own, PresenceNews.RelationshipRequestAccepted, RequestNews(other, own));
             Befriend(call, backend, sender: other, receiver: own);
             GrantedWishes.Tell(call, backend, own, other);
         }
         else if (Friendships.Ask(call.Db, own, other, backend.Clock.Now))
         {
-            call.Notify(other, "relationshipRequestCreatedEvent", RequestNews(own, other));
+            call.Notify(other, PresenceNews.RelationshipRequestCreated, RequestNews(own, other));
             if (Residents.Includes(call.Db, other))
                 call.OnceStored(backend.ResidentAnswers.Begin);
         }
@@ -78,7 +78,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         if (state == "approved")
             Befriend(call, backend, sender, own);
         else
-            call.Notify(sender, "relationshipRequestRejectedEvent", RequestNews(sender, own));
+            call.Notify(sender, PresenceNews.RelationshipRequestRejected, RequestNews(sender, own));
         return Reply.Empty();
     }
 
@@ -88,7 +88,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         if (!Friendships.EndRequest(call.Db, own, other))
             throw Refusal.NotFound("requestNotFound");
 
-        call.Notify(other, "relationshipRequestDeletedEvent", RequestNews(own, other));
+        call.Notify(other, PresenceNews.RelationshipRequestDeleted, RequestNews(own, other));
         return Reply.Empty();
     }
 
@@ -106,7 +106,7 @@ internal sealed class ProfileRelationships(Backend backend) : IService
         if (!Friendships.Unblock(call.Db, own, other))
             throw Refusal.NotFound("blockNotFound");
 
-        call.Notify(other, "profileUnblockedEvent", new JObject { ["profileIdOfUnBlocked"] = other, ["profileIdOfUnBlocker"] = own });
+        call.Notify(other, PresenceNews.ProfileUnblocked, new JObject { ["profileIdOfUnBlocked"] = other, ["profileIdOfUnBlocker"] = own });
         return Reply.Empty();
     }
 

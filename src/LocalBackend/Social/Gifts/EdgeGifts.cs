@@ -85,7 +85,7 @@ internal sealed class EdgeGifts(Backend backend, Catalogue catalogue, Inventory 
             values ({giftId}, {giver}, {receiver}, {given.Item.Id}, {given.AdditionalData.ToString(Formatting.None)}, {message}, {data}, {now}, {given.Id}, {sendingId})
             """);
         backend.Grants.Earn(call.Http, giver, "GivingGift");
-        call.Http.Notify(receiver, "giftGivenEvent", new JObject
+        call.Http.Notify(receiver, PresenceNews.GiftGiven, new JObject
         {
             ["giftId"] = giftId,
             ["giverProfileId"] = giver,

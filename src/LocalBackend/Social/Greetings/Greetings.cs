@@ -51,7 +51,7 @@ internal sealed class Greetings(Backend backend, Levels levels)
             return Refuse("FailedNoMoreGreetingsAllowed", wait);
 
         if (greeting.Cost > 0)
-            call.Notify(sender, "balanceChangedEvent", Wallets.Change(call.Db, sender, ("hard", -greeting.Cost)));
+            call.Notify(sender, PresenceNews.BalanceChanged, Wallets.Change(call.Db, sender, ("hard", -greeting.Cost)));
         call.Db.Execute($"insert or replace into greetings values ({sender}, {type}, {PauseKey(greeting, sender, receiver)}, {backend.Clock.Now})");
         if (IsPaid(sender, "AutographGiven"))
             backend.Grants.Credit(call, sender, greeting.RewardOf("sender", senderLevel, receiverLevel));

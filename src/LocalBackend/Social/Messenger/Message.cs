@@ -1,5 +1,6 @@
 using System.Globalization;
 using LocalBackend.Account;
+using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;
@@ -8,7 +9,7 @@ namespace LocalBackend.Social;
 /// <param name="SendingId">By which its author's program knows it again.</param>
 internal sealed record Message(long Number, string ConversationId, string Author, CheckedText Text, DateTimeOffset Sent, string? SendingId = null)
 {
-    public const string ArrivalEvent = "messageSentEvent";
+    public const string ArrivalEvent = PresenceNews.MessageSent;
 
     public string Id => Number.ToString(CultureInfo.InvariantCulture);
 
