@@ -20,7 +20,7 @@ public sealed class FestivalPlays : IDisposable
         var anna = Comes("Anna", "2027-02-07");
         BuysAt(anna, 1200, "Winged letter", "winged_letter");
         anna.ClicksProp(1200).Finds(() => KeeperPlays("talk")).Finds(() => KeeperPlays("idle")).Shows("festival-snail-mail");
-        anna.Clicks("40").Clicks("BuyBtn").Finds(() => KeeperPlays("happy")).Clicks("Close stand");
+        PricesTakeClicksToo(anna).Clicks("BuyBtn").Finds(() => KeeperPlays("happy")).Clicks("Close stand");
 
         BuysAt(Comes("Benny", "2027-02-10"), 1210, "Heart for two", "half_heart");
         BuysAt(Comes("Clara", "2027-02-13"), 1220, "Snail balloon", "snail_balloon");
@@ -40,6 +40,7 @@ public sealed class FestivalPlays : IDisposable
         BuysAt(anna, 570, "Sunny toast", "sunny_toast");
         BuysAt(anna, 580, "Cress head", "cress_egg");
         BuysSurpriseAt(anna, 590, "easter_egg_");
+        anna.Finds(() => Controllers.Get<CarriableController>().CurrentCarriable is IContentWithColors { Colors.Count: > 0 });
         BuysAt(GoesTo(anna, "basic_vip_club"), 340, "Carrot juice", "carrot_juice");
     }
 
@@ -81,6 +82,9 @@ public sealed class FestivalPlays : IDisposable
         BuysAt(anna, 100, "Ice cream", "icecream");
         BuysAt(GoesTo(anna, "basic_beach"), 70, "Popcorn", "popcorn");
     }
+
+    /// <summary>At the lower rim of that of the paper plane, which hangs below its card.</summary>
+    private static Player PricesTakeClicksToo(Player player) => player.ClicksAt(653, 604);
 
     private static void BuysAt(Player anna, int prop, string thing, string asset) =>
         anna.ClicksProp(prop).Clicks(thing).Clicks("BuyBtn").Finds(() => Held() == asset).Clicks("Close stand").DoesNotSee(thing);

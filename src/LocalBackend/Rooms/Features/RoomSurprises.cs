@@ -28,9 +28,7 @@ internal sealed class RoomSurprises(Backend backend, Catalogue catalogue, Invent
         try
         {
             var wallet = Wallets.Change(db, call.User.ProfileId, ("soft", -(long)stand["soft"]!));
-            var thing = Random.Shared.GetItems(offers, 1)[0];
-            var look = new JObject { ["ZephraData"] = new JObject { ["Colors"] = thing.DefaultColors } };
-            return new Sale(Failure.None, inventory.Add(db, call.User.ProfileId, thing, look, call.Now), wallet);
+            return new Sale(Failure.None, inventory.Add(db, call.User.ProfileId, offers[Random.Shared.Next(offers.Length)], [], call.Now), wallet);
         }
         catch (Refusal)
         {

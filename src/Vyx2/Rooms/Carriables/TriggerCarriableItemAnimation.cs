@@ -68,6 +68,7 @@ public sealed class TriggerCarriableItemAnimation(int avatarId, int controlledAv
     private async Task ShowInBackpack()
     {
         await CarriableController.RefreshItem(carriable);
+        await room.FindHeldInInventory(showsMenu: true);
         SurprisePopup.ShowIfExpected(carriable.InventoryId);
     }
 

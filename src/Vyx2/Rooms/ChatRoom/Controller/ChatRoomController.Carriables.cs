@@ -25,6 +25,22 @@ public sealed partial class ChatRoomController
 
     public void RemoveTriggerCarriableItemAnimation(int avatarId) => triggerCarriableItemAnimations.Remove(avatarId);
 
+    /// <summary>Only there the player's thing has its colours. Nothing happens where it is not there yet.</summary>
+    public async Task FindHeldInInventory(bool showsMenu)
+    {
+        if (Carriables.CurrentCarriable is not SimpleCarriable known)
+            return;
+
+        var items = await Services.Require<IManagedInventoryService>()
+            .GetSpecificInventoryItemsAsync(TryGetProfileId(myAvatarId)!, [known.InventoryId ?? ""], null, visit.Token);
+        if (items is not [ICarriable owned, ..] || Carriables.CurrentCarriable != known)
+            return;
+
+        Carriables.SetCarriableData(owned);
+        if (showsMenu)
+            EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Show));
+    }
+
     private static CarriableAnimationData GetCarriableMappingData(CarriablesMapping mapping)
     {
         var (item, type) = mapping.EquippedCarriable is { } held ? (held, CarriableAnimationType.Carry) : (mapping.CarriableEffect, CarriableAnimationType.Interact);
@@ -173,21 +189,8 @@ public sealed partial class ChatRoomController
     /// <summary>The menu opens only for something that is held, and cannot wait for the inventory.</summary>
     private void SetCarriableWithInventoryId(CarriableAnimationData data)
     {
-        var known = new SimpleCarriable(data.CarriableInventoryId, data.CarriableName);
-        Carriables.SetCarriableData(known);
-        FindInInventory().Detach("What the player holds was not found in his backpack");
-
-        async Task FindInInventory()
-        {
-            var items = await Services.Require<IManagedInventoryService>()
-                .GetSpecificInventoryItemsAsync(TryGetProfileId(myAvatarId)!, [known.InventoryId ?? ""], null, visit.Token);
-            if (items is not [ICarriable owned, ..] || Carriables.CurrentCarriable != known)
-                return;
-
-            Carriables.SetCarriableData(owned);
-            if (data.CarriableAnimationType == CarriableAnimationType.Carry)
-                EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Show));
-        }
+        Carriables.SetCarriableData(new SimpleCarriable(data.CarriableInventoryId, data.CarriableName));
+        FindHeldInInventory(showsMenu: data.CarriableAnimationType == CarriableAnimationType.Carry).Detach("What the player holds was not found in his backpack");
     }
 
     /// <summary>The next room says anew what everybody holds.</summary>
