@@ -29,7 +29,10 @@ public sealed class HomePlays : IDisposable
 
         ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna").ClicksFloor(0, 0).SeesStanding(ben, 0, 0, within: 0.5f);
         ben.Clicks("Love this home").Sees("Take the love back").Clicks("Comments").Sees("Press Enter to send it.").Waits(1).Shows("home-visited");
-        ben.Clicks("Close comments").DoesNotSee("Press Enter to send it.").ClicksProp(DoorId).StandsIn();
+        ben.Clicks("Close comments").DoesNotSee("Press Enter to send it.");
+
+        anna.Clicks("Furnish").Sees("Tea table").Waits(1.5).PointsAtFurniture("bed_cat").DragsBy(40, 20).Finds(() => CurrentMyHomeEditor.Value!.GetSelectedProp() != null).Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
+        ben.Finds(() => CountOfFurniture() == 3).StandsAtHome().Sees("By Anna").ClicksProp(DoorId).StandsIn();
 
         town.Backend.Block(anna.ProfileId, ben.ProfileId);
         ben.ExpectsErrors("roomNotFound").OpensProfileOf(anna.ProfileId).Clicks("Home").Sees("Nobody opens the door").Clicks("OK");

@@ -64,7 +64,7 @@ public class ArtbookJokerPanel : EditorJokerPanel, IMembershipStatusRenderer, IA
             UpdateSelectedEffectIntensity(effect.GetEffectElementModel().EffectIntensity);
         RecolourButton!.Visible = !editButton.Visible && !linkButton.Visible && !effectIntensityButton.Visible;
         textEditing.SetupTextEditing();
-        vipBadge.Visible = ItemRelation?.IsVIP() == true;
+        vipBadge.Visible = ItemRelation?.IsVIP() == true || linkButton.Visible;
     }
 
     protected override void OnClickedFlipButton()

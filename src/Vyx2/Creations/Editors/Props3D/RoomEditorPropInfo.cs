@@ -19,6 +19,21 @@ public sealed class RoomEditorPropInfo(RoomProp prop)
 
     public Bounds Bounds { get; private set; }
 
+    /// <summary>The squares that it covers.</summary>
+    public IEnumerable<TileModel> Tiles
+    {
+        get
+        {
+            var column = Tile;
+            for (var x = 0; x < TileSize.X && column is not null; x++, column = column.NextX)
+            {
+                var tile = column;
+                for (var z = 0; z < TileSize.Y && tile is not null; z++, tile = tile.NextZ)
+                    yield return tile;
+            }
+        }
+    }
+
     public Vector3 GetStickPoint() => Prop.Transform.Position - StickPointOffset;
 
     public void Measure(float tileSize)
@@ -30,12 +45,7 @@ public sealed class RoomEditorPropInfo(RoomProp prop)
 
     public void SetOccupied(bool occupied)
     {
-        var column = Tile;
-        for (var x = 0; x < TileSize.X && column is not null; x++, column = column.NextX)
-        {
-            var tile = column;
-            for (var z = 0; z < TileSize.Y && tile is not null; z++, tile = tile.NextZ)
-                tile.Occupied = occupied;
-        }
+        foreach (var tile in Tiles)
+            tile.Occupied = occupied;
     }
 }

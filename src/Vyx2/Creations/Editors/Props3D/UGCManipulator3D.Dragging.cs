@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
@@ -6,6 +7,8 @@ namespace Vyx2.Creations;
 public sealed partial class UGCManipulator3D
 {
     private const float TileAboveFloor = 0.01f;
+
+    private static readonly Color Taken = Color.FromBytes(0xE0, 0x56, 0x6C);
 
     private SceneObject gridParent = null!;
     private Vector2 draggingMouseOffset;
@@ -78,14 +81,22 @@ public sealed partial class UGCManipulator3D
             return;
 
         foreach (var place in tilesWhereItFits)
-        {
-            var tile = Tile.Instantiate(gridParent.Transform);
-            tile.Transform.LocalScale = new Vector3(gridTileSize);
-            tile.Transform.Position = place.Center - TileAboveFloor * Camera!.Transform.Forward;
-            RoomContentUtil.SetLayerToSelfAndChildren(tile, RoomConfig.Instance.GridLayer);
-            tile.Get<PlacementTile>()!.Model = place;
-            tile.GetInChildren<Engine.Physics.Collider>()?.Enabled = place.Type != ConnectedTileType.Display;
-        }
+            ShowTile(place, canBeHit: place.Type != ConnectedTileType.Display);
+
+        // Otherwise nobody would know why a chair jumps off the rug.
+        foreach (var taken in propInfos.Values.Where(info => info != selectedObject && !info.Prop.Static).SelectMany(info => info.Tiles))
+            ShowTile(taken, canBeHit: false).GetInChildren<SpriteRenderer>()!.Color = Taken;
+    }
+
+    private SceneObject ShowTile(TileModel place, bool canBeHit)
+    {
+        var tile = Tile.Instantiate(gridParent.Transform);
+        tile.Transform.LocalScale = new Vector3(gridTileSize);
+        tile.Transform.Position = place.Center - TileAboveFloor * Camera!.Transform.Forward;
+        RoomContentUtil.SetLayerToSelfAndChildren(tile, RoomConfig.Instance.GridLayer);
+        tile.Get<PlacementTile>()!.Model = place;
+        tile.GetInChildren<Engine.Physics.Collider>()?.Enabled = canBeHit;
+        return tile;
     }
 
     private void RemoveGrid()

@@ -16,6 +16,7 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
     private readonly List<RayHit> hits = [];
     private MyHomeViewer roomViewer = null!;
     private RoomEditorPropInfo? selectedObject;
+    private (RoomEditorPropInfo Info, Vector2 From)? pulled;
     private Func<Vector2, bool>? clickableOutsideOfEditor;
     private int interactableLayerMask;
     private bool initialized;
@@ -59,11 +60,20 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
             roomViewer.OnRoomLoaded += StartInitialize;
     }
 
-    /// <summary>A press takes hold of the selected prop only.</summary>
+    /// <summary>A press takes hold of the selected prop only. Another one is selected when it is pulled, and the room stays where it is.</summary>
     public void MouseDown()
     {
-        if (SelectedProp is not null && GetPropUnderPointer() == selectedObject)
+        if (GetPropUnderPointer() is not { } pressed)
+            return;
+
+        if (pressed == selectedObject)
+        {
             StartDragging(PointerPosition);
+            return;
+        }
+
+        pulled = (pressed, PointerPosition);
+        EventBus.Instance.Publish(new CameraControllerEvent(CameraControllerEventType.DisableControlsRequested));
     }
 
     public void OnClicked()
@@ -139,9 +149,22 @@ public sealed partial class UGCManipulator3D : ZephraBehaviour
     {
         if (IsDragging && Camera.IsAlive())
             Drag();
+        else if (pulled is var (info, from))
+            FollowPull(info, from);
     }
 
     protected override void OnDestroyed() => roomViewer.OnRoomLoaded -= StartInitialize;
+
+    private void FollowPull(RoomEditorPropInfo info, Vector2 from)
+    {
+        if (!IsHeld)
+        {
+            pulled = null;
+            EventBus.Instance.Publish(new CameraControllerEvent(CameraControllerEventType.EnableControlsRequested));
+        }
+        else if (Vector2.Distance(from, PointerPosition) > App.Events.DragThreshold && info != selectedObject && info.Prop.IsAlive())
+            Select(info);
+    }
 
     private void Select(RoomEditorPropInfo info)
     {

@@ -11,6 +11,10 @@ public sealed class FurniturePanelPlace : Component
 {
     private const float Gap = 60f;
     private const float Margin = 230f;
+    private const float MarginBesideShop = 165f;
+
+    /// <summary>What stands beside the room, and would hide the buttons.</summary>
+    public RectTransform Shop { get; set; } = null!;
 
     /// <summary>From the lower edge of the window, where the shop stands beside the room.</summary>
     public float LowestPlace { get; set; }
@@ -28,19 +32,19 @@ public sealed class FurniturePanelPlace : Component
         if (CurrentMyHomeEditor.Value is { } editor && editor.GetSelectedProp() is { } prop && App.Stage.MainCamera is { } camera)
         {
             isHidden |= editor.IsDragging;
-            place = Below(prop, camera, parent, lowest);
+            place = Below(prop, camera, parent, lowest, isHigh ? area.XMax : parent.WorldToLocalPoint(Shop.LocalToWorldPoint(new Vector3(Shop.Area.Min, 0f))).X);
         }
 
         RectTransform.LocalScale = isHidden ? Vector3.Zero : Vector3.One;
         RectTransform.AnchoredPosition = place - area.Center;
     }
 
-    private static Vector2 Below(RoomProp prop, Camera camera, RectTransform parent, float lowest)
+    private static Vector2 Below(RoomProp prop, Camera camera, RectTransform parent, float lowest, float rightEnd)
     {
         var area = parent.Area;
         var outline = SelectionOutline.Of(prop, camera, camera.Near + 1f);
         var viewer = parent.GetInParents<Canvas>()?.RootCanvas.Camera;
         ScreenPoint.TryToLocal(parent, ScreenPoint.FromWorld(outline.Bottom, camera), viewer, out var bottom);
-        return new Vector2(Math.Clamp(bottom.X, area.XMin + Margin, area.XMax - Margin), MathF.Max(bottom.Y - Gap, lowest));
+        return new Vector2(Math.Clamp(bottom.X, area.XMin + Margin, MathF.Max(area.XMin + Margin, rightEnd - MarginBesideShop)), MathF.Max(bottom.Y - Gap, lowest));
     }
 }

@@ -9,13 +9,13 @@ public sealed partial class MovieEditor
     /// <summary>From the clip that is selected.</summary>
     public void StartPlayback()
     {
-        if (selectedClip is null)
+        if (selectedClip is not { } first)
             return;
 
-        // While the movie plays, the live picture shows other clips too.
-        if (selectedClip.CurrentTexture == CurrentClipCamera.Target)
-            selectedClip.UpdateSnapshot(GetScreenshotFromCamera());
-        movieViewer.GoToClip(selectedClip);
+        // While the movie plays, the live picture shows other clips too, and each of them is the selected one in its turn.
+        if (first.CurrentTexture == CurrentClipCamera.Target)
+            first.UpdateSnapshot(GetScreenshotFromCamera());
+        movieViewer.GoToClip(first);
         movieViewer.Play();
         movieViewer.ResumeAllElements();
         ResetElementEditModes();

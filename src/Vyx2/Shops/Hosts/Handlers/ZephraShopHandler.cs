@@ -72,6 +72,7 @@ public sealed class ZephraShopHandler : ShopHandlerBase
 
     public override void Dispose()
     {
+        Managers.DeviceStateManager.OnDimensionsChanged -= OnDimensionsChanged;
         work.Cancel();
         slide?.Kill();
         categoryHandler?.Dispose();
@@ -83,10 +84,18 @@ public sealed class ZephraShopHandler : ShopHandlerBase
         shop = loader.ShopController!;
         whenShown = shop.RectTransform.AnchoredPosition;
         shop.RectTransform.AnchoredPosition = WhenHidden;
+        Managers.DeviceStateManager.OnDimensionsChanged += OnDimensionsChanged;
         shop.OnItemRendererClicked += OnItemRendererClicked;
         shop.OnCategoryChanged += OnCategoryChanged;
         if (IsWanted)
             Show(useTween);
+    }
+
+    /// <summary>What was just out of sight need not be so any more.</summary>
+    private void OnDimensionsChanged(PixelSize size)
+    {
+        if (!IsWanted)
+            TweenTo(WhenHidden, useTween: false);
     }
 
     private void OnShown()

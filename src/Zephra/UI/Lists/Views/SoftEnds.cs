@@ -4,23 +4,26 @@ using Engine.UI;
 
 namespace Zephra.UI;
 
-/// <summary>Lets the rows of a scroll view fade at its upper and lower edge while more of them follow there.</summary>
+/// <summary>Lets what a scroll view holds fade at its edges while more of it follows there.</summary>
 public sealed class SoftEnds : Component
 {
     private const float Length = 48f;
 
     private ScrollView scroll = null!;
-    private Image above = null!;
-    private Image below = null!;
+    private Image before = null!;
+    private Image after = null!;
 
     /// <summary>That of the ground on which the rows lie.</summary>
     public Color Color { get; set; } = Color.FromBytes(0xFF, 0xFD, 0xF9);
 
+    private bool IsSideways => scroll is { Horizontal: true, Vertical: false };
+
     protected override void OnStarted()
     {
         scroll = this.Get<ScrollView>()!;
-        (above, below) = (AddFade("Fade above", 1f), AddFade("Fade below", 0f));
-        below.Transform.LocalScale = new Vector3(1f, -1f, 1f);
+        (before, after) = IsSideways
+            ? (AddFade("Fade left", new Vector2(0f, 0.5f), 90f), AddFade("Fade right", new Vector2(1f, 0.5f), -90f))
+            : (AddFade("Fade above", new Vector2(0.5f, 1f), 0f), AddFade("Fade below", new Vector2(0.5f, 0f), 180f));
     }
 
     protected override void OnLateFrame()
@@ -28,25 +31,28 @@ public sealed class SoftEnds : Component
         if (scroll.Content is not { } content)
             return;
 
-        var hidden = content.AnchoredPosition.Y;
-        Show(above, hidden);
-        Show(below, content.Height - scroll.Viewport.Height - hidden);
+        var (hidden, rest) = IsSideways
+            ? (-content.AnchoredPosition.X, content.Width - scroll.Viewport.Width)
+            : (content.AnchoredPosition.Y, content.Height - scroll.Viewport.Height);
+        Show(before, hidden);
+        Show(after, rest - hidden);
     }
 
     private void Show(Image fade, float length)
     {
+        fade.RectTransform.SizeDelta = new Vector2(IsSideways ? scroll.Viewport.Height : scroll.Viewport.Width, Length);
         var color = Color with { A = Math.Clamp(length / Length, 0f, 1f) };
         if (fade.Color != color)
             fade.Color = color;
     }
 
-    private Image AddFade(string name, float edge)
+    private Image AddFade(string name, Vector2 edge, float turn)
     {
         var fade = new SceneObject(name, scroll.Viewport, rect: true) { Layer = SceneObject.Layer }.AddComponent<Image>();
         (fade.Sprite, fade.TakesHits, fade.Color) = (App.Resources.Load<Sprite>("art/panels/soft_end"), false, Color.Clear);
         var rect = fade.RectTransform;
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (new Vector2(0f, edge), new Vector2(1f, edge), new Vector2(0.5f, 1f));
-        (rect.AnchoredPosition, rect.SizeDelta) = (Vector2.Zero, new Vector2(0f, Length));
+        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (edge, edge, new Vector2(0.5f, 1f));
+        (rect.AnchoredPosition, rect.LocalEuler) = (Vector2.Zero, new Vector3(0f, 0f, turn));
         return fade;
     }
 }
