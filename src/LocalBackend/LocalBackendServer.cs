@@ -38,6 +38,13 @@ public sealed class LocalBackendServer : IAsyncDisposable
     /// <summary>None where the state was found whole.</summary>
     public StateRecovery? Recovery => backend.Database.Recovery;
 
+    /// <inheritdoc cref="Faults.WhenDiskIsFull"/>
+    public Action? WhenDiskIsFull
+    {
+        get => backend.Faults.WhenDiskIsFull;
+        set => backend.Faults.WhenDiskIsFull = value;
+    }
+
     public BackendSettings Settings => backend.Settings;
 
     /// <summary>All that clients can ask and are told, as docs/wire.md has it.</summary>

@@ -33,6 +33,8 @@ internal sealed class GameBackend : IDisposable
     /// <summary>None for a backend that others can reach.</summary>
     public Func<string, string, bool>? ReplaceGuestPassword => Own is { } own ? own.ReplaceGuestPassword : null;
 
+    public void TellOfFullDisk(Action whenFull) => Own?.WhenDiskIsFull = whenFull;
+
     private LocalBackendServer? Own
     {
         get

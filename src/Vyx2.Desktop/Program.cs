@@ -46,6 +46,8 @@ return DesktopProgram.Run(options, () =>
     {
         BackendAddress.Value = backend.Address;
         GuestKeys.Replace = backend.ReplaceGuestPassword;
+        var loop = App.Loop;
+        backend.TellOfFullDisk(() => loop.Post(FullDiskPopup.Open));
         StorageProblem.Found = StorageProblem.Find(folders.Data);
     }
     catch (Exception e) when (e is IOException or UnauthorizedAccessException or DbException)

@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
 using System.Text;
+using Microsoft.Data.Sqlite;
+using SQLitePCL;
 
 namespace LocalBackend.Net;
 
@@ -9,6 +11,9 @@ internal sealed class Faults
     private readonly List<Fault> ordered = [];
 
     public ConcurrentQueue<string> Unexpected { get; } = [];
+
+    /// <summary>Called on any thread for each change that could not be stored for that reason.</summary>
+    public Action? WhenDiskIsFull { get; set; }
 
     public void Order(Fault fault)
     {
@@ -37,5 +42,7 @@ internal sealed class Faults
     {
         Unexpected.Enqueue($"{where}: {problem}");
         Console.Error.WriteLine($"{where}: {problem}");
+        if (problem is SqliteException { SqliteErrorCode: raw.SQLITE_FULL })
+            WhenDiskIsFull?.Invoke();
     }
 }

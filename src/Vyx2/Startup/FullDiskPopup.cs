@@ -1,0 +1,26 @@
+using Zephra.UI;
+
+namespace Vyx2.Startup;
+
+/// <summary>Tells a player whose disk has become full while he plays, now and then, for everything he does fails until there is room.</summary>
+public static class FullDiskPopup
+{
+    private const double SecondsOfPeace = 60;
+
+    private static readonly StaticState<double> QuietUntil = new(static () => 0);
+
+    public static void Open()
+    {
+        if (App.Clock.RealTime < QuietUntil.Value)
+            return;
+
+        QuietUntil.Value = App.Clock.RealTime + SecondsOfPeace;
+        GenericPopupBuilder.Create()
+            .WithHeader("VYX2_NOTHING_KEPT_TITLE")
+            .WithBody("VYX2_DISK_FULL")
+            .WithAcceptButton("VYX2_OK")
+            .Build()
+            .Open("Critical", PersistentState.PERSISTANT, CancellationToken.None)
+            .Detach("The player is not told that his disk is full");
+    }
+}
