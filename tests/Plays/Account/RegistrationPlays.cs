@@ -46,8 +46,9 @@ public sealed class RegistrationPlays : IDisposable
         ben.Clicks("undo_button").Sees("mum@example.com").Types("dad@example.com", into: "address").Clicks("Send").Sees("On its way!").Clicks("OK");
         Assert.False(MayChat(ben));
 
+        town.Backend.AddCollect(ben.ProfileId, "welcome_gift_collects", coins: 100);
         town.Backend.AcceptTermsAsParent(ben.ProfileId);
-        ben.Sees("Your parents said yes!");
+        ben.Sees("Your parents said yes!").Clicks("OK").Sees("Welcome!").Clicks("Claim").Owns(600, fame: 0);
         Assert.True(MayChat(ben));
     }
 

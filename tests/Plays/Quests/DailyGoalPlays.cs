@@ -35,6 +35,7 @@ public sealed class DailyGoalPlays : IDisposable
     {
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
         benny.ExpectsErrors("GetAllQuestsDefinitions", "Failed to get parsed quest");
+        anna.Clicks("Daily goals").Clicks("randomizeButton").DoesNotSee("randomizeButton").Clicks("Close").DoesNotSee("Give an autograph");
         for (var i = 0; i < 100; i++)
             town.Backend.FailOnce("/definitions");
         town.Backend.AdvanceClock(TimeSpan.FromDays(1));
@@ -44,7 +45,7 @@ public sealed class DailyGoalPlays : IDisposable
         anna.Sees("Are you still there?").Clicks("OK").Clicks("Close profile").DoesNotSee("Greet");
         anna.Clicks("Daily goals").Sees("Something went wrong").Finds(() => App.Scenes.Find<DailyQuestsPopup>() == null);
         town.Backend.CancelOrderedFailures();
-        anna.Clicks("OK").Clicks("Daily goals").Sees("Give an autograph");
+        anna.Clicks("OK").Clicks("Daily goals").Sees("Give an autograph").Sees("randomizeButton");
     }
 
     [Fact]

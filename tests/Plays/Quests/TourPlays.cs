@@ -45,6 +45,17 @@ public sealed class TourPlays : IDisposable
     }
 
     [Fact]
+    public void A_chapter_that_opens_while_she_dresses_leads_out_of_the_wardrobe_first()
+    {
+        var anna = town.Registered("Anna").Sees("Welcome!").Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
+        town.Backend.RaiseTo(anna.ProfileId, level: 4);
+        anna.Clicks("OK").Clicks("Not now").DoesNotSee("Let's go!").OpensTheWardrobe();
+        town.Backend.RaiseTo(anna.ProfileId, level: 5);
+
+        anna.Clicks("OK").Clicks("Let's go!").Sees("Off to town!").Shows("tour-out-of-wardrobe").Clicks("Done").Sees("This is the studio");
+    }
+
+    [Fact]
     public void Whoever_has_moved_in_by_himself_is_led_to_what_is_left_to_do_at_home()
     {
         using var quietTown = new Town();
@@ -56,19 +67,29 @@ public sealed class TourPlays : IDisposable
     }
 
     [Fact]
+    public void Who_lacks_the_level_for_the_next_stop_is_shown_the_goals_that_lead_there()
+    {
+        using var quietTown = new Town();
+        var anna = quietTown.Registered("Anna").ClicksProp(HostId).Clicks("Ready, steady, slow!").Sees("Where to first?").Does(() => Finish(chapters: 4));
+
+        anna.Clicks("Back").ClicksProp(HostId).Clicks("Ready, steady, slow!").Sees("The next stop opens with more fame!").Shows("tour-wait").Clicks("Show me!");
+        anna.Sees("Open your goals").Clicks("Daily goals").DoesNotSee("Open your goals").Sees("Pet 3 pets");
+    }
+
+    [Fact]
     public void Whoever_has_seen_the_whole_town_is_thanked_once()
     {
         using var quietTown = new Town();
-        var anna = quietTown.Registered("Anna").ClicksProp(HostId).Clicks("Ready, steady, slow!").Sees("Where to first?").Does(FinishAllChapters);
+        var anna = quietTown.Registered("Anna").ClicksProp(HostId).Clicks("Ready, steady, slow!").Sees("Where to first?").Does(() => Finish(chapters: 6));
 
         anna.Restarts().StandsIn().ClicksProp(HostId).Clicks("Maybe later").Sees("You've seen it all, 5 diamonds for you!").Clicks("Thank you!");
         anna.Sees("Open your goals").Clicks("Daily goals").Sees("Close them here");
         anna.Clicks("Close").DoesNotSee("Close them here").ClicksProp(HostId).Sees("Bye for now!");
     }
 
-    private static async Task FinishAllChapters()
+    private static async Task Finish(int chapters)
     {
-        foreach (var chapter in QuestManager.GetQuest("intro_quest_2022").Parts)
+        foreach (var chapter in QuestManager.GetQuest("intro_quest_2022").Parts.Take(chapters))
         {
             await chapter.AcceptQuest();
             await chapter.Complete();

@@ -36,6 +36,23 @@ public sealed class FlowGraphTests : ScreenFixture
     }
 
     [Fact]
+    public void A_flow_can_depend_on_how_far_a_quest_or_a_registration_is()
+    {
+        QuestManager.GetQuest("pie").Parts.AddRange([new Quest("apples") { Completed = true }, new Quest("nuts") { Completed = true }, new Quest("berries")]);
+
+        Run("""
+            { "on": "GraphStarted", "do": [
+              { "if": { "get": "IsAtLeast", "Value": { "get": "QuestProgress", "QuestIdString": "pie" }, "Least": 2 }, "then": [{ "do": "Note", "Text": "two" }] },
+              { "if": { "get": "IsAtLeast", "Value": { "get": "QuestProgress", "QuestIdString": "pie" }, "Least": { "get": "QuestTargetUnit", "QuestIdString": "pie" } }, "then": [{ "do": "Note", "Text": "all" }] },
+              { "if": { "get": "IsAtLeast", "Value": { "get": "GetCurrencyBalanceUnit", "CurrencyType": "soft" }, "Least": 1 }, "else": [{ "do": "Note", "Text": "poor" }] },
+              { "if": { "get": "IsRegistrationState", "Value": { "get": "GetRegistrationState" }, "State": "Undefined" }, "then": [{ "do": "Note", "Text": "guest" }] }
+            ] }
+            """);
+
+        Assert.Equal(["two", "poor", "guest"], Notes);
+    }
+
+    [Fact]
     public void Events_start_the_flows_whose_filters_they_pass()
     {
         Run("""

@@ -75,6 +75,10 @@ public sealed class CompetitionScreen : ZephraBehaviour
         {
             // It is tried again.
         }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, "A board cannot read its competition");
+        }
     }
 
     private void ShowPicture(Texture? newPicture, string? id)

@@ -86,7 +86,7 @@ public class ConversationPopup
     public void OpenConversation(string conversationConfigName)
     {
         Close();
-        ShowConversation(conversationConfigName, overrideLayer);
+        ShowConversation(conversationConfigName, assets.Layer);
     }
 
     protected static ConversationPopup? GetCurrent() => Current.Value;

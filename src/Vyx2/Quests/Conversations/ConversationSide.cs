@@ -13,6 +13,7 @@ internal sealed class ConversationSide(ConversationAssets assets, string display
     /// <summary>Far from everything that other cameras see.</summary>
     private static readonly Vector3 Stage = new(2000f, 0f, 0f);
 
+    private UILoadable? shownIn;
     private string? avatarName;
     private string? animationName;
 
@@ -29,9 +30,9 @@ internal sealed class ConversationSide(ConversationAssets assets, string display
     public void Show(UILoadable layout, AvatarFields wanted, AvatarFields usual)
     {
         var name = string.IsNullOrEmpty(wanted.Avatar) ? usual.Avatar : wanted.Avatar;
-        if (name != avatarName)
+        if (name != avatarName || (avatarName is not null && layout != shownIn))
         {
-            Hide(layout);
+            Hide(shownIn.OrNull() ?? layout);
             Place(layout, name);
         }
 
@@ -59,7 +60,7 @@ internal sealed class ConversationSide(ConversationAssets assets, string display
             return;
         }
 
-        avatarName = name;
+        (avatarName, shownIn) = (name, layout);
         stage.SceneObject.SetActive(true);
         avatar.Transform.LocalPosition = Stage;
         avatar.Transform.SetParent(stage.AvatarPosition, keepWorldPlacement: false);

@@ -26,7 +26,7 @@ public sealed class DailyQuestsPopup : UILoadable
     private async Task FillList()
     {
         await QuestsDatabase.GetOnlineQuestProgress(Lifetime);
-        if (!QuestsDatabase.HasQuestData)
+        if (!QuestsDatabase.IsUpToDate)
         {
             EventBus.Instance.Publish(new GenericErrorPopupEvent());
             Close();

@@ -12,7 +12,7 @@ internal sealed class QuestLoading(QuestStore store)
     public bool IsLoaded => loadedOn is not null;
 
     /// <summary>Goals begin anew at midnight UTC.</summary>
-    private bool IsOfToday => loadedOn == CurrentServerTime.UtcNow.Date;
+    public bool IsOfToday => loadedOn == CurrentServerTime.UtcNow.Date;
 
     private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
 

@@ -13,6 +13,9 @@ public static class QuestsDatabase
 
     public static bool HasQuestData => Loading.Value.IsLoaded;
 
+    /// <summary>Whether the goals that it knows are those of today.</summary>
+    public static bool IsUpToDate => Loading.Value.IsOfToday;
+
     public static Task GetOnlineQuestProgress(CancellationToken token) => Loading.Value.Load(token);
 
     public static async Task<Quest> TryGetQuestAsync(string id)

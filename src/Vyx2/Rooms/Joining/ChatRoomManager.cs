@@ -4,6 +4,7 @@ using Vyx2.Shops;
 using Vyx2.Startup;
 using Vyx2.UI;
 using Zephra.Account;
+using Zephra.UI;
 
 namespace Vyx2.Rooms;
 
@@ -76,6 +77,24 @@ public sealed class ChatRoomManager : IChatRoomManager
         if (response is { Scene: RoomEventHandlerOverride.HOME_SCENE_NAME, UgcInfo.Owner: { Length: > 0 } owner })
             EventBus.Instance.Publish(new DailyQuestClientProgressEvent(owner == Session.Profile?.Id ? DailyQuestId.RandomDailyVisitMyHome : DailyQuestId.RandomDailyVisitHome));
         return await JoinRoom(response, token);
+    }
+
+    /// <summary>Asks for a room and tells the player when he gets no place. A join that fails later, and a room for members, have words of their own.</summary>
+    public async Task<bool> Visit(string roomType, bool forceConnect = false)
+    {
+        var formerRefusal = LastFailedResponse;
+        try
+        {
+            var isThere = await RequestRoom(roomType, CancellationToken.None, forceConnect);
+            if (!isThere && LastFailedResponse != formerRefusal && LastFailedResponse is not { ProfileNotAllowed: true })
+                EventBus.Instance.Publish(new GenericErrorPopupEvent());
+            return isThere;
+        }
+        catch (Exception e) when (e is not OperationCanceledException)
+        {
+            EventBus.Instance.Publish(new GenericErrorPopupEvent());
+            throw;
+        }
     }
 
     /// <summary>Only reserves a place, and asks again while the match-maker is busy.</summary>

@@ -116,24 +116,11 @@ public sealed class WorldMapPopup : UILoadable
         var formerRefusal = manager.LastFailedResponse;
         try
         {
-            // A join that fails after a place was given has a popup of its own.
-            if (await manager.RequestRoom(room.RoomId, CancellationToken.None) || manager.LastFailedResponse == formerRefusal)
+            if (await manager.Visit(room.RoomId) || manager.LastFailedResponse == formerRefusal || manager.LastFailedResponse is not { ProfileNotAllowed: true })
                 return;
 
-            if (manager.LastFailedResponse is { ProfileNotAllowed: true })
-            {
-                QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, "map");
-                QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, "vip_club_popup");
-            }
-            else
-            {
-                EventBus.Instance.Publish(new GenericErrorPopupEvent());
-            }
-        }
-        catch (Exception e) when (e is not OperationCanceledException)
-        {
-            EventBus.Instance.Publish(new GenericErrorPopupEvent());
-            throw;
+            QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, "map");
+            QuillfenPathEventHandler.Send(QuillfenPathConstants.PATH_VIP, "vip_club_popup");
         }
         finally
         {

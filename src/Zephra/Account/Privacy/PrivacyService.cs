@@ -107,5 +107,7 @@ public sealed class PrivacyService : IPrivacyService
             .WithAcceptButton("OK")
             .WithCloseOnOverlayClick()
             .OpenAndWait(PersistentState.NOT_PERSISTANT, token));
+        if (news.AcceptanceType == ParentAcceptance)
+            EventBus.Instance.Publish(new RegistrationEvent(RegistrationEventType.REGISTRATION_SUCCESS_POPUP_CLOSED));
     }
 }

@@ -14,6 +14,9 @@ public sealed class ConversationAssets
     /// <summary>Null until it has loaded.</summary>
     public ConversationConfig? Config => config.Result;
 
+    /// <summary>Where it opens.</summary>
+    public string Layer { get; private set; } = DefaultLayer;
+
     /// <exception cref="ItemNotFoundException">There is no such conversation.</exception>
     public async Task Load(string conversationId, string? overrideLayer, CancellationToken token)
     {
@@ -27,7 +30,8 @@ public sealed class ConversationAssets
             throw;
         }
 
-        await LoadPages(Config!, ((string?[])[overrideLayer, Config!.OverrideLayer, DefaultLayer]).First(layer => !string.IsNullOrEmpty(layer))!, token);
+        Layer = ((string?[])[overrideLayer, Config!.OverrideLayer, DefaultLayer]).First(layer => !string.IsNullOrEmpty(layer))!;
+        await LoadPages(Config, token);
     }
 
     /// <summary>The copy of a template; null, too, where it could not be loaded.</summary>
@@ -44,7 +48,7 @@ public sealed class ConversationAssets
         config.Destroy();
     }
 
-    private async Task LoadPages(ConversationConfig conversation, string layer, CancellationToken token)
+    private async Task LoadPages(ConversationConfig conversation, CancellationToken token)
     {
         var pages = conversation.Pages;
         string?[] objects =
@@ -69,7 +73,7 @@ public sealed class ConversationAssets
         foreach (var name in layouts.Distinct())
         {
             if (!string.IsNullOrEmpty(name))
-                screens.Add(name, Managers.UIManager.OpenByResourceId<UILoadable>("", name, layer, showAtStart: false));
+                screens.Add(name, Managers.UIManager.OpenByResourceId<UILoadable>("", name, Layer, showAtStart: false));
         }
 
         await Task.WhenAll(loads);

@@ -16,5 +16,11 @@ public sealed class PropInfoSetInteractionOption : ActionUnit
         AddValueOutput("out", () => propInfo.Value);
     }
 
-    protected override void Run() => propInfo.Value!.DefaultInteractionOption = option.Value;
+    /// <summary>A room that is loaded reads its own prop, which was made of this one.</summary>
+    protected override void Run()
+    {
+        var info = propInfo.Value!;
+        info.DefaultInteractionOption = option.Value;
+        info.Get<RoomProp>()?.DefaultInteractionOption = option.Value;
+    }
 }

@@ -15,7 +15,7 @@ public sealed class TheStarGulfViewModel(ILogIt logger) : ViewModel
         try
         {
             // The map goes with the room that he leaves, and must not stop him then.
-            await ChatRoomManager.Instance.RequestRoom(sceneName, CancellationToken.None, forceConnect: true);
+            await ChatRoomManager.Instance.Visit(sceneName, forceConnect: true);
         }
         catch (OperationCanceledException)
         {

@@ -7,6 +7,9 @@ namespace Vyx2.Quests.Seasons;
 public sealed class SeasonalEventItemHandler : Component
 {
     private readonly List<Binder> binders = [];
+
+    /// <summary>A part may be given out anew while it lasts, and each time it is watched anew.</summary>
+    private readonly HashSet<ISeasonalEventModel> announced = [];
     private ISeasonalEventModel? shown;
 
     /// <summary>Empty for the first one that the prop has.</summary>
@@ -45,7 +48,8 @@ public sealed class SeasonalEventItemHandler : Component
             return;
 
         binder.Dispose();
-        ShowNotification(model);
+        if (announced.Add(model))
+            ShowNotification(model);
 
         // The prop may have got its next part already.
         if (shown == model)
