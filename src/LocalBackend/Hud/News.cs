@@ -9,10 +9,12 @@ internal sealed class News(Backend backend) : IService
     private static readonly (string Parameter, string Member)[] Filters =
         [("genders", "gender"), ("vip", "vip"), ("age", "age"), ("type", "newsType")];
 
+    private readonly NewsItems items = new(backend);
+
     public string Id => "news";
 
     public void Map(Routes routes) => routes.Get("/v1/games/{gameId}/culture/{culture}/news", Access.Anyone, call =>
-        Reply.Json(new JArray(backend.Content.Json("seed/news.json", new JArray()).Where(item => IsWanted(call, item)))));
+        Reply.Json(new JArray(items.Today.Where(item => IsWanted(call, item)))));
 
     /// <summary>What is meant for the loading screen goes only to those who name a type.</summary>
     private static bool IsWanted(Call call, JToken item) =>

@@ -7,16 +7,15 @@ namespace LocalBackend.Startup;
 /// <summary>Works out on which days the festivals of <c>seed/festivals.json</c> are.</summary>
 internal sealed class Festivals(ContentFiles content)
 {
-    /// <summary>The latest time at which one has begun, whether it is over or not; null where there is none of that name.</summary>
-    public Period? Latest(string id, DateTimeOffset now)
-    {
-        var today = DateOnly.FromDateTime(now.UtcDateTime);
-        if (content.Json("seed/festivals.json", new JArray()).FirstOrDefault(festival => (string?)festival["id"] == id) is not { } festival)
-            return null;
+    private const string File = "seed/festivals.json";
 
-        var year = DayOf(festival["from"]!, today.Year) <= today ? today.Year : today.Year - 1;
-        return new Period(MidnightOf(DayOf(festival["from"]!, year)), MidnightOf(DayOf(festival["to"]!, year).AddDays(1)));
-    }
+    /// <summary>Those that are going on, with their days.</summary>
+    public IEnumerable<(JToken Festival, Period Days)> At(DateTimeOffset now) =>
+        content.Json(File, new JArray()).Select(festival => (festival, LatestDaysOf(festival, now))).Where(festival => festival.Item2.End > now);
+
+    /// <summary>The latest days of one that has begun, whether it is over or not; null where there is none of that name.</summary>
+    public Period? Latest(string id, DateTimeOffset now) =>
+        content.Json(File, new JArray()).FirstOrDefault(festival => (string?)festival["id"] == id) is { } festival ? LatestDaysOf(festival, now) : null;
 
     /// <param name="day">Month and day, or how many days after Easter Sunday.</param>
     /// <param name="year">The year in which it is meant.</param>
@@ -31,6 +30,13 @@ internal sealed class Festivals(ContentFiles content)
         moon -= moon / 28 * (1 - 29 / (moon + 1) * ((21 - year % 19) / 11));
         var weekday = (year + year / 4 + moon + 2 - century + century / 4) % 7;
         return new DateOnly(year, 3, 28).AddDays(moon - weekday);
+    }
+
+    private static Period LatestDaysOf(JToken festival, DateTimeOffset now)
+    {
+        var today = DateOnly.FromDateTime(now.UtcDateTime);
+        var year = DayOf(festival["from"]!, today.Year) <= today ? today.Year : today.Year - 1;
+        return new Period(MidnightOf(DayOf(festival["from"]!, year)), MidnightOf(DayOf(festival["to"]!, year).AddDays(1)));
     }
 
     private static DateTimeOffset MidnightOf(DateOnly day) => new(day.ToDateTime(TimeOnly.MinValue), TimeSpan.Zero);

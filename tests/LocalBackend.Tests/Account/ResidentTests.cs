@@ -73,6 +73,22 @@ public sealed class ResidentTests
     }
 
     [Fact]
+    public async Task A_festival_brings_a_work_on_each_of_its_first_days()
+    {
+        await using var server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true } });
+        server.Control.AdvanceClock(new DateTimeOffset(2080, 10, 1, 12, 0, 0, TimeSpan.Zero) - server.Control.Now);
+        using var anna = await PlayerClient.Guest(server, "anna");
+
+        server.Control.AdvanceClock(TimeSpan.FromDays(24));
+        await anna.LogIn("GB|anna", "secret");
+
+        Assert.Equal(["Which ghost is me?", "I am dressed up as a girl"], await Task.WhenAll(Newest("ArtBooks"), Newest("Looks")));
+
+        async Task<string?> Newest(string type) =>
+            (string?)(await anna.Query("edgeugc", "query GetRecentUGCs", new JObject { ["contentType"] = type, ["pageSize"] = 1 }))["recentUgcs"]!["entries"]![0]!["title"];
+    }
+
+    [Fact]
     public async Task What_residents_have_made_is_read_in_each_language_and_is_still_among_the_best_after_a_month()
     {
         await using var server = await LocalBackendServer.StartAsync(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });

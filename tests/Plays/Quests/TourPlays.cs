@@ -52,7 +52,7 @@ public sealed class TourPlays : IDisposable
         anna.Clicks("OK").Clicks("Not now").DoesNotSee("Let's go!").OpensTheWardrobe();
         town.Backend.RaiseTo(anna.ProfileId, level: 5);
 
-        anna.Clicks("OK").Clicks("Let's go!").Sees("Off to town!").Shows("tour-out-of-wardrobe").Clicks("Done").Sees("This is the studio");
+        anna.Clicks("Show me").Clicks("Let's go!").Sees("Off to town!").Shows("tour-out-of-wardrobe").Clicks("Done").Sees("This is the studio");
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using LocalBackend.Core;
+using LocalBackend.Hud;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
@@ -20,7 +21,7 @@ internal sealed record CommentThread(string EntityType, string Id)
     public bool IsOpenTo(Backend backend, Transaction db, string profileId) => EntityType switch
     {
         OfCreation => CreationStore.FindVisible(db, Id, profileId) is { } creation && !Friendships.IsBlocked(db, creation.Owner, profileId),
-        OfNews => backend.Content.Json("seed/news.json", new JArray()).Any(item => (string?)item["id"] == Id),
+        OfNews => new NewsItems(backend).Today.Any(item => (string?)item["id"] == Id),
         _ => false,
     };
 }

@@ -27,6 +27,9 @@ public sealed class NewsCenter : INewsCenter
         OPEN_EMAIL_REGISTRATION = 16,
         OPEN_EXTERNAL_LINK = 17,
         OPEN_COMPETITION = 18,
+
+        /// <summary>The room that the item names in the place of an external link.</summary>
+        OPEN_ROOM = 19,
     }
 
     /// <summary>Beside the room, in the place of news that are open.</summary>

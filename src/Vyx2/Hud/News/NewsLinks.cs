@@ -109,6 +109,9 @@ public static class NewsLinks
             case NewsCenter.FeatureType.OPEN_COMPETITION:
                 features.OpenFeature(FeatureType.Competitions);
                 break;
+            case NewsCenter.FeatureType.OPEN_ROOM:
+                ChatRoomManager.Instance.Visit(item.ExternalLink!).Detach("The news lead nowhere");
+                break;
         }
     }
 
