@@ -16,7 +16,7 @@ internal sealed class SeasonSource
     private SeasonSource(ContentFile file)
     {
         File = file;
-        source = SourceValue.Parse(file).Only("months", "goals", "firstFind", "finds", "quests", "places", "talks", "items", "rooms");
+        source = SourceValue.Parse(file).Only("months", "goals", "firstFind", "finds", "quests", "places", "talks", "items", "rooms", "news");
         Finds = source.Need("finds").Only("prop", "rooms");
         Months = [.. source.Need("months").Items.Select(month => month.Whole is >= 1 and <= 12 ? month.Whole : throw month.Slip("Months go from 1 to 12."))];
     }
@@ -61,7 +61,8 @@ internal sealed class SeasonSource
     public void CheckRooms(Predicate<string> isRoom)
     {
         var named = Places.Select(place => place.Need("scene")).Concat(RoomsWithFinds).Select(name => (name.Text, Value: name))
-            .Concat((source["rooms"]?.Entries ?? []).Select(entry => (entry.Name, entry.Value)));
+            .Concat((source["rooms"]?.Entries ?? []).Select(entry => (entry.Name, entry.Value)))
+            .Concat(source["news"] is { } news ? [(news.Text, news)] : []);
         foreach (var (name, value) in named)
         {
             if (!isRoom(name))

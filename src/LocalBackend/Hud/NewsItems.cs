@@ -1,36 +1,43 @@
 using System.Globalization;
+using LocalBackend.Rewards;
 using LocalBackend.Startup;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Hud;
 
-/// <summary>What there is to tell today. A festival is news from its first day to its last, with texts and picture of its name.</summary>
+/// <summary>What there is to tell today. A festival and a season are news from their first day to their last, with a picture of their name.</summary>
 internal sealed class NewsItems(Backend backend)
 {
     private readonly Festivals festivals = new(backend.Content);
 
-    public IEnumerable<JToken> Today => [.. OfFestivals, .. backend.Content.Json("seed/news.json", new JArray())];
+    public IEnumerable<JToken> Today => [.. OfFestivals, .. OfSeason, .. backend.Content.Json("seed/news.json", new JArray())];
 
-    private IEnumerable<JObject> OfFestivals => backend.Settings.HasSeason
-        ? festivals.At(backend.Clock.Now).Where(festival => festival.Festival["news"] is not null)
-            .Select(festival => Announce((string)festival.Festival["id"]!, (string)festival.Festival["news"]!, festival.Days.Start))
+    private IEnumerable<JObject> OfFestivals =>
+        from festival in backend.Settings.HasSeason ? festivals.At(backend.Clock.Now) : []
+        where festival.Seed["news"] is not null
+        let name = (string)festival.Seed["id"]!
+        let title = "VYX2_FESTIVAL_" + name.ToUpperInvariant()
+        select Announce(name, title, title + "_NEWS", festival.Seed["news"]!, festival.Days);
+
+    private IEnumerable<JObject> OfSeason => backend.Seasons.Now is { } season && season.Seed["news"] is { } room
+        ? [Announce(season.Name, season.TextKey("TRACK"), season.TextKey("NEW_LEFT"), room, Period.Month(backend.Clock.Now))]
         : [];
 
-    /// <param name="name">Names the texts and the picture.</param>
+    /// <param name="name">That of the picture, too.</param>
+    /// <param name="title">The key of its title.</param>
+    /// <param name="text">The key of its text.</param>
     /// <param name="room">Where its button leads.</param>
-    /// <param name="begin">Its first day, which tells it from the one of another year.</param>
-    private static JObject Announce(string name, string room, DateTimeOffset begin) => new()
+    /// <param name="days">The first one tells it from that of another year.</param>
+    private static JObject Announce(string name, string title, string text, JToken room, Period days) => new()
     {
-        ["id"] = string.Create(CultureInfo.InvariantCulture, $"{name}-{begin:yyyy-MM}"),
+        ["id"] = string.Create(CultureInfo.InvariantCulture, $"{name}-{days.Start:yyyy-MM}"),
         ["name"] = name,
-        ["title"] = $"NEWS_{KeyOf(name)}_TITLE",
-        ["text"] = $"NEWS_{KeyOf(name)}_TEXT",
+        ["title"] = title,
+        ["text"] = text,
         ["imageUrl"] = name + ".svg",
-        ["publishDate"] = begin.UtcDateTime,
+        ["publishDate"] = days.Start.UtcDateTime,
         ["internalLink"] = "OPEN_ROOM",
         ["externalLink"] = room,
         ["newsType"] = "news",
     };
-
-    private static string KeyOf(string name) => name.ToUpperInvariant().Replace('-', '_');
 }

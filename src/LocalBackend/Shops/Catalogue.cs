@@ -60,18 +60,18 @@ internal sealed class Catalogue
 
     public IEnumerable<Listing> ListingsOf(string shopId) => listings.Values.Where(listing => listing.Shop.Id == shopId);
 
-    /// <summary>What has a price is sold by the season's own characters.</summary>
+    /// <summary>What has a price is sold by the season's own characters, beside whoever else may sell it.</summary>
     private static IEnumerable<JObject> ItemsOf(string season, JObject seed) => seed["items"]!.Cast<JObject>().Select(item =>
     {
         if (item[SeasonCurrency.Name] is { } price)
-            item["sold"] = new JArray(new JObject { ["shop"] = Season.ShopOf(season), [SeasonCurrency.Name] = price });
+            item["sold"] = new JArray(new[] { new JObject { ["shop"] = Season.ShopOf(season), [SeasonCurrency.Name] = price } }.Concat(item["sold"] ?? new JArray()));
         return item;
     });
 
     private Listing Read(JObject offer, Item item)
     {
         var currency = CurrencyOf(offer) ?? "soft";
-        return new Listing(ShopOf(offer), item, currency, (int?)offer[currency] ?? 0, (int?)offer["was"], IsVip(offer));
+        return new Listing(ShopOf(offer), item, currency, (int?)offer[currency] ?? 0, (int?)offer["was"], IsVip(offer), (int?)offer["fromDay"] ?? 0);
     }
 
     private Shop ShopOf(JObject offer) =>

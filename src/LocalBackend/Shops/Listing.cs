@@ -3,7 +3,14 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Shops;
 
 /// <summary>An item in a shop, with its price.</summary>
-internal sealed record Listing(Shop Shop, Item Item, string Currency, int Price, int? OriginalPrice, bool IsVip)
+/// <param name="Shop">Who sells it.</param>
+/// <param name="Item">What it is.</param>
+/// <param name="Currency">In what it is paid.</param>
+/// <param name="Price">How much.</param>
+/// <param name="OriginalPrice">What it cost before a sale.</param>
+/// <param name="IsVip">Whether only members can buy it.</param>
+/// <param name="FromDay">The day of the town before which it is not sold.</param>
+internal sealed record Listing(Shop Shop, Item Item, string Currency, int Price, int? OriginalPrice, bool IsVip, int FromDay)
 {
     public string Id { get; } = $"{Shop.Id}-{Item.Id}";
 

@@ -1,3 +1,4 @@
+using LocalBackend.Account;
 using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
@@ -51,7 +52,8 @@ internal sealed class ShopInventory(Backend backend, Catalogue catalogue) : ISer
     {
         var shop = ExistingShop(call);
         var theme = shop.ThemeAt(backend.Clock.Now);
-        return catalogue.ListingsOf(shop.Id).OrderBy(listing => listing.Item.Id != theme);
+        var day = Residents.DayOfTown(call.Db, backend.Clock.Now);
+        return catalogue.ListingsOf(shop.Id).Where(listing => listing.FromDay <= day).OrderBy(listing => listing.Item.Id != theme);
     }
 
     private Shop ExistingShop(Call call) =>

@@ -1,3 +1,4 @@
+using LocalBackend.Account;
 using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
@@ -23,6 +24,8 @@ internal sealed class ShopPurchase(Backend backend, Catalogue catalogue, Invento
             throw Refusal.BadRequest("malformedBody");
 
         var listings = lines.Select(Find).ToArray();
+        if (listings.Any(listing => listing.FromDay > 0 && listing.FromDay > Residents.DayOfTown(call.Db, backend.Clock.Now)))
+            throw Refusal.NotFound("listingNotFound");
         if (listings.Any(listing => listing.IsVip) && !Memberships.IsVip(call.Db, call.ProfileId, backend.Clock.Now))
             throw new Refusal(403, "membershipRequired");
 

@@ -10,7 +10,7 @@ internal sealed class Festivals(ContentFiles content)
     private const string File = "seed/festivals.json";
 
     /// <summary>Those that are going on, with their days.</summary>
-    public IEnumerable<(JToken Festival, Period Days)> At(DateTimeOffset now) =>
+    public IEnumerable<(JToken Seed, Period Days)> At(DateTimeOffset now) =>
         content.Json(File, new JArray()).Select(festival => (festival, LatestDaysOf(festival, now))).Where(festival => festival.Item2.End > now);
 
     /// <summary>The latest days of one that has begun, whether it is over or not; null where there is none of that name.</summary>

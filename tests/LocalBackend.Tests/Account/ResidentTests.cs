@@ -59,6 +59,13 @@ public sealed class ResidentTests
         Assert.Equal(("Nine chairs for one frog", 4), ((await Newest("MyHome")).Title, (await Recent("MyHome")).Count()));
         Assert.Equal("The town's second fastest skater. The fastest is a snail.", (await Newest("WAYD", of: kofi)).Title);
 
+        Assert.DoesNotContain("pet_sock_caterpillar", await Pets());
+        await DaysPass(40);
+        await DaysPass(40);
+        Assert.Contains("pet_sock_caterpillar", await Pets());
+
+        async Task<string> Pets() => (await anna.Get("shopinventory", $"/v1/shops/11/listings")).Text;
+
         async Task DaysPass(int days)
         {
             server.Control.AdvanceClock(TimeSpan.FromDays(days));
@@ -82,10 +89,10 @@ public sealed class ResidentTests
         server.Control.AdvanceClock(TimeSpan.FromDays(24));
         await anna.LogIn("GB|anna", "secret");
 
-        Assert.Equal(["Which ghost is me?", "I am dressed up as a girl"], await Task.WhenAll(Newest("ArtBooks"), Newest("Looks")));
+        Assert.Equal(("Which ghost is me?", "I am dressed up as a girl"), (await Newest("ArtBooks"), await Newest("Looks")));
 
-        async Task<string?> Newest(string type) =>
-            (string?)(await anna.Query("edgeugc", "query GetRecentUGCs", new JObject { ["contentType"] = type, ["pageSize"] = 1 }))["recentUgcs"]!["entries"]![0]!["title"];
+        async Task<string> Newest(string type) =>
+            (string)(await anna.Query("edgeugc", "query GetRecentUGCs", new JObject { ["contentType"] = type, ["pageSize"] = 1 }))["recentUgcs"]!["entries"]![0]!["title"]!;
     }
 
     [Fact]

@@ -37,6 +37,20 @@ public sealed class EconomyTests : IAsyncLifetime
         await server.DisposeAsync();
     }
 
+    [Theory]
+    [InlineData("soft")]
+    [InlineData("hard")]
+    public void Who_buys_more_at_once_gets_more_for_his_money(string currency)
+    {
+        var topUps = new ContentFiles(new LocalBackendOptions().ContentFolder).Json("seed/offers.json", new JArray()).Where(offer => (string?)offer["type"] == "TopUp").ToList();
+
+        foreach (var isSale in (bool[])[false, true])
+        {
+            var worth = topUps.ConvertAll(offer => ((decimal)offer[currency]! + (isSale ? (decimal?)offer["sale"]?[currency] ?? 0 : 0)) / (decimal)offer["price"]!);
+            Assert.Equal(worth.Order(), worth);
+        }
+    }
+
     [Fact]
     public async Task Half_an_hour_a_day_pays_for_a_garment_each_day_and_for_the_dragon_after_two_weeks()
     {

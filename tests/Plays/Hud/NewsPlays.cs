@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Input;
+using LocalBackend;
 using Vyx2.Hud;
 
 namespace Plays;
@@ -9,6 +10,17 @@ public sealed class NewsPlays : IDisposable
     private readonly Town town = new();
 
     public void Dispose() => town.Dispose();
+
+    [Fact]
+    public void A_festival_and_a_season_are_news_that_lead_to_where_they_are()
+    {
+        using var feast = new Town(new LocalBackendOptions { Settings = new BackendSettings { HasSeason = true } });
+        feast.Backend.AdvanceClock(new DateTimeOffset(feast.Backend.Now.Year + 1, 12, 3, 12, 0, 0, TimeSpan.Zero) - feast.Backend.Now);
+        var anna = feast.Registered("Anna").Clicks("World map").Clicks("Beach").StandsIn("basic_beach");
+
+        anna.Does(() => Task.FromResult(new NewsCenter().Open())).Sees("The Night Knitter").Waits(0.5).Shows("news-festival");
+        anna.Clicks("Winter fair").StandsIn("basic_plaza").DoesNotSee("The Night Knitter");
+    }
 
     [Fact]
     public void The_news_dock_once_and_their_cards_lead_on()

@@ -52,7 +52,7 @@ public sealed class TourPlays : IDisposable
         anna.Clicks("OK").Clicks("Not now").DoesNotSee("Let's go!").OpensTheWardrobe();
         town.Backend.RaiseTo(anna.ProfileId, level: 5);
 
-        anna.Clicks("Show me").Clicks("Let's go!").Sees("Off to town!").Shows("tour-out-of-wardrobe").Clicks("Done").Sees("This is the studio");
+        anna.Clicks("OK").Clicks("Show me").Clicks("Let's go!").Sees("Off to town!").Shows("tour-out-of-wardrobe").Clicks("Done").Sees("This is the studio");
     }
 
     [Fact]
@@ -73,7 +73,7 @@ public sealed class TourPlays : IDisposable
         var anna = quietTown.Registered("Anna").ClicksProp(HostId).Clicks("Ready, steady, slow!").Sees("Where to first?").Does(() => Finish(chapters: 4));
 
         anna.Clicks("Back").ClicksProp(HostId).Clicks("Ready, steady, slow!").Sees("The next stop opens with more fame!").Shows("tour-wait").Clicks("Show me!");
-        anna.Sees("Open your goals").Clicks("Daily goals").DoesNotSee("Open your goals").Sees("Pet 3 pets");
+        anna.Sees("Open your goals").Clicks("Daily goals").DoesNotSee("Open your goals").Sees("Open 3 gifts");
     }
 
     [Fact]

@@ -1,6 +1,5 @@
 using LocalBackend.Core;
 using LocalBackend.Creations;
-using LocalBackend.Rewards;
 using LocalBackend.Startup;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
@@ -30,8 +29,7 @@ internal sealed class ResidentWorks(Backend backend)
         foreach (var entry in seed)
             Introduce(db, culture, residents, entry, shown);
 
-        var firstDay = Period.Day(db.All(
-            $"select min(created) from profiles join residents on profile_id = id where residents.culture = {culture}", row => row.Time(0))[0]).Start;
+        var firstDay = Residents.FirstDay(db, culture)!.Value;
         var due = Kinds.SelectMany(kind => WorksIn(kind.File, firstDay)
             .Select(work => (kind.Type, work.Seed, work.Time))).Where(work => work.Time <= now && !shown.Contains((string)work.Seed["id"]!));
         foreach (var (type, work, time) in due.OrderBy(work => work.Time).ToList())

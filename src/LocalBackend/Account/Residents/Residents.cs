@@ -26,6 +26,20 @@ internal sealed class Residents
 
     public static bool Includes(Transaction db, string profileId) => db.Number($"select count(*) from residents where profile_id = {profileId}") > 0;
 
+    /// <summary>When they moved in; null where there are none.</summary>
+    /// <param name="db">Where they live.</param>
+    /// <param name="culture">Null for the first of all.</param>
+    public static DateTimeOffset? FirstDay(Transaction db, string? culture = null) => db.All(
+        $"select created from profiles join residents on profile_id = id where residents.culture = coalesce({culture}, residents.culture) order by created limit 1",
+        row => Period.Day(row.Time(0)).Start) switch
+    {
+        [var day] => day,
+        _ => null,
+    };
+
+    /// <summary>The first is 1; 0 where there are none.</summary>
+    public static int DayOfTown(Transaction db, DateTimeOffset now) => FirstDay(db) is { } first ? (now - first).Days + 1 : 0;
+
     /// <summary>Those who live where a player does.</summary>
     public IReadOnlyList<Resident> NeighboursOf(Transaction db, string profileId)
     {

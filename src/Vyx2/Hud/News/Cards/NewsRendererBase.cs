@@ -69,6 +69,7 @@ public abstract class NewsRendererBase : ItemListRendererBase, IClickHandler, IP
     /// <summary>The words of the item in the player's language; empty for a key that has none.</summary>
     protected static string Translate(string? key) =>
         ServiceLocator.GetInstance<IVYX2OnDemandLocalizationManager>().TryGetValue(VYX2LocalizationSource.Marketing, key ?? "", out var text)
+            || Managers.LocalizationManager.TryTranslate(key ?? "", out text)
             ? EmojiSymbolTranslator.Instance.TranslateEmojiFromSentence(text)
             : "";
 
