@@ -45,14 +45,14 @@ public sealed class TourPlays : IDisposable
     }
 
     [Fact]
-    public void A_chapter_that_opens_while_she_dresses_leads_out_of_the_wardrobe_first()
+    public void A_chapter_that_opens_while_she_dresses_waits_until_she_is_back_and_then_leads_on()
     {
         var anna = town.Registered("Anna").Sees("Welcome!").Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
         town.Backend.RaiseTo(anna.ProfileId, level: 4);
         anna.Clicks("OK").Clicks("Not now").DoesNotSee("Let's go!").OpensTheWardrobe();
         town.Backend.RaiseTo(anna.ProfileId, level: 5);
 
-        anna.Clicks("OK").Clicks("Show me").Clicks("Let's go!").Sees("Off to town!").Shows("tour-out-of-wardrobe").Clicks("Done").Sees("This is the studio");
+        anna.Waits(1).DoesNotSee("Unlocked!").Clicks("Done").Clicks("OK").Clicks("Show me").Clicks("Let's go!").Sees("This is the studio");
     }
 
     [Fact]

@@ -13,9 +13,6 @@ public sealed class TourGuide
     /// <summary>Seconds in which one screen makes way for another.</summary>
     private const double Patience = 1;
 
-    /// <summary>Levels are often reached there, and new chapters begin with them.</summary>
-    private static readonly TourStep OutOfTheWardrobe = new() { Quest = IntroQuestId.intro_quest_2022_dressup_2_WearSomething, At = IntroQuestUiId.basketCloseButton };
-
     private readonly IReadOnlyList<TourStep> steps;
     private readonly List<Quest> quests;
     private readonly StepSign sign;
@@ -117,7 +114,7 @@ public sealed class TourGuide
     }
 
     private TourStep? FindWay(int index) =>
-        sign.IsInSight(steps[index]) ? steps[index] : isCalledBack ? steps.Take(index).Prepend(OutOfTheWardrobe).LastOrDefault(sign.IsInSight) : null;
+        sign.IsInSight(steps[index]) ? steps[index] : isCalledBack ? steps.Take(index).LastOrDefault(sign.IsInSight) : null;
 
     /// <summary>What the player does by himself now counts, in whatever order.</summary>
     private async Task LetGo(int index)
