@@ -7,7 +7,7 @@ using Vyx2.Rooms;
 
 namespace Benchmarks;
 
-/// <summary>The plaza without people, under a camera that pans.</summary>
+/// <summary>The plaza without people and festivals, under a camera that pans.</summary>
 internal static class RoomBenchmark
 {
     public static void Run() => Surfaces.ForEach("room", new RuntimeOptions().WithGameNames(), (runtime, title) =>
@@ -16,6 +16,8 @@ internal static class RoomBenchmark
         var plaza = App.Resources.Load<SceneObject>("rooms/basic_plaza");
         plaza.Get<AmbientMusic>()!.DestroyNow();
         plaza.GetInChildren<SkeletalMannequinRenderer>(includeInactive: true)!.SceneObject.DestroyNow();
+        foreach (var prop in plaza.GetAllInChildren<PropInfo>(includeInactive: true).Where(prop => prop is { ConfigValue.Length: > 0, HideIfOn: false }))
+            prop.SceneObject.SetActive(false);
         plaza.Instantiate();
         var camera = new SceneObject("camera").AddComponent<Camera>();
         (camera.FieldOfView, camera.Near, camera.Transform.LocalEuler) = (3f, 20f, new Vector3(30f, -45f, 0f));
