@@ -76,6 +76,8 @@ internal sealed class QuestBook(Backend backend)
         log.SetState(quest, QuestLog.Awarded);
         backend.Grants.Credit(change, profileId, quest.Amounts);
         backend.Collects.AddItems(change, profileId, quest.Id + "_quest_reward", quest.Items);
+        if (quest.Achievement is { } achievement)
+            change.Db.Execute($"insert or ignore into achievements (profile_id, id, achieved) values ({profileId}, {achievement}, {backend.Clock.Now})");
         if (quest.Parent is { } parent)
             Tell(change, profileId, log, parent);
     }

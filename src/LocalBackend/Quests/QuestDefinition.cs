@@ -26,6 +26,7 @@ internal sealed class QuestDefinition
         requiredId = (string?)seed["after"] ?? "";
         Amounts = Amounts.From(seed);
         Items = seed["items"]?.ToObject<string[]>() ?? [];
+        Achievement = (string?)seed["achievement"];
     }
 
     public string Id { get; }
@@ -65,6 +66,9 @@ internal sealed class QuestDefinition
     public Amounts Amounts { get; }
 
     public string[] Items { get; }
+
+    /// <summary>The badge that stays on the profile.</summary>
+    public string? Achievement { get; }
 
     public bool HasReward => Amounts != default || Items.Length > 0;
 

@@ -10,4 +10,5 @@ public enum AchievementKey
     Superstar_Diamond = 4,
     Xmas2024_Gingerbread = 5,
     Easter2025_Egg = 6,
+    Season_LostEcho = 7,
 }

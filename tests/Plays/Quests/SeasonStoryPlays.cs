@@ -1,0 +1,92 @@
+using ContentFormat;
+using LocalBackend;
+using Newtonsoft.Json.Linq;
+using Vyx2.Rooms;
+
+namespace Plays.Quests;
+
+/// <summary>Walks through whole seasons as their files tell them, day by day, and does each task in the shortest way.</summary>
+public sealed class SeasonStoryPlays : IDisposable
+{
+    private static readonly string Content = new LocalBackendOptions().ContentFolder;
+    private static readonly Dictionary<string, string> Texts = TextSources.Read(Content, "en_us");
+
+    private readonly Town town = new(new LocalBackendOptions { Settings = new BackendSettings { HasSeason = true } });
+    private JObject season = [];
+    private string room = "basic_plaza";
+
+    public void Dispose() => town.Dispose();
+
+    [Theory]
+    [InlineData("night-knitter")]
+    [InlineData("lost-echo")]
+    public void A_story_can_be_played_from_the_first_talk_to_the_last(string name)
+    {
+        season = JObject.Parse(File.ReadAllText(Path.Combine(Content, "seed/seasons", name + ".json")));
+        town.Backend.AdvanceToSeason(name);
+        var anna = town.Registered("Anna");
+        town.Backend.RaiseTo(anna.ProfileId, 12);
+        anna.Restarts();
+        Listens(anna, Talks().Single(talk => talk.Place == "Global").Talk);
+
+        var chain = season["quests"]!.Where(quest => quest["after"] is not null || season["quests"]!.Any(next => (string?)next["after"] == (string?)quest["id"]));
+        foreach (var quest in chain)
+            Plays(anna, quest);
+        anna.Picture($"season-{name}-end");
+    }
+
+    private void Plays(Player player, JToken quest)
+    {
+        var id = (string)quest["id"]!;
+        if ((int?)quest["fromDay"] - town.Backend.Now.Day is > 0 and var days)
+        {
+            town.Backend.AdvanceClock(TimeSpan.FromDays(days));
+            player.Restarts().StandsIn(room);
+        }
+
+        if ((bool?)quest["active"] != true)
+            TalksAbout(player, id, "Inactive");
+        foreach (var part in quest["parts"] ?? new JArray())
+            TalksAbout(player, (string)part["id"]!, "FullyProgressed");
+        for (var step = 0; step < ((int?)quest["target"] ?? 0); step++)
+            town.Backend.Count(player.ProfileId, (string)(quest["counts"] is JArray several ? several[0] : quest["counts"])!);
+        TalksAbout(player, id, "FullyProgressed");
+    }
+
+    /// <summary>With whoever takes the quest on from that phase.</summary>
+    private void TalksAbout(Player player, string quest, string phase)
+    {
+        var (scene, place, _, _, talk) = Talks().First(talk => talk.Quest == quest && talk.Phase == phase);
+        if (scene != room)
+            player.Does(() => ChatRoomManager.Instance.RequestRoom(scene, default)).StandsIn(scene);
+        room = scene;
+
+        player.Finds(() => CharacterAt(place) is not null, place).ClicksProp(player.Ask(() => CharacterAt(place)!.Id));
+        Listens(player, talk);
+    }
+
+    private static RoomProp? CharacterAt(string place) =>
+        RoomViewer.Instance!.GetAllProps().Find(prop => prop.SceneObject.ActiveInHierarchy && prop.Transform.Parent?.Name.EndsWith(": " + place, StringComparison.Ordinal) == true);
+
+    private void Listens(Player player, string talk)
+    {
+        foreach (var (number, page) in season["talks"]![talk]!.Index())
+        {
+            player.Sees(Texts[(string?)page["text"] ?? $"VYX2_{talk.ToUpperInvariant()}_{number + 1}"].Split('\n')[0]).SeesNothingCutOff();
+            var type = (string?)page["type"];
+            player.Clicks(type is null ? "Answer that leads on" : "Thank you!");
+            if (type == "ItemReward")
+                player.Sees("Your reward").Clicks("Claim").DoesNotSee("Your reward");
+        }
+
+        player.DoesNotSee("Words");
+    }
+
+    /// <summary>The talks that change something, with where and when they are held.</summary>
+    private IEnumerable<(string Scene, string Place, string Quest, string Phase, string Talk)> Talks() =>
+        from place in season["places"]!
+        from record in place["records"]!
+        let talk = (string?)record["conversation"]
+        where talk is not null && (record["questAction"] is not null || season["talks"]![talk]!.Any(page => (string?)page["type"] == "Reward"))
+        select ((string?)place["scene"] ?? "", (string)place["itemContainer"]!, (string)record["questId"]!, (string)record["phase"]!, talk);
+}
