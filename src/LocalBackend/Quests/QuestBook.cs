@@ -18,11 +18,14 @@ internal sealed class QuestBook(Backend backend)
     private readonly Levels levels = new(backend.Content);
     private readonly LevelGates gates = new(backend.Content);
 
+    private DateTimeOffset EndOfLastMonth => Period.Month(backend.Clock.Now).Start.AddSeconds(-1);
+
     private IEnumerable<QuestDefinition> All => quests.SelectMany(quest => quest.WithParts);
 
     public IEnumerable<QuestDefinition> OfTypes(IEnumerable<string> types) => quests.Where(quest => types.Contains(quest.Type) && IsOfNow(quest));
 
-    public QuestDefinition? Find(string questId) => All.FirstOrDefault(quest => quest.Id == questId && IsOfNow(quest));
+    /// <summary>One that the player may have now, or in the season that has just ended: he may still be in its story.</summary>
+    public QuestDefinition? Find(string questId) => All.FirstOrDefault(quest => quest.Id == questId && (IsOfNow(quest) || quest.Season == backend.Seasons.At(EndOfLastMonth)));
 
     /// <summary>The player's quests, with the random goals of today.</summary>
     public QuestLog Open(Transaction db, string profileId)
@@ -40,6 +43,10 @@ internal sealed class QuestBook(Backend backend)
         var isRegistered = LegalState.IsRegistered(db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)!, backend.Clock.Now);
         return goal => gates.LevelOf(goal.FromLevel) <= level && (isRegistered || !goal.IsForRegistered);
     }
+
+    /// <summary>The same as it was when the quest could last be had.</summary>
+    public QuestLog Open(Transaction db, string profileId, QuestDefinition quest) =>
+        IsOfNow(quest) ? Open(db, profileId) : new QuestLog(db, profileId, EndOfLastMonth);
 
     /// <summary>Counts what a player has done for all his quests that ask for it.</summary>
     /// <param name="change">The deed.</param>
@@ -74,7 +81,7 @@ internal sealed class QuestBook(Backend backend)
     public void Award(IChange change, string profileId, QuestLog log, QuestDefinition quest)
     {
         log.SetState(quest, QuestLog.Awarded);
-        backend.Grants.Credit(change, profileId, quest.Amounts);
+        backend.Grants.Credit(change, profileId, IsOfNow(quest) ? quest.Amounts : SeasonCurrency.AfterSeason(quest.Amounts));
         backend.Collects.AddItems(change, profileId, quest.Id + "_quest_reward", quest.Items);
         if (quest.Achievement is { } achievement)
             change.Db.Execute($"insert or ignore into achievements (profile_id, id, achieved) values ({profileId}, {achievement}, {backend.Clock.Now})");

@@ -40,8 +40,9 @@ internal sealed class QuestService(Backend backend) : IService
 
     private (QuestLog Log, QuestDefinition Quest) Find(Call call, string questId)
     {
-        var log = backend.Quests.Open(call.Db, call.ProfileId);
-        return backend.Quests.Find(questId) is { } quest && log.Has(quest) ? (log, quest) : throw Refusal.NotFound("questNotFound");
+        var quest = backend.Quests.Find(questId) ?? throw Refusal.NotFound("questNotFound");
+        var log = backend.Quests.Open(call.Db, call.ProfileId, quest);
+        return log.Has(quest) ? (log, quest) : throw Refusal.NotFound("questNotFound");
     }
 
     /// <summary>A step that is seen here too has been counted already; the answer then tells how far the player is.</summary>

@@ -62,6 +62,8 @@ internal sealed class MatchMaker : IService
         if (!isGame && type != ChatRoom)
             return Refuse(404, "failedToFindRoom", "There are no rooms of this type.");
 
+        if (!isGame)
+            backend.SeasonCurrency.Begin(call, call.Player.ProfileId);
         return request["joinType"].AsText() switch
         {
             "FindRoomByType" when isGame => Hand(games.Reserve(call.Db, type, call.Player.ProfileId)),

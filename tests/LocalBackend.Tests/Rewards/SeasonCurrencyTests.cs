@@ -5,7 +5,7 @@ namespace LocalBackend.Tests.Rewards;
 public sealed class SeasonCurrencyTests
 {
     [Fact]
-    public async Task Finds_count_for_a_month_whatever_is_spent_and_the_balance_stays()
+    public async Task Finds_count_for_a_month_whatever_is_spent_and_the_rest_becomes_coins()
     {
         await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
         town.Control.AdvanceToSeason("night-knitter", day: 10);
@@ -27,8 +27,9 @@ public sealed class SeasonCurrencyTests
 
         town.Control.AdvanceClock(TimeSpan.FromDays(22));
         await anna.RefreshGrant();
-        Assert.Equal((20, 0), await Owned());
+        Assert.Equal((0, 0), await Owned());
         Assert.Empty(await Best());
+        Assert.Equal(10, (int)(await anna.Get("profilecollects", $"/v3{anna.Game}/collects")).Json.Single(group => (string?)group["collectType"] == "season_over")["currencyRewards"]![0]!["amount"]!);
 
         async Task<int> PickUp() => (await anna.Put("timelimitedrewards", $"/v2{anna.Game}/rewards/pompom", new JObject { ["state"] = "Claimed" })).Status;
 

@@ -2,6 +2,7 @@ using LocalBackend;
 using Vyx2.Quests.Seasons;
 using Vyx2.Rooms;
 using Zephra.Core;
+using Zephra.Shops;
 
 namespace Plays.Quests;
 
@@ -54,6 +55,27 @@ public sealed class SeasonPlays : IDisposable
         ClicksThingAt(anna, "Ottilie").Clicks("Hello, Ottilie").Clicks("We love the hats!").Clicks("He never takes it off").Clicks("Have you no jumper?").Clicks("I have an idea!");
         anna.DoesNotSee("I have an idea!");
         ClicksThingAt(anna, "Ottilie").Sees("Knit one, drop one.");
+    }
+
+    [Fact]
+    public void Whoever_plays_when_a_month_ends_stays_in_its_story_until_he_enters_a_room()
+    {
+        town.Backend.AdvanceToSeason("night-knitter", day: 28);
+        var anna = town.Registered("Anna").Restarts();
+        anna.Sees("The lamp is wearing a scarf!").Clicks("Maybe later").DoesNotSee("Maybe later");
+        town.Backend.Reward(anna.ProfileId, pompoms: 9);
+        anna.Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 9).Finds(() => RoomViewer.Instance!.GetAllProps().Exists(prop => prop.Name == "mufflin"));
+
+        town.Backend.AdvanceClock(TimeSpan.FromDays(4));
+        anna.Sees("Are you still there?").Clicks("OK").DoesNotSee("Are you still there?");
+        ClicksThingAt(anna, "Inspector Mufflin").Clicks("So have you!").Clicks("Was it good?").Clicks("I believe you").Clicks("Follow the thread!").DoesNotSee("Follow the thread!");
+        ClicksThingAt(anna, "Inspector Mufflin").Sees("click five things that wear wool").Clicks("See you!").DoesNotSee("See you!");
+        Assert.Equal(9, town.Backend.BalanceOf(anna.ProfileId, "pompoms"));
+
+        anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
+        anna.Finds(() => RoomViewer.Instance!.GetAllProps().Exists(prop => prop.Name == "wumbold")).Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 0);
+        anna.Sees("Season bar").Picture("season-next");
+        anna.Clicks("Rewards").Sees("The season is over.").Sees("What you had left became coins.").SeesNothingCutOff().Picture("season-over");
     }
 
     private static Player ClicksThingAt(Player player, string place) =>

@@ -14,6 +14,8 @@ internal sealed class Arrivals(Backend backend)
         Profiles.RememberGame(db, profileId, backend.Settings.GameId, now);
         CalendarBook.CountDay(db, profileId, now);
         backend.Bonuses.ComeBack(change, profileId);
+        if (!backend.Notifications.IsOnline(profileId))
+            backend.SeasonCurrency.Begin(change, profileId);
     }
 
     /// <summary>Of the day, month and season in which he was last here, if they have ended, however the clock has moved.</summary>

@@ -7,7 +7,7 @@ namespace LocalBackend.Rewards;
 
 /// <summary>
 /// What players find of the season's currency. A season is a month of the backend's clock: then the finds begin anew, and what was not spent
-/// stays in the wallet.
+/// becomes coins.
 /// </summary>
 internal sealed class SeasonCurrency(Backend backend)
 {
@@ -27,15 +27,28 @@ internal sealed class SeasonCurrency(Backend backend)
 
     public static Amounts AfterSeason(Amounts amounts) => amounts with { Coins = amounts.Coins + amounts.Pompoms / ForACoin, Pompoms = 0 };
 
+    /// <summary>To be called when a player comes, and when he enters a room: whoever plays at the end of a season may still spend what he has.</summary>
+    public void Begin(IChange change, string profileId)
+    {
+        if (!backend.Settings.HasSeason || !Season.Take(change.Db, profileId, "season begun"))
+            return;
+
+        var left = change.Db.Number($"select amount from balances where profile_id = {profileId} and currency = {Name}");
+        if (left <= 0)
+            return;
+
+        change.Notify(profileId, PresenceNews.BalanceChanged, Wallets.Change(change.Db, profileId, (Name, -left)));
+        TellFound(change, profileId, Season.Count(change.Db, profileId, Found), 0);
+        if (AfterSeason(new Amounts(Pompoms: left)) is var worth && worth != default)
+            backend.Collects.Add(change, profileId, new Collect("season_over", worth));
+    }
+
     /// <summary>Adds to the goals of the season, and to the place among those who look for it too.</summary>
     public void CountFound(IChange change, string profileId, int amount)
     {
         var total = Season.Count(change.Db, profileId, Found) + amount;
         Season.SetCount(change.Db, profileId, Found, total);
-        change.Notify(profileId, PresenceNews.BalanceChanged, new JObject
-        {
-            ["balanceChanges"] = new JArray(new JObject { ["Currency"] = Found, ["Total"] = total, ["Delta"] = amount }),
-        });
+        TellFound(change, profileId, total, amount);
         backend.Quests.Count(change, profileId, Name, steps: amount);
     }
 
@@ -66,4 +79,9 @@ internal sealed class SeasonCurrency(Backend backend)
             where culture = {culture} and reward_id = {Found} and period = {Season.Start} and count > 0 order by count desc, created, id
             """;
     }
+
+    private static void TellFound(IChange change, string profileId, long total, int delta) => change.Notify(profileId, PresenceNews.BalanceChanged, new JObject
+    {
+        ["balanceChanges"] = new JArray(new JObject { ["Currency"] = Found, ["Total"] = total, ["Delta"] = delta }),
+    });
 }

@@ -1,17 +1,46 @@
+using Vyx2.Quests.Seasons;
+using Vyx2.Rewards;
 using Vyx2.Startup;
+using Zephra.Startup;
 
 namespace Vyx2.Quests;
 
-/// <summary>The season whose story, finds and screens the player has. Its files have the same names as those of any other.</summary>
+/// <summary>
+/// The season whose story, finds and screens the player has. Its files have the same names as those of any other. Whoever plays when it
+/// ends stays in it until he enters a room anew.
+/// </summary>
 public static class RunningSeason
 {
     private const string ConfigKey = "season";
 
-    private static readonly StaticState<string?> Known = new(() => null);
+    private static readonly StaticState<(string Name, DateTime? End)?> Known = new(() => null);
 
     /// <summary>The name of its folders; empty where no season runs.</summary>
-    public static string Name => Known.Value ??= RemoteConfigData.GetStringValue(ConfigKey);
+    public static string Name => (Known.Value ??= Read()).Name;
+
+    public static bool IsOver => Known.Value?.End <= CurrentServerTime.UtcNow;
 
     /// <summary>The key of one of its assets.</summary>
     public static string KeyOf(string asset) => $"seasons/{Name}/{asset}";
+
+    /// <summary>Takes a player who enters a room into the season of the new month, if his own is over.</summary>
+    public static async Task Renew(CancellationToken ct)
+    {
+        if (!IsOver)
+            return;
+
+        await RemoteConfigService.Instance.FetchConfigs(ct);
+        Known.Value = Read();
+        ServiceLocator.GetInstance<IQuestRepository>().ClearCache();
+        PickupManager.Instance.Reset();
+        PickupManager.Instance.Initialize();
+
+        var story = ServiceLocator.GetInstance<ISeasonalEventController>();
+        story.Clear();
+        await story.Initialize(ct);
+        SeasonalEventGlobalContainer.Create();
+        ServiceLocator.GetInstance<ISpecialCurrencyBarController>().ShowActiveSpecialResourceBar();
+    }
+
+    private static (string Name, DateTime? End) Read() => (RemoteConfigData.GetStringValue(ConfigKey), SeasonEnd.TryGet(out var end) ? end : null);
 }

@@ -1,11 +1,11 @@
 namespace Vyx2.Quests;
 
-/// <summary>Knows the currencies of seasons. Which one is active is decided once, when they are first asked for.</summary>
+/// <summary>Knows the currencies of seasons. Which one is active is decided once in each season.</summary>
 public static class SeasonalCurrencyHelper
 {
     private const string AssetName = "seasonal_currencies_config";
 
-    private static readonly StaticState<Task<Season?>?> Loading = new(() => null);
+    private static readonly StaticState<(string Season, Task<Season?> Task)?> Loading = new(() => null);
 
     /// <summary>Null where it could not be loaded; the next call tries again.</summary>
     public static async Task<SeasonalCurrencyConfig?> GetCurrencyConfig(CancellationToken ct) => (await GetSeason(ct))?.Config;
@@ -23,9 +23,9 @@ public static class SeasonalCurrencyHelper
 
     private static async Task<Season?> GetSeason(CancellationToken ct)
     {
-        if (Loading.Value is null or { IsCompletedSuccessfully: true, Result: null })
-            Loading.Value = LoadConfig();
-        var season = await Loading.Value;
+        if (Loading.Value is not var (name, loading) || name != RunningSeason.Name || loading is { IsCompletedSuccessfully: true, Result: null })
+            Loading.Value = (RunningSeason.Name, loading = LoadConfig());
+        var season = await loading;
         ct.ThrowIfCancellationRequested();
         return season;
     }

@@ -74,6 +74,7 @@ public sealed class ChatRoomManager : IChatRoomManager
         if (!response.Suceeded)
             return false;
 
+        await RunningSeason.Renew(token);
         if (response is { Scene: RoomEventHandlerOverride.HOME_SCENE_NAME, UgcInfo.Owner: { Length: > 0 } owner })
             EventBus.Instance.Publish(new DailyQuestClientProgressEvent(owner == Session.Profile?.Id ? DailyQuestId.RandomDailyVisitMyHome : DailyQuestId.RandomDailyVisitHome));
         return await JoinRoom(response, token);

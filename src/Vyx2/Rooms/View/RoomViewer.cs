@@ -1,4 +1,5 @@
 using Vyx2.Creations;
+using Vyx2.Quests;
 using Vyx2.Shops;
 using Vyx2.Startup;
 
@@ -66,7 +67,7 @@ public partial class RoomViewer : IsometricViewer
         Current.Value = this;
         App.Events.IsClickableInWorld = IsClickable;
         EventBus.Instance.BindToEvent<CameraControllerEvent>(OnUserTapped);
-        RemoteConfigManager.Instance.RemoteConfigDataUpdated += UpdatePropsVisibilityByConfigValue;
+        RemoteConfigManager.Instance.RemoteConfigDataUpdated += OnSwitched;
     }
 
     protected override void OnEnabled() => DataModels.Get<SceneData>().LastViewer = this;
@@ -76,7 +77,7 @@ public partial class RoomViewer : IsometricViewer
         CancelLoad();
         if (Current.Value == this)
             (Current.Value, App.Events.IsClickableInWorld) = (null, null);
-        RemoteConfigManager.Instance.RemoteConfigDataUpdated -= UpdatePropsVisibilityByConfigValue;
+        RemoteConfigManager.Instance.RemoteConfigDataUpdated -= OnSwitched;
         EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnUserTapped);
         UnloadScene().Detach("The scene of a room could not be unloaded");
         base.OnDestroyed();
@@ -100,6 +101,13 @@ public partial class RoomViewer : IsometricViewer
         UpdatePropsVisibilityByConfigValue();
         base.OnAllElementsLoaded();
         AnnounceRoom();
+    }
+
+    /// <summary>A room stays as it is while its season is over and the player still in its story.</summary>
+    private void OnSwitched()
+    {
+        if (!RunningSeason.IsOver)
+            UpdatePropsVisibilityByConfigValue();
     }
 
     private void AnnounceRoom()

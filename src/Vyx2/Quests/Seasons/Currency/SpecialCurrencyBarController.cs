@@ -30,9 +30,15 @@ public sealed class SpecialCurrencyBarController(IViewManager viewManager, IEven
 
     private async Task<bool> FindCurrency()
     {
-        currencyName ??= await SeasonalCurrencyHelper.GetActiveCurrencyName(CancellationToken.None);
-        currencyDefinition ??= await SeasonalCurrencyHelper.GetActiveCurrencyDefinition(CancellationToken.None);
-        return currencyDefinition is not null;
+        var (name, definition) = (await SeasonalCurrencyHelper.GetActiveCurrencyName(CancellationToken.None), await SeasonalCurrencyHelper.GetActiveCurrencyDefinition(CancellationToken.None));
+        if (definition != currencyDefinition)
+        {
+            hudBar.OrNull()?.Close();
+            hudBar = null;
+        }
+
+        (currencyName, currencyDefinition) = (name, definition);
+        return definition is not null;
     }
 
     private async Task Show()

@@ -10,16 +10,20 @@ namespace Vyx2.Quests.Seasons;
 /// <summary>Lets characters begin to talk by themselves, wherever the player is. It lives from his sign-in to his logout.</summary>
 public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
 {
+    private static readonly StaticState<SeasonalEventGlobalContainer?> Last = new(() => null);
+
     /// <summary>Who has talked in the present phase of his quest.</summary>
     private readonly HashSet<ISeasonalEventModel> told = [];
 
     private static string Today => CurrentServerTime.LocalNow.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture);
 
+    /// <summary>Takes the place of that of a season that is over.</summary>
     public static void Create()
     {
+        Last.Value.OrNull()?.SceneObject.Destroy();
         var container = new SceneObject(nameof(SeasonalEventGlobalContainer));
         App.Scenes.Keep(container);
-        container.AddComponent<SeasonalEventGlobalContainer>();
+        Last.Value = container.AddComponent<SeasonalEventGlobalContainer>();
     }
 
     protected override void OnStarted()

@@ -246,5 +246,9 @@ public sealed class ConversationViewModel : ViewModel
             await questController.ChangeQuestState(quest, questAction, CancellationToken.None);
         foreach (var trigger in triggers ?? [])
             eventBus.Publish(new SeasonalEventTriggersEvent(trigger));
+
+        // The last talk of a season brings a badge.
+        if (quest.State == QuestState.Awarded)
+            ServiceLocator.Find<IGenericRewardPopups>()?.ShowUnseenAchievements();
     }
 }
