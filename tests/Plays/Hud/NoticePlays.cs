@@ -1,9 +1,74 @@
+using System.Runtime.CompilerServices;
+using Engine;
+using Engine.Drawing;
+using Engine.Input;
+using Engine.UI;
+using LocalBackend;
+using Vyx2.Creations;
+using Vyx2.Quests;
+using Vyx2.Shops;
 using Vyx2.UI;
+using Zephra.Core;
+using Zephra.UI;
 
 namespace Plays;
 
 public sealed class NoticePlays
 {
+    /// <summary>Seconds without anything new after which nothing more will come.</summary>
+    private const double Silence = 7;
+
+    /// <summary>How far parts may reach into each other, as a share of the window.</summary>
+    private const float Touch = 0.002f;
+
+    private const string Banner = "Host notification";
+
+    private static readonly string[] AtHome =
+    [
+        "Level up", "Feature unlocked", "Feature unlocked", "New friend", "New friend", "WelcomeOffer", "LoginCalendar", "New things", "Season begins", Banner, Banner, Banner,
+    ];
+
+    private static readonly (int Width, int Height)[] Windows = [(1500, 1000), (1280, 720), (1000, 1000), (1000, 1500), (540, 960)];
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void All_that_happens_while_Anna_is_busy_comes_one_by_one_when_she_stands_still(bool onPhone)
+    {
+        using var town = new Town(new LocalBackendOptions { Settings = new BackendSettings { HasSeason = true, HasResidents = true } }, greetsPlayers: true);
+        var anna = town.Registered("Anna", onPhone).Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
+        var id = anna.ProfileId;
+        town.Backend.RaiseTo(id, level: 4);
+        anna.Sees("Level up!").Clicks("OK").Finds(() => MyHomeLevelGatingController.MyProfileCanSelectFirstHome()).ClosesTheGame();
+        town.Backend.AdvanceClock(TimeSpan.FromDays(1));
+
+        anna.StartsTheGame().StandsIn().Types("I am writing", into: "Say something nice");
+        town.Backend.AddCollect(id, "Competition", coins: 50);
+        town.Backend.AddItemCollects(id, "Competition", "headwear_beret");
+        town.Backend.RaiseTo(id, level: 6);
+        foreach (var deed in (string[])["petting", "petting", "petting", "game", "greeting"])
+            town.Backend.Count(id, deed);
+        foreach (var friend in (string[])["Benny", "Carla"])
+            town.Backend.Push(id, "wishGrantedEvent", $$"""{ "friendId": "{{town.Backend.AddLookalike(id, friend)}}", "labelResourceIdentifier": "" }""");
+        IsLeftAlone(anna);
+
+        IsLeftAlone(anna.Clicks("Conversations").Sees("Messages"));
+
+        // What she claims now is not offered again.
+        anna.Presses(Key.Escape).Clicks("Rewards").Clicks("Claim all").Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() != null).Presses(Key.Escape);
+        anna.Finds(() => App.Scenes.Find<VipItemCollectsRenderer>() == null).Clicks("Back").OpensTheWardrobe();
+        IsLeftAlone(anna);
+        anna.Clicks("Close Button").StandsIn().Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …");
+        IsLeftAlone(anna);
+        anna.Shows(onPhone ? "notice-phone-quiz" : "notice-wide-quiz").Clicks("Leave the quiz").StandsIn();
+        IsLeftAlone(anna.Clicks("World map").Clicks("My home").Clicks("Cosy").Clicks("Move in").Clicks("Done"));
+
+        Assert.Equal(AtHome, Dismisses(anna.SavesHome("Cat house").StandsAtHome(), onPhone ? "phone" : "wide"));
+
+        // The talk about a lamp belongs to the plaza.
+        Assert.Equal(["Conversation of the season"], Dismisses(anna.Clicks("World Map").Clicks("Plaza").StandsIn(), onPhone ? "phone-plaza" : "wide-plaza"));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
@@ -14,5 +79,88 @@ public sealed class NoticePlays
         foreach (var (label, room) in new[] { ("Beach", "basic_beach"), ("Forest", "basic_forest"), ("Isle", "star_gulf_isle") })
             anna.Clicks("World Map").Clicks(label).StandsIn(room).Finds(() => Notices.IsCalm);
         anna.MovesIn("Cosy").Clicks("Done").SavesHome("Cat house").StandsAtHome().Finds(() => Notices.IsCalm);
+    }
+
+    [Fact]
+    public void The_parts_of_the_main_screen_keep_apart_in_every_window()
+    {
+        using var town = new Town();
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done").SavesHome("Cat house").StandsAtHome().Does(async () =>
+        {
+            await ShowOffer();
+            Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData { Locale = "VYX2_LOOK_HOW", HostImage = "host_face", TimeToExist = 600 });
+        }).Finds(() => App.Scenes.Find<HostNotificationView>() is { Container: { SceneObject.ActiveSelf: true, AnchoredPosition.X: 0 } });
+        KeepApart("home");
+
+        anna.Clicks("World Map").Clicks("Plaza").StandsIn().Does(async () =>
+        {
+            await ShowOffer();
+            EventBus.Instance.Publish(new OpenQuestSliderCounterEvent(Make10FriendsQuestsController.QUEST_ID, "img_anchor_rado_portrait", "VYX2_INTRO_FIRST_FRIENDS"));
+        }).Finds(() => App.Scenes.Find<QuestSliderCounterView>() != null);
+        KeepApart("room");
+
+        void KeepApart(string place)
+        {
+            foreach (var (width, height) in Windows)
+                anna.ResizesTheWindow(width, height).Until(() => anna.Ask(FindOverlap)).Shows($"places-{place}-{width}x{height}");
+        }
+    }
+
+    private static Task ShowOffer() => Managers.ViewManager.OpenTemplateAsync<WelcomeOfferButtonView>("ui_welcome_offer_button", "Behind Back", default);
+
+    private static void IsLeftAlone(Player player) => Assert.DoesNotContain(player.Waits(4).Ask(Present)?.Name, AtHome);
+
+    /// <summary>Closes whatever comes until nothing more does, and says what it was.</summary>
+    private static IEnumerable<string> Dismisses(Player player, string picture)
+    {
+        var (seen, since) = (new List<(string Name, int Number)>(), DateTime.UtcNow);
+        while (DateTime.UtcNow - since < TimeSpan.FromSeconds(Silence))
+        {
+            if (player.Waits(0.2).Ask(Present) is not { } notice)
+                continue;
+
+            since = DateTime.UtcNow;
+            if (!seen.Contains(notice))
+            {
+                seen.Add(notice);
+                player.Waits(1).Picture($"notice-{picture}-{seen.Count}");
+            }
+
+            player.Presses(Key.Escape);
+        }
+
+        return seen.Select(notice => notice.Name);
+    }
+
+    private static (string Name, int Number)? Present() =>
+        (App.Scenes.Find<HostNotificationView>()?.SceneObject ?? Notices.Screens.FirstOrDefault(screen => screen.Get<Overlay>() is null)) is { } notice
+            ? (notice.Name, RuntimeHelpers.GetHashCode(notice))
+            : null;
+
+    private static string? FindOverlap()
+    {
+        var parts = new List<(string Owner, string Name, Rect Place)>();
+        Add("faces", Managers.UIManager.GetInstance("activity-bar-strip")?.RectTransform);
+        Add("banner", App.Scenes.Find<HostNotificationView>()?.Container);
+        Add("home", App.Scenes.Find<MyHomeOwnerView>()?.EditButton.Transform.Parent as RectTransform);
+        Add("counter", App.Scenes.Find<QuestSliderCounterView>()?.RectTransform);
+        Add("offer", App.Scenes.Find<WelcomeOfferButtonView>()?.RectTransform);
+        foreach (var type in Enum.GetValues<PersistentUIType>().Where(PersistentUIManager.Instance.IsShown))
+        {
+            PersistentUIManager.Instance.PersistentUiIsReady(type, out var bar);
+            foreach (var button in bar!.GetAllInChildren<Button>())
+                Add(type.ToString(), button.RectTransform);
+        }
+
+        return parts.SelectMany(one => parts.Where(other => one.Owner != other.Owner && Overlap(one.Place, other.Place)).Select(other => $"sees {one.Name} and {other.Name} overlap")).FirstOrDefault();
+
+        static bool Overlap(Rect one, Rect other) =>
+            one.XMin < other.XMax - Touch && other.XMin < one.XMax - Touch && one.YMin < other.YMax - Touch && other.YMin < one.YMax - Touch;
+
+        void Add(string owner, RectTransform? part)
+        {
+            if (part is not null)
+                parts.Add((owner, $"{owner}/{part.Name}", part.GetViewportRect(Managers.UIManager.Camera)));
+        }
     }
 }

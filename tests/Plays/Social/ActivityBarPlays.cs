@@ -77,6 +77,21 @@ public sealed class ActivityBarPlays : IDisposable
     }
 
     [Fact]
+    public void What_a_friend_asks_can_be_answered_on_the_stage_of_the_contest()
+    {
+        var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny", onPhone: true));
+        var (annaId, bennyId) = (anna.ProfileId, benny.ProfileId);
+        town.Backend.Befriend(annaId, bennyId);
+        foreach (var player in (Player[])[anna, benny])
+            player.Clicks("World Map").Clicks("Mini-games").Clicks("Dress-up contest").Sees("Waiting for more players …");
+
+        benny.Does(() => Managers.RelationshipManager.RequestSpecialLabel(annaId, FriendLabels.BestFriends, default));
+        OpensCard(anna, "BestFriendRequestActivityType").Sees("Benny wants to be your best friend").Sees("Invite").Shows("bar-contest").Clicks("OK").DoesNotSee("your best friend");
+        anna.Does(() => Managers.RelationshipManager.RequestSpecialLabel(bennyId, FriendLabels.SweetHearts, default));
+        OpensCard(benny, "SweetHeartRequestActivityType").Sees("your sweetheart").Shows("bar-contest-phone").Clicks("OK").DoesNotSee("your sweetheart");
+    }
+
+    [Fact]
     public void A_full_bar_slides_to_its_last_player_and_back_for_news_and_leaving_drops_who_still_loads()
     {
         const string further = "Further on the bar", earlier = "Earlier on the bar";

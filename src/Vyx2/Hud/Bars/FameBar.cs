@@ -3,7 +3,6 @@ using Engine.Tweens;
 using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Rewards;
-using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Rewards;
 using Zephra.UI;

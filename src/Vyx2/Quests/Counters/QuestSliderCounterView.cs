@@ -2,8 +2,6 @@ using Engine.Animation;
 using Engine.Text;
 using Engine.UI;
 using Vyx2.Account;
-using Vyx2.Rooms;
-using Vyx2.Startup;
 using Zephra.Assets;
 using Zephra.UI;
 

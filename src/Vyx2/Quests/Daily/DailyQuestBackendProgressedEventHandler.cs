@@ -27,6 +27,7 @@ public sealed class DailyQuestBackendProgressedEventHandler : IEventHandler<Dail
         Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
         {
             Kind = NoticeKind.Banner,
+            IsWanted = () => !(QuestsDatabase.TryGetOnlineQuestData(definition.DefinitionId, out var quest) && quest.IsClaimed),
             Locale = isForAll ? AllReachedKey : goal?.DescriptionLocales ?? "",
             Remark = remark ?? goal?.Remark,
             HostImage = GetHostImage(definition),

@@ -1,8 +1,3 @@
-using Vyx2.Creations;
-using Vyx2.Hud;
-using Vyx2.Rewards;
-using Vyx2.UI;
-using Zephra.Creations;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -47,8 +42,11 @@ public abstract class InitialPopupHandlerBase
 
         void OnEvent(TEvent e)
         {
-            if (fits(e))
-                RaiseClosed();
+            if (!fits(e))
+                return;
+
+            bus.UnbindFromEvent<TEvent>(OnEvent);
+            RaiseClosed();
         }
     }
 

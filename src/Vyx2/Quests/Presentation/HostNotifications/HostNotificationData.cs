@@ -8,6 +8,9 @@ public sealed class HostNotificationData
     /// <summary>Whether he answers what the player does, or has something to tell by himself.</summary>
     public NoticeKind Kind { get; set; } = NoticeKind.Answer;
 
+    /// <summary>Asked when its turn comes.</summary>
+    public Func<bool> IsWanted { get; set; } = static () => true;
+
     /// <summary>The key of the message.</summary>
     public string? Locale { get; set; }
 

@@ -31,7 +31,7 @@ public sealed class HostNotificationPopupHandler : BaseController, IDisposable
     private async Task Announce(HostNotificationData data, CancellationToken end)
     {
         await App.Loop.Until(() => !IsPause, end);
-        await ServiceLocator.GetInstance<INotices>().Show(data.Kind, _ => Task.FromResult(!end.IsCancellationRequested), Say);
+        await ServiceLocator.GetInstance<INotices>().Show(data.Kind, _ => Task.FromResult(!end.IsCancellationRequested && data.IsWanted()), Say);
 
         async Task Say(CancellationToken leave)
         {

@@ -1,6 +1,4 @@
-using Vyx2.Shops;
 using Vyx2.Startup;
-using Vyx2.UI;
 
 namespace Vyx2.Rooms;
 

@@ -1,5 +1,4 @@
 using Vyx2.Rewards;
-using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Net;
