@@ -6,9 +6,10 @@ using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;
 
-/// <summary>Lets a developer fill and empty his own wallet. A backend that was not started for development refuses all of it.</summary>
+/// <summary>Lets a developer fill and empty his own wallet, and gain fame, which raises his level. A backend that was not started for development refuses all of it.</summary>
 internal sealed class WalletCheats(Backend backend)
 {
+    private const string Fame = "fame";
     private const string Wallet = "/v1/profiles/{profileId}/games/{gameId}";
 
     private long Now => backend.Clock.Now.ToUnixTimeSeconds();
@@ -22,7 +23,7 @@ internal sealed class WalletCheats(Backend backend)
 
     private static List<(string Currency, long Count)> Amounts(JToken? list) => list is JArray { Count: > 0 } amounts
         ? [.. amounts.Select(amount => amount is JObject entry
-            && entry["currency"] is JValue { Value: string and ("soft" or "hard" or SeasonCurrency.Name) and var currency }
+            && entry["currency"] is JValue { Value: string and ("soft" or "hard" or SeasonCurrency.Name or Fame) and var currency }
             && entry["count"] is JValue { Value: long and >= 0 and <= int.MaxValue and var count }
                 ? (currency, count)
                 : throw Refusal.BadRequest("invalidAmount"))]
@@ -31,13 +32,17 @@ internal sealed class WalletCheats(Backend backend)
     private static void Change(Call call, IEnumerable<(string Currency, long Delta)> changes) =>
         call.Notify(call.ProfileId, PresenceNews.BalanceChanged, Wallets.Change(call.Db, call.ProfileId, changes));
 
-    private static Reply Deposit(Call call)
+    private Call Allowed(Call call) => backend.Settings.IsForDevelopment ? call : throw new Refusal(403, "notForDevelopment");
+
+    private Reply Deposit(Call call)
     {
-        Change(call, Amounts(call.Json<JObject>()["amounts"]));
+        var amounts = Amounts(call.Json<JObject>()["amounts"]).ToLookup(amount => amount.Currency == Fame);
+        if (amounts[true].Any())
+            backend.Grants.Credit(call, call.ProfileId, new Amounts(Fame: amounts[true].Sum(amount => amount.Count)));
+        if (amounts[false].Any())
+            Change(call, amounts[false]);
         return Reply.Empty();
     }
-
-    private Call Allowed(Call call) => backend.Settings.IsForDevelopment ? call : throw new Refusal(403, "notForDevelopment");
 
     /// <summary>Takes nothing yet, so the completion may still find the wallet too empty.</summary>
     private Reply Reserve(Call call)

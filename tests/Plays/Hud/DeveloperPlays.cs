@@ -3,6 +3,8 @@ using Engine.Input;
 using LocalBackend;
 using Vyx2.Account;
 using Vyx2.Hud;
+using Zephra.Core;
+using Zephra.Rewards;
 
 namespace Plays;
 
@@ -34,5 +36,6 @@ public sealed class DeveloperPlays : IDisposable
         dev.Types("Hello there", into: "Say something nice").Presses(Key.Enter).Sees("Hello there").Shows("developer-room");
 
         dev.Finds(() => !Current.Profile!.IsGuest() && MyProfile.Instance.Attributes!.Gender == "Boy");
+        dev.Clicks("Cheats").Types("2500", into: "Amount").Clicks("Add fame").Finds(() => DataModels.Get<Experience>().ExperienceData!.Level == 4);
     }
 }

@@ -6,7 +6,7 @@ using Vyx2.Net;
 
 namespace Vyx2.Hud;
 
-/// <summary>Gives the player currency, or takes it away.</summary>
+/// <summary>Gives the player currency, or takes it away. Fame raises his level, and stays.</summary>
 public sealed class CheatMenuWalletPage : Component
 {
     [Authored]
@@ -27,6 +27,9 @@ public sealed class CheatMenuWalletPage : Component
     [Authored]
     private Button TakeDiamonds { get; set; } = null!;
 
+    [Authored]
+    private Button AddFame { get; set; } = null!;
+
     private static VYX2_CheatsService Cheats => VYX2Services.CheatsService;
 
     protected override void OnStarted()
@@ -34,6 +37,7 @@ public sealed class CheatMenuWalletPage : Component
         Amount.SetSilently("1000");
         AddCoins.Clicked.Add(() => Run(Deposit, "soft"));
         AddDiamonds.Clicked.Add(() => Run(Deposit, "hard"));
+        AddFame.Clicked.Add(() => Run(Deposit, "fame"));
         TakeCoins.Clicked.Add(() => Run(Charge, "soft"));
         TakeDiamonds.Clicked.Add(() => Run(Charge, "hard"));
     }
