@@ -53,7 +53,7 @@ public sealed class MeetingPlays : IDisposable
 
         for (var pull = 0; pull < 3; pull++)
             anna.PointsAt(200, 250).DragsBy(300, 100);
-        anna.ClicksFloor(-2.5f, 6).SeesStanding(anna, -2.5f, 6).Finds(() => AvatarIsInTheMiddle());
+        anna.WalksTo(-2.5f, 6).Finds(() => AvatarIsInTheMiddle());
         place = anna.Place;
 
         anna.PointsAt(640, 300).TurnsTheWheel(-8).Waits(0.2).Picture("room-zoomed-out");

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.UI;
 using Vyx2.Quests;
 using Vyx2.Startup;
@@ -8,6 +9,9 @@ namespace Vyx2.MiniGames;
 /// <summary>Lets the player choose a mini-game.</summary>
 public sealed class MiniGamesView : View
 {
+    /// <summary>With the gap beside it.</summary>
+    private const float CardWidth = 358f;
+
     [Authored]
     private MiniGameCard Card { get; set; } = null!;
 
@@ -21,6 +25,7 @@ public sealed class MiniGamesView : View
     {
         base.OnCreated();
         BackButton.Clicked.Add(Close);
+        RectTransform.SizeDelta += new Vector2(MiniGameFactory.All.Count * CardWidth, 0f);
         foreach (var game in MiniGameFactory.All)
             Card.Instantiate(Games).Show(game, () => Choose(game));
     }
