@@ -32,7 +32,7 @@ public sealed class HomePlays : IDisposable
         ben.Clicks("Close comments").DoesNotSee("Press Enter to send it.");
 
         anna.Clicks("Furnish").Sees("Tea table").Waits(1.5).PointsAtFurniture("bed_cat").DragsBy(40, 20).Finds(() => CurrentMyHomeEditor.Value!.GetSelectedProp() != null).Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
-        ben.Finds(() => CountOfFurniture() == 3).StandsAtHome().Sees("By Anna").ClicksProp(DoorId).StandsIn();
+        ben.Finds(() => RoomViewer.Instance is MyHomeViewer && RoomViewer.Instance.GetModel<RoomModel>() is { Elements.Count: 3 }).StandsAtHome().Sees("By Anna").ClicksProp(DoorId).StandsIn();
 
         town.Backend.Block(anna.ProfileId, ben.ProfileId);
         ben.ExpectsErrors("roomNotFound").OpensProfileOf(anna.ProfileId).Clicks("Home").Sees("Nobody opens the door").Clicks("OK");
