@@ -5,6 +5,7 @@ using Engine.Audio;
 using Engine.Drawing;
 using LocalBackend;
 using Newtonsoft.Json.Linq;
+using Vyx2.Rooms;
 
 namespace EndToEnd.Content;
 
@@ -67,6 +68,15 @@ public sealed partial class ContentTests : IDisposable
             where Guid.TryParseExact(id, "D", out _) && !ids.Contains(id)
             select $"{screen.File} looks for {id}, which is not in {string.Join(" or ", own)}.");
     }
+
+    /// <summary>In the game the prop would do nothing.</summary>
+    [Fact]
+    public void Every_screen_that_a_prop_opens_is_one_that_props_may_open() => AssertNone(
+        from file in Repository.ContentFiles("props", ".svg")
+        from named in ScreenOfProp().Matches(File.ReadAllText(Path.Combine(Repository.ContentFolder, file)))
+        let screen = named.Groups[1].Value
+        where RoomActionTypes.Find(RoomActionTypes.Kind.Screen, screen) is null
+        select $"{file}: there is no {screen}, only {string.Join(", ", RoomActionTypes.All(RoomActionTypes.Kind.Screen).Select(type => type.Name))}.");
 
     [Fact]
     public void Every_text_has_its_words()
@@ -180,4 +190,9 @@ public sealed partial class ContentTests : IDisposable
 
     [GeneratedRegex("(Icon|IconFileName|Sprite|Picture|TextureKey|SnapshotFallback)$", RegexOptions.IgnoreCase)]
     private static partial Regex PictureMember();
+
+    [GeneratedRegex("""
+        "LoadableType":\s*"([^"$]+)"
+        """, RegexOptions.IgnorePatternWhitespace)]
+    private static partial Regex ScreenOfProp();
 }
