@@ -33,6 +33,8 @@ public sealed class SeasonStoryPlays : IDisposable
         foreach (var quest in chain)
             Plays(anna, quest);
         anna.Picture($"season-{name}-end");
+        if ((string?)chain.Last()["achievement"] is { } badge)
+            anna.Sees(NameOfBadge(badge)).SeesNothingCutOff().Picture($"season-{name}-badge");
     }
 
     private void Plays(Player player, JToken quest)
@@ -64,6 +66,9 @@ public sealed class SeasonStoryPlays : IDisposable
         player.Finds(() => CharacterAt(place) is not null, place).ClicksProp(player.Ask(() => CharacterAt(place)!.Id));
         Listens(player, talk);
     }
+
+    private static string NameOfBadge(string key) =>
+        Texts[(string)JObject.Parse(File.ReadAllText(Path.Combine(Content, "config/Rewards/AchievementModelsProvider.json"))).SelectToken($"fields.achievementModels.{key}.nameLocalizeKey")!];
 
     private static RoomProp? CharacterAt(string place) =>
         RoomViewer.Instance!.GetAllProps().Find(prop => prop.SceneObject.ActiveInHierarchy && prop.Transform.Parent?.Name.EndsWith(": " + place, StringComparison.Ordinal) == true);
