@@ -172,6 +172,22 @@ public sealed class Camera : Component
         return new Ray(near, Maths.Normalise(further - near));
     }
 
+    /// <summary>The sprites and skeletons that can be seen at a point of the screen and what they cover there, the front one first.</summary>
+    public List<PaintedRenderer> PaintedAt(Vector2 point)
+    {
+        var (ray, forward) = (ScreenRay(point), Transform.Forward);
+        var painted = new List<(PaintedRenderer Renderer, float Distance)>();
+        App.Stage.RefreshOrder();
+        foreach (var renderer in App.Stage.Renderers)
+        {
+            if (renderer is PaintedRenderer one && (Mask & (1 << one.SceneObject.Layer)) != 0 && one.IsSeenBy(this) && one.IsPaintedAt(ray, out var sortPoint))
+                painted.Add((one, Vector3.Dot(sortPoint - Transform.Position, forward)));
+        }
+
+        return [.. painted.OrderByDescending(one => one.Renderer.SortingRank).ThenByDescending(one => one.Renderer.SortingOrder)
+            .ThenBy(one => one.Distance).ThenByDescending(one => one.Renderer.HierarchyOrder).Select(one => one.Renderer)];
+    }
+
     /// <summary>Draws once into the target texture, as everything stands at this moment.</summary>
     public void Render()
     {

@@ -58,6 +58,13 @@ public abstract class PaintedRenderer : Renderer
         set => SharedMaterial = value;
     }
 
+    /// <summary>Whether something of it can be seen where a ray meets it, and the point by which it is sorted there.</summary>
+    internal virtual bool IsPaintedAt(in Ray ray, out Vector3 sortPoint)
+    {
+        sortPoint = default;
+        return false;
+    }
+
     protected override void OnRemoved() => DropOwnMaterial();
 
     private void DropOwnMaterial()

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Engine.Drawing;
 using SkiaSharp;
 
@@ -23,6 +24,13 @@ public sealed class SkeletonRenderer : PaintedRenderer
             animator = animator.OrNull() ?? SceneObject.Get<SkeletonAnimator>();
             return animator?.Asset is null ? null : animator.Skeleton.Figure;
         }
+    }
+
+    internal override bool IsPaintedAt(in Ray ray, out Vector3 sortPoint)
+    {
+        sortPoint = SortPoint;
+        return Figure is { } figure && ray.TryHitPlane(Transform.Position, Transform.Forward, out var distance)
+            && figure.Area.Contains(Transform.WorldToLocalPoint(ray.At(distance)).AsVector2());
     }
 
     protected internal override void Draw(DrawContext context)

@@ -16,6 +16,7 @@ public sealed class RoomViewerTests : IDisposable
 {
     private const string Plaza = "basic_plaza";
     private const int Fountain = 10;
+    private const int Statue = 120;
     private const int SeatOfFlippedBench = 131;
     private const int Chair = 200;
 
@@ -71,6 +72,24 @@ public sealed class RoomViewerTests : IDisposable
         Tap(Vector3.Zero);
 
         Assert.Equal(["loaded", "avatar 7", $"use {SeatOfFlippedBench}", $"use {SeatOfFlippedBench + 1}", $"floor {1f:0.0}"], heard);
+    }
+
+    [Theory]
+    [InlineData(0.25f, "avatar 7")]
+    [InlineData(-0.25f, "use 120")]
+    public void A_tap_is_for_the_one_that_is_seen_in_front_also_within_the_box_of_a_thing(float nearer, string expected)
+    {
+        Load(Plaza);
+        viewer.ClickedOnAvatar += id => heard.Add($"avatar {id}");
+        viewer.InteractionRequested += id => heard.Add($"use {id}");
+        var place = viewer.GetRoomObjectPosition(Statue) + new Vector3(nearer, 0f, -nearer);
+        var texture = new Texture(80, 180);
+        texture.SetPixels([.. Enumerable.Repeat(Color.Red, 80 * 180)]);
+        AddAvatar(7, place).SceneObject.AddComponent<SpriteRenderer>().Sprite = new Sprite(texture, pivot: new Vector2(0.5f, 0f));
+
+        Tap(place + Vector3.UnitY);
+
+        Assert.Equal(["loaded", expected], heard);
     }
 
     [Fact]

@@ -1,6 +1,10 @@
 using Engine;
+using Engine.Physics;
+using Engine.UI;
 using LocalBackend;
+using Vyx2.Account;
 using Vyx2.MiniGames;
+using Vyx2.Social;
 using Zephra.Core;
 using Zephra.Shops;
 
@@ -21,7 +25,10 @@ public sealed class QuizPlays : IDisposable
         var coins = anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft));
 
         anna.Clicks("World Map").Clicks("Mini-games").Clicks("Breakfast Quiz").Sees("Waiting for more players …").Sees("MimiMiau").Sees("SirLasse");
-        anna.Sees("Round 1").Clicks(Answer).Shows("quiz-answered");
+        anna.Sees("Round 1").Finds(() => App.Scenes.Find<ChallengeUI>() is { Visible: true });
+        var (x, y) = anna.Ask(PlaceOnTheStage);
+        anna.ClicksAt(x, y).Waits(0.5).Finds(() => App.Scenes.Find<ProfilePopup>() is null);
+        anna.Clicks(Answer).Shows("quiz-answered");
         for (var round = 1; round <= 3; round++)
         {
             anna.Until(() => Hurry(anna, () => App.Scenes.Find<ClaimRewardUI>() is { Visible: true }) ? null : "was not paid for the round");
@@ -52,6 +59,16 @@ public sealed class QuizPlays : IDisposable
         anna.Sees("Benny");
         benny.Clicks("Leave the quiz").StandsIn();
         anna.DoesNotSee("Benny");
+    }
+
+    private static (float X, float Y) PlaceOnTheStage()
+    {
+        var podium = App.Scenes.FindAll<Podium>().First(podium => podium.GetProfile()?.Id == Current.Profile?.Id);
+        var camera = App.Stage.Cameras.First(camera => camera.SceneObject.Scene == podium.SceneObject.Scene);
+        var place = ScreenPoint.FromWorld(podium.GetInChildren<BoxCollider>()!.Bounds.Center, camera);
+        return App.Physics.RayCast(camera.ScreenRay(place), out var hit) && hit.Collider.Transform.IsChildOf(podium.Transform)
+            ? (place.X, App.Screen.Height - place.Y)
+            : throw new InvalidOperationException("A click there would not meet the podium.");
     }
 
     /// <summary>Lets the backend's time pass until then, and answers now and then.</summary>

@@ -10,6 +10,7 @@ public sealed class PropPlays : IDisposable
     private const int RulesBoard = 110;
     private const int Statue = 120;
     private const int Seat = 131;
+    private const int Parasol = 190;
     private const float Near = -1.75f;
     private const float Far = 1f;
 
@@ -41,6 +42,17 @@ public sealed class PropPlays : IDisposable
         });
         anna.SeesPlaying(benny, "dance").Finds(() => StandsOnTheFloor(bennyId) && Room.GetRoomObjectById(Seat)!.IsUsable).Picture("props-bench-dance");
         benny.Finds(() => StandsOnTheFloor(bennyId));
+    }
+
+    [Fact]
+    public void A_parasol_lets_a_player_see_herself_behind_it()
+    {
+        var anna = town.Registered("Anna");
+
+        anna.ClicksFloor(-0.25f, -4.5f).SeesStanding(anna, -0.25f, -4.5f).Waits(0.5).Finds(() => Picture(Parasol).IsSeenThrough).Picture("props-behind-parasol");
+        anna.WalksTo(2.5f, 0).Finds(() => !Picture(Parasol).IsSeenThrough);
+
+        static PropPicture Picture(int prop) => Room.GetRoomObjectById(prop)!.GetInChildren<PropPicture>()!;
     }
 
     [Fact]

@@ -84,10 +84,7 @@ internal static class Aim
         return true;
     }
 
-    private static RoomObject? TopPropAt(Vector2 place) =>
-        App.Physics.RayCast(App.Stage.MainCamera!.ScreenRay(place), out var hit, RoomViewer.MaxInteractionDistance, Room.InteractionLayerMask)
-            ? hit.Collider.GetInParents<RoomObject>()
-            : null;
+    private static RoomObject? TopPropAt(Vector2 place) => Room.ObjectAt(place);
 
     public static Vector2 OnScreen(float x, float z) => ScreenPoint.FromWorld(new Vector3(x, 0, z), App.Stage.MainCamera);
 

@@ -82,7 +82,7 @@ internal sealed class PropLook
             return Tree.Object($"{group.Id} pivot").At(pivot).Holding(picture);
         }));
         var shadow = Tree.Sprite(Shadow, Tree.SpriteFields(SpriteOf(Shadow), isBehindWall ? GroundOrder.ShadowsBehindWalls : GroundOrder.Shadows));
-        return Tree.Object(Root).Turned(Kind == PropKind.Flat ? Isometry.Lying : Isometry.FacingCamera).Holding(HasShadow ? [shadow, whole] : [whole]);
+        return Tree.Object(Root, Tree.Component("PropPicture", [])).Turned(Kind == PropKind.Flat ? Isometry.Lying : Isometry.FacingCamera).Holding(HasShadow ? [shadow, whole] : [whole]);
 
         JObject Picture(string id, Vector3 pivot, Vector2 point, Vector2 line, int place)
         {

@@ -5,6 +5,8 @@ namespace Engine.Drawing;
 /// <summary>Shows a sprite in the world, with its pivot at the object's position.</summary>
 public sealed class SpriteRenderer : PaintedRenderer, IPictured
 {
+    private const float LeastAlpha = 0.3f;
+
     private readonly TriangleMesh mesh = new();
     private Sprite? sprite;
     private SpriteDrawMode drawMode;
@@ -65,6 +67,14 @@ public sealed class SpriteRenderer : PaintedRenderer, IPictured
         set => Change(ref color, value);
     }
 
+    /// <summary>Lets it fade without its colour, which may be animated.</summary>
+    [NotAuthored]
+    public float Opacity
+    {
+        get;
+        set => Change(ref field, value);
+    } = 1f;
+
     public bool FlipX
     {
         get => flipX;
@@ -97,6 +107,27 @@ public sealed class SpriteRenderer : PaintedRenderer, IPictured
             ? Math.Max(1, (int)MathF.Ceiling(Size.X / StripWidth))
             : 1;
 
+    private Color Tint => color with { A = color.A * Opacity };
+
+    internal override bool IsPaintedAt(in Ray ray, out Vector3 sortPoint)
+    {
+        sortPoint = default;
+        if (Sprite is not { } shown || color.A < LeastAlpha || !ray.TryHitPlane(Transform.Position, Transform.Forward, out var distance))
+            return false;
+
+        var (area, place) = (Area, Transform.WorldToLocalPoint(ray.At(distance)).AsVector2());
+        if (!area.Contains(place))
+            return false;
+
+        sortPoint = SortPointOf(StripCount == 1 ? 0 : Math.Min(StripCount - 1, (int)((place.X - area.XMin) / StripWidth)));
+        if (drawMode != SpriteDrawMode.Simple || shown.Padding != Vector4.Zero)
+            return true;
+
+        var share = (place - area.Min) / area.Size;
+        var pixel = shown.Area.At(new Vector2(flipX ? 1f - share.X : share.X, flipY ? 1f - share.Y : share.Y));
+        return shown.Texture.IsPaintedAt((int)pixel.X, (int)pixel.Y);
+    }
+
     internal override Vector3 SortPointOf(int strip)
     {
         if (StripCount == 1)
@@ -120,7 +151,7 @@ public sealed class SpriteRenderer : PaintedRenderer, IPictured
         isMeshStale = true;
         mesh.Clear();
         mesh.AddQuad(new Rect(area.At(lowerLeft), area.Size * (upperRight - lowerLeft)), Vector2.Lerp(min, max, lowerLeft), Vector2.Lerp(min, max, upperRight), Color.White);
-        context.DrawSprite(Transform.LocalToWorld, mesh, shown.Texture, color, SharedMaterial);
+        context.DrawSprite(Transform.LocalToWorld, mesh, shown.Texture, Tint, SharedMaterial);
     }
 
     protected internal override void Draw(DrawContext context)
@@ -130,7 +161,7 @@ public sealed class SpriteRenderer : PaintedRenderer, IPictured
 
         if (isMeshStale)
             BuildMesh(shown);
-        context.DrawSprite(Transform.LocalToWorld, mesh, shown.Texture, color, SharedMaterial);
+        context.DrawSprite(Transform.LocalToWorld, mesh, shown.Texture, Tint, SharedMaterial);
     }
 
     protected override void OnRemoved()

@@ -10,6 +10,9 @@ public class Texture : EngineObject
     /// <summary>Leaves it to the driver to choose among smaller copies.</summary>
     internal const int AllHalvings = -1;
 
+    /// <summary>What is paler, of 255, is a shadow or the rim of a line.</summary>
+    private const int LeastInk = 96;
+
     internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
     /// <summary>For one copy of the right size; in memory twice as fast as a choice among them.</summary>
@@ -131,6 +134,13 @@ public class Texture : EngineObject
     }
 
     public Color GetPixel(int x, int y) => ColorAt(Pixels, OffsetOf(x, y));
+
+    /// <summary>Whether a pixel, counted from the lower-left corner, can be seen. Keeps no copy of the others.</summary>
+    internal bool IsPaintedAt(int x, int y)
+    {
+        using var seen = Image.PeekPixels();
+        return seen is null || seen.GetPixelColor(Math.Clamp(x, 0, Width - 1), Height - 1 - Math.Clamp(y, 0, Height - 1)).Alpha > LeastInk;
+    }
 
     public void SetPixels(ReadOnlySpan<Color> colors)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Engine.Drawing;
 using Engine.Physics;
 using Vyx2.Quests;
 
@@ -7,6 +8,9 @@ namespace Vyx2.Rooms;
 public partial class RoomViewer
 {
     public const float MaxInteractionDistance = 5000f;
+
+    /// <summary>Of floors, rugs and shadows.</summary>
+    private const string GroundSortingLayer = "Shadows";
 
     /// <summary>Also for a prop that nothing can be done with.</summary>
     public event Action<RayHit>? ClickedOnFloor;
@@ -23,6 +27,8 @@ public partial class RoomViewer
 
     /// <summary>The layers that taps can hit. A scene leaves out those of triggers and of props that ignore clicks.</summary>
     public int InteractionLayerMask { get; set; } = -1;
+
+    private Camera? ViewingCamera => mainCamera.OrNull() ?? App.Stage.MainCamera;
 
     public void OnUserTapped(CameraControllerEvent cameraControllerEvent)
     {
@@ -62,9 +68,13 @@ public partial class RoomViewer
         return true;
     }
 
-    /// <summary>Whether a tap there makes the player's avatar walk, and does nothing else.</summary>
+    /// <summary>Whether a tap there makes the player's avatar walk, and does nothing else, and he sees the floor that he taps.</summary>
     public bool IsFloorAt(Vector2 screenPosition) =>
-        HitAt(screenPosition) is { } hit && hit.Collider.GetInParents<RoomObject>() is null;
+        HitAt(screenPosition) is { } hit && hit.Collider.GetInParents<RoomObject>() is null
+        && ViewingCamera?.PaintedAt(screenPosition).Exists(painted => painted.SortingLayer != GroundSortingLayer) == false;
+
+    /// <summary>What a tap there is for; null for the floor.</summary>
+    public RoomObject? ObjectAt(Vector2 screenPosition) => HitAt(screenPosition)?.Collider.GetInParents<RoomObject>();
 
     public int FindDefaultInteractionOption(RoomProp prop, int avatarId) =>
         TryGetInteractionOptionWithModifier(prop, avatarId, out var index) ? index : prop.DefaultInteractionOption;
@@ -112,14 +122,37 @@ public partial class RoomViewer
         ? wanted
         : wanted.Transform.Parent?.Get<RoomObject>()?.GetAllInChildren<RoomObject>().Find(other => other is { IsInteractive: true, IsUsable: true });
 
-    private RayHit? HitAt(Vector2 screenPosition) =>
-        InteractionEnabled && (mainCamera.OrNull() ?? App.Stage.MainCamera) is { } camera
-        && App.Physics.RayCast(camera.ScreenRay(screenPosition), out var hit, MaxInteractionDistance, InteractionLayerMask)
-            ? hit
-            : null;
+    /// <summary>The box around a thing reaches beyond its picture, so of several things the one that is seen there is meant.</summary>
+    private RayHit? HitAt(Vector2 screenPosition)
+    {
+        if (!InteractionEnabled || ViewingCamera is not { } camera)
+            return null;
+
+        var hits = App.Physics.RayCastAll(camera.ScreenRay(screenPosition), MaxInteractionDistance, InteractionLayerMask);
+        var things = hits.ConvertAll(hit => OutermostObject(hit.Collider));
+        if (things.Distinct().Count(thing => thing is not null) > 1)
+        {
+            foreach (var painted in camera.PaintedAt(screenPosition))
+            {
+                if (OutermostObject(painted) is { } seen && things.IndexOf(seen) is >= 0 and var index)
+                    return hits[index];
+            }
+        }
+
+        return hits.Count > 0 ? hits[0] : null;
+    }
+
+    /// <summary>The bench of a seat.</summary>
+    private static RoomObject? OutermostObject(Component part)
+    {
+        var thing = part.GetInParents<RoomObject>();
+        while (thing?.Transform.Parent?.GetInParents<RoomObject>() is { } outer)
+            thing = outer;
+        return thing;
+    }
 
     private bool IsClickable(Vector2 screenPosition) =>
-        HitAt(screenPosition)?.Collider.GetInParents<RoomObject>() is { } hit && (hit is RoomAvatar || (hit.IsInteractive && UsableFor(hit) is not null));
+        ObjectAt(screenPosition) is { } hit && (hit is RoomAvatar || (hit.IsInteractive && UsableFor(hit) is not null));
 
     private void StopListeningTo(RoomProp prop)
     {

@@ -170,6 +170,9 @@ public sealed class ChallengeUI : QuizScreen
         base.SetupComponents();
         QuestionText = GetComponentById<TextUI>("question");
         secondsText = GetComponentById<TextUI>("seconds");
+
+        // A click beside an answer would open the profile of whoever stands there, over the question.
+        this.GetOrAdd<EmptyGraphic>();
         challengeAnimator = Animate(this, ControllerOf(ChallengeAnimationControllerKey));
         answerParts = new ScreenParts(this, "answer-", (int)Parameters![NbAnswersKey]!, "Failed to load answerLoadable in Quiz! Loadable Id:", BuildAnswers);
         questionNumberParts = new ScreenParts(this, "number-", NB_QUESTIONS, "Failed to load questionNumberLoadable in Quiz! Loadable Id:", BuildQuestionNumbers);
