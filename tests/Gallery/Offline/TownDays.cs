@@ -49,15 +49,17 @@ internal sealed record TownDays(DateOnly First, DateOnly Last, IReadOnlyDictiona
         from place in room.GetAllInChildren<SeasonalEventItemContainer>()
         let season = place.Name.Split(": ")[0]
         where Switches.GetValueOrDefault(season)
-        where !room.GetAllInChildren<PropInfo>(includeInactive: true).Exists(prop => prop.HideIfOn && IsNear(prop, place))
+        where !room.GetAllInChildren<PropInfo>(includeInactive: true).Exists(prop => prop.HideIfOn ? IsNear(prop, place) : prop.ConfigValue is null or "" && Distance(prop, place) == 0f)
         from prop in room.GetAllInChildren<PropInfo>()
         where prop.ConfigValue is { Length: > 0 } name && !prop.HideIfOn && !name.StartsWith(season, StringComparison.Ordinal)
         where IsNear(prop, place)
         select $"{room.Name}: {prop.Name} stands on \"{place.Name}\".";
 
-    private static bool IsNear(PropInfo prop, Component place)
+    private static bool IsNear(PropInfo prop, Component place) => Distance(prop, place) < HalfACharacter;
+
+    private static float? Distance(PropInfo prop, Component place)
     {
         var point = new Vector2(place.Transform.Position.X, place.Transform.Position.Z);
-        return prop.Get<NavigationObstacle>()?.Footprint is { } footprint && Vector2.Distance(Vector2.Clamp(point, footprint.Min, footprint.Max), point) < HalfACharacter;
+        return prop.Get<NavigationObstacle>()?.Footprint is { } footprint ? Vector2.Distance(Vector2.Clamp(point, footprint.Min, footprint.Max), point) : null;
     }
 }

@@ -20,6 +20,7 @@ public sealed class SeasonStoryPlays : IDisposable
     [Theory]
     [InlineData("night-knitter")]
     [InlineData("lost-echo")]
+    [InlineData("big-trunk")]
     public void A_story_can_be_played_from_the_first_talk_to_the_last(string name)
     {
         season = JObject.Parse(File.ReadAllText(Path.Combine(Content, "seed/seasons", name + ".json")));

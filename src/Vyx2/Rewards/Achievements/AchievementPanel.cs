@@ -8,6 +8,7 @@ public sealed class AchievementPanel : ZephraBehaviour, IDisposable
     /// <summary>In the order in which they are shown; of each line only the first that the player has.</summary>
     private static readonly AchievementKey[][] Order =
     [
+        [AchievementKey.Season_BigTrunk],
         [AchievementKey.Season_LostEcho],
         [AchievementKey.Easter2025_Egg],
         [AchievementKey.Xmas2024_Gingerbread],

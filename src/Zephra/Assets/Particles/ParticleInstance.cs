@@ -1,10 +1,9 @@
 using Engine.Particles;
-using Zephra.UI;
 
 namespace Zephra.Assets;
 
 /// <summary>A running particle effect. What is set before it has loaded counts from then on.</summary>
-public sealed class ParticleInstance : ZephraBehaviour, IBesideScreens
+public sealed class ParticleInstance : ZephraBehaviour
 {
     private readonly List<(ParticleSystem System, int OwnOrder)> systems = [];
     private ParticleDefinition definition = new();
