@@ -1,9 +1,10 @@
 using Engine.Particles;
+using Zephra.UI;
 
 namespace Zephra.Assets;
 
 /// <summary>A running particle effect. What is set before it has loaded counts from then on.</summary>
-public sealed class ParticleInstance : ZephraBehaviour
+public sealed class ParticleInstance : ZephraBehaviour, IBesideScreens
 {
     private readonly List<(ParticleSystem System, int OwnOrder)> systems = [];
     private ParticleDefinition definition = new();
