@@ -39,7 +39,7 @@ public sealed class CheckoutTests : IAsyncLifetime, IDisposable
     }
 
     [Theory]
-    [InlineData("de-AT,en;q=0.8", "Es kostet nichts", "<b>1.000</b> M&#252;nzen", "45 Spielgeld")]
+    [InlineData("de-AT,en;q=0.8", "Es kostet nichts", "<b>1.000</b> M&#252;nzen", "45 Spieltaler")]
     [InlineData("fr, DA;q=0.9", "Det koster ingenting", "Det er til <b>anna</b>", "45 legekroner")]
     [InlineData("en-GB,de;q=0.5", "Nothing is charged", "<b>1,000</b> coins", "45 play money")]
     public async Task A_page_speaks_the_first_language_of_the_browser_that_it_knows(string languages, params string[] words)

@@ -3,6 +3,7 @@ using Engine.Input;
 using LocalBackend;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
+using Vyx2.Shops;
 using Zephra.Core;
 using Zephra.Shops;
 
@@ -25,7 +26,8 @@ public sealed class SeasonTrackPlays : IDisposable
         anna.Picture("season-bar");
 
         town.Backend.Reward(anna.ProfileId, pompoms: 19);
-        anna.Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 20).Clicks("Season bar").Sees("Pompoms found: 20").SeesNothingCutOff().Picture("season-track");
+        anna.Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 20).Clicks("Season bar").Sees("Pompoms found: 20")
+            .Finds(() => App.Scenes.FindAll<SnapshotController>().Count(thing => thing.Name == "Thing") == 4).SeesNothingCutOff().Picture("season-track");
         anna.Clicks("Take gift").Sees("Your reward").Clicks("Claim").DoesNotSee("Your reward");
         Assert.True(anna.Has("headwear_bobble"));
 

@@ -20,15 +20,15 @@ public sealed class NewMemberPlays : IDisposable
         var annaId = anna.ProfileId;
         benny.Finds(() => HasMembersName(annaId) == false);
 
-        anna.Speaks("de_de").Clicks("VIP shop").Sees("14 Spielgeld").DoesNotSee("play money").Shows("vip-packages-german");
-        anna.Clicks("Abos").Sees("3.33 Spielgeld im Monat").Shows("vip-subscriptions-german").Clicks("VIP-Pakete").Clicks("5 Spielgeld").GoesToTheBrowser().Answer("confirm");
+        anna.Speaks("de_de").Clicks("VIP shop").Sees("14 Spieltaler").DoesNotSee("play money").Shows("vip-packages-german");
+        anna.Clicks("Abos").Sees("3.33 Spieltaler im Monat").Shows("vip-subscriptions-german").Clicks("VIP-Pakete").Clicks("5 Spieltaler").GoesToTheBrowser().Answer("confirm");
         anna.Sees("unterwegs").Clicks("OK").Sees("1 Monat VIP");
         var cheering = benny.Ask(() => WatchesCheer(annaId));
         anna.Clicks("Hurra!");
         benny.WaitsFor(cheering);
         benny.Finds(() => HasMembersName(annaId) == true).Picture("vip-seen-by-another");
 
-        anna.Clicks("VIP shop").Clicks("Münzen und Diamanten").Sees("Platin").Shows("vip-top-ups-german").Clicks("3 Spielgeld").GoesToTheBrowser().Answer("confirm");
+        anna.Clicks("VIP shop").Clicks("Münzen und Diamanten").Sees("Platin").Shows("vip-top-ups-german").Clicks("2 Spieltaler").GoesToTheBrowser().Answer("confirm");
         anna.Sees("unterwegs").Clicks("OK").Sees("Das alles gehört dir").Sees("Silber");
     }
 

@@ -135,7 +135,7 @@ public sealed partial class PaymentPlays : IDisposable
         var cleo = town.Newcomer("Cleo");
         Shows(cleo.Sees("Give VIP").Finds(() => App.Scenes.FindAll<RawImage>().Any(image => image is { Name: "Pet", IsActiveAndEnabled: true })), "stage-gift").Clicks("Give VIP");
         cleo.Sees("Prices for").Clicks("CountrySelectionButton").Clicks("Germany").Sees("Preise für: Deutschland");
-        var receipt = Shows(cleo.Sees("14 Spielgeld"), "vip-gifts-german").Clicks("45 Spielgeld").GoesToTheBrowser().Says(PlayMoney).Answer("confirm");
+        var receipt = Shows(cleo.Sees("14 Spieltaler"), "vip-gifts-german").Clicks("45 Spieltaler").GoesToTheBrowser().Says(PlayMoney).Answer("confirm");
         var code = GiftCode().Match(receipt.Text).Value;
 
         var dora = town.Newcomer("Dora").SignsUp().StandsIn();

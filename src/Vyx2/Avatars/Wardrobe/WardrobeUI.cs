@@ -12,6 +12,7 @@ public sealed class WardrobeUI : UILoadable
 {
     private readonly WardrobeModel wardrobeModel = WardrobeModel.Instance;
     private readonly HashSet<WardrobePopupType> popupsOpen = [];
+    private ButtonUI? doneButton;
 
     public WardrobeUI() => (ResourceId, Id) = (WardrobeLayout.ResourceId, WardrobeLayout.Id);
 
@@ -29,7 +30,7 @@ public sealed class WardrobeUI : UILoadable
     {
         base.SetupComponents();
         SceneObject.AddComponent<SquareWindowFitter>();
-        Announce("8767e9e6-7484-4f0b-8944-d70d47197b65", EventType.ClickedDoneButton);
+        doneButton = Announce("8767e9e6-7484-4f0b-8944-d70d47197b65", EventType.ClickedDoneButton);
         Announce("de02a020-e941-481c-8f32-a3841d69f455", EventType.ClickedBackButton);
         Announce("16f991bf-96ac-4063-b73b-0a2d4eed2f68", EventType.ClickedClothesTab);
         Announce("7268b94a-47a9-4f4a-b469-90bc72a9e115", EventType.ClickedBeautyTab);
@@ -104,6 +105,7 @@ public sealed class WardrobeUI : UILoadable
         if (!IsLoaded())
             return;
 
+        doneButton?.IsInteractable = !popupsOpen.Contains(WardrobePopupType.BuyOrRemove);
         GetComponentById("1a5b3613-74fe-4416-9a9c-dec4dd8c0cfb")!.Visible = wardrobeModel.CurrentMode == WardrobeModel.Mode.Dressingroom;
         GetComponentById("2f2599d1-5df9-44b6-ada6-bdfe6bb8d58a")!.Visible = wardrobeModel.CurrentMode == WardrobeModel.Mode.Shop;
         GetComponentById("310491be-3f12-4758-a1b9-72a739b3d721")!.Visible = popupsOpen.Count == 0 && wardrobeModel.SelectedTab != WardrobeModel.Tab.Looks;

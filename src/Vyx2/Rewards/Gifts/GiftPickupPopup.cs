@@ -101,6 +101,7 @@ public sealed class GiftPickupPopup : OpenGiftPopupBase
         GiftStatus = PickUpRewardData?.State ?? TimeLimitedRewardsState.Expired;
         GetComponentById<ImageUI>("40f75c81-e63d-41ac-8bc1-ab22ce928577")?.Visible = IsVipGift;
         GetComponentById<ContainerUI>("d4a8e93b-0c86-4d21-abac-9cddf568b809")?.Visible = IsVipGift && VYX2VIPHandler.OfferIsOnSale();
+        GetComponentById("hint")?.Visible = GetInitialAnimatorAvailability();
         becomeVipButton?.Visible = IsLocked && GiftStatus != TimeLimitedRewardsState.Expired;
     }
 

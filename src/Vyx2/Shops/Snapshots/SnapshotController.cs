@@ -2,6 +2,7 @@ using Engine.Drawing;
 using Engine.UI;
 using Vyx2.Assets;
 using Zephra.Assets;
+using Zephra.Shops;
 
 namespace Vyx2.Shops;
 
@@ -32,6 +33,13 @@ public sealed class SnapshotController : ZephraBehaviour
 
         loader.Completed -= OnImageLoaded;
         loader.Completed += OnImageLoaded;
+    }
+
+    /// <summary>Shows a thing as it is when it is new; one without a picture stays hidden.</summary>
+    public void LoadSnapshot(IItemRelation item)
+    {
+        if (item.Item.AdditionalData?.ZephraData is { Snapshot: { } key } data)
+            LoadSnapshot(Path.GetFileNameWithoutExtension(key), data.DefaultColors);
     }
 
     /// <summary>Does nothing unless the material was marked as outdated.</summary>

@@ -34,8 +34,7 @@ public sealed class ConversationItemRewardView : ConversationPageView
             var picture = SnapshotTemplate.Instantiate(ItemContainer);
             pictures.Add(picture);
             picture.SetActive(true);
-            if (picture.Get<SnapshotController>() is { } snapshot && item.Item.AdditionalData?.ZephraData is { Snapshot: { } key } data)
-                snapshot.LoadSnapshot(Path.GetFileNameWithoutExtension(key), data.DefaultColors);
+            picture.Get<SnapshotController>()?.LoadSnapshot(item);
         }
     }
 }

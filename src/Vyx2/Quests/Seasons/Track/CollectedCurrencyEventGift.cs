@@ -1,7 +1,10 @@
 using Engine.Text;
 using Engine.UI;
 using Vyx2.Rewards;
+using Vyx2.Shops;
+using Zephra.Net;
 using Zephra.Rewards;
+using Zephra.Shops;
 
 namespace Vyx2.Quests.Seasons;
 
@@ -36,6 +39,10 @@ public sealed class CollectedCurrencyEventGift : Component
     [Authored]
     private SceneObject? CoinSign { get; set; }
 
+    /// <summary>What the player saves for.</summary>
+    [Authored]
+    private SnapshotController? Thing { get; set; }
+
     private string CollectKey => quest!.DefinitionId + CollectTypeConstants.QuestPostFixKey;
 
     public void Initialize(IQuest? newQuest)
@@ -49,6 +56,8 @@ public sealed class CollectedCurrencyEventGift : Component
         var coins = quest.XpReward.Length == 0 ? quest.CurrencyRewards.FirstOrDefault() : null;
         CoinSign?.SetActive(coins is not null);
         FameGiftText?.Text = ClaimedFameGiftText!.Text = coins is null ? quest.XpReward : FormattingUtility.GetFormattedNumber(coins.Amount);
+        if (quest.ItemRewards.Length > 0)
+            ShowThing(quest.ItemRewards).Detach("A goal of the season does not show what it brings");
         if (quest.Phase == QuestPhase.FullyProgressed)
         {
             Show(Claimable);
@@ -76,6 +85,12 @@ public sealed class CollectedCurrencyEventGift : Component
     {
         foreach (var each in (SceneObject[])[Locked, Claimable, Claimed])
             each.SetActive(each == state);
+    }
+
+    private async Task ShowThing(string[] items)
+    {
+        if (await Services.Require<IManagedItemDescriptionService>().GetItemRelationsFromLookUpAsync(items, Lifetime) is [var first, ..])
+            Thing.OrNull()?.LoadSnapshot(first);
     }
 
     private async Task Claim(IQuest claimed)
