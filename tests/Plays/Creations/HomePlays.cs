@@ -55,6 +55,20 @@ public sealed class HomePlays : IDisposable
         Assert.Single(town.Backend.CreationsOf(anna.ProfileId), creation => creation.Type == "MyHome");
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_home_that_was_saved_stays_saved_after_a_restart(bool furnished)
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Clicks("Done");
+        if (furnished)
+            anna.Places("bed_cat");
+
+        anna.SavesHome("Cat house").StandsAtHome().ClicksProp(DoorId).StandsIn();
+        Assert.Null(anna.Ask(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!, "MyHome")));
+        anna.Restarts().StandsIn().DoesNotSee("Save");
+    }
+
     [Fact]
     public void Furniture_is_dragged_and_flipped_and_moves_out_only_when_the_next_home_is_ready()
     {

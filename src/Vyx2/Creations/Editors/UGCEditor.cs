@@ -72,6 +72,7 @@ public abstract class UGCEditor : ZephraBehaviour
         Viewer.IsEdited = true;
         Viewer.DirtyUpdated += DirtyUpdated;
         Viewer.Saving += KeepWhatIsSent;
+        Viewer.Saved += DeleteKept;
         ExternalBridge.Instance.RegisterHandler(BrowserClosing, OnBrowserClose);
         App.Lifecycle.PauseChanged += OnPauseChanged;
         App.Lifecycle.FocusChanged += OnFocusChanged;
@@ -99,6 +100,7 @@ public abstract class UGCEditor : ZephraBehaviour
         LetEscapeDeselect(null);
         Viewer.DirtyUpdated -= DirtyUpdated;
         Viewer.Saving -= KeepWhatIsSent;
+        Viewer.Saved -= DeleteKept;
         ExternalBridge.Instance.RemoveHandler(BrowserClosing, OnBrowserClose);
         App.Lifecycle.PauseChanged -= OnPauseChanged;
         App.Lifecycle.FocusChanged -= OnFocusChanged;
@@ -156,8 +158,10 @@ public abstract class UGCEditor : ZephraBehaviour
         Viewer.SaveLocally(Viewer.GetUgcType());
     }
 
+    /// <summary>What is changed from now on is kept anew.</summary>
     private void DeleteKept()
     {
+        keptRevision = -1;
         if (DataModels.Get<UserSession>().Profile is { } profile)
             Managers.LocalStorageManager.DeleteByProfile(profile, Viewer.GetUgcType());
     }

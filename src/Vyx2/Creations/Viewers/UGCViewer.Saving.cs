@@ -12,6 +12,9 @@ public partial class UGCViewer
     /// <summary>Raised when the creation is about to be sent: the last moment to keep it on this machine.</summary>
     public event Action? Saving;
 
+    /// <summary>Raised when the store has the creation, also where nothing had changed.</summary>
+    public event Action? Saved;
+
     /// <summary>Updates the creation, or makes it where it has no id yet.</summary>
     public virtual Task<UgcItem> Save(CancellationToken token) => SaveOrUpdate(asNew: false, token);
 
@@ -59,6 +62,7 @@ public partial class UGCViewer
         (Id, unansweredContent) = (item.Id, null);
         (lastSavedModelData, lastSavedModelVersion, lastSavedTexts) = (record.Content, record.Version, record.Texts);
         RememberAsStored(record.Content!);
+        Saved?.Invoke();
         TrackQuillfenSavingAction(isNewUGC, item, null);
         SendDailyGoalsEvent(item);
         return item;
