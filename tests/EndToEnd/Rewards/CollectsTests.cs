@@ -137,8 +137,8 @@ public sealed class CollectsTests : IDisposable
 
         anna.Backend.Control.FailOnce("/skip/");
         Assert.Throws<ServiceException>(() => Finish(calendars.BuyDays(4, default)));
-        Assert.Throws<ServicePaymentRequiredException>(() => Finish(calendars.BuyDays(11, default)));
-        Assert.Equal(0, calendar.Progress);
+        Assert.Throws<ServicePaymentRequiredException>(() => Finish(calendars.BuyDays(12, default)));
+        Assert.Equal(1, calendar.Progress);
 
         anna.Backend.Control.LoseAnswerOnce("/skip/");
         Finish(calendars.BuyDays(4, default));

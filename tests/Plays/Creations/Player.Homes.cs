@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vyx2.Creations;
 using Vyx2.Rooms;
 
@@ -24,12 +25,18 @@ public sealed partial class Player
     public Player StandsAtHome() =>
         Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true, CurrentLoadMode: LoadMode.UGC } && !ChatRoomManager.Instance.IsJoining && MyHomeModeController.Instance is { CurrentMode: MyHomeModeController.ModeType.normal });
 
-    public Player ClicksFurniture(string asset) => PointsAtFurniture(asset).Click();
+    public Player ClicksFurniture(string asset) => ClicksWhenStill(asset, () => AimAtFurniture(asset));
 
-    public Player PointsAtFurniture(string asset)
+    /// <summary>Waits until the home has come to rest and nothing covers the thing.</summary>
+    public Player PointsAtFurniture(string asset) => PointsAt(asset, () => AimAtFurniture(asset));
+
+    private static (Vector2? Place, string Hindrance) AimAtFurniture(string asset)
     {
-        var place = Ask(() => Aim.MiddleOfProp(RoomViewer.Instance!.GetAllProps().Find(prop => prop.Model!.AssetName == asset)!.Id));
-        return PointsAt(place.X, window.Height - place.Y);
+        if (RoomViewer.Instance?.GetAllProps().Find(prop => prop.Model!.AssetName == asset) is not { } furniture)
+            return (null, "it is not in the home");
+
+        var place = Aim.MiddleOfProp(furniture.Id);
+        return Aim.IsClearOfUI(place) ? (place, "") : (null, "it is covered or outside the window");
     }
 
     private static int CountFurniture() => ((MyHomeViewer)RoomViewer.Instance!).GetModel<RoomModel>()!.Elements!.Count;
