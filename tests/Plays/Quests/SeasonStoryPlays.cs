@@ -21,6 +21,7 @@ public sealed class SeasonStoryPlays : IDisposable
     [InlineData("night-knitter")]
     [InlineData("lost-echo")]
     [InlineData("big-trunk")]
+    [InlineData("little-no")]
     public void A_story_can_be_played_from_the_first_talk_to_the_last(string name)
     {
         season = JObject.Parse(File.ReadAllText(Path.Combine(Content, "seed/seasons", name + ".json")));
@@ -28,7 +29,7 @@ public sealed class SeasonStoryPlays : IDisposable
         var anna = town.Registered("Anna");
         town.Backend.RaiseTo(anna.ProfileId, 12);
         anna.Restarts();
-        Listens(anna, Talks().Single(talk => talk.Place == "Global").Talk);
+        Listens(anna, (string)season["places"]!.Single(place => (string?)place["itemContainer"] == "Global")["records"]![0]!["conversation"]!);
 
         var chain = season["quests"]!.Where(quest => quest["after"] is not null || season["quests"]!.Any(next => (string?)next["after"] == (string?)quest["id"]));
         foreach (var quest in chain)
@@ -59,20 +60,20 @@ public sealed class SeasonStoryPlays : IDisposable
     /// <summary>With whoever takes the quest on from that phase.</summary>
     private void TalksAbout(Player player, string quest, string phase)
     {
-        var (scene, place, _, _, talk) = Talks().First(talk => talk.Quest == quest && talk.Phase == phase);
+        var (scene, place, character, _, _, talk) = Talks().First(talk => talk.Quest == quest && talk.Phase == phase);
         if (scene != room)
             player.Does(() => ChatRoomManager.Instance.RequestRoom(scene, default)).StandsIn(scene);
         room = scene;
 
-        player.Finds(() => CharacterAt(place) is not null, place).ClicksProp(player.Ask(() => CharacterAt(place)!.Id));
+        player.Finds(() => Find(character, place) is not null, character).ClicksProp(player.Ask(() => Find(character, place)!.Id));
         Listens(player, talk);
     }
 
     private static string NameOfBadge(string key) =>
         Texts[(string)JObject.Parse(File.ReadAllText(Path.Combine(Content, "config/Rewards/AchievementModelsProvider.json"))).SelectToken($"fields.achievementModels.{key}.nameLocalizeKey")!];
 
-    private static RoomProp? CharacterAt(string place) =>
-        RoomViewer.Instance!.GetAllProps().Find(prop => prop.SceneObject.ActiveInHierarchy && prop.Transform.Parent?.Name.EndsWith(": " + place, StringComparison.Ordinal) == true);
+    private static RoomProp? Find(string character, string place) =>
+        RoomViewer.Instance!.GetAllProps().Find(prop => prop.SceneObject.ActiveInHierarchy && prop.Name == character && prop.Transform.Parent?.Name.EndsWith(": " + place, StringComparison.Ordinal) == true);
 
     private void Listens(Player player, string talk)
     {
@@ -89,10 +90,10 @@ public sealed class SeasonStoryPlays : IDisposable
     }
 
     /// <summary>The talks that change something, with where and when they are held.</summary>
-    private IEnumerable<(string Scene, string Place, string Quest, string Phase, string Talk)> Talks() =>
+    private IEnumerable<(string Scene, string Place, string Character, string Quest, string Phase, string Talk)> Talks() =>
         from place in season["places"]!
         from record in place["records"]!
         let talk = (string?)record["conversation"]
         where talk is not null && (record["questAction"] is not null || season["talks"]![talk]!.Any(page => (string?)page["type"] == "Reward"))
-        select ((string?)place["scene"] ?? "", (string)place["itemContainer"]!, (string)record["questId"]!, (string)record["phase"]!, talk);
+        select ((string?)place["scene"] ?? "", (string)place["itemContainer"]!, (string?)(record["item"] ?? place["item"]) ?? "", (string)record["questId"]!, (string)record["phase"]!, talk);
 }

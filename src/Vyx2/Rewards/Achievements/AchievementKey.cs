@@ -11,5 +11,6 @@ public enum AchievementKey
     Xmas2024_Gingerbread = 5,
     Easter2025_Egg = 6,
     Season_LostEcho = 7,
+    Season_LittleNo = 8,
     Season_BigTrunk = 9,
 }

@@ -9,6 +9,7 @@ public sealed class AchievementPanel : ZephraBehaviour, IDisposable
     private static readonly AchievementKey[][] Order =
     [
         [AchievementKey.Season_BigTrunk],
+        [AchievementKey.Season_LittleNo],
         [AchievementKey.Season_LostEcho],
         [AchievementKey.Easter2025_Egg],
         [AchievementKey.Xmas2024_Gingerbread],
