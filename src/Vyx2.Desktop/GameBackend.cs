@@ -29,12 +29,12 @@ internal sealed class GameBackend : IDisposable
 
     public StateRecovery? Recovery => Own?.Recovery;
 
-    /// <summary>What kept it from starting may be gone when the player tries again.</summary>
     /// <summary>None for a backend that others can reach.</summary>
     public Func<string, string, bool>? ReplaceGuestPassword => Own is { } own ? own.ReplaceGuestPassword : null;
 
     public void TellOfFullDisk(Action whenFull) => Own?.WhenDiskIsFull = whenFull;
 
+    /// <summary>What kept it from starting may be gone when the player tries again.</summary>
     private LocalBackendServer? Own
     {
         get

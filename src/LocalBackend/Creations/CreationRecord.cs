@@ -5,7 +5,7 @@ using Newtonsoft.Json.Linq;
 namespace LocalBackend.Creations;
 
 /// <summary>What the file that holds the creation itself says beside its content.</summary>
-/// <param name="Things">What it shows; null for more than a room can hold.</param>
+/// <param name="Things">What it shows; null for what the game never writes.</param>
 /// <param name="Texts">All that clients show of its words; they take none from the content.</param>
 /// <param name="Duration">Of a movie, in seconds.</param>
 internal sealed record CreationRecord(IReadOnlyList<ShownItem>? Things, string[] Texts, int Duration)

@@ -1,4 +1,5 @@
 using System.Security.Cryptography;
+using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Net;
 using LocalBackend.Social;
@@ -12,6 +13,9 @@ internal static class CreationStore
 
     /// <summary>Hundreds of art books with their pictures.</summary>
     private const long MostBytesOfAPlayer = 1_000_000_000;
+
+    /// <summary>Dozens of them; anybody can be any number of guests.</summary>
+    private const long MostBytesOfAGuest = 100_000_000;
 
     /// <summary>Besides the one that is worn. A program whose answer was lost sends an avatar again.</summary>
     private const int MostSpareAvatars = 3;
@@ -136,7 +140,7 @@ internal static class CreationStore
             db.Execute($"insert into resources values ({Ids.New()}, {creationId}, {position++}, {resource.Type}, {resource.Extension}, {resource.Data})");
 
         var bytes = db.Number($"select sum(length(data)) from resources where creation_id in (select id from creations where owner = {owner})");
-        if (bytes > MostBytesOfAPlayer)
+        if (bytes > MostBytesOfAGuest && (bytes > MostBytesOfAPlayer || Logins.Find(db, Profiles.Get(db, owner).LoginId)!.IsGuest))
             throw new Refusal(413, "storeFull");
     }
 

@@ -13,7 +13,7 @@ internal sealed class Ownership(Catalogue catalogue)
     public void Check(Transaction db, Creation creation, CreationRecord? record)
     {
         if (record is { Things: null })
-            throw Refusal.BadRequest("tooManyThings");
+            throw Refusal.BadRequest("malformedCreation");
 
         var shown = (record?.Things ?? []).Select(thing => (Item: catalogue.Item(thing.Asset), thing.Player));
         foreach (var pieces in shown.Where(thing => thing.Item is not null && catalogue.HasPrice(thing.Item)).GroupBy(thing => thing.Item!))

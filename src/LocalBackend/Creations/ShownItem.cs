@@ -18,13 +18,16 @@ internal sealed record ShownItem(string Asset, string? Player = null)
     /// <summary>Those of a home with thousands of things, of which clients show the first.</summary>
     private const int MostWords = 500_000;
 
+    /// <summary>The only word of its kind that the game writes. Its reader would also find a text in a "$value", and a thing again by its "$ref".</summary>
+    private const string ClassName = "$type";
+
     private static readonly string[] Assets = ["GraphicsKey", "AssetKey", "AssetName", "PreviewGraphicKey"];
     private static readonly string[] Animations = ["Mood", "Emote"];
 
     /// <summary>
     /// The things that editors offer to buy before they save. Clothes belong to the avatar that wears them, and things to hold are only offered
     /// to who has them. A record says itself how clients have to read its content, so both ways count; what is neither shows nothing. Null for
-    /// more than a room can hold.
+    /// what the game never writes.
     /// </summary>
     public static ShownItem[]? In(byte[] content) => InRoom(content) is { } items ? [.. items, .. InDocument(content)] : null;
 
@@ -42,6 +45,8 @@ internal sealed record ShownItem(string Asset, string? Player = null)
                     return null;
                 if (reader.TokenType == JsonToken.Comment)
                     continue;
+                if (reader is { TokenType: JsonToken.PropertyName, Value: string name } && name.StartsWith('$') && name != ClassName)
+                    return null;
                 if (reader is { TokenType: JsonToken.String, Value: string asset } && Assets.Contains(member, StringComparer.OrdinalIgnoreCase))
                     items.Add(Of(asset));
                 member = reader.TokenType == JsonToken.PropertyName ? (string?)reader.Value : null;
@@ -83,7 +88,12 @@ internal sealed record ShownItem(string Asset, string? Player = null)
             : [];
     }
 
-    private static ShownItem Of(string asset) => new(asset.EndsWith(PreviewEnding, StringComparison.Ordinal) ? asset[..^PreviewEnding.Length] : asset);
+    /// <summary>The game also finds art by its path, and as "atlas[name]".</summary>
+    private static ShownItem Of(string asset)
+    {
+        var name = asset[(asset.LastIndexOfAny(['/', '\\', '[']) + 1)..].TrimEnd(']');
+        return new ShownItem(name.EndsWith(PreviewEnding, StringComparison.Ordinal) ? name[..^PreviewEnding.Length] : name);
+    }
 
     private static object? Raw(ClassRecord record, string member) => record.HasMember(member) ? record.GetRawValue(member) : null;
 

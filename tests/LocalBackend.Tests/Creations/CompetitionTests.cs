@@ -19,6 +19,11 @@ public sealed class CompetitionTests
         server.Control.Love(anna.ProfileId, hat);
         server.Control.Love(clara.ProfileId, coat);
         server.Control.Love(anna.ProfileId, coat);
+        foreach (var guest in (string[])["dora", "emma"])
+        {
+            using var second = await PlayerClient.Guest(server, guest);
+            server.Control.Love(second.ProfileId, coat);
+        }
 
         var open = (string)(await anna.Get("competitions", Prefix(server) + "/competitions?page=1&pageSize=1&includeFuture=False")).Json[0]!["competitionId"]!;
         Assert.Equal(422, await Enter(anna, page));

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Text;
+using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Tests.Creations;
@@ -167,9 +168,13 @@ public sealed class PublishingTests : IAsyncLifetime
         // All of these the game reads as the same home, or takes for too much.
         foreach (var blank in (string[])[" ", "\n", "/**/", "\0"])
             Assert.Equal((200, 403), (await Furnish(blank + Room(2)), await Furnish(blank + Room(3))));
+        foreach (var key in (string[])["props/stool", "props/homes/stool", "atlas[stool]", "stool_preview"])
+            Assert.Equal((200, 403), (await Furnish(Room(2).Replace("stool", key)), await Furnish(Room(3).Replace("stool", key))));
         Assert.Equal(403, await Furnish(Room(3).TrimEnd('}') + ", \"Elements\": [] }"));
         Assert.Equal(403, await Furnish(Room(3).TrimEnd('}') + $", \"Deep\": {new string('[', 100)}{new string(']', 100)} }}"));
         Assert.Equal(400, await Furnish("{ \"Elements\": [" + string.Concat(Enumerable.Repeat("[],", 300_000)) + "[]] }"));
+        foreach (var hidden in (string[])["""{ "AssetName": { "$value": "stool" } }""", """{ "$ref": "1" }"""])
+            Assert.Equal(400, await Furnish($$"""{ "Elements": [{ "$type": "Prop", "AssetName": "stool" }, {{hidden}}] }"""));
         Assert.Equal((400, 400), (await Save(Convert.ToBase64String(Encoding.UTF8.GetBytes(Room(3)))), await Save(new JArray(Encoding.UTF8.GetBytes(Room(3)).Select(one => (int)one)))));
         seed.Parent.Delete(recursive: true);
 
@@ -188,6 +193,18 @@ public sealed class PublishingTests : IAsyncLifetime
                 ["Resources"] = new JArray(new JObject { ["resourceType"] = "PgcV1", ["data"] = CreationTests.Bson(record) }),
             }))).Status;
         }
+    }
+
+    [Fact]
+    public void A_guest_has_less_room_than_who_has_registered()
+    {
+        server.Control.AddCreation(anna.ProfileId, "Looks", "", new byte[45_000_000]);
+        Assert.Throws<Refusal>(Another);
+
+        server.Control.Register(anna.ProfileId);
+        Another();
+
+        void Another() => server.Control.AddCreation(anna.ProfileId, "Looks", "", new byte[6_000_000]);
     }
 
     [Theory]

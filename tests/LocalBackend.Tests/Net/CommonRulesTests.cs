@@ -13,11 +13,11 @@ public sealed class CommonRulesTests
         await using var server = await LocalBackendServer.StartAsync();
         using var stranger = await PlayerClient.Connect(server);
 
-        for (var i = 0; i < 60; i++)
-            Assert.Equal(204, (await stranger.Send(HttpMethod.Post, "logcollector", $"/tag/{i}", PlayerClient.Json(new string('x', 250_000)))).Status);
+        for (var i = 0; i < 400; i++)
+            Assert.Equal(204, (await stranger.Send(HttpMethod.Post, "logcollector", $"/tag/{i}", PlayerClient.Json(new string('x', 30_000)))).Status);
 
         Assert.InRange(server.Control.Reports.Sum(report => report.Body.Length), 1_000_000, 10_000_000);
-        Assert.Equal("59", server.Control.Reports.Last().Subject);
+        Assert.Equal("399", server.Control.Reports.Last().Subject);
     }
 
     [Fact]
@@ -96,6 +96,7 @@ public sealed class CommonRulesTests
             (404, anna.Get("boss", "/anything")),
             (404, anna.Send(HttpMethod.Delete, "profilewallet", $"/v1{anna.Game}/balance")),
             (404, anna.Get("shopinventory", "/v1/shops/none/listings")),
+            (413, stranger.Send(HttpMethod.Post, "edgelogins", "/graphql", PlayerClient.Json(new string(' ', 40_000)))),
             (413, anna.Send(HttpMethod.Post, "profilewallet", exchange, PlayerClient.Json(new string(' ', 1_000_000)))),
         };
 

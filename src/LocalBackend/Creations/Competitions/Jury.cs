@@ -44,7 +44,7 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
         db.All($"select distinct competition_id from competition_entries", row => row.GetString(0)).Select(calendar.Find).OfType<Competition>()
             .Concat(calendar.At(now)).Where(competition => now >= competition.Decision).DistinctBy(competition => competition.Id);
 
-    /// <summary>The most hearts of others win; of two with the same, the older entry.</summary>
+    /// <summary>The most hearts of others who have registered win, since anybody can be any number of guests; of two with the same, the older entry.</summary>
     private void Decide(IChange change, Competition competition)
     {
         var db = change.Db;
@@ -52,7 +52,7 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
             LetResidentsVote(db, entry, competition.End);
 
         var ranked = CompetitionEntries.Of(db, competition)
-            .OrderByDescending(entry => db.Number($"select count(*) from reactions where creation_id = {entry.CreationId} and profile_id <> {entry.Owner}")).ThenBy(entry => entry.Entered).ToList();
+            .OrderByDescending(entry => HeartsOf(db, entry)).ThenBy(entry => entry.Entered).ToList();
         for (var i = 0; i < ranked.Count; i++)
         {
             if (i < Places)
@@ -61,6 +61,11 @@ internal sealed class Jury(Backend backend, CompetitionCalendar calendar)
                 Award(change, competition, i + 1, ranked[i], amounts);
         }
     }
+
+    private static long HeartsOf(Transaction db, CompetitionEntry entry) => db.Number($"""
+        select count(*) from reactions join profiles on profiles.id = profile_id join logins on logins.id = login_id
+        where creation_id = {entry.CreationId} and profile_id <> {entry.Owner} and not is_guest
+        """);
 
     /// <summary>Whoever plays alone has nobody else to love what he has made.</summary>
     private static void LetResidentsVote(Transaction db, CompetitionEntry entry, DateTimeOffset time)

@@ -9,6 +9,9 @@ internal sealed class CallHandler(Backend backend, Faults faults)
     /// <summary>Not every system sends a file of ten megabytes at once.</summary>
     private const int LongestPiece = 256 * 1024;
 
+    /// <summary>In bytes. Nobody knows how many strangers there are, and each body stays in memory until its last byte has come.</summary>
+    private const int LongestOfStrangers = 32_000;
+
     private readonly LargeBodies largeBodies = new();
 
     public Task Handle(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit) =>
@@ -42,6 +45,20 @@ internal sealed class CallHandler(Backend backend, Faults faults)
 
     private async Task HandleAny(HttpContext http, Access access, Func<Call, Reply> answer, int bodyLimit)
     {
+        if (bodyLimit > LongestOfStrangers && http.Request.ContentLength is null or > LongestOfStrangers)
+        {
+            try
+            {
+                if (backend.Database.Run(db => Sender(http.Request, db, Access.SelfEvenLocked)) is null)
+                    bodyLimit = LongestOfStrangers;
+            }
+            catch (Refusal refusal)
+            {
+                await Send(http.Response, refusal.Reply);
+                return;
+            }
+        }
+
         var body = await ReadBody(http.Request, bodyLimit);
         var fault = faults.Next(http.Request.Path, body ?? []);
         var reply = fault?.Status is { } status ? new Refusal(status, "ordered").Reply
