@@ -26,6 +26,9 @@ internal sealed class SeedForms
             ["tag"] = new(() => new("tag", Read("seed/tags.json").Entries.Select(tag => tag.Name))),
             ["shop"] = new(() => new("shop", Read("seed/shops.json").Items.Select(shop => shop.Need("lookUpId").Text))),
             ["item"] = new(() => new("item", ContentFile.ReadAll(contentFolder, "seed/items", ".json").SelectMany(file => SourceValue.Parse(file).Items).Select(item => item.Need("id").Text))),
+            ["room"] = new(() => new("room", NamesOf("rooms", ".json"))),
+            ["prop"] = new(() => new("prop", NamesOf("props", ".svg"))),
+            ["resident"] = new(() => new("resident", Read("seed/residents.json").Items.Select(resident => resident.Need("name").Text))),
             ["level"] = new(() => new("level", Read("config/Hud/LevelGates.json").Need("fields").Entries.Select(gate => gate.Name))),
         };
     }
@@ -93,6 +96,7 @@ internal sealed class SeedForms
                 "whole" or "level" => value.Whole,
                 "number" => value.Number,
                 "colour" => Color.TryParse(value.Text, out var colour) ? colour : throw value.Slip($"{value.Text} is no colour, such as #F2A65A."),
+                "day" => value.IsText ? DayOf(value) : value.Whole,
                 "anything" => value,
                 _ => throw new ArgumentException($"forms.json names a kind {kind} that there is not."),
             };
@@ -103,6 +107,15 @@ internal sealed class SeedForms
         if (value.Whole < lowest || value.Whole > highest)
             throw value.Slip($"{value.Whole} is not between {lowest} and {highest}.");
     }
+
+    /// <summary>In a year without 29 February, since a day has to be in every year.</summary>
+    private static DateOnly DayOf(SourceValue value) =>
+        DateOnly.TryParseExact($"2027-{value.Text}", "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
+            ? day
+            : throw value.Slip($"\"{value.Text}\" is no day of every year, such as \"05-09\", or -13 for the days after Easter Sunday.");
+
+    private IEnumerable<string> NamesOf(string folder, string extension) =>
+        ContentFile.ReadAll(contentFolder, folder, extension).Select(file => file.Key);
 
     private SourceValue Read(string path) => SourceValue.Parse(ContentFile.Read(contentFolder, path));
 }

@@ -17,11 +17,18 @@ public sealed class SlipTests
     [InlineData("quiz.json", "id", "7", "A text belongs here.")]
     [InlineData("items/moon.json", "tags", "[\"jakcet\"]", "There is no tag \"jakcet\". The nearest are jacket, ")]
     [InlineData("items/moon.json", "solt", "[]", "There is no \"solt\" here, only id, type, tags, ")]
+    [InlineData("festivals.json", "from", "\"05-39\"", "\"05-39\" is no day of every year")]
+    [InlineData("festivals.json", "form", "\"05-09\"", "There is no \"form\" here, only id, from, to, ")]
+    [InlineData("festivals.json", "news", "\"basic_plazza\"", "There is no room \"basic_plazza\". ")]
+    [InlineData("festivals.json", "insteadOf", "[\"icecream_cart\"]", "There is no prop \"icecream_cart\". ")]
     public void In_the_seed(string file, string member, string value, string message)
     {
-        var rest = file == "quiz.json"
-            ? """{ "id": "moon", "level": 1, "right": "A", "fact": "" }"""
-            : """{ "id": "moon", "type": "top", "tags": [] }""";
+        var rest = file switch
+        {
+            "quiz.json" => """{ "id": "moon", "level": 1, "right": "A", "fact": "" }""",
+            "festivals.json" => """{ "id": "moon", "from": "05-09", "to": 1 }""",
+            _ => """{ "id": "moon", "type": "top", "tags": [] }""",
+        };
         var entry = JObject.Parse(rest);
         entry[member] = JToken.Parse(value);
 
