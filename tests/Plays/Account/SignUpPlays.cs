@@ -55,7 +55,7 @@ public sealed class SignUpPlays : IDisposable
         lena.Clicks("flag").Sees("New Zealand").Shows("countries").Clicks("Germany").Sees("Wer möchtest du sein?").Shows("stage-german");
         lena.Clicks("Mädchen").Waits(1).Shows("dressing-german").Clicks("Weiter").Types("Jördis", into: "name");
         town.Backend.FailOnce("edgelogins", 400);
-        lena.Clicks("Das bin ich!").Clicks("OK").Sees("Jördis").Shows("naming-german").Clicks("back").Sees("Zieh dich an!");
+        lena.Clicks("Das bin ich!").Clicks("OK").Sees("Jördis").Shows("naming-german").Clicks("back").Sees("Mach dich schick!");
 
         lena.Clicks("Weiter").Clicks("Das bin ich!").Finds(() => MyProfile.Instance.HasAttributes && Current.Login!.LoginName == "DE|Jördis");
     }

@@ -30,7 +30,7 @@ public sealed class LabelPlays : IDisposable
         var clara = town.Registered("Clara");
         town.Backend.Befriend(annId, clara.ProfileId);
         ann.Clicks("Close profile").Clicks("Here now").Sees("Clara").DoesNotSee("Benny").Clicks("Friend").Clicks("Special friend").Clicks("Add sweetheart");
-        ann.Sees("give up Benny for Clara").Clicks("Replace").Sees("Cancel sweetheart");
+        ann.Sees("Will it be Clara now? You and Benny stay friends").Clicks("Replace").Sees("Cancel sweetheart");
         ann.Finds(() => ProfileManager.Instance.GetOrCreateProfile(benId)!.LabelRelationObjects is []);
 
         clara.Does(SpeakGerman).Clicks("Friends").Clicks("Besondere").Sees("Ein Paar?").Shows("labels-request-german").Clicks("Reject request").Sees("Niemand wartet");
