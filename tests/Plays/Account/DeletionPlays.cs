@@ -23,8 +23,8 @@ public sealed class DeletionPlays : AccountPlays
 
         Shows(AsksToDelete(cleo).Sees("Days left: 6"), "delete-member").Clicks("Keep it").DoesNotSee("Days left");
 
-        // What the game still sends at the logout is refused, for the account is gone.
-        cleo.ExpectsErrors("invalidToken");
+        // What the game still sends at the logout is refused, or not sent at all, for the account is gone.
+        cleo.ExpectsErrors("invalidToken", "session-end-event");
         Shows(AsksToDelete(cleo).Clicks("Delete anyway").Types(Player.Password, into: "Password").Presses(Key.Enter).Sees("In 90 days"), "deleted").Clicks("OK");
         cleo.Sees("Hello again!").Clicks("login").Clicks("Next").Types(Player.Password, into: "password").Presses(Key.Enter);
         Shows(cleo.Sees("This account was deleted"), "deleted-notice").Clicks("Ask for help").Clicks("Close").Sees("Log in");
