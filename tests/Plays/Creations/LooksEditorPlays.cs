@@ -59,6 +59,27 @@ public sealed class LooksEditorPlays : IDisposable
         anna.Restarts().StandsIn().DoesNotSee("tag_mood");
     }
 
+    [Fact]
+    public void A_look_that_begins_in_the_news_is_shown_among_ones_own()
+    {
+        var (anna, other) = (town.Registered("Anna"), town.Registered("Benny").ProfileId);
+
+        anna.Does(() => Shows(other)).Waits(1).Presses(Engine.Input.Key.Escape).Waits(0.5).Does(FollowsTheNews).Clicks("Create Looks Button").Sees("tag_mood");
+        anna.Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball");
+    }
+
+    private static Task Shows(string worksOf)
+    {
+        UGCBrowserManager.Instance.OpenForSpecificProfile(Zephra.Social.ProfileManager.Instance.GetOrCreateProfile(worksOf)!);
+        return Task.CompletedTask;
+    }
+
+    private static Task FollowsTheNews()
+    {
+        Vyx2.Hud.NewsLinks.Follow(new Zephra.Hud.NewsItem { ClickAction = "OPEN_DRESSING_ROOM" });
+        return Task.CompletedTask;
+    }
+
     private static UGCModel? Look() => CurrentLooksEditor.Value?.Get<DressingRoomLooksViewer>()?.GetModel<UGCModel>();
 
     private static AvatarElementModel Pose() => Look()!.Elements!.OfType<AvatarElementModel>().Single();

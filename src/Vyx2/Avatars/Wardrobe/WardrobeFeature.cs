@@ -1,4 +1,5 @@
 using Engine.Drawing;
+using Vyx2.Creations;
 using Vyx2.Rooms;
 using Vyx2.Startup;
 
@@ -9,6 +10,13 @@ namespace Vyx2.Avatars;
 public sealed class WardrobeFeature : RoomReplacement, IFeature<WardrobeModel.Mode>
 {
     private SceneObject? root;
+
+    /// <summary>For who does not come from the studio. A look that he makes has nothing to do with whose creations he looked at before.</summary>
+    public static void OpenAnew(WardrobeModel.Mode mode)
+    {
+        UGCBrowserManager.Instance.ClearHistory();
+        FeatureManager.Instance.OpenFeature(FeatureType.Wardrobe, mode);
+    }
 
     /// <summary>Lets another thread draw the large backdrop before the player asks for it.</summary>
     public static void LoadAhead()

@@ -42,10 +42,8 @@ public sealed class MainUIBottomRight : UILoadable
         if (FeatureManager.Instance.TryGetFirstInstanceOf<WardrobeFeature>(out _))
             return;
 
-        // A look that is made now has nothing to do with whose creations were looked at before.
-        UGCBrowserManager.Instance.ClearHistory();
         avatar.Activate();
-        FeatureManager.Instance.OpenFeature(FeatureType.Wardrobe, mode);
+        WardrobeFeature.OpenAnew(mode);
         if (mode == WardrobeModel.Mode.Shop)
             await IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_dressup_1_DressingRoomShop);
     }

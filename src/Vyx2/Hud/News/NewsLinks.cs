@@ -62,13 +62,13 @@ public static class NewsLinks
                 features.OpenFeature(FeatureType.PurchaseScreen, new PurchaseScreenPayload(VipShopType.GetShopType(Current.Profile), Origin));
                 break;
             case NewsCenter.FeatureType.OPEN_SHOP:
-                features.OpenFeature(FeatureType.Wardrobe, WardrobeModel.Mode.Shop);
+                WardrobeFeature.OpenAnew(WardrobeModel.Mode.Shop);
                 break;
             case NewsCenter.FeatureType.OPEN_FEEDBACK:
                 Managers.UIManager.Open<FeedbackPopupUI>(nameof(UIConfig.FixedLayers.Back));
                 break;
             case NewsCenter.FeatureType.OPEN_DRESSING_ROOM:
-                features.OpenFeature(FeatureType.Wardrobe, WardrobeModel.Mode.Dressingroom);
+                WardrobeFeature.OpenAnew(WardrobeModel.Mode.Dressingroom);
                 break;
             case NewsCenter.FeatureType.OPEN_UGC_BROWSER:
                 OpenBrowser(OpenFeatureEventType.ArtbookBrowser);

@@ -21,7 +21,7 @@ public sealed class OpenFeatureEventHandler : IEventHandler<OpenFeatureEvent>
         switch (e.Type)
         {
             case OpenFeatureEventType.ClothShop:
-                Features.OpenFeature(FeatureType.Wardrobe, WardrobeModel.Mode.Shop);
+                WardrobeFeature.OpenAnew(WardrobeModel.Mode.Shop);
                 break;
             case OpenFeatureEventType.DiamondPack or OpenFeatureEventType.OpenVIPScreenOrTopUpScreen:
                 OpenPurchaseScreen(VipShopType.GetShopType(DataModels.Get<UserSession>().Profile), nameof(QuillfenFeatureName.chatroom));
