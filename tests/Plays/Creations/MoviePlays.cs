@@ -36,7 +36,7 @@ public sealed class MoviePlays : IDisposable
         var (anna, ben) = (town.Shopper("Anna", onPhone: true), town.Registered("Benny"));
         town.Backend.Befriend(anna.ProfileId, ben.ProfileId);
 
-        anna.BeginsAMovie().Clicks("icon_friends").Clicks("MainButton", skip: 1).Clicks("Benny").Clicks("Colour 6").Types("Professor", into: "Input Name").Presses(Key.Enter);
+        anna.BeginsAMovie().Shows("movie-begun").Clicks("icon_friends").Clicks("MainButton", skip: 1).Clicks("Benny").Clicks("Colour 6").Types("Professor", into: "Input Name").Presses(Key.Enter);
         anna.DoesNotSee("Who is it?").Sees("Professor").Shows("movie-cast");
 
         anna.Clicks("Clip").Clicks("Length of clip").Types("2.5", into: "Input Duration").Clicks("OK").Sees("2.5 s");
@@ -73,7 +73,7 @@ public sealed class MoviePlays : IDisposable
         anna.Clicks("tag_moving").PutsOnThePage("moving_duck").Clicks("icon_sticker").PutsASticker().Clicks("Clip").Waits(0.5).Shows("movie-first-clip");
 
         anna.Clicks("Save").Sees("Not yours yet").Clicks("Show me").Waits(1).Shows("movie-unowned").Clicks("Remove");
-        anna.Sees("What is your movie called?").Clicks("Cancel").Clicks("Clip", skip: 2).Waits(1).Shows("movie-third-clip");
+        anna.Sees("What is your movie called?").Clicks("Cancel").Finds(() => Watched()!.Clips[1].CurrentTexture!.GetPixel(10, 10) == Engine.Color.White).Clicks("Clip", skip: 2).Waits(1).Shows("movie-third-clip");
         anna.Finds(() => BackgroundIsLast());
     }
 

@@ -131,6 +131,22 @@ public sealed partial class MovieEditor
         }
     }
 
+    /// <summary>Only the selected clip has a live picture. The others would keep what has been taken out of them.</summary>
+    private void RenewPictures(IEnumerable<MovieClip> clips)
+    {
+        var others = clips.Where(clip => clip != selectedClip).ToList();
+        if (others.Count == 0 || selectedClip is null)
+            return;
+
+        foreach (var clip in others)
+        {
+            clip.GoToStart();
+            clip.UpdateSnapshot(GetScreenshotFromCamera());
+        }
+
+        ResetClip();
+    }
+
     private async Task CreateSnapshotsForClips(CancellationToken token)
     {
         if (movieViewer.Clips.Count < 2)

@@ -60,10 +60,12 @@ public sealed partial class MovieEditor
     /// <summary>Nothing of it stays in any clip.</summary>
     public void RemoveElementFromMovie(UGCElement element)
     {
-        var clips = element.Static ? movieViewer.Clips.FindAll(clip => ElementsShownIn(clip).Contains(element)) : [];
+        var (clips, isBackground) = (movieViewer.Clips.FindAll(clip => ElementsShownIn(clip).Contains(element)), element.Static);
         DeleteElementForGood(element);
-        if (clips.Count > 0)
+        if (isBackground && clips.Count > 0)
             AddWhiteBackground([.. clips]);
+        else
+            RenewPictures(clips);
     }
 
     protected override int GetEffectElementDepth() => 0;
@@ -242,6 +244,7 @@ public sealed partial class MovieEditor
             BackgroundElement = element;
         else
             element.Active = false;
+        RenewPictures(clips);
     }
 
     /// <summary>Each clip has an order of its own: what lies behind everything in the one that is shown may hide all of another.</summary>
