@@ -85,6 +85,23 @@ public sealed class BrowserPlays : IDisposable
         ann.ClicksAt(place[0], place[1]).DoesNotSee("Link").Clicks("Hide or show buttons").Sees("Where to go");
     }
 
+    [Fact]
+    public void A_link_in_a_movie_is_clicked_where_it_is_seen()
+    {
+        var ann = town.Shopper("Anna").ExpectsErrors("Could not load UGC Binary");
+        var page = town.Backend.AddCreation(ann.ProfileId, "ArtBooks", "Where to go", Picture(1200, 1200));
+
+        ann.BeginsAMovie().Does(async () =>
+        {
+            var link = await ArtBookEditor.Instance!.AddElement(new WidgetElementModel(UGCElementType.Widget) { LinkedUgcId = page });
+            link!.Transform.Position += App.Stage.MainCamera!.Transform.Right * 2f + App.Stage.MainCamera.Transform.Up * 1.5f;
+        });
+        ann.Clicks("Save").Types("Guide", into: "What is your movie called?").Clicks("Publish").StandsIn().Sees("Guide").Clicks("Open").Sees("By Anna");
+        ann.Clicks("Enter full screen").Clicks("Hide or show buttons").DoesNotSee("By Anna").Waits(0.5).Shows("movie-link");
+        var place = ann.Ask(FindLink);
+        ann.ClicksAt(place[0], place[1]).Clicks("Hide or show buttons").Sees("Where to go");
+    }
+
     /// <summary>Where it is seen in the picture of the page.</summary>
     private static float[] FindLink()
     {
