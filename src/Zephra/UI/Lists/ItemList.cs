@@ -42,6 +42,9 @@ public partial class ItemList
     // These count from the next layout on.
     public int AmountColumns { get; set; }
 
+    /// <summary>While the window is higher than wide; 0 for as many.</summary>
+    public int UprightColumns { get; set; }
+
     public int AmountRows { get; set; }
 
     /// <summary>Gaps between elements.</summary>
@@ -171,7 +174,9 @@ public partial class ItemList
 
     protected float GetRectSizeBasedOnLayout(RectTransform rect) => IsCurrentLayoutVertical() ? rect.Height : rect.Width;
 
-    protected int ContentPanelsAmountLayoutBased() => IsCurrentLayoutVertical() ? AmountColumns : AmountRows;
+    protected int ContentPanelsAmountLayoutBased() => !IsCurrentLayoutVertical() ? AmountRows
+        : UprightColumns > 0 && latestScreenSize.X < latestScreenSize.Y ? UprightColumns
+        : AmountColumns;
 
     private async void Rebuild() => await RebuildLayout();
 

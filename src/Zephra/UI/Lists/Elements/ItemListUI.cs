@@ -148,6 +148,8 @@ public class ItemListUI : UIBase, IPressHandler, ISelectionHandler
     private void Read(Dictionary<string, object?> data)
     {
         (CurrentColumns, CurrentRows) = data.GetIntPair(DimensionsXKey, DimensionsYKey, new IntVector2(itemList!.AmountColumns, itemList.AmountRows));
+        if (data.GetValueOrDefault(UprightPlace.Key) is Dictionary<string, object?> upright && upright.TryGetInt(DimensionsXKey, out var columns))
+            itemList.UprightColumns = columns;
         InternalPadding = data.GetIntPair(InternalPaddingXKey, InternalPaddingYKey, InternalPadding);
         ExternalPadding = data.GetIntPair(ExternalPaddingXKey, ExternalPaddingYKey, ExternalPadding);
         Direction = data.GetEnumFromInt(DirectionKey, Direction);
