@@ -18,7 +18,7 @@ internal sealed record ShownItem(string Asset, string? Player = null)
     /// <summary>Those of a home with thousands of things, of which clients show the first.</summary>
     private const int MostWords = 500_000;
 
-    /// <summary>The only word of its kind that the game writes. Its reader would also find a text in a "$value", and a thing again by its "$ref".</summary>
+    /// <summary>The only word of its kind that the game writes. Its reader would also show a thing again for each "$ref" to it.</summary>
     private const string ClassName = "$type";
 
     private static readonly string[] Assets = ["GraphicsKey", "AssetKey", "AssetName", "PreviewGraphicKey"];

@@ -173,8 +173,7 @@ public sealed class PublishingTests : IAsyncLifetime
         Assert.Equal(403, await Furnish(Room(3).TrimEnd('}') + ", \"Elements\": [] }"));
         Assert.Equal(403, await Furnish(Room(3).TrimEnd('}') + $", \"Deep\": {new string('[', 100)}{new string(']', 100)} }}"));
         Assert.Equal(400, await Furnish("{ \"Elements\": [" + string.Concat(Enumerable.Repeat("[],", 300_000)) + "[]] }"));
-        foreach (var hidden in (string[])["""{ "AssetName": { "$value": "stool" } }""", """{ "$ref": "1" }"""])
-            Assert.Equal(400, await Furnish($$"""{ "Elements": [{ "$type": "Prop", "AssetName": "stool" }, {{hidden}}] }"""));
+        Assert.Equal(400, await Furnish("""{ "Elements": [{ "$id": "1", "AssetName": "stool" }, { "$ref": "1" }, { "$ref": "1" }] }"""));
         Assert.Equal((400, 400), (await Save(Convert.ToBase64String(Encoding.UTF8.GetBytes(Room(3)))), await Save(new JArray(Encoding.UTF8.GetBytes(Room(3)).Select(one => (int)one)))));
         seed.Parent.Delete(recursive: true);
 
