@@ -116,7 +116,8 @@ public sealed class NoticePlays
         var (seen, since) = (new List<(string Name, int Number)>(), DateTime.UtcNow);
         while (DateTime.UtcNow - since < TimeSpan.FromSeconds(Silence))
         {
-            if (player.Waits(0.2).Ask(Present) is not { } notice)
+            // A popup has no name before its layout has come.
+            if (player.Waits(0.2).Ask(Present) is not { Name: not "" } notice)
                 continue;
 
             since = DateTime.UtcNow;

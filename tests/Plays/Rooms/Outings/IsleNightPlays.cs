@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Drawing;
 using Engine.Skeletons;
+using LocalBackend;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 using Vyx2.Shops;
@@ -34,7 +35,10 @@ public sealed class IsleNightPlays : IDisposable
     [Fact]
     public void The_map_of_the_islands_is_for_those_who_have_seen_them()
     {
-        var anna = GoesToTheIsle(town.Registered("Anna"));
+        // Each season has a map of its own.
+        using var woollyTown = new Town(new LocalBackendOptions { Settings = new BackendSettings { HasSeason = true } });
+        woollyTown.Backend.AdvanceToSeason("night-knitter");
+        var anna = GoesToTheIsle(woollyTown.Registered("Anna"));
 
         anna.ClicksProp(Sign).Sees("Look through the telescope").Picture("isle-sign");
         anna.ClicksProp(Telescope).Sees("Do you see the three islands?").Waits(1).Shows("isle-telescope").Clicks("Yes, please!");
