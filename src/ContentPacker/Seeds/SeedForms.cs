@@ -25,7 +25,10 @@ internal sealed class SeedForms
         {
             ["tag"] = new(() => new("tag", Read("seed/tags.json").Entries.Select(tag => tag.Name))),
             ["shop"] = new(() => new("shop", Read("seed/shops.json").Items.Select(shop => shop.Need("lookUpId").Text))),
-            ["item"] = new(() => new("item", ContentFile.ReadAll(contentFolder, "seed/items", ".json").SelectMany(file => SourceValue.Parse(file).Items).Select(item => item.Need("id").Text))),
+            ["item"] = new(() => new("item", ReadAll("seed/items").SelectMany(file => file.Items).Concat(Seasons("items")).Select(item => item.Need("id").Text))),
+            ["questId"] = new(() => new("quest", Read("seed/quests.json").Entries.SelectMany(type => type.Value.Items).Concat(Seasons("quests")).SelectMany(IdsOf))),
+            ["talk"] = new(() => new("talk", ReadAll("seed/seasons").SelectMany(season => season.Need("talks").Entries).Select(talk => talk.Name))),
+            ["speaker"] = new(() => new("speaker", NamesOf("templates/Quests/speakers", ".json").Select(name => name.Replace("speaker_", "", StringComparison.Ordinal)).Concat(NamesOf("art/seasons", ".svg")))),
             ["room"] = new(() => new("room", NamesOf("rooms", ".json"))),
             ["prop"] = new(() => new("prop", NamesOf("props", ".svg"))),
             ["resident"] = new(() => new("resident", Read("seed/residents.json").Items.Select(resident => resident.Need("name").Text))),
@@ -76,10 +79,15 @@ internal sealed class SeedForms
             Check(entry, forms.GetValueOrDefault(name) ?? map[Others]!);
     }
 
-    /// <summary>A shape, a kind of value, "A|B|C", or "1..3" for a whole number between the two.</summary>
+    /// <summary>A shape, a kind of value, "A|B|C", or "1..3" for a whole number between the two. With "+" at its end it may also be a list of them.</summary>
     private void CheckKind(SourceValue value, string kind)
     {
-        if (shapes[kind] is { } shape)
+        if (kind[^1] == '+')
+        {
+            foreach (var item in value.IsList ? value.Items : [value])
+                CheckKind(item, kind[..^1]);
+        }
+        else if (shapes[kind] is { } shape)
             Check(value, shape);
         else if (names.TryGetValue(kind, out var known) && (value.IsText || kind != "level"))
             _ = known.Value.Has(value.Text) ? value : throw value.Slip(known.Value.Miss(value.Text));
@@ -91,7 +99,6 @@ internal sealed class SeedForms
             _ = kind switch
             {
                 "text" => (object?)value.Text,
-                "texts" => value.IsList ? value.Items.Select(item => item.Text).LastOrDefault() : value.Text,
                 "flag" => value.Flag,
                 "whole" or "level" => value.Whole,
                 "number" => value.Number,
@@ -113,6 +120,12 @@ internal sealed class SeedForms
         DateOnly.TryParseExact($"2027-{value.Text}", "yyyy-MM-dd", CultureInfo.InvariantCulture, DateTimeStyles.None, out var day)
             ? day
             : throw value.Slip($"\"{value.Text}\" is no day of every year, such as \"05-09\", or -13 for the days after Easter Sunday.");
+
+    private static IEnumerable<string> IdsOf(SourceValue quest) => (quest["parts"]?.Items ?? []).SelectMany(IdsOf).Prepend(quest.Need("id").Text);
+
+    private IEnumerable<SourceValue> Seasons(string list) => ReadAll("seed/seasons").SelectMany(season => season.Need(list).Items);
+
+    private IEnumerable<SourceValue> ReadAll(string folder) => ContentFile.ReadAll(contentFolder, folder, ".json").Select(SourceValue.Parse);
 
     private IEnumerable<string> NamesOf(string folder, string extension) =>
         ContentFile.ReadAll(contentFolder, folder, extension).Select(file => file.Key);

@@ -41,6 +41,23 @@ public sealed class SlipTests
     }
 
     [Theory]
+    [InlineData("knitter_talk_1", "knitter_tolk_1", "There is no talk \"knitter_tolk_1\". The nearest are knitter_talk_1, ")]
+    [InlineData("mufflin_think", "mufflin_thinks", "There is no speaker \"mufflin_thinks\". The nearest are mufflin_think, ")]
+    [InlineData("Inactive", "Inaktive", "\"Inaktive\" is none of Inactive, Active, FullyProgressed, Awarded.")]
+    public void In_a_season(string right, string slip, string message)
+    {
+        var season = ContentFile.Read(Repository.ContentFolder, "seed/seasons/night-knitter.json");
+        var text = Encoding.UTF8.GetString(season.Bytes);
+        var place = text.IndexOf($": \"{right}\"", StringComparison.Ordinal);
+
+        var problem = Assert.Throws<ContentException>(() =>
+            new SeedForms(Repository.ContentFolder).Check(season with { Bytes = Encoding.UTF8.GetBytes(text.Remove(place + 3, right.Length).Insert(place + 3, slip)) }));
+
+        Assert.Equal(text[..place].Count(letter => letter == '\n') + 1, problem.Line);
+        Assert.Contains(message, problem.Message, StringComparison.Ordinal);
+    }
+
+    [Theory]
     [InlineData("layouts/card.json", "\"style\": \"panl\"", "style: There is no style \"panl\". There are panel.")]
     [InlineData("styles/card.json", "\"textureKey\": \"icons/icon_coyn\"", "textureKey: There is no picture \"icons/icon_coyn\". There are icon_coin, icons/icon_coin.")]
     [InlineData("templates/card.json", "\"sprite\": \"art/icons/icon_coyn\"", "sprite: There is no file \"art/icons/icon_coyn\".")]
