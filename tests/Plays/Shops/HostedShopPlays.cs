@@ -35,8 +35,8 @@ public sealed class HostedShopPlays : IDisposable
     {
         var anna = town.Registered("Anna").Does(() => OpenConversationPage());
 
-        anna.Clicks("40").Sees("Rose").Clicks("BuyBtn").Finds(() => Controllers.Get<CarriableController>().CurrentCarriable?.Asset == "rose");
-        anna.DoesNotSee("BuyBtn").Sees("80").Shows("conversation-shop").Does(() => CloseConversationPage());
+        anna.Clicks("40").Sees("Paper plane").Clicks("BuyBtn").Finds(() => Controllers.Get<CarriableController>().CurrentCarriable?.Asset == "paper_plane");
+        anna.DoesNotSee("BuyBtn").Sees("50").Shows("conversation-shop").Does(() => CloseConversationPage());
     }
 
     [Fact]
