@@ -12,6 +12,9 @@ namespace LocalBackend;
 /// <summary>A whole backend on the loopback address, started and ended in process.</summary>
 public sealed class LocalBackendServer : IAsyncDisposable
 {
+    /// <summary>In bytes a second. Whoever sends a body more slowly than that holds memory for nothing, since all clients are on this machine.</summary>
+    private const double SlowestBody = 10_000;
+
     private const string StateFile = "backend.sqlite";
 
     private readonly WebApplication application;
@@ -122,6 +125,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
         builder.WebHost.UseKestrelCore().ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
+            kestrel.Limits.MinRequestBodyDataRate = new MinDataRate(SlowestBody, TimeSpan.FromSeconds(5));
             kestrel.Listen(IPAddress.Loopback, port, endpoint => endpoint.Protocols = HttpProtocols.Http1);
         });
 

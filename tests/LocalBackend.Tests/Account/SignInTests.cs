@@ -162,18 +162,21 @@ public sealed class SignInTests
     }
 
     [Fact]
-    public async Task Too_many_wrong_passwords_close_the_login_for_a_while()
+    public async Task Too_many_wrong_passwords_close_the_login_for_longer_and_longer()
     {
         await using var server = await LocalBackendServer.StartAsync();
         using var client = await PlayerClient.Guest(server, "anna");
-        for (var i = 0; i < 5; i++)
+        for (var i = 0; i < 4; i++)
             await client.PasswordGrant("GB|anna", "guess");
 
-        var answer = await client.PasswordGrant("GB|anna", "secret");
-        Assert.Equal((429, "login_locked"), (answer.Status, (string?)answer.Json["error"]));
-        Assert.Equal(15, (int)answer.Json["minutesRemaining"]!);
+        foreach (var minutes in new[] { 1, 2, 4, 8, 15, 15 })
+        {
+            await client.PasswordGrant("GB|anna", "guess");
+            var answer = await client.PasswordGrant("GB|anna", "secret");
+            Assert.Equal((429, "login_locked", minutes), (answer.Status, (string?)answer.Json["error"], (int)answer.Json["minutesRemaining"]!));
+            server.Control.AdvanceClock(TimeSpan.FromMinutes(minutes));
+        }
 
-        server.Control.AdvanceClock(TimeSpan.FromMinutes(16));
         Assert.Equal(200, (await client.PasswordGrant("GB|anna", "secret")).Status);
     }
 
@@ -190,7 +193,7 @@ public sealed class SignInTests
             var login = Logins.Create(db, "GB|anna", "", isGuest: true, now);
             for (var guess = 0; guess < 5; guess++)
                 SignInAttempts.CountFailure(db, login, "stranger", now);
-            Assert.Equal((15, 0), (MinutesFor("stranger"), MinutesFor("owner")));
+            Assert.Equal((1, 0), (MinutesFor("stranger"), MinutesFor("owner")));
 
             for (var guess = 0; guess < 95; guess++)
                 SignInAttempts.CountFailure(db, login, $"one of many {guess}", now);

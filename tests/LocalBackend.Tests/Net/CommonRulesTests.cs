@@ -35,6 +35,19 @@ public sealed class CommonRulesTests
     }
 
     [Fact]
+    public async Task A_body_that_comes_to_a_stop_is_not_kept()
+    {
+        await using var server = await LocalBackendServer.StartAsync();
+        using var line = new TcpClient("127.0.0.1", new Uri(server.Address).Port);
+        using var answer = new StreamReader(line.GetStream());
+
+        await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes(
+            $"POST /edgelogins/graphql HTTP/1.1\r\nHost: x\r\nContent-Length: 32000\r\n\r\n{new string('x', 31_000)}"));
+
+        Assert.Equal("HTTP/1.1 408 Request Timeout", await answer.ReadLineAsync().WaitAsync(TimeSpan.FromSeconds(30)));
+    }
+
+    [Fact]
     public async Task Words_for_the_makers_of_the_game_do_not_fill_the_disk()
     {
         await using var server = await LocalBackendServer.StartAsync();

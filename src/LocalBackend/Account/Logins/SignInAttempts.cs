@@ -10,9 +10,8 @@ internal static class SignInAttempts
 {
     private const int AllowedToASender = 5;
     private const int AllowedToAll = 100;
+    private const int LongestClosure = 15;
     private const string Everybody = "";
-
-    private static readonly TimeSpan Closure = TimeSpan.FromMinutes(15);
 
     public static TimeSpan ClosedFor(Transaction db, Login login, string sender, DateTimeOffset now)
     {
@@ -20,21 +19,19 @@ internal static class SignInAttempts
         return until > now ? until.Value - now : TimeSpan.Zero;
     }
 
+    /// <summary>Who has mistyped waits for a minute. Each further mistake doubles that, so guessing stays hopeless.</summary>
     public static void CountFailure(Transaction db, Login login, string sender, DateTimeOffset now)
     {
-        Count(sender, AllowedToASender);
-        Count(Everybody, AllowedToAll);
+        if (Count(sender) - AllowedToASender is >= 0 and var tooMany)
+            Close(sender, Math.Min(LongestClosure, 1 << Math.Min(tooMany, 4)));
+        if (Count(Everybody) % AllowedToAll == 0)
+            Close(Everybody, LongestClosure);
 
-        void Count(string counted, int allowed)
-        {
-            db.Execute($"""
-                insert into failed_sign_ins values ({login.Id}, {counted}, 1, 0) on conflict do update set count = count + 1
-                """);
-            db.Execute($"""
-                update failed_sign_ins set count = 0, closed_until = {now + Closure}
-                where login_id = {login.Id} and sender = {counted} and count >= {allowed}
-                """);
-        }
+        int Count(string counted) =>
+            (int)db.Number($"insert into failed_sign_ins values ({login.Id}, {counted}, 1, 0) on conflict do update set count = count + 1 returning count");
+
+        void Close(string closed, int minutes) =>
+            db.Execute($"update failed_sign_ins set closed_until = {now.AddMinutes(minutes)} where login_id = {login.Id} and sender = {closed}");
     }
 
     /// <summary>After the right password.</summary>
