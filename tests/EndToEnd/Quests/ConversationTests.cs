@@ -94,7 +94,7 @@ public sealed class ConversationTests : IDisposable
             }
         }
 
-        Assert.Equal("", string.Join('\n', flaws));
+        Assert.True(flaws.Count == 0, string.Join('\n', flaws));
     }
 
     private void Step()
