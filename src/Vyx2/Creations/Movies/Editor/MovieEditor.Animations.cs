@@ -32,21 +32,28 @@ public sealed partial class MovieEditor
         if (string.IsNullOrEmpty(shopListingId))
             return;
 
-        foreach (var clip in movieViewer.Clips)
+        RenewPictures(movieViewer.Clips.FindAll(clip => TryRemoveAnimation(clip, shopListingId)));
+    }
+
+    private static bool TryRemoveAnimation(MovieClip clip, string shopListingId)
+    {
+        var isRemoved = false;
+        foreach (var track in clip.Tracks.ToArray().Reverse())
         {
-            foreach (var track in clip.Tracks.ToArray().Reverse())
+            if (track is MoodTrack mood && mood.GetTypedModel().Value?.ShopListingId == shopListingId)
             {
-                if (track is MoodTrack mood && mood.GetTypedModel().Value?.ShopListingId == shopListingId)
-                {
-                    mood.GetTypedModel().Reset();
-                }
-                else if (track is EmoteTrack emote && emote.GetTypedModel().Value?.ShopListingId == shopListingId)
-                {
-                    clip.RemoveTrack(track);
-                    if (track.Element is { } element)
-                        clip.AddTrack(new MoodStateTrackModel { Value = "idle" }, element);
-                }
+                mood.GetTypedModel().Reset();
+                isRemoved = true;
+            }
+            else if (track is EmoteTrack emote && emote.GetTypedModel().Value?.ShopListingId == shopListingId)
+            {
+                clip.RemoveTrack(track);
+                if (track.Element is { } element)
+                    clip.AddTrack(new MoodStateTrackModel { Value = "idle" }, element);
+                isRemoved = true;
             }
         }
+
+        return isRemoved;
     }
 }
