@@ -93,6 +93,11 @@ public sealed class GridTests : ListFixture
         view.ResetPosition();
         Script.RunFrames(3);
         Assert.DoesNotContain(Tiles(view), tile => tile.IsSelected);
+        var rect = view.RectTransform;
+        rect.SizeDelta = new Vector2(480f, 780f);
+        Script.RunFrames(3);
+        Assert.Equal(18, Tiles(view).Count);
+        rect.SizeDelta = new Vector2(480f, 500f);
 
         view.ScrollRect.VerticalPosition = 0.5f;
         Script.RunFrames(3);

@@ -117,6 +117,13 @@ public sealed class ItemRendererGridView : ItemRendererView
         ScrollRect.Moved.Add(OnScrollMoved);
     }
 
+    /// <summary>A longer view needs more lines, also where its content stays as it is.</summary>
+    protected override void OnRectChanged()
+    {
+        if (ItemRenderers.Count > 0)
+            OnLayoutUpdated();
+    }
+
     protected override void OnFrame()
     {
         if (!dirty)
