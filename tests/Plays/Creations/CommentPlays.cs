@@ -26,7 +26,10 @@ public sealed class CommentPlays : IDisposable
         ann.Finds(() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == "SomeoneCommentedOnYourUgc"));
         ann.Clicks("Friend on the bar").Sees("Ahoy!").Shows("comments-card").Clicks("Open").Clicks("Comments").Sees("Press Enter").Sees("Ahoy!").Clicks("Love comment").Sees("Unlove comment");
         ann.Types("Aye, captain", into: Field).Presses(Key.Enter).Sees("Aye, captain").Shows("comments-answer");
+        ben.Sees("Aye, captain");
         ann.Clicks("Delete comment").Sees("Delete this comment?").Clicks("YES").Sees("This comment was deleted.").Shows("comments-deleted");
+        ben.Sees("This comment was deleted.").Shows("comments-followed").Clicks("Close comments").Clicks("Love");
+        ann.Sees("loves this");
     }
 
     [Fact]

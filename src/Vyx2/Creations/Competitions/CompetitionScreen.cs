@@ -36,8 +36,14 @@ public sealed class CompetitionScreen : ZephraBehaviour
     /// <summary>A room that is only looked at has no backend to ask.</summary>
     protected override void OnStart()
     {
-        if (DataModels.Get<SceneData>().SceneContext is ChatRoomSceneContext)
-            Show(Lifetime).Detach("A board shows no competition");
+        if (DataModels.Get<SceneData>().SceneContext is not ChatRoomSceneContext)
+            return;
+
+        const string Failure = "A board cannot read its competition";
+        if (ShowLatest)
+            RepeatedWork.Every(RefreshEvery, () => Refresh(Lifetime), Failure, Lifetime);
+        else
+            Refresh(Lifetime).Detach(Failure);
     }
 
     protected override void Release()
@@ -46,39 +52,18 @@ public sealed class CompetitionScreen : ZephraBehaviour
         base.Release();
     }
 
-    private async Task Show(CancellationToken token)
-    {
-        do
-        {
-            await Refresh(token);
-            await App.Loop.Seconds(RefreshEvery, token);
-        }
-        while (ShowLatest);
-    }
-
     private async Task Refresh(CancellationToken token)
     {
-        try
-        {
-            var competition = ShowLatest
-                ? (await Competitions.GetCompetitions(1, 1, includeFuture: false, token))?.FirstOrDefault()
-                : await Competitions.GetCompetition(CompetitionId!, token);
-            token.ThrowIfCancellationRequested();
-            if (competition is null || competition.Id == idOfPicture)
-                return;
+        var competition = ShowLatest
+            ? (await Competitions.GetCompetitions(1, 1, includeFuture: false, token))?.FirstOrDefault()
+            : await Competitions.GetCompetition(CompetitionId!, token);
+        token.ThrowIfCancellationRequested();
+        if (competition is null || competition.Id == idOfPicture)
+            return;
 
-            competitionData = competition;
-            SetTitleText(competition, token).Detach("A board shows no title");
-            ShowPicture(await Competitions.GetCompetitionImage(competition.ImageUrl ?? "", token), competition.Id);
-        }
-        catch (ServiceException)
-        {
-            // It is tried again.
-        }
-        catch (Exception e) when (e is not OperationCanceledException)
-        {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "A board cannot read its competition");
-        }
+        competitionData = competition;
+        SetTitleText(competition, token).Detach("A board shows no title");
+        ShowPicture(await Competitions.GetCompetitionImage(competition.ImageUrl ?? "", token), competition.Id);
     }
 
     private void ShowPicture(Texture? newPicture, string? id)

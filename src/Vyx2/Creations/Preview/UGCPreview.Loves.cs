@@ -43,7 +43,6 @@ public sealed partial class UGCPreview
     private async Task ShowLovers(UgcInfo creation, CancellationToken token)
     {
         whoLovedYourUGCController!.SetEntity(creation.ToDownloadingInfo(), LoveCount);
-        latestLover!.Visible = false;
         ShowLoveCount();
         var latest = await UgcManager.GetReactorsByUgcIdEdgeList(creation.Id!, "", 1, token);
         token.ThrowIfCancellationRequested();

@@ -274,15 +274,17 @@ public sealed partial class UGCPreview : UILoadable
         var (creation, token) = (currentUGCItem, tokenSource.Token);
         ShowWays();
         ShowWords();
+        latestLover!.Visible = false;
         ShowLoveCount();
         comments!.SetEntity(creation, creation.OwnerProfile, creation.CommentCount);
         Part<ContainerUI>("25513d65-6aca-43b1-98d2-ebb09d50a941").Visible = creation.Type == UGCTypeStrings.Movies;
         ShowNumber(Part<TextUI>("e3d2df84-cc88-4e81-929d-1bd4878e70d6"), creation.Views);
+        FollowOthers(creation, token).Detach("The numbers of a creation do not follow");
 
         var neighbours = Index < 0 ? [] : ugcItemListModels[Math.Max(0, Index - 1)..Math.Min(ugcItemListModels.Count, Index + 2)];
         await Task.WhenAll(
             picture!.Show(creation, neighbours, token), UpdateOwnerProfile(creation, token), ShowLovers(creation, token), SetupLoveItButton(creation, token),
-            CheckForUndefinedLifecycleStatus(creation, token), UpdateCounts(creation, token), LoadMore(token));
+            CheckForUndefinedLifecycleStatus(creation, token), LoadMore(token));
         token.ThrowIfCancellationRequested();
         Track("view");
     }
@@ -354,21 +356,16 @@ public sealed partial class UGCPreview : UILoadable
         creation.LifecycleStatus = info?.LifecycleStatus;
     }
 
-    /// <summary>The list may be older than the latest hearts and comments.</summary>
-    private async Task UpdateCounts(UgcInfo creation, CancellationToken token)
+    private async Task FollowOthers(UgcInfo creation, CancellationToken token)
     {
         await App.Loop.Seconds(SecondsBeforeCounting, token);
-        var loves = LoveCount;
-        var newer = await UgcManager.GetUGCEdge(creation.Id!, token);
-        token.ThrowIfCancellationRequested();
+        RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, Look, "The numbers of a creation do not follow", token);
 
-        // The player's own heart may have come in between.
-        if (newer is null || LoveCount != loves)
-            return;
-
-        creation.UpdateCounts(newer);
-        if (LoveCount != loves)
-            await ShowLovers(creation, token);
+        async Task Look()
+        {
+            if (await UgcManager.UpdateCounts(creation, token))
+                await ShowLovers(creation, token);
+        }
     }
 
     private async Task Delete()

@@ -32,4 +32,17 @@ public sealed class UserComment : IUpdatableModel
         (Comment, Deleted) = ("deleted", true);
         ModelUpdated?.Invoke();
     }
+
+    /// <summary>Takes over what others have done with it since, and says whether they have done anything.</summary>
+    public bool TryFollow(UserComment newer)
+    {
+        if (Deleted == newer.Deleted && CountHearts() == newer.CountHearts())
+            return false;
+
+        (Comment, Deleted, Reactions) = (newer.Comment, newer.Deleted, newer.Reactions);
+        ModelUpdated?.Invoke();
+        return true;
+    }
+
+    private int CountHearts() => Reactions.Sum(reaction => reaction.Count);
 }

@@ -78,6 +78,24 @@ public static partial class UgcManager
 
     public static Task<UGCItemGraphData?> GetUGCEdge(string id, CancellationToken ct) => Service.GetUgcEdgeAsync(id, ct);
 
+    /// <summary>Takes over what others have done to a creation since it was loaded.</summary>
+    /// <returns>Whether reactions have come or gone.</returns>
+    public static async Task<bool> UpdateCounts(UgcInfo creation, CancellationToken ct)
+    {
+        var reactions = CountReactions();
+        var newer = await GetUGCEdge(creation.Id!, ct);
+        ct.ThrowIfCancellationRequested();
+
+        // The player's own may have come in between.
+        if (newer is null || CountReactions() != reactions)
+            return false;
+
+        creation.UpdateCounts(newer);
+        return CountReactions() != reactions;
+
+        int CountReactions() => creation.Reactions.Sum(reaction => reaction.Count);
+    }
+
     /// <summary>A page of the player's own creations.</summary>
     public static async Task<EntriesUGCGraphData?> GetUserUgcList(string? type, string? nextPage, int pageSize, CancellationToken ct)
     {

@@ -39,6 +39,9 @@ public partial class ItemList
             ScrollToElementIndex(count - 1);
     }
 
+    /// <summary>Also while all models fit into the view.</summary>
+    public bool IsAtEnd => GetGlobalPosition() >= (scrollRect.OrNull()?.EndScrollPosition ?? 0f) - 1f;
+
     /// <summary>What stands at the beginning of the view; negative among models that were added in front.</summary>
     public float GetGlobalPosition() => scrollRect.OrNull()?.GlobalScrollPosition ?? 0f;
 

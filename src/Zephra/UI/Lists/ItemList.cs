@@ -183,7 +183,7 @@ public partial class ItemList
     /// <summary>A list that stood at its end, as a chat does, stays there.</summary>
     private async void RebuildInNewSize()
     {
-        var wasAtEnd = scrollRect is { EndScrollPosition: > 0f and var end } && GetGlobalPosition() >= end - 1f;
+        var wasAtEnd = scrollRect is { EndScrollPosition: > 0f } && IsAtEnd;
         await RebuildLayout();
         if (wasAtEnd)
             ScrollToEndPosition();

@@ -63,6 +63,7 @@ public sealed class MyHomeOwnerViewModel : ViewModel
         eventBus = ServiceLocator.GetInstance<IEventBus>();
         eventBus.BindToEvent<MyHomeEditorEvent>(OnMyHomeEditorEvent);
         eventBus.BindToEvent<FeatureEvent>(OnFeatureEvent);
+        RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, () => FollowOthers(home, lifetime.Token), "The numbers of a home do not follow", lifetime.Token);
         return this;
     }
 
@@ -88,6 +89,16 @@ public sealed class MyHomeOwnerViewModel : ViewModel
     {
         if (ugcInfo!.Reactions.Find(reaction => reaction.GetReactionType() == LoveItEvent.ReactionType) is { } love)
             (Loved, LikeCount) = (love.Reacted, love.Count);
+    }
+
+    private async Task FollowOthers(UgcInfo home, CancellationToken token)
+    {
+        if (!Visible)
+            return;
+
+        await UgcManager.UpdateCounts(home, token);
+        CommentCount = home.CommentCount;
+        UpdateLoveState();
     }
 
     private void OnMyHomeEditorEvent(MyHomeEditorEvent e)

@@ -66,6 +66,7 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
         ShowLoveCounter(false);
         EventBus.Instance.BindToEvent<UgcCreatedEvent>(OnCreated);
         LoadWAYD();
+        RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, () => FollowOthers(newCancellationToken), "The numbers of a status do not follow", newCancellationToken);
     }
 
     public void Dispose()
@@ -134,8 +135,24 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
 
         StatusMenuButton.SceneObject.SetActive(!popup.IsMyProfile());
         var reactions = await LoveItToggle.SetUGCInfo(info!, info!.Owner, token);
-        SetLoveCount(reactions.Find(reaction => reaction.ReactionTypeId == LoveItEvent.ReactionType)?.Count ?? 0);
+        SetLoveCount(CountLoves(reactions));
         ShowLoveCounter(true);
+    }
+
+    private async Task FollowOthers(CancellationToken token)
+    {
+        if (!LoveItTextCounter.SceneObject.ActiveSelf || statusUgcInfo?.Id is not { } id)
+            return;
+
+        var loves = loveCount;
+        var reactions = await LoveItButtons.GetReactions(id, token);
+
+        // The player's own heart may have come in between, or another status.
+        if (loveCount != loves || statusUgcInfo?.Id != id)
+            return;
+
+        SetLoveCount(CountLoves(reactions));
+        Comments.SetCommentsCount();
     }
 
     private void ShowCachedText()
@@ -166,6 +183,8 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
         LoveItTextCounter.SceneObject.SetActive(isShown);
         HeartIcon.SceneObject.SetActive(isShown && popup.IsMyProfile());
     }
+
+    private static int CountLoves(List<Reaction> reactions) => reactions.Find(reaction => reaction.ReactionTypeId == LoveItEvent.ReactionType)?.Count ?? 0;
 
     private void SetLoveCount(int count) => LoveItTextCounter.Text = (loveCount = count).ToString(CultureInfo.InvariantCulture);
 

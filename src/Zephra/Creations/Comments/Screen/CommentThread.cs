@@ -22,6 +22,8 @@ internal sealed class CommentThread
     /// <summary>The oldest comment has been loaded.</summary>
     public bool IsComplete { get; private set; }
 
+    public bool HasBegun => cursor is not null || IsComplete;
+
     private static Profile Player => DataModels.Get<UserSession>().Profile!;
 
     /// <summary>Oldest first; null where they could not be had.</summary>
@@ -30,6 +32,17 @@ internal sealed class CommentThread
         var page = await Load(null, token);
         page?.Reverse();
         return page;
+    }
+
+    /// <summary>The newest as they are by now, oldest first. Where the older ones follow stays as it is.</summary>
+    public async Task<List<UserComment>?> LookAgain(CancellationToken token)
+    {
+        if (await Ask(null, token) is not { } page)
+            return null;
+
+        var comments = await Read(page, token);
+        comments.Reverse();
+        return comments;
     }
 
     /// <summary>Newest first, as a list takes them at its beginning; null where they could not be had, and the next call tries again.</summary>
@@ -43,11 +56,20 @@ internal sealed class CommentThread
 
     private async Task<List<UserComment>?> Load(string? from, CancellationToken token)
     {
-        if (await Services.CommentsService.GetComments(EntityType, Id!, PageSize, from, token) is not { } page)
+        if (await Ask(from, token) is not { } page)
             return null;
 
-        var authors = await FindAuthors(page.CommentsList, token);
+        var comments = await Read(page, token);
         (cursor, IsComplete) = (page.Cursor, page.Cursor is null);
+        return comments;
+    }
+
+    private Task<CommentsGraphData?> Ask(string? from, CancellationToken token) =>
+        Services.CommentsService.GetComments(EntityType, Id!, PageSize, from, token);
+
+    private async Task<List<UserComment>> Read(CommentsGraphData page, CancellationToken token)
+    {
+        var authors = await FindAuthors(page.CommentsList, token);
         return [.. page.CommentsList.Select(comment => Read(comment, authors.GetValueOrDefault(comment.Author ?? "")))];
     }
 

@@ -23,6 +23,9 @@ public sealed class CommentsMainUI : UILoadable
     /// <summary>The player has written a comment, and it stands in the list.</summary>
     public event Action<UserComment>? NewMessageSent;
 
+    /// <summary>Comments of others have come into the list.</summary>
+    public event Action? OthersWrote;
+
     public ItemList List { get; private set; } = null!;
 
     /// <summary>Stands above the oldest comment.</summary>
@@ -80,6 +83,38 @@ public sealed class CommentsMainUI : UILoadable
         {
             isLoadingPage = false;
         }
+
+        await App.Loop.Seconds(RepeatedWork.SecondsUntilSeen, closing.Token);
+        RepeatedWork.Every(RepeatedWork.SecondsUntilSeen, FollowOthers, "The comments do not follow", closing.Token);
+    }
+
+    private async Task FollowOthers()
+    {
+        if (!thread.HasBegun)
+        {
+            await ShowNewest();
+            return;
+        }
+
+        using var held = await turn.Hold(closing.Token);
+        if (await thread.LookAgain(closing.Token) is not { } latest)
+            return;
+
+        var shown = List.GetModels().OfType<UserComment>().ToLookup(comment => comment.CommentId);
+        foreach (var comment in latest)
+        {
+            if (shown[comment.CommentId].FirstOrDefault() is { } known && known.TryFollow(comment))
+                List.UpdateModel(known);
+        }
+
+        if (latest.FindAll(comment => !shown.Contains(comment.CommentId)) is not { Count: > 0 } added)
+            return;
+
+        var wasAtEnd = List.IsAtEnd;
+        await List.AddItemModels(added, append: true);
+        if (wasAtEnd)
+            List.ScrollToEndPosition();
+        OthersWrote?.Invoke();
     }
 
     private async Task Refresh()
