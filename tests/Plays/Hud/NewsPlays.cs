@@ -40,7 +40,7 @@ public sealed class NewsPlays : IDisposable
     [Fact]
     public void Feedback_that_does_not_get_through_is_kept_for_another_try()
     {
-        var anna = town.Newcomer("Anna").SignsUp().StandsIn().Clicks("Settings").Clicks("Tell us what you think").Sees("0 / 280");
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn().Clicks("Settings").Clicks("What do you think?").Sees("0 / 280");
         anna.Types(string.Concat(Enumerable.Repeat("More cats ", 30)), into: "Write to us here").Sees("280 / 280").Shows("feedback");
 
         town.Backend.FailOnce("/feedback/", 400);
