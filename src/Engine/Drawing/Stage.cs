@@ -136,7 +136,7 @@ public sealed class Stage(LayerTable layers)
         if (drawnVersion == pictureVersion && now - drawnAt < LongestStillness && now >= drawnAt)
             return;
 
-        if (Surface.Repaint is { IsSmall: true } && now - App.Input.LastActivity > TimeToCalm && now - drawnAt < CalmPeriod && now >= drawnAt)
+        if (Surface.Repaint is { IsSmall: true } && App.Input.IdleTime > TimeToCalm && now - drawnAt < CalmPeriod && now >= drawnAt)
             return;
 
         if (Surface.Begin() is not { } canvas)

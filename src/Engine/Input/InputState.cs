@@ -24,6 +24,7 @@ public sealed class InputState
     private readonly List<Touch> touches = [];
     private Vector2 comingPosition;
     private Vector2 comingWheel;
+    private double lastActivity;
 
     internal InputState(Clock clock) => this.clock = clock;
 
@@ -51,8 +52,8 @@ public sealed class InputState
     /// <summary>When the button that changed in this frame did so. A slow frame shows it later than it was.</summary>
     internal double ButtonTime { get; private set; }
 
-    /// <summary>When the player last did anything, by the clock of the frames.</summary>
-    internal double LastActivity { get; private set; }
+    /// <summary>Seconds since the player last did anything.</summary>
+    public double IdleTime => clock.RealTime - lastActivity;
 
     public bool IsAnyButtonDown => Array.Exists(buttons, button => button.IsDown);
 
@@ -125,7 +126,7 @@ public sealed class InputState
             key.BeginFrame(clock.Frame);
 
         if (comingPosition != MousePosition || comingWheel != Vector2.Zero || comingText.Count + comingClicks.Count + comingTouches.Count > 0 || IsAnyButtonDown)
-            LastActivity = clock.RealTime;
+            lastActivity = clock.RealTime;
 
         BeginTouches();
         if (touches.Count > 0)

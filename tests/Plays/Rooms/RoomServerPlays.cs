@@ -36,6 +36,23 @@ public sealed class RoomServerPlays : IDisposable
     }
 
     [Fact]
+    public void Whoever_uses_screens_for_a_while_is_not_asked_whether_she_is_there()
+    {
+        using var fast = new Town { Pace = 4 };
+        var anna = fast.Registered("Anna").Clicks("Conversations").Sees("Messages");
+
+        fast.Backend.AdvanceClock(TimeSpan.FromMinutes(6));
+        for (var i = 0; i < 4; i++)
+        {
+            var later = anna.Ask(() => App.Clock.RealTime) + 16;
+            anna.PointsAt(300 + i, 300).Finds(() => App.Clock.RealTime > later);
+        }
+
+        fast.Backend.AdvanceClock(TimeSpan.FromMinutes(6));
+        anna.Waits(4).DoesNotSee(IdleWarning);
+    }
+
+    [Fact]
     public void An_old_token_is_renewed_unseen_and_an_old_reservation_is_refused_with_one_popup()
     {
         var anna = town.Newcomer("Anna").SignsUp().StandsIn().ExpectsErrors("MultiplayerException", "no address", "invalidToken");

@@ -7,6 +7,7 @@ public static class ChatRoomInitializationSetup
     {
         DataModels.Instance.Add(new ChatRoomUserData());
         MapRoomActonHandlers();
+        SignsOfLife.Give().Detach("The servers may think that the player has gone");
     }
 
     /// <summary>A handler says by its base class which action it performs.</summary>
