@@ -42,10 +42,11 @@ public sealed class SpeechBubbleStackTests
     public void At_the_upper_edge_and_beside_the_corner_a_bubble_stays_clear_of_the_bars()
     {
         var stack = new SpeechBubbleStack(Free, [Corner], []);
-        Rect high = new(900f, 880f, 200f, 80f), cornered = new(290f, 780f, 200f, 80f);
+        Rect high = new(900f, 880f, 200f, 80f), cornered = new(290f, 780f, 200f, 80f), below = new(50f, 780f, 200f, 80f);
 
         Assert.Equal(Free.YMax, Moved(high, stack.Place(high, Vector2.Zero)).YMax);
         Assert.True(Moved(cornered, stack.Place(cornered, Vector2.Zero)).XMin >= Corner.XMax);
+        Assert.True(Moved(below, stack.Place(below, Vector2.Zero)).YMax <= Corner.YMin);
     }
 
     private static Rect Moved(Rect balloon, Vector2 move) => new(balloon.Min + move, balloon.Size);

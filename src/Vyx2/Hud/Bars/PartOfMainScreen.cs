@@ -12,6 +12,8 @@ public class PartOfMainScreen : Component, IBesideScreens
 
     private Canvas canvas = null!;
 
+    public bool IsVisible => canvas.Enabled;
+
     public bool HasOpenScreen => ScreenPlace is { ChildCount: > 0 };
 
     /// <summary>Where it opens such a screen.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Vyx2.Assets;
 using Vyx2.Core;
+using Vyx2.Hud;
 using Vyx2.Shops;
 using Zephra.UI;
 
@@ -36,9 +37,8 @@ public sealed class ChatRoomSpeechBubbles : ZephraBehaviour
     /// <summary>Finds room for balloons where they cover nobody's face and not the player's name.</summary>
     public SpeechBubbleStack CreateStack()
     {
-        var (free, corners) = SpeechBubbleConfig.Instance.GetFreeArea(speechBubbleBuilder.CanvasSize);
         var ownName = OwnAvatarId is { } own ? this.Get<ChatRoomController>()!.AvatarNames.GetAvatarName(own)?.GetTextUi() : null;
-        return new SpeechBubbleStack(free, [.. corners, .. GetPlaceOf(Offer)], [.. GetFaces(), .. GetPlaceOf(ownName)]);
+        return new SpeechBubbleStack(SpeechBubbleConfig.Instance.GetFreeArea(speechBubbleBuilder.CanvasSize), MainScreen.Parts.SelectMany(GetPlaceOf), [.. GetFaces(), .. GetPlaceOf(ownName)]);
     }
 
     public void Initialize(Transform speechBubbleParent)

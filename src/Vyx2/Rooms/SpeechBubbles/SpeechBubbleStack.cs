@@ -3,10 +3,10 @@ using System.Numerics;
 namespace Vyx2.Rooms;
 
 /// <summary>Finds room for several bubbles at once: they make way to the sides and upwards, and leave the faces of those free who stand behind.</summary>
-/// <param name="free">What the bars of the screen leave, without its corners.</param>
-/// <param name="corners">Where buttons reach into it.</param>
+/// <param name="free">What the bars of the screen leave.</param>
+/// <param name="parts">Buttons and cards that reach into it.</param>
 /// <param name="faces">Of those who are not to be covered.</param>
-public sealed class SpeechBubbleStack(Rect free, IEnumerable<Rect> corners, IEnumerable<Rect> faces)
+public sealed class SpeechBubbleStack(Rect free, IEnumerable<Rect> parts, IEnumerable<Rect> faces)
 {
     private const float Gap = 6f;
 
@@ -23,7 +23,8 @@ public sealed class SpeechBubbleStack(Rect free, IEnumerable<Rect> corners, IEnu
 
     private static readonly float[] Sidesteps = [0f, -0.5f, 0.5f, -1f, 1f];
 
-    private readonly List<Rect> taken = [.. corners];
+    private readonly List<Rect> parts = [.. parts];
+    private readonly List<Rect> taken = [.. parts];
     private readonly List<Rect> faces = [.. faces];
 
     /// <summary>Those that are asked first have the first choice.</summary>
@@ -37,7 +38,7 @@ public sealed class SpeechBubbleStack(Rect free, IEnumerable<Rect> corners, IEnu
         var place = Best([.. taken, .. faces], FarthestFromSpeaker) ?? Best(taken, float.MaxValue) ?? places[0];
 
         // Whoever speaks at the upper edge is heard rather than seen.
-        place = place with { Y = MathF.Min(place.Y, free.YMax - place.Height) };
+        place = Sink(place with { Y = MathF.Min(place.Y, free.YMax - place.Height) });
         taken.Add(place);
         return place.Min - balloon.Min;
 
@@ -54,8 +55,22 @@ public sealed class SpeechBubbleStack(Rect free, IEnumerable<Rect> corners, IEnu
     {
         foreach (var obstacle in obstacles.OrderBy(obstacle => obstacle.YMin))
         {
-            if (balloon.XMin < obstacle.XMax + Gap && obstacle.XMin < balloon.XMax + Gap && balloon.YMin < obstacle.YMax + Gap && obstacle.YMin < balloon.YMax + Gap)
+            if (IsInTheWay(obstacle, balloon))
                 balloon = balloon with { Y = obstacle.YMax + Gap };
+        }
+
+        return balloon;
+    }
+
+    private static bool IsInTheWay(Rect obstacle, Rect balloon) =>
+        balloon.XMin < obstacle.XMax + Gap && obstacle.XMin < balloon.XMax + Gap && balloon.YMin < obstacle.YMax + Gap && obstacle.YMin < balloon.YMax + Gap;
+
+    private Rect Sink(Rect balloon)
+    {
+        foreach (var part in parts.OrderByDescending(part => part.YMax))
+        {
+            if (IsInTheWay(part, balloon))
+                balloon = balloon with { Y = part.YMin - Gap - balloon.Height };
         }
 
         return balloon;
