@@ -1,4 +1,6 @@
+using Engine;
 using Engine.Input;
+using Engine.UI;
 using Vyx2.Quests;
 
 namespace Plays.Quests;
@@ -28,7 +30,10 @@ public sealed class TourPlays : IDisposable
         anna.ExpectsErrors("503").Clicks("I understand");
         anna.Sees("100 fame and 10 coins").Clicks("A little break").Owns(610, fame: 100);
 
-        anna.ClicksProp(HostId).Clicks("Ready, steady, slow!").Clicks("Accept").Sees("Click the shop").ClicksAt(640, 200).Clicks("Stop here");
+        anna.ClicksProp(HostId).Clicks("Ready, steady, slow!").Clicks("Accept").Sees("Click the shop");
+
+        // She makes up her mind when the question is about to go.
+        anna.ClicksAt(640, 200).Finds(() => App.Scenes.Find<QuestAbandonConfirmPopup>() is { } question && question.Get<CanvasGroup>() is { Alpha: < 1f }).Clicks("Stop here");
         anna.Sees("You'll find me by the fountain").Clicks("See you!").DoesNotSee("Click the shop").DoesNotSee("Come back whenever you like");
     }
 

@@ -1,3 +1,5 @@
+using Engine.Tweens;
+using Engine.UI;
 using Zephra.UI;
 
 namespace Vyx2.Quests;
@@ -6,6 +8,7 @@ namespace Vyx2.Quests;
 public sealed class QuestAbandonConfirmPopup : UILoadable
 {
     private const double AutoCloseInSeconds = 4;
+    private const float FadeSeconds = 1.5f;
     private const string ConfirmButtonId = "0b52a7de-54c0-4a3e-9f0c-2f6f7b1d6a01";
     private const string CancelButtonId = "0b52a7de-54c0-4a3e-9f0c-2f6f7b1d6a02";
 
@@ -35,6 +38,8 @@ public sealed class QuestAbandonConfirmPopup : UILoadable
     private async Task CloseUnanswered()
     {
         await App.Loop.Seconds(AutoCloseInSeconds, Lifetime);
-        Close();
+
+        // The buttons still answer whoever has made up his mind just now.
+        this.GetOrAdd<CanvasGroup>().TweenAlpha(0f, FadeSeconds).OnComplete(Close);
     }
 }
