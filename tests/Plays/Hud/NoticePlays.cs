@@ -21,6 +21,8 @@ public sealed class NoticePlays
     /// <summary>How far parts may reach into each other, as a share of the window.</summary>
     private const float Touch = 0.002f;
 
+    private const double LoadingTime = 6;
+
     private const string Banner = "Host notification";
 
     private static readonly string[] AtHome =
@@ -52,6 +54,12 @@ public sealed class NoticePlays
             town.Backend.Push(id, "wishGrantedEvent", $$"""{ "friendId": "{{town.Backend.AddLookalike(id, friend)}}", "labelResourceIdentifier": "" }""");
         IsLeftAlone(anna);
 
+        // A friend on the bar has a place of his own, and does not wait.
+        town.Backend.Push(id, "invitedToRoomEvent", $$"""
+            { "inviterProfileId": "{{town.Backend.AddLookalike(id, "Dora")}}", "roomId": "1", "roomType": "chatroom", "roomParameters": { "loadMode": "Asset", "Level": "basic_beach" } }
+            """);
+        anna.Clicks("Friend on the bar").Sees("Come and join me!").Picture($"notice-{(onPhone ? "phone" : "wide")}-invitation");
+
         IsLeftAlone(anna.Clicks("Conversations").Sees("Messages"));
 
         // What she claims now is not offered again.
@@ -75,10 +83,24 @@ public sealed class NoticePlays
     public void Each_untouched_room_is_calm(bool onPhone)
     {
         using var town = new Town();
-        var anna = town.Registered("Anna", onPhone: onPhone).Finds(() => Notices.IsCalm);
-        foreach (var (label, room) in new[] { ("Beach", "basic_beach"), ("Forest", "basic_forest"), ("Isle", "star_gulf_isle") })
+        var anna = town.Registered("Anna", onPhone: onPhone);
+        town.Backend.GrantVip(anna.ProfileId, TimeSpan.FromDays(1));
+        anna.Restarts().StandsIn().Finds(() => Notices.IsCalm);
+        foreach (var (label, room) in new[] { ("Beach", "basic_beach"), ("Forest", "basic_forest"), ("Isle", "star_gulf_isle"), ("VIP Club", "basic_vip_club") })
             anna.Clicks("World Map").Clicks(label).StandsIn(room).Finds(() => Notices.IsCalm);
         anna.MovesIn("Cosy").Clicks("Done").SavesHome("Cat house").StandsAtHome().Finds(() => Notices.IsCalm);
+    }
+
+    [Fact]
+    public void What_the_player_has_clicked_comes_first_however_long_it_loads()
+    {
+        using var town = new Town();
+        var anna = town.Registered("Anna").Finds(() => Notices.IsCalm);
+
+        var delay = anna.Ask(ComeAfterClick);
+        anna.Waits(3).ClicksFloor(-2, -2);
+
+        Assert.True(anna.WaitsFor(delay) >= LoadingTime + 2);
     }
 
     [Fact]
@@ -103,6 +125,41 @@ public sealed class NoticePlays
         {
             foreach (var (width, height) in Windows)
                 anna.ResizesTheWindow(width, height).Until(() => anna.Ask(FindOverlap)).Shows($"places-{place}-{width}x{height}");
+        }
+    }
+
+    /// <summary>Gives the seconds between a click that makes something load and a notice that was on its way then.</summary>
+    private static async Task<double> ComeAfterClick()
+    {
+        var (clicked, came) = (0.0, 0.0);
+        await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Tour, Fetch, Come);
+        return came - clicked;
+
+        async Task<bool> Fetch(CancellationToken token)
+        {
+            if (clicked > 0)
+                return true;
+
+            await App.Loop.Until(static () => App.Input.WasButtonReleased(0), token);
+            clicked = App.Clock.Time;
+            Load().Detach("Nothing loads");
+            return true;
+        }
+
+        Task Come(CancellationToken token)
+        {
+            came = App.Clock.Time;
+            return Task.CompletedTask;
+        }
+
+        static async Task Load()
+        {
+            using var loader = Managers.AssetManager.LoadRawTexture(static async () =>
+            {
+                await App.Loop.Seconds(LoadingTime);
+                return null;
+            }, "slow");
+            await loader;
         }
     }
 

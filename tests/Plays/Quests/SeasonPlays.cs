@@ -1,6 +1,7 @@
 using LocalBackend;
 using Vyx2.Quests.Seasons;
 using Vyx2.Rooms;
+using Vyx2.UI;
 using Zephra.Core;
 using Zephra.Shops;
 
@@ -60,9 +61,15 @@ public sealed class SeasonPlays : IDisposable
     [Fact]
     public void Whoever_plays_when_a_month_ends_stays_in_its_story_until_he_enters_a_room()
     {
-        town.Backend.AdvanceToSeason("night-knitter", day: 28);
+        const string talk = "The lamp is wearing a scarf!";
+        town.Backend.AdvanceToSeason("night-knitter", day: 27);
         var anna = town.Registered("Anna").Restarts();
-        anna.Sees("The lamp is wearing a scarf!").Clicks("Maybe later").DoesNotSee("Maybe later");
+        anna.Sees(talk).Clicks("Maybe later").DoesNotSee(talk);
+
+        // Whoever does not want to listen is left alone until tomorrow.
+        anna.Restarts().StandsIn().Finds(() => Notices.IsCalm).Waits(4).DoesNotSee(talk).ClosesTheGame();
+        town.Backend.AdvanceClock(TimeSpan.FromDays(1));
+        anna.StartsTheGame().Sees(talk).Clicks("Maybe later").DoesNotSee(talk);
         town.Backend.Reward(anna.ProfileId, pompoms: 9);
         anna.Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 9).Finds(() => RoomViewer.Instance!.GetAllProps().Exists(prop => prop.Name == "mufflin"));
 

@@ -52,15 +52,26 @@ public sealed class PickupCurrencyFirstTimeController : ZephraBehaviour
             throw;
         }
 
-        await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, static _ => Task.FromResult(true), Explain);
+        SeasonPopupInfo info = null!;
+        await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, Fetch, token => Explain(info, token));
+
+        async Task<bool> Fetch(CancellationToken token)
+        {
+            info = await LoadInfo();
+            return true;
+        }
     }
 
-    private async Task Explain(CancellationToken token)
+    private async Task<SeasonPopupInfo> LoadInfo()
     {
         using var loader = Managers.AssetManager.LoadAssetAsync<SeasonInfoPopupConfig>(SeasonInfoPopupConfig.Address);
         var config = await loader ?? throw new KeyNotFoundException(loader.ErrorMessage);
-        var info = config.PopupInfos.Find(info => info.ConfigUniqueId == data.SeasonInfoPopupConfigUniqueId)
+        return config.PopupInfos.Find(info => info.ConfigUniqueId == data.SeasonInfoPopupConfigUniqueId)
             ?? throw new KeyNotFoundException($"Seasonal info popup config ({SeasonInfoPopupConfig.Address}) does not contain popup with id {data.SeasonInfoPopupConfigUniqueId}");
+    }
+
+    private static async Task Explain(SeasonPopupInfo info, CancellationToken token)
+    {
         var popup = await Managers.ViewManager.OpenExclusiveTemplateAsync<IEventInfoPopup>(info.EventInfoPopupSettings.TemplateCatalogKey, nameof(UIConfig.FixedLayers.Back), token);
         popup?.SetModel(info);
         await (popup as Component).UntilClosed(token);

@@ -2,6 +2,7 @@ using Vyx2.Hud;
 using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Core;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Vyx2.UI;
@@ -14,6 +15,9 @@ public sealed class Notices : INotices
 
     /// <summary>Seconds in which a click still means what the notice has covered.</summary>
     private const double Surprise = 0.5;
+
+    /// <summary>Seconds after which nobody waits any more for a notice that does not open.</summary>
+    private const double LongestLoad = 3;
 
     /// <summary>In the order in which they come.</summary>
     private readonly List<Notice> waiting = [];
@@ -80,25 +84,34 @@ public sealed class Notices : INotices
     {
         foreach (var notice in waiting.FindAll(static notice => notice.Session.IsCancellationRequested))
             Finish(notice);
-        if (!IsCalm)
-            lastBusy = App.Clock.Time;
-        var isCalm = App.Clock.Time - lastBusy >= Calm;
-        return waiting.Find(notice => MayCome(notice, isCalm));
+
+        // What the player has clicked may still be fetching what it shows.
+        Watch(isLoading: HttpRequest.IsAnyUnderWay || Managers.AssetManager.IsLoading);
+        return waiting.Find(MayCome);
     }
 
-    private bool MayCome(Notice notice, bool isCalm) => notice.Rule.IsUrgent
+    private void Watch(bool isLoading)
+    {
+        if (isLoading || !IsCalm)
+            lastBusy = App.Clock.Time;
+    }
+
+    private bool MayCome(Notice notice) => notice.Rule.IsUrgent
         ? !Writing.IsGoingOn && !Managers.SceneManager.IsChanging
-        : isCalm && (!notice.Rule.NeedsPause || App.Clock.Time - lastEnd >= UnaskedPopups.Pause);
+        : App.Clock.Time - lastBusy >= Calm && (!notice.Rule.NeedsPause || App.Clock.Time - lastEnd >= UnaskedPopups.Pause);
 
     private async Task Give(Notice notice)
     {
         try
         {
-            if (!await notice.IsWanted())
-                Finish(notice);
-
-            // The player may have opened something while it was loading.
-            else if (MayCome(notice, IsCalm) && await ShowUntilSeen(notice))
+            var isWanted = notice.IsWanted();
+            await App.Loop.Until(() =>
+            {
+                // Now it is the notice itself that loads.
+                Watch(isLoading: false);
+                return isWanted.IsCompleted;
+            });
+            if (!await isWanted || (MayCome(notice) && await ShowUntilSeen(notice)))
                 Finish(notice);
         }
         catch (Exception e)
@@ -143,13 +156,12 @@ public sealed class Notices : INotices
             stay.Cancel();
     }
 
-    /// <summary>A screen that is still loading has yet to surprise the player.</summary>
+    /// <summary>A click while the notice loads would open something else over or under it.</summary>
     private static async Task IgnoreClicks(Task showing)
     {
-        App.Events.IgnorePresses(Surprise);
+        App.Events.IgnorePresses(LongestLoad);
         await App.Loop.Until(() => showing.IsCompleted || Screens.Any(static screen => screen.Get<UILoadable>()?.IsLoaded() != false));
-        if (!showing.IsCompleted)
-            App.Events.IgnorePresses(Surprise);
+        App.Events.IgnorePresses(showing.IsCompleted ? 0 : Surprise);
     }
 
     private void Finish(Notice notice)

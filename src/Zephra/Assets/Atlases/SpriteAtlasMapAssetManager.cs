@@ -7,6 +7,8 @@ public sealed class SpriteAtlasMapAssetManager(IAssetManager assetManager) : IAs
 {
     private readonly Dictionary<string, string> atlasKeyMap = [];
 
+    public bool IsLoading => assetManager.IsLoading;
+
     public async Task InitializeAsync(IAssetManagerConfig config, CancellationToken ct)
     {
         await assetManager.InitializeAsync(config, ct);

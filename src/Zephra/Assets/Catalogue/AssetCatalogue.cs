@@ -9,10 +9,13 @@ internal sealed class AssetCatalogue
 
     private readonly ConcurrentDictionary<string, SharedLoad> loads = new();
     private IResourceLocator[] locators = [];
+    private int running;
 
     private AssetCatalogue() => App.Resources.AddResolver(FindForFile);
 
     public static AssetCatalogue Instance => Current.Value;
+
+    public bool IsLoading => running > 0;
 
     public void Add(IResourceLocator locator) =>
         locators = [.. locators.Where(present => present.LocatorId != locator.LocatorId), locator];
@@ -50,6 +53,10 @@ internal sealed class AssetCatalogue
     /// <summary>Starts or joins a load. Each call is followed by one release.</summary>
     public SharedLoad Acquire(ResourceLocation location) =>
         loads.GetOrAdd(location.Identity, _ => new SharedLoad(location, this)).Join();
+
+    public void CountBegin() => Interlocked.Increment(ref running);
+
+    public void CountEnd() => Interlocked.Decrement(ref running);
 
     public void Forget(SharedLoad load) => loads.TryRemove(new(load.Location.Identity, load));
 

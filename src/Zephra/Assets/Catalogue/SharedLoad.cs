@@ -42,6 +42,7 @@ internal sealed class SharedLoad(ResourceLocation location, AssetCatalogue catal
 
     private async Task<object> Run()
     {
+        catalogue.CountBegin();
         try
         {
             Parts = await Task.WhenAll([.. location.Dependencies.Select(Use)]);
@@ -51,6 +52,7 @@ internal sealed class SharedLoad(ResourceLocation location, AssetCatalogue catal
         }
         finally
         {
+            catalogue.CountEnd();
             isOver = true;
             EndUnused();
         }

@@ -5,6 +5,8 @@ namespace Zephra.Assets;
 /// <summary>Loads what the catalogue lists, what lies in bundles of its own, and pictures of the backend's services.</summary>
 public sealed class CatalogAssetManager : IAssetManager
 {
+    public bool IsLoading => AssetCatalogue.Instance.IsLoading;
+
     public Task InitializeAsync(IAssetManagerConfig config, CancellationToken ct)
     {
         AssetCatalogue.Instance.Add(new RawTextureLocator());

@@ -9,6 +9,9 @@ namespace Zephra.Assets;
 /// </summary>
 public interface IAssetManager
 {
+    /// <summary>Whether an asset that somebody has asked for has not come yet.</summary>
+    bool IsLoading => false;
+
     Task InitializeAsync(IAssetManagerConfig config, CancellationToken ct);
 
     void Reset();
