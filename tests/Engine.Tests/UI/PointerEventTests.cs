@@ -214,6 +214,7 @@ public sealed class PointerEventTests : IDisposable
     {
         Add<Area>("area", canvas.Transform, 400f).SceneObject.AddComponent<PressWitness>();
         runtime.Input.FeedMouse(new Vector2(500f));
+        var timeOfWindow = 100.0;
         runtime.Events.IgnorePresses(seconds: 0.5);
 
         Assert.False(Clicks());
@@ -224,7 +225,7 @@ public sealed class PointerEventTests : IDisposable
         {
             foreach (var isDown in (ReadOnlySpan<bool>)[true, false])
             {
-                runtime.Input.FeedButton(0, isDown);
+                runtime.Input.FeedButton(0, isDown, timeOfWindow += 0.5);
                 runtime.Loop.Step(0.02);
             }
 

@@ -134,7 +134,10 @@ public sealed class UIEvents
     }
 
     /// <summary>The second half of a double click is meant for what the first has met.</summary>
-    private bool Ignores(Hit? hit, Vector2 place, double time) => time < deafUntil || steps.IsStray(hit, place, time);
+    /// <param name="hit">What the press meets.</param>
+    /// <param name="place">Where on the screen.</param>
+    /// <param name="time">By the clock of the window, which says nothing of that of the frames.</param>
+    private bool Ignores(Hit? hit, Vector2 place, double time) => clock.RealTime - clock.RealDeltaTime < deafUntil || steps.IsStray(hit, place, time);
 
     /// <summary>What is held when another window gets the keyboard is let go without being clicked.</summary>
     private void OnFocusChanged(bool focus)
