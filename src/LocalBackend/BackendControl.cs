@@ -27,6 +27,9 @@ public sealed class BackendControl
     /// <summary>The switches of the props that come and go, as clients are told them today.</summary>
     public IReadOnlyDictionary<string, bool> TownSwitches => new TownSwitches(backend).Today;
 
+    /// <summary>Whether a season or festival begins or ends when this day is over.</summary>
+    public bool ChangesTomorrow => new TownSwitches(backend) is var town && !town.Today.ToHashSet().SetEquals(town.At(Now.AddDays(1)));
+
     /// <summary>Failures that no test ordered, each with its place; empty in a healthy run.</summary>
     public IReadOnlyCollection<string> UnexpectedFailures => faults.Unexpected;
 
@@ -53,6 +56,14 @@ public sealed class BackendControl
     }
 
     public void AdvanceClock(TimeSpan time) => backend.Clock.Advance(time);
+
+    /// <summary>Moves the clock to a little before midnight, of this day or of the last one before something in the town changes.</summary>
+    public void AdvanceToMidnight(TimeSpan before, bool ofChange = false)
+    {
+        AdvanceClock(Period.Day(Now + before).End - before - Now);
+        while (ofChange && !ChangesTomorrow)
+            AdvanceClock(TimeSpan.FromDays(1));
+    }
 
     /// <summary>Moves the clock to a time at which a competition of that kind has just begun.</summary>
     public void AdvanceToCompetitionOf(string type)
@@ -134,6 +145,41 @@ public sealed class BackendControl
         rewards.Pay(change, profileId, [rewards.Part(0, 1)]);
         rewards.End(change, [profileId], []);
     });
+
+    /// <summary>What waits for a player because a day, a month or a season was over before he had claimed or spent it.</summary>
+    public IReadOnlyList<string> LeftoversOf(string profileId) => backend.Database.Run(db => db.All(
+        $"""
+        select type || ' ' || fame || ' ' || coins || ' ' || diamonds from collects where profile_id = {profileId} and (type = 'season_over' or type like 'unclaimed_%')
+        union all select type || ' ' || 'thing' from item_collects where profile_id = {profileId} and type like 'unclaimed_%'
+        """,
+        row => row.GetString(0)));
+
+    /// <summary>What is added to <see cref="LeftoversOf"/> when he comes on the next day.</summary>
+    public IReadOnlyList<string> LeftoversTomorrow(string profileId)
+    {
+        var (due, tomorrow) = (new List<string>(), Period.Day(Now).End);
+        try
+        {
+            backend.Database.Run(db =>
+            {
+                var season = new Amounts(Pompoms: Period.Month(Now).End == tomorrow ? db.Number($"select amount from balances where profile_id = {profileId} and currency = {SeasonCurrency.Name}") : 0);
+                foreach (var (type, amounts, items) in backend.Arrivals.TakeLeftovers(db, profileId, tomorrow).Append(new Leftover("season_over", SeasonCurrency.AfterSeason(season), [])))
+                {
+                    if (amounts != default)
+                        due.Add($"{type} {amounts.Fame} {amounts.Coins} {amounts.Diamonds}");
+                    due.AddRange(items.Select(_ => type + " thing"));
+                }
+
+                throw new OperationCanceledException("Nothing of it has happened yet");
+            });
+        }
+        catch (OperationCanceledException)
+        {
+            // The transaction is undone.
+        }
+
+        return due;
+    }
 
     /// <summary>Puts copies of an item into a player's inventory without telling his client.</summary>
     public void GrantItem(string profileId, string itemId, int copies = 1)

@@ -10,6 +10,9 @@ public sealed record LocalBackendOptions
 
     public string ContentFolder { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
 
+    /// <summary>How far the clock is ahead of the machine's.</summary>
+    public TimeSpan ClockAhead { get; init; }
+
     public BackendSettings Settings { get; init; } = new();
 
     public static string UserDataFolder => Path.Combine(

@@ -61,6 +61,7 @@ public sealed class LocalBackendServer : IAsyncDisposable
             : Directory.CreateTempSubdirectory("vyx2-backend-").FullName;
 
         var clock = new BackendClock();
+        clock.Advance(options.ClockAhead);
         var database = new Database(Path.Combine(dataFolder, StateFile));
         var backend = new Backend(
             options.Settings, clock, database, new ContentFiles(options.ContentFolder), new Notifications(), new TokenSigner(database, clock),

@@ -74,6 +74,18 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
         }
     }
 
+    /// <summary>By a restart or through a door, and without a click: that could take what waits for him.</summary>
+    public void EntersARoomAnew()
+    {
+        // Whoever does not restart comes again with a new token, which he needs once an hour.
+        town.Backend.ExpireTokens(ProfileId);
+        if (chance.Next(2) == 0)
+            Remember("restarts").Restarts();
+        else
+            Remember("goes to another room").Until(() => Player.WaitsFor(Player.Ask(Sight.GoElsewhere)) ? null : "cannot leave his room");
+        Player.Finds(() => Sight.StandsInARoom);
+    }
+
     public Player Remember(string step)
     {
         lastSteps.Enqueue(step);
@@ -115,11 +127,11 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
         return null;
     }
 
-    public IEnumerable<string> NewExceptions()
+    public IEnumerable<string> NewFaults()
     {
         var lines = Player.Log.Skip(linesRead).ToList();
         linesRead += lines.Count;
-        return lines.Where(line => line.StartsWith("Exception:", StringComparison.Ordinal) && !Excused.Any(line.Contains));
+        return lines.Where(line => (line.StartsWith("Exception:", StringComparison.Ordinal) && !Excused.Any(line.Contains)) || Watch.HasWritten(line));
     }
 
     public string Account(string picture)

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-using LocalBackend;
 using Plays;
 using Zephra.Core;
 using Zephra.Net;
@@ -8,39 +6,25 @@ using Zephra.Shops;
 namespace Monkey;
 
 /// <summary>Compares what players believe to own with what the backend has granted and charged.</summary>
-internal sealed class Books(BackendControl backend)
+internal sealed class Books(Town town)
 {
-    /// <summary>A broken connection has to come back first.</summary>
-    private static readonly TimeSpan LongestDelay = TimeSpan.FromSeconds(30);
-
     private IReadOnlyDictionary<string, int> pieces = new Dictionary<string, int>();
 
     /// <returns>A complaint, or none.</returns>
-    public string? Audit(Player player)
-    {
-        var waiting = Stopwatch.StartNew();
-        while (Compare(player) is { } difference)
-        {
-            if (waiting.Elapsed > LongestDelay)
-                return difference;
-            player.Waits(0.5);
-        }
-
-        return null;
-    }
+    public string? Audit(Player player) => player.Persists(() => Compare(player));
 
     /// <summary>What cannot be used up only ever changes hands.</summary>
     public string? AuditItems()
     {
         var before = pieces;
-        pieces = backend.CountLastingItems();
+        pieces = town.Backend.CountLastingItems();
         return before.Where(item => pieces.GetValueOrDefault(item.Key) < item.Value).Select(item => $"a piece of {item.Key} has vanished").FirstOrDefault();
     }
 
     private string? Compare(Player player)
     {
-        var profileId = player.ProfileId;
-        foreach (var currency in (string[])["soft", "hard"])
+        var (backend, profileId) = (town.Backend, player.ProfileId);
+        foreach (var currency in (string[])["soft", "hard", "pompoms"])
         {
             var (shown, kept) = (player.Ask(() => DataModels.Get<Wallet>().GetAmount(currency)), backend.BalanceOf(profileId, currency));
             if (shown != kept)

@@ -18,7 +18,13 @@ internal sealed class Romp(int seed, int mostFindings)
 
     public IEnumerable<string> Screens => apes.SelectMany(ape => ape.Screens).Distinct();
 
+    /// <summary>How often a season or festival has begun or ended.</summary>
+    public int Changes { get; private set; }
+
     public bool HasFindings => !findings.IsEmpty;
+
+    /// <summary>The others stay on one day, in which more happens.</summary>
+    private bool HasNights => int.IsEvenInteger(seed);
 
     private bool IsOver => findings.Count >= mostFindings;
 
@@ -29,16 +35,31 @@ internal sealed class Romp(int seed, int mostFindings)
         try
         {
             apes.AddRange(Cast.Gather(town, chance));
-            var books = new Books(town.Backend);
-            var mischief = new Mischief(town.Backend, new Random(chance.Next()));
+            var books = new Books(town);
+            var mischief = new Mischief(town, new Random(chance.Next()));
+            var (midnight, newDay) = (new Midnight(town, new Random(chance.Next())), new NewDay(town));
             var playing = Stopwatch.StartNew();
             while (Steps < steps && playing.Elapsed < longest && !IsOver)
             {
+                if (HasNights)
+                    mischief.Restart = midnight.Approach(apes);
                 Each(ape => Frolic(ape, mischief));
                 town.Backend.CancelOrderedFailures();
                 Each(ape => Check(ape, ape.GetsBackToARoom() ?? books.Audit(ape.Player)));
-                Check(apes[0], books.AuditItems() ?? town.Backend.UnexpectedFailures.FirstOrDefault());
+                if (HasNights)
+                {
+                    midnight.Pass(apes);
+                    Each(ape =>
+                    {
+                        ape.EntersARoomAnew();
+                        Check(ape, midnight.Audit(ape) ?? ape.GetsBackToARoom() ?? newDay.Inspect(ape.Player) ?? books.Audit(ape.Player));
+                    });
+                }
+
+                Check(apes[0], books.AuditItems() ?? town.BackendFailures.FirstOrDefault());
             }
+
+            Changes = midnight.Changes;
         }
         finally
         {
@@ -50,8 +71,7 @@ internal sealed class Romp(int seed, int mostFindings)
     {
         for (var step = 0; step < StepsOfARound && !IsOver; step++)
         {
-            if (mischief.Strike(ape.ProfileId) is { } blow)
-                ape.Remember(blow);
+            mischief.Strike(ape);
             ape.Step();
             Check(ape, null);
         }
@@ -73,7 +93,7 @@ internal sealed class Romp(int seed, int mostFindings)
 
     private void Check(Ape ape, string? complaint)
     {
-        foreach (var finding in ape.NewExceptions().Append(complaint).OfType<string>())
+        foreach (var finding in ape.NewFaults().Append(complaint).OfType<string>())
         {
             if (findings.TryAdd(string.Concat(finding.Where(char.IsLetter).Take(300)), true))
                 Console.WriteLine($"\n=== Seed {seed}, step {ape.Steps} of {ape.Player.Name}: {finding}\n{ape.Account($"monkey-{seed}-{findings.Count}")}\n");

@@ -4,6 +4,7 @@ using Engine.Testing;
 using Engine.UI;
 using Plays;
 using Vyx2.Account;
+using Vyx2.Quests;
 using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Core;
@@ -20,8 +21,37 @@ internal static class Sight
 
     /// <summary>He is in a room, and can click on much of it.</summary>
     public static bool IsInARoom =>
-        CurrentMultiplayerChatRoom.Value is { IsActive: true } && !ChatRoomManager.Instance.IsJoining
-        && ((float[])[0.2f, 0.4f, 0.5f, 0.6f, 0.8f]).Count(share => Aim.IsClearOfUI(App.Screen.Size * new Vector2(share, 0.5f))) >= 2;
+        StandsInARoom && ((float[])[0.2f, 0.4f, 0.5f, 0.6f, 0.8f]).Count(share => Aim.IsClearOfUI(App.Screen.Size * new Vector2(share, 0.5f))) >= 2;
+
+    /// <summary>Whatever may cover it.</summary>
+    public static bool StandsInARoom => CurrentMultiplayerChatRoom.Value is { IsActive: true } && !ChatRoomManager.Instance.IsJoining;
+
+    /// <summary>False where the way back into a lost room came first.</summary>
+    public static async Task<bool> GoElsewhere()
+    {
+        try
+        {
+            return await ChatRoomManager.Instance.RequestRoom(LastChatRoomRequest.Value?.ResourceName == "basic_plaza" ? "basic_beach" : "basic_plaza", default);
+        }
+        catch (Exception e) when (e is ServiceException or OperationCanceledException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>A prop that comes or goes with a season or festival, and that should not be as it is.</summary>
+    /// <param name="switches">The backend's, as " name:True " or " name:False ".</param>
+    public static string? FindOldProp(string switches) => RoomViewer.Instance!.GetAllProps()
+        .Find(prop => prop.Model is { ConfigValue: { Length: > 0 } key } model && switches.Contains($" {key}:{prop.SceneObject.ActiveSelf == model.HideIfOn} ", StringComparison.Ordinal))?.Name;
+
+    /// <summary>One of which the service tells another progress than the program.</summary>
+    public static async Task<string?> FindOldGoal()
+    {
+        await QuestsDatabase.GetOnlineQuestProgress(default);
+        var records = (await new GetAllQuestsRequest().Send(default))?.Quests ?? [];
+        return records.SelectMany(record => record.Children.Prepend(record))
+            .FirstOrDefault(record => !QuestsDatabase.TryGetOnlineQuestData(record.DefinitionId, out var known) || known.Progress != record.Progress)?.DefinitionId;
+    }
 
     /// <summary>Something that he can click, most likely of a kind that he has seldom tried; y counts downwards.</summary>
     /// <param name="tries">How often he has clicked each path. Twenty cells of one grid count as much as one button.</param>

@@ -90,16 +90,20 @@ internal sealed class QuestBook(Backend backend)
     }
 
     /// <summary>Closes the quests whose day or month has ended since the player was last here, and gives what he had finished without claiming it.</summary>
-    public IEnumerable<Leftover> TakeUnclaimed(Transaction db, string profileId, DateTimeOffset lastSeen)
+    public IEnumerable<Leftover> TakeUnclaimed(Transaction db, string profileId, DateTimeOffset lastSeen, DateTimeOffset now)
     {
-        var log = new QuestLog(db, profileId, lastSeen);
-        foreach (var quest in All.Where(quest => quest.HasReward && QuestLog.PeriodOf(quest, lastSeen) != QuestLog.PeriodOf(quest, backend.Clock.Now)))
+        // Whoever played on over midnight has done something on days on which he did not come.
+        foreach (var day in QuestLog.DaysBetween(db, profileId, lastSeen, now).Prepend(lastSeen))
         {
-            if (log.StateOf(quest) == QuestLog.Awarded || !log.IsFinished(quest))
-                continue;
+            var log = new QuestLog(db, profileId, day);
+            foreach (var quest in All.Where(quest => quest.HasReward && QuestLog.PeriodOf(quest, day) != QuestLog.PeriodOf(quest, now)))
+            {
+                if (log.StateOf(quest) == QuestLog.Awarded || !log.IsFinished(quest))
+                    continue;
 
-            log.SetState(quest, QuestLog.Awarded);
-            yield return new Leftover("unclaimed_goals", quest.Amounts, quest.Items);
+                log.SetState(quest, QuestLog.Awarded);
+                yield return new Leftover("unclaimed_goals", quest.Amounts, quest.Items);
+            }
         }
     }
 

@@ -29,6 +29,11 @@ internal sealed class QuestLog
     /// <summary>The day or month to which a quest belongs at that time; 0 for one that lasts. Months count below zero, where no day is.</summary>
     public static long PeriodOf(QuestDefinition quest, DateTimeOffset time) => quest.IsDaily ? DayOf(time) : quest.IsSeasonal ? MonthOf(time) : 0;
 
+    /// <summary>The days between two times, without theirs, on which a player has had goals.</summary>
+    public static IReadOnlyList<DateTimeOffset> DaysBetween(Transaction db, string profileId, DateTimeOffset start, DateTimeOffset end) => db.All(
+        $"select distinct day from quests where profile_id = {profileId} and day > {DayOf(start)} and day < {DayOf(end)} order by day",
+        row => DateTimeOffset.FromUnixTimeSeconds(row.GetInt64(0) * TimeSpan.SecondsPerDay));
+
     public string StateOf(QuestDefinition quest) => Find(quest).State;
 
     public int ProgressOf(QuestDefinition quest) => quest.Parts.Length > 0 ? PartsOf(quest).Count(IsFinished) : Find(quest).Progress;

@@ -10,18 +10,17 @@ namespace LocalBackend.Startup;
 internal sealed class TownSwitches(Backend backend)
 {
     /// <summary>All of them, also those that are off: clients show a prop whose switch they do not know.</summary>
-    public IReadOnlyDictionary<string, bool> Today
+    public IReadOnlyDictionary<string, bool> Today => At(backend.Clock.Now);
+
+    public IReadOnlyDictionary<string, bool> At(DateTimeOffset time)
     {
-        get
-        {
-            var today = DateOnly.FromDateTime(backend.Clock.Now.UtcDateTime);
-            var switches = new Dictionary<string, bool>();
-            foreach (var festival in backend.Content.Json("seed/festivals.json", new JArray()))
-                Set(switches, (string)festival["id"]!, festival["insteadOf"]?.Values<string>() ?? [], DayOf(festival["from"]!, today.Year) <= today && today <= DayOf(festival["to"]!, today.Year));
-            foreach (var season in backend.Seasons.All)
-                Set(switches, season.Name, season.InsteadOf, season == backend.Seasons.Now);
-            return switches;
-        }
+        var day = DateOnly.FromDateTime(time.UtcDateTime);
+        var switches = new Dictionary<string, bool>();
+        foreach (var festival in backend.Content.Json("seed/festivals.json", new JArray()))
+            Set(switches, (string)festival["id"]!, festival["insteadOf"]?.Values<string>() ?? [], DayOf(festival["from"]!, day.Year) <= day && day <= DayOf(festival["to"]!, day.Year));
+        foreach (var season in backend.Seasons.All)
+            Set(switches, season.Name, season.InsteadOf, season == backend.Seasons.At(time));
+        return switches;
     }
 
     private void Set(Dictionary<string, bool> switches, string id, IEnumerable<string?> insteadOf, bool isOn)

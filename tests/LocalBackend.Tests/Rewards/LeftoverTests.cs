@@ -41,6 +41,16 @@ public sealed class LeftoverTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_goal_waits_too_if_it_was_reached_after_midnight_by_somebody_who_played_on()
+    {
+        server.Control.AdvanceClock(TimeSpan.FromHours(13));
+        server.Control.Count(anna.ProfileId, "game");
+
+        await ComeBackAfter(days: 1);
+        Assert.Contains("unclaimed_goals 8", await Waiting());
+    }
+
+    [Fact]
     public async Task A_clock_that_is_set_back_and_forth_pays_each_date_once()
     {
         foreach (var days in (int[])[0, -1, 1, -1, 1, -7, 7])

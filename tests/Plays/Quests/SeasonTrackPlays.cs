@@ -20,7 +20,7 @@ public sealed class SeasonTrackPlays : IDisposable
     {
         town.Backend.AdvanceToSeason("night-knitter");
         var anna = town.Newcomer("Anna").SignsUp().StandsIn().Sees("Season bar").Finds(() => PickupManager.Instance.IsInitialized);
-        var pompom = anna.Ask(() => App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Select(pickup => pickup.Get<RoomProp>()!).First(prop => prop.Name.Contains("pompom")).Id);
+        var pompom = FindIn(anna, "pompom");
         anna.SeesFlying("Flying find", () => anna.GoesFor(pompom)).Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 1);
         anna.Sees("Your first pompom!").SeesNothingCutOff().Shows("season-first-pompom").Presses(Key.Escape).DoesNotSee("Your first pompom!");
         anna.Picture("season-bar");
@@ -39,4 +39,25 @@ public sealed class SeasonTrackPlays : IDisposable
             return Task.CompletedTask;
         }).Sees("Where are the pompoms?").SeesNothingCutOff().Clicks("OK").DoesNotSee("Where are the pompoms?");
     }
+
+    [Fact]
+    public void Whoever_plays_on_into_another_season_is_told_of_it_and_of_his_first_find()
+    {
+        town.Backend.AdvanceToSeason("night-knitter", day: 30);
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn().Restarts().StandsIn().Does(() =>
+        {
+            UnaskedPopups.AreWanted = true;
+            return Task.CompletedTask;
+        });
+
+        town.Backend.AdvanceClock(TimeSpan.FromDays(2));
+        anna.Sees("Are you still there?").Clicks("OK").DoesNotSee("Are you still there?");
+        anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
+        anna.Sees("The Lost Echo").SeesNothingCutOff().Shows("season-goes-on").Presses(Key.Escape).DoesNotSee("The Lost Echo").Clicks("Maybe later").DoesNotSee("Maybe later");
+
+        anna.GoesFor(FindIn(anna, "bellflower")).Sees("Your first bellflower!").Presses(Key.Escape).DoesNotSee("Your first bellflower!");
+    }
+
+    private static int FindIn(Player player, string name) => player.Finds(() => App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Any(pickup => pickup.Get<RoomProp>()!.Name.Contains(name)))
+        .Ask(() => App.Scenes.FindAll<GiftPickupInChatroomBehaviour>().Select(pickup => pickup.Get<RoomProp>()!).First(prop => prop.Name.Contains(name)).Id);
 }

@@ -33,6 +33,9 @@ public sealed partial class Town : IDisposable
 
     public BackendControl Backend => server?.Control ?? throw new InvalidOperationException("The backend was stopped.");
 
+    /// <summary>Of all runs of the backend.</summary>
+    public IEnumerable<string> BackendFailures => [.. backendFailures, .. server?.Control.UnexpectedFailures ?? []];
+
     internal bool GreetsPlayers { get; }
 
     /// <summary>Players have the developer tools where the backend answers them.</summary>
@@ -57,7 +60,14 @@ public sealed partial class Town : IDisposable
 
         server = null;
         backendFailures.AddRange(running.Control.UnexpectedFailures);
+        options = options with { ClockAhead = running.Control.Now - DateTimeOffset.UtcNow };
         Task.Run(async () => await running.DisposeAsync()).GetAwaiter().GetResult();
+    }
+
+    public void RestartBackend()
+    {
+        StopBackend();
+        StartBackend();
     }
 
     /// <summary>Ends it all without looking at the logs.</summary>

@@ -17,7 +17,12 @@ internal sealed class Watch
         typeof(LevelUpPopup), typeof(FeatureUnlockedPopupView), typeof(GenericRewardPopup), typeof(FriendPartyPopup), typeof(DailyPickupIntroductionView), typeof(HostNotificationView),
     ];
 
+    private const string Together = "are open together";
+    private const string Over = "has opened over";
+
     private SceneObject? present;
+
+    public static bool HasWritten(string line) => line.Contains(Together, StringComparison.Ordinal) || line.Contains(Over, StringComparison.Ordinal);
 
     public void Look()
     {
@@ -26,11 +31,11 @@ internal sealed class Watch
 
         var open = Managers.UIManager.Layers.SelectMany(layer => layer.Children).Select(child => child.SceneObject).Where(IsNotice).ToList();
         if (open.Count > 1)
-            Log.Error($"{string.Join(" and ", open)} are open together");
+            Log.Error($"{string.Join(" and ", open)} {Together}");
 
         // Who has opened it may have something open by then, too.
         if (open.FirstOrDefault() is { } notice && notice != present && !AnswersPlayer(notice) && Vyx2.UI.Notices.Screens.FirstOrDefault(screen => screen != notice && screen.Get<Overlay>() is null) is { } covered)
-            Log.Error($"{notice} has opened over {covered}");
+            Log.Error($"{notice} {Over} {covered}");
         present = open.FirstOrDefault();
     }
 

@@ -37,13 +37,13 @@ internal sealed class CalendarBook(Backend backend)
         LegalState.IsRegistered(db, Logins.Find(db, Profiles.Get(db, profileId).LoginId)!, backend.Clock.Now);
 
     /// <summary>Closes the months that are over, and gives what the player had reached without claiming it. A guest's months wait until he has registered.</summary>
-    public IEnumerable<Leftover> TakeUnclaimed(Transaction db, string profileId)
+    public IEnumerable<Leftover> TakeUnclaimed(Transaction db, string profileId, DateTimeOffset now)
     {
         if (!MayClaim(db, profileId))
             yield break;
 
         var months = db.All($"select period from period_rewards where profile_id = {profileId} and reward_id = {Days}", row => Period.Month(row.Time(0)));
-        foreach (var month in months.Where(month => month.End <= backend.Clock.Now))
+        foreach (var month in months.Where(month => month.End <= now))
         {
             var days = DaysIn(month, db, profileId);
             foreach (var goal in Goals(db, profileId, month).Where(goal => goal.Day <= days && month.Take(db, profileId, RewardIdOf(goal))))

@@ -1,4 +1,5 @@
 using LocalBackend.Account;
+using LocalBackend.Core;
 
 namespace LocalBackend.Rewards;
 
@@ -9,8 +10,13 @@ internal sealed class Arrivals(Backend backend)
     public void Note(IChange change, string profileId)
     {
         var (db, now) = (change.Db, backend.Clock.Now);
-        if (Profiles.LastSeen(db, profileId) is { } lastSeen)
-            SaveLeftovers(change, profileId, lastSeen);
+        foreach (var (type, amounts, items) in TakeLeftovers(db, profileId, now))
+        {
+            if (amounts != default)
+                backend.Collects.Add(change, profileId, new Collect(type, amounts));
+            backend.Collects.AddItems(change, profileId, type, items);
+        }
+
         Profiles.RememberGame(db, profileId, backend.Settings.GameId, now);
         CalendarBook.CountDay(db, profileId, now);
         backend.Bonuses.ComeBack(change, profileId);
@@ -18,15 +24,8 @@ internal sealed class Arrivals(Backend backend)
             backend.SeasonCurrency.Begin(change, profileId);
     }
 
-    /// <summary>Of the day, month and season in which he was last here, if they have ended, however the clock has moved.</summary>
-    private void SaveLeftovers(IChange change, string profileId, DateTimeOffset lastSeen)
-    {
-        Leftover[] all = [.. backend.Quests.TakeUnclaimed(change.Db, profileId, lastSeen), .. backend.Calendar.TakeUnclaimed(change.Db, profileId)];
-        foreach (var (type, amounts, items) in all)
-        {
-            if (SeasonCurrency.AfterSeason(amounts) is var worth && worth != default)
-                backend.Collects.Add(change, profileId, new Collect(type, worth));
-            backend.Collects.AddItems(change, profileId, type, items);
-        }
-    }
+    /// <summary>What he had earned and not claimed in the days, months and seasons since he was last here, if they have ended, however the clock has moved.</summary>
+    public IReadOnlyList<Leftover> TakeLeftovers(Transaction db, string profileId, DateTimeOffset now) => Profiles.LastSeen(db, profileId) is { } lastSeen
+        ? [.. backend.Quests.TakeUnclaimed(db, profileId, lastSeen, now).Concat(backend.Calendar.TakeUnclaimed(db, profileId, now)).Select(left => left with { Amounts = SeasonCurrency.AfterSeason(left.Amounts) })]
+        : [];
 }

@@ -1,6 +1,8 @@
 using Vyx2.Quests.Seasons;
 using Vyx2.Rewards;
+using Vyx2.Rooms;
 using Vyx2.Startup;
+using Zephra.Account;
 using Zephra.Startup;
 
 namespace Vyx2.Quests;
@@ -23,13 +25,15 @@ public static class RunningSeason
     /// <summary>The key of one of its assets.</summary>
     public static string KeyOf(string asset) => $"seasons/{Name}/{asset}";
 
-    /// <summary>Takes a player who enters a room into the season of the new month, if his own is over.</summary>
+    /// <summary>Takes a player who enters a room into the festivals of a new day, and into the season of the new month if his own is over.</summary>
     public static async Task Renew(CancellationToken ct)
     {
-        if (!IsOver)
+        var isOver = IsOver;
+        if (isOver || !RemoteConfigService.Instance.IsOfToday)
+            await RemoteConfigService.Instance.FetchConfigs(ct);
+        if (!isOver)
             return;
 
-        await RemoteConfigService.Instance.FetchConfigs(ct);
         Known.Value = Read();
         ServiceLocator.GetInstance<IQuestRepository>().ClearCache();
         PickupManager.Instance.Reset();
@@ -40,6 +44,7 @@ public static class RunningSeason
         await story.Initialize(ct);
         SeasonalEventGlobalContainer.Create();
         ServiceLocator.GetInstance<ISpecialCurrencyBarController>().ShowActiveSpecialResourceBar();
+        SeasonInfoPopupsHandler.GreetInNewSeason(DataModels.Get<UserSession>().CancellationToken).Detach("The player was not told of the new season");
     }
 
     private static (string Name, DateTime? End) Read() => (RemoteConfigData.GetStringValue(ConfigKey), SeasonEnd.TryGet(out var end) ? end : null);

@@ -10,6 +10,7 @@ public sealed class RemoteConfigService
 
     private string environmentId = "";
     private RuntimeConfig? fetched;
+    private DateTime? fetchedOn;
 
     /// <summary>Raised at the end of every fetch.</summary>
     public event Action<ConfigOrigin>? FetchCompleted;
@@ -18,6 +19,9 @@ public sealed class RemoteConfigService
 
     /// <summary>Null until the program has signed in to the service; without settings until the first fetch.</summary>
     public RuntimeConfig? AppConfig => EngineServices.Instance.IsSignedIn ? fetched ??= new RuntimeConfig([]) : null;
+
+    /// <summary>False from midnight UTC on until the next fetch that succeeds: with a new day, settings may change.</summary>
+    public bool IsOfToday => fetchedOn == CurrentServerTime.UtcNow.Date;
 
     private string CachePath => App.CacheFolder.PathOf($"remote-config/{Uri.EscapeDataString(environmentId)}.json");
 
@@ -36,7 +40,7 @@ public sealed class RemoteConfigService
         var text = EngineServices.Instance.Token is { } token ? await new GetSettingsRequest(environmentId, token).Send(ct) : null;
         if (JsonText.ReadObject(text) is { } fresh)
         {
-            fetched = new RuntimeConfig(fresh);
+            (fetched, fetchedOn) = (new RuntimeConfig(fresh), CurrentServerTime.UtcNow.Date);
             Store(text!);
             FetchCompleted?.Invoke(ConfigOrigin.Remote);
         }

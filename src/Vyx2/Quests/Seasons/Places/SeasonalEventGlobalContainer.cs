@@ -56,18 +56,18 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
     private static bool IsInPlace(ISeasonalEventModel record) =>
         CurrentMultiplayerChatRoom.Value is { IsActive: true } room && (string.IsNullOrEmpty(record.Scene) || room.CurrentRoomType == record.Scene);
 
-    /// <summary>Who does not want to listen is left alone until tomorrow.</summary>
+    /// <summary>Who does not want to listen is left alone until tomorrow. The season may end before its turn comes.</summary>
     private async Task Tell(ISeasonalEventModel record, IQuest quest)
     {
-        var lastTold = $"SeasonTold{record.QuestId}{record.Phase}{Current.Profile?.Id}";
+        var (season, lastTold) = (Lifetime, $"SeasonTold{record.QuestId}{record.Phase}{Current.Profile?.Id}");
         do
         {
-            await App.Loop.Until(() => IsInPlace(record), Lifetime);
+            await App.Loop.Until(() => IsInPlace(record), season);
         }
         while (!await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, IsWanted, Show) && !IsInPlace(record));
 
         async Task<bool> IsWanted(CancellationToken token) =>
-            IsInPlace(record) && quest.Phase == record.Phase && App.Settings.GetText(lastTold) != Today && !await HasAnyPrioritizedQuests(record);
+            !season.IsCancellationRequested && IsInPlace(record) && quest.Phase == record.Phase && App.Settings.GetText(lastTold) != Today && !await HasAnyPrioritizedQuests(record);
 
         async Task Show(CancellationToken token)
         {

@@ -16,7 +16,7 @@ public sealed class ServerTimeCountDown : Component
     private string minutes = "";
     private string seconds = "";
 
-    /// <summary>Raised once, and never for a component that has gone before.</summary>
+    /// <summary>Raised once for each time that it was given, and never for a component that has gone before.</summary>
     public event Action? OnTimerEnd;
 
     [Authored]
@@ -29,7 +29,13 @@ public sealed class ServerTimeCountDown : Component
         (days, hours) = (texts.Translate("VYX2_COUNTER_DAYS"), texts.Translate("VYX2_COUNTER_HOURS"));
         (minutes, seconds) = (texts.Translate("VYX2_COUNTER_MINUTES"), texts.Translate("VYX2_COUNTER_SECONDS"));
         timeService = ServiceLocator.GetInstance<ITimeService>();
-        timer = StartRoutine(Run(endDate));
+        timer?.Stop();
+
+        // Its owner hides it at the end, and may get another model after that.
+        if (timeService.GetServerTime() < endDate)
+            timer = StartRoutine(Run(endDate));
+        else
+            Receivers.Tell(OnTimerEnd, receiver => receiver());
     }
 
     /// <summary>The text for a time, and the seconds for which it holds.</summary>

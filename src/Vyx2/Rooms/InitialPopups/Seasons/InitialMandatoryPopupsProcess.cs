@@ -44,8 +44,7 @@ public sealed class InitialMandatoryPopupsProcess : ProcessEnqueueable
     {
         try
         {
-            foreach (var handler in seasons.Handlers)
-                await handler.Greet(token);
+            await seasons.Greet(token);
         }
         catch (Exception e) when (e is not OperationCanceledException)
         {

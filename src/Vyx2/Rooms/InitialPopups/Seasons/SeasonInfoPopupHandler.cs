@@ -6,11 +6,15 @@ namespace Vyx2.Rooms;
 /// <summary>Introduces one seasonal event while it runs.</summary>
 public sealed class SeasonInfoPopupHandler(SeasonPopupInfo info) : InitialPopupHandlerBase
 {
-    private static string TodaysMarker => DateTime.Today.ToString(CultureInfo.InvariantCulture);
+    private readonly string season = RunningSeason.Name;
 
-    /// <summary>Whoever is new meets the host first.</summary>
+    private static DateTime Today => CurrentServerTime.LocalNow.Date;
+
+    private static string TodaysMarker => Today.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Whoever is new meets the host first. A panel that still waits when its season ends is not wanted any more.</summary>
     public override async Task<bool> ShouldShow(CancellationToken cancellationToken) =>
-        UnaskedPopups.AreWanted && !InitialPopupsProcess.IsFirstSession && await CheckQuestConditions(cancellationToken) & CheckDailyCondition() & CheckConfigDate();
+        UnaskedPopups.AreWanted && season == RunningSeason.Name && !InitialPopupsProcess.IsFirstSession && await CheckQuestConditions(cancellationToken) & CheckDailyCondition() & CheckConfigDate();
 
     public override async Task ShowPopupAsync(CancellationToken token)
     {
@@ -30,5 +34,5 @@ public sealed class SeasonInfoPopupHandler(SeasonPopupInfo info) : InitialPopupH
 
     private bool CheckDailyCondition() => !info.ShowOnceADay || App.Settings.GetText(info.ConfigUniqueId) != TodaysMarker;
 
-    private bool CheckConfigDate() => string.IsNullOrEmpty(info.UntilDate) || DateTime.Parse(info.UntilDate, CultureInfo.InvariantCulture) >= DateTime.Today;
+    private bool CheckConfigDate() => string.IsNullOrEmpty(info.UntilDate) || DateTime.Parse(info.UntilDate, CultureInfo.InvariantCulture) >= Today;
 }

@@ -23,7 +23,30 @@ public sealed class SeasonInfoPopupsHandler
     }
 
     /// <summary>Empty where the list could not be loaded.</summary>
-    public List<SeasonInfoPopupHandler> Handlers { get; } = [];
+    private List<SeasonInfoPopupHandler> Handlers { get; } = [];
+
+    /// <summary>For whoever plays on into another season.</summary>
+    public static async Task GreetInNewSeason(CancellationToken token)
+    {
+        var (panels, isLoaded) = (new SeasonInfoPopupsHandler(), new TaskCompletionSource());
+        try
+        {
+            panels.WhenReady(isLoaded.SetResult);
+            await isLoaded.Task.WaitAsync(token);
+            await panels.Greet(token);
+        }
+        finally
+        {
+            panels.Clean();
+        }
+    }
+
+    /// <summary>Shows every panel that applies, one after another.</summary>
+    public async Task Greet(CancellationToken token)
+    {
+        foreach (var handler in Handlers)
+            await handler.Greet(token);
+    }
 
     public void WhenReady(Action callback)
     {
