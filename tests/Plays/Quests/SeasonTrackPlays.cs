@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Input;
 using LocalBackend;
+using Vyx2.Quests.Seasons;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Shops;
@@ -52,6 +53,12 @@ public sealed class SeasonTrackPlays : IDisposable
 
         town.Backend.AdvanceClock(TimeSpan.FromDays(2));
         anna.Sees("Are you still there?").Clicks("OK").DoesNotSee("Are you still there?");
+        anna.Clicks("Season bar").Sees("Pompoms found: 0").Waits(1).Does(() =>
+        {
+            EventBus.Instance.Publish(new OpenSeasonalProgressViewEvent());
+            return Task.CompletedTask;
+        }).Waits(1).Picture("season-track-over");
+        anna.Presses(Key.Escape).DoesNotSee("Pompoms found: 0");
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");
         anna.Sees("The Lost Echo").SeesNothingCutOff().Shows("season-goes-on").Presses(Key.Escape).DoesNotSee("The Lost Echo").Clicks("Maybe later").DoesNotSee("Maybe later");
 
