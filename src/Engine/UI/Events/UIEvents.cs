@@ -16,7 +16,7 @@ public sealed class UIEvents
     private readonly List<WayOut> waysOut = [];
     private SceneObject? selected;
     private int searchedPicture = -1;
-    private double deafUntil;
+    private double deafUntil = double.NegativeInfinity;
 
     internal UIEvents(InputState input, Clock clock, Lifecycle lifecycle)
     {
