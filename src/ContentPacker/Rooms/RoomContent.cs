@@ -41,8 +41,6 @@ internal static class RoomContent
     {
         var (props, floors, walls) = (new RoomSources(contentFolder, Props), new RoomSources(contentFolder, Floors), new RoomSources(contentFolder, Walls));
         var (rooms, seasons) = (new RoomSources(contentFolder, Rooms, ".json"), SeasonSource.ReadAll(contentFolder));
-        foreach (var season in seasons)
-            season.CheckRooms(rooms.Has);
         return PackCache.InParallel(rooms.Files, room => cache.Get(
             room.Key,
             [room.Bytes, .. props.Stamp, .. floors.Stamp, .. walls.Stamp, .. seasons.SelectMany(season => RoomSources.StampOf(season.File))],

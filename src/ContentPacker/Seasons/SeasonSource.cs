@@ -51,22 +51,14 @@ internal sealed class SeasonSource
     public static IReadOnlyList<SeasonSource> ReadAll(string contentFolder)
     {
         var all = AvatarSources.Read(contentFolder, Folder, ".json").ConvertAll(file => new SeasonSource(file));
-        var taken = new HashSet<int>();
-        return all.Find(season => !season.Months.All(taken.Add)) is { } second ? throw second.source.Need("months").Slip("Another season has one of these months.") : all;
+        foreach (var (number, season) in all.Index())
+        {
+            if (all.Take(number).FirstOrDefault(other => other.Months.Intersect(season.Months).Any()) is { } first)
+                throw season.source.Need("months").Slip($"{first.Name} has one of these months.");
+        }
+
+        return all;
     }
 
     public IEnumerable<SourceValue> PropsIn(string room) => source["rooms"]?[room]?.Items ?? [];
-
-    /// <summary>A slip in a room's name would go unseen.</summary>
-    public void CheckRooms(Predicate<string> isRoom)
-    {
-        var named = Places.Select(place => place.Need("scene")).Concat(RoomsWithFinds).Select(name => (name.Text, Value: name))
-            .Concat((source["rooms"]?.Entries ?? []).Select(entry => (entry.Name, entry.Value)))
-            .Concat(source["news"] is { } news ? [(news.Text, news)] : []);
-        foreach (var (name, value) in named)
-        {
-            if (!isRoom(name))
-                throw value.Slip($"There is no room \"{name}\".");
-        }
-    }
 }

@@ -10,6 +10,11 @@ internal sealed class SeedForms
     private const string Folder = "seed";
     private const string Others = "*";
 
+    /// <summary>What the backend counts besides what has a name of its own.</summary>
+    private static readonly string[] Deeds = ["petting", "greeting", "friend", "game", "pompoms"];
+
+    private static readonly string[] Creations = ["ArtBooks", "Looks", "Movies", "MyHome", "WAYD"];
+
     private readonly string contentFolder;
     private readonly JObject files;
     private readonly JObject shapes;
@@ -25,13 +30,16 @@ internal sealed class SeedForms
         {
             ["tag"] = new(() => new("tag", Read("seed/tags.json").Entries.Select(tag => tag.Name))),
             ["shop"] = new(() => new("shop", Read("seed/shops.json").Items.Select(shop => shop.Need("lookUpId").Text))),
-            ["item"] = new(() => new("item", ReadAll("seed/items").SelectMany(file => file.Items).Concat(Seasons("items")).Select(item => item.Need("id").Text))),
+            ["item"] = new(() => new("item", Items())),
             ["questId"] = new(() => new("quest", Read("seed/quests.json").Entries.SelectMany(type => type.Value.Items).Concat(Seasons("quests")).SelectMany(IdsOf))),
             ["talk"] = new(() => new("talk", ReadAll("seed/seasons").SelectMany(season => season.Need("talks").Entries).Select(talk => talk.Name))),
             ["speaker"] = new(() => new("speaker", NamesOf("templates/Quests/speakers", ".json").Select(name => name.Replace("speaker_", "", StringComparison.Ordinal)).Concat(NamesOf("art/seasons", ".svg")))),
             ["room"] = new(() => new("room", NamesOf("rooms", ".json"))),
             ["prop"] = new(() => new("prop", NamesOf("props", ".svg"))),
             ["resident"] = new(() => new("resident", Read("seed/residents.json").Items.Select(resident => resident.Need("name").Text))),
+            ["deed"] = new(() => new("deed", Deeds.Concat(Read("seed/pickups.json").Entries.Select(pickup => pickup.Name))
+                .Concat(Creations.SelectMany(type => (string[])[$"make {type}", $"love {type}", $"comment {type}"]))
+                .Concat(Items().SelectMany(item => (string[])[$"buy {item}", $"emote {item}"])))),
             ["level"] = new(() => new("level", Read("config/Hud/LevelGates.json").Need("fields").Entries.Select(gate => gate.Name))),
         };
     }
@@ -67,16 +75,22 @@ internal sealed class SeedForms
         }
     }
 
-    /// <summary>A name that ends in "?" may be left out.</summary>
+    /// <summary>A name that ends in "?" may be left out. "*" stands for all others, and "*room" for names of rooms.</summary>
     private void CheckEntries(SourceValue value, JObject map)
     {
-        var forms = map.Properties().Where(entry => entry.Name != Others).ToDictionary(entry => entry.Name.TrimEnd('?'), entry => entry.Value);
-        if (!map.ContainsKey(Others))
+        var others = map.Properties().FirstOrDefault(entry => entry.Name.StartsWith(Others, StringComparison.Ordinal));
+        var forms = map.Properties().Where(entry => entry != others).ToDictionary(entry => entry.Name.TrimEnd('?'), entry => entry.Value);
+        if (others is null)
             value.Only(forms.Keys);
-        foreach (var needed in map.Properties().Where(entry => entry.Name != Others && entry.Name[^1] != '?'))
+        foreach (var needed in map.Properties().Where(entry => entry != others && entry.Name[^1] != '?'))
             value.Need(needed.Name);
         foreach (var (name, entry) in value.Entries)
-            Check(entry, forms.GetValueOrDefault(name) ?? map[Others]!);
+        {
+            if (!forms.TryGetValue(name, out var form) && names.TryGetValue(others!.Name[Others.Length..], out var known) && !known.Value.Has(name))
+                throw entry.Slip(known.Value.Miss(name));
+
+            Check(entry, form ?? others!.Value);
+        }
     }
 
     /// <summary>A shape, a kind of value, "A|B|C", or "1..3" for a whole number between the two. With "+" at its end it may also be a list of them.</summary>
@@ -94,7 +108,7 @@ internal sealed class SeedForms
         else if (kind.Contains('|'))
             value.OneOf(kind.Split('|'));
         else if (kind.Split("..") is [var lowest, var highest])
-            CheckRange(value, int.Parse(lowest, CultureInfo.InvariantCulture), int.Parse(highest, CultureInfo.InvariantCulture));
+            _ = CheckRange(value, int.Parse(lowest, CultureInfo.InvariantCulture), int.Parse(highest, CultureInfo.InvariantCulture));
         else
             _ = kind switch
             {
@@ -103,17 +117,15 @@ internal sealed class SeedForms
                 "whole" or "level" => value.Whole,
                 "number" => value.Number,
                 "colour" => Color.TryParse(value.Text, out var colour) ? colour : throw value.Slip($"{value.Text} is no colour, such as #F2A65A."),
+                "dayOfRound" => CheckRange(value, 0, Read("seed/competitions.json").Need("roundDays").Whole - 1),
                 "day" => value.IsText ? DayOf(value) : value.Whole,
                 "anything" => value,
                 _ => throw new ArgumentException($"forms.json names a kind {kind} that there is not."),
             };
     }
 
-    private static void CheckRange(SourceValue value, int lowest, int highest)
-    {
-        if (value.Whole < lowest || value.Whole > highest)
-            throw value.Slip($"{value.Whole} is not between {lowest} and {highest}.");
-    }
+    private static int CheckRange(SourceValue value, int lowest, int highest) =>
+        value.Whole is var number && number >= lowest && number <= highest ? number : throw value.Slip($"{number} is not between {lowest} and {highest}.");
 
     /// <summary>In a year without 29 February, since a day has to be in every year.</summary>
     private static DateOnly DayOf(SourceValue value) =>
@@ -122,6 +134,8 @@ internal sealed class SeedForms
             : throw value.Slip($"\"{value.Text}\" is no day of every year, such as \"05-09\", or -13 for the days after Easter Sunday.");
 
     private static IEnumerable<string> IdsOf(SourceValue quest) => (quest["parts"]?.Items ?? []).SelectMany(IdsOf).Prepend(quest.Need("id").Text);
+
+    private IEnumerable<string> Items() => ReadAll("seed/items").SelectMany(file => file.Items).Concat(Seasons("items")).Select(item => item.Need("id").Text);
 
     private IEnumerable<SourceValue> Seasons(string list) => ReadAll("seed/seasons").SelectMany(season => season.Need(list).Items);
 

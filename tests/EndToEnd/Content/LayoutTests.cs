@@ -1,5 +1,7 @@
 using Engine;
 using Gallery.Offline;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Vyx2;
 using Zephra.Core;
 using Zephra.UI;
@@ -34,6 +36,19 @@ public sealed class LayoutTests : IDisposable
         }
 
         Assert.True(complaints.All.Count == 0, string.Join('\n', complaints.All));
+    }
+
+    [Fact]
+    public void Every_entry_of_a_layout_is_read_somewhere()
+    {
+        var names = Repository.Code().SelectMany(file => file.Literals).ToHashSet();
+        var slips = string.Join('\n',
+            from file in Repository.ContentFiles("layouts", ".json")
+            where !file.EndsWith("ui_resource_id_map.json", StringComparison.Ordinal)
+            from entry in ((JContainer)Repository.ReadJson(file)).Descendants().OfType<JProperty>()
+            where !names.Contains(entry.Name)
+            select $"content/{file}:{((IJsonLineInfo)entry).LineNumber}: nobody reads \"{entry.Name}\".");
+        Assert.True(slips.Length == 0, slips);
     }
 
     [Theory]

@@ -41,17 +41,20 @@ public sealed class SlipTests
     }
 
     [Theory]
-    [InlineData("knitter_talk_1", "knitter_tolk_1", "There is no talk \"knitter_tolk_1\". The nearest are knitter_talk_1, ")]
-    [InlineData("mufflin_think", "mufflin_thinks", "There is no speaker \"mufflin_thinks\". The nearest are mufflin_think, ")]
-    [InlineData("Inactive", "Inaktive", "\"Inaktive\" is none of Inactive, Active, FullyProgressed, Awarded.")]
-    public void In_a_season(string right, string slip, string message)
+    [InlineData("seasons/night-knitter.json", ": \"knitter_talk_1\"", ": \"knitter_tolk_1\"", "There is no talk \"knitter_tolk_1\". The nearest are knitter_talk_1, ")]
+    [InlineData("seasons/night-knitter.json", ": \"mufflin_think\"", ": \"mufflin_thinks\"", "There is no speaker \"mufflin_thinks\". The nearest are mufflin_think, ")]
+    [InlineData("seasons/night-knitter.json", ": \"Inactive\"", ": \"Inaktive\"", "\"Inaktive\" is none of Inactive, Active, FullyProgressed, Awarded.")]
+    [InlineData("seasons/night-knitter.json", ": \"emote wave\"", ": \"emote waive\"", "There is no deed \"emote waive\". The nearest are emote wave, ")]
+    [InlineData("seasons/night-knitter.json", "\"star_gulf_isle\": [", "\"star_gulf_ile\": [", "There is no room \"star_gulf_ile\". ")]
+    [InlineData("competitions.json", "\"day\": 4,", "\"day\": 56,", "56 is not between 0 and 55.")]
+    public void In_what_stands_there(string path, string right, string slip, string message)
     {
-        var season = ContentFile.Read(Repository.ContentFolder, "seed/seasons/night-knitter.json");
-        var text = Encoding.UTF8.GetString(season.Bytes);
-        var place = text.IndexOf($": \"{right}\"", StringComparison.Ordinal);
+        var file = ContentFile.Read(Repository.ContentFolder, "seed/" + path);
+        var text = Encoding.UTF8.GetString(file.Bytes);
+        var place = text.IndexOf(right, StringComparison.Ordinal);
 
         var problem = Assert.Throws<ContentException>(() =>
-            new SeedForms(Repository.ContentFolder).Check(season with { Bytes = Encoding.UTF8.GetBytes(text.Remove(place + 3, right.Length).Insert(place + 3, slip)) }));
+            new SeedForms(Repository.ContentFolder).Check(file with { Bytes = Encoding.UTF8.GetBytes(text.Remove(place, right.Length).Insert(place, slip)) }));
 
         Assert.Equal(text[..place].Count(letter => letter == '\n') + 1, problem.Line);
         Assert.Contains(message, problem.Message, StringComparison.Ordinal);
