@@ -46,6 +46,13 @@ public sealed class IsleNightPlays : IDisposable
         anna.Clicks("Hat Island").StandsIn().Finds(() => AreDecorated()).Finds(() => HasPet()).ZoomsOut().Picture("plaza-decorations");
     }
 
+    [Fact]
+    public void Without_a_season_there_are_no_islands()
+    {
+        var anna = GoesToTheIsle(town.Registered("Anna"));
+        anna.ClicksProp(Telescope).Clicks("Yes, please!").Clicks("Thank you!").Finds(() => QuestManager.GetQuest("2024_summer_02").IsActive).ClicksProp(Sign).Sees("Fog on the sea!");
+    }
+
     private static Player GoesToTheIsle(Player player) =>
         player.Does(() => ChatRoomManager.Instance.RequestRoom("star_gulf_isle", default)).StandsIn("star_gulf_isle").ZoomsOut();
 

@@ -2,7 +2,7 @@ using Zephra.UI;
 
 namespace Vyx2.Quests;
 
-/// <summary>Shows the map to players whose journey has begun; to others the host says where it begins.</summary>
+/// <summary>Shows the map to players whose journey has begun; to others the host says where it begins. The islands are those of the season.</summary>
 public sealed class OpenStarGulfViewHandler(ILogIt logger, IViewManager viewManager) : IEventHandler<OpenStarGulfViewEvent>
 {
     private const string JourneyQuestId = "2024_summer_02";
@@ -19,7 +19,10 @@ public sealed class OpenStarGulfViewHandler(ILogIt logger, IViewManager viewMana
                     logger.LogError("Quest not found when trying to open Gulf map");
                     break;
                 case { IsActive: false, Completed: false }:
-                    Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData { Locale = "VYX2_SUMMER2024_BOAT", HostImage = "summer_2024_host_rado_crop", TimeToExist = 5f });
+                    Say("VYX2_SUMMER2024_BOAT");
+                    break;
+                case not null when RunningSeason.Name.Length == 0:
+                    Say("VYX2_NO_ISLANDS");
                     break;
                 default:
                     var model = ViewModelFactory.Create<TheStarGulfViewModel>();
@@ -33,4 +36,7 @@ public sealed class OpenStarGulfViewHandler(ILogIt logger, IViewManager viewMana
             logger.LogException(e);
         }
     }
+
+    private static void Say(string words) =>
+        Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData { Locale = words, HostImage = "summer_2024_host_rado_crop", TimeToExist = 5f });
 }
