@@ -2,6 +2,7 @@ using Engine;
 using Engine.Skeletons;
 using LocalBackend;
 using Vyx2.Rooms;
+using Vyx2.Startup;
 using Zephra.Core;
 using Zephra.Shops;
 
@@ -81,6 +82,21 @@ public sealed class FestivalPlays : IDisposable
         anna = Comes("Benny", "2028-01-01");
         BuysAt(anna, 100, "Ice cream", "icecream");
         BuysAt(GoesTo(anna, "basic_beach"), 70, "Popcorn", "popcorn");
+    }
+
+    [Fact]
+    public void Nothing_of_another_festival_is_drawn_behind_the_loading_screen()
+    {
+        var anna = Comes("Anna", "2027-05-03").Does(() =>
+        {
+            App.Loop.Add(FramePhase.Draw, () =>
+            {
+                if (App.Scenes.FindAll<PropInfo>().Find(prop => RemoteConfigData.HasKey(prop.ConfigValue ?? "") && RemoteConfigData.GetBoolValue(prop.ConfigValue!) == prop.HideIfOn) is { } early)
+                    Log.Error($"{early} is drawn today");
+            });
+            return Task.CompletedTask;
+        });
+        GoesTo(GoesTo(anna, "basic_beach"), "basic_plaza");
     }
 
     /// <summary>At the lower rim of that of the paper plane, which hangs below its card.</summary>

@@ -62,6 +62,7 @@ public partial class RoomViewer
 
     public async Task<bool> LoadSceneAndShowProgress(string name, CancellationToken token)
     {
+        App.Scenes.Loaded += HideWhatIsAway;
         var load = new CatalogScene($"{SceneFolder}/{name}", name);
         var isWanted = true;
         while (isWanted && !load.Completion.IsCompleted)
@@ -71,6 +72,7 @@ public partial class RoomViewer
             isWanted = !token.IsCancellationRequested && this.IsAlive();
         }
 
+        App.Scenes.Loaded -= HideWhatIsAway;
         if (isWanted && load.Completion.IsCompletedSuccessfully)
         {
             sceneInstance = load;
@@ -129,6 +131,17 @@ public partial class RoomViewer
     /// <summary>Looks nowhere else, for the last room may still be unloading.</summary>
     protected IEnumerable<T> InScene<T>(bool includeInactive = false)
         where T : class => RoomScene?.Roots.SelectMany(root => root.GetAllInChildren<T>(includeInactive)) ?? [];
+
+    /// <summary>The scene is drawn before the viewer takes over its props, and the pictures of all festivals would be decoded for that.</summary>
+    private static void HideWhatIsAway(Scene scene)
+    {
+        foreach (var prop in scene.Roots.SelectMany(root => root.GetAllInChildren<PropInfo>()).Where(prop => IsShown(prop.ConfigValue, prop.HideIfOn) == false))
+        {
+            // It has to wake up, or nobody would hear when it goes.
+            prop.GetOrAdd<RoomProp>();
+            prop.SceneObject.SetActive(false);
+        }
+    }
 
     /// <summary>Whoever waits for the room has to hear of a failure, or he would wait for ever.</summary>
     private async Task BuildRoom()

@@ -31,8 +31,12 @@ public partial class RoomViewer : IsometricViewer
 
     public static void UpdatePropVisibilityByConfigValue(RoomProp prop)
     {
-        if (prop.Model is { ConfigValue: { Length: > 0 } key } model && RemoteConfigData.HasKey(key))
-            prop.SceneObject.SetActive(RemoteConfigData.GetBoolValue(key) != model.HideIfOn);
+        if (prop.Model is not { } model || IsShown(model.ConfigValue, model.HideIfOn) is not { } isShown || isShown == prop.SceneObject.ActiveSelf)
+            return;
+
+        prop.SceneObject.SetActive(isShown);
+        if (isShown && model.Animation is { Length: > 0 } animation)
+            prop.PlayAnimation(animation, loop: true);
     }
 
     public void UpdatePropsVisibilityByConfigValue() => props.FindAll(prop => prop.IsAlive()).ForEach(UpdatePropVisibilityByConfigValue);
@@ -109,6 +113,10 @@ public partial class RoomViewer : IsometricViewer
         if (!RunningSeason.IsOver)
             UpdatePropsVisibilityByConfigValue();
     }
+
+    /// <summary>Null where the remote configuration says nothing about it.</summary>
+    private static bool? IsShown(string? configValue, bool hideIfOn) =>
+        !string.IsNullOrEmpty(configValue) && RemoteConfigData.HasKey(configValue) ? RemoteConfigData.GetBoolValue(configValue) != hideIfOn : null;
 
     private void AnnounceRoom()
     {
