@@ -76,6 +76,19 @@ public sealed class RepaintTests : IDisposable
     }
 
     [Fact]
+    public void A_mask_that_holds_nothing_costs_no_pixel()
+    {
+        var window = Add<RawImage>("window", 0f, canvas.Transform);
+        window.Texture = new Texture(8, 8);
+        window.SceneObject.AddComponent<Mask>().ShowsImage = false;
+        Step();
+
+        window.RectTransform.AnchoredPosition = new Vector2(60f, 0f);
+        Step();
+        Assert.Empty(surface.Painted);
+    }
+
+    [Fact]
     public void A_live_view_is_painted_where_it_has_changed_and_shows_no_change_where_there_is_none()
     {
         var view = new SceneObject("view").AddComponent<Camera>();

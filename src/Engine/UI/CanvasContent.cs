@@ -8,6 +8,8 @@ internal sealed class CanvasContent(Canvas canvas)
     private readonly List<Step> steps = [];
     private readonly List<(CanvasGroup Group, int Outer)> groups = [];
     private readonly List<float> alphas = [];
+    private readonly List<Component> clips = [];
+    private int openClips;
     private int seenStructure = -1;
 
     private enum Act
@@ -24,20 +26,19 @@ internal sealed class CanvasContent(Canvas canvas)
         foreach (var (group, outer) in groups)
             alphas.Add((outer < 0 ? 1f : alphas[outer]) * (group.IsActiveAndEnabled ? group.Alpha : 1f));
 
-        // What a clip holds is one part with it.
-        var clips = 0;
+        clips.Clear();
+        openClips = 0;
         foreach (var step in steps)
         {
             switch (step.Act)
             {
                 case Act.OpenClip:
-                    if (clips++ == 0)
-                        context.BeginPart(step.Target);
-                    ((IClip)step.Target).Open(context);
+                    clips.Add(step.Target);
                     break;
                 case Act.CloseClip:
-                    clips--;
-                    ((IClip)step.Target).Close(context);
+                    if (openClips == clips.Count)
+                        ((IClip)clips[--openClips]).Close(context);
+                    clips.RemoveAt(clips.Count - 1);
                     break;
                 default:
                     var graphic = (Graphic)step.Target;
@@ -45,8 +46,9 @@ internal sealed class CanvasContent(Canvas canvas)
                     if (alpha <= 0f || !graphic.IsActiveAndEnabled)
                         break;
 
-                    if (clips == 0)
+                    if (clips.Count == 0)
                         context.BeginPart(graphic);
+                    OpenClips(context);
                     context.SetPlane(graphic.Transform.LocalToWorld);
                     graphic.Paint(context, alpha);
                     break;
@@ -66,6 +68,17 @@ internal sealed class CanvasContent(Canvas canvas)
         }
 
         return bounds;
+    }
+
+    /// <summary>What a clip holds is one part with it. A clip that holds nothing stays closed: its layer alone would cost as much as many pictures.</summary>
+    private void OpenClips(DrawContext context)
+    {
+        for (; openClips < clips.Count; openClips++)
+        {
+            if (openClips == 0)
+                context.BeginPart(clips[0]);
+            ((IClip)clips[openClips]).Open(context);
+        }
     }
 
     private void Refresh()
