@@ -71,10 +71,8 @@ internal sealed class VertexBuffer : IDisposable
         vertices?.Dispose();
         areColored = colored;
 
-        // Skia copies whole arrays. What is unused lies in the first corner, where it shows nothing.
-        positions.AsSpan(vertexCount).Fill(positions[0]);
-        indices.AsSpan(indexCount).Clear();
-        return vertices = SKVertices.CreateCopy(SKVertexMode.Triangles, positions, texturePoints, colored ? colors : null, indices);
+        return vertices = ExactVertices.Copy(
+            positions.AsSpan(0, vertexCount), texturePoints.AsSpan(0, vertexCount), colored ? colors.AsSpan(0, vertexCount) : default, indices.AsSpan(0, indexCount));
     }
 
     public void Dispose()
