@@ -2,6 +2,8 @@ namespace Vyx2.MiniGames;
 
 public static class MiniGameHelper
 {
+    private static readonly Dictionary<string, MiniGameFactory> ByScene = MiniGameFactory.All.ToDictionary(game => game.SceneName);
+
     /// <summary>The game on whose stage the player is.</summary>
     public static MiniGameFactory? Current => FindByScene(Managers.SceneManager.Current.OrNull()?.SceneName);
 
@@ -15,5 +17,5 @@ public static class MiniGameHelper
 
     public static bool IsPlayingMiniGame(MiniGameType type) => Current?.Type == type;
 
-    private static MiniGameFactory? FindByScene(string? sceneName) => MiniGameFactory.All.FirstOrDefault(game => game.SceneName == sceneName);
+    private static MiniGameFactory? FindByScene(string? sceneName) => ByScene.GetValueOrDefault(sceneName ?? "");
 }
