@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using Crowd;
 using Engine;
 using Engine.Desktop.Secrets;
@@ -82,6 +83,21 @@ internal abstract partial class GameBenchmark
         var before = Environment.CpuUsage.TotalTime;
         Play(Seconds);
         return (Environment.CpuUsage.TotalTime - before).TotalSeconds / Seconds * 100;
+    }
+
+    /// <returns>The milliseconds of a frame while the player drags the view to and fro.</returns>
+    protected double Pan()
+    {
+        var middle = App.Screen.Size / 2;
+        App.Input.FeedMouse(middle);
+        App.Input.FeedButton(0, down: true);
+        var time = Stopwatches.Compare(300, () =>
+        {
+            Step();
+            App.Input.FeedMouse(middle + new Vector2(150f * MathF.Sin((float)App.Clock.Time), 0f));
+        })[0];
+        App.Input.FeedButton(0, down: false);
+        return time;
     }
 
     protected void Step()

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Crowd;
 using Engine;
 using LocalBackend;
@@ -61,19 +60,5 @@ internal sealed class HomeBenchmark : GameBenchmark
             Play(() => CurrentMyHomeEditor.EditorUi is not null && App.Scenes.FindAll<AnimationInventoryItemRendererLoadable>().Count > 0);
         });
         Report.AtMost(2, opening / 1000, "s", $"{title}: from the click into the editor");
-    }
-
-    private double Pan()
-    {
-        var middle = App.Screen.Size / 2;
-        App.Input.FeedMouse(middle);
-        App.Input.FeedButton(0, down: true);
-        var time = Stopwatches.Compare(300, () =>
-        {
-            Step();
-            App.Input.FeedMouse(middle + new Vector2(150f * MathF.Sin((float)App.Clock.Time), 0f));
-        })[0];
-        App.Input.FeedButton(0, down: false);
-        return time;
     }
 }

@@ -18,7 +18,7 @@ internal sealed class OwnProcess : IDisposable
     public OwnProcess(string name, Regex[] sentences, params string[] arguments)
     {
         awaited = sentences.ToDictionary(sentence => sentence, _ => new TaskCompletionSource<string>(TaskCreationOptions.RunContinuationsAsynchronously));
-        process = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, name), arguments) { RedirectStandardOutput = true })!;
+        process = Process.Start(new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, name), arguments) { RedirectStandardInput = true, RedirectStandardOutput = true })!;
         process.EnableRaisingEvents = true;
         process.Exited += (_, _) =>
         {
@@ -38,6 +38,8 @@ internal sealed class OwnProcess : IDisposable
 
     /// <returns>What the sentence's first group stands for, once the program has said it.</returns>
     public Task<string> Says(Regex sentence) => awaited[sentence].Task.WaitAsync(LongestWait);
+
+    public void Hear(string line) => process.StandardInput.WriteLine(line);
 
     public void Dispose()
     {

@@ -6,23 +6,26 @@ using Vyx2.Rooms;
 
 namespace Benchmarks;
 
-/// <summary>The real game in a full plaza, with name tags, bubbles and the HUD, while the player drags the view to and fro.</summary>
+/// <summary>
+/// The real game in a full plaza, with name tags, bubbles and the HUD, while the player drags the view to and fro. It is the
+/// last evening of the festival that takes the longest to paint.
+/// </summary>
 internal sealed class PlazaBenchmark : GameBenchmark
 {
     private const int Others = 23;
     private const double LongestFrame = 50;
 
-    public static void ThroughOpenGl() => Run(Surfaces.ThroughOpenGl, "plaza through OpenGL", 1000.0 / 60);
+    public static void ThroughOpenGl() => Run(Surfaces.ThroughOpenGl, "plaza through OpenGL");
 
-    public static void InMemory() => Run(Surfaces.InMemory, "plaza in memory", 1000.0 / 30);
+    public static void InMemory() => Run(Surfaces.InMemory, "plaza in memory");
 
-    private static void Run(Action<string, RuntimeOptions, Action<Runtime, string>> surface, string title, double wanted)
+    private static void Run(Action<string, RuntimeOptions, Action<Runtime, string>> surface, string title)
     {
-        using var town = new Town();
-        surface(title, OptionsIn(town.Data), (_, _) => new PlazaBenchmark().Measure(title, town, wanted));
+        using var town = new Town("12-31 23:30");
+        surface(title, OptionsIn(town.Data), (_, _) => new PlazaBenchmark().Measure(title, town));
     }
 
-    private void Measure(string title, Town town, double wanted)
+    private void Measure(string title, Town town)
     {
         SignIn(town.Backend, town.Player);
         var (coming, here) = town.Fill(Others);
@@ -30,12 +33,15 @@ internal sealed class PlazaBenchmark : GameBenchmark
         var entering = Play(() => here.IsCompleted).Concat(Play(seconds: 4)).Max();
         here.GetAwaiter().GetResult();
 
-        var (frame, bare) = Pan();
-        Report.AtMost(wanted, frame, "ms", $"{title}: a frame with {App.Scenes.FindAll<RoomAvatar>().Count} avatars");
+        var (frame, bare) = PanBesideBareCalls();
+        Report.AtMost(1000.0 / 60, frame, "ms", $"{title}: a frame with {App.Scenes.FindAll<RoomAvatar>().Count} avatars");
         Report.AtMost(1.5, frame / bare, "x", $"{title}: beside bare calls of {bare:0.0} ms");
         Report.AtMost(LongestFrame, entering, "ms", $"{title}: longest frame while they enter");
         Report.AtMost(600, Environment.WorkingSet / 1e6, "MB", $"{title}: memory");
         KeepPicture(title);
+
+        town.MoveClock("01-01 00:00");
+        Report.AtMost(LongestFrame, Play(seconds: 10).Max(), "ms", $"{title}: longest frame while a new month begins");
 
         town.Empty();
         Play(() => App.Scenes.FindAll<RoomAvatar>().Count == 1);
@@ -56,7 +62,7 @@ internal sealed class PlazaBenchmark : GameBenchmark
     }
 
     /// <summary>The bare calls are those of the same frame, noted down and played back.</summary>
-    private (double Frame, double Bare) Pan()
+    private (double Frame, double Bare) PanBesideBareCalls()
     {
         var (middle, surface) = (App.Screen.Size / 2, App.Stage.Surface!);
         App.Input.FeedMouse(middle);

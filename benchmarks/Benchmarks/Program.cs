@@ -9,6 +9,7 @@ using Benchmarks;
     ("room", RoomBenchmark.Run),
     ("plaza", PlazaBenchmark.ThroughOpenGl),
     ("plaza-in-memory", PlazaBenchmark.InMemory),
+    ("season", SeasonBenchmark.Run),
     ("quiet", QuietBenchmark.Run),
     ("page", PageBenchmark.ThroughOpenGl),
     ("page-in-memory", PageBenchmark.InMemory),
@@ -41,7 +42,13 @@ using Benchmarks;
 
 // The rows of the table that says how fast the game has to be.
 string[] speed =
-    ["plaza", "plaza-in-memory", "quiet", "page", "page-in-memory", "movie", "movie-in-memory", "home", "home-in-memory", "quiz", "quiz-in-memory", "contest", "contest-in-memory", "still", "screens", "lists", "texts", "start", "return", "wardrobe", "dressing", "studio", "avatars", "rounds"];
+    ["plaza", "plaza-in-memory", "season", "quiet", "page", "page-in-memory", "movie", "movie-in-memory", "home", "home-in-memory", "quiz", "quiz-in-memory", "contest", "contest-in-memory", "still", "screens", "lists", "texts", "start", "return", "wardrobe", "dressing", "studio", "avatars", "rounds"];
+
+if (args is [TownHost.Name, var folder])
+{
+    TownHost.Run(folder);
+    return 0;
+}
 
 // Thirty rounds take fifteen minutes; fewer show most of what grows.
 string[] options = [];

@@ -19,7 +19,7 @@ internal sealed class RoundsBenchmark : GameBenchmark
     {
         using var town = new Town();
         Task.Run(town.Player.BecomeMember).Wait();
-        Surfaces.ThroughOpenGl("rounds", OptionsIn(town.Data), (_, _) => new RoundsBenchmark().Go(town));
+        Surfaces.InMemory("rounds", OptionsIn(town.Data), (_, _) => new RoundsBenchmark().Go(town));
     }
 
     private void Go(Town town)

@@ -11,9 +11,11 @@ internal sealed partial class Town : IDisposable
     private readonly OwnProcess backend;
     private OwnProcess? crowd;
 
-    public Town()
+    /// <param name="time">What its clock shows at first, as month, day and time; the present time without one.</param>
+    public Town(string time = "")
     {
-        backend = new OwnProcess("LocalBackend", [Address()], "--port", "0", "--data", Path.Combine(folder, "backend"));
+        backend = new OwnProcess(typeof(TownHost).Assembly.GetName().Name!, [Address()], TownHost.Name, Path.Combine(folder, "backend"));
+        MoveClock(time);
         Backend = backend.Says(Address()).GetAwaiter().GetResult();
         Player = Task.Run(() => Resident.SignUp(Backend, 0)).GetAwaiter().GetResult();
     }
@@ -33,6 +35,9 @@ internal sealed partial class Town : IDisposable
             "--backend", Backend, "--players", players.ToString(CultureInfo.InvariantCulture), "--sit", "no", "--minutes", "60");
         return (crowd.Says(SignedUp()), crowd.Says(Strolling()));
     }
+
+    /// <param name="time">The next "01-01 00:00", for one.</param>
+    public void MoveClock(string time) => backend.Hear(time);
 
     public void Empty()
     {
