@@ -70,7 +70,7 @@ internal sealed class Inventory(Catalogue catalogue)
             db.Execute($"delete from inventory where id = {entry.Id}");
     }
 
-    /// <summary>Adds an entry, or one more to the entry of a consumable that the player holds already.</summary>
+    /// <summary>Adds an entry, or one more to the entry of a consumable that the player holds already, which takes the colours of the latest.</summary>
     /// <param name="db">The cause.</param>
     /// <param name="profileId">Who gets it.</param>
     /// <param name="item">What.</param>
@@ -80,8 +80,9 @@ internal sealed class Inventory(Catalogue catalogue)
     {
         if (item.IsConsumable && Of(db, profileId).Find(held => held.Item == item) is { } entry)
         {
-            db.Execute($"update inventory set count = count + 1 where id = {entry.Id}");
-            return entry with { Count = entry.Count + 1 };
+            var latest = copy is null ? entry.AdditionalData : OwnCopy.Of(copy);
+            db.Execute($"update inventory set count = count + 1, additional_data = {latest.ToString(Formatting.None)} where id = {entry.Id}");
+            return entry with { Count = entry.Count + 1, AdditionalData = latest };
         }
 
         var added = new InventoryEntry(Ids.New(), item, item.IsConsumable ? 1 : null, now, OwnCopy.Of(copy));

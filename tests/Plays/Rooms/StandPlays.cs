@@ -28,7 +28,8 @@ public sealed class StandPlays : IDisposable
         anna.Finds(() => Held() == "icecream" && Coins() == 490).DoesNotSee("Look among your things before you buy this again");
         anna.Clicks("Close stand").DoesNotSee("Ice cream cart");
 
-        anna.ClicksProp(90).Clicks("Rose").Clicks("BuyBtn").Sees("Yours").Finds(() => Held() == "rose" && Coins() == 450).Shows("stand-flowers");
+        anna.ClicksProp(90).Clicks("Rose").Clicks("Swatch", skip: 9).Clicks("BuyBtn").Sees("Yours").Finds(() => Held() == "rose" && Coins() == 450).Shows("stand-flowers");
+        anna.Finds(() => IsHeldInChosenColour());
         anna.Clicks("Close stand").ClicksProp(80).Sees("Cup of tea").Shows("stand-tea");
         GoesTo(anna, "basic_beach").ClicksProp(60).Sees("Juice bar").Clicks("Close stand").ClicksProp(70).Sees("Popcorn");
     }
@@ -101,6 +102,10 @@ public sealed class StandPlays : IDisposable
     private static Player GoesTo(Player player, string room) => player.Does(() => ChatRoomManager.Instance.RequestRoom(room, default)).StandsIn(room).Sees("Backpack");
 
     private static string? Held() => Controllers.Get<CarriableController>().CurrentCarriable?.Asset;
+
+    private static bool IsHeldInChosenColour() =>
+        Controllers.Get<CarriableController>().CurrentCarriable is CarriableItemRelation { Colors: [var chosen, ..], DefaultColors: [var usual, ..] } && chosen != usual
+        && CurrentMultiplayerChatRoom.Value!.GetMyAvatarController()!.AnimationController.GetSkin().Attachments.Values.Any(part => part.Color == chosen);
 
     private static decimal Coins() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft);
 

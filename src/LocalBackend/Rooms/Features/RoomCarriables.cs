@@ -14,7 +14,12 @@ internal sealed class RoomCarriables(Inventory inventory) : IRoomFeature
 
     private readonly ConcurrentDictionary<string, InventoryEntry> heldByProfile = [];
 
-    public static JObject Describe(InventoryEntry thing) => new() { ["inventoryItemId"] = thing.Id, ["graphicsResourceId"] = thing.Item.Id };
+    public static JObject Describe(InventoryEntry thing) => new()
+    {
+        ["inventoryItemId"] = thing.Id,
+        ["graphicsResourceId"] = thing.Item.Id,
+        ["colors"] = string.Join(',', thing.Colors),
+    };
 
     /// <summary>Called by the room as time passes.</summary>
     public static void EndEffectIfOver(Room room, RoomUser user, DateTimeOffset now)

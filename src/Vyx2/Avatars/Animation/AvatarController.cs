@@ -11,7 +11,7 @@ public sealed class AvatarController : ZephraBehaviour
     private string? currentActivity;
     private string? currentSavedMoodName;
     private CarriableState carriableState = CarriableState.Unequiped;
-    private CarriableAnimationData carried = new(null, CarriableAnimationType.Carry, -1f, Loop: false);
+    private CarriableAnimationData carried = new(null, CarriableAnimationType.Carry, -1f, Loop: false, []);
 
     /// <summary>The emote that the player's own avatar began last has ended.</summary>
     public static event Action Triggered
@@ -97,13 +97,15 @@ public sealed class AvatarController : ZephraBehaviour
     /// <param name="carriableAnimationType">What the avatar does with it first.</param>
     /// <param name="timeRemaining">Seconds left of an interaction that has begun earlier; -1 for a whole one.</param>
     /// <param name="loop">Whether a whole interaction repeats.</param>
-    public void SetCarriable(string carriableName, CarriableAnimationType carriableAnimationType, float timeRemaining = -1f, bool loop = false)
+    /// <param name="colors">Those that its owner has chosen; without them it keeps its own.</param>
+    public void SetCarriable(
+        string carriableName, CarriableAnimationType carriableAnimationType, float timeRemaining = -1f, bool loop = false, IReadOnlyList<Color>? colors = null)
     {
         if (!string.IsNullOrEmpty(carried.Name))
             AnimationController.StopCarriable();
         (carriableState, HidesCarriable) = (CarriableState.Equiped, false);
-        carried = new CarriableAnimationData(carriableName, carriableAnimationType, timeRemaining, loop);
-        AnimationController.SetCarriable(CarriablePrefix + carriableName, carriableAnimationType, timeRemaining, loop);
+        carried = new CarriableAnimationData(carriableName, carriableAnimationType, timeRemaining, loop, colors ?? []);
+        AnimationController.SetCarriable(CarriablePrefix + carriableName, carriableAnimationType, timeRemaining, loop, colors);
         if (IsMyAvatar && (carriableAnimationType == CarriableAnimationType.Carry || !Carriables.IsCurrentCarriableConsumable))
             EventBus.Instance.Publish(new PerformCarriableActionEvent(CarriableActionType.Show));
     }
@@ -139,7 +141,7 @@ public sealed class AvatarController : ZephraBehaviour
 
         if (showCarriable)
         {
-            SetCarriable(carried.Name, carried.Type, carried.TimeRemaining, carried.Loop);
+            SetCarriable(carried.Name, carried.Type, carried.TimeRemaining, carried.Loop, carried.Colors);
         }
         else
         {
@@ -225,5 +227,5 @@ public sealed class AvatarController : ZephraBehaviour
 
     protected override void OnDestroyed() => (OnAnimationEnd, RoomAvatar) = (null, null);
 
-    private sealed record CarriableAnimationData(string? Name, CarriableAnimationType Type, float TimeRemaining, bool Loop);
+    private sealed record CarriableAnimationData(string? Name, CarriableAnimationType Type, float TimeRemaining, bool Loop, IReadOnlyList<Color> Colors);
 }

@@ -13,6 +13,7 @@ public sealed partial class SkeletalAnimationController
     private readonly AddOnPlace emotes = new();
     private ISkeletalAnimationLoader animationLoader = null!;
     private (CarriableAnimationType Type, float TimeRemaining, bool Loop) firstWithCarriable;
+    private IReadOnlyList<Color> carriableColors = [];
     private float movementSpeedScaler = 1f;
 
     /// <summary>Not even the default mood has come. The next movement that needs one asks for it again.</summary>
@@ -45,16 +46,19 @@ public sealed partial class SkeletalAnimationController
     /// <param name="carriableAnimationType">What is played when it is there.</param>
     /// <param name="timeRemaining">Seconds left of an interaction that has begun earlier; -1 for a whole one.</param>
     /// <param name="loop">Whether a whole interaction repeats.</param>
-    public void SetCarriable(string animationName, CarriableAnimationType carriableAnimationType, float timeRemaining = -1f, bool loop = false)
+    /// <param name="colors">Without them the thing keeps its own.</param>
+    public void SetCarriable(
+        string animationName, CarriableAnimationType carriableAnimationType, float timeRemaining = -1f, bool loop = false, IReadOnlyList<Color>? colors = null)
     {
         if (IsTooLate("set a carriable"))
             return;
 
         firstWithCarriable = (carriableAnimationType, timeRemaining, loop);
+        carriableColors = colors ?? [];
         if (!IsCarriableQueuedOrCurrent(animationName))
             LoadCarriable(animationName).Detach($"'{animationName}' could not be loaded to be carried");
         else if (carriables.Queued is null)
-            PlayFirstWithCarriable();
+            ShowCarriable();
     }
 
     public void StopCarriable()
@@ -156,7 +160,7 @@ public sealed partial class SkeletalAnimationController
         try
         {
             await Load(carriables, name, animationLoader.LoadCarriable);
-            PlayFirstWithCarriable();
+            ShowCarriable();
             PlayQueued(Body);
         }
         finally
@@ -181,6 +185,13 @@ public sealed partial class SkeletalAnimationController
             if (!token.IsCancellationRequested)
                 place.EndLoad();
         }
+    }
+
+    private void ShowCarriable()
+    {
+        if (carriables.Data?.Skin is { } skin)
+            SlotColors.ColorItem(skin, carriableColors);
+        PlayFirstWithCarriable();
     }
 
     private void PlayFirstWithCarriable()

@@ -21,6 +21,16 @@ public static class SlotColors
         }
     }
 
+    /// <summary>Parts for which there is no colour keep theirs.</summary>
+    public static void ColorItem(Skin skin, IReadOnlyList<Color> colors)
+    {
+        foreach (var (key, attachment) in skin.Attachments)
+        {
+            if (!IsOfBody(key.Slot) && IndexOf(key.Slot) is >= 0 and var index && index < colors.Count)
+                attachment.Color = colors[index];
+        }
+    }
+
     /// <summary>The colours that an item was drawn with.</summary>
     public static List<Color> DefaultColorsOf(SkeletalJsonAsset asset)
     {

@@ -1,4 +1,5 @@
 using Vyx2.Avatars;
+using Zephra.Shops;
 
 namespace Vyx2.Rooms;
 
@@ -27,8 +28,8 @@ public sealed class AvatarAnimator : ZephraBehaviour
 
     public void ResetActivity(int avatarId) => GetAvatar(avatarId)?.ResetActivity();
 
-    public void SetCarriable(int avatarId, string carriableName, CarriableAnimationType carriableAnimationType, float timeRemaining) =>
-        GetAvatar(avatarId)?.SetCarriable(carriableName, carriableAnimationType, timeRemaining, loop: false);
+    public void SetCarriable(int avatarId, CarriableAnimationData data) =>
+        GetAvatar(avatarId)?.SetCarriable(data.CarriableName!, data.CarriableAnimationType, data.TimeRemaining, data.Loop, ColorHelper.ColorsFromString(data.Colors));
 
     public void TriggerCarriableInteraction(int avatarId, string carriableName) => GetAvatar(avatarId)?.TriggerInteractingWithCarriable(carriableName, loop: false);
 

@@ -121,7 +121,14 @@ public sealed class ManagedInventoryService : IManagedInventoryService
     private static IItemRelation? Update(List<IItemRelation> inventory, InventoryRelation entry)
     {
         var known = inventory.Find(owned => owned.InventoryRelation?.Id == entry.Id);
-        known?.InventoryRelation?.Count = entry.Count;
+        if (known?.InventoryRelation is not { } relation)
+            return known;
+
+        relation.Count = entry.Count;
+
+        // What is counted takes the colours of the latest that was bought.
+        if (known is IContentWithColors content && entry is { Count: not null, AdditionalData.ZephraData.Colors: { } colors })
+            (relation.AdditionalData, content.Colors) = (entry.AdditionalData, colors);
         return known;
     }
 

@@ -44,7 +44,7 @@ public sealed partial class ChatRoomController
     private static CarriableAnimationData GetCarriableMappingData(CarriablesMapping mapping)
     {
         var (item, type) = mapping.EquippedCarriable is { } held ? (held, CarriableAnimationType.Carry) : (mapping.CarriableEffect, CarriableAnimationType.Interact);
-        return new CarriableAnimationData(item?.GraphicsResourceId, item?.InventoryItemId, type, mapping.CarriableEffectRemainingTime ?? NoTime, Loop: false);
+        return new CarriableAnimationData(item?.GraphicsResourceId, item?.InventoryItemId, item?.Colors, type, mapping.CarriableEffectRemainingTime ?? NoTime, Loop: false);
     }
 
     private void SetCarriablesOnAvatars(CarriablesMapping[] carriables)
@@ -70,7 +70,7 @@ public sealed partial class ChatRoomController
 
             // Another player's equip follows his gift at once, and must not cut the unwrapping short.
             if (id == myAvatarId || !triggerCarriableItemAnimations.ContainsKey(id))
-                SetAvatarCarriable(id, new CarriableAnimationData(carriable.GraphicsResourceId, carriable.InventoryItemId, type, NoTime, Loop: false));
+                SetAvatarCarriable(id, new CarriableAnimationData(carriable.GraphicsResourceId, carriable.InventoryItemId, carriable.Colors, type, NoTime, Loop: false));
             return;
         }
 
@@ -159,7 +159,7 @@ public sealed partial class ChatRoomController
 
         if (avatar.IsMyAvatar)
             SetCarriableWithInventoryId(data);
-        avatarAnimator.SetCarriable(avatarId, data.CarriableName, data.CarriableAnimationType, data.TimeRemaining);
+        avatarAnimator.SetCarriable(avatarId, data);
     }
 
     private void HandleCarriableOnSpawn(int avatarId, bool isMyAvatar, double timeStampBeforeLoad)
@@ -174,7 +174,7 @@ public sealed partial class ChatRoomController
 
         if (isMyAvatar)
             SetCarriableWithInventoryId(data);
-        KeepHidden(avatarId, () => avatarAnimator.SetCarriable(avatarId, data.CarriableName!, data.CarriableAnimationType, remaining));
+        KeepHidden(avatarId, () => avatarAnimator.SetCarriable(avatarId, data with { TimeRemaining = remaining }));
     }
 
     /// <summary>Who swims is seen without what he carries, also by those who hear of it later.</summary>
