@@ -11,6 +11,9 @@ internal sealed class Company
 
     private const int Size = 3;
 
+    /// <summary>Nearer to a player a resident might hide him.</summary>
+    private const double Distance = 2.5;
+
     private readonly JObject[] places;
     private DateTimeOffset nextStep;
 
@@ -38,7 +41,7 @@ internal sealed class Company
 
     public IReadOnlyList<RoomUser> Members { get; } = [];
 
-    /// <summary>Lets one of them wave, or walk to a place where none of the others stands.</summary>
+    /// <summary>Lets one of them wave, or walk to a place where none of the others stands and no player is near.</summary>
     public void Stroll(Room room, DateTimeOffset now)
     {
         if (now < nextStep || room.Users.Where(user => user.IsResident).ToArray() is not { Length: > 0 } strollers)
@@ -46,14 +49,23 @@ internal sealed class Company
 
         nextStep = now + TimeSpan.FromSeconds(Random.Shared.Next(6, 15));
         var stroller = Random.Shared.GetItems(strollers, 1)[0];
-        if (Random.Shared.Next(4) == 0)
+        var free = places
+            .Where(place => !Array.Exists(strollers, other => other.Avatar!.Position == place))
+            .Where(place => !room.Users.Any(user => user is { IsResident: false, Avatar: { } player } && IsNear(player.Goal, place)))
+            .ToArray();
+        if (free.Length == 0 || Random.Shared.Next(4) == 0)
         {
             room.SendToAll(RoomMessage.EmotePlayed, new JObject { ["sessionId"] = stroller.SessionId, ["emote"] = "wave", ["looping"] = false });
             return;
         }
 
-        var free = places.Where(place => !Array.Exists(strollers, other => other.Avatar!.Position == place)).ToArray();
         stroller.Avatar!.Position = Random.Shared.GetItems(free, 1)[0];
         room.SendToAll(RoomMessage.DestinationUpdated, new JObject { ["sessionId"] = stroller.SessionId, ["position"] = stroller.Avatar.Position });
+    }
+
+    private static bool IsNear(JObject one, JObject other)
+    {
+        var (x, z) = ((double)one["x"]! - (double)other["x"]!, (double)one["z"]! - (double)other["z"]!);
+        return Math.Sqrt(x * x + z * z) < Distance;
     }
 }

@@ -6,7 +6,7 @@ namespace LocalBackend.Tests.Account;
 public sealed class ResidentTests
 {
     [Fact]
-    public async Task Each_country_has_residents_who_speak_its_language_accept_friends_and_let_nobody_in()
+    public async Task Each_country_has_residents_who_speak_its_language_accept_friends_are_always_there_and_let_nobody_in()
     {
         await using var server = await LocalBackendServer.StartAsync(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
         using var anna = await PlayerClient.Registered(server, "anna");
@@ -29,6 +29,11 @@ public sealed class ResidentTests
         for (var tries = 0; tries < 100 && !(await Friends()).Contains(miro); tries++)
             await Task.Delay(50);
         Assert.Contains(miro, await Friends());
+        await using var presence = await PresenceTests.Connect(server, anna, "run");
+        presence.Expect("11");
+        presence.Expect("100");
+        await presence.Send("107", PresenceTests.Message("107", new[] { miro }));
+        Assert.Equal("town", (string?)Assert.Single(presence.Expect("41"))["status"]);
 
         async Task<IEnumerable<string>> Friends() =>
             (await anna.Query("edgerelationships", "query GetAllRelationships { relationships }", []))["relationships"]!["nodes"]!.Select(node => (string)node["profileId"]!);

@@ -256,6 +256,6 @@ public sealed class PresenceTests : IAsyncLifetime
     }
 
     /// <summary>Presence messages travel as text.</summary>
-    private static string Message(string type, object? content) =>
+    internal static string Message(string type, object? content) =>
         new JObject { ["messageType"] = type, ["messageContent"] = content is null ? null : JToken.FromObject(content) }.ToString();
 }

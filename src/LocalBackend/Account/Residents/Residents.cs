@@ -26,6 +26,8 @@ internal sealed class Residents
 
     public static bool Includes(Transaction db, string profileId) => db.Number($"select count(*) from residents where profile_id = {profileId}") > 0;
 
+    public static List<string> Ids(Transaction db) => db.All($"select profile_id from residents", row => row.GetString(0));
+
     /// <summary>When they moved in; null where there are none.</summary>
     /// <param name="db">Where they live.</param>
     /// <param name="culture">Null for the first of all.</param>

@@ -5,8 +5,16 @@ namespace LocalBackend.Net;
 /// <summary>Who is online, who wants to know about whom, and the way to tell a player something.</summary>
 internal sealed class OnlinePlayers(string gameId)
 {
+    private const string Away = "Disconnected";
+
+    /// <summary>No game's name, so nobody can invite them.</summary>
+    private const string InTown = "town";
+
     private readonly Lock gate = new();
     private readonly Dictionary<string, PresenceSession> sessions = [];
+
+    /// <summary>They are always there, though no connection says so.</summary>
+    private HashSet<string> residents = [];
 
     /// <summary>Fails while another run of the game is online for the player; a renewed socket of the same run replaces its old one.</summary>
     public bool TryEnter(PresenceSession session, string profileId)
@@ -51,6 +59,12 @@ internal sealed class OnlinePlayers(string gameId)
             foreach (var follower in FollowersOf(profileId))
                 SendRoster(follower);
         }
+    }
+
+    public void Settle(IEnumerable<string> profileIds)
+    {
+        lock (gate)
+            residents = [.. profileIds];
     }
 
     public void Follow(PresenceSession session, string profileId)
@@ -130,8 +144,8 @@ internal sealed class OnlinePlayers(string gameId)
         sessions.Values.Where(session => session.Followed.Contains(profileId));
 
     private void SendRoster(PresenceSession session) =>
-        session.Send(PresenceMessage.Roster, new JArray(session.Followed.Where(sessions.ContainsKey).Select(StatusOf)));
+        session.Send(PresenceMessage.Roster, new JArray(session.Followed.Select(StatusOf).Where(status => (string?)status["status"] != Away)));
 
     private JObject StatusOf(string profileId) =>
-        new() { ["profileId"] = profileId, ["status"] = sessions.GetValueOrDefault(profileId)?.GameId ?? "Disconnected" };
+        new() { ["profileId"] = profileId, ["status"] = sessions.GetValueOrDefault(profileId)?.GameId ?? (residents.Contains(profileId) ? InTown : Away) };
 }

@@ -81,7 +81,11 @@ internal sealed class PresenceSession(Backend backend, OnlinePlayers players, So
     }
 
     /// <summary>Follows while the database is held, so that no friendship can end unnoticed in between.</summary>
-    private void WithFriends(string profileId, Action<List<string>> follow) => backend.Database.Run(db => follow(Friendships.FriendsOf(db, profileId)));
+    private void WithFriends(string profileId, Action<List<string>> follow) => backend.Database.Run(db =>
+    {
+        players.Settle(Residents.Ids(db));
+        follow(Friendships.FriendsOf(db, profileId));
+    });
 
     private void Authenticate(JObject content)
     {

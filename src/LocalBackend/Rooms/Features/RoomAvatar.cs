@@ -21,6 +21,9 @@ internal sealed class RoomAvatar(string? template, JObject position, int directi
 
     public JObject Position { get; set; } = position;
 
+    /// <summary>Where it is going, or stands.</summary>
+    public JObject Goal => destination ?? Position;
+
     public int Direction { get; set; } = direction;
 
     public string? Mood { get; set; }
@@ -43,7 +46,7 @@ internal sealed class RoomAvatar(string? template, JObject position, int directi
         ["ownerVipTier"] = owner.IsVip ? "vip" : null,
         ["prefabPath"] = template,
         ["position"] = Position,
-        ["destination"] = destination ?? Position,
+        ["destination"] = Goal,
         ["state"] = (int)Doing,
         ["direction"] = Direction,
         ["emote"] = emote,
