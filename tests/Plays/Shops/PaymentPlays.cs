@@ -123,7 +123,7 @@ public sealed partial class PaymentPlays : IDisposable
 
         OpensTheShop(benny).Clicks("Boy").Clicks("45 play money").GoesToTheBrowser().Answer("confirm");
         Shows(benny.Sees("on their way").Clicks("OK").Sees("1 year VIP"), "vip-year").Clicks("Hooray!");
-        Shows(benny.Sees("Your new things").Sees("Colour it"), "vip-things").Clicks("Colour it");
+        Shows(benny.Sees("Your new things").ClicksAt(40, 360).Sees("Colour it"), "vip-things").Clicks("Colour it");
         Shows(benny.Sees("Swatch").Clicks("Swatch", skip: 5), "vip-things-colour").Clicks("done").Clicks("claim").DoesNotSee("Your new things");
         benny.Until(() => benny.WaitsFor(benny.Ask(OwnedThings)) is var owned && owned.Contains("boy_top_rocket") && owned.Contains("pet_dragon") ? null : "has not got his things");
         Assert.DoesNotContain("dress_ball", benny.WaitsFor(benny.Ask(OwnedThings)));
