@@ -22,13 +22,13 @@ internal sealed class Mails(Backend backend)
     public void ResetPassword(Call call, Login login, string address, bool isParent)
     {
         var texts = PasswordTexts.For(login);
-        Send(call, new(login.Id, LinkKind.PasswordReset, address), address, texts.Subject, Html.Of(isParent ? texts.ParentRequest : texts.Request), new(texts.Language, texts.GoOn, texts.Unexpected));
+        Send(call, new(login.Id, LinkKind.PasswordReset, address), address, texts.Subject, Html.Of(isParent ? texts.ParentRequest : texts.Request), new(texts.Language, texts.To, texts.GoOn, texts.Unexpected));
     }
 
     public void AskParent(Call call, Login login, string address)
     {
         var texts = ParentTexts.For(login.Region, login.Name);
-        Send(call, new(login.Id, LinkKind.ParentalConsent, address), address, texts.Subject, Html.Of(texts.Request), new(texts.Language, texts.GoOn, texts.Unexpected));
+        Send(call, new(login.Id, LinkKind.ParentalConsent, address), address, texts.Subject, Html.Of(texts.Request), new(texts.Language, texts.To, texts.GoOn, texts.Unexpected));
     }
 
     private void Send(Call call, MailLink link, string to, string subject, Html text, MailFrame? frame = null)

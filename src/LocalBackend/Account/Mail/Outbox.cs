@@ -20,7 +20,7 @@ internal sealed partial class Outbox(string folder, BackendClock clock)
 
         var path = Path.Combine(folder, string.Create(CultureInfo.InvariantCulture, $"{clock.Now:yyyy-MM-dd-HHmmss-fffff}-{Ids.New()[^6..]}.html"));
         File.WriteAllText(path, Html.Document(subject, Html.Of($"""
-            <p>To: <b id="to">{to}</b></p>
+            <p>{frame.To} <b id="to">{to}</b></p>
             {text}
             <p><a class="button" href="{link}">{frame.GoOn}</a></p>
             <p>{frame.Unexpected}</p>

@@ -4,7 +4,7 @@ namespace LocalBackend.Account;
 
 /// <summary>What a parent reads before he decides, in the language of the country that the child plays in.</summary>
 internal sealed record ParentTexts(
-    string Language, string Subject, FormattableString Request, string GoOn, string Unexpected, string Question, FormattableString PlaysAs, string YesAllows, string[] Allowed,
+    string Language, string To, string Subject, FormattableString Request, string GoOn, string Unexpected, string Question, FormattableString PlaysAs, string YesAllows, string[] Allowed,
     string Protection, string Rules, string[] Terms, string Yes, string No, string Thanks, FormattableString AfterYes, FormattableString AfterNo)
 {
     /// <param name="region">That of the child's login.</param>
@@ -12,7 +12,7 @@ internal sealed record ParentTexts(
     public static ParentTexts For(string region, string name) => region switch
     {
         "DE" => new(
-            "de", "Ihr Kind bittet um Ihre Erlaubnis",
+            "de", "An:", "Ihr Kind bittet um Ihre Erlaubnis",
             $"<p>Ihr Kind spielt Vyx2 als <b>{name}</b> und möchte mit anderen schreiben und Freunde finden. Bitte lesen Sie, was das bedeutet, und antworten Sie innerhalb von sieben Tagen.</p>",
             "Lesen und antworten", "Wenn Sie diese Mail nicht erwartet haben, brauchen Sie nichts zu tun.",
             "Darf Ihr Kind mit anderen schreiben?", $"<p>Ihr Kind spielt als <b>{name}</b>.</p>", "Wenn Sie Ja sagen, darf Ihr Kind:",
@@ -32,7 +32,7 @@ internal sealed record ParentTexts(
             "Ja, mein Kind darf das", "Nein", "Danke", $"<p><b>{name}</b> darf jetzt chatten und Freunde finden. Sie können diese Seite schließen.</p>",
             $"<p><b>{name}</b> kann weiterspielen, aber nicht mit anderen schreiben. Sprechen Sie am besten miteinander darüber. Ihr Kind kann Sie später noch einmal fragen.</p>"),
         "DK" => new(
-            "da", "Dit barn beder om lov",
+            "da", "Til:", "Dit barn beder om lov",
             $"<p>Dit barn spiller Vyx2 som <b>{name}</b> og vil gerne skrive med andre og få venner. Læs, hvad det betyder, og svar inden for syv dage.</p>",
             "Læs og svar", "Hvis du ikke venter denne mail, behøver du ikke at gøre noget.",
             "Må dit barn skrive med andre?", $"<p>Dit barn spiller som <b>{name}</b>.</p>", "Hvis du siger ja, kan dit barn:",
@@ -52,7 +52,7 @@ internal sealed record ParentTexts(
             "Ja, det må mit barn gerne", "Nej", "Tak", $"<p><b>{name}</b> må nu chatte og få venner. Du kan lukke siden.</p>",
             $"<p><b>{name}</b> kan spille videre, men ikke skrive med andre. Tal gerne sammen om det. Dit barn kan spørge dig igen senere.</p>"),
         _ => new(
-            "en", "Your child asks for your permission",
+            "en", "To:", "Your child asks for your permission",
             $"<p>Your child plays Vyx2 as <b>{name}</b> and would like to write to others and make friends. Please read what that means, and answer within seven days.</p>",
             "Read and answer", "If you did not expect this mail, do nothing.",
             "May your child write to others?", $"<p>Your child plays as <b>{name}</b>.</p>", "If you say yes, your child can:",

@@ -4,13 +4,13 @@ namespace LocalBackend.Account;
 
 /// <summary>What is read on the way to a new password, by the player or by the parents who have agreed that he plays.</summary>
 internal sealed record PasswordTexts(
-    string Language, string Subject, FormattableString Request, FormattableString ParentRequest, string GoOn, string Unexpected, string Title, FormattableString Rules,
+    string Language, string To, string Subject, FormattableString Request, FormattableString ParentRequest, string GoOn, string Unexpected, string Title, FormattableString Rules,
     string New, string Again, string Save, string Weak, string Unequal, string SavedTitle, FormattableString Saved)
 {
     public static PasswordTexts For(Login login) => login.Region switch
     {
         "DE" => new(
-            "de", "Ein neues Passwort",
+            "de", "An:", "Ein neues Passwort",
             $"<p>Hast du das Passwort von <b>{login.Name}</b> vergessen? Du hast eine Stunde Zeit, dir ein neues auszudenken.</p>",
             $"<p>Ihr Kind hat das Passwort von <b>{login.Name}</b> vergessen. Sie haben eine Stunde Zeit, gemeinsam ein neues zu wählen.</p>",
             "Weiter", "Wenn Sie diese Mail nicht erwartet haben, brauchen Sie nichts zu tun.", "Wähle ein neues Passwort",
@@ -19,7 +19,7 @@ internal sealed record PasswordTexts(
             "Die beiden Passwörter sind nicht gleich. Bitte tippe sie noch einmal.", "Das Passwort ist gespeichert",
             $"<p>Geh zurück ins Spiel und melde dich als <b>{login.Name}</b> an.</p>"),
         "DK" => new(
-            "da", "En ny adgangskode",
+            "da", "Til:", "En ny adgangskode",
             $"<p>Har du glemt adgangskoden til <b>{login.Name}</b>? Du har en time til at vælge en ny.</p>",
             $"<p>Dit barn har glemt adgangskoden til <b>{login.Name}</b>. I har en time til at vælge en ny sammen.</p>",
             "Videre", "Hvis du ikke ventede denne mail, skal du ikke gøre noget.", "Vælg en ny adgangskode",
@@ -28,7 +28,7 @@ internal sealed record PasswordTexts(
             "De to adgangskoder er ikke ens. Skriv dem igen.", "Adgangskoden er gemt",
             $"<p>Gå tilbage til spillet, og log ind som <b>{login.Name}</b>.</p>"),
         _ => new(
-            "en", "Choose a new password",
+            "en", "To:", "Choose a new password",
             $"<p>Have you forgotten the password of <b>{login.Name}</b>? You have an hour to choose a new one.</p>",
             $"<p>Your child has forgotten the password of <b>{login.Name}</b>. You have an hour to choose a new one together.</p>",
             "Go on", "If you did not expect this mail, do nothing.", "Choose a new password",
