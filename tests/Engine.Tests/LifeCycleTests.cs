@@ -95,6 +95,17 @@ public sealed class LifeCycleTests : IDisposable
     }
 
     [Fact]
+    public void What_arrives_while_the_program_ends_finds_the_scenes_or_stays_undone()
+    {
+        var place = new SceneObject("place");
+        runtime.Loop.Post(() => Calls.Add($"in time {place.IsAlive()}"));
+        place.Lifetime.Register(() => runtime.Loop.Post(() => Calls.Add("too late")));
+
+        runtime.Dispose();
+        Assert.Equal(["in time True"], Take());
+    }
+
+    [Fact]
     public void What_can_wait_is_spread_over_frames_in_its_order()
     {
         var time = new SlowTime();

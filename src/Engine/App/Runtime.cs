@@ -121,6 +121,7 @@ public sealed class Runtime : IDisposable
 
         FinishLastWork();
         Lifecycle.Quit();
+        Loop.FinishWork();
         Scenes.DestroyAll();
         Settings.Save();
         Loop.Dispose();

@@ -129,10 +129,12 @@ public sealed class FrameLoop : IDisposable
         frameWaits.CancelAll();
         fixedWaits.CancelAll();
         endWaits.CancelAll();
-        mainThread.Drain();
         mainThread.Dispose();
         SynchronizationContext.SetSynchronizationContext(outerContext);
     }
+
+    /// <summary>Does what other threads have brought, while the scenes still stand. What they bring later stays undone, and so meets nothing that is gone.</summary>
+    internal void FinishWork() => mainThread.Drain();
 
     internal void QueueStart(Component component) => unstarted.Add(component);
 
