@@ -26,7 +26,7 @@ public sealed class BrowserPlays : IDisposable
             town.Backend.AddCreation(ann.ProfileId, i % 2 == 0 ? "ArtBooks" : "Looks", "Page number " + i, Picture(i % 2 == 0 ? 1200 : 600, i % 2 == 0 ? 900 : 1000));
         town.Backend.Love(ann.ProfileId, look);
 
-        ben.Clicks("Studio").Sees("Page number").Clicks("By friends").Sees("Your friends have not made anything").Shows("studio-none");
+        ben.Clicks("Studio").Clicks("Close").Clicks("Studio").Sees("Page number").Clicks("By friends").Sees("Your friends have not made anything").Shows("studio-none");
         ben.Clicks("Looks").Clicks("Best this week").Sees("Pirate <b>on</b>").Shows("studio-looks");
         ben.Clicks("Pages").Clicks("Best this week").Sees("Page number").Shows("studio-pages");
         ben.Clicks("Open").Sees("By Anna").Shows("preview-page").Clicks("Next").Sees("Page number 6").Shows("preview-next");

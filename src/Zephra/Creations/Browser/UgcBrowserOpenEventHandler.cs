@@ -26,7 +26,7 @@ public class UgcBrowserOpenEventHandler(IViewManager viewManager) : OpenViewEven
 
         if (config is null)
         {
-            // Without a model not even its close button would work.
+            // An empty browser is no use to anybody.
             view.Close();
             return;
         }

@@ -25,7 +25,7 @@ public class FriendsBrowserOpenEventHandler(IViewManager viewManager) : OpenView
         var config = await loader.Load<BrowserConfigBase>(wish.BrowserConfigAddressName);
         if (config is null || !view.IsAlive())
         {
-            // Without a model not even its close button would work.
+            // An empty browser is no use to anybody.
             view.Close();
             return;
         }

@@ -62,6 +62,17 @@ public abstract class BrowserViewBase<TViewModel> : ViewModelView<TViewModel>
     [Authored]
     private Dictionary<string, string> Hints { get; set; } = [];
 
+    /// <summary>Nobody has to wait for the tabs to be able to leave.</summary>
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        TopRightButton.Clicked.Add(() =>
+        {
+            if (ViewModel is null)
+                Close();
+        });
+    }
+
     protected override void OnStarted()
     {
         rendererSetup = new RendererPoolingSetupHandler(RendererGridView);
