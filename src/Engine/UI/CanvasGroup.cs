@@ -1,9 +1,14 @@
+using System.Numerics;
+using Engine.Drawing;
+
 namespace Engine.UI;
 
-/// <summary>Makes all graphics of its object and below it more transparent together.</summary>
-public sealed class CanvasGroup : Component
+/// <summary>Makes all graphics of its object and below it more transparent together, or lets clicks pass through them.</summary>
+public sealed class CanvasGroup : Component, IHitFilter
 {
     private float alpha = 1f;
+
+    public bool TakesHits { get; set; } = true;
 
     public float Alpha
     {
@@ -18,6 +23,8 @@ public sealed class CanvasGroup : Component
             App.Current?.Stage.MarkChanged();
         }
     }
+
+    bool IHitFilter.Accepts(Vector2 screenPoint, Camera? camera) => TakesHits;
 
     protected internal override void OnAttached() => SceneObject.MakeRect();
 }

@@ -38,7 +38,7 @@ public sealed class PointerEventTests : IDisposable
         Assert.Equal(badge.SceneObject, Top());
         Assert.Equal(["badge", "clear", "back"], runtime.Events.RayCastAll(new Vector2(500f)).Select(hit => hit.Object.Name));
 
-        clear.SceneObject.AddComponent<Refusal>();
+        clear.SceneObject.AddComponent<CanvasGroup>().TakesHits = false;
         raised.TakesHits = false;
         Assert.Equal(back.SceneObject, Top());
         back.Transform.LocalScale = Vector3.Zero;
@@ -255,11 +255,6 @@ public sealed class PointerEventTests : IDisposable
     }
 
     private sealed class Area : Graphic;
-
-    private sealed class Refusal : Component, IHitFilter
-    {
-        public bool Accepts(Vector2 screenPoint, Drawing.Camera? camera) => false;
-    }
 
     private sealed class World(SceneObject door, Drawing.Camera camera) : IRayCaster
     {

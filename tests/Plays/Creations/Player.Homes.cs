@@ -25,7 +25,7 @@ public sealed partial class Player
     public Player StandsAtHome() =>
         Finds(() => CurrentMultiplayerChatRoom.Value is { IsActive: true, CurrentLoadMode: LoadMode.UGC } && !ChatRoomManager.Instance.IsJoining && MyHomeModeController.Instance is { CurrentMode: MyHomeModeController.ModeType.normal });
 
-    public Player ClicksFurniture(string asset) => ClicksWhenStill(asset, () => AimAtFurniture(asset));
+    public Player ClicksFurniture(string asset) => ClicksOn(asset, () => AimAtFurniture(asset));
 
     /// <summary>Waits until the home has come to rest and nothing covers the thing.</summary>
     public Player PointsAtFurniture(string asset) => PointsAt(asset, () => AimAtFurniture(asset));

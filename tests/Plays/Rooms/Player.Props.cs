@@ -8,7 +8,7 @@ public sealed partial class Player
 {
     /// <summary>Clicks the prop where nothing stands before it. Where it lies outside the window, he pulls the room about first.</summary>
     public Player ClicksProp(int id) =>
-        ClicksWhenStill($"prop {id}", () => Aim.AtProp(id), whenHindered: () => PullsToTheMiddle(Ask(() => Aim.MiddleOfProp(id))));
+        ClicksOn($"prop {id}", () => Aim.AtProp(id), whenHindered: () => PullsToTheMiddle(Ask(() => Aim.MiddleOfProp(id))));
 
     /// <summary>Waits until somebody's avatar plays an animation.</summary>
     public Player SeesPlaying(Player other, string animation)

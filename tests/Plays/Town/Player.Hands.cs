@@ -10,15 +10,16 @@ public sealed partial class Player
     private const int LooksBeforeHelping = 20;
     private const float ShortestPull = 40;
 
+    /// <summary>He clicks the moment he sees it, as children do: the game has to cope with that, also while a screen still loads.</summary>
     /// <param name="label">A text that he reads, or else the name of a button, a picture or a thing in the room.</param>
     /// <param name="skip">How many others of that label come before it, in the order of reading.</param>
-    public Player Clicks(string label, int skip = 0) => ClicksWhenStill($"\"{label}\"", () => Aim.At(label, skip));
+    public Player Clicks(string label, int skip = 0) => ClicksOn($"\"{label}\"", () => Aim.At(label, skip), waitsForRest: false);
 
     public Player DoubleClicks(string label, int skip = 0) => Clicks(label, skip).Click();
 
     /// <summary>Where the place lies outside the window or below the HUD, he pulls the room about first.</summary>
     public Player ClicksFloor(float x, float z) =>
-        ClicksWhenStill($"the floor at {x}, {z}", () => Aim.AtFloor(x, z), whenHindered: () => PullsToTheMiddle(Ask(() => Aim.OnScreen(x, z))));
+        ClicksOn($"the floor at {x}, {z}", () => Aim.AtFloor(x, z), whenHindered: () => PullsToTheMiddle(Ask(() => Aim.OnScreen(x, z))));
 
     /// <summary>In pixels from the upper left, as in a picture, whatever lies there.</summary>
     public Player ClicksAt(float x, float y) => PointsAt(x, y).Click();
@@ -55,15 +56,15 @@ public sealed partial class Player
     }
 
     /// <summary>He looks again in the very frame in which he presses, so that no click goes to what lies behind a popup that has just closed.</summary>
-    private Player ClicksWhenStill(string what, Func<(Vector2? Place, string Hindrance)> aim, Action? whenHindered = null) => Until(() =>
+    private Player ClicksOn(string what, Func<(Vector2? Place, string Hindrance)> aim, bool waitsForRest = true, Action? whenHindered = null) => Until(() =>
     {
-        PointsAt(what, aim, whenHindered);
+        PointsAt(what, aim, waitsForRest, whenHindered);
         var look = game!.Value.Machine.Adopt(aim);
         return Ask(() => Aim.PressIfStillThere(look)) ? null : $"cannot click {what}: it does not stay";
     }).ReleasesTheButton();
 
-    /// <summary>He waits until it has come to rest.</summary>
-    private Player PointsAt(string what, Func<(Vector2? Place, string Hindrance)> aim, Action? whenHindered = null)
+    /// <param name="waitsForRest">Whether he waits until it has stopped moving.</param>
+    private Player PointsAt(string what, Func<(Vector2? Place, string Hindrance)> aim, bool waitsForRest = true, Action? whenHindered = null)
     {
         Vector2? last = null;
         var hindered = 0;
@@ -74,7 +75,7 @@ public sealed partial class Player
             if (place is null && ++hindered % LooksBeforeHelping == 0)
                 whenHindered?.Invoke();
             return place is null ? $"cannot click {what}: {hindrance}"
-                : before is null || Vector2.Distance(before.Value, place.Value) > 2f ? $"cannot click {what}: it keeps moving"
+                : waitsForRest && (before is null || Vector2.Distance(before.Value, place.Value) > 2f) ? $"cannot click {what}: it keeps moving"
                 : null;
         });
         return Move(last!.Value);

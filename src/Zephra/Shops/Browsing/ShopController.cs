@@ -105,9 +105,10 @@ public sealed class ShopController : UILoadable
             ShopCategorySelected(first);
     }
 
-    /// <summary>Shows the selected tab from its first page.</summary>
+    /// <summary>Shows the selected tab from its first page. A tab can be clicked while the shop still opens, which then goes on to it.</summary>
     public async Task LoadItemsForSelectedCategories()
     {
+        await Initialization;
         if (grid is null || tabs.Selected is not { } category || !IsInitialized)
             return;
 

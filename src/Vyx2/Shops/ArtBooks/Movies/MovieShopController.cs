@@ -39,7 +39,12 @@ public sealed class MovieShopController : ArtbookShopController
         base.OnDestroyed();
     }
 
-    private void OnShopInitialized() => ShopController?.SelectedCategoryModel?.Selected = false;
+    /// <summary>Who has clicked a tab already has opened the shop.</summary>
+    private void OnShopInitialized()
+    {
+        if (ShopTweener is not { IsOpen: true })
+            ShopController?.SelectedCategoryModel?.Selected = false;
+    }
 
     private void UpdateItemRendererStatesForItemsInClip(MovieClip clip, bool isShown)
     {

@@ -8,30 +8,29 @@ public sealed class ZephraShopCategoryHandler : IDisposable
 {
     private readonly ZephraShopHandler shopHandler;
     private readonly ShopController shop;
-    private ShopCategoryModel? currentCategory;
+    private bool isFolded;
 
     public ZephraShopCategoryHandler(ZephraShopHandler shopHandler)
     {
         (this.shopHandler, shop) = (shopHandler, shopHandler.GetShopController()!);
         EventBus.Instance.BindToEvent<SlidingShopCategoryEvent>(OnCategoryClicked);
-        OnShowShop();
     }
 
-    public void OnShowShop() => Mark(shop.SelectedCategoryModel);
+    public void OnShowShop() => Mark(isFolded: false);
 
     public void Minimize()
     {
-        Mark(null);
+        Mark(isFolded: true);
         shopHandler.OnlyShowCategories();
     }
 
     public void Dispose() => EventBus.Instance.UnbindFromEvent<SlidingShopCategoryEvent>(OnCategoryClicked);
 
-    private void Mark(ShopCategoryModel? category)
+    /// <summary>A folded shop has no tab that stands out.</summary>
+    private void Mark(bool isFolded)
     {
-        currentCategory?.Selected = false;
-        currentCategory = category;
-        category?.Selected = true;
+        this.isFolded = isFolded;
+        shop.SelectedCategoryModel?.Selected = !isFolded;
     }
 
     private void OnCategoryClicked(SlidingShopCategoryEvent e)
@@ -39,19 +38,18 @@ public sealed class ZephraShopCategoryHandler : IDisposable
         if (e.ShopController != shop || !shopHandler.IsWanted || e.Renderer.Model is not ShopCategoryModel clicked)
             return;
 
-        if (clicked == currentCategory)
+        if (!isFolded && clicked == shop.SelectedCategoryModel)
         {
             Minimize();
             return;
         }
 
-        if (currentCategory is null)
+        if (isFolded)
         {
             shopHandler.Show(useTween: true);
             IntroQuest.TryComplete(CancellationToken.None, IntroQuestId.intro_quest_2022_myhome_9_OpenHomeShop).Detach("A step of the intro was lost");
         }
 
-        Mark(clicked);
         if (clicked != shop.SelectedCategoryModel)
             clicked.ExecuteOnClick?.Invoke(clicked);
     }

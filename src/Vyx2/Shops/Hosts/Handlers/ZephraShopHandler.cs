@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine.Tweens;
+using Engine.UI;
 using Zephra.Shops;
 using Zephra.UI;
 
@@ -12,7 +13,6 @@ public sealed class ZephraShopHandler : ShopHandlerBase
 
     private const float WidthsOutOfSight = 1.5f;
 
-    private readonly CancellationTokenSource work = new();
     private GenericShopController host = null!;
     private RectTransform container = null!;
     private ShopLoaderWithContainingLayout loader = null!;
@@ -22,8 +22,16 @@ public sealed class ZephraShopHandler : ShopHandlerBase
     private Vector2 whenShown;
     private bool hasBeenShown;
 
-    /// <summary>False from the moment that it is told to hide.</summary>
-    public bool IsWanted { get; private set; } = true;
+    /// <summary>False from the moment that it is told to hide. A click that comes after that is meant for the next shop, and must not go to this one.</summary>
+    public bool IsWanted
+    {
+        get;
+        private set
+        {
+            field = value;
+            shop?.GetOrAdd<CanvasGroup>().TakesHits = value;
+        }
+    } = true;
 
     private Vector2 WhenHidden => whenShown + new Vector2(WidthsOutOfSight * container.Width, 0f);
 
@@ -55,7 +63,11 @@ public sealed class ZephraShopHandler : ShopHandlerBase
             TweenTo(WhenHidden, useTween, onComplete);
     }
 
-    public override void Minimize() => categoryHandler?.Minimize();
+    public override void Minimize()
+    {
+        if (shop is { IsInitialized: true })
+            categoryHandler!.Minimize();
+    }
 
     public void OnlyShowCategories()
     {
@@ -73,7 +85,6 @@ public sealed class ZephraShopHandler : ShopHandlerBase
     public override void Dispose()
     {
         Managers.DeviceStateManager.OnDimensionsChanged -= OnDimensionsChanged;
-        work.Cancel();
         slide?.Kill();
         categoryHandler?.Dispose();
         loader.Dispose();
@@ -87,6 +98,7 @@ public sealed class ZephraShopHandler : ShopHandlerBase
         Managers.DeviceStateManager.OnDimensionsChanged += OnDimensionsChanged;
         shop.OnItemRendererClicked += OnItemRendererClicked;
         shop.OnCategoryChanged += OnCategoryChanged;
+        categoryHandler = new ZephraShopCategoryHandler(this);
         if (IsWanted)
             Show(useTween);
     }
@@ -104,16 +116,7 @@ public sealed class ZephraShopHandler : ShopHandlerBase
             return;
 
         hasBeenShown = true;
-        LoadItems(work.Token).Detach("A shop shows no items");
-    }
-
-    private async Task LoadItems(CancellationToken token)
-    {
-        while (!shop!.IsInitialized)
-            await App.Loop.NextFrame(token);
-
-        categoryHandler = new ZephraShopCategoryHandler(this);
-        await shop.LoadItemsForSelectedCategories();
+        shop!.LoadItemsForSelectedCategories().Detach("A shop shows no items");
     }
 
     private void TweenTo(Vector2 destination, bool useTween, Action? onComplete = null)
