@@ -165,23 +165,24 @@ public sealed class NoticePlays
 
     private static Task ShowOffer() => Managers.ViewManager.OpenTemplateAsync<WelcomeOfferButtonView>("ui_welcome_offer_button", "Behind Back", default);
 
-    private static void IsLeftAlone(Player player) => Assert.DoesNotContain(player.Waits(4).Ask(Present)?.Name, AtHome);
+    private static void IsLeftAlone(Player player) => Assert.DoesNotContain(player.Waits(3).Ask(Present)?.Name, AtHome);
 
     /// <summary>Closes whatever comes until nothing more does, and says what it was.</summary>
     private static IEnumerable<string> Dismisses(Player player, string picture)
     {
-        var (seen, since) = (new List<(string Name, int Number)>(), DateTime.UtcNow);
-        while (DateTime.UtcNow - since < TimeSpan.FromSeconds(Silence))
+        const double Look = 0.2;
+        var seen = new List<(string Name, int Number)>();
+        for (var silence = 0.0; silence < Silence; silence += Look)
         {
             // A popup has no name before its layout has come.
-            if (player.Waits(0.2).Ask(Present) is not { Name: not "" } notice)
+            if (player.Waits(Look).Ask(Present) is not { Name: not "" } notice)
                 continue;
 
-            since = DateTime.UtcNow;
+            silence = 0;
             if (!seen.Contains(notice))
             {
                 seen.Add(notice);
-                player.Waits(1).Picture($"notice-{picture}-{seen.Count}");
+                player.Waits(0.5).Picture($"notice-{picture}-{seen.Count}");
             }
 
             player.Presses(Key.Escape);

@@ -75,8 +75,9 @@ internal static class Game
             var passed = Stopwatch.GetElapsedTime(last);
             passed = passed < LongestFrame ? passed : LongestFrame;
             last = Stopwatch.GetTimestamp();
-            clock.Value += passed.TotalSeconds;
-            App.Loop.Step(Math.Max(passed.TotalSeconds, Math.Min(passed.TotalSeconds * pace, Frame.TotalSeconds)));
+            var step = Math.Max(passed.TotalSeconds, Math.Min(passed.TotalSeconds * pace, Frame.TotalSeconds));
+            clock.Value += step;
+            App.Loop.Step(step);
             watch.Look();
 
             // Who is in a hurry does not wait while there is something to do.

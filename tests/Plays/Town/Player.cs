@@ -75,10 +75,11 @@ public sealed partial class Player
         return this;
     }
 
+    /// <summary>By the clock of his program, which goes more slowly on a machine that has too much to do.</summary>
     public Player Waits(double seconds)
     {
-        Thread.Sleep(TimeSpan.FromSeconds(seconds / town.Pace));
-        return this;
+        var end = clock.Value + seconds;
+        return Until(() => Ask(static () => true) && clock.Value >= end ? null : "waits in vain for time to pass");
     }
 
     /// <summary>Asks inside his program, between two frames. Only types of the base library go in and out.</summary>
@@ -118,7 +119,7 @@ public sealed partial class Player
     /// <summary>Repeats an attempt until it has no complaint. His patience goes by the clock of his program.</summary>
     public Player Until(Func<string?> attempt)
     {
-        var end = clock.Value + Patience.TotalSeconds;
+        var end = clock.Value + Patience.TotalSeconds * town.Pace;
         while (attempt() is { } complaint)
         {
             if (clock.Value > end)
