@@ -1,4 +1,5 @@
 using LocalBackend.Account;
+using LocalBackend.Core;
 using LocalBackend.Creations;
 using LocalBackend.MiniGames;
 using LocalBackend.Net;
@@ -147,14 +148,9 @@ public sealed class BackendControl
     });
 
     /// <summary>What waits for a player because a day, a month or a season was over before he had claimed or spent it.</summary>
-    public IReadOnlyList<string> LeftoversOf(string profileId) => backend.Database.Run(db => db.All(
-        $"""
-        select type || ' ' || fame || ' ' || coins || ' ' || diamonds from collects where profile_id = {profileId} and (type = 'season_over' or type like 'unclaimed_%')
-        union all select type || ' ' || 'thing' from item_collects where profile_id = {profileId} and type like 'unclaimed_%'
-        """,
-        row => row.GetString(0)));
+    public IReadOnlyList<string> LeftoversOf(string profileId) => backend.Database.Run(db => LeftoversOf(db, profileId));
 
-    /// <summary>What is added to <see cref="LeftoversOf"/> when he comes on the next day.</summary>
+    /// <summary>What <see cref="LeftoversOf(string)"/> has to be when he comes on the next day.</summary>
     public IReadOnlyList<string> LeftoversTomorrow(string profileId)
     {
         var (due, tomorrow) = (new List<string>(), Period.Day(Now).End);
@@ -162,6 +158,7 @@ public sealed class BackendControl
         {
             backend.Database.Run(db =>
             {
+                due.AddRange(LeftoversOf(db, profileId));
                 var season = new Amounts(Pompoms: Period.Month(Now).End == tomorrow ? db.Number($"select amount from balances where profile_id = {profileId} and currency = {SeasonCurrency.Name}") : 0);
                 foreach (var (type, amounts, items) in backend.Arrivals.TakeLeftovers(db, profileId, tomorrow).Append(new Leftover("season_over", SeasonCurrency.AfterSeason(season), [])))
                 {
@@ -310,4 +307,11 @@ public sealed class BackendControl
         backend.Database.Run(db => Friendships.Block(db, profileId, otherId, Now));
         Partings.AnnounceBlock(backend.Notifications, profileId, otherId);
     }
+
+    private static IReadOnlyList<string> LeftoversOf(Transaction db, string profileId) => db.All(
+        $"""
+        select type || ' ' || fame || ' ' || coins || ' ' || diamonds from collects where profile_id = {profileId} and (type = 'season_over' or type like 'unclaimed_%')
+        union all select type || ' thing' from item_collects where profile_id = {profileId} and type like 'unclaimed_%'
+        """,
+        row => row.GetString(0));
 }

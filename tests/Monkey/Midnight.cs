@@ -5,29 +5,33 @@ namespace Monkey;
 /// <summary>Ends the days: one while they play, and the next while they stand still, so that it can be told what each has to find in the morning.</summary>
 internal sealed class Midnight(Town town, Random chance)
 {
+    private const int MostFinds = 60;
+
     private static readonly TimeSpan ShortlyBefore = TimeSpan.FromSeconds(3);
 
     private readonly Dictionary<string, string> leftovers = [];
 
-    /// <summary>The nights in which something in the town has changed.</summary>
-    public int Changes { get; private set; }
+    /// <summary>The days after which something in the town has changed.</summary>
+    public SortedSet<string> Changes { get; } = [];
 
-    /// <summary>Some close the game until a later evening, and the machines of the others sleep.</summary>
+    /// <summary>Some close the game until a later evening, and the machines of the others sleep. All have found something by then.</summary>
     /// <returns>When that evening ends.</returns>
     public DateTimeOffset Approach(IEnumerable<Ape> apes)
     {
         var (away, evening) = (apes.Where(_ => chance.Next(2) == 0).ToList(), TimeSpan.FromSeconds(chance.Next(10, 50)));
         away.ForEach(ape => ape.Remember("closes the game").ClosesTheGame());
         Advance(evening, ofChange: chance.Next(4) > 0);
+        foreach (var ape in apes)
+            town.Backend.Reward(ape.ProfileId, pompoms: chance.Next(MostFinds));
         away.ForEach(ape => ape.Remember("comes back in the evening").StartsTheGame());
         return town.Backend.Now + evening;
     }
 
     public void Pass(IEnumerable<Ape> apes)
     {
-        Advance(ShortlyBefore, ofChange: false);
+        Advance(ShortlyBefore, ofChange: chance.Next(2) == 0);
         foreach (var ape in apes)
-            leftovers[ape.ProfileId] = InWords(town.Backend.LeftoversOf(ape.ProfileId).Concat(town.Backend.LeftoversTomorrow(ape.ProfileId)));
+            leftovers[ape.ProfileId] = InWords(town.Backend.LeftoversTomorrow(ape.ProfileId));
         Thread.Sleep(ShortlyBefore);
         if (chance.Next(2) == 0)
             town.RestartBackend();
@@ -47,6 +51,6 @@ internal sealed class Midnight(Town town, Random chance)
     {
         town.Backend.AdvanceToMidnight(before, ofChange);
         if (town.Backend.ChangesTomorrow)
-            Changes++;
+            Changes.Add($"{town.Backend.Now:yyyy-MM-dd}");
     }
 }

@@ -17,7 +17,7 @@ foreach (var seed in Enumerable.Range(given.GetValueOrDefault("--seed", 1), give
     romp.Run(given.GetValueOrDefault("--steps", 1000), TimeSpan.FromSeconds(given.GetValueOrDefault("--seconds", 3600)));
     screens.UnionWith(romp.Screens);
     failed += romp.HasFindings ? 1 : 0;
-    Console.WriteLine($"Seed {seed}: {romp.Steps} steps, {romp.Screens.Count()} screens, {romp.Changes} changes of the town, {(romp.HasFindings ? "FAILED" : "nothing found")}");
+    Console.WriteLine($"Seed {seed}: {romp.Steps} steps, {romp.Screens.Count()} screens, town changed after [{string.Join(", ", romp.Changes)}], {(romp.HasFindings ? "FAILED" : "nothing found")}");
 }
 
 Console.WriteLine($"Reached {screens.Count} screens: {string.Join(", ", screens)}");

@@ -18,8 +18,8 @@ internal sealed class Romp(int seed, int mostFindings)
 
     public IEnumerable<string> Screens => apes.SelectMany(ape => ape.Screens).Distinct();
 
-    /// <summary>How often a season or festival has begun or ended.</summary>
-    public int Changes { get; private set; }
+    /// <summary>The days after which a season or festival has begun or ended.</summary>
+    public IEnumerable<string> Changes { get; private set; } = [];
 
     public bool HasFindings => !findings.IsEmpty;
 
@@ -38,6 +38,7 @@ internal sealed class Romp(int seed, int mostFindings)
             var books = new Books(town);
             var mischief = new Mischief(town, new Random(chance.Next()));
             var (midnight, newDay) = (new Midnight(town, new Random(chance.Next())), new NewDay(town));
+            Changes = midnight.Changes;
             var playing = Stopwatch.StartNew();
             while (Steps < steps && playing.Elapsed < longest && !IsOver)
             {
@@ -58,8 +59,6 @@ internal sealed class Romp(int seed, int mostFindings)
 
                 Check(apes[0], books.AuditItems() ?? town.BackendFailures.FirstOrDefault());
             }
-
-            Changes = midnight.Changes;
         }
         finally
         {
