@@ -159,8 +159,7 @@ public sealed class BackendControl
             backend.Database.Run(db =>
             {
                 due.AddRange(LeftoversOf(db, profileId));
-                var season = new Amounts(Pompoms: Period.Month(Now).End == tomorrow ? db.Number($"select amount from balances where profile_id = {profileId} and currency = {SeasonCurrency.Name}") : 0);
-                foreach (var (type, amounts, items) in backend.Arrivals.TakeLeftovers(db, profileId, tomorrow).Append(new Leftover("season_over", SeasonCurrency.AfterSeason(season), [])))
+                foreach (var (type, amounts, items) in backend.Arrivals.TakeLeftovers(db, profileId, tomorrow).Append(new Leftover("season_over", SeasonCurrency.LeftAt(tomorrow, db, profileId), [])))
                 {
                     if (amounts != default)
                         due.Add($"{type} {amounts.Fame} {amounts.Coins} {amounts.Diamonds}");

@@ -16,6 +16,8 @@ internal sealed class SeasonCurrency(Backend backend)
     /// <summary>Clients read it like a balance, but nothing is paid with it: it is all that was found in this season.</summary>
     public const string Found = "pompoms_found";
 
+    private const string Begun = "season begun";
+
     private const int FoundByResidentsADay = 2;
 
     /// <summary>How much of it becomes one coin when its season is over.</summary>
@@ -27,13 +29,18 @@ internal sealed class SeasonCurrency(Backend backend)
 
     public static Amounts AfterSeason(Amounts amounts) => amounts with { Coins = amounts.Coins + amounts.Pompoms / ForACoin, Pompoms = 0 };
 
+    /// <summary>What <see cref="Begin"/> would let wait for a player at that time.</summary>
+    public static Amounts LeftAt(DateTimeOffset time, Transaction db, string profileId) => Period.Month(time).Count(db, profileId, Begun) > 0
+        ? default
+        : AfterSeason(new Amounts(Pompoms: LeftOf(db, profileId)));
+
     /// <summary>To be called when a player comes, and when he enters a room: whoever plays at the end of a season may still spend what he has.</summary>
     public void Begin(IChange change, string profileId)
     {
-        if (!backend.Settings.HasSeason || !Season.Take(change.Db, profileId, "season begun"))
+        if (!backend.Settings.HasSeason || !Season.Take(change.Db, profileId, Begun))
             return;
 
-        var left = change.Db.Number($"select amount from balances where profile_id = {profileId} and currency = {Name}");
+        var left = LeftOf(change.Db, profileId);
         if (left <= 0)
             return;
 
@@ -79,6 +86,8 @@ internal sealed class SeasonCurrency(Backend backend)
             where culture = {culture} and reward_id = {Found} and period = {Season.Start} and count > 0 order by count desc, created, id
             """;
     }
+
+    private static long LeftOf(Transaction db, string profileId) => db.Number($"select amount from balances where profile_id = {profileId} and currency = {Name}");
 
     private static void TellFound(IChange change, string profileId, long total, int delta) => change.Notify(profileId, PresenceNews.BalanceChanged, new JObject
     {

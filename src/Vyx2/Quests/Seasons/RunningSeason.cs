@@ -3,6 +3,7 @@ using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Startup;
 using Zephra.Account;
+using Zephra.Shops;
 using Zephra.Startup;
 
 namespace Vyx2.Quests;
@@ -35,6 +36,7 @@ public static class RunningSeason
             return;
 
         Known.Value = Read();
+        await Wallet.ReadAnew(ct);
         ServiceLocator.GetInstance<IQuestRepository>().ClearCache();
         PickupManager.Instance.Reset();
         PickupManager.Instance.Initialize();

@@ -67,14 +67,8 @@ public sealed class Wallet : DataModelBase
         return false;
     }
 
-    protected override void OnLoad()
-    {
-        PresenceConnection.Instance.RegisterToNotification<PresenceNotificationWalletChangedPayload>(
-            NotificationName.WalletBalanceChanged, OnBalanceChanged);
-        Done();
-    }
-
-    private static async Task<bool> ReadAnew(CancellationToken ct)
+    /// <summary>For times when a notification may have been lost. False, with the balances as they were, where there is no answer.</summary>
+    public static async Task<bool> ReadAnew(CancellationToken ct)
     {
         try
         {
@@ -85,6 +79,13 @@ public sealed class Wallet : DataModelBase
             ServiceLocator.GetInstance<ILogIt>().LogException(e, "The balances are not known");
             return false;
         }
+    }
+
+    protected override void OnLoad()
+    {
+        PresenceConnection.Instance.RegisterToNotification<PresenceNotificationWalletChangedPayload>(
+            NotificationName.WalletBalanceChanged, OnBalanceChanged);
+        Done();
     }
 
     private void OnBalanceChanged(PresenceNotificationWalletChangedPayload payload)
