@@ -32,7 +32,7 @@ internal sealed class Midnight(Town town, Random chance)
         Advance(ShortlyBefore, ofChange: chance.Next(2) == 0);
         foreach (var ape in apes)
             leftovers[ape.ProfileId] = InWords(town.Backend.LeftoversTomorrow(ape.ProfileId));
-        Thread.Sleep(ShortlyBefore);
+        town.Backend.AdvanceClock(ShortlyBefore);
         if (chance.Next(2) == 0)
             town.RestartBackend();
     }

@@ -46,8 +46,12 @@ public abstract partial class BasePublishUgcSequence(UGCViewer viewer, ArtbookUn
         if (unownedItemsSelectorController.CheckForUnownedItems() && await PromptAboutUnownedItems(token))
             return;
 
+        // The program may end while it asks.
+        using var editing = CancellationTokenSource.CreateLinkedTokenSource(token, viewer.Lifetime);
+        token = editing.Token;
         await ShowSpinner(token);
         var limits = await GetDailyLimits(token);
+        token.ThrowIfCancellationRequested();
         layout = await LoadLayout(token);
         popup = await LoadPopup(limits, token);
         UIUtility.MoveUiIntoContainer(layout.GetComponentById(PopupContainerId), popup);
