@@ -1,7 +1,6 @@
 using System.Buffers.Binary;
 using System.Text;
 using ContentPacker.Creations;
-using SkiaSharp;
 
 namespace ContentPacker;
 
@@ -25,7 +24,7 @@ internal static class ProgramIcon
     {
         const int headerLength = 6;
         const int entryLength = 16;
-        var pictures = WindowsSizes.Select(size => Paint(drawing, size)).ToArray();
+        var pictures = WindowsSizes.Select(size => drawing.ToPng(size, size)).ToArray();
         using var icon = new BinaryWriter(new MemoryStream());
         foreach (var value in (ReadOnlySpan<int>)[0, 1, pictures.Length])
             icon.Write((ushort)value);
@@ -49,7 +48,7 @@ internal static class ProgramIcon
 
     private static byte[] ForMac(DrawnPicture drawing)
     {
-        var parts = MacSizes.Select(entry => Part(entry.Type, Paint(drawing, entry.Size)));
+        var parts = MacSizes.Select(entry => Part(entry.Type, drawing.ToPng(entry.Size, entry.Size)));
         return Part("icns", [.. parts.SelectMany(part => part)]);
     }
 
@@ -61,14 +60,5 @@ internal static class ProgramIcon
         BinaryPrimitives.WriteInt32BigEndian(part.AsSpan(type.Length), part.Length);
         content.CopyTo(part, headerLength);
         return part;
-    }
-
-    private static byte[] Paint(DrawnPicture drawing, int size)
-    {
-        using var surface = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Rgba8888));
-        drawing.FitInto(surface.Canvas, SKRect.Create(size, size));
-        using var picture = surface.Snapshot();
-        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
-        return png.ToArray();
     }
 }

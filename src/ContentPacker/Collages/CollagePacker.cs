@@ -1,12 +1,16 @@
 using ContentPacker.Avatars;
+using ContentPacker.Creations;
 using ContentPacker.Rooms;
 
 namespace ContentPacker.Collages;
 
 /// <summary>Makes pictures of what stands in rooms and of other pictures. Each file lies below this folder as its picture does in the content folder.</summary>
+/// <remarks>Those of screens are painted here: to draw the loading screen would take a tenth of each start.</remarks>
 internal static class CollagePacker
 {
     public const string Folder = "collages";
+
+    private const string Screens = "art/";
 
     public static IEnumerable<ContentFile> Make(string contentFolder, PackCache cache)
     {
@@ -19,14 +23,23 @@ internal static class CollagePacker
             return cache.Get(
                 file.Path.Replace('/', '-'),
                 [file.Bytes, .. collage.Parts.Select(path => Find(path)?.Bytes ?? [])],
-                () => [new ContentFile(file.Path[(Folder.Length + 1)..], collage.Join(Find))]);
+                () => [Finish(new ContentFile(file.Path[(Folder.Length + 1)..], collage.Join(Find)))]);
         });
 
         ContentFile? Find(string path) => parts.GetValueOrDefault(path) ?? FindPicture(contentFolder, path + ".svg");
     }
 
+    private static ContentFile Finish(ContentFile drawing)
+    {
+        if (!drawing.Path.StartsWith(Screens, StringComparison.Ordinal))
+            return drawing;
+
+        using var picture = new DrawnPicture(drawing);
+        return new ContentFile(Path.ChangeExtension(drawing.Path, ".png"), picture.ToPng());
+    }
+
     private static ContentFile? FindPicture(string contentFolder, string path) =>
-        path.StartsWith("art/", StringComparison.Ordinal) && File.Exists(Path.Combine(contentFolder, path))
+        path.StartsWith(Screens, StringComparison.Ordinal) && File.Exists(Path.Combine(contentFolder, path))
             ? new ContentFile(path, File.ReadAllBytes(Path.Combine(contentFolder, path)))
             : null;
 }

@@ -27,6 +27,18 @@ internal sealed class DrawnPicture : IDisposable
             Paint(canvas, SKRect.Create(area.Left + tile % tiles * width, area.Top + tile / tiles * height, width, height), MathF.Max);
     }
 
+    /// <summary>All of it in its own size.</summary>
+    public byte[] ToPng() => ToPng((int)MathF.Round(picture.CullRect.Width), (int)MathF.Round(picture.CullRect.Height));
+
+    public byte[] ToPng(int width, int height)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888));
+        FitInto(surface.Canvas, SKRect.Create(width, height));
+        using var image = surface.Snapshot();
+        using var png = image.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+
     public void Dispose() => svg.Dispose();
 
     private void Paint(SKCanvas canvas, SKRect area, Func<float, float, float> choose)

@@ -98,7 +98,7 @@ public class SplashScreenTemplateView : View, ISplashScreen
     /// <summary>The everyday picture stays until the season's has come, or the game would shine through.</summary>
     private async Task ShowSeasonal(Image? image, string key)
     {
-        if (image is null)
+        if (image is null || image.Sprite?.Texture.Name == key)
             return;
 
         var loader = Managers.AssetManager.LoadAssetAsync<Sprite>(key);
