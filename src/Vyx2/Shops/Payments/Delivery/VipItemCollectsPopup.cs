@@ -1,4 +1,5 @@
 using Engine.Animation;
+using Engine.Input;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Zephra.Net;
@@ -50,6 +51,8 @@ public sealed partial class VipItemCollectsPopup : UILoadable
     protected override void SetupComponents()
     {
         base.SetupComponents();
+        if (AllData?.CollectsKey == CollectTypeConstants.PackageBundleItemCollectKey)
+            KeepUntilClaimed();
         Stage.SceneObject.AddComponent<ShrinkToFit>().Margin = 0f;
         Stage.SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/item_collects_editor");
         GetComponentById("pack-rays")!.SceneObject.AddComponent<Animator>().Controller = App.Resources.Load<AnimatorController>("config/animators/turning_rays");
@@ -71,6 +74,17 @@ public sealed partial class VipItemCollectsPopup : UILoadable
             ServiceLocator.GetInstance<ILogIt>().LogError("Failed to get vip item collects items", $"Lookup size:({ids.Count}) id's: {string.Join(", ", ids)}");
         CampaignItemHelper.UpdateItemsIfCustomized(found.Select(pair => pair.Item2));
         return found;
+    }
+
+    /// <summary>Who has bought things clicks beside them to go and wear them, but has them only once they are claimed. Escape still leaves them for later.</summary>
+    private void KeepUntilClaimed()
+    {
+        OverlaySettings!.CloseOnClick = false;
+        OverlaySettings.OverlayClicked += () =>
+        {
+            if (App.Input.WasKeyPressed(Key.Escape))
+                Close();
+        };
     }
 
     private object? Parameter(string key) => Parameters?.GetValueOrDefault(key);
