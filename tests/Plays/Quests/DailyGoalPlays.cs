@@ -26,9 +26,13 @@ public sealed class DailyGoalPlays : IDisposable
         anna.Clicks("Free").Sees("Give an autograph");
         anna.Waits(1.5).Picture("goals-banner");
         anna.Sees("First goal of the day").Picture("goals-remark");
-        anna.Clicks("First goal of the day, plim-dorro!\nI ran all the way to say so.").SeesFlying("Flying coin", () => anna.Clicks("Claim")).Picture("goals-claimed");
+        anna.Clicks("First goal of the day, plim-dorro!\nI ran all the way to say so.").Sees("Claim").Clicks("Close").Finds(HasBadge, "the badge of the reward that was left there");
+        anna.Clicks("Daily goals").SeesFlying("Flying coin", () => anna.Clicks("Claim")).Picture("goals-claimed");
+        anna.Clicks("Close").DoesNotSee("Give an autograph").Finds(() => !HasBadge(), "no badge");
         anna.Restarts().Clicks("Daily goals").Sees("Give an autograph").DoesNotSee("Claim").Shows("goals-next");
     }
+
+    private static bool HasBadge() => DailyQuestNotificationController.Instance.IsShowingNotifications();
 
     [Fact]
     public void Goals_that_cannot_be_asked_for_are_not_shown_empty()

@@ -66,10 +66,12 @@ public sealed class RewardPlays : IDisposable
 
         for (var i = 0; i < 45; i++)
             town.Backend.AddCollect(id, "autograph", coins: 1);
-        anna.Clicks("Back").DoesNotSee("Your rewards").Clicks("Rewards").Finds(() => Rows() == 20);
+        anna.Clicks("Back").DoesNotSee("Your rewards").Finds(HasBadge, "the badge of what was left there").Clicks("Rewards").Finds(() => Rows() == 20);
         ScrollsTo(anna, rows: 61);
         town.Backend.Reward(id, coins: 5);
         ScrollsTo(anna.Owns(505, fame: 0), rows: 66).Sees("+45").Shows("reward-centre-paged").Clicks("Claim all").Owns(550, fame: 0);
+
+        static bool HasBadge() => RewardCenterNotificationController.Instance.IsShowingNotifications();
 
         static int Rows() => App.Scenes.FindAll<RewardCenterRenderer>().Count;
 

@@ -79,6 +79,8 @@ public sealed class DailyQuestController : BaseController
     private static void ShowReward(PersonalQuestData quest)
     {
         quest.State = QuestState.Awarded;
+        if (DailyQuestNotificationController.Instance.IsShowingNotifications())
+            DailyQuestNotificationController.Instance.ShowWhatWaits();
         if (QuestsDatabase.TryGetDailyQuestDefinition(quest.DefinitionId, out var definition))
             SpecialEffectMovement.Instance.PlayAnimation(
                 Vector3.Zero, definition.CalculateXpReward(), definition.GetCurrencyReward("soft"), definition.GetCurrencyReward("hard"));

@@ -4,8 +4,8 @@ public sealed class OpenDailyQuestPopupEventHandler : IEventHandler<OpenDailyQue
 {
     public void Execute(OpenDailyQuestPopupEvent e)
     {
-        if (Managers.UIManager.GetFirstInstanceOf<DailyQuestsPopup>() is null)
-            Managers.UIManager.Open<DailyQuestsPopup>(nameof(UIConfig.FixedLayers.Back));
         DailyQuestNotificationController.Instance.ShowNotifications(false);
+        if (Managers.UIManager.GetFirstInstanceOf<DailyQuestsPopup>() is null)
+            Managers.UIManager.Open<DailyQuestsPopup>(nameof(UIConfig.FixedLayers.Back)).Closed += _ => DailyQuestNotificationController.Instance.ShowWhatWaits();
     }
 }

@@ -167,5 +167,6 @@ public sealed class RewardCenterViewModel : ViewModel
         hasEnded = true;
         tracker.OnRewardCenterClosed();
         FeatureManager.Instance.CloseAllFeaturesOfType(FeatureType.RewardCenter);
+        RewardCenterNotificationController.Instance.CheckUnlessOpen();
     }
 }

@@ -38,6 +38,13 @@ public sealed class RewardCenterNotificationController : NotificationControllerS
         return hasAny;
     }
 
+    /// <summary>The window has put out the badge, which comes back for what was left there.</summary>
+    public void CheckUnlessOpen(bool areListsOld = false)
+    {
+        if (!FeatureManager.Instance.TryGetFirstInstanceOf<RewardCenterFeature>(out _))
+            Check(areListsOld).Detach(NotKnown);
+    }
+
     public override void ShowNotifications(bool doShow)
     {
         base.ShowNotifications(doShow);
@@ -60,13 +67,7 @@ public sealed class RewardCenterNotificationController : NotificationControllerS
     private void OnClaimed(ClaimedRewardEvent e)
     {
         if (IsShowingNotifications())
-            CheckUnlessOpen(areListsOld: false);
-    }
-
-    private void CheckUnlessOpen(bool areListsOld)
-    {
-        if (!FeatureManager.Instance.TryGetFirstInstanceOf<RewardCenterFeature>(out _))
-            Check(areListsOld).Detach(NotKnown);
+            CheckUnlessOpen();
     }
 
     private async Task Check(bool areListsOld)
