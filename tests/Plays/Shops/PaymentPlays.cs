@@ -60,6 +60,17 @@ public sealed partial class PaymentPlays : IDisposable
     }
 
     [Fact]
+    public void The_welcome_offer_goes_when_its_time_is_over()
+    {
+        using var greeting = new Town(greetsPlayers: true);
+        greeting.Registered("Ella").Restarts().Sees("Welcome offer").Does(() =>
+        {
+            CurrentServerTime.UpdateTime(DateTime.UtcNow.AddDays(8).ToString("R"));
+            return Task.CompletedTask;
+        }).DoesNotSee("Welcome offer");
+    }
+
+    [Fact]
     public void Anna_thinks_twice_buys_a_month_subscribes_and_unsubscribes()
     {
         var anna = town.Registered("Anna");

@@ -7,11 +7,11 @@ namespace Vyx2.Shops;
 public sealed class WelcomeOfferButtonViewModel(IViewManager viewManager) : ViewModel
 {
     private IWelcomePackage welcomePackage = null!;
-    private MembershipWatch? membership;
+    private WelcomeOfferWatch? watch;
 
     public WelcomeOfferButtonViewModel WithContext(IWelcomePackage package)
     {
-        (welcomePackage, membership) = (package, new MembershipWatch(this));
+        (welcomePackage, watch) = (package, new WelcomeOfferWatch(this, package));
         return this;
     }
 
@@ -27,7 +27,7 @@ public sealed class WelcomeOfferButtonViewModel(IViewManager viewManager) : View
 
     public override void Dispose()
     {
-        membership?.Dispose();
+        watch?.Dispose();
         base.Dispose();
     }
 

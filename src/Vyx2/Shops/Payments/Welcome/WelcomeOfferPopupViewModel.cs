@@ -6,11 +6,11 @@ namespace Vyx2.Shops;
 public sealed class WelcomeOfferPopupViewModel(IPaymentsController payments, IEventBus eventBus) : PackageBuyerViewModel(payments)
 {
     private IWelcomePackage welcomePackage = null!;
-    private MembershipWatch? membership;
+    private WelcomeOfferWatch? watch;
 
     public WelcomeOfferPopupViewModel WithContext(IWelcomePackage package)
     {
-        (welcomePackage, membership) = (package, new MembershipWatch(this));
+        (welcomePackage, watch) = (package, new WelcomeOfferWatch(this, package));
         return this;
     }
 
@@ -29,7 +29,7 @@ public sealed class WelcomeOfferPopupViewModel(IPaymentsController payments, IEv
 
     public override void Dispose()
     {
-        membership?.Dispose();
+        watch?.Dispose();
         base.Dispose();
     }
 

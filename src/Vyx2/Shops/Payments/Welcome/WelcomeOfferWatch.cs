@@ -1,0 +1,40 @@
+using Zephra.Account;
+using Zephra.Shops;
+using Zephra.Social;
+using Zephra.UI;
+
+namespace Vyx2.Shops;
+
+/// <summary>Closes the offer when it has run out or the player has become a member elsewhere, also while it was opening, since he can no longer buy it.</summary>
+internal sealed class WelcomeOfferWatch : IDisposable
+{
+    private readonly CancellationTokenSource lifetime = new();
+    private readonly ViewModel offer;
+    private readonly Profile? profile = DataModels.Get<UserSession>().Profile;
+
+    public WelcomeOfferWatch(ViewModel offer, IWelcomePackage package)
+    {
+        this.offer = offer;
+        profile?.OnMembershipUpdated += CloseForMembers;
+        CloseForMembers();
+        CloseAfter(package.Expiration).Detach("A welcome offer that has run out stays open");
+    }
+
+    public void Dispose()
+    {
+        profile?.OnMembershipUpdated -= CloseForMembers;
+        lifetime.Cancel();
+    }
+
+    private void CloseForMembers()
+    {
+        if (profile?.IsMember == true)
+            offer.Close();
+    }
+
+    private async Task CloseAfter(DateTime end)
+    {
+        await App.Loop.Until(() => CurrentServerTime.UtcNow > end, lifetime.Token);
+        offer.Close();
+    }
+}
