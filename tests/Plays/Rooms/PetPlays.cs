@@ -49,7 +49,7 @@ public sealed class PetPlays : IDisposable
     {
         var anna = town.Registered("Anna").WalksTo(-4.5f, 1).WalksTo(-3.5f, -1.5f);
         town.Backend.GrantItem(anna.ProfileId, "pet_dragon");
-        anna.Restarts().StandsIn().Does(OpenBackpack).Sees("Nothing here yet.").Waits(1).Clicks("tag_pet").Clicks("Baby dragon").Finds(() => Pet != null).Waits(0.5).Picture("pet-backpack");
+        anna.Restarts().StandsIn().Does(OpenBackpack).Sees("sell things to carry.").Waits(1).Clicks("tag_pet").Clicks("Baby dragon").Finds(() => Pet != null).Waits(0.5).Picture("pet-backpack");
         anna.Clicks("Close shop").DoesNotSee("My backpack").Waits(1);
 
         anna.Clicks("Pet").SeesPlaying(anna, "blow_kiss").Finds(() => !Pet!.IsBeingPetted());

@@ -59,12 +59,13 @@ public sealed class RoomShopPlays : IDisposable
     {
         var (anna, benny) = (town.Registered("Anna").WalksTo(-4.5f, 1), town.Registered("Benny", onPhone: true));
         var annaId = anna.ProfileId;
-        benny.Clicks("Backpack").Sees("Nothing here yet.").Waits(1).Picture("backpack-empty");
+        benny.Clicks("Backpack").Sees("sell things to carry.").Waits(1).Picture("backpack-empty");
         town.Backend.GrantItem(annaId, "icecream", copies: 2);
         town.Backend.GrantItem(annaId, "balloon");
 
         anna.Restarts().StandsIn().Clicks("Animations Button").Sees("Disco dance");
-        anna.Clicks("Backpack").DoesNotSee("Disco dance").Clicks("Balloon").Waits(1).Shows("backpack");
+        anna.Clicks("Backpack").DoesNotSee("Disco dance").Clicks("Balloon").Sees("have more for your backpack").Waits(1).Shows("backpack");
+        anna.ResizesTheWindow(540, 960).Waits(1).Shows("backpack-phone").ResizesTheWindow(1280, 720);
         benny.Finds(() => Plays(annaId, "carry"));
         anna.Clicks("Balloon");
         benny.Finds(() => !Plays(annaId, "carry"));
