@@ -1,3 +1,4 @@
+using Zephra.Assets;
 using Zephra.UI;
 
 namespace Zephra.Rewards;
@@ -47,6 +48,10 @@ public class LoginCalendarOpenEventHandler(IViewManager viewManager, ILoginCalen
         try
         {
             model.WithContext(calendar);
+
+            // With its cells at hand the window is full when it appears.
+            using var cells = Managers.AssetManager.LoadAssetAsync<Template>(RendererTemplateAddress);
+            await cells;
             view = await ViewManager.OpenTemplateAsync<LoginCalendarView>("zep_login_cal_main", nameof(UIConfig.FixedLayers.Back), CancellationToken.None);
             if (view is null)
                 return null;
