@@ -77,6 +77,18 @@ public sealed class ScrollViewTests : UIFixture
     }
 
     [Fact]
+    public void A_drag_that_is_taken_back_leaves_it_where_it_was_and_moves_it_no_more()
+    {
+        view.VerticalPosition = 0.5f;
+        var press = Pointer.PressOn(view).DragBy(0f, 90f);
+        Assert.NotEqual(0.5f, view.VerticalPosition, 2);
+        view.TakeBackDrag();
+        press.DragBy(0f, 90f).Release();
+        RunSeconds(1);
+        Assert.Equal(0.5f, view.VerticalPosition, 3);
+    }
+
+    [Fact]
     public void The_wheel_moves_it_up_and_down_between_its_ends()
     {
         Pointer.Wheel(view, 1f);

@@ -89,6 +89,17 @@ public class ScrollView : Component, IDragHandler, IWheelHandler
 
     public void Stop() => Velocity = Vector2.Zero;
 
+    /// <summary>Ends a drag that turned out to be meant for something else. The content lies again where it was taken.</summary>
+    public void TakeBackDrag()
+    {
+        if (!IsDragged || Content is not { } moved)
+            return;
+
+        IsDragged = false;
+        Stop();
+        MoveTo(moved, contentStart);
+    }
+
     public virtual void OnDragPrepared(PointerEvent e)
     {
         if (e.IsPrimary)

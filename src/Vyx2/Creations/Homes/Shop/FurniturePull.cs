@@ -1,4 +1,5 @@
 using Engine.Input;
+using Engine.UI;
 using Vyx2.Shops;
 
 namespace Vyx2.Creations;
@@ -8,6 +9,9 @@ public sealed class FurniturePull : Component
 {
     /// <summary>What the present press has taken hold of.</summary>
     private VYXItemRelation? held;
+
+    /// <summary>The list that the same press moves, until it is known what it is for.</summary>
+    private ScrollView? list;
 
     [Authored]
     private MyHomeShopToEditorBinder Binder { get; set; } = null!;
@@ -19,12 +23,19 @@ public sealed class FurniturePull : Component
     protected override void OnFrame()
     {
         if (HasPressBegun)
-            held = App.Events.ObjectUnder()?.GetInParents<GenericItemRendererLoadable>()?.Model as VYXItemRelation;
+        {
+            var card = App.Events.ObjectUnder()?.GetInParents<GenericItemRendererLoadable>();
+            (held, list) = (card?.Model as VYXItemRelation, card?.GetInParents<ScrollView>());
+        }
         else if (!IsPressed)
+        {
             held = null;
+        }
+
         if (held is null || App.Events.IsOverUI())
             return;
 
+        list.OrNull()?.TakeBackDrag();
         Binder.Pull(held);
         held = null;
     }
