@@ -4,7 +4,7 @@ using Zephra.UI;
 
 namespace Vyx2.Creations;
 
-/// <summary>A creation of the player's that could take part. A click chooses it, and shows two buttons on it.</summary>
+/// <summary>A creation of the player's that could take part. A click chooses it, and shows two buttons on it. The newest that may enter is chosen to begin with.</summary>
 public sealed class SubmitToCompetitionBrowserItemRenderer : VYX2UgcBrowserItemRenderer
 {
     private const string Locked = "Locked";
@@ -12,6 +12,9 @@ public sealed class SubmitToCompetitionBrowserItemRenderer : VYX2UgcBrowserItemR
     private static readonly StaticState<(UgcInfo? Creation, SubmitToCompetitionBrowserItemRenderer? Tile)> Selected = new(() => default);
 
     protected override bool HasPrivacyToggle => Ugc?.PrivacyStatus == PrivacyStatusStrings.Private;
+
+    /// <summary>Whether anything has been chosen since the tiles were opened.</summary>
+    private static bool HasChosen => Selected.Value.Tile.IsAlive();
 
     private bool IsSelected => Ugc is not null && Selected.Value.Creation == Ugc;
 
@@ -35,6 +38,8 @@ public sealed class SubmitToCompetitionBrowserItemRenderer : VYX2UgcBrowserItemR
     protected override void OnCreationChanged(UgcInfo shown, Binder bindings)
     {
         base.OnCreationChanged(shown, bindings);
+        if (!HasChosen && shown is { PrivacyStatus: PrivacyStatusStrings.Public, LifecycleStatus: not Locked })
+            Selected.Value = (shown, this);
         ShowSelection();
     }
 
