@@ -6,6 +6,8 @@ namespace Vyx2.Shops;
 /// <summary>The cell of a widget, which only members may place.</summary>
 public sealed class ArtbookShopUnownedWidgetRenderer : ArtbookShopUnownedItemRenderer
 {
+    public override bool IsVipItem() => true;
+
     protected override void DispatchClickEvent()
     {
         if (Current.Profile is { IsMember: true })

@@ -8,7 +8,7 @@ public class VYX2ShopInstanceItemRenderer : VYX2ItemCell
 {
     private UIBase? vipBadge;
 
-    public bool IsVipItem() => GetItemRelation() is { InventoryRelation: null, Listing.IsVip: true };
+    public virtual bool IsVipItem() => GetItemRelation() is { InventoryRelation: null, Listing.IsVip: true };
 
     public override void RenderModel()
     {
