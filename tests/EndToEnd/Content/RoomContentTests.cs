@@ -2,6 +2,8 @@ using System.Numerics;
 using ContentFormat;
 using Engine;
 using Engine.Animation;
+using Engine.Drawing;
+using Engine.Physics;
 using Gallery.Offline;
 using LocalBackend;
 using Newtonsoft.Json.Linq;
@@ -57,6 +59,15 @@ public sealed class RoomContentTests : IDisposable
         IEnumerable<string> DoorsOf(string room) =>
             new RoomWalks(rooms[room]).Actions.Select(action => action is GoToDefaultRoomAction ? FirstRoom : (action as GoToRoomAction)?.Name).OfType<string>();
     }
+
+    /// <summary>What takes clicks in a room gets a layer for it, and other screens draw those layers too.</summary>
+    [Fact]
+    public void No_picture_of_a_prop_shares_its_object_with_a_collider() => Assert.Empty(
+        from model in Repository.GeneratedFiles()
+        where model.StartsWith("props/", StringComparison.Ordinal) && model.EndsWith("_prop_model.json", StringComparison.Ordinal)
+        from collider in App.Resources.Load<SceneObject>(model.Replace("_prop_model.json", "", StringComparison.Ordinal)).GetAllInChildren<Collider>(includeInactive: true)
+        where collider.Get<Renderer>() is not null
+        select $"{model}: {collider.Name}");
 
     [Fact]
     public void All_that_props_name_is_there()
