@@ -27,6 +27,8 @@ public sealed class BrowserPlays : IDisposable
         town.Backend.Love(ann.ProfileId, look);
 
         ben.Clicks("Studio").Clicks("Close").Clicks("Studio").Sees("Page number").Clicks("By friends").Sees("Your friends have not made anything").Shows("studio-none");
+        town.Backend.Befriend(ann.ProfileId, ben.ProfileId);
+        ben.Clicks("Recent").Sees("Page number").Clicks("By friends").Sees("Page number");
         ben.Clicks("Looks").Clicks("Best this week").Sees("Pirate <b>on</b>").Shows("studio-looks");
         ben.Clicks("Pages").Clicks("Best this week").Sees("Page number").Shows("studio-pages");
         ben.Clicks("Open").Sees("By Anna").Shows("preview-page").Clicks("Next").Sees("Page number 6").Shows("preview-next");

@@ -9,7 +9,15 @@ internal sealed class BrowserDataHandle(IBrowserDataProvider dataProvider, Actio
 
     public IList Data => data;
 
-    public async Task<IReadOnlyList<object>?> RequestData(CancellationToken ct) => data.Count > 0 ? data : await RequestMoreData(ct);
+    public async Task<IReadOnlyList<object>?> RequestData(CancellationToken ct)
+    {
+        if (data.Count > 0)
+            return data;
+
+        // Where there was nothing, somebody may have made something since.
+        dataProvider.Reset();
+        return await RequestMoreData(ct);
+    }
 
     public async Task<IReadOnlyList<object>?> RequestMoreData(CancellationToken ct)
     {
