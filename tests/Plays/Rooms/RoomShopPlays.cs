@@ -37,6 +37,10 @@ public sealed class RoomShopPlays : IDisposable
         anna.Clicks("Chat history").DoesNotSee("Mine").Clicks("Animations Button").Sees("Mine").Finds(() => !App.Scenes.Find<ChatFeedView>()!.IsChatHistoryVisible());
         anna.Clicks("Animations Button").DoesNotSee("Mine");
         anna.Restarts().StandsIn().Clicks("Animations Button").Sees("Disco dance").Clicks("icon_clock").DoesNotSee("Disco dance").Sees("Robot dance").Picture("animations-recent");
+
+        // What she dances ends with the room, so that she can give it away in the next one.
+        anna.Clicks("tag_emote").Clicks("Disco dance").Finds(() => CurrentEmote.Value == "dance");
+        anna.Clicks("Animations Button").Clicks("World map").Clicks("Forest").StandsIn("basic_forest").Finds(() => CurrentEmote.Value.Length == 0);
     }
 
     [Fact]

@@ -225,7 +225,13 @@ public sealed class AvatarController : ZephraBehaviour
         StateMachine.OnStateChanged += state => IsIdle = state is StateIdle;
     }
 
-    protected override void OnDestroyed() => (OnAnimationEnd, RoomAvatar) = (null, null);
+    protected override void OnDestroyed()
+    {
+        // Whoever leaves a room dancing has stopped there.
+        if (IsMyAvatar && CurrentEmote.Value is { Length: > 0 } emote)
+            OnEmoteEnded(emote);
+        (OnAnimationEnd, RoomAvatar) = (null, null);
+    }
 
     private sealed record CarriableAnimationData(string? Name, CarriableAnimationType Type, float TimeRemaining, bool Loop, IReadOnlyList<Color> Colors);
 }
