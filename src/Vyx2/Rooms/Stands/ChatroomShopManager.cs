@@ -1,3 +1,4 @@
+using System.Numerics;
 using Vyx2.Creations;
 using Vyx2.Hud;
 using Vyx2.Shops;
@@ -9,10 +10,13 @@ namespace Vyx2.Rooms;
 /// <summary>Keeps at most one shop open over the room, and the player's avatar in sight beside it.</summary>
 public sealed class ChatroomShopManager : ZephraBehaviour
 {
-    private const float BesideShop = 0.3f;
-    private const float AboveShop = 0.55f;
     private const float Centre = 0.5f;
     private const int FramesBeforeReturn = 5;
+
+    private static readonly Vector2 BesideShop = new(0.3f, Centre);
+
+    /// <summary>In a high window the shop lies below the room, and the avatar has its place between the cards at both sides.</summary>
+    private static readonly Vector2 AboveShop = new(0.6f, 0.55f);
 
     private GenericShopController? currentShop;
     private string? currentShopName;
@@ -35,8 +39,8 @@ public sealed class ChatroomShopManager : ZephraBehaviour
         EventBus.Instance.UnbindFromEvent<ProfileEvent>(HandleProfileEvent);
     }
 
-    private static void SetPositionOfAvatarOnScreen(float x, float y) => EventBus.Instance.Publish(
-        new CameraBehaviourEvent(CameraBehaviourEvent.EventType.ChangeTargetPositionOnScreen) { TargetPositionOnScreenX = x, TargetPositionOnScreenY = y });
+    private static void SetPositionOfAvatarOnScreen(Vector2 place) => EventBus.Instance.Publish(
+        new CameraBehaviourEvent(CameraBehaviourEvent.EventType.ChangeTargetPositionOnScreen) { TargetPositionOnScreenX = place.X, TargetPositionOnScreenY = place.Y });
 
     private static void TakeCorner(bool isTaken) => App.Scenes.Find<MainUITopRight>(includeInactive: true)?.MakeRoom(isTaken);
 
@@ -82,7 +86,7 @@ public sealed class ChatroomShopManager : ZephraBehaviour
 
         // Following anew puts the camera's target back on the avatar, so it comes first.
         EventBus.Instance.Publish(new CameraBehaviourEvent(CameraBehaviourEvent.EventType.SwitchToFollowAvatarCamera));
-        SetPositionOfAvatarOnScreen(BesideShop, App.Screen.Height > App.Screen.Width ? AboveShop : Centre);
+        SetPositionOfAvatarOnScreen(App.Screen.Height > App.Screen.Width ? AboveShop : BesideShop);
     }
 
     /// <summary>The name counts only once the view is there, so that one which failed can be asked for again.</summary>
@@ -126,6 +130,6 @@ public sealed class ChatroomShopManager : ZephraBehaviour
         for (var frame = 0; frame < FramesBeforeReturn; frame++)
             await App.Loop.NextFrame(Lifetime);
         if (currentShop is null)
-            SetPositionOfAvatarOnScreen(Centre, Centre);
+            SetPositionOfAvatarOnScreen(new(Centre, Centre));
     }
 }
