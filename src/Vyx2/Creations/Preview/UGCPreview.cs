@@ -227,7 +227,7 @@ public sealed partial class UGCPreview : UILoadable
 
     private async Task FetchAndShow(string ugcId, bool uiVisible)
     {
-        var token = tokenSource.Token;
+        var (token, wasVisible) = (tokenSource.Token, GetUiVisibility());
         var record = await UgcManager.GetUGCEdge(ugcId, token);
         token.ThrowIfCancellationRequested();
         if (record is null || CreationKinds.Find(record.Type)?.Studio is null)
@@ -236,9 +236,11 @@ public sealed partial class UGCPreview : UILoadable
             return;
         }
 
+        // Whoever has shown or hidden the buttons while it loaded wants them so.
+        var isVisible = GetUiVisibility();
         HideSidePanels();
         SetCurrentUGCItem(new UgcInfo(record));
-        SetUIOverlayVisibility(uiVisible);
+        SetUIOverlayVisibility(isVisible == wasVisible ? uiVisible : isVisible);
     }
 
     private void Step(int places)
