@@ -42,6 +42,11 @@ public sealed class ActivityBarPlays : IDisposable
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach").Clicks(Friend).Clicks("Invite");
         OpensCard(benny, "InviteToClientRoomReceived").Sees("Come and join me").Sees("Beach").Shows("bar-invitation").Clicks("Let's go!").StandsIn("basic_beach");
 
+        benny.Does(() => ChatRoomManager.Instance.RequestRoom("basic_plaza", default)).StandsIn("basic_plaza");
+        anna.Clicks(Friend).Clicks("Invite");
+        benny.Finds(() => Bar[annaId].GetActivityType() == "InviteToClientRoomReceived").Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default));
+        benny.StandsIn("basic_beach").Finds(() => !Bar[annaId].HasActivity);
+
         town.Backend.Push(annaId, "giftGivenEvent", $$"""{ "giverProfileId": "{{bennyId}}", "receiverProfileId": "{{annaId}}" }""");
         OpensCard(anna, "GiftReceived").Sees("Benny has sent you a gift").Shows("bar-gift").ClicksAt(640, 690).DoesNotSee("sent you a gift");
         town.Backend.Push(annaId, "friendBecomesVipEvent", $$"""{ "profileId": "{{bennyId}}", "lastTierExpiry": "2999-01-01T00:00:00Z" }""");

@@ -1,6 +1,7 @@
 using Vyx2.Analytics;
 using Vyx2.Startup;
 using Zephra.Net;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.MiniGames;
@@ -85,7 +86,8 @@ public abstract class MiniGameService : IDisposable
         IsInRoom = true;
         Users.Clear();
         Users.Add(new MiniGameUser(room.SessionId, room.ProfileId));
-        Users.AddRange((room.OtherUsers ?? []).Select(user => new MiniGameUser(user.SessionId, user.ProfileId)));
+        foreach (var user in room.OtherUsers ?? [])
+            Add(new MiniGameUser(user.SessionId, user.ProfileId));
     }
 
     private void OnUserJoined(UserEventPayload payload)
@@ -93,8 +95,14 @@ public abstract class MiniGameService : IDisposable
         if (useChatroomProfiles && payload.ToProfile() is { } profile)
             Managers.ProfileManager.AddToKnownProfile(profile);
         var user = new MiniGameUser(payload.SessionId, payload.ProfileId);
-        Users.Add(user);
+        Add(user);
         UserJoined?.Invoke(user);
+    }
+
+    private void Add(MiniGameUser user)
+    {
+        Users.Add(user);
+        ActivityBar.ClearActivityByProfileIdAndType(user.ProfileId ?? "", ActivityType.ROOM_INVITE_RECEIVED);
     }
 
     private void OnUserLeft(UserEventPayload payload)

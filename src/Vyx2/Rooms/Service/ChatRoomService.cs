@@ -2,6 +2,7 @@ using Vyx2.Avatars;
 using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Net;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;
@@ -205,6 +206,7 @@ public sealed partial class ChatRoomService : IChatRoomService
             return;
 
         profileIds[user.SessionId] = user.ProfileId;
+        ActivityBar.ClearActivityByProfileIdAndType(user.ProfileId, ActivityType.ROOM_INVITE_RECEIVED);
         if (useChatroomProfiles && user.ToProfile() is { } profile)
             Managers.ProfileManager.AddToKnownProfile(profile);
     }
