@@ -58,8 +58,8 @@ public sealed class GiftPlays : IDisposable
         benny.Clicks("Gifts").Sees("From Anna").Shows("gift-centre-new").Clicks("Open").Sees("You got a gift").Sees("<b>For you</b>").Shows("gift-wrapped");
         town.Backend.LoseAnswerOnce("mutation OpenGift");
         benny.UnwrapsTheGift().Sees("Say thanks").Finds(() => ShowsItem()).Has(1, Hoodie).Shows("gift-opened");
-        benny.Clicks("Say thanks").Finds(() => Messenger.IsOpenWith(annaId)).Clicks("Close").Clicks("Close the box");
-        benny.Sees("No gift is waiting").Finds(() => !GiftCenterNotificationController.Instance.IsShowingNotifications());
+        benny.Clicks("Say thanks").Finds(() => Messenger.IsOpenWith(annaId)).Clicks("Close");
+        benny.Sees("No gift is waiting").DoesNotSee("Say thanks").Finds(() => !GiftCenterNotificationController.Instance.IsShowingNotifications());
         benny.Clicks("Received").Sees("From Anna").Clicks("Close gifts");
 
         benny.OpensProfileOf(annaId).Clicks("Give a gift").Clicks("Pick a gift").Clicks(Hoodie).Clicks("Send").Clicks("Give it").Sees("pass it on in").Shows("gift-wait");

@@ -204,5 +204,9 @@ public sealed class OpenGiftBoxPopup : OpenGiftPopupBase
             EventBus.Instance.Publish(new ActivityBarEvent(ActivityBarEventType.CLEAR_SPECIFIC_ACTIVITY, new ActivityBarPayload(ActivityType.GIFT_RECEIVED, giverId, null)));
     }
 
-    private void Reply() => Messenger.Open(otherParty!, nameof(UIConfig.FixedLayers.Front));
+    private void Reply()
+    {
+        Messenger.Open(otherParty!, nameof(UIConfig.FixedLayers.Front));
+        Close();
+    }
 }
