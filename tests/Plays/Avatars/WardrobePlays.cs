@@ -45,6 +45,18 @@ public sealed class WardrobePlays : IDisposable
     }
 
     [Fact]
+    public void Anna_keeps_the_hair_she_began_with_and_can_get_the_others_that_she_could_have_chosen()
+    {
+        var anna = town.Registered("Anna").OpensTheWardrobe().OpensTheTab("Beauty", "wardrobe_shop_beauty");
+        var first = anna.Ask(() => VyxAvatarModel.Active!.GetItemByType("hair")!.ItemId!);
+        var other = first == "girl_hair_ponytail" ? "girl_hair_bob" : "girl_hair_ponytail";
+
+        anna.TriesOn("tag_hair", other).Shows("wardrobe-hair").Clicks("BuyBtn").HasCoins(440);
+
+        anna.OpensTheTab("My things", "wardrobe_owned_beauty").Clicks("tag_hair").Finds(() => HasCell(first) && HasCell(other));
+    }
+
+    [Fact]
     public void Favourites_are_paid_once_and_what_is_out_of_reach_costs_nothing()
     {
         var anna = town.Registered("Anna", onPhone: true).OpensTheWardrobe();
