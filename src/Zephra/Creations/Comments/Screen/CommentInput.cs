@@ -59,9 +59,19 @@ internal sealed class CommentInput
         }
     }
 
+    /// <summary>Lets whoever may write begin at once. Others would be asked to register before they have read anything.</summary>
+    public async Task Begin()
+    {
+        if (await IsRegistered())
+            inputField.SetFocus();
+    }
+
+    private async Task<bool> IsRegistered() =>
+        await Privacy.UserCompletedRegistration(screen.Lifetime) && DataModels.Get<UserSession>().Profile?.IsGuest() == false;
+
     private async Task OnSelected()
     {
-        if (await Privacy.UserCompletedRegistration(screen.Lifetime) && DataModels.Get<UserSession>().Profile?.IsGuest() == false)
+        if (await IsRegistered())
         {
             await StaySafe.Show(Feature.Comments, inputField.RectTransform, Direction.Up, TooltipPadding, screen.Lifetime);
             return;

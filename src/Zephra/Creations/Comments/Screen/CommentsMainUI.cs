@@ -75,6 +75,7 @@ public sealed class CommentsMainUI : UILoadable
         if (IsFailed())
             return;
 
+        input.Begin().Detach("CommentsMainUI: the field did not get the keyboard");
         try
         {
             await ShowNewest();
