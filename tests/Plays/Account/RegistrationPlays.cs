@@ -19,8 +19,8 @@ public sealed class RegistrationPlays : IDisposable
         WantsToLogOut(anna).Sees("Keep your avatar!").Shows("invitation").Clicks("Register now").Clicks("Earlier").Clicks("Earlier").Shows("year").Clicks("Next");
         anna.Clicks("change name").Types("Annabel", into: "name").Shows("new-name").Presses(Key.Enter).Sees("type it twice").Sees("Annabel");
         anna.ChoosesPassword("Annabel1").Sees("choose another password").Shows("weak-password");
-        anna.Clicks("refused password").Types("otter42").Presses(Key.Tab).Types("Otter42").Presses(Key.Enter).Sees("are not the same");
-        anna.Clicks("refused repeat").Types("otter42").Presses(Key.Enter).Clicks("Terms and conditions");
+        anna.Types("otter42").Presses(Key.Tab).Types("Otter42").Presses(Key.Enter).Sees("are not the same");
+        anna.Types("otter42").Presses(Key.Enter).Clicks("Terms and conditions");
         Assert.Contains("/hc/", Assert.Single(anna.OpenedPages));
         Assert.False(MayChat(anna));
 

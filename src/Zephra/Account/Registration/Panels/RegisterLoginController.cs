@@ -19,7 +19,9 @@ public sealed class RegisterLoginController : RegistrationPanel
 
     private TwoLooks password = null!;
     private TwoLooks repeat = null!;
-    private Verdict shown;
+
+    /// <summary>The refused field while it is given the keyboard, which is no click on it.</summary>
+    private InputFieldUI? awaited;
 
     private enum Verdict
     {
@@ -41,7 +43,9 @@ public sealed class RegisterLoginController : RegistrationPanel
         password = SetupField("5c7f1ecb-f706-4be5-8f60-14a8ca43be28", "0023fc40-84cf-4759-8fb0-5dc779a91961");
         repeat = SetupField("4a9d3286-1ed5-4de5-b3e7-3721a3c52676", "79047d9b-3521-4cfb-bd3d-35f42c3e1141");
         password.Normal.OnSubmit += repeat.Normal.SetFocus;
+        password.Error.OnSubmit += repeat.Error.SetFocus;
         repeat.Normal.OnSubmit += Next;
+        repeat.Error.OnSubmit += Next;
         GetComponentById<ToggleUI>(ShowPasswordId)?.Toggle.Changed.Add(ShowPasswords);
         ShowPasswords(false);
         Show(Verdict.None);
@@ -51,12 +55,21 @@ public sealed class RegisterLoginController : RegistrationPanel
     private TwoLooks SetupField(string normalId, string errorId)
     {
         var (normal, error) = (GetComponentById<InputFieldUI>(normalId)!, GetComponentById<InputFieldUI>(errorId)!);
+
+        // The usual tint would turn red into grey, which looks disabled.
+        error.InputField.Colors = error.InputField.Colors with { Selected = Color.White };
         normal.InputField.Changed.Add(error.SetTextWithoutNotify);
+        error.InputField.Changed.Add(normal.SetTextWithoutNotify);
         error.InputField.Selected.Add(_ =>
         {
             // Nobody can mend what he does not see, and what he types would come behind it.
             if (normal.InputField.HidesText)
-                ForgetRefused(normal);
+                Forget(normal);
+            var isAwaited = awaited == error;
+            awaited = null;
+            if (isAwaited)
+                return;
+
             Show(Verdict.None);
             normal.SetFocus();
         });
@@ -64,11 +77,19 @@ public sealed class RegisterLoginController : RegistrationPanel
     }
 
     /// <summary>A slip in the repetition leaves the password as it is.</summary>
-    private void ForgetRefused(InputFieldUI selected)
+    private void Forget(InputFieldUI refused)
     {
-        if (shown == Verdict.RulesRefused || selected == password.Normal)
+        if (refused == password.Normal)
             password.Normal.Clear();
         repeat.Normal.Clear();
+    }
+
+    /// <summary>The reason stays in sight while the player types on.</summary>
+    private void Refuse(TwoLooks field, Verdict verdict)
+    {
+        Show(verdict);
+        awaited = field.Error;
+        awaited.SetFocus();
     }
 
     private void ShowPasswords(bool isVisible)
@@ -79,7 +100,6 @@ public sealed class RegisterLoginController : RegistrationPanel
 
     private void Show(Verdict verdict)
     {
-        shown = verdict;
         foreach (var (normal, error) in (TwoLooks[])[password, repeat])
         {
             normal.SceneObject.SetActive(verdict == Verdict.None);
@@ -97,9 +117,9 @@ public sealed class RegisterLoginController : RegistrationPanel
     {
         var typed = password.Normal.GetEnteredText();
         if (!PasswordRules.Allow(typed, State.ProfileName))
-            Show(Verdict.RulesRefused);
+            Refuse(password, Verdict.RulesRefused);
         else if (repeat.Normal.GetEnteredText() != typed)
-            Show(Verdict.NoMatch);
+            Refuse(repeat, Verdict.NoMatch);
         else
             Answer(new RegistrationEvent(RegistrationEventType.REGISTRATION_DATA_VERIFIED, new RegistrationData { Username = State.ProfileName, Password = typed }));
     }
