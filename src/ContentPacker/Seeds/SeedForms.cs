@@ -11,7 +11,7 @@ internal sealed class SeedForms
     private const string Others = "*";
 
     /// <summary>What the backend counts besides what has a name of its own.</summary>
-    private static readonly string[] Deeds = ["petting", "greeting", "friend", "game", "pompoms"];
+    private static readonly string[] Deeds = ["petting", "greeting", "friend", "game", "round", "pompoms"];
 
     private static readonly string[] Creations = ["ArtBooks", "Looks", "Movies", "MyHome", "WAYD"];
 

@@ -28,6 +28,9 @@ internal sealed class GameRewards(Grants grants, QuestBook quests)
     public void Pay(IChange change, string profileId, IEnumerable<Amounts> parts) =>
         grants.Credit(change, profileId, parts.Aggregate(default(Amounts), (sum, part) => sum + part));
 
+    /// <summary>For a player who took part in it, whether or not he stays for the rest of the game.</summary>
+    public void CountRound(IChange change, string profileId) => quests.Count(change, profileId, "round");
+
     /// <summary>Adds what those get who have won, or played with a friend.</summary>
     /// <param name="change">The end of the game.</param>
     /// <param name="players">Those whose game is paid.</param>

@@ -12,7 +12,8 @@ public sealed class DressUpTests : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        backend = await LocalBackendServer.StartAsync();
+        backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
+        backend.Control.AdvanceToSeason("big-trunk", day: 3);
         foreach (var name in Names)
         {
             clients.Add(await PlayerClient.Registered(backend, name));
@@ -125,6 +126,34 @@ public sealed class DressUpTests : IAsyncLifetime
             await Pass();
             await Task.WhenAll(players.Select(player => player.Hears(next)));
         }
+    }
+
+    [Fact]
+    public async Task Whoever_leaves_after_a_round_has_played_one_for_the_season()
+    {
+        for (var present = 0; present < 3; present++)
+            backend.Control.Count(Id(0), "daily_pickup");
+        foreach (var (quest, state) in new[] { ("trunk_presents", "Active"), ("trunk_presents", "Complete"), ("trunk_game", "Active") })
+            Assert.Equal(200, await Move(quest, state));
+        await Next("game_start");
+        await Next("round_start");
+        var dealt = await BeginDressing();
+        await players[0].Says("dressup:outfit", new { equipped = new[] { dealt[0][0] }, unequipped = Array.Empty<string>() });
+        foreach (var message in (string[])["dressup:showoff", "dressup:rating"])
+        {
+            await Pass();
+            await All(message);
+        }
+
+        Assert.Equal(409, await Move("trunk_game", "Complete"));
+        await Pass();
+        await All("dressup:winner");
+        backend.Control.DropSockets(Id(0));
+        await players[0].Disconnected;
+        Assert.Equal(200, await Move("trunk_game", "Complete"));
+
+        async Task<int> Move(string quest, string state) =>
+            (await clients[0].Put("quests", $"/v2{clients[0].Game}/quests/{quest}/state", new JObject { ["state"] = state })).Status;
     }
 
     private static string[] Items(JToken wardrobe) => [.. wardrobe["items"]!.Select(item => (string)item["lookUpId"]!)];

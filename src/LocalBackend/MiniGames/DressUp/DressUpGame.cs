@@ -264,11 +264,25 @@ internal sealed class DressUpGame(GameRoom room, DressUpDeck deck, GameRewards r
         var dressed = Room.Players.Where(player => Of(player).HasDressed).ToArray();
         foreach (var player in dressed)
             Of(player).EndRound(Room.Players.Where(other => other != player).Sum(other => Of(other).Ratings.GetValueOrDefault(player.ProfileId, UsualStars)));
+        CountRound();
         Room.SendToAll(DressUpMessage.Winner, new JObject
         {
             ["playerScores"] = new JArray(dressed.Select(player => new JObject { ["profileId"] = player.ProfileId, ["roundScore"] = Of(player).RoundScore })),
         });
         Go(GamePhase.Winner, ToFindWinners, EndRound);
+    }
+
+    /// <summary>As soon as the winners are known, for many leave then.</summary>
+    private void CountRound()
+    {
+        foreach (var player in Room.People.Where(player => Of(player).HasTakenPart))
+        {
+            Room.Ask(change =>
+            {
+                Rewards.CountRound(change, player.ProfileId);
+                return true;
+            });
+        }
     }
 
     private void EndRound()

@@ -196,6 +196,8 @@ internal sealed class QuizGame(GameRoom room, QuizDeck deck, GameRewards rewards
             change =>
             {
                 QuizSkills.Add(change.Db, player.ProfileId, right, answered);
+                if (answered > 0)
+                    Rewards.CountRound(change, player.ProfileId);
                 if (answered > 0 && (standing.IsPaid ??= Rewards.Begin(change, player.ProfileId)))
                     Rewards.Pay(change, player.ProfileId, parts.Take(right));
                 return standing.IsPaid != false;
