@@ -41,9 +41,19 @@ public sealed class SeasonCurrencyTests
             return (balances["pompoms"], balances["pompoms_found"]);
         }
 
-        async Task<IEnumerable<string>> Best() =>
-            (await anna.Query("edgehighscores", "query GetHighScores", JObject.FromObject(
-                new { culture = "en-GB", contentType = "pompoms_found", timeScope = "ALL_TIME", pageSize = 50, pageIndex = 1 })))["topUsers"]!
-                .Select(row => $"{row["rank"]} {row["profile"]!["name"]} {row["score"]}");
+        async Task<IEnumerable<string>> Best() => (await Ranking(anna)).Select(row => $"{row["rank"]} {row["profile"]!["name"]} {row["score"]}");
     }
+
+    [Fact]
+    public async Task Whoever_comes_on_the_first_morning_is_not_alone_in_the_ranking()
+    {
+        await using var town = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true, HasResidents = true } });
+        town.Control.AdvanceToSeason("night-knitter");
+        using var anna = await PlayerClient.Guest(town, "anna");
+
+        Assert.Equal(12, (await Ranking(anna)).Count());
+    }
+
+    private static async Task<JToken> Ranking(PlayerClient player) => (await player.Query("edgehighscores", "query GetHighScores", JObject.FromObject(
+        new { culture = "en-GB", contentType = "pompoms_found", timeScope = "ALL_TIME", pageSize = 50, pageIndex = 1 })))["topUsers"]!;
 }

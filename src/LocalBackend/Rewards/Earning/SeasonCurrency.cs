@@ -73,13 +73,13 @@ internal sealed class SeasonCurrency(Backend backend)
         return balance;
     }
 
-    /// <summary>The players of a culture, the best first. The residents look for it every day.</summary>
+    /// <summary>The players of a culture, the best first. The residents look for it every day, from the first morning on.</summary>
     public FormattableString Ranking(Transaction db, string culture)
     {
-        var days = (int)(backend.Clock.Now - Season.Start).TotalDays;
+        var days = (int)(backend.Clock.Now - Season.Start).TotalDays + 1;
         db.Execute($"""
             insert or replace into period_rewards
-            select profile_id, {Found}, {Season.Start}, {days} * ({FoundByResidentsADay} + level % 5) from residents where {days} > 0
+            select profile_id, {Found}, {Season.Start}, {days} * ({FoundByResidentsADay} + level % 5) from residents
             """);
         return $"""
             select id, count from period_rewards join profiles on id = profile_id
