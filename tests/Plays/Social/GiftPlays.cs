@@ -68,6 +68,16 @@ public sealed class GiftPlays : IDisposable
     }
 
     [Fact]
+    public void Carla_has_nothing_to_give_before_she_has_bought_something()
+    {
+        var carla = town.Registered("Carla");
+        var friend = town.Backend.AddLookalike(carla.ProfileId, "Dora");
+        Equip(carla);
+        carla.OpensProfileOf(friend).Clicks("Give a gift").Sees("You can give 3 gifts today").Clicks("Pick a gift").Sees("in the shop first").Shows("gift-nothing").Speaks("de_de").Sees("im Laden").Shows("gift-nothing-de");
+        carla.Clicks("Back to the gift").DoesNotSee("im Laden");
+    }
+
+    [Fact]
     public void Anna_gives_ice_creams_until_the_day_is_used_up_and_Benny_opens_one_from_its_card()
     {
         var (anna, benny) = (town.Registered("Anna", onPhone: true), town.Registered("Benny"));

@@ -1,6 +1,9 @@
+using Vyx2.Account;
 using Vyx2.Shops;
+using Zephra.Net;
 using Zephra.Shops;
 using Zephra.Social;
+using Zephra.UI;
 using static Vyx2.Social.GiftSelectionRules;
 
 namespace Vyx2.Social;
@@ -47,6 +50,15 @@ public sealed class GiftSelectorController : IGiftSelectorController
     {
         container = ShopUtility.FindContainer(SendGiftPopup.SelectorContainerId);
         await ShopUtility.OpenShop("gifting_shop_config", container, isGenderSpecific: false, cancellation.Token);
+        await HintAtShop(cancellation.Token);
+    }
+
+    /// <summary>Whoever has only what everybody has sees nothing but grey cells.</summary>
+    private static async Task HintAtShop(CancellationToken token)
+    {
+        var owned = await Services.Require<IManagedInventoryService>().GetInventoryItemsAsync(Current.Profile!.Id!, null, null, token);
+        token.ThrowIfCancellationRequested();
+        Managers.UIManager.GetInstance<TextUI>("nothing-to-give")?.Visible = !owned.OfType<VYXItemRelation>().Any(item => Instance!.CanItemBeGivenAway(item, out _));
     }
 
     private void HandleItemRendererEvent(ShopItemRendererClickedEvent e)
