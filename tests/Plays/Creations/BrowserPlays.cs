@@ -1,5 +1,6 @@
 using Engine;
 using Engine.Input;
+using Engine.UI;
 using SkiaSharp;
 using Vyx2.Creations;
 using Vyx2.Rooms;
@@ -170,7 +171,7 @@ public sealed class BrowserPlays : IDisposable
         ben.Clicks("Studio").Clicks("Pages").Clicks("Best this week").Sees("Love it").Clicks("Open").Sees("By Anna").Clicks("Enter full screen");
         foreach (var link in new[] { home, "999999" })
             ben.Does(() => App.Resources.Load<SceneObject>("templates/ArtbookViewer").Instantiate().Get<ArtBookViewer>()!.OpenUGC(link, default)).Sees("isn't here any more").Clicks("OK").DoesNotSee("isn't here any more");
-        ben.Clicks("Leave full screen").Sees("A whole page").Clicks("Love").Sees("loves this").Clicks("Close").DoesNotSee("By Anna").Sees("A whole page").DoesNotSee("Love it");
+        ben.Clicks("Leave full screen").Sees("A whole page").Clicks("Love").Sees("loves this").Clicks("Close").DoesNotSee("By Anna").Sees("A whole page").DoesNotSee("Love it").Finds(() => App.Scenes.FindAll<Image>().Any(image => image.Name == "Loved")).Shows("studio-loved").ResizesTheWindow(540, 960).Shows("studio-high");
     }
 
     private static byte[] Picture(int width, int height)

@@ -44,8 +44,14 @@ public class UgcBrowserItemRenderer : ZephraItemRenderer, IObjectItemRenderer
     [Authored]
     private Button LikeButton { get; set; } = null!;
 
+    /// <summary>Takes the place of the button while the player loves the creation.</summary>
+    [Authored]
+    private SceneObject LovedMark { get; set; } = null!;
+
     [Authored]
     private Button ReportButton { get; set; } = null!;
+
+    private bool IsLoved => Ugc!.Reactions.Exists(reaction => reaction is { ReactionTypeId: REACTION_TYPE, Reacted: true });
 
     public void SetModel(object model)
     {
@@ -65,6 +71,7 @@ public class UgcBrowserItemRenderer : ZephraItemRenderer, IObjectItemRenderer
         bindings.Bind(nameof(shown.Reactions)).To(() =>
         {
             LikeCounter.Text = string.Format(LoveFormat, shown.Reactions.Sum(reaction => reaction.Count));
+            LovedMark.SetActive(IsLoved);
             bindings.RefreshCommands();
         });
         bindings.Bind(nameof(shown.CommentCount)).To(() => CommentCounter.Text = string.Format(CommentFormat, shown.CommentCount));
@@ -95,8 +102,7 @@ public class UgcBrowserItemRenderer : ZephraItemRenderer, IObjectItemRenderer
 
     private static void ShowWhenPossible(Button button, bool isPossible) => button.SceneObject.SetActive(isPossible);
 
-    private bool CanReactToUgc(ReactToUgcCommand.Payload? payload) =>
-        Ugc!.Reactions.Find(reaction => reaction.ReactionTypeId == REACTION_TYPE) is not { Reacted: true } && reactToUgcCommand.CanExecute(payload);
+    private bool CanReactToUgc(ReactToUgcCommand.Payload? payload) => !IsLoved && reactToUgcCommand.CanExecute(payload);
 
     private void ReactToUgc(ReactToUgcCommand.Payload? payload)
     {
