@@ -14,6 +14,7 @@ public sealed class QuizServiceTests : FlowFixture
 
     public QuizServiceTests()
     {
+        Register<ActivityBarController>();
         quiz = new QuizService { MakeConnection = () => server };
         quiz.UserJoined += user => events.Add("+" + user.ProfileId);
         quiz.UserLeft += user => events.Add("-" + user.ProfileId);
