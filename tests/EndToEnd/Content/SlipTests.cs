@@ -32,8 +32,7 @@ public sealed class SlipTests
         var entry = JObject.Parse(rest);
         entry[member] = JToken.Parse(value);
 
-        var problem = Assert.Throws<ContentException>(() =>
-            new SeedForms(Repository.ContentFolder).Check(new ContentFile($"seed/{file}", Encoding.UTF8.GetBytes($"[\n{entry.ToString(Formatting.None)}]"))));
+        var problem = ProblemOf(file, $"[\n{entry.ToString(Formatting.None)}]");
 
         Assert.Equal(($"seed/{file}", 2), (problem.File, problem.Line));
         Assert.StartsWith($"[0].{member}", problem.Message, StringComparison.Ordinal);
@@ -49,12 +48,10 @@ public sealed class SlipTests
     [InlineData("competitions.json", "\"day\": 4,", "\"day\": 56,", "56 is not between 0 and 55.")]
     public void In_what_stands_there(string path, string right, string slip, string message)
     {
-        var file = ContentFile.Read(Repository.ContentFolder, "seed/" + path);
-        var text = Encoding.UTF8.GetString(file.Bytes);
+        var text = Encoding.UTF8.GetString(ContentFile.Read(Repository.ContentFolder, "seed/" + path).Bytes);
         var place = text.IndexOf(right, StringComparison.Ordinal);
 
-        var problem = Assert.Throws<ContentException>(() =>
-            new SeedForms(Repository.ContentFolder).Check(file with { Bytes = Encoding.UTF8.GetBytes(text.Remove(place, right.Length).Insert(place, slip)) }));
+        var problem = ProblemOf(path, text.Remove(place, right.Length).Insert(place, slip));
 
         Assert.Equal(text[..place].Count(letter => letter == '\n') + 1, problem.Line);
         Assert.Contains(message, problem.Message, StringComparison.Ordinal);
@@ -72,4 +69,7 @@ public sealed class SlipTests
         Assert.Equal((file, 2), (problem.File, problem.Line));
         Assert.StartsWith(message, problem.Message, StringComparison.Ordinal);
     }
+
+    private static ContentException ProblemOf(string file, string text) => Assert.Throws<ContentException>(() =>
+        new SeedForms(Repository.ContentFolder).Check(new ContentFile($"seed/{file}", Encoding.UTF8.GetBytes(text))));
 }

@@ -8,6 +8,9 @@ namespace Vyx2.Rooms;
 /// <summary>Loads the list of season panels, and has a handler for each that greets players.</summary>
 public sealed class SeasonInfoPopupsHandler
 {
+    /// <summary>Empty where the list could not be loaded.</summary>
+    private readonly List<SeasonInfoPopupHandler> handlers = [];
+
     private readonly IAssetLoader<SeasonInfoPopupConfig>? configLoader;
     private Action? ready;
     private bool isReady;
@@ -21,9 +24,6 @@ public sealed class SeasonInfoPopupsHandler
         configLoader = Managers.AssetManager.LoadAssetAsync<SeasonInfoPopupConfig>(SeasonInfoPopupConfig.Address);
         configLoader.Completed += OnConfigLoaded;
     }
-
-    /// <summary>Empty where the list could not be loaded.</summary>
-    private List<SeasonInfoPopupHandler> Handlers { get; } = [];
 
     /// <summary>For whoever plays on into another season.</summary>
     public static async Task GreetInNewSeason(CancellationToken token)
@@ -44,7 +44,7 @@ public sealed class SeasonInfoPopupsHandler
     /// <summary>Shows every panel that applies, one after another.</summary>
     public async Task Greet(CancellationToken token)
     {
-        foreach (var handler in Handlers)
+        foreach (var handler in handlers)
             await handler.Greet(token);
     }
 
@@ -74,7 +74,7 @@ public sealed class SeasonInfoPopupsHandler
     private void OnConfigLoaded(IAssetLoader<SeasonInfoPopupConfig> loader)
     {
         if (loader.Result is { } config)
-            Handlers.AddRange(config.PopupInfos.Where(static info => info.ShowOnStart && (!info.EndsWithSeason || EndWithSeason(info))).Select(static info => new SeasonInfoPopupHandler(info)));
+            handlers.AddRange(config.PopupInfos.Where(static info => info.ShowOnStart && (!info.EndsWithSeason || EndWithSeason(info))).Select(static info => new SeasonInfoPopupHandler(info)));
         else
             ServiceLocator.GetInstance<ILogIt>().LogError($"Loading seasonal info popup config ({SeasonInfoPopupConfig.Address}) failed!\nError: {loader.ErrorMessage}");
 
