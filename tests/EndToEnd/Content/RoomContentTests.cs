@@ -45,6 +45,17 @@ public sealed class RoomContentTests : IDisposable
             select $"{days}: {room.Name}: residents stroll to {place[0]}, {place[1]}, where they cannot stand.";
     }
 
+    /// <summary>A prop that gives way does so in every room.</summary>
+    [Fact]
+    public void Where_a_season_takes_the_place_of_a_prop_it_does_so_in_every_room() => Assert.Empty(
+        from file in Repository.ContentFiles("seed/seasons", ".json")
+        let changes = Repository.ReadJson(file)["rooms"]!
+        from prop in changes.SelectTokens("..insteadOf").Select(name => (string)name!).Distinct()
+        from room in Repository.ContentFiles("rooms", ".json")
+        where Repository.ReadJson(room)["props"]?.Any(standing => (string?)standing["prop"] == prop) == true
+        where changes[Path.GetFileNameWithoutExtension(room)]?.Any(own => (string?)own["insteadOf"] == prop) != true
+        select $"{file}: nothing stands in the place of {prop} in {room}.");
+
     /// <summary>A door may lead to a room that is not built yet.</summary>
     [Fact]
     public void Every_room_that_a_door_leads_to_has_a_way_back()
