@@ -1,4 +1,6 @@
+using System.Collections.Concurrent;
 using System.Numerics;
+using System.Runtime.Loader;
 using Engine.Drawing;
 
 namespace Engine.Tests;
@@ -155,6 +157,38 @@ public sealed class TemplateTests : IDisposable
         content.Write("templates/bad.json", text);
         var failure = Assert.Throws<DamagedContentException>(() => content.Runtime.Resources.Load<SceneObject>("templates/bad"));
         Assert.StartsWith(message, failure.Message);
+    }
+
+    [Fact]
+    public void Threads_that_ask_for_their_first_types_at_once_all_find_them()
+    {
+        var failures = new ConcurrentBag<string>();
+        for (var round = 0; round < 10; round++)
+        {
+            // In a copy of the engine nobody has asked for a type yet.
+            var copy = new AssemblyLoadContext("copy").LoadFromAssemblyPath(typeof(TypeCatalogue).Assembly.Location);
+            var find = copy.GetType(typeof(TypeCatalogue).FullName!)!.GetMethod(nameof(TypeCatalogue.Get))!.CreateDelegate<Func<string, Type, Type>>();
+            var kind = copy.GetType(typeof(Component).FullName!)!;
+            using var start = new Barrier(8);
+            var threads = Enumerable.Range(0, start.ParticipantCount).Select(_ => new Thread(Find)).ToList();
+            threads.ForEach(thread => thread.Start());
+            threads.ForEach(thread => thread.Join());
+
+            void Find()
+            {
+                start.SignalAndWait();
+                try
+                {
+                    find("Camera", kind);
+                }
+                catch (ArgumentException e)
+                {
+                    failures.Add(e.Message);
+                }
+            }
+        }
+
+        Assert.Empty(failures);
     }
 
     [Fact]

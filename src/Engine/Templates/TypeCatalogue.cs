@@ -19,7 +19,11 @@ public static class TypeCatalogue
     {
         var found = Candidates(name, kind);
         if (found.Count == 0 || hasNewAssemblies)
-            found = ScanNewAssemblies() ? Candidates(name, kind) : found;
+        {
+            // Also where nothing was left to scan: another thread may have done it since the first look.
+            ScanNewAssemblies();
+            found = Candidates(name, kind);
+        }
 
         return found.Count switch
         {
@@ -41,12 +45,11 @@ public static class TypeCatalogue
     }
 
     /// <summary>Assemblies load when their code first runs, so that a name may become known later.</summary>
-    private static bool ScanNewAssemblies()
+    private static void ScanNewAssemblies()
     {
         lock (Gate)
         {
             var engine = typeof(TypeCatalogue).Assembly;
-            var found = false;
             hasNewAssemblies = false;
             foreach (var assembly in AssemblyLoadContext.GetLoadContext(engine)!.Assemblies)
             {
@@ -55,7 +58,6 @@ public static class TypeCatalogue
                 if (assembly != engine && !assembly.GetReferencedAssemblies().Any(name => name.Name == engine.GetName().Name))
                     continue;
 
-                found = true;
                 foreach (var type in assembly.GetTypes().Where(IsNamedInFiles))
                 {
                     if (!ByName.TryGetValue(type.Name, out var sameName))
@@ -63,8 +65,6 @@ public static class TypeCatalogue
                     sameName.Add(type);
                 }
             }
-
-            return found;
         }
     }
 
