@@ -157,6 +157,7 @@ public sealed class TemplateTests : IDisposable
         content.Write("templates/bad.json", text);
         var failure = Assert.Throws<DamagedContentException>(() => content.Runtime.Resources.Load<SceneObject>("templates/bad"));
         Assert.StartsWith(message, failure.Message);
+        Assert.Empty(content.Runtime.Scenes.Templates.RootList);
     }
 
     [Fact]

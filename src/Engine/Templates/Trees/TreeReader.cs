@@ -68,8 +68,17 @@ internal sealed class TreeReader(string file, Scene scene)
             made = new SceneObject("", parent, scene, isRect);
         }
 
-        Apply(node, made);
-        return (made, (bool?)node["active"] ?? isActive);
+        try
+        {
+            Apply(node, made);
+            return (made, (bool?)node["active"] ?? isActive);
+        }
+        catch
+        {
+            // Nobody else knows of it yet.
+            made.DestroyNow();
+            throw;
+        }
     }
 
     /// <summary>Gives an object what a node says of it; the rest stays as it is.</summary>
