@@ -1,5 +1,6 @@
 using System.Text;
 using Engine.Drawing;
+using SkiaSharp;
 
 namespace Engine.Tests;
 
@@ -112,5 +113,18 @@ public sealed class TextureTests
         Assert.Equal((Color.Red, 0f), (left.Texture.GetPixel(199, 150), left.Texture.GetPixel(201, 150).A));
 
         static Sprite Load(string name) => App.Resources.Load<Sprite>("art/" + name);
+    }
+
+    [Fact]
+    public void Shapes_that_are_new_again_and_again_do_not_fill_the_memory()
+    {
+        using var runtime = new Runtime();
+        var (points, colors, corners) = (new SKPoint[3000], new SKColor[3000], new ushort[3000]);
+        var before = GC.GetTotalMemory(forceFullCollection: true);
+
+        for (var length = 3; length <= points.Length; length++)
+            ExactVertices.Copy(points.AsSpan(0, length), points.AsSpan(0, length), colors.AsSpan(0, length), corners.AsSpan(0, length)).Dispose();
+
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 20_000_000);
     }
 }

@@ -9,25 +9,33 @@ namespace Engine.Drawing;
 /// </summary>
 internal sealed class ExactVertices
 {
+    /// <summary>Of all arrays together. Each new figure may bring a new length, so after this many all begins anew.</summary>
+    private const int MostElements = 2_000_000;
+
     private static readonly StaticState<ExactVertices> Current = new(() => new ExactVertices());
 
     private readonly Dictionary<int, SKPoint[]> positions = [];
     private readonly Dictionary<int, SKPoint[]> texturePoints = [];
     private readonly Dictionary<int, SKColor[]> colors = [];
     private readonly Dictionary<int, ushort[]> indices = [];
+    private int elements;
 
     public static SKVertices Copy(
         ReadOnlySpan<SKPoint> positions, ReadOnlySpan<SKPoint> texturePoints, ReadOnlySpan<SKColor> colors, ReadOnlySpan<ushort> indices)
     {
+        if (Current.Value.elements > MostElements)
+            Current.Value = new ExactVertices();
         var exact = Current.Value;
         return SKVertices.CreateCopy(
-            SKVertexMode.Triangles, Fill(exact.positions, positions), Fill(exact.texturePoints, texturePoints),
-            colors.IsEmpty ? null : Fill(exact.colors, colors), Fill(exact.indices, indices));
+            SKVertexMode.Triangles, exact.Fill(exact.positions, positions), exact.Fill(exact.texturePoints, texturePoints),
+            colors.IsEmpty ? null : exact.Fill(exact.colors, colors), exact.Fill(exact.indices, indices));
     }
 
-    private static T[] Fill<T>(Dictionary<int, T[]> kept, ReadOnlySpan<T> values)
+    private T[] Fill<T>(Dictionary<int, T[]> kept, ReadOnlySpan<T> values)
     {
-        ref var array = ref CollectionsMarshal.GetValueRefOrAddDefault(kept, values.Length, out _);
+        ref var array = ref CollectionsMarshal.GetValueRefOrAddDefault(kept, values.Length, out var isKnown);
+        if (!isKnown)
+            elements += values.Length;
         array ??= new T[values.Length];
         values.CopyTo(array);
         return array;
