@@ -54,6 +54,19 @@ public sealed class DrawOrderTests : IDisposable
     }
 
     [Fact]
+    public void A_thing_that_does_not_know_its_size_keeps_no_other_out_of_sight()
+    {
+        Camera("world", depth: 0f, mask: 1);
+        Add("far", z: 8f);
+        Add("lost", z: 5f).HasBounds = false;
+        Add("near", z: 2f);
+
+        runtime.Loop.Step(0.01);
+
+        Assert.Equal(["far", "near"], drawn);
+    }
+
+    [Fact]
     public void Screen_and_world_points_lead_back_to_each_other()
     {
         runtime.Screen.Resize(800, 400);
@@ -93,7 +106,9 @@ public sealed class DrawOrderTests : IDisposable
     {
         public List<string> Drawn = [];
 
-        public override Bounds Bounds => new(Transform.Position, Vector3.One);
+        public bool HasBounds { get; set; } = true;
+
+        public override Bounds Bounds => HasBounds ? new(Transform.Position, Vector3.One) : throw new InvalidOperationException("There is no picture.");
 
         protected internal override void Draw(DrawContext context) => Drawn.Add(Name);
     }

@@ -92,7 +92,7 @@ public sealed class Camera : Component
         set => Set(ref field, value);
     }
 
-    /// <summary>Width over height. Once set it stays until <see cref="ResetAspect"/>.</summary>
+    /// <summary>Width over height. Once set it follows the target no more.</summary>
     [NotAuthored]
     public float Aspect
     {
@@ -271,18 +271,29 @@ public sealed class Camera : Component
         var renderers = stage.Renderers;
         for (var i = 0; i < renderers.Count; i++)
         {
-            var renderer = renderers[i];
-            if ((Mask & (1 << renderer.SceneObject.Layer)) == 0 || !renderer.IsSeenBy(this))
-                continue;
-
-            // Counted from the camera, so that depths stay exact on stages far away.
-            var bounds = renderer.Bounds;
-            if (!IsInView(Vector3.Transform(bounds.Center - origin, turn), bounds.Size.Length() / 2f))
-                continue;
-
-            for (int strip = 0, strips = renderer.StripCount; strip < strips; strip++)
-                visible.Add(renderer, Vector3.Transform(renderer.SortPointOf(strip) - origin, turn).Z, strip);
+            try
+            {
+                AddIfInView(renderers[i], origin, turn);
+            }
+            catch (Exception e)
+            {
+                Log.Exception(e, $"{renderers[i]} could not be found in the view");
+            }
         }
+    }
+
+    private void AddIfInView(Renderer renderer, Vector3 origin, in Matrix4x4 turn)
+    {
+        if ((Mask & (1 << renderer.SceneObject.Layer)) == 0 || !renderer.IsSeenBy(this))
+            return;
+
+        // Counted from the camera, so that depths stay exact on stages far away.
+        var bounds = renderer.Bounds;
+        if (!IsInView(Vector3.Transform(bounds.Center - origin, turn), bounds.Size.Length() / 2f))
+            return;
+
+        for (int strip = 0, strips = renderer.StripCount; strip < strips; strip++)
+            visible.Add(renderer, Vector3.Transform(renderer.SortPointOf(strip) - origin, turn).Z, strip);
     }
 
     private bool IsInView(Vector3 center, float radius)
