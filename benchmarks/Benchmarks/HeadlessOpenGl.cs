@@ -14,13 +14,11 @@ internal sealed partial class HeadlessOpenGl : IFrameSurface, IDisposable
     private const int OpenGlApi = 0x30A2;
 
     private readonly GRContext context;
-    private readonly CardMemory memory;
     private readonly SKSurface surface;
 
     private HeadlessOpenGl(GRContext context)
     {
         this.context = context;
-        memory = new CardMemory(context);
         surface = CreateSurface(new SKImageInfo(App.Screen.Width, App.Screen.Height));
     }
 
@@ -52,13 +50,11 @@ internal sealed partial class HeadlessOpenGl : IFrameSurface, IDisposable
 
     public SKCanvas Begin() => surface.Canvas;
 
-    public void End()
-    {
-        context.Flush(submit: true, synchronous: true);
-        memory.Update();
-    }
+    public void End() => context.Flush(submit: true, synchronous: true);
 
     public SKSurface CreateSurface(SKImageInfo info) => SKSurface.Create(context, budgeted: true, info.WithColorType(SKColorType.Rgba8888));
+
+    public void FreeIdle(TimeSpan rest) => context.PurgeUnusedResources((long)rest.TotalMilliseconds);
 
     public SKImage Snapshot() => surface.Snapshot();
 

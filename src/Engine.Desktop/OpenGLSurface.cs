@@ -1,4 +1,3 @@
-using Engine.Drawing;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -15,7 +14,6 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
     private readonly SDL_GLContextState* openGL;
     private readonly GRGlInterface functions;
     private readonly GRContext context;
-    private readonly CardMemory memory;
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
 
@@ -25,7 +23,6 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
         this.openGL = openGL;
         this.functions = functions;
         this.context = context;
-        memory = new CardMemory(context);
     }
 
     /// <summary>Has to be called before the window is made.</summary>
@@ -87,11 +84,12 @@ internal sealed unsafe class OpenGLSurface : IWindowSurface
     {
         context.Flush();
         SDL_GL_SwapWindow(window);
-        memory.Update();
     }
 
     public SKSurface CreateSurface(SKImageInfo info) =>
         SKSurface.Create(context, true, info.WithColorType(SKColorType.Rgba8888)) ?? SKSurface.Create(info);
+
+    public void FreeIdle(TimeSpan rest) => context.PurgeUnusedResources((long)rest.TotalMilliseconds);
 
     public SKImage Snapshot()
     {

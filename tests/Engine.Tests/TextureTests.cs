@@ -116,6 +116,20 @@ public sealed class TextureTests
     }
 
     [Fact]
+    public void The_graphics_card_is_freed_now_and_then_also_after_the_program_has_started_anew()
+    {
+        var card = new Card();
+        for (var start = 1; start <= 2; start++)
+        {
+            using var runtime = new Runtime();
+            runtime.Stage.Surface = card;
+            for (var second = 0; second < 60; second++)
+                runtime.Loop.Step(1);
+            Assert.InRange(card.Cleanings, 5 * start, 12 * start);
+        }
+    }
+
+    [Fact]
     public void Shapes_that_are_new_again_and_again_do_not_fill_the_memory()
     {
         using var runtime = new Runtime();
@@ -126,5 +140,18 @@ public sealed class TextureTests
             ExactVertices.Copy(points.AsSpan(0, length), points.AsSpan(0, length), colors.AsSpan(0, length), corners.AsSpan(0, length)).Dispose();
 
         Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 20_000_000);
+    }
+
+    private sealed class Card : IFrameSurface
+    {
+        public int Cleanings { get; private set; }
+
+        public SKCanvas Begin() => new SKNoDrawCanvas(App.Screen.Width, App.Screen.Height);
+
+        public void End()
+        {
+        }
+
+        public void FreeIdle(TimeSpan rest) => Cleanings++;
     }
 }

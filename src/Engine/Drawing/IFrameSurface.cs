@@ -15,4 +15,12 @@ public interface IFrameSurface
 
     /// <summary>Makes a surface for a texture that is drawn into, where the frames are drawn.</summary>
     SKSurface CreateSurface(SKImageInfo info) => SKSurface.Create(info);
+
+    /// <summary>
+    /// Called now and then after a frame. Frees the graphics card of pictures that were not drawn for a while; where the
+    /// processor stands in for the card, they take the memory of the program.
+    /// </summary>
+    void FreeIdle(TimeSpan rest)
+    {
+    }
 }

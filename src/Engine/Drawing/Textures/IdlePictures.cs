@@ -14,6 +14,8 @@ internal sealed class IdlePictures
     /// <summary>From this many bytes on it is worth to look for more that has become garbage.</summary>
     private const long WorthCollecting = 8 * 1024 * 1024;
 
+    private static readonly TimeSpan RestOnCard = TimeSpan.FromSeconds(10);
+
     private readonly Lock adding = new();
     private readonly List<WeakReference<Texture>> pictures = [];
     private double due = Period;
@@ -42,6 +44,7 @@ internal sealed class IdlePictures
         MarkShown(App.Scenes.Kept);
         if (LetGo() >= WorthCollecting)
             PictureMemory.Collect();
+        App.Stage.Surface?.FreeIdle(RestOnCard);
     }
 
     private static void MarkShown(Scene scene)
