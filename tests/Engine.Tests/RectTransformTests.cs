@@ -43,17 +43,6 @@ public sealed class RectTransformTests : IDisposable
         Assert.Equal(Corners(-170f, -100f, -200f, 60f), Corners());
     }
 
-    [Theory]
-    [InlineData(RectEdge.Left, -190, -50, -130, 50)]
-    [InlineData(RectEdge.Right, 130, -50, 190, 50)]
-    [InlineData(RectEdge.Bottom, -50, -90, 50, -30)]
-    [InlineData(RectEdge.Top, -50, 30, 50, 90)]
-    public void An_inset_ties_the_rectangle_to_one_edge(RectEdge edge, float left, float bottom, float right, float top)
-    {
-        rect.SetInset(edge, 10f, 60f);
-        Assert.Equal(Corners(left, bottom, right, top), Corners());
-    }
-
     [Fact]
     public void A_new_parent_keeps_the_place_in_the_world_or_the_own_values()
     {

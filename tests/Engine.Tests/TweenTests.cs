@@ -83,15 +83,16 @@ public sealed class TweenTests : IDisposable
     public void Loops_of_a_sequence_start_anew_and_a_yoyo_comes_back()
     {
         var target = new SceneObject("target").Transform;
+        var other = new SceneObject("other").Transform;
         new Sequence().Append(target.TweenLocalX(4f, 1f).SetEase(Ease.Linear).OnComplete(() => calls.Add("there"))).SetLoops(2);
-        var yoyo = target.TweenLocalY(4f, 1f).SetEase(Ease.Linear).SetLoops(-1, yoyo: true);
+        var yoyo = other.TweenLocalX(4f, 1f).SetEase(Ease.Linear).SetLoops(-1, yoyo: true);
         Step(1.25f);
         Assert.Equal(1f, target.LocalPosition.X, 3);
-        Assert.Equal(3f, target.LocalPosition.Y, 3);
+        Assert.Equal(3f, other.LocalPosition.X, 3);
 
         Step(1f);
         Assert.Equal(4f, target.LocalPosition.X);
-        Assert.Equal(1f, target.LocalPosition.Y, 3);
+        Assert.Equal(1f, other.LocalPosition.X, 3);
         Assert.Equal(["there", "there"], calls);
         Assert.True(yoyo.IsPlaying);
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Components that want a call each frame. Changes during a pass take effect after it.</summary>
+/// <summary>Components that want a call each frame. One that joins during a pass is called from the next on.</summary>
 internal sealed class HookList(ComponentHooks hook)
 {
     private readonly List<Component?> components = [];

@@ -156,18 +156,6 @@ public sealed class RectTransform : Transform
         SetSize(1, value.Y);
     }
 
-    /// <summary>Ties the rectangle to an edge of its parent, at a distance and with a size of its own across that edge.</summary>
-    public void SetInset(RectEdge edge, float inset, float value)
-    {
-        var axis = edge is RectEdge.Left or RectEdge.Right ? 0 : 1;
-        var isFarEdge = edge is RectEdge.Right or RectEdge.Top;
-        var (min, max, delta, position) = (anchorMin, anchorMax, sizeDelta, anchoredPosition);
-        min[axis] = max[axis] = isFarEdge ? 1f : 0f;
-        delta[axis] = value;
-        position[axis] = isFarEdge ? -inset - value * (1f - pivot[axis]) : inset + value * pivot[axis];
-        (AnchorMin, AnchorMax, SizeDelta, AnchoredPosition) = (min, max, delta, position);
-    }
-
     /// <summary>Lower-left, upper-left, upper-right, lower-right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {

@@ -8,9 +8,6 @@ public static class TransformTweens
     public static ValueTween<float> TweenLocalX(this Transform transform, float to, float seconds) =>
         App.Tweens.To(() => transform.LocalPosition.X, value => transform.LocalPosition = transform.LocalPosition with { X = value }, to, seconds).SetTarget(transform);
 
-    public static ValueTween<float> TweenLocalY(this Transform transform, float to, float seconds) =>
-        App.Tweens.To(() => transform.LocalPosition.Y, value => transform.LocalPosition = transform.LocalPosition with { Y = value }, to, seconds).SetTarget(transform);
-
     public static ValueTween<Vector3> TweenLocalPosition(this Transform transform, Vector3 to, float seconds) =>
         App.Tweens.To(() => transform.LocalPosition, value => transform.LocalPosition = value, to, seconds).SetTarget(transform);
 

@@ -185,9 +185,8 @@ public sealed class ControlTests : UIFixture
         Assert.Equal(7f, slider.Value, 3);
         Assert.Equal(4, values.Count);
 
-        slider.HasWholeNumbers = true;
         Pointer.ClickAt(new Vector2(424f, 500f));
-        Assert.Equal(1f, slider.Value);
+        Assert.Equal(1.2f, slider.Value, 3);
         Pointer.PressAt(new Vector2(424f, 500f)).DragBy(-200f, 0f).Release();
         Assert.Equal(0f, slider.Value);
     }

@@ -25,7 +25,8 @@ public sealed class UIUtilityTests : ScreenFixture
     {
         var placeholder = Rect("placeholder", parent);
         var last = Rect("last", parent);
-        placeholder.SetInset(RectEdge.Left, 10f, 50f);
+        placeholder.SetSize(new Vector2(50f, 20f));
+        placeholder.AnchoredPosition = new Vector2(10f, 0f);
         var target = Rect("target", null);
 
         UIUtility.AddAtPlaceholder(target, placeholder);

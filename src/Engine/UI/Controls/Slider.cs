@@ -10,7 +10,6 @@ public class Slider : Control, IDragHandler
     private float min;
     private float max = 1f;
     private float value;
-    private bool hasWholeNumbers;
     private bool isHeld;
     private float grip;
 
@@ -58,16 +57,6 @@ public class Slider : Control, IDragHandler
             max = value;
             Set(this.value, notify: true);
             Place();
-        }
-    }
-
-    public bool HasWholeNumbers
-    {
-        get => hasWholeNumbers;
-        set
-        {
-            hasWholeNumbers = value;
-            Set(this.value, notify: true);
         }
     }
 
@@ -129,8 +118,6 @@ public class Slider : Control, IDragHandler
 
     private void Set(float wanted, bool notify)
     {
-        if (hasWholeNumbers)
-            wanted = MathF.Round(wanted);
         wanted = MathF.Max(min, MathF.Min(max, wanted));
         if (wanted == value || float.IsNaN(wanted))
             return;

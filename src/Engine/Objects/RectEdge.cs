@@ -1,9 +1,0 @@
-namespace Engine;
-
-public enum RectEdge
-{
-    Left = 0,
-    Right = 1,
-    Top = 2,
-    Bottom = 3,
-}
