@@ -72,6 +72,8 @@ public sealed class QuizController : MiniGameController
     [Authored]
     private TextRenderer BgText { get; set; } = null!;
 
+    public override bool NeedsPlaceOfActivityBar => claimRewardUI.OrNull() is { Visible: true } || gameResultUI.OrNull() is { Visible: true };
+
     public override void SetService(MiniGameService service)
     {
         _service = (QuizService)service;

@@ -21,7 +21,8 @@ public sealed class ActivityBarInHud : PartOfMainScreen
     private bool isChatAway;
 
     protected override bool IsWanted => base.IsWanted ||
-        (IsShown(PersistentUIType.MainUITop) && MiniGameHelper.Current is { } game && !(game.HidesActivityBarWithChat && isChatAway));
+        (IsShown(PersistentUIType.MainUITop) && MiniGameHelper.Current is { } game && !(game.HidesActivityBarWithChat && isChatAway)
+            && Managers.SceneManager.Current is not MiniGameSceneContext { Controller.NeedsPlaceOfActivityBar: true });
 
     private (Vector2 Position, Vector2 Size) Place => (MiniGameHelper.Current, RectTransform.Width) switch
     {
