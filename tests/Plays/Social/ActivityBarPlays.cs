@@ -59,6 +59,14 @@ public sealed class ActivityBarPlays : IDisposable
     }
 
     [Fact]
+    public void Who_reads_no_messages_cannot_be_written_to_from_the_bar()
+    {
+        var (anna, guest) = (town.Registered("Anna"), town.Newcomer("Gustav").SignsUp());
+
+        ShowsOnTheBar(anna, guest.ProfileId).Clicks(Friend).Clicks("Write").Sees("Gustav doesn't read messages").Clicks("OK").DoesNotSee("Write a message");
+    }
+
+    [Fact]
     public void A_star_flies_to_a_friend_who_greets_back()
     {
         var (anna, benny) = (town.Registered("Anna").WalksTo(-1.5f, 4.75f), town.Registered("Benny", onPhone: true));

@@ -1,6 +1,7 @@
 using Vyx2.Assets;
 using Vyx2.Hud;
 using Vyx2.Quests;
+using Zephra.Account;
 using Zephra.Social;
 
 namespace Vyx2.Social;
@@ -34,7 +35,15 @@ public sealed class MessengerEventHandlerOverride : MessengerEventHandler
         UpdateConversationCounter();
     }
 
+    protected override void OpenChat(Profile partner) => OpenWithReader(partner).Detach("A conversation could not be opened");
+
     private static void PlaySound() => AudioMappingController.Instance.PlaySound(SoundConstants.SendMessage);
 
     private static void UpdateConversationCounter() => MainUiTop.Instance?.CheckUnreadConversationNotifications(CancellationToken.None);
+
+    private async Task OpenWithReader(Profile partner)
+    {
+        if (await MessageReaders.IncludeOrExplain(partner, DataModels.Get<UserSession>().CancellationToken))
+            base.OpenChat(partner);
+    }
 }

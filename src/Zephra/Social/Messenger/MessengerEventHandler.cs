@@ -47,7 +47,7 @@ public class MessengerEventHandler : IEventHandler<MessengerEvent>
     protected virtual void HandleOpenMessengerWithProfile(MessengerEvent e)
     {
         if (e.TargetProfile is { } profile)
-            Messenger.Open(profile, Layer);
+            OpenChat(profile);
         else
             ServiceLocator.GetInstance<ILogIt>().LogError("Trying to open conversation without a profile");
     }
@@ -77,9 +77,11 @@ public class MessengerEventHandler : IEventHandler<MessengerEvent>
     {
     }
 
-    private static async Task OpenMessengerWithProfileId(string profileId)
+    protected virtual void OpenChat(Profile partner) => Messenger.Open(partner, Layer);
+
+    private async Task OpenMessengerWithProfileId(string profileId)
     {
         if (await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, CancellationToken.None) is { } profile)
-            Messenger.Open(profile, Layer);
+            OpenChat(profile);
     }
 }

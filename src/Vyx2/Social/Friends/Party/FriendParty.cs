@@ -21,7 +21,7 @@ public sealed class FriendParty
         async Task<bool> Fetch(CancellationToken token)
         {
             friend = await ProfileManager.Instance.GetProfileFromCacheOrService(news.FriendId!, token);
-            canBeWrittenTo = friend is not null && await Services.MessengerService.GetConvesationPermissions(friend).Send(token) != ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT;
+            canBeWrittenTo = friend is not null && await MessageReaders.Include(friend, token);
             return friend is not null;
         }
 

@@ -48,12 +48,8 @@ public sealed class ProfileChatButton : ZephraBehaviour, IDisposable
                 return;
             }
 
-            // Residents, guests and children without permission read no messages.
-            if (await Services.MessengerService.GetConvesationPermissions(profile).Send(token) == ChatPermissionStatus.RECEIVER_NOT_ALLOWED_CHAT)
-            {
-                ProfileMessages.Explain("VYX2_NO_MESSAGES_TITLE", "VYX2_NO_MESSAGES_{0}", profile.Name);
+            if (!await MessageReaders.IncludeOrExplain(profile, token))
                 return;
-            }
 
             onClickAction?.Invoke();
             Messenger.Open(profile, nameof(UIConfig.FixedLayers.Back));
