@@ -83,17 +83,24 @@ public static partial class UgcManager
     public static async Task<bool> UpdateCounts(UgcInfo creation, CancellationToken ct)
     {
         var reactions = CountReactions();
-        var newer = await GetUGCEdge(creation.Id!, ct);
+        var newer = await GetUnlessLoved(() => GetUGCEdge(creation.Id!, ct), CountReactions);
         ct.ThrowIfCancellationRequested();
-
-        // The player's own may have come in between.
-        if (newer is null || CountReactions() != reactions)
+        if (newer is null)
             return false;
 
         creation.UpdateCounts(newer);
         return CountReactions() != reactions;
 
         int CountReactions() => creation.Reactions.Sum(reaction => reaction.Count);
+    }
+
+    /// <summary>Null in place of an answer that may not know the player's own heart, since he gave it or took it back meanwhile.</summary>
+    public static async Task<T?> GetUnlessLoved<T>(Func<Task<T>> ask, Func<int> countHearts)
+        where T : class?
+    {
+        var hearts = countHearts();
+        var answer = await ask();
+        return countHearts() == hearts ? answer : null;
     }
 
     /// <summary>A page of the player's own creations.</summary>

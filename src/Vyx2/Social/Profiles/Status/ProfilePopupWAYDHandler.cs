@@ -144,11 +144,8 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
         if (!LoveItTextCounter.SceneObject.ActiveSelf || statusUgcInfo?.Id is not { } id)
             return;
 
-        var loves = loveCount;
-        var reactions = await LoveItButtons.GetReactions(id, token);
-
-        // The player's own heart may have come in between, or another status.
-        if (loveCount != loves || statusUgcInfo?.Id != id)
+        var reactions = await UgcManager.GetUnlessLoved(() => LoveItButtons.GetReactions(id, token), () => loveCount);
+        if (reactions is null || statusUgcInfo?.Id != id)
             return;
 
         SetLoveCount(CountLoves(reactions));
