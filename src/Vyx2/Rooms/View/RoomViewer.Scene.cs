@@ -62,17 +62,24 @@ public partial class RoomViewer
 
     public async Task<bool> LoadSceneAndShowProgress(string name, CancellationToken token)
     {
-        App.Scenes.Loaded += HideWhatIsAway;
-        var load = new CatalogScene($"{SceneFolder}/{name}", name);
         var isWanted = true;
-        while (isWanted && !load.Completion.IsCompleted)
+        CatalogScene load;
+        App.Scenes.Loaded += HideWhatIsAway;
+        try
         {
-            EventBus.Instance.Publish(new GameProgressEvent((int)MathF.Round(Maths.Lerp(ProgressBeforeScene, 1f, load.Progress) * 100f)));
-            await App.Loop.EndOfFrame();
-            isWanted = !token.IsCancellationRequested && this.IsAlive();
+            load = new CatalogScene($"{SceneFolder}/{name}", name);
+            while (isWanted && !load.Completion.IsCompleted)
+            {
+                EventBus.Instance.Publish(new GameProgressEvent((int)MathF.Round(Maths.Lerp(ProgressBeforeScene, 1f, load.Progress) * 100f)));
+                await App.Loop.EndOfFrame();
+                isWanted = !token.IsCancellationRequested && this.IsAlive();
+            }
+        }
+        finally
+        {
+            App.Scenes.Loaded -= HideWhatIsAway;
         }
 
-        App.Scenes.Loaded -= HideWhatIsAway;
         if (isWanted && load.Completion.IsCompletedSuccessfully)
         {
             sceneInstance = load;
