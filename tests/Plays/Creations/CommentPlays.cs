@@ -20,7 +20,7 @@ public sealed class CommentPlays : IDisposable
         ann.MakesALook("Pirate on a Sunday");
 
         ben.Clicks("Studio").Clicks("Looks").Clicks("Open").Clicks("Comments").Sees("Press Enter to send it.").Shows("comments-none");
-        ben.Types("You are stupid").Presses(Key.Enter).Sees("Some of these words are not okay here").Shows("comments-rejected").Clicks("You are stupid");
+        ben.Types("You are stupid").Presses(Key.Enter).Sees("Some of these words are not okay here").DoesNotSee("/140").Shows("comments-rejected").Clicks("You are stupid");
         ben.Types("Ahoy!", into: "You are stupid").Presses(Key.Enter).Sees("0/140").Sees("Ahoy!").Shows("comments-one");
 
         ann.Finds(() => Controllers.Get<ActivityBarController>().ActivityBarItemModels.Values.Any(friend => friend.GetActivityType() == "SomeoneCommentedOnYourUgc"));

@@ -159,7 +159,7 @@ internal sealed class CommentInput
                 Text = "";
                 break;
             case SentComment.Rejected:
-                inputField.Visible = description.Visible = false;
+                inputField.Visible = description.Visible = counter.Visible = false;
                 rejectedButton.Visible = rejectedDescription.Visible = true;
                 rejectedButton.SetText(text);
                 break;
@@ -176,7 +176,7 @@ internal sealed class CommentInput
     private void Edit()
     {
         rejectedButton.Visible = rejectedDescription.Visible = gateButton.Visible = false;
-        inputField.Visible = description.Visible = true;
+        inputField.Visible = description.Visible = counter.Visible = true;
         inputField.SetFocus();
         UpdateCounter();
     }
