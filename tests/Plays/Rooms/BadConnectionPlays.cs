@@ -1,5 +1,6 @@
 using Engine;
 using Vyx2.Rooms;
+using Zephra.Core;
 
 namespace Plays.Rooms;
 
@@ -37,6 +38,22 @@ public sealed class BadConnectionPlays : IDisposable
         town.StartBackend();
 
         anna.StandsIn().DoesNotSee(BadLine).Sees("Otters are cute").WalksTo(-4.5f, 1);
+    }
+
+    [Fact]
+    public void Who_chooses_another_room_on_her_way_back_into_the_lost_one_ends_there()
+    {
+        var anna = town.Registered("Anna");
+
+        anna.Does(() =>
+        {
+            var wish = ChatRoomManager.Instance.Visit("basic_beach");
+            CurrentMultiplayerChatRoom.Value!.ReturnToRoom(default).Detach("The way back has failed");
+            return wish;
+        });
+
+        anna.StandsIn("basic_beach").Waits(2).StandsIn("basic_beach").DoesNotSee("OK");
+        Assert.Equal("basic_plaza", anna.Ask(() => ChatRoomManager.Instance.PreviousRoomType));
     }
 
     [Fact]

@@ -19,6 +19,12 @@ public sealed class ChatRoomManager : IChatRoomManager
 
     private CancellationTokenSource? joining;
 
+    /// <summary>The way back into a lost room. Whoever goes to another meanwhile gives it up.</summary>
+    private CancellationTokenSource? returning;
+
+    /// <summary>How many requests for a room are under way, without those of the way back.</summary>
+    private int wishes;
+
     private ChatRoomManager()
     {
     }
@@ -70,11 +76,21 @@ public sealed class ChatRoomManager : IChatRoomManager
             return false;
 
         EventBus.Instance.Publish(new SetLoadingScreenDebugText());
-        var response = await SendRequest(request, token);
-        if (!response.Suceeded)
-            return false;
+        JoinChatRoomResponse response;
+        wishes++;
+        try
+        {
+            response = await SendRequestOnceThereIsALine(request, token);
+            if (!response.Suceeded)
+                return false;
 
-        await RunningSeason.Renew(token);
+            await RunningSeason.Renew(token);
+        }
+        finally
+        {
+            wishes--;
+        }
+
         if (response is { Scene: RoomEventHandlerOverride.HOME_SCENE_NAME, UgcInfo.Owner: { Length: > 0 } owner })
             EventBus.Instance.Publish(new DailyQuestClientProgressEvent(owner == Session.Profile?.Id ? DailyQuestId.RandomDailyVisitMyHome : DailyQuestId.RandomDailyVisitHome));
         return await JoinRoom(response, token);
@@ -125,6 +141,7 @@ public sealed class ChatRoomManager : IChatRoomManager
     {
         joining?.Cancel();
         using var wanted = joining = CancellationTokenSource.CreateLinkedTokenSource(Session.CancellationToken);
+        returning?.Cancel();
         (PreviousRoomId, CurrentRoomId) = (CurrentRoomId, response.ConnectionInfo?.RoomId);
         (PreviousRoomType, CurrentRoomType) = (CurrentRoomType, response.ResourceName);
         LastChatRoomRequest.Value = response.ToRequest();
@@ -162,20 +179,8 @@ public sealed class ChatRoomManager : IChatRoomManager
     /// <summary>Enters the room that is on the screen again, or else the default room. Without a line it stays at the first, for the second is no nearer.</summary>
     public async Task ReRequestRoom(JoinChatRoomRequest? request, CancellationToken token)
     {
-        var isAnswered = request is null;
-        for (var attempt = 0; attempt <= MaxRetries && request is not null; attempt++)
-        {
-            var response = await SendRequest(request, token);
-            isAnswered |= response.ResponseCode > 0;
-            LastChatRoomRequest.Value = request;
-            if (await TryEnterAgain(response, token))
-                return;
-
-            await App.Loop.Seconds(SecondsBetweenAttempts, token);
-        }
-
         // The caller's token may end with the room that is left for the default one.
-        if (isAnswered)
+        if (request is null || await IsRefusedOnReturn(request, token))
             await JoinDefaultRoom(CancellationToken.None);
     }
 
@@ -196,6 +201,57 @@ public sealed class ChatRoomManager : IChatRoomManager
     }
 
     private static void Show(VYX2ScreenEventType type) => EventBus.Instance.Publish(new VYX2ScreenEvent(type));
+
+    /// <summary>A line that has just broken with the room leaves the first requests without an answer.</summary>
+    private async Task<JoinChatRoomResponse> SendRequestOnceThereIsALine(JoinChatRoomRequest request, CancellationToken token)
+    {
+        while (true)
+        {
+            var isReturning = returning is not null;
+            var response = await SendRequest(request, token);
+            if (response.ResponseCode > 0 || !isReturning)
+                return response;
+
+            await App.Loop.Seconds(SecondsBetweenAttempts, token);
+        }
+    }
+
+    /// <summary>False where the player is in the room again, and where nobody has answered.</summary>
+    private async Task<bool> IsRefusedOnReturn(JoinChatRoomRequest request, CancellationToken token)
+    {
+        using var wanted = returning = CancellationTokenSource.CreateLinkedTokenSource(token);
+        var isAnswered = false;
+        try
+        {
+            for (var attempt = 0; attempt <= MaxRetries; attempt++)
+            {
+                try
+                {
+                    // Of two requests the match-maker drops the older, which must not be the player's own wish.
+                    await App.Loop.Until(() => wishes == 0, wanted.Token);
+                    var response = await SendRequest(request, wanted.Token);
+                    wanted.Token.ThrowIfCancellationRequested();
+                    isAnswered |= response.ResponseCode > 0;
+                    LastChatRoomRequest.Value = request;
+                    if (await TryEnterAgain(response, wanted.Token))
+                        return false;
+                }
+                catch (OperationCanceledException) when (wishes > 0 && !wanted.IsCancellationRequested)
+                {
+                    // Where the wish leads nowhere, the way back goes on.
+                }
+
+                await App.Loop.Seconds(SecondsBetweenAttempts, wanted.Token);
+            }
+        }
+        finally
+        {
+            if (returning == wanted)
+                returning = null;
+        }
+
+        return isAnswered;
+    }
 
     private async Task<bool> TryEnterAgain(JoinChatRoomResponse response, CancellationToken token)
     {
