@@ -24,7 +24,6 @@ internal sealed class GalleryPopups : IGalleryKind
         ["editor-cells"] = ShopPages.ShowCells,
         ["editor-panels"] = ShopPages.ShowPanels,
         ["buy-or-remove"] = ShopPages.ShowBuyOrRemove,
-        ["exchange"] = ShopPages.ShowExchange,
         ["flex-popup"] = () => ShowFlex(Question()),
         ["flex-popup-small"] = () => ShowFlex(new GenericPopupViewModel { Header = "Sold!", Body1 = "The skates are in your wardrobe! 🎉🥳 Show them to your friends 😍👋", Accept = "OK", CornerDecoStyleName = "celebration_corner_deco" }),
         ["safety-popup"] = ShowSafety,

@@ -20,7 +20,7 @@ if (names.Length != (isLive ? 1 : 2) || args.Except(names).Except(["--phone", "-
 {
     Console.Error.WriteLine("""
         Usage: Gallery NAME (PICTURE.png | --window) [--wide | --phone] [--german | --danish]
-          Draws a page, popup, layout, template or scene with the content pack, 1280 x 720 or 540 x 960.
+          Draws a page, popup, layout or template with the content pack, or a scene that needs no player, 1280 x 720 or 540 x 960.
           With --window it can be tried with mouse and keyboard.
           A name that does not exist lists those that do.
                Gallery sheet KIND PICTURE.png [NAME...]

@@ -22,6 +22,7 @@ internal static class OfflineFramework
     public static void StartForAvatars(IAssetManager assets)
     {
         ReportToConsole();
+        _ = (StyleFonts.Text, StyleFonts.Title);
         SetFlags();
         OfflinePayments.Install(ServiceLocator.GetInstance<IInjector>());
         Managers.AssetManager = assets;
@@ -32,7 +33,7 @@ internal static class OfflineFramework
         LoadSettings();
         ServiceLocator.GetInstance<IInjector>().Register<IDeviceInfo, DeviceInfo>();
         SetFlags();
-        _ = new EventBus();
+        ServiceLocator.GetInstance<IInjector>().Register<IEventBus>(new EventBus());
         OfflinePayments.Install(ServiceLocator.GetInstance<IInjector>());
         new SceneObject("behaviours").AddComponent<BehaviourManager>();
         Managers.AssetManager = new ContentFolderAssets();

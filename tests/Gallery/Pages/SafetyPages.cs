@@ -40,7 +40,6 @@ internal static class SafetyPages
     {
         var views = new ViewManager();
         ServiceLocator.GetInstance<IInjector>().Register<IViewManager>(views);
-        ServiceLocator.GetInstance<IInjector>().Register<IEventBus>(EventBus.Instance);
         var model = new ReportCommentViewModel(Controller, new NoPaths()).WithContext(new UserComment { CommentOwnerProfile = Author() }, deletable: true);
         model.IsFriend = true;
         (await views.OpenTemplateAsync<ReportCommentView>("zep_report_comment", "Front", default))!.ViewModel = model;

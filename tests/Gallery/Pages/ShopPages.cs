@@ -1,8 +1,6 @@
 using System.Numerics;
 using Engine;
-using Engine.Drawing;
 using Engine.UI;
-using Vyx2.Quests;
 using Vyx2.Rewards;
 using Vyx2.Shops;
 using Zephra.Core;
@@ -53,32 +51,13 @@ internal static class ShopPages
         popup.ViewModel.Models[2].IsRemoved = true;
     }
 
-    public static async Task ShowExchange()
-    {
-        ServiceLocator.GetInstance<IInjector>().Register<IAssetHolder, AssetHolder>();
-        var seasons = await Managers.AssetManager.LoadAssetAsync<SeasonalCurrencyConfig>(RunningSeason.KeyOf("seasonal_currencies_config"));
-        seasons!.Entries.Clear();
-        seasons.Entries["shells"] = new CurrencyDefinition
-        {
-            StartDate = "2000-01-01",
-            EndDate = "2999-01-01",
-            ExchangeFee = 10f,
-            MinAmount = 5,
-            PileOfCurrency = App.Resources.Load<Sprite>("art/rewards/beach_shell"),
-            ShopRendererIconStyle = App.Resources.Load<ImageStyle>("styles/VYX2Styles/images/image_star"),
-            ExchangeLocaleTitleKey = "VYX2_SHOP_GET_MORE",
-            ExchangeLocaleDescKey = "VYX2_SHOP_NOTENOUGHMONEY_TEXT",
-        };
-        var view = await new ViewManager().OpenTemplateAsync<ExchangeCurrencyView>(ExchangeCurrencyView.Address, "Front", default);
-        view!.ViewModel = new ExchangeCurrencyViewModel(ServiceLocator.GetInstance<ILogIt>(), EventBus.Instance!).WithContext(Currencies.Hard, "shells", 51);
-    }
-
     public static async Task ShowNewThings()
     {
         Managers.SetupInjections(ServiceLocator.GetInstance<IInjector>());
         ServiceLocator.GetInstance<IInjector>().Register<IStorageService, StorageService>();
         DataModels.Instance.Add(new Zephra.Account.UserSession { Profile = new Zephra.Social.Profile("1") });
         Services.Instance.Add(new AnyItems(), typeof(IManagedItemDescriptionService));
+        await Managers.ParticlesManager.InitializeAsync();
         IItemCollect[] things = [.. new[] { "rose", "balloon", "pet_dragon", "tea" }.Select(id => new ItemCollect { ItemTemplateLookupId = id })];
         var popup = Managers.UIManager.Open<VipItemCollectsPopup>(
             "Front", parameters: VipItemCollectsPopup.CreateParametersObject(things, "PURCHASE_DETAILS_ITEMS", "bundle_item", new PurchasedItemsCollectsHandler()));

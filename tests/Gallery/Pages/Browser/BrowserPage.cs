@@ -12,7 +12,6 @@ internal static class BrowserPage
     public static async Task Show(string category)
     {
         var injector = ServiceLocator.GetInstance<IInjector>();
-        injector.Register<IEventBus>(EventBus.Instance);
         injector.Register<ITimeService, TimeService>();
         injector.Register<ICacheProvider, CacheProvider>();
         injector.Register<IBrowserService, BrowserService>();
