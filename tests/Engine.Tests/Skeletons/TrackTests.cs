@@ -39,6 +39,18 @@ public sealed class TrackTests
     }
 
     [Fact]
+    public void A_loop_keeps_its_pace_for_days()
+    {
+        var entry = tracks.SetAnimation(0, Puppet.Turn("arm", 40f), loop: true);
+        entry.TrackTime = 3 * 24 * 3600;
+
+        for (var frame = 0; frame < 72; frame++)
+            Pass(1 / 144f);
+
+        Assert.Equal(20f, Arm.Rotation, 0.1f);
+    }
+
+    [Fact]
     public void A_higher_track_wins_and_what_nothing_keys_is_left_alone()
     {
         Arm.ScaleX = 1.2f;

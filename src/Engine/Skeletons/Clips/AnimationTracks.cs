@@ -130,7 +130,7 @@ public sealed class AnimationTracks(Skeleton skeleton)
         {
             foreach (var reached in entry.Animation.Events)
             {
-                var time = round * duration + reached.Time;
+                var time = (double)round * duration + reached.Time;
                 if ((time > from || (isFirst && time == from)) && time <= to)
                     notices.Enqueue((Notice.Event, entry, reached));
             }

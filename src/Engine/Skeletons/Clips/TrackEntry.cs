@@ -3,7 +3,7 @@ namespace Engine.Skeletons;
 /// <summary>One play of an animation on a track.</summary>
 public sealed class TrackEntry
 {
-    private float trackTime;
+    private double trackTime;
 
     internal TrackEntry(int trackIndex, SkeletonClip animation, bool loop) => (TrackIndex, Animation, Loop) = (trackIndex, animation, loop);
 
@@ -22,8 +22,8 @@ public sealed class TrackEntry
 
     public bool Loop { get; }
 
-    /// <summary>Seconds played, over all rounds. Setting it passes no events.</summary>
-    public float TrackTime
+    /// <summary>Seconds played, over all rounds, which may be days. Setting it passes no events.</summary>
+    public double TrackTime
     {
         get => trackTime;
         set => (trackTime, HasAdvanced) = (value, false);
@@ -37,7 +37,7 @@ public sealed class TrackEntry
 
     internal bool IsOver => !Loop && trackTime >= Animation.Duration;
 
-    internal float AnimationTime => Loop && Animation.Duration > 0f ? trackTime % Animation.Duration : Math.Min(trackTime, Animation.Duration);
+    internal float AnimationTime => (float)(Loop && Animation.Duration > 0f ? trackTime % Animation.Duration : Math.Min(trackTime, Animation.Duration));
 
     internal void Advance(float seconds) => (trackTime, HasAdvanced) = (trackTime + seconds, true);
 
