@@ -90,11 +90,14 @@ internal sealed class StudioBenchmark : GameBenchmark
         App.Input.FeedMouse(ScreenPoint.FromWorld(Grid.Transform.Position, Managers.UIManager.Camera));
         for (var i = 0; i < Frames; i++)
         {
-            var stood = content.AnchoredPosition;
             App.Input.FeedWheel(new Vector2(0f, way));
             times[i] = Stopwatches.Time(Step);
-            if (content.AnchoredPosition == stood)
-                way = -way;
+
+            // At its ends a list stands still and has a line less to draw: the short one would mostly be there.
+            if (content.AnchoredPosition.Y < 1f)
+                way = -Notches;
+            else if (Grid.FirstRendererIndex + Grid.RenderersRequired >= Grid.ModelsSource.Count)
+                way = Notches;
         }
 
         Managers.ViewManager.CloseAll<UgcBrowserView>(force: false);
