@@ -205,6 +205,7 @@ public sealed class ChatRoomManager : IChatRoomManager
     /// <summary>A line that has just broken with the room leaves the first requests without an answer.</summary>
     private async Task<JoinChatRoomResponse> SendRequestOnceThereIsALine(JoinChatRoomRequest request, CancellationToken token)
     {
+        var session = Session.CancellationToken;
         while (true)
         {
             var isReturning = returning is not null;
@@ -213,6 +214,7 @@ public sealed class ChatRoomManager : IChatRoomManager
                 return response;
 
             await App.Loop.Seconds(SecondsBetweenAttempts, token);
+            session.ThrowIfCancellationRequested();
         }
     }
 
