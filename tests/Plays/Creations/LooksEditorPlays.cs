@@ -60,6 +60,16 @@ public sealed class LooksEditorPlays : IDisposable
     }
 
     [Fact]
+    public void Who_may_not_show_a_look_to_everybody_yet_keeps_it_for_himself()
+    {
+        var gus = town.Newcomer("Gustav").SignsUp().StandsIn().OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
+
+        gus.Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("Keep your avatar!").Presses(Engine.Input.Key.Escape).DoesNotSee("Keep your avatar!").Shows("looks-guest");
+        gus.Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball");
+        Assert.Single(town.Backend.CreationsOf(gus.ProfileId), creation => creation.Type == "Looks");
+    }
+
+    [Fact]
     public void A_look_that_begins_in_the_news_is_shown_among_ones_own()
     {
         var (anna, other) = (town.Registered("Anna"), town.Registered("Benny").ProfileId);

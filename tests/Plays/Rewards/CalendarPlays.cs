@@ -108,6 +108,7 @@ public sealed class CalendarPlays : IDisposable
 
         cleo.Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is { } guide && (guide.FirstGiftTimeout = guide.FinalPanelOpenDelay = 0.1f) > 0);
         cleo.Sees("Psst, look around!").Shows("gifts-hint").Presses(Key.Enter).DoesNotSee("Daily gifts");
+        cleo.Finds(() => (UnaskedPopups.Pause = 600) > 0);
         cleo.ClicksProp(gifts[0]).Sees("You found a gift!").Shows("gifts-first").Clicks("Got it!").DoesNotSee("Daily gifts");
         cleo.Does(PickUpThreeGifts).ClicksProp(gifts[1]).Sees("You found them all!").Shows("gifts-all").Clicks("Got it!").Finds(() => App.Scenes.Find<DailyPickupIntroductionViewController>() is null);
 

@@ -53,7 +53,7 @@ public sealed class PickupCurrencyFirstTimeController : ZephraBehaviour
         }
 
         SeasonPopupInfo info = null!;
-        await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, Fetch, token => Explain(info, token));
+        await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Find, Fetch, token => Explain(info, token));
 
         async Task<bool> Fetch(CancellationToken token)
         {

@@ -174,13 +174,14 @@ public sealed class DailyPickupIntroductionViewController : Component
     {
         if (delay > 0)
             await App.Loop.Seconds(delay, end.Token);
-        await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Greeting, IsWanted, Show);
+        var isHint = type is DayOneDidNotPickForLongTime or FollowingDaysDidNotPickForLongTime;
+        await ServiceLocator.GetInstance<INotices>().Show(isHint ? NoticeKind.Greeting : NoticeKind.Find, IsWanted, Show);
         if (type is DayOnePickedAll or FollowingDaysPickedAll)
             CleanupAndDestroyInstance();
 
         // Whoever has found a gift meanwhile needs no hint.
         async Task<bool> IsWanted(CancellationToken token) =>
-            !end.IsCancellationRequested && !await IsIntroQuestActive() && (type is not (DayOneDidNotPickForLongTime or FollowingDaysDidNotPickForLongTime) || Today is not ( > 0, _));
+            !end.IsCancellationRequested && !await IsIntroQuestActive() && (!isHint || Today is not ( > 0, _));
 
         async Task Show(CancellationToken token)
         {

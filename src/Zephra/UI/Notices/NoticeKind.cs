@@ -13,6 +13,9 @@ public enum NoticeKind
     /// <summary>Somebody has said yes to him.</summary>
     Yes,
 
+    /// <summary>What it is that he has just found.</summary>
+    Find,
+
     /// <summary>What greets him, tells of the season or gives him a hint.</summary>
     Greeting,
     Reward,
