@@ -8,14 +8,16 @@ internal sealed class GameRoom
 {
     public const int Places = 4;
 
-    /// <summary>Seconds for which free places are kept for players, and until the next resident comes.</summary>
+    /// <summary>Seconds for which free places are kept for players, longer where one has friends to invite, and until the next resident comes.</summary>
     private const double UntilFirstResident = 3;
+    private const double ToInviteFriends = 10;
     private const double BetweenResidents = 1;
 
     private readonly Lock gate = new();
     private readonly Backend backend;
     private readonly IReadOnlyList<GameGuest> guests;
     private readonly Predicate<string> isElsewhere;
+    private readonly bool hasFriendsToInvite;
     private readonly List<GamePlayer> players = [];
     private readonly List<GameAlarm> alarms = [];
     private readonly Reservations reservations = new(Places);
@@ -27,9 +29,10 @@ internal sealed class GameRoom
     private bool isClosed;
     private bool hasEnded;
 
-    public GameRoom(string id, GameKind kind, IReadOnlyList<GameGuest> guests, Backend backend, Predicate<string> isElsewhere)
+    public GameRoom(string id, GameKind kind, IReadOnlyList<GameGuest> guests, Backend backend, Predicate<string> isElsewhere, bool hasFriendsToInvite)
     {
-        (Id, Type, this.guests, this.backend, this.isElsewhere) = (id, kind.Type, guests, backend, isElsewhere);
+        (Id, Type, this.guests, this.backend) = (id, kind.Type, guests, backend);
+        (this.isElsewhere, this.hasFriendsToInvite) = (isElsewhere, hasFriendsToInvite);
         game = kind.Open(this);
     }
 
@@ -160,14 +163,18 @@ internal sealed class GameRoom
         }
     }
 
-    /// <summary>His place is kept for a while.</summary>
-    public void Leave(GamePlayer player)
+    /// <summary>
+    /// His place is kept for a while, unless he was the last to go and wanted to: whoever came next would be far behind residents
+    /// who had played on alone.
+    /// </summary>
+    public void Leave(GamePlayer player, bool isOnPurpose)
     {
         lock (gate)
         {
-            if (players.Contains(player))
+            if (players.Contains(player) && !(isOnPurpose && People.Count() == 1))
                 reservations.Keep(player.ProfileId, Now);
             Remove(player);
+            TryClose();
         }
     }
 
@@ -240,7 +247,8 @@ internal sealed class GameRoom
         if (nextResident is not null || players.Count >= Places || !game.IsOpenToResidents || !People.Any())
             return;
 
-        nextResident = After(players.Exists(player => player.Resident is not null) ? BetweenResidents : UntilFirstResident, () =>
+        var isFirst = !players.Exists(player => player.Resident is not null);
+        nextResident = After(!isFirst ? BetweenResidents : hasFriendsToInvite ? ToInviteFriends : UntilFirstResident, () =>
         {
             nextResident = null;
             var free = guests.Where(guest => !players.Exists(player => player.ProfileId == guest.Resident.ProfileId)).ToList();

@@ -3,6 +3,7 @@ using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Net;
 using LocalBackend.Rooms;
+using LocalBackend.Social;
 
 namespace LocalBackend.MiniGames;
 
@@ -51,7 +52,8 @@ internal sealed class GameRooms : IAsyncDisposable
             return found;
 
         var guests = backend.Residents.NeighboursOf(db, profileId).Select(resident => new GameGuest(resident, RoomProfile.Read(db, resident.ProfileId, backend)));
-        var opened = new GameRoom(Guid.NewGuid().ToString("N"), kinds[type], [.. guests], backend, isElsewhere: id => IsInTown(id) || Seats(id));
+        var hasFriendsToInvite = Friendships.FriendsOf(db, profileId).Exists(friend => backend.Notifications.IsOnline(friend));
+        var opened = new GameRoom(Guid.NewGuid().ToString("N"), kinds[type], [.. guests], backend, isElsewhere: id => IsInTown(id) || Seats(id), hasFriendsToInvite);
         opened.TryReserve(profileId);
         lock (timer)
         {

@@ -45,7 +45,7 @@ internal sealed class GameSession : ISocketIoSession, IGameLine
     public void Closed()
     {
         if (player is not null)
-            room?.Leave(player);
+            room?.Leave(player, isOnPurpose: socket.HasClientLeft);
     }
 
     public void Send(string name, JToken? content) => socket.Emit(name, content);

@@ -89,6 +89,8 @@ internal sealed class Contestant : IAsyncDisposable
         return names;
     }
 
+    public Task Leave() => socket.DisconnectAsync();
+
     public async ValueTask DisposeAsync()
     {
         await socket.DisconnectAsync();

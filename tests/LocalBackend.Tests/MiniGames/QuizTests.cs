@@ -121,6 +121,30 @@ public sealed class QuizTests : IAsyncLifetime
         Assert.DoesNotContain("2000", stranger.HasHeard());
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task A_game_is_over_when_the_last_player_leaves_it_but_not_when_he_loses_his_line(bool leaves)
+    {
+        var game = (await Contestant.Reserve(backend, clients[0], "quiz")).Json;
+        players.Add(await Contestant.Connect(clients[0], (string)game["hostUrl"]!));
+        await players[0].Says("1000");
+        await players[0].Hears("2000");
+
+        if (leaves)
+            await players[0].Leave();
+        else
+            backend.Control.DropSockets(clients[0].ProfileId);
+        while (await IsInGame(clients[0]))
+            await Task.Delay(20);
+
+        var next = (await Contestant.Reserve(backend, clients[1], "quiz")).Json;
+        Assert.Equal(leaves, (string?)next["roomId"] != (string?)game["roomId"]);
+    }
+
+    private async Task<bool> IsInGame(PlayerClient client) =>
+        (await client.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/invite/", new JObject { ["profileIds"] = new JArray() })).Status != 404;
+
     private async Task<(int Status, string? Reason)> Refusal(PlayerClient client, string roomId)
     {
         var answer = await Contestant.Reserve(backend, client, "quiz", roomId);

@@ -1,4 +1,5 @@
 using LocalBackend.Tests.MiniGames;
+using LocalBackend.Tests.Net;
 
 namespace LocalBackend.Tests.Rooms;
 
@@ -46,5 +47,26 @@ public sealed class CompanyTests
             Assert.DoesNotContain((string)(await contestant.Hears("20000"))["profileId"]!, seen);
         foreach (var visitor in visitors)
             await visitor.DisposeAsync();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public async Task Residents_leave_time_to_invite_a_friend_who_is_online(bool isOnline)
+    {
+        await using var backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true } });
+        using var anna = await PlayerClient.Registered(backend, "anna");
+        using var ben = await PlayerClient.Registered(backend, "benny");
+        backend.Control.Befriend(anna.ProfileId, ben.ProfileId);
+        await using var presence = isOnline ? await PresenceTests.Connect(backend, ben, "run") : null;
+        presence?.Expect("11");
+        await using var contestant = await Contestant.Join(backend, anna, "quiz");
+        await Task.Delay(200);
+
+        backend.Control.AdvanceClock(TimeSpan.FromSeconds(5));
+        await Task.Delay(200);
+        Assert.Equal(!isOnline, contestant.HasHeard().Contains("20000"));
+        backend.Control.AdvanceClock(TimeSpan.FromSeconds(6));
+        await contestant.Hears("20000");
     }
 }

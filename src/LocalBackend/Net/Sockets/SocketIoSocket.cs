@@ -51,6 +51,9 @@ internal sealed class SocketIoSocket
     /// <summary>What the client sent with its connect; only the newer generation has it.</summary>
     public JToken? Auth { get; private set; }
 
+    /// <summary>Whether the client said goodbye, rather than that his line broke or the server closed it.</summary>
+    public bool HasClientLeft { get; private set; }
+
     /// <summary>Queues an event; safe from any thread, and without effect once the socket closes.</summary>
     public void Emit(string name, JToken? argument) =>
         Send(new SocketIoPacket(SocketIoPacketType.Event, new JArray(name, argument ?? JValue.CreateNull())));
@@ -164,7 +167,10 @@ internal sealed class SocketIoSocket
             {
                 var received = await socket.ReceiveAsync(message.GetMemory(4096), silence.Token);
                 if (received.MessageType == WebSocketMessageType.Close)
+                {
+                    HasClientLeft |= closeStatus is null;
                     return;
+                }
 
                 HeardFromClient();
                 message.Advance(received.Count);
@@ -200,6 +206,7 @@ internal sealed class SocketIoSocket
         switch (text.FirstOrDefault())
         {
             case '1':
+                HasClientLeft = true;
                 Close(WebSocketCloseStatus.NormalClosure);
                 return true;
             case '2' when isOldGeneration:
@@ -235,6 +242,7 @@ internal sealed class SocketIoSocket
 
                 return true;
             case SocketIoPacketType.Disconnect:
+                HasClientLeft = true;
                 Close(WebSocketCloseStatus.NormalClosure);
                 return true;
             case SocketIoPacketType.Event:
