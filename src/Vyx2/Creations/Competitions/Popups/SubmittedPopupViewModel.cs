@@ -1,4 +1,3 @@
-using System.Globalization;
 using Engine.Text;
 using Zephra.Assets;
 using Zephra.Creations;
@@ -28,7 +27,7 @@ public sealed class SubmittedPopupViewModel : CompetitionPopupViewModel
     {
         Creation = creation;
         var introduction = CreationKinds.Find(creation.Type)?.Studio is { SubmittedKey: var key } ? localization.Translate(key) : "";
-        var day = winnersAnnounced.ToLocalTime().ToString("MMMM d", CultureInfo.CurrentCulture);
+        var day = DateFormat.LocalizeMonthDayPattern(winnersAnnounced.ToLocalTime());
         Body1 = $"{introduction}\n\n{RichText.Escape(creation.Title)}\n\n{localization.Translate(WinnersAnnouncedLocale, [day])}";
         return this;
     }

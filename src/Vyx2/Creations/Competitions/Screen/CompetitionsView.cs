@@ -103,8 +103,8 @@ public sealed class CompetitionsView : ViewModelView<CompetitionsViewModel>
 
         Bind(nameof(model.Title)).To(() => TitleText.Text = PastCompetitionTitleText.Text = model.Title);
         Bind(nameof(model.Description)).To(() => DescriptionText.Text = PastCompetitionDescriptionText.Text = model.Description);
-        Bind(nameof(model.SoftCurrencyPrize)).To(() => PrizeSoft.Text = model.SoftCurrencyPrize.ToString("n0", CultureInfo.CurrentCulture));
-        Bind(nameof(model.HardCurrencyPrize)).To(() => PrizeHard.Text = model.HardCurrencyPrize.ToString("n0", CultureInfo.CurrentCulture));
+        Bind(nameof(model.SoftCurrencyPrize)).To(() => PrizeSoft.Text = model.SoftCurrencyPrize.ToString("n0", DateFormat.GetCultureInfo()));
+        Bind(nameof(model.HardCurrencyPrize)).To(() => PrizeHard.Text = model.HardCurrencyPrize.ToString("n0", DateFormat.GetCultureInfo()));
         Bind(nameof(model.BackgroundTexture)).To(() => BackgroundImage.Texture = model.BackgroundTexture);
         Bind(nameof(model.WinnersModel)).To(() => WinnersView.ViewModel = model.WinnersModel);
         Bind(nameof(model.PreviousCompetitionExists)).To(() =>
@@ -121,7 +121,7 @@ public sealed class CompetitionsView : ViewModelView<CompetitionsViewModel>
 
     private static void Fill(TemplateLocalize localizer, object value) => localizer.FormatArgs = [Convert.ToString(value, CultureInfo.CurrentCulture)];
 
-    private static string DayOf(DateTime utc) => utc.ToLocalTime().ToString("MMMM d", CultureInfo.CurrentCulture);
+    private static string DayOf(DateTime utc) => DateFormat.LocalizeMonthDayPattern(utc.ToLocalTime());
 
     private void SetState()
     {
