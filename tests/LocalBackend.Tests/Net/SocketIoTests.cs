@@ -1,6 +1,7 @@
 using System.Net;
 using System.Net.WebSockets;
 using LocalBackend.Net;
+using Microsoft.Extensions.Time.Testing;
 using Newtonsoft.Json.Linq;
 using SocketIOClient;
 using SocketIOClient.Common;
@@ -54,11 +55,8 @@ public sealed class SocketIoTests
     [Fact]
     public async Task The_older_generation_is_in_at_once_and_keeps_the_heartbeat_itself()
     {
-        await using var server = await EchoServer.StartAsync(new SocketIoOptions
-        {
-            PingInterval = TimeSpan.FromMilliseconds(200),
-            PingTimeout = TimeSpan.FromMilliseconds(800),
-        });
+        var time = new FakeTimeProvider();
+        await using var server = await EchoServer.StartAsync(new SocketIoOptions { Time = time });
         using var client = await server.ConnectAsync(protocol: 3);
 
         Assert.StartsWith("0{", await client.ReceiveAsync());
@@ -67,33 +65,34 @@ public sealed class SocketIoTests
         Assert.Equal("3probe", await client.ReceiveAsync());
         Assert.Equal("44/admin,\"Invalid namespace\"", await client.ReceiveAsync());
 
+        time.Advance(TimeSpan.FromMinutes(1));
         Assert.True(server.Closed.TryTake(out _, Patience));
     }
 
     [Fact]
     public async Task The_newer_generation_asks_to_come_in_and_answers_heartbeats()
     {
-        await using var server = await EchoServer.StartAsync(new SocketIoOptions
-        {
-            PingInterval = TimeSpan.FromMilliseconds(200),
-            PingTimeout = TimeSpan.FromMilliseconds(800),
-        });
+        var time = new FakeTimeProvider();
+        await using var server = await EchoServer.StartAsync(new SocketIoOptions { Time = time, PingInterval = TimeSpan.FromSeconds(6) });
         using var client = await server.ConnectAsync(protocol: 4);
 
         var handshake = JObject.Parse((await client.ReceiveAsync())![1..]);
-        Assert.Equal(200, (int)handshake["pingInterval"]!);
+        Assert.Equal(6000, (int)handshake["pingInterval"]!);
         Assert.Empty(server.Opened);
 
         await client.SendAsync("40{\"jwt\":\"t\"}", "40/admin,");
         Assert.StartsWith("40{\"sid\":", await client.ReceiveAsync());
         Assert.Equal("44/admin,{\"message\":\"Invalid namespace\"}", await client.ReceiveAsync());
-        for (var beat = 0; beat < 4; beat++)
+        for (var beat = 0; beat < 10; beat++)
         {
+            time.Advance(TimeSpan.FromSeconds(6));
             Assert.Equal("2", await client.ReceiveAsync());
-            await client.SendAsync("3");
+            await client.SendAsync("3", "42[\"greet\",null]");
+            Assert.Equal("42[\"echo\",null]", await client.ReceiveAsync());
         }
 
         Assert.Empty(server.Closed);
+        time.Advance(TimeSpan.FromMinutes(1));
         Assert.True(server.Closed.TryTake(out _, Patience));
     }
 

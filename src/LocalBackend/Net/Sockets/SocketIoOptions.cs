@@ -2,6 +2,8 @@ namespace LocalBackend.Net;
 
 internal sealed record SocketIoOptions
 {
+    public TimeProvider Time { get; init; } = TimeProvider.System;
+
     /// <summary>Also how soon a client finds out that its line is dead.</summary>
     public TimeSpan PingInterval { get; init; } = TimeSpan.FromSeconds(6);
 

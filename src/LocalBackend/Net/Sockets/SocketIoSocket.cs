@@ -1,5 +1,4 @@
 using System.Buffers;
-using System.Diagnostics;
 using System.Net.WebSockets;
 using System.Text;
 using System.Threading.Channels;
@@ -22,11 +21,11 @@ internal sealed class SocketIoSocket
     private readonly bool isOldGeneration;
     private readonly Func<SocketIoSocket, ISocketIoSession> open;
     private readonly Channel<byte[]> outgoing;
-    private readonly CancellationTokenSource silence = new();
+    private readonly CancellationTokenSource silence;
     private readonly Lock closing = new();
+    private readonly long opened;
 
     private WebSocketCloseStatus? closeStatus;
-    private readonly long opened = Stopwatch.GetTimestamp();
     private long waitingBytes;
     private int attachmentsToSkip;
     private ISocketIoSession? session;
@@ -39,6 +38,8 @@ internal sealed class SocketIoSocket
         this.options = options;
         this.faults = faults;
         isOldGeneration = protocol == 3;
+        silence = new CancellationTokenSource(Timeout.InfiniteTimeSpan, options.Time);
+        opened = options.Time.GetTimestamp();
         outgoing = Channel.CreateBounded<byte[]>(new BoundedChannelOptions(options.MaxWaiting) { SingleReader = true });
         Request = request;
     }
@@ -76,7 +77,7 @@ internal sealed class SocketIoSocket
         if (isOldGeneration)
             Join();
 
-        using var heartbeat = isOldGeneration ? null : new Timer(_ => SendText("2"), null, options.PingInterval, options.PingInterval);
+        using var heartbeat = isOldGeneration ? null : options.Time.CreateTimer(_ => SendText("2"), null, options.PingInterval, options.PingInterval);
         using var stop = stopping.Register(() => Close(WebSocketCloseStatus.EndpointUnavailable));
         try
         {
@@ -148,7 +149,6 @@ internal sealed class SocketIoSocket
                 Interlocked.Add(ref waitingBytes, -message.Length);
             }
 
-
             await socket.CloseOutputAsync(closeStatus!.Value, null, silence.Token);
         }
         catch (Exception e) when (IsLostConnection(e))
@@ -177,7 +177,7 @@ internal sealed class SocketIoSocket
                 var isStranger = session?.IsSignedIn != true;
                 if (message.WrittenCount > (isStranger ? Math.Min(options.MaxPayload, LargestFromStrangers) : options.MaxPayload))
                     Close(WebSocketCloseStatus.MessageTooBig);
-                else if (isStranger && Stopwatch.GetElapsedTime(opened) > options.SignInTime)
+                else if (isStranger && options.Time.GetElapsedTime(opened) > options.SignInTime)
                     Close(WebSocketCloseStatus.PolicyViolation);
 
                 if (closeStatus is null)
