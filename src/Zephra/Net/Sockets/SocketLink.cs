@@ -17,6 +17,9 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authenti
     private readonly Channel<(string Name, string Arguments)> outgoing =
         Channel.CreateUnbounded<(string, string)>(new UnboundedChannelOptions { SingleReader = true });
 
+    /// <summary>A machine that has too much to do for the program gives its server more time as well.</summary>
+    private readonly Task patienceOver = App.Loop.RealSeconds(timeout.TotalSeconds);
+
     private volatile bool isDead;
 
     /// <param name="name">Of the event.</param>
@@ -37,7 +40,7 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authenti
             Transport = TransportProtocol.WebSocket,
             AutoUpgrade = false,
             Reconnection = false,
-            ConnectionTimeout = timeout,
+            ConnectionTimeout = Timeout.InfiniteTimeSpan,
             Path = address.AbsolutePath,
         });
 
@@ -79,17 +82,23 @@ internal sealed class SocketLink(Uri address, TimeSpan timeout, object? authenti
 
     private async Task<string?> Open(SocketIO socket, CancellationToken abandoned)
     {
-        using var patience = CancellationTokenSource.CreateLinkedTokenSource(abandoned);
-        patience.CancelAfter(timeout);
+        using var attempt = CancellationTokenSource.CreateLinkedTokenSource(abandoned);
         try
         {
-            await socket.ConnectAsync(patience.Token).WaitAsync(patience.Token);
-            return null;
+            var connecting = socket.ConnectAsync(attempt.Token);
+            if (await Task.WhenAny(connecting, patienceOver).WaitAsync(abandoned) == connecting)
+            {
+                await connecting;
+                return null;
+            }
+
+            await attempt.CancelAsync();
+            return SocketStatus.ConnectTimeout;
         }
         catch (Exception)
         {
             // Whatever the library throws means the same to a caller.
-            return patience.IsCancellationRequested ? SocketStatus.ConnectTimeout : SocketStatus.ConnectError;
+            return SocketStatus.ConnectError;
         }
     }
 
