@@ -7,6 +7,7 @@ using Vyx2.Startup;
 using Zephra.Core;
 using Zephra.Creations;
 using Zephra.Net;
+using Zephra.Shops;
 
 namespace Plays.Creations;
 
@@ -88,6 +89,14 @@ public sealed class HomePlays : IDisposable
     }
 
     [Fact]
+    public void Anna_moves_in_although_she_is_done_before_the_shop_has_opened()
+    {
+        var anna = town.Registered("Anna").MovesIn("Cosy").Finds(() => ShopController.Basket != null).Does(() => PutsBasket(null));
+
+        anna.Clicks("Done").Waits(1).Does(() => PutsBasket(ShopController.Basket)).Places("bed_cat");
+    }
+
+    [Fact]
     public void What_Anna_has_selected_and_listens_to_ends_when_she_leaves_the_editor_without_a_change()
     {
         var anna = town.Registered("Anna", onPhone: true).MovesIn("Cosy").Clicks("Done").Places("bed_cat").SavesHome("Cat house").StandsAtHome();
@@ -119,6 +128,12 @@ public sealed class HomePlays : IDisposable
 
         anna.Does(() => StoreAHome([1, 2, 3]));
         ben.ExpectsErrors("parsing failed", "ChatRoomManager").OpensProfileOf(anna.ProfileId).Clicks("Home").Clicks("Try again").StandsIn();
+    }
+
+    private static Task PutsBasket(BasketModel? basket)
+    {
+        Managers.GlobalValuesManager.Set<CurrentBasket>(basket);
+        return Task.CompletedTask;
     }
 
     private static Task Opens(OpenFeatureEventType feature)

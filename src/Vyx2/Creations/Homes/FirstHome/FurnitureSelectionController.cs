@@ -65,22 +65,20 @@ public sealed class FurnitureSelectionController : UILoadable
 
     private async Task Buy()
     {
-        // The shop is there a moment later than its screen.
-        if (Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>() is not { } basket)
-            return;
-
-        // The line may have been down when the screen opened.
-        if (!groups.Chosen.Any())
-            await LoadShopData();
-
-        basket.RemoveAllModels();
-        foreach (var piece in groups.Chosen)
-            basket.AddModel(piece);
-
         var isBought = false;
         doneButton?.SetEnabled(false);
         try
         {
+            // The line may have been down when the screen opened.
+            if (!groups.Chosen.Any())
+                await LoadShopData();
+
+            // The shop is there a moment later than its screen.
+            await App.Loop.Until(static () => Managers.GlobalValuesManager.Get<CurrentBasket, BasketModel>() is not null, Lifetime);
+            var basket = PurchaseGates.CurrentBasket();
+            basket.RemoveAllModels();
+            foreach (var piece in groups.Chosen)
+                basket.AddModel(piece);
             isBought = await basket.BuyAllItems(CancellationToken.None) is { Count: > 0 };
         }
         finally
