@@ -29,14 +29,7 @@ public sealed partial class Player
     public Player PointsAt(float x, float y) => Move(new Vector2(x, window.Height - y));
 
     /// <summary>From where he points; y counts downwards.</summary>
-    public Player DragsBy(float x, float y)
-    {
-        var from = Ask(() => App.Input.MousePosition);
-        FeedNext(() => App.Input.FeedButton(0, down: true));
-        for (var step = 1; step <= DragSteps; step++)
-            Move(from + new Vector2(x, -y) * step / DragSteps);
-        return ReleasesTheButton();
-    }
+    public Player DragsBy(float x, float y) => Pulls(x, y).ReleasesTheButton();
 
     /// <summary>Over where he points; positive notches lead away from him.</summary>
     public Player TurnsTheWheel(float notches) => Feed(() => App.Input.FeedWheel(new Vector2(0, notches)));
@@ -87,7 +80,19 @@ public sealed partial class Player
         var way = Vector2.Clamp(middle - place, -middle * 0.6f, middle * 0.6f);
         // A pull of a few pixels would be a click, and one on a popup would not reach the room.
         if (way.Length() > ShortestPull && Ask(() => Aim.IsClearOfUI(middle)))
-            Move(middle).DragsBy(way.X, -way.Y);
+        {
+            // What is let go in full swing slides on, past the middle and often out of the window on the other side.
+            Move(middle).Pulls(way.X, -way.Y).Move(middle + way + Vector2.UnitX).ReleasesTheButton();
+        }
+    }
+
+    private Player Pulls(float x, float y)
+    {
+        var from = Ask(() => App.Input.MousePosition);
+        FeedNext(() => App.Input.FeedButton(0, down: true));
+        for (var step = 1; step <= DragSteps; step++)
+            Move(from + new Vector2(x, -y) * step / DragSteps);
+        return this;
     }
 
     private Player Move(Vector2 place) => FeedNext(() => App.Input.FeedMouse(place));
