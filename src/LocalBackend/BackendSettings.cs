@@ -39,6 +39,9 @@ public sealed record BackendSettings
     /// <summary>How often as fast as in life mini-games go; a test has less time than players.</summary>
     public double GamePace { get; init; } = 1;
 
+    /// <summary>How far the time of mini-games is behind, so that they wait for players whose programs a busy machine slows down.</summary>
+    public Func<TimeSpan> GameDelay { get; init; } = static () => TimeSpan.Zero;
+
     /// <summary>Whether the town has residents of its own, with their creations; a test that counts players or creations does without.</summary>
     public bool HasResidents { get; init; }
 

@@ -50,7 +50,7 @@ internal sealed class GameRoom
 
     public Random Random { get; } = new();
 
-    public DateTimeOffset Now => backend.Clock.Now;
+    public DateTimeOffset Now => backend.Clock.Now - backend.Settings.GameDelay();
 
     public void SendToAll(string name, JToken? content = null) => players.ForEach(player => player.Send(name, content));
 

@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Runtime.CompilerServices;
 using Engine;
 using Xunit.Sdk;
@@ -22,6 +23,7 @@ public sealed partial class Player
     private readonly StrongBox<double> clock = new();
     private (int Width, int Height) window;
     private (Machine Machine, BlockingCollection<Action> Errands, Task End)? game;
+    private Func<TimeSpan>? delay;
 
     internal Player(Town town, string name, string folder, (int, int) window) => (this.town, Name, this.folder, this.window) = (town, name, folder, window);
 
@@ -39,6 +41,9 @@ public sealed partial class Player
     /// <summary>All that his program has written, in all its runs.</summary>
     public IEnumerable<string> Log => log.Select(entry => entry.Text);
 
+    /// <summary>How much less time has passed in his running program than in life.</summary>
+    internal TimeSpan Delay => delay?.Invoke() ?? TimeSpan.Zero;
+
     internal IEnumerable<string> UnexpectedErrors =>
         log.Where(entry => entry.IsError && !expectedErrors.Any(entry.Text.Contains)).Select(entry => $"{Name}: {entry.Text}").Distinct();
 
@@ -46,6 +51,8 @@ public sealed partial class Player
     {
         var (machine, errands) = (Machine.Take(), new BlockingCollection<Action>());
         var (data, backend, isGreeted, isDeveloper, pace, time, (width, height)) = (folder, town.Address, town.GreetsPlayers, town.IsForDevelopment, town.Pace, clock, window);
+        var (begun, former) = (Stopwatch.GetTimestamp(), clock.Value);
+        delay = () => Stopwatch.GetElapsedTime(begun) - TimeSpan.FromSeconds(clock.Value - former);
         var run = machine.Adopt<Action<BlockingCollection<Action>, Action<bool, string>>>((queue, report) => Game.Run(data, backend, isGreeted, isDeveloper, width, height, pace, time, queue, report));
         game = (machine, errands, Task.Factory.StartNew(
             () => run(errands, (isError, text) => log.Enqueue((isError, text))), default, TaskCreationOptions.LongRunning, TaskScheduler.Default));
@@ -57,7 +64,7 @@ public sealed partial class Player
         if (game is not var (machine, errands, end))
             return this;
 
-        game = null;
+        (game, delay) = (null, null);
         errands.CompleteAdding();
         if (!end.Wait(LongestSilence))
             throw new XunitException($"The game of {Name} does not end.");

@@ -20,7 +20,7 @@ public sealed partial class Town : IDisposable
     {
         GreetsPlayers = greetsPlayers;
         options ??= new LocalBackendOptions();
-        this.options = options with { DataFolder = Path.Combine(folder, "backend"), Settings = options.Settings with { GivesBonuses = greetsPlayers, OffersPickups = greetsPlayers || hasPickups } };
+        this.options = options with { DataFolder = Path.Combine(folder, "backend"), Settings = options.Settings with { GivesBonuses = greetsPlayers, OffersPickups = greetsPlayers || hasPickups, GameDelay = DelayOfTheSlowest } };
         StartBackend();
         Address = server!.Address;
         this.options = this.options with { Port = new Uri(Address).Port };
@@ -84,6 +84,8 @@ public sealed partial class Town : IDisposable
         var errors = string.Join('\n', players.SelectMany(player => player.UnexpectedErrors).Concat(backendFailures).Take(10));
         Assert.True(errors.Length == 0, errors);
     }
+
+    private TimeSpan DelayOfTheSlowest() => players.Select(player => player.Delay).Append(TimeSpan.Zero).Max();
 
     private static string FindPictures([CallerFilePath] string thisFile = "") =>
         Path.GetFullPath(Path.Combine(Path.GetDirectoryName(thisFile)!, "../../../artifacts/plays"));
