@@ -1,3 +1,4 @@
+using Engine.Input;
 using LocalBackend;
 using Vyx2.Quests.Seasons;
 using Vyx2.Rooms;
@@ -76,7 +77,7 @@ public sealed class SeasonPlays : IDisposable
         town.Backend.AdvanceClock(TimeSpan.FromDays(4));
         anna.Sees("Are you still there?").Clicks("OK").DoesNotSee("Are you still there?");
         ClicksThingAt(anna, "Inspector Mufflin").Clicks("So have you!").Clicks("Was it good?").Clicks("I believe you").Clicks("Follow the thread!").DoesNotSee("Follow the thread!");
-        ClicksThingAt(anna, "Inspector Mufflin").Sees("click five things that wear wool").Clicks("See you!").DoesNotSee("See you!");
+        ClicksThingAt(anna, "Inspector Mufflin").Sees("Which haven't you clicked yet?").Sees("See you!").Presses(Key.Escape).DoesNotSee("See you!");
         Assert.Equal(9, town.Backend.BalanceOf(anna.ProfileId, "pompoms"));
 
         anna.Does(() => ChatRoomManager.Instance.RequestRoom("basic_beach", default)).StandsIn("basic_beach");

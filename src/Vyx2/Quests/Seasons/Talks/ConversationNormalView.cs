@@ -30,6 +30,7 @@ public sealed class ConversationNormalView : ConversationPageView
         Bind(nameof(model.AcceptLocale)).To(() => Offer(AcceptButton, AcceptLabel, () => model.AcceptLocale));
         Bind(nameof(model.DeclineLocale)).To(() => Offer(DeclineButton, DeclineLabel, () => model.DeclineLocale));
         Bind(nameof(model.NextButton)).To(() => NextButton.SceneObject.SetActive(model.NextButton));
+        Bind(nameof(model.DeclinedPage)).To(() => (DeclineButton.AnswersEscape, AcceptButton.AnswersEscape) = (model.DeclineEnds, !model.DeclineEnds));
         Bind(AcceptButton).To(model.AcceptCommand);
         Bind(DeclineButton).To(model.DeclineCommand);
         Bind(NextButton).To(model.NextCommand);

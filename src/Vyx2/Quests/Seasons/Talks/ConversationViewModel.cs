@@ -69,6 +69,9 @@ public sealed class ConversationViewModel : ViewModel
 
     public int DeclinedPage { get; private set => SetField(ref field, value); }
 
+    /// <summary>Otherwise that answer leads on, to what the character sells.</summary>
+    public bool DeclineEnds => DeclinedPage == EndPage;
+
     public string? ShopId { get; private set => SetField(ref field, value); }
 
     public string[]? BoyTags { get; private set => SetField(ref field, value); }
