@@ -17,18 +17,19 @@ internal sealed class NewsItems(Backend backend)
         where festival.Seed["news"] is not null
         let name = (string)festival.Seed["id"]!
         let title = "VYX2_FESTIVAL_" + name.ToUpperInvariant()
-        select Announce(name, title, title + "_NEWS", festival.Seed["news"]!, festival.Days);
+        select Announce(name, title, title + "_NEWS", "OPEN_ROOM", festival.Seed["news"]!, festival.Days);
 
     private IEnumerable<JObject> OfSeason => backend.Seasons.Now is { } season && season.Seed["news"] is { } room
-        ? [Announce(season.Name, season.TextKey("TRACK"), season.TextKey("NEW_LEFT"), room, Period.Month(backend.Clock.Now))]
+        ? [Announce(season.Name, season.TextKey("TRACK"), season.TextKey("NEW_LEFT"), "OPEN_SEASON", room, Period.Month(backend.Clock.Now))]
         : [];
 
     /// <param name="name">That of the picture, too.</param>
     /// <param name="title">The key of its title.</param>
     /// <param name="text">The key of its text.</param>
-    /// <param name="room">Where its button leads.</param>
+    /// <param name="link">What its button does.</param>
+    /// <param name="room">Where that leads.</param>
     /// <param name="days">The first one tells it from that of another year.</param>
-    private static JObject Announce(string name, string title, string text, JToken room, Period days) => new()
+    private static JObject Announce(string name, string title, string text, string link, JToken room, Period days) => new()
     {
         ["id"] = string.Create(CultureInfo.InvariantCulture, $"{name}-{days.Start:yyyy-MM}"),
         ["name"] = name,
@@ -36,7 +37,7 @@ internal sealed class NewsItems(Backend backend)
         ["text"] = text,
         ["imageUrl"] = name + ".svg",
         ["publishDate"] = days.Start.UtcDateTime,
-        ["internalLink"] = "OPEN_ROOM",
+        ["internalLink"] = link,
         ["externalLink"] = room,
         ["newsType"] = "news",
     };

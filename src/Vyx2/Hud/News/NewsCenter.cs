@@ -30,6 +30,9 @@ public sealed class NewsCenter : INewsCenter
 
         /// <summary>The room that the item names in the place of an external link.</summary>
         OPEN_ROOM = 19,
+
+        /// <summary>The same room, and for whoever stands in it already the track of the season.</summary>
+        OPEN_SEASON = 20,
     }
 
     /// <summary>Beside the room, in the place of news that are open.</summary>

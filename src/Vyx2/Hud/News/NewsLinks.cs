@@ -2,6 +2,7 @@ using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Avatars;
 using Vyx2.Quests;
+using Vyx2.Quests.Seasons;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.Startup;
@@ -109,7 +110,10 @@ public static class NewsLinks
             case NewsCenter.FeatureType.OPEN_COMPETITION:
                 features.OpenFeature(FeatureType.Competitions);
                 break;
-            case NewsCenter.FeatureType.OPEN_ROOM:
+            case NewsCenter.FeatureType.OPEN_SEASON when ChatRoomManager.Instance.CurrentRoomType == item.ExternalLink:
+                bus.Publish(new OpenSeasonalProgressViewEvent());
+                break;
+            case NewsCenter.FeatureType.OPEN_ROOM or NewsCenter.FeatureType.OPEN_SEASON:
                 ChatRoomManager.Instance.Visit(item.ExternalLink!).Detach("The news lead nowhere");
                 break;
         }
