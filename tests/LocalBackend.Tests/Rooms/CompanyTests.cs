@@ -64,9 +64,13 @@ public sealed class CompanyTests
         await Task.Delay(200);
 
         backend.Control.AdvanceClock(TimeSpan.FromSeconds(5));
-        await Task.Delay(200);
-        Assert.Equal(!isOnline, contestant.HasHeard().Contains("20000"));
-        backend.Control.AdvanceClock(TimeSpan.FromSeconds(6));
+        if (isOnline)
+        {
+            await Task.Delay(200);
+            Assert.DoesNotContain("20000", contestant.HasHeard());
+            backend.Control.AdvanceClock(TimeSpan.FromSeconds(6));
+        }
+
         await contestant.Hears("20000");
     }
 }
