@@ -65,7 +65,7 @@ public sealed class LooksEditorPlays : IDisposable
         var gus = town.Newcomer("Gustav").SignsUp().StandsIn().OpensTheWardrobe().Clicks("Create Looks Button").Sees("tag_mood");
 
         gus.Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("Keep your avatar!").Presses(Engine.Input.Key.Escape).DoesNotSee("Keep your avatar!").Shows("looks-guest");
-        gus.Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball");
+        gus.Types("Sunny", into: "Snowball").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Sunny");
         Assert.Single(town.Backend.CreationsOf(gus.ProfileId), creation => creation.Type == "Looks");
     }
 

@@ -47,7 +47,10 @@ public abstract class PublishPopupSequence : IDisposable
 
     protected abstract string? GetTitle();
 
-    /// <summary>A popup that was closed from elsewhere counts as cancelled.</summary>
+    /// <summary>
+    /// Whoever has to register before others can see what he makes is offered that, and can keep it for himself meanwhile. A popup that
+    /// was closed from elsewhere counts as cancelled.
+    /// </summary>
     protected async Task<(string? Title, string? Privacy, bool IsConfirmed)> AskForTitleAndPrivacy(ContainerUI container, CancellationToken token)
     {
         await LoadSpinner(container, token);
@@ -57,6 +60,12 @@ public abstract class PublishPopupSequence : IDisposable
         CloseSpinner();
 
         var answer = await WaitForPublishPopup(publishPopup, token);
+        while (await RegistrationNeeded(answer.Privacy, token))
+        {
+            publishPopup.GoOnPrivately();
+            answer = await WaitForPublishPopup(publishPopup, token);
+        }
+
         UIUtility.Close(ref publishPopup);
         return answer;
     }
@@ -70,8 +79,7 @@ public abstract class PublishPopupSequence : IDisposable
 
     protected void CloseSpinner() => UIUtility.Close(ref spinner);
 
-    /// <summary>Offers it to a player who has to register before others can see what he makes.</summary>
-    protected async Task<bool> RegistrationNeeded(string? privacy, CancellationToken token)
+    private async Task<bool> RegistrationNeeded(string? privacy, CancellationToken token)
     {
         if (privacy != PrivacyStatusStrings.Public || !await PublicCreations.NeedRegistration(token))
             return false;

@@ -54,6 +54,14 @@ public sealed class PublishUgcPopup : PublishUgcPopupTitleOnly
 
     public override string GetPrivacy() => privacy;
 
+    /// <summary>For whoever may not show it to everybody yet.</summary>
+    public void GoOnPrivately()
+    {
+        privacyToggle.Toggle.SetSilently(false);
+        SetPrivacy(isPublic: false);
+        LetEdit();
+    }
+
     protected override void OnAwake()
     {
         base.OnAwake();

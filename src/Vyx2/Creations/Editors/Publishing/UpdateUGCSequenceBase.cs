@@ -68,9 +68,6 @@ public abstract class UpdateUGCSequenceBase : PublishPopupSequence
             return;
 
         await LoadSpinner(container, token);
-        if (await RegistrationNeeded(privacy, token))
-            return;
-
         var changed = await new UpdateUGCRequest(ugcItemModel.Id!, ugcItemModel.Owner!, title, privacy).Send(token)
             ?? throw new ServiceException("The store did not say what it has changed.");
         Dispose();

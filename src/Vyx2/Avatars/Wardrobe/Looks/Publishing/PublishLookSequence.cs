@@ -37,7 +37,9 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
         layout = await Managers.UIManager.Open<PublishLookLayout>(nameof(UIConfig.FixedLayers.Back)).WaitUntilLoaded(joint.Token);
         layout.TrashButtonPressed += () => BackToLooks(token);
         var container = layout.GetComponentById<ContainerUI>(PublishLookLayout.PopupContainerId)!;
-        if (!await AskUntilAllowed(container, joint.Token))
+        (viewer.Title, viewer.Privacy, var isConfirmed) = await AskForTitleAndPrivacy(container, joint.Token);
+        layout.SetTrashButtonInteractability(false);
+        if (!isConfirmed)
         {
             BackToLooks(token);
             return;
@@ -66,23 +68,6 @@ public sealed class PublishLookSequence(DressingRoomLooksEditor editor, Dressing
         UIUtility.Close(ref confirmationPopup);
         base.Dispose();
         UIUtility.Close(ref layout);
-    }
-
-    /// <summary>Whoever may not show it to everybody yet is asked again, and can keep it for himself.</summary>
-    /// <returns>Whether the player wants to save it.</returns>
-    private async Task<bool> AskUntilAllowed(ContainerUI container, CancellationToken token)
-    {
-        while (true)
-        {
-            (viewer.Title, viewer.Privacy, var isConfirmed) = await AskForTitleAndPrivacy(container, token);
-            if (!isConfirmed || !await RegistrationNeeded(viewer.Privacy, token))
-            {
-                layout!.SetTrashButtonInteractability(false);
-                return isConfirmed;
-            }
-
-            viewer.Privacy = PrivacyStatusStrings.Private;
-        }
     }
 
     private async Task<bool> OfferToView(ContainerUI container, CancellationToken token)
