@@ -35,6 +35,17 @@ public sealed class DailyGoalPlays : IDisposable
     private static bool HasBadge() => DailyQuestNotificationController.Instance.IsShowingNotifications();
 
     [Fact]
+    public void What_was_counted_while_the_line_was_down_is_known_when_it_is_back()
+    {
+        var anna = town.Registered("Anna").Finds(() => QuestsDatabase.IsUpToDate);
+
+        town.Backend.DropSockets(anna.ProfileId);
+        town.Backend.Count(anna.ProfileId, "friend");
+
+        anna.Finds(() => QuestsDatabase.TryGetOnlineQuestData("first_five_2024_10_friends", out var quest) && quest.Progress == 1);
+    }
+
+    [Fact]
     public void Goals_that_cannot_be_asked_for_are_not_shown_empty()
     {
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));

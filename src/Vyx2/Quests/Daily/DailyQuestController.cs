@@ -19,6 +19,7 @@ public sealed class DailyQuestController : BaseController
     {
         base.Initialize();
         PresenceConnection.Instance.RegisterToNotification<QuestProgressedEventData>("questProgressedEvent", QuestProgressedEvent);
+        EventBus.Instance.BindToEvent<NewsMissedEvent>(_ => CatchUp().Detach("Goals may not show what was counted while the line was down"));
         App.Scenes.Loaded += scene => FlowEvents.Raise(VYXEvents.ChatroomNameLoaded, scene.Name);
     }
 
@@ -85,6 +86,20 @@ public sealed class DailyQuestController : BaseController
             SpecialEffectMovement.Instance.PlayAnimation(
                 Vector3.Zero, definition.CalculateXpReward(), definition.GetCurrencyReward("soft"), definition.GetCurrencyReward("hard"));
         QuillfenEntityActionHandler.CreateEvent("daily_goal", "claim", definition?.AnalyticsKind ?? "repeated_goal", quest.DefinitionId);
+    }
+
+    private async Task CatchUp()
+    {
+        // Later goals are read whole anyway.
+        if (!QuestsDatabase.IsUpToDate || await new GetAllQuestsRequest().Send(running.Token) is not { } answer)
+            return;
+
+        foreach (var record in answer.Quests.SelectMany(quest => quest.Children.Append(quest)))
+        {
+            // News may have overtaken the answer.
+            if (QuestsDatabase.TryGetOnlineQuestData(record.DefinitionId, out var known) && known.Progress < record.Progress)
+                QuestProgressedEvent(new QuestProgressedEventData { QuestId = record.DefinitionId, TotalProgress = record.Progress });
+        }
     }
 
     /// <summary>The first step after midnight may come before anything else has asked for the goals of the new day.</summary>
