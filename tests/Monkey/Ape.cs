@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Engine.Input;
 using Plays;
 
@@ -15,7 +14,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
     /// <summary>For so long he mostly presses Escape, and then he only clicks, as some ways out ask questions that Escape puts off.</summary>
     private const int AttemptsOfAKind = 30;
 
-    private static readonly TimeSpan LongestWayBack = TimeSpan.FromSeconds(90);
+    private static readonly TimeSpan LongestWayBack = TimeSpan.FromMinutes(5);
     private static readonly (int, int)[] Windows = [(1280, 720), (540, 960), (1280, 720), (900, 900), (1920, 1080), (640, 400)];
     private static readonly string[] Texts =
         ["hi :)", "Anna", "Benny", "you are stupid", "<b>bold</b> <size=900>big", "", " ", "{0} %s \\ \" '", "ÆØÅ ß 😀", "VIP-WEEK-2026", "ape@example.org", new('w', 400)];
@@ -98,13 +97,13 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
     /// <returns>A complaint, or none.</returns>
     public string? GetsBackToARoom()
     {
-        var (trying, signedOut) = (Stopwatch.StartNew(), 0);
+        var (end, signedOut) = (Player.TimePlayed + LongestWayBack, 0);
 
         // By habit he would leave out the very buttons that lead back.
         var triesOfThisWay = new Dictionary<string, int>();
         for (var attempt = 1; !Player.Ask(() => Sight.IsInARoom); attempt++)
         {
-            if (trying.Elapsed > LongestWayBack)
+            if (Player.TimePlayed > end)
             {
                 var lastWords = Player.Log.Where(line => !line.StartsWith("Info:", StringComparison.Ordinal)).TakeLast(8).Select(line => line.Split('\n')[0]);
                 var complaint = $"cannot get back to a room; {Player.Picture($"monkey-stuck-{Player.Name}-{Steps}")} shows where he is stuck\n{string.Join('\n', lastWords)}";

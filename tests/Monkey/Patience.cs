@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Plays;
 
 namespace Monkey;
@@ -6,15 +5,15 @@ namespace Monkey;
 internal static class Patience
 {
     /// <summary>A broken connection has to come back first.</summary>
-    private static readonly TimeSpan LongestDelay = TimeSpan.FromSeconds(30);
+    private static readonly TimeSpan LongestDelay = TimeSpan.FromMinutes(2);
 
     /// <returns>A complaint that does not go away by itself, or none.</returns>
     public static string? Persists(this Player player, Func<string?> find)
     {
-        var waiting = Stopwatch.StartNew();
+        var end = player.TimePlayed + LongestDelay;
         while (find() is { } complaint)
         {
-            if (waiting.Elapsed > LongestDelay)
+            if (player.TimePlayed > end)
                 return complaint;
             player.Waits(0.5);
         }

@@ -44,6 +44,9 @@ public sealed partial class Player
     /// <summary>How much less time has passed in his running program than in life.</summary>
     internal TimeSpan Delay => delay?.Invoke() ?? TimeSpan.Zero;
 
+    /// <summary>How long he has played, by the clock of his program.</summary>
+    internal TimeSpan TimePlayed => TimeSpan.FromSeconds(clock.Value);
+
     internal IEnumerable<string> UnexpectedErrors =>
         log.Where(entry => entry.IsError && !expectedErrors.Any(entry.Text.Contains)).Select(entry => $"{Name}: {entry.Text}").Distinct();
 
