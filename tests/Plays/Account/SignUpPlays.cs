@@ -1,6 +1,9 @@
+using System.Runtime.CompilerServices;
+using Engine;
 using Engine.Input;
 using Vyx2.Account;
 using Vyx2.Avatars;
+using Vyx2.Startup;
 using Zephra.Net;
 
 namespace Plays.Account;
@@ -80,7 +83,8 @@ public sealed class SignUpPlays : IDisposable
         greta.Does(() => SpeakGerman()).Sees("Sag etwas Nettes").ClosesTheGame().ExpectsErrors("");
 
         town.StopBackend();
-        greta.StartsTheGame().Sees("prüfe deine Verbindung").Shows("outage").Clicks("Noch einmal").DoesNotSee("Oh nein!").Sees("Oh nein!");
+        var failure = greta.StartsTheGame().Sees("prüfe deine Verbindung").Shows("outage").Ask(FailureOnScreen);
+        greta.Clicks("Noch einmal").Finds(() => FailureOnScreen() is { } another && another != failure, "that it has failed again");
         town.StartBackend();
         for (var attempt = 0; attempt < 8; attempt++)
             town.Backend.FailOnce("/token");
@@ -100,6 +104,9 @@ public sealed class SignUpPlays : IDisposable
 
         olga.Clicks("Girl").Clicks("Next").StandsIn();
     }
+
+    /// <summary>Another number for each failure; the time between two may be too short to be seen.</summary>
+    private static int? FailureOnScreen() => App.Scenes.Find<StartFailureText>() is { } text ? RuntimeHelpers.GetHashCode(text) : null;
 
     private static Task SpeakGerman()
     {
