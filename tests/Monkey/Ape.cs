@@ -22,7 +22,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
     /// <summary>What a bad line makes a healthy program write down.</summary>
     private static readonly string[] Excused =
     [
-        "ServiceException", "MultiplayerException", "RoomEntryException", "MiniGameConnectionException", "UnknownPurchaseException", "503 (Service Unavailable)", "504 (Gateway Timeout)",
+        "ServiceException", "MultiplayerException", "RoomEntryException", "MiniGameConnectionException", "UnknownPurchaseException", "503 (Service Unavailable)", "504 (Gateway Timeout)", "Connection refused",
         "Entry failed to load Zephra.Net.DiscoveryDataModel",
     ];
 
