@@ -2,6 +2,7 @@ using Engine;
 using Engine.Input;
 using Vyx2.Quests;
 using Vyx2.Rooms;
+using Zephra.Core;
 using Zephra.UI;
 
 namespace Plays.Quests;
@@ -32,6 +33,14 @@ public sealed class DailyGoalPlays : IDisposable
         anna.Restarts().Clicks("Daily goals").Sees("Give an autograph").DoesNotSee("Claim").Shows("goals-next");
     }
 
+    private static async Task ClosesGoalsWhileTheyLoad()
+    {
+        await QuestsDatabase.Clear();
+        var goals = Managers.UIManager.Open<DailyQuestsPopup>(nameof(UIConfig.FixedLayers.Back));
+        await App.Loop.Until(goals.IsLoaded);
+        goals.Close();
+    }
+
     private static bool HasBadge() => DailyQuestNotificationController.Instance.IsShowingNotifications();
 
     [Fact]
@@ -43,6 +52,14 @@ public sealed class DailyGoalPlays : IDisposable
         town.Backend.Count(anna.ProfileId, "friend");
 
         anna.Finds(() => QuestsDatabase.TryGetOnlineQuestData("first_five_2024_10_friends", out var quest) && quest.Progress == 1);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_goals_before_they_have_come_hears_no_more_of_them()
+    {
+        var anna = town.Registered("Anna");
+
+        anna.Does(ClosesGoalsWhileTheyLoad).Finds(() => QuestsDatabase.IsUpToDate).Waits(0.5).Clicks("Daily goals").Sees("Give an autograph");
     }
 
     [Fact]

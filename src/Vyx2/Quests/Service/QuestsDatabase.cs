@@ -16,7 +16,12 @@ public static class QuestsDatabase
     /// <summary>Whether the goals that it knows are those of today.</summary>
     public static bool IsUpToDate => Loading.Value.IsOfToday;
 
-    public static Task GetOnlineQuestProgress(CancellationToken token) => Loading.Value.Load(token);
+    /// <summary>What is under way goes on for others when this caller has gone.</summary>
+    public static async Task GetOnlineQuestProgress(CancellationToken token)
+    {
+        await Loading.Value.Load(token);
+        token.ThrowIfCancellationRequested();
+    }
 
     public static async Task<Quest> TryGetQuestAsync(string id)
     {
