@@ -36,9 +36,7 @@ public sealed class DailyGoalPlays : IDisposable
     private static async Task ClosesGoalsWhileTheyLoad()
     {
         await QuestsDatabase.Clear();
-        var goals = Managers.UIManager.Open<DailyQuestsPopup>(nameof(UIConfig.FixedLayers.Back));
-        await App.Loop.Until(goals.IsLoaded);
-        goals.Close();
+        Managers.UIManager.Open<DailyQuestsPopup>(nameof(UIConfig.FixedLayers.Back)).Loaded += static goals => goals.Close();
     }
 
     private static bool HasBadge() => DailyQuestNotificationController.Instance.IsShowingNotifications();
@@ -58,6 +56,8 @@ public sealed class DailyGoalPlays : IDisposable
     public void Whoever_closes_the_goals_before_they_have_come_hears_no_more_of_them()
     {
         var anna = town.Registered("Anna");
+        town.Backend.FailOnce("/quests");
+        town.Backend.FailOnce("/quests");
 
         anna.Does(ClosesGoalsWhileTheyLoad).Finds(() => QuestsDatabase.IsUpToDate).Waits(0.5).Clicks("Daily goals").Sees("Give an autograph");
     }
