@@ -1,5 +1,6 @@
 using Engine.Input;
 using Plays;
+using Vyx2.Creations;
 
 namespace Monkey;
 
@@ -78,9 +79,12 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
     {
         // Whoever does not restart comes again with a new token, which he needs once an hour.
         town.Backend.ExpireTokens(ProfileId);
-        if (chance.Next(2) == 0)
-            Remember("restarts").Restarts();
-        else
+        var restarts = chance.Next(2) == 0;
+        if (restarts)
+            Remember("restarts").Restarts().Finds(() => Sight.StandsInARoom || MyHomeModeController.IsEditing);
+
+        // The program goes on with a home whose furniture was not saved.
+        if (!restarts || Player.Ask(() => MyHomeModeController.IsEditing))
             Remember("goes to another room").Until(() => Player.WaitsFor(Player.Ask(Sight.GoElsewhere)) ? null : "cannot leave his room");
         Player.Finds(() => Sight.StandsInARoom);
     }
