@@ -71,6 +71,7 @@ public sealed class SeasonPlays : IDisposable
         anna.Restarts().StandsIn().Finds(() => Notices.IsCalm).Waits(4).DoesNotSee(talk).ClosesTheGame();
         town.Backend.AdvanceClock(TimeSpan.FromDays(1));
         anna.StartsTheGame().Sees(talk).Clicks("Maybe later").DoesNotSee(talk);
+        anna.Sees("This story ends with the month.").SeesNothingCutOff().Clicks("See you!").DoesNotSee("This story ends with the month.");
         town.Backend.Reward(anna.ProfileId, pompoms: 9);
         anna.Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 9).Finds(() => RoomViewer.Instance!.GetAllProps().Exists(prop => prop.Name == "mufflin"));
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Engine;
+using Engine.Drawing;
 using Engine.Physics;
 using Engine.Testing;
 using Engine.UI;
@@ -56,9 +57,9 @@ internal static class Aim
     public static (Vector2? Place, string Hindrance) AtProp(int id)
     {
         var (prop, hindrance) = (PropOf(id), "it is not in the room");
-        foreach (var spot in prop is null ? [] : Spots)
+        foreach (var spot in prop is null ? [] : SpotsOf(prop))
         {
-            var place = ScreenPoint.FromWorld(prop!.GetBounds().Center + spot * prop.GetBounds().Extents, App.Stage.MainCamera);
+            var place = ScreenPoint.FromWorld(spot, App.Stage.MainCamera);
             hindrance = Hindrance(place, hit => hit is not { IsUI: true });
             if (hindrance is not null)
                 continue;
@@ -83,6 +84,10 @@ internal static class Aim
         App.Input.FeedButton(0, down: true);
         return true;
     }
+
+    /// <summary>In its box, and where it is drawn, which may be before what it hangs on.</summary>
+    private static IEnumerable<Vector3> SpotsOf(RoomObject prop) =>
+        [.. Spots.Select(spot => prop.GetBounds().Center + spot * prop.GetBounds().Extents), .. prop.SceneObject.GetAllInChildren<Renderer>().Select(picture => picture.Bounds.Center)];
 
     private static RoomObject? TopPropAt(Vector2 place) => Room.ObjectAt(place);
 
