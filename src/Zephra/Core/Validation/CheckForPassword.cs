@@ -31,21 +31,12 @@ public sealed class CheckForPassword
     }
 
     /// <summary>Asks the player what to do. The callback gets whether to send, and what.</summary>
-    public async void OpenPasswordWarningPopup(string strText, Action<bool, string> callback)
-    {
-        try
-        {
-            await GenericPopupBuilder.Create()
-                .WithHeader("ZEP_PASSWORD_WARNING_TITLE")
-                .WithBody("ZEP_PASSWORD_WARNING")
-                .WithAcceptButton("ZEP_I_UNDERSTAND", _ => callback(false, ""))
-                .WithDeclineButton("ZEP_SEND_ANYWAY", _ => callback(true, strText))
-                .Build()
-                .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None);
-        }
-        catch (Exception e)
-        {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e);
-        }
-    }
+    public void OpenPasswordWarningPopup(string strText, Action<bool, string> callback) => GenericPopupBuilder.Create()
+        .WithHeader("ZEP_PASSWORD_WARNING_TITLE")
+        .WithBody("ZEP_PASSWORD_WARNING")
+        .WithAcceptButton("ZEP_I_UNDERSTAND", _ => callback(false, ""))
+        .WithDeclineButton("ZEP_SEND_ANYWAY", _ => callback(true, strText))
+        .Build()
+        .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None)
+        .Detach("The player was not asked about his password in a text");
 }

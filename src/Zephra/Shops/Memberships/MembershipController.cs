@@ -37,22 +37,18 @@ public sealed class MembershipController : BaseController, IMembershipController
     }
 
     /// <summary>Takes over what a notification says, without waiting.</summary>
-    public async void UpdateProfileMembership(string profileId, DateTimeOffset lastTierExpiry)
-    {
-        try
-        {
-            if (await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, CancellationToken.None) is not { } profile)
-                return;
+    public void UpdateProfileMembership(string profileId, DateTimeOffset lastTierExpiry) =>
+        TakeOver(profileId, lastTierExpiry).Detach("A membership could not be updated");
 
-            if (profile.Membership is { } membership)
-                membership.LastTierExpiry = lastTierExpiry;
-            else
-                profile.Membership = new Membership { ProfileId = profileId, LastTierExpiry = lastTierExpiry };
-            ProfileStatusRenderController.Instance.SetProfileMembership(profileId, profile.Membership);
-        }
-        catch (Exception e)
-        {
-            Log.Exception(e, "A membership could not be updated");
-        }
+    private static async Task TakeOver(string profileId, DateTimeOffset lastTierExpiry)
+    {
+        if (await ProfileManager.Instance.GetProfileFromCacheOrService(profileId, CancellationToken.None) is not { } profile)
+            return;
+
+        if (profile.Membership is { } membership)
+            membership.LastTierExpiry = lastTierExpiry;
+        else
+            profile.Membership = new Membership { ProfileId = profileId, LastTierExpiry = lastTierExpiry };
+        ProfileStatusRenderController.Instance.SetProfileMembership(profileId, profile.Membership);
     }
 }

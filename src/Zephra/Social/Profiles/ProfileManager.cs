@@ -206,29 +206,24 @@ public sealed class ProfileManager
         _ => ProfileSanction.Locked,
     };
 
-    private static async void OnGotSanctioned(PresenceNotificationSanctionPayload payload)
+    private static void OnGotSanctioned(PresenceNotificationSanctionPayload payload) => Sanction(payload).Detach("A sanction could not be shown");
+
+    private static async Task Sanction(PresenceNotificationSanctionPayload payload)
     {
-        try
+        if (DataModels.Get<UserSession>().Profile is not { } profile)
+            return;
+
+        if (!payload.HasBeenSanctioned())
         {
-            if (DataModels.Get<UserSession>().Profile is not { } profile)
-                return;
-
-            if (!payload.HasBeenSanctioned())
-            {
-                profile.Sanction = ProfileSanction.None;
-                return;
-            }
-
-            // The service tells of it once; having asked, the player is not told a second time.
-            if (payload.IsOneTimeEvent())
-                await Services.ProfileSanctionsService.GetProfileSanctions(profile.Id, includeAlerts: true).Send(CancellationToken.None);
-
-            profile.Sanction = ConvertToProfileSanction(payload.SanctionType);
-            EventBus.Instance.Publish(new ShowSanctionPopupEvent(new SanctionPopupData(payload.SanctionType, payload.SanctionDurationMinutes)));
+            profile.Sanction = ProfileSanction.None;
+            return;
         }
-        catch (Exception e)
-        {
-            ServiceLocator.GetInstance<ILogIt>().LogException(e, "A sanction could not be shown");
-        }
+
+        // The service tells of it once; having asked, the player is not told a second time.
+        if (payload.IsOneTimeEvent())
+            await Services.ProfileSanctionsService.GetProfileSanctions(profile.Id, includeAlerts: true).Send(CancellationToken.None);
+
+        profile.Sanction = ConvertToProfileSanction(payload.SanctionType);
+        EventBus.Instance.Publish(new ShowSanctionPopupEvent(new SanctionPopupData(payload.SanctionType, payload.SanctionDurationMinutes)));
     }
 }

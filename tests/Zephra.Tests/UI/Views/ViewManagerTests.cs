@@ -1,3 +1,4 @@
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Zephra.Tests.UI;
@@ -55,6 +56,21 @@ public sealed class ViewManagerTests : ScreenFixture
         App.Loop.Dispose();
 
         Assert.True(opening.IsCanceled);
+    }
+
+    [Fact]
+    public void Whoever_opens_a_view_without_waiting_reports_no_end_of_the_program()
+    {
+        PlainTexts.Install();
+        ServiceLocator.GetInstance<IInjector>().Register<IViewManager>(views);
+        Assets.IsSlow = true;
+        new FilteredWordsTooltipOpenEventHandler(views, EventBus.Instance).Execute(new FilteredWordsTooltipOpenEvent(Direction.Right, Managers.UIManager.GetLayer("Front")!, new FilteringInfo(), new Profile("me")));
+        GenericPopupHelper.ShowPopup("title", "body", "OK", closeClickOutside: true, PersistentState.NOT_PERSISTANT);
+        Assert.True(views.IsOpening);
+
+        App.Loop.Dispose();
+
+        Assert.Empty(Reported.Exceptions);
     }
 
     [Fact]
