@@ -38,6 +38,7 @@ public sealed class NoticePlays
     public void All_that_happens_while_Anna_is_busy_comes_one_by_one_when_she_stands_still(bool onPhone)
     {
         using var town = new Town(new LocalBackendOptions { Settings = new BackendSettings { HasSeason = true, HasResidents = true } }, greetsPlayers: true);
+        town.Backend.AdvanceToSeason("night-knitter", day: 10);
         var anna = town.Registered("Anna", onPhone).Clicks("Claim").Clicks("Later").DoesNotSee("Just in case");
         var id = anna.ProfileId;
         town.Backend.RaiseTo(id, level: 4);
