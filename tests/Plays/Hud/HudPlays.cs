@@ -1,6 +1,7 @@
 using Engine;
 using Engine.Input;
 using Vyx2.Avatars;
+using Vyx2.Creations;
 using Vyx2.Hud;
 using Vyx2.Rooms;
 using Vyx2.UI;
@@ -62,6 +63,14 @@ public sealed class HudPlays : IDisposable
         anna.Until(() => FramedPlace(anna) == "Beach" ? null : "sees no frame around the beach");
 
         anna.ExpectsErrors("profileNotAllowed").Clicks("VIP Club").DoesNotSee("Where to?").Sees("This room is only open to VIPs").StandsIn("basic_beach").Waits(0.5).Picture("map-club-refused");
+    }
+
+    [Fact]
+    public void The_name_of_the_home_on_the_map_is_as_good_as_its_picture()
+    {
+        var anna = town.Registered("Anna").Clicks("World Map").Clicks("My home").Sees("at level 4").Clicks("OK").Clicks("CloseButton");
+        town.Backend.RaiseTo(anna.ProfileId, level: 4);
+        anna.Sees("Level up!").Clicks("OK").Finds(() => MyHomeLevelGatingController.MyProfileCanSelectFirstHome()).Clicks("World Map").Clicks("My home", skip: 1).Sees("Cosy");
     }
 
     [Fact]
