@@ -22,11 +22,13 @@ public sealed class IntroQuestInitializer : Component
 
     private async Task Setup(SceneObject template)
     {
-        var isOn = (await IntroQuest.CanAcceptOnline(Lifetime, IntroQuestId.intro_quest_2022) && DataModels.Get<Experience>().ExperienceData?.Level < LevelRequirement)
-            || await IntroQuest.CurrentlyDoing(Lifetime, IntroQuestId.intro_quest_2022);
+        // The component may have gone with its scene before the last answer comes.
+        var lifetime = Lifetime;
+        var isOn = (await IntroQuest.CanAcceptOnline(lifetime, IntroQuestId.intro_quest_2022) && DataModels.Get<Experience>().ExperienceData?.Level < LevelRequirement)
+            || await IntroQuest.CurrentlyDoing(lifetime, IntroQuestId.intro_quest_2022);
         if (isOn)
             await QuestsHelper.LoadIntroQuestFlowMachine();
-        Lifetime.ThrowIfCancellationRequested();
+        lifetime.ThrowIfCancellationRequested();
         template.SetActive(isOn);
     }
 }
