@@ -73,8 +73,22 @@ public sealed class RemoteConfigTests : IDisposable
     }
 
     [Fact]
+    public void A_program_that_runs_for_longer_than_its_account_gets_another()
+    {
+        Finish(Manager.Initialize(default));
+        backend.Control.AdvanceClock(backend.Settings.RefreshTokenLife + TimeSpan.FromDays(1));
+        Set("""{"chatroom_default_room": "pier"}""");
+
+        Reload();
+
+        Assert.Equal("pier", Data.DefaultRoom);
+    }
+
+    [Fact]
     public void A_later_run_has_the_last_settings_also_when_the_service_gives_none()
     {
+        // What begins before the first frame counts as work of this test, which would wait for it after the program has ended.
+        RunFrames(1);
         Finish(Manager.Initialize(default));
         runtime.Dispose();
         runtime = Start();

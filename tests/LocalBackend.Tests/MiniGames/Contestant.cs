@@ -67,6 +67,18 @@ internal sealed class Contestant : IAsyncDisposable
 
     public Task Says(string name, object? argument = null) => argument is null ? socket.EmitAsync(name) : socket.EmitAsync(name, [argument]);
 
+    /// <summary>Ends when the backend has dealt with all that he has said, and knows that he is awake.</summary>
+    public async Task IsHeard()
+    {
+        var heard = new TaskCompletionSource();
+        await socket.EmitAsync("client:active", [], _ =>
+        {
+            heard.SetResult();
+            return Task.CompletedTask;
+        });
+        await heard.Task.WaitAsync(Patience);
+    }
+
     /// <summary>The content of the next message of that name; what comes before it is forgotten.</summary>
     public async Task<JToken> Hears(string name, Func<JToken, bool>? which = null)
     {

@@ -97,7 +97,6 @@ public sealed class DressUpTests : IAsyncLifetime
         await players[0].Says("dressup:outfit", new { equipped = new[] { before[0], after[0] }, unequipped = Array.Empty<string>() });
         foreach (var player in players)
             await player.Says("dressup:readyforjudgment", new { ready = true });
-        await Task.Delay(100);
         await Pass(3);
         var outfits = (await All("dressup:showoff"))["allPlayerOutfits"]!;
         Assert.Equal(
@@ -189,8 +188,7 @@ public sealed class DressUpTests : IAsyncLifetime
     private async Task Pass(double seconds = 95)
     {
         foreach (var player in players)
-            await player.Says("client:active");
-        await Task.Delay(50);
+            await player.IsHeard();
         backend.Control.AdvanceClock(TimeSpan.FromSeconds(seconds));
     }
 }

@@ -6,6 +6,7 @@ using Engine.UI;
 using LocalBackend;
 using Vyx2.Creations;
 using Vyx2.Quests;
+using Vyx2.Rewards;
 using Vyx2.Shops;
 using Vyx2.UI;
 using Zephra.Core;
@@ -105,6 +106,20 @@ public sealed class NoticePlays
     }
 
     [Fact]
+    public void What_cannot_wait_may_cover_a_notice()
+    {
+        using var town = new Town();
+
+        var anna = town.Registered("Anna").Does(() =>
+        {
+            ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Level, static _ => Task.FromResult(true), CelebrateAndWarn).Detach("Nothing was celebrated");
+            return Task.CompletedTask;
+        });
+
+        anna.Clicks("Stay").DoesNotSee("Stay").Sees("Level up!").Clicks("OK").DoesNotSee("Level up!");
+    }
+
+    [Fact]
     public void The_parts_of_the_main_screen_keep_apart_in_every_window()
     {
         using var town = new Town();
@@ -162,6 +177,16 @@ public sealed class NoticePlays
             }, "slow");
             await loader;
         }
+    }
+
+    private static async Task CelebrateAndWarn(CancellationToken token)
+    {
+        // It is in memory then, and opens in the same frame.
+        using var popup = Managers.AssetManager.LoadAssetAsync<SceneObject>(TemplateResolver.GetVariantAddress("zep_generic_flex_popup"));
+        await popup;
+        var celebration = LevelUpPopup.Open();
+        GenericPopupHelper.ShowPopup("Wait", "Wait", "Stay", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
+        await celebration.UntilClosed(token);
     }
 
     private static Task ShowOffer() => Managers.ViewManager.OpenTemplateAsync<WelcomeOfferButtonView>("ui_welcome_offer_button", "Behind Back", default);

@@ -21,6 +21,7 @@ internal sealed class Watch
     private const string Over = "has opened over";
 
     private SceneObject? present;
+    private List<SceneObject> formerScreens = [];
 
     public static bool HasWritten(string line) => line.Contains(Together, StringComparison.Ordinal) || line.Contains(Over, StringComparison.Ordinal);
 
@@ -34,10 +35,15 @@ internal sealed class Watch
             Log.Error($"{string.Join(" and ", open)} {Together}");
 
         // Who has opened it may have something open by then, too.
-        if (open.FirstOrDefault() is { } notice && notice != present && !AnswersPlayer(notice) && Vyx2.UI.Notices.Screens.FirstOrDefault(screen => screen != notice && screen.Get<Overlay>() is null) is { } covered)
+        var screens = Vyx2.UI.Notices.Screens.Where(screen => screen.Get<Overlay>() is null).ToList();
+        if (open.FirstOrDefault() is { } notice && notice != present && !AnswersPlayer(notice) && FindCovered(notice, screens) is { } covered)
             Log.Error($"{notice} {Over} {covered}");
-        present = open.FirstOrDefault();
+        (present, formerScreens) = (open.FirstOrDefault(), screens);
     }
+
+    /// <summary>What has come in the same frame and lies before the notice has covered it, as a warning may that cannot wait.</summary>
+    private SceneObject? FindCovered(SceneObject notice, List<SceneObject> screens) =>
+        screens.TakeWhile(screen => screen != notice).Concat(screens.Intersect(formerScreens)).FirstOrDefault(screen => screen != notice);
 
     private static bool IsNotice(SceneObject part) => part.ActiveSelf && part.Components.Any(component => Notices.Contains(component.GetType()));
 

@@ -69,6 +69,21 @@ public sealed class QuestsDatabaseTests : FlowFixture
     }
 
     [Fact]
+    public void News_that_overtakes_the_answer_is_not_forgotten()
+    {
+        var tour = QuestManager.TryGetQuest("tour");
+        RunFrames(1);
+        Answer("/quests?", 200, Progress);
+        QuestsDatabase.UpdateProgress("tour", 2);
+        Answer("/definitions?", 200, Definitions);
+        RunFrames(3);
+        Assert.False(tour.IsCompleted);
+        Answer("/quests?", 200, Progress.Replace("""tour", "state": "Active", "progress": 1""", """tour", "state": "Active", "progress": 2"""), skip: 1);
+        RunFrames(3);
+        Assert.Equal(2, Script.Finish(tour)!.Progress);
+    }
+
+    [Fact]
     public void What_still_comes_for_a_player_who_has_left_reaches_nobody()
     {
         var former = QuestManager.TryGetQuest("tour");

@@ -90,8 +90,9 @@ public sealed class DailyQuestController : BaseController
 
     private async Task CatchUp()
     {
-        // Later goals are read whole anyway.
-        if (!QuestsDatabase.IsUpToDate || await new GetAllQuestsRequest().Send(running.Token) is not { } answer)
+        // What is being loaded may have been counted before the line broke.
+        await QuestsDatabase.GetOnlineQuestProgress(running.Token);
+        if (await new GetAllQuestsRequest().Send(running.Token) is not { } answer)
             return;
 
         foreach (var record in answer.Quests.SelectMany(quest => quest.Children.Append(quest)))

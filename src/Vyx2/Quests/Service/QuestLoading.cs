@@ -8,6 +8,7 @@ internal sealed class QuestLoading(QuestStore store)
     private Task<bool>? definitions;
     private Task<QuestsData?>? progress;
     private DateTime? loadedOn;
+    private bool isOvertaken;
 
     public bool IsLoaded => loadedOn is not null;
 
@@ -16,12 +17,18 @@ internal sealed class QuestLoading(QuestStore store)
 
     private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
 
+    /// <summary>What is being loaded may lack something that has been counted just now.</summary>
+    public void OnNews() => isOvertaken = true;
+
     public async Task Load(CancellationToken token = default)
     {
         using var only = await loading.Hold(token);
         end.Token.ThrowIfCancellationRequested();
         if (IsOfToday)
             return;
+
+        // An answer from before midnight does not hold for the day on which it arrives.
+        var day = CurrentServerTime.UtcNow.Date;
 
         if (IsSpent(definitions))
             definitions = GetAndParseOnlineDefinitions();
@@ -31,12 +38,14 @@ internal sealed class QuestLoading(QuestStore store)
         if (!await definitions!)
         {
             Logger.LogError("Failed to get parsed quest definitions: ");
-            definitions = null;
+            (definitions, progress) = (null, null);
             return;
         }
 
         // Targets and requirements stand in the definitions, so the progress is read after them, whichever came first.
         var answer = await progress!;
+        while (answer is not null && isOvertaken)
+            answer = await GetProgress();
         progress = null;
         end.Token.ThrowIfCancellationRequested();
         if (answer is null)
@@ -46,7 +55,7 @@ internal sealed class QuestLoading(QuestStore store)
         }
 
         store.ParsePersonalQuestData(answer.Quests);
-        (definitions, loadedOn) = (null, CurrentServerTime.UtcNow.Date);
+        (definitions, loadedOn) = (null, day);
         DailyQuestNotificationController.Instance.ShowNotifications(store.HasUnclaimedDailyReward());
         FlowEvents.Raise(VYXEvents.QuestsFetched);
     }
@@ -74,6 +83,7 @@ internal sealed class QuestLoading(QuestStore store)
 
     private async Task<QuestsData?> GetProgress()
     {
+        isOvertaken = false;
         var request = new GetAllQuestsRequest();
         var answer = await request.Send(end.Token);
         return request.Failed ? null : answer;

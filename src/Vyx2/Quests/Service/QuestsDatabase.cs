@@ -60,6 +60,7 @@ public static class QuestsDatabase
     /// <summary>Takes a new total from the service, by whichever way it came. Says whether it is news.</summary>
     public static bool UpdateProgress(string id, int total)
     {
+        Loading.Value.OnNews();
         var quest = GetQuestOrNullIfNotFound(id);
         var isNews = quest is not null && quest.Progress != total;
         quest?.Progress = total;

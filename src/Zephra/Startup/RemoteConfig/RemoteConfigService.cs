@@ -1,3 +1,4 @@
+using System.Net;
 using System.Text;
 using Engine.Storage;
 
@@ -37,7 +38,7 @@ public sealed class RemoteConfigService
     /// <summary>Where the service gives nothing, the settings of an earlier fetch are taken.</summary>
     public async Task FetchConfigs(CancellationToken ct = default)
     {
-        var text = EngineServices.Instance.Token is { } token ? await new GetSettingsRequest(environmentId, token).Send(ct) : null;
+        var text = EngineServices.Instance.IsSignedIn ? await ReadRemote(ct) : null;
         if (JsonText.ReadObject(text) is { } fresh)
         {
             (fetched, fetchedOn) = (new RuntimeConfig(fresh), CurrentServerTime.UtcNow.Date);
@@ -53,6 +54,27 @@ public sealed class RemoteConfigService
         {
             FetchCompleted?.Invoke(ConfigOrigin.Default);
         }
+    }
+
+    /// <summary>The service lets a program in for some months, and the program may be left open for longer.</summary>
+    private async Task<string?> ReadRemote(CancellationToken ct)
+    {
+        var request = new GetSettingsRequest(environmentId, EngineServices.Instance.Token!);
+        var text = await request.Send(ct);
+        if (request.GetResponseCode() != (long)HttpStatusCode.Unauthorized)
+            return text;
+
+        try
+        {
+            await EngineServices.Instance.SignInAnonymously(ct);
+        }
+        catch (ServiceException e)
+        {
+            Log.Exception(e, "The program is not signed in to the remote configuration any more");
+            return null;
+        }
+
+        return await new GetSettingsRequest(environmentId, EngineServices.Instance.Token!).Send(ct);
     }
 
     private void Store(string text)
