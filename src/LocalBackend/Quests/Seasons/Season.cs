@@ -8,13 +8,17 @@ internal sealed class Season
 {
     private const int FindsADay = 10;
 
+    /// <summary>Leaves time to spend what was found, in any month.</summary>
+    private const int DayOfFarewell = 28;
+
     private readonly int[] months;
 
     public Season(string name, JObject seed)
     {
         (Name, Seed) = (name, seed);
         months = seed["months"]!.ToObject<int[]>()!;
-        Quests = [.. seed["quests"]!.Cast<JObject>().Select(quest => new QuestDefinition(quest, QuestDefinition.SeasonalType, season: this))];
+        var farewell = new JObject { ["id"] = Farewell, ["fromDay"] = DayOfFarewell, ["active"] = true };
+        Quests = [.. seed["quests"]!.Append(farewell).Cast<JObject>().Select(quest => new QuestDefinition(quest, QuestDefinition.SeasonalType, season: this))];
         Find = new Pickup((string)seed["finds"]!["prop"]!, new JObject { ["times"] = FindsADay, [SeasonCurrency.Name] = 1 });
     }
 
@@ -24,6 +28,9 @@ internal sealed class Season
     public JObject Seed { get; }
 
     public IReadOnlyList<QuestDefinition> Quests { get; }
+
+    /// <summary>The quest, and the talk, with which the host reminds of the month's end.</summary>
+    public string Farewell => Name.Replace('-', '_') + "_farewell";
 
     /// <summary>What lies about in rooms.</summary>
     public Pickup Find { get; }

@@ -15,8 +15,15 @@ internal sealed class SeasonStory(Season season)
 
     public JObject ToJson() => new()
     {
-        ["base"] = new JArray(season.Seed["places"]!.Cast<JObject>().SelectMany(Records)),
-        ["conversationsPages"] = new JArray(((JObject)season.Seed["talks"]!).Properties().SelectMany(talk => Pages(talk.Name, [.. WithShop((JArray)talk.Value)]))),
+        ["base"] = new JArray(season.Seed["places"]!.Cast<JObject>().SelectMany(Records).Append(Farewell)),
+        ["conversationsPages"] = new JArray(((JObject)season.Seed["talks"]!).Properties()
+            .SelectMany(talk => Pages(talk.Name, [.. WithShop((JArray)talk.Value)]))
+            .Concat(Pages(season.Farewell, [new JObject { ["speaker"] = "ask", ["bye"] = true }]))),
+    };
+
+    private JObject Farewell => new()
+    {
+        ["itemContainer"] = "Global", ["questId"] = season.Farewell, ["phase"] = "FullyProgressed", ["conversation"] = season.Farewell, ["questAction"] = "Complete",
     };
 
     /// <summary>What all records of a place have in common stands there once, and a record may hold in several phases.</summary>
