@@ -14,13 +14,7 @@ public static class LocalMail
 
     private static async Task Ask()
     {
-        try
-        {
-            await new OpenMailRequest(Address!).Send(CancellationToken.None);
-        }
-        catch (ServiceException)
-        {
+        if (!await new OpenMailRequest(Address!).Send(CancellationToken.None))
             EventBus.Instance.Publish(new GenericErrorPopupEvent());
-        }
     }
 }
