@@ -24,7 +24,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
     private static readonly string[] Excused =
     [
         "ServiceException", "MultiplayerException", "RoomEntryException", "MiniGameConnectionException", "UnknownPurchaseException", "503 (Service Unavailable)", "504 (Gateway Timeout)", "Connection refused",
-        "Entry failed to load Zephra.Net.DiscoveryDataModel",
+        "An error occurred while sending the request", "Entry failed to load Zephra.Net.DiscoveryDataModel",
     ];
 
     private readonly Dictionary<string, int> tries = [];
