@@ -187,6 +187,7 @@ public sealed class SignInRoadTests : IDisposable
         Publish(new LoginEvent(LoginEventType.LOGIN, new LoginPayload { LoginData = new LoginData { LoginName = "GB|Hanna", LoginPassword = Password } }));
         Finish(App.Loop.Until(() => Popups.Any()));
         WaitFor("presence AUTHENTICATION_SUCCESS");
+        WaitForQuiet();
 
         // His access has run out, so the question does not even leave the machine. That is no reason for a second avatar.
         Session.Token!.ExpiresAt = default;
@@ -343,9 +344,7 @@ public sealed class SignInRoadTests : IDisposable
     {
         SignIn("Frida");
 
-        // A request that is still under way would renew the token before the socket has tried it.
-        var quietFrames = 0;
-        Finish(App.Loop.Until(() => (quietFrames = HttpRequest.IsAnyUnderWay ? 0 : quietFrames + 1) > 60));
+        WaitForQuiet();
         road.Clear();
         backend.Server.Control.ExpireTokens(Session.Profile!.Id!);
         backend.Server.Control.DropSockets(Session.Profile.Id!);
@@ -449,6 +448,13 @@ public sealed class SignInRoadTests : IDisposable
             at += at < steps.Length && steps[at] == step ? 1 : 0;
         Assert.True(at == steps.Length, $"{steps.ElementAtOrDefault(at)} is missing:\n{string.Join("\n", road)}");
         road.Clear();
+    }
+
+    /// <summary>A request that is still under way could renew the token before what is tested does.</summary>
+    private static void WaitForQuiet()
+    {
+        var quietFrames = 0;
+        Finish(App.Loop.Until(() => (quietFrames = HttpRequest.IsAnyUnderWay ? 0 : quietFrames + 1) > 60));
     }
 
     private void WaitFor(string step)
