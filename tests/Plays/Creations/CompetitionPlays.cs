@@ -12,8 +12,10 @@ public sealed class CompetitionPlays
 {
     private const int Board = 490;
 
-    [Fact]
-    public void Anna_enters_a_look_takes_it_back_enters_it_again_wins_and_is_led_to_the_winners()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Anna_enters_a_look_takes_it_back_enters_it_again_wins_and_is_led_to_the_winners(bool claimsAll)
     {
         using var town = new Town(new LocalBackendOptions { Settings = new BackendSettings { HasResidents = true } });
         town.Backend.AdvanceToCompetitionOf("Looks");
@@ -34,13 +36,22 @@ public sealed class CompetitionPlays
         town.Backend.AdvanceClock(TimeSpan.FromDays(8.5));
         anna.StartsTheGame().StandsIn().ClicksProp(Board).Clicks("Last winners").Sees("Sunday coat").Waits(2.5).Shows("competition-winners").Clicks("Back");
 
-        anna.Clicks("Rewards").Sees("Place 1: ").Sees("For “Sunday coat”.").Shows("competition-prize").Clicks("Back").DoesNotSee("Your rewards");
-        anna.Does(() =>
+        anna.Clicks("Rewards").Sees("Place 1: ").Sees("For “Sunday coat”.").Shows("competition-prize");
+        if (claimsAll)
         {
-            EventBus.Instance.Publish(new CollectsEvent(CollectsEventType.SHOW_COLLECTS, CollectTypeConstants.CompetitionCollectKey));
-            return Task.CompletedTask;
-        }).Sees("Place 1: ").Sees("For “Sunday coat”.").Picture("competition-prize-popup");
-        anna.Clicks("Claim").Sees("Sunday coat").Finds(() => App.Scenes.Find<CompetitionsView>() is not null);
+            anna.Clicks("Claim all");
+        }
+        else
+        {
+            anna.Clicks("Back").DoesNotSee("Your rewards").Does(() =>
+            {
+                EventBus.Instance.Publish(new CollectsEvent(CollectsEventType.SHOW_COLLECTS, CollectTypeConstants.CompetitionCollectKey));
+                return Task.CompletedTask;
+            }).Sees("Place 1: ").Sees("For “Sunday coat”.").Picture("competition-prize-popup");
+            anna.Clicks("Claim");
+        }
+
+        anna.Sees("Sunday coat").Finds(() => App.Scenes.Find<CompetitionsView>() is not null);
     }
 
     private static async Task OpenBehindTheStudio()

@@ -43,17 +43,20 @@ internal sealed class ItemCollectViewModelHandler : IDisposable
         return page.Count > 0;
     }
 
-    /// <summary>Opens the popups of all items in turn, for as long as the player claims them.</summary>
-    public void OfferItems(int first = 0)
+    /// <summary>Opens the popups of all items in turn, for as long as the player claims them, and then goes on.</summary>
+    public void OfferItems(Action goOn, int first = 0)
     {
         var next = viewModel.RendererViewModels.FindIndex(first, entry => entry is { ItemCollect: not null, ClaimState: CollectState.Claimable });
         if (next < 0)
+        {
+            goOn();
             return;
+        }
 
         OpenPopupFor(viewModel.RendererViewModels[next])?.Closed += popup =>
         {
             if (popup is VipItemCollectsPopup { WasClaimed: true } && !viewModel.Token.IsCancellationRequested)
-                OfferItems(next + 1);
+                OfferItems(goOn, next + 1);
         };
     }
 

@@ -89,8 +89,8 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
     {
         var entries = viewModel.GetAllProgressionModels();
         await ClaimProgression(entries);
-        if (entries.Exists(entry => entry.ClaimState == CollectState.Claimed))
-            viewModel.OfferItems();
+        if (entries.FindAll(entry => entry.ClaimState == CollectState.Claimed) is [_, ..] paid)
+            viewModel.OfferItems(() => paid.Find(entry => entry.Prize is not null)?.Prize!.ShowWinners());
     }
 
     private async Task ClaimProgression(List<RewardCenterRendererViewModel> entries)

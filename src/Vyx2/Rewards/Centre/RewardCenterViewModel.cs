@@ -83,7 +83,7 @@ public sealed class RewardCenterViewModel : ViewModel
         GenericPopupHelper.ShowPopup("VYXMOBILE_ERROR", "SORRY_SOMETHING_WENT_WRONG", "OK", closeClickOutside: false, PersistentState.NOT_PERSISTANT);
 
     /// <summary>Whoever claims all wants the items too, but chooses their colours in a popup for each.</summary>
-    internal void OfferItems() => items.OfferItems();
+    internal void OfferItems(Action goOn) => items.OfferItems(goOn);
 
     internal void AnnounceEntries() => OnPropertyChanged(nameof(RendererViewModels));
 

@@ -49,17 +49,24 @@ public sealed class SeasonalEventItemHandler : Component
 
         binder.Dispose();
         if (announced.Add(model))
-            ShowNotification(model);
+            ShowNotification(model, quest);
 
         // The prop may have got its next part already.
         if (shown == model)
             Exclamation?.SetActive(false);
     }
 
-    private void ShowNotification(ISeasonalEventModel model)
+    /// <summary>When its turn comes, the player may have done already what the host asks of him.</summary>
+    private void ShowNotification(ISeasonalEventModel model, IQuest quest)
     {
-        if (!string.IsNullOrEmpty(model.HostLocale))
-            Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData { Kind = NoticeKind.Banner, Locale = model.HostLocale, HostImage = model.HostImage, TimeToExist = HostNotificationDuration });
+        if (string.IsNullOrEmpty(model.HostLocale))
+            return;
+
+        var phase = quest.Phase;
+        Controllers.Get<HostNotificationPopupHandler>().Open(new HostNotificationData
+        {
+            Kind = NoticeKind.Banner, IsWanted = () => quest.Phase == phase, Locale = model.HostLocale, HostImage = model.HostImage, TimeToExist = HostNotificationDuration,
+        });
     }
 
     private void SetAnimation(string? animation)
