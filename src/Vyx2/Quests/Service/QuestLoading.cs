@@ -7,6 +7,7 @@ internal sealed class QuestLoading(QuestStore store)
     private readonly CancellationTokenSource end = new();
     private Task<bool>? definitions;
     private Task<QuestsData?>? progress;
+    private DateTime answeredOn;
     private DateTime? loadedOn;
     private bool isOvertaken;
 
@@ -26,9 +27,6 @@ internal sealed class QuestLoading(QuestStore store)
         end.Token.ThrowIfCancellationRequested();
         if (IsOfToday)
             return;
-
-        // An answer from before midnight does not hold for the day on which it arrives.
-        var day = CurrentServerTime.UtcNow.Date;
 
         if (IsSpent(definitions))
             definitions = GetAndParseOnlineDefinitions();
@@ -55,7 +53,7 @@ internal sealed class QuestLoading(QuestStore store)
         }
 
         store.ParsePersonalQuestData(answer.Quests);
-        (definitions, loadedOn) = (null, day);
+        (definitions, loadedOn) = (null, answeredOn);
         DailyQuestNotificationController.Instance.ShowNotifications(store.HasUnclaimedDailyReward());
         FlowEvents.Raise(VYXEvents.QuestsFetched);
     }
@@ -86,6 +84,9 @@ internal sealed class QuestLoading(QuestStore store)
         isOvertaken = false;
         var request = new GetAllQuestsRequest();
         var answer = await request.Send(end.Token);
+
+        // The answer has brought the time of the service. Midnight may come before the answer is used.
+        answeredOn = CurrentServerTime.UtcNow.Date;
         return request.Failed ? null : answer;
     }
 }
