@@ -60,6 +60,18 @@ public sealed class SeasonPlays : IDisposable
     }
 
     [Fact]
+    public void Whoever_has_begun_a_story_is_not_told_how_it_begins()
+    {
+        const string talk = "Where is my dorro?";
+        town.Backend.AdvanceToSeason("lost-echo");
+        var anna = town.Registered("Anna").Restarts().Sees(talk).Clicks("Maybe later").DoesNotSee(talk);
+        Moves(anna, "echo_purrs", QuestState.Active);
+
+        town.Backend.AdvanceClock(TimeSpan.FromDays(1));
+        anna.Restarts().StandsIn().Finds(() => Notices.IsCalm).Waits(4).DoesNotSee(talk);
+    }
+
+    [Fact]
     public void Whoever_plays_when_a_month_ends_stays_in_its_story_until_he_enters_a_room()
     {
         const string talk = "The lamp is wearing a scarf!";

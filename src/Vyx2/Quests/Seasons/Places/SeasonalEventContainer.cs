@@ -44,7 +44,9 @@ public abstract class SeasonalEventContainer : Component
     }
 
     protected async Task<bool> HasAnyPrioritizedQuests(ISeasonalEventModel record) =>
-        await Watch(record.PrioritizedQuestId) is { } first && Story.GetSeasonalEventByQuestId(first.DefinitionId).Any(other => other.Phase == first.Phase);
+        await Watch(record.PrioritizedQuestId) is { } first && ComesFirst(first);
+
+    protected virtual bool ComesFirst(IQuest quest) => Story.GetSeasonalEventByQuestId(quest.DefinitionId).Any(record => record.Phase == quest.Phase);
 
     /// <summary>Null for a quest that does not exist.</summary>
     private async Task<IQuest?> Watch(string? questId)

@@ -40,6 +40,9 @@ public sealed class SeasonalEventGlobalContainer : SeasonalEventContainer
 
     protected override IReadOnlyList<ISeasonalEventModel> GetRecords() => Story.GetGlobalSeasonalEvents();
 
+    /// <summary>Whoever could begin with a task still wants to hear what it is about, and whoever has begun does not.</summary>
+    protected override bool ComesFirst(IQuest quest) => quest.Phase != QuestPhase.Inactive && base.ComesFirst(quest);
+
     protected override async Task HandleSeasonalEventItem(ISeasonalEventModel record, IQuest quest, bool isHeldBack)
     {
         if (quest.Phase != record.Phase)
