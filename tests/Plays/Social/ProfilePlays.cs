@@ -80,7 +80,7 @@ public sealed class ProfilePlays : IDisposable
         benny.Finds(() => ProfilePopup.Instance!.AchievementPanel.Slots.Count(slot => slot.Model != null) == 1);
         Assert.Equal(1, benny.Ask(() => App.Scenes.FindAll<ProfileSkeletalViewer>().Count()));
         Assert.Equal(handlers, benny.Ask(() => ClickHandlers()));
-        benny.Clicks("Add friend").Sees("Zurücknehmen");
+        benny.Clicks("Add friend").Sees("Abbrechen");
     }
 
     [Fact]
