@@ -101,6 +101,8 @@ public sealed class CommerceTests : IDisposable
     {
         var ice = Listed(IceCream, "shop_vyx2_icecream");
 
+        // A quick answer could end the first purchase before the second click.
+        player.Backend.Control.LoseAnswerOnce("purchase");
         var (first, second) = (Buy(ice), Buy(ice));
 
         Assert.Empty(Finish(second));

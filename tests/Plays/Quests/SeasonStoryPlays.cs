@@ -1,7 +1,9 @@
 using ContentFormat;
 using LocalBackend;
 using Newtonsoft.Json.Linq;
+using Vyx2.Quests.Seasons;
 using Vyx2.Rooms;
+using Zephra.Core;
 
 namespace Plays.Quests;
 
@@ -65,9 +67,12 @@ public sealed class SeasonStoryPlays : IDisposable
             player.Does(() => ChatRoomManager.Instance.RequestRoom(scene, default)).StandsIn(scene);
         room = scene;
 
+        player.Until(() => player.WaitsFor(player.Ask(() => PhaseOf(quest))) == phase ? null : $"does not know that {quest} is {phase}");
         player.Finds(() => Find(character, place) is not null, character).ClicksProp(player.Ask(() => Find(character, place)!.Id));
         Listens(player, talk);
     }
+
+    private static async Task<string?> PhaseOf(string quest) => (await ServiceLocator.GetInstance<IQuestController>().GetQuest(quest, default))?.Phase.ToString();
 
     private static string NameOfBadge(string key) =>
         Texts[(string)JObject.Parse(File.ReadAllText(Path.Combine(Content, "config/Rewards/AchievementModelsProvider.json"))).SelectToken($"fields.achievementModels.{key}.nameLocalizeKey")!];
