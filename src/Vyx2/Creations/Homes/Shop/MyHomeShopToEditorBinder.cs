@@ -168,6 +168,10 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
                 continue;
             }
 
+            // The home may have been left while the shop was asked.
+            if (!prop.IsAlive())
+                continue;
+
             if (item != tried)
                 prop.SetItemRelation(item);
             Link(item, prop);
