@@ -7,7 +7,7 @@ namespace Engine.Drawing;
 internal sealed class IdlePictures
 {
     /// <summary>Smaller ones would gain little.</summary>
-    private const int LeastPixels = 256 * 256;
+    private const int LeastPixels = 128 * 128;
 
     private const double Period = 5;
 
