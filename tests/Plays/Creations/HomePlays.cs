@@ -35,8 +35,12 @@ public sealed class HomePlays : IDisposable
         anna.Clicks("Furnish").Sees("Tea table").PointsAtFurniture("bed_cat").DragsBy(40, 20).Finds(() => CurrentMyHomeEditor.Value!.GetSelectedProp() != null).Places("table_tea").Clicks("Save").Clicks("Publish").StandsAtHome();
         ben.Finds(() => RoomViewer.Instance is MyHomeViewer && RoomViewer.Instance.GetModel<RoomModel>() is { Elements.Count: 3 }).StandsAtHome().Sees("By Anna").ClicksProp(DoorId).StandsIn();
 
+        ben.OpensProfileOf(anna.ProfileId).Clicks("Home").StandsAtHome().Sees("By Anna").ExpectsErrors("roomNotFound");
         town.Backend.Block(anna.ProfileId, ben.ProfileId);
-        ben.ExpectsErrors("roomNotFound").OpensProfileOf(anna.ProfileId).Clicks("Home").Sees("Nobody opens the door").Clicks("OK");
+        town.Backend.DropSockets(ben.ProfileId);
+        ben.StandsIn();
+        Assert.Single(ben.Log, line => line.Contains("roomNotFound", StringComparison.Ordinal));
+        ben.OpensProfileOf(anna.ProfileId).Clicks("Home").Sees("Nobody opens the door").Clicks("OK");
     }
 
     [Fact]

@@ -233,6 +233,9 @@ public sealed class ChatRoomManager : IChatRoomManager
                     await App.Loop.Until(() => wishes == 0, wanted.Token);
                     var response = await SendRequest(request, wanted.Token);
                     wanted.Token.ThrowIfCancellationRequested();
+                    if (response.IsFinal)
+                        return true;
+
                     isAnswered |= response.ResponseCode > 0;
                     LastChatRoomRequest.Value = request;
                     if (await TryEnterAgain(response, wanted.Token))

@@ -31,6 +31,9 @@ public sealed class JoinChatRoomResponse
     /// <summary>Whether the room is for members only.</summary>
     public bool ProfileNotAllowed => ResponseCode == 400 && Error?.ReasonPhrase == MatchMakerReasonPhrase.ProfileNotAllowed;
 
+    /// <summary>Whether to ask again for the same room changes nothing: the home is gone or closed to the player, or he is no member.</summary>
+    public bool IsFinal => ProfileNotAllowed || Error?.ReasonPhrase == MatchMakerReasonPhrase.RoomNotFound;
+
     public bool TooManyRequests => ResponseCode == 409 && Error?.ReasonPhrase == MatchMakerReasonPhrase.TooManyRequests;
 
     /// <summary>What asks for the same room again.</summary>
