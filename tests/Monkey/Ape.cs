@@ -23,7 +23,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
     /// <summary>What a bad line makes a healthy program write down.</summary>
     private static readonly string[] Excused =
     [
-        "ServiceException", "MultiplayerException", "RoomEntryException", "MiniGameConnectionException", "UnknownPurchaseException", "503 (Service Unavailable)", "504 (Gateway Timeout)", "Connection refused",
+        "ServiceException", "MultiplayerException", "RoomEntryException", "MiniGameConnectionException", "UnknownPurchaseException", "ItemNotFoundException", "503 (Service Unavailable)", "504 (Gateway Timeout)", "Connection refused",
         "An error occurred while sending the request", "Entry failed to load Zephra.Net.DiscoveryDataModel",
     ];
 

@@ -86,6 +86,8 @@ public sealed class PresenceTests : IAsyncLifetime
         Assert.Empty(annas.Expect("41"));
 
         await annas.Send("113", Message("113", ben.ProfileId));
+        await annas.Send("500", Message("500", null));
+        annas.Expect("501");
         await using var back = await Connect(ben, "b");
         back.Expect("11");
         await annas.Send("500", Message("500", null));
