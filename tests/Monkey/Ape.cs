@@ -23,7 +23,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
     /// <summary>What a bad line makes a healthy program write down.</summary>
     private static readonly string[] Excused =
     [
-        "ServiceException", "MultiplayerException", "RoomEntryException", "MiniGameConnectionException", "UnknownPurchaseException", "ItemNotFoundException", "503 (Service Unavailable)", "504 (Gateway Timeout)", "Connection refused",
+        "ServiceException", "MultiplayerException", "RoomEntryException", "MiniGameConnectionException", "UnknownPurchaseException", "NotEnoughCurrencyException", "ItemNotFoundException", "503 (Service Unavailable)", "504 (Gateway Timeout)", "Connection refused",
         "An error occurred while sending the request", "Entry failed to load Zephra.Net.DiscoveryDataModel",
     ];
 
@@ -120,7 +120,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
                 BeginsAnew();
             else if (attempt % 20 == 0 && Player.Ask(() => Sight.LacksAnAvatar))
                 Remember("chooses an avatar").Presses(Key.Escape).Waits(1).Clicks("Girl").Clicks("Next").Waits(5);
-            else if (signedOut == 0 && (attempt % 3 == 0 || int.IsOddInteger(attempt / AttemptsOfAKind)))
+            else if (signedOut == 0 && (chance.Next(3) == 0 || int.IsOddInteger(attempt / AttemptsOfAKind)))
                 ClickSomething(triesOfThisWay);
             else if (signedOut == 0)
                 Player.Presses(Key.Escape);

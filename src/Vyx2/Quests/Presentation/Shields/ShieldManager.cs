@@ -32,8 +32,12 @@ public sealed class ShieldManager
         isOpening = true;
         try
         {
-            view = await Managers.ViewManager.OpenTemplateAsync<MultiShieldsController>(ViewAddress, nameof(UIConfig.FixedLayers.ActivityBar), CancellationToken.None)
-                ?? throw new InvalidOperationException($"{ViewAddress} has not opened.");
+            view = await Managers.ViewManager.OpenTemplateAsync<MultiShieldsController>(ViewAddress, nameof(UIConfig.FixedLayers.ActivityBar), CancellationToken.None);
+
+            // The scene that they were for has gone meanwhile.
+            if (view is null)
+                return;
+
             main.Show(view.MainShield, Managers.UIManager.GetLayer(nameof(UIConfig.FixedLayers.Back)));
             activityBar.Show(view.ActivityBarShield, Managers.UIManager.GetLayer("Main UI"));
             PunchConstantHoles();
