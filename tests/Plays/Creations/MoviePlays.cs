@@ -69,7 +69,7 @@ public sealed class MoviePlays : IDisposable
     [Fact]
     public void A_background_that_is_taken_out_of_a_movie_hides_nothing_in_its_other_clips()
     {
-        var anna = town.Shopper("Anna").BeginsAMovie().Clicks("New clip").Has(clips: 2).Clicks("icon_picture").PutsOnThePage("page_beach").Finds(() => Shows("page_beach")).Clicks("New clip").Has(clips: 3);
+        var anna = town.Shopper("Anna").BeginsAMovie().Clicks("New clip").Has(clips: 2).Clicks("icon_picture").Clicks("page_beach").Finds(() => Shows("page_beach")).Clicks("New clip").Has(clips: 3);
         anna.Clicks("tag_moving").PutsOnThePage("moving_duck").Clicks("icon_sticker").PutsASticker().Clicks("Clip").Waits(0.5).Shows("movie-first-clip");
 
         anna.Clicks("Save").Sees("Not yours yet").Clicks("Show me").Waits(1).Shows("movie-unowned").Clicks("Remove");

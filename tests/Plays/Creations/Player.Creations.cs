@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Vyx2.Creations;
 
 namespace Plays;
@@ -9,7 +10,14 @@ public sealed partial class Player
     /// <summary>In the browser, which is open.</summary>
     public Player BeginsAnother() => Clicks("Create").Sees("Save").Finds(() => ArtBookEditor.Instance!.BackgroundElement != null);
 
-    public Player PutsOnThePage(string item) => Clicks(item).Finds(() => ArtBookEditor.Instance!.TargetUGCElement != null);
+    /// <summary>Waits until it is there, as it would follow him into another clip.</summary>
+    public Player PutsOnThePage(string item)
+    {
+        var former = Ask(Chosen);
+        return Clicks(item).Finds(() => Chosen() is not 0 and var chosen && chosen != former, $"{item} on the page");
+
+        static int Chosen() => ArtBookEditor.Instance!.TargetUGCElement is { } element ? RuntimeHelpers.GetHashCode(element) : 0;
+    }
 
     public Player PutsASticker() => PutsOnThePage("sticker_sun");
 
