@@ -35,12 +35,17 @@ public sealed class FrameLoop : IDisposable
     /// <summary>Adds work that a part of the engine does each frame.</summary>
     public void Add(FramePhase phase, Action work) => phases[(int)phase].Add(work);
 
+    /// <summary>Lets what begins on this thread go on between frames. A test runner puts a context of its own around the test's body.</summary>
+    public void TakeThread()
+    {
+        if (SynchronizationContext.Current != mainThread)
+            SynchronizationContext.SetSynchronizationContext(mainThread);
+    }
+
     /// <summary>Runs one frame. Without drawing, everything else still happens.</summary>
     public void Step(double seconds, bool draw = true)
     {
-        // A test runner puts a context of its own around the test's body.
-        if (SynchronizationContext.Current != mainThread)
-            SynchronizationContext.SetSynchronizationContext(mainThread);
+        TakeThread();
         clock.BeginFrame(seconds);
 
         Begin(FramePhase.Input);

@@ -33,6 +33,8 @@ public static class Script
 
     public static void Finish(Task work)
     {
+        // Work that has ended already runs no frame, and what the test begins next would go on beside it.
+        App.Loop.TakeThread();
         var start = Stopwatch.GetTimestamp();
         while (!work.IsCompleted)
         {
