@@ -2,10 +2,12 @@ using Engine;
 using Engine.UI;
 using Vyx2;
 using Vyx2.Account;
+using Vyx2.Net;
 using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;
 using Zephra.Rewards;
+using Zephra.Shops;
 using Zephra.Social;
 using Zephra.Tests;
 using Zephra.Tests.Net;
@@ -33,6 +35,13 @@ public sealed class SettingsTests : IDisposable, IEngineWebRequestWrapperFactory
         BackendAddress.Value = backend.Server.Address;
         App.Scenes.Load(GameConfig.Instance.BootstrapSceneName);
         Finish(App.Loop.Until(() => App.Lifecycle.IsReady));
+
+        // The stage still asks for its clothes, and a later page would be refused for the token below.
+        Finish(AvatarCreatorItemsManager.GetAvatarCreatorItems(default));
+
+        // The notice that the tour gets no answer would take a click.
+        EventBus.Instance.Unsubscribe<ServicesSilentEventHandler>();
+
         var session = DataModels.Get<UserSession>();
         session.Token = new TokenInfo { AccessToken = "token", ExpiresAt = DateTime.MaxValue };
         session.Profile = new Profile("me");

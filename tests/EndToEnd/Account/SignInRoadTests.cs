@@ -65,7 +65,8 @@ public sealed class SignInRoadTests : IDisposable
         Publish(new AvatarCreatorEvent(AvatarCreatorEventType.CREATE_AVATAR_FOR_EXISTING_USER));
         WaitFor("15 %");
         Expect("SHOW_SPLASH_SCREEN", "membership of Anna", "scene Divuv", "attributes");
-        Assert.Equal(("Girl", true), (AvatarGender.GetGender(), DataModels.Get<ExperienceLevels>().LevelSchema.Count > 0));
+        Assert.Equal("Girl", AvatarGender.GetGender());
+        Finish(App.Loop.Until(() => DataModels.Get<ExperienceLevels>().LevelSchema.Count > 0));
 
         DataModels.Get<ChatRoomUserData>().Mood = "happy";
         road.Clear();

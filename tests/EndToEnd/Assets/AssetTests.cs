@@ -63,13 +63,13 @@ public sealed class AssetTests : IAsyncLifetime
     }
 
     [Fact]
-    public async Task What_was_loaded_once_needs_no_network_at_the_next_start()
+    public void What_was_loaded_once_needs_no_network_at_the_next_start()
     {
         Start();
         LoadAll();
 
         Restart();
-        await StopBackend();
+        Finish(StopBackend());
 
         LoadAll(isOffline: true);
     }
@@ -188,8 +188,13 @@ public sealed class AssetTests : IAsyncLifetime
         Assert.Equal(("", ""), (item.ErrorMessage, picture.ErrorMessage));
         Assert.Equal(256, item.Result!.Texture.Width);
         Assert.Equal((30, 20, Color.Red), (picture.Result!.Width, picture.Result.Height, picture.Result.GetPixel(3, 3)));
+
+        // It is shown before it has been kept.
+        var (kept, length) = (Path.Combine(folder, "textures", "snapshot_a_b_c.png"), picture.Result.GetRawData().Length);
+        WaitFor(() => File.Exists(kept) && new FileInfo(kept).Length == length);
     }
 
+    /// <summary>While a runtime lives, this may need its frames to end.</summary>
     private async Task StopBackend()
     {
         if (backend is not null)

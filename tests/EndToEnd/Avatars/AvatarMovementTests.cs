@@ -18,7 +18,7 @@ public sealed class AvatarMovementTests : Dressing
         LoadsByName(byName);
         var avatar = Spawn(Outfit()).Get<AvatarController>()!;
         avatar.PlayAnimation("idle", loop: true);
-        avatar.Talk(500);
+        avatar.Talk(10_000);
 
         Until(() => (Playing(avatar), Playing(avatar, TrackType.Mouth), Playing(avatar, TrackType.Eyes)) == ("idle", "talk", "eyes"));
         avatar.Talk(1);

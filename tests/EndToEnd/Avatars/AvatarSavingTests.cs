@@ -27,6 +27,8 @@ public sealed class AvatarSavingTests : Dressing
         Player.Session.Profile!.ModelResourcePathRaw = "the avatar that he entered the room with";
         var saved = AvatarModelHelper.SerializeModel(model);
 
+        // Pictures wait only so many frames for clothes, so another avatar has them ready.
+        Show(Outfit("boy_3")).Transform.Position = new(5f, 0f, 0f);
         Assert.True(Finish(new AvatarSavingController().SaveAvatarFromPreview(Preview(model))));
         model.AddItem(Item("boy_top_hoodie", "top"));
         Load().RemoveTypes(["hair"]);

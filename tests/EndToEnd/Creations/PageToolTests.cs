@@ -21,8 +21,7 @@ public sealed class PageToolTests : IDisposable
     {
         runtime.Screen.Resize(1280, 720);
         PageEditorPage.Show();
-        for (var frame = 0; frame < 600 && UGCElementsEditor.EditorInstance?.Selection.GetSelectedElement() is null; frame++)
-            Step();
+        Finish(App.Loop.Until(() => UGCElementsEditor.EditorInstance?.Selection.GetSelectedElement() is not null));
         (selection, manipulator) = (UGCElementsEditor.EditorInstance!.Selection, UGCElementsEditor.EditorInstance.Manipulator);
         Step(30);
     }

@@ -22,6 +22,9 @@ internal sealed class SignedInPlayer : IDisposable
         BackendAddress.Value = Backend.Address;
         ServiceLocator.GetInstance<IInjector>().Register<ILogIt>(Log);
 
+        // Requests tell it when their answers take long.
+        _ = new EventBus();
+
         var discovery = new DiscoveryDataModel(new DiscoveryService());
         DataModels.Instance.Add(discovery);
         Finish(discovery.LoadFromService(new LocalDiscoveryService()));

@@ -53,9 +53,12 @@ public sealed class CreationTests
         Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, Avatar()[..20])).Status);
         Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, [])).Status);
         Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, Bson(new JObject { ["Resources"] = new JArray("face") }))).Status);
-        var before = GC.GetTotalAllocatedBytes();
         Assert.Equal(400, (await anna.Upload(HttpMethod.Post, avatars, WithLongestText())).Status);
-        Assert.InRange(GC.GetTotalAllocatedBytes() - before, 0, 100_000_000);
+
+        // Read once more on this thread, since tests beside this one take memory too.
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Assert.Null(LocalBackend.Creations.Bson.Read(WithLongestText()));
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100_000_000);
         Assert.Equal(422, (await anna.Upload(HttpMethod.Post, avatars, Bson(new JObject { ["Type"] = "avatar", ["Resources"] = null }))).Status);
         Assert.Equal(413, (await anna.Upload(HttpMethod.Post, avatars, new byte[9 * 1024 * 1024])).Status);
 

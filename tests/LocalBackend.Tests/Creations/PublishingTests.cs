@@ -11,9 +11,11 @@ public sealed class PublishingTests : IAsyncLifetime
     private PlayerClient anna = null!;
     private PlayerClient berta = null!;
 
+    /// <summary>Just after midnight, so that no day ends during a test.</summary>
     public async Task InitializeAsync()
     {
         server = await LocalBackendServer.StartAsync();
+        server.Control.AdvanceClock(TimeSpan.FromDays(1) - server.Control.Now.UtcDateTime.TimeOfDay);
         (anna, berta) = (await PlayerClient.Guest(server, "anna"), await PlayerClient.Guest(server, "berta"));
     }
 

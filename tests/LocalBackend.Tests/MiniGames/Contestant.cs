@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Threading.Channels;
 using Newtonsoft.Json.Linq;
 using SocketIOClient;
@@ -39,6 +40,13 @@ internal sealed class Contestant : IAsyncDisposable
     public PlayerClient Client { get; }
 
     public Task Disconnected => disconnected.Task.WaitAsync(Patience);
+
+    /// <summary>A delay with which games hardly go on by themselves, so that they wait for a test on a busy machine.</summary>
+    public static Func<TimeSpan> Slowness()
+    {
+        var start = Stopwatch.GetTimestamp();
+        return () => Stopwatch.GetElapsedTime(start) * 0.99;
+    }
 
     public static async Task<Answer> Reserve(LocalBackendServer backend, PlayerClient client, string game, string? roomId = null) =>
         await client.Post("matchmaker", $"/v1/games/{backend.Settings.GameId}/reservations/", new JObject

@@ -12,7 +12,7 @@ public sealed class DressUpTests : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true } });
+        backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasSeason = true, GameDelay = Contestant.Slowness() } });
         backend.Control.AdvanceToSeason("big-trunk", day: 3);
         foreach (var name in Names)
         {
@@ -72,6 +72,7 @@ public sealed class DressUpTests : IAsyncLifetime
         await Pass();
         var end = (await All("dressup:gameend"))["playerScores"]!;
         Assert.Equal((Id(0), 33), ((string)end[0]!["profileId"]!, (int)end[0]!["score"]!));
+        await AllIsStored();
         Assert.Equal((coins + 8, coins + 8), (Coins(0), Coins(1)));
     }
 
@@ -147,6 +148,7 @@ public sealed class DressUpTests : IAsyncLifetime
         Assert.Equal(409, await Move("trunk_game", "Complete"));
         await Pass();
         await All("dressup:winner");
+        await AllIsStored();
         backend.Control.DropSockets(Id(0));
         await players[0].Disconnected;
         Assert.Equal(200, await Move("trunk_game", "Complete"));
@@ -176,6 +178,13 @@ public sealed class DressUpTests : IAsyncLifetime
         var heard = await Task.WhenAll(players.Select(player => player.Hears(name)));
         Assert.Single(heard.Select(content => content.ToString()).Distinct());
         return heard[0];
+    }
+
+    /// <summary>Whoever comes back is told how the game stands after it has stored what was to be stored before.</summary>
+    private async Task AllIsStored()
+    {
+        players[3] = await Contestant.Join(backend, clients[3], "dressup");
+        await players[3].Hears("dressup:init");
     }
 
     private async Task Next(string state)

@@ -12,7 +12,7 @@ public sealed class QuizTests : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
-        backend = await LocalBackendServer.StartAsync();
+        backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GameDelay = Contestant.Slowness() } });
         foreach (var name in Names)
             clients.Add(await PlayerClient.Registered(backend, name));
     }

@@ -121,7 +121,7 @@ public sealed class SocketIoTests
     [InlineData("41", WebSocketCloseStatus.NormalClosure)]
     public async Task The_server_closes_cleanly_and_says_why(string frame, WebSocketCloseStatus reason)
     {
-        await using var server = await EchoServer.StartAsync(new SocketIoOptions { MaxPayload = 40 });
+        await using var server = await EchoServer.StartAsync(new SocketIoOptions { Time = new FakeTimeProvider(), MaxPayload = 40 });
         using var client = await server.ConnectAsync(protocol: 3);
         await client.ReceiveAsync();
         await client.ReceiveAsync();

@@ -11,9 +11,11 @@ public sealed class QuestTests : IAsyncLifetime
 
     private string Quests => $"/v2{anna.Game}/quests";
 
+    /// <summary>Just after midnight, so that no day ends during a test.</summary>
     public async Task InitializeAsync()
     {
         server = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { GivesBonuses = false } });
+        server.Control.AdvanceClock(TimeSpan.FromDays(1) - server.Control.Now.UtcDateTime.TimeOfDay);
         anna = await PlayerClient.Guest(server, "Anna");
     }
 

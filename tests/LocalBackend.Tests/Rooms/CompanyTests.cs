@@ -32,7 +32,7 @@ public sealed class CompanyTests
     [Fact]
     public async Task Whoever_is_seen_in_the_town_plays_no_quiz_meanwhile()
     {
-        await using var backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true, GamePace = 20 } });
+        await using var backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true, GamePace = 4 } });
         using var ben = await PlayerClient.Guest(backend, "benny");
         HashSet<string> seen = [];
         List<Visitor> visitors = [];
@@ -54,14 +54,18 @@ public sealed class CompanyTests
     [InlineData(false)]
     public async Task Residents_leave_time_to_invite_a_friend_who_is_online(bool isOnline)
     {
-        await using var backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true } });
+        var looks = 0;
+        await using var backend = await LocalBackendServer.StartAsync(new() { Settings = new BackendSettings { HasResidents = true, GameDelay = Look } });
         using var anna = await PlayerClient.Registered(backend, "anna");
         using var ben = await PlayerClient.Registered(backend, "benny");
         backend.Control.Befriend(anna.ProfileId, ben.ProfileId);
         await using var presence = isOnline ? await PresenceTests.Connect(backend, ben, "run") : null;
         presence?.Expect("11");
         await using var contestant = await Contestant.Join(backend, anna, "quiz");
-        await Task.Delay(200);
+
+        // The time for friends begins with the game's next turn, in which it looks at the clock a few times.
+        for (var before = looks; looks < before + 10;)
+            await Task.Delay(20);
 
         backend.Control.AdvanceClock(TimeSpan.FromSeconds(5));
         if (isOnline)
@@ -72,5 +76,11 @@ public sealed class CompanyTests
         }
 
         await contestant.Hears("20000");
+
+        TimeSpan Look()
+        {
+            Interlocked.Increment(ref looks);
+            return TimeSpan.Zero;
+        }
     }
 }

@@ -83,7 +83,7 @@ public sealed class BrowserPlays : IDisposable
         ann.Sees("Where to go").Clicks("Choose").Sees("Link to this").Shows("studio-link").Clicks("Link");
         ann.DoesNotSee("Where to go").Finds(() => ((WidgetElementModel)ArtBookEditor.Instance!.GetSelectedElement()!.GetModel()!).LinkedUgcId == page);
 
-        ann.Saves("Guide").StandsIn().Sees("Guide").Clicks("Open").Sees("By Anna").Clicks("Enter full screen").Clicks("Hide or show buttons").DoesNotSee("By Anna").Waits(0.5).Shows("preview-link");
+        ann.Saves("Guide").StandsIn().Sees("Guide").Clicks("Open").Sees("By Anna").Clicks("Enter full screen").Clicks("Hide or show buttons").DoesNotSee("By Anna").Sees("Link").Waits(0.5).Shows("preview-link");
         var place = ann.Ask(FindLink);
         ann.ClicksAt(place[0], place[1]).DoesNotSee("Link").Clicks("Hide or show buttons").Sees("Where to go");
     }
@@ -100,7 +100,7 @@ public sealed class BrowserPlays : IDisposable
             link!.Transform.Position += App.Stage.MainCamera!.Transform.Right * 2f + App.Stage.MainCamera.Transform.Up * 1.5f;
         });
         ann.Clicks("Save").Types("Guide", into: "What is your movie called?").Clicks("Publish").StandsIn().Sees("Guide").Clicks("Open").Sees("By Anna");
-        ann.Clicks("Enter full screen").Clicks("Hide or show buttons").DoesNotSee("By Anna").Waits(0.5).Shows("movie-link");
+        ann.Clicks("Enter full screen").Clicks("Hide or show buttons").DoesNotSee("By Anna").Sees("Link").Waits(0.5).Shows("movie-link");
         var place = ann.Ask(FindLink);
         ann.ClicksAt(place[0], place[1]).Clicks("Hide or show buttons").Sees("Where to go");
     }

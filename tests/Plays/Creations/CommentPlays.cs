@@ -37,7 +37,7 @@ public sealed class CommentPlays : IDisposable
     {
         var (ann, ben) = (town.Registered("Anna"), town.Registered("Benny"));
         ann.MakesALook("Pirate on a Sunday");
-        ben.Clicks("Studio").Clicks("Looks").Clicks("Open").Clicks("Comments").Types("What a hat", into: Field).Presses(Key.Enter).Sees("0/140").Sees("What a hat");
+        ben.Clicks("Studio").Clicks("Looks").Clicks("Open").Clicks("Comments").Types("What a hat", into: Field).Presses(Key.Enter).Sees("Delete comment").Sees("What a hat");
 
         town.Backend.Block(ann.ProfileId, ben.ProfileId);
 

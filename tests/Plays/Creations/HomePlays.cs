@@ -50,7 +50,7 @@ public sealed class HomePlays : IDisposable
 
         anna.Clicks("Furnish").Clicks("Shop").Places("chair_toast").Waits(1).Shows("home-colours");
         anna.Finds(() => Managers.LocalStorageManager.LoadByProfile(Current.Profile!, "MyHome") != null).Restarts();
-        anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<RoomModel>()!.Elements!.Count == 2).Waits(1).Shows("home-again");
+        anna.Sees("Save").Finds(() => DataModels.Get<SceneData>().LastViewer!.GetModel<RoomModel>()!.Elements!.Count == 2 && new MyHomeUnownedItemsSelectorController().IsUsingUnownedItems()).Waits(1).Shows("home-again");
 
         anna.Clicks("Back").Clicks("Save").Sees("Your home looks great!").Clicks("Show me").Waits(1).Shows("home-unowned");
         anna.Clicks("Buy all").Sees("What is your home called?").Restarts();

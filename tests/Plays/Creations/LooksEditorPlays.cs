@@ -74,7 +74,7 @@ public sealed class LooksEditorPlays : IDisposable
     {
         var (anna, other) = (town.Registered("Anna"), town.Registered("Benny").ProfileId);
 
-        anna.Does(() => Shows(other)).Waits(1).Presses(Engine.Input.Key.Escape).Waits(0.5).Does(FollowsTheNews).Clicks("Create Looks Button").Sees("tag_mood");
+        anna.Does(() => Shows(other)).Finds(() => App.Scenes.Find<Zephra.Creations.UgcBrowserView>() != null).Waits(1).Presses(Engine.Input.Key.Escape).Waits(0.5).Does(FollowsTheNews).Clicks("Create Looks Button").Sees("tag_mood");
         anna.Clicks("Publish").Types("Snowball", into: "What is your look called?").Clicks("Publish").Sees("All done!").Clicks("View").Sees("Snowball");
     }
 

@@ -27,7 +27,7 @@ public sealed class MoviePlays : IDisposable
         anna.Clicks("Save").Types("The last bus", into: "What is your movie called?").Clicks("Publish").StandsIn().Sees("The last bus").Sees("0:06");
 
         ben.Clicks("Studio").Clicks("Movies").Sees("The last bus").Clicks("Open").Sees("By Anna").Shows("movie-watched");
-        ben.Finds(() => Watched()!.Clips[0].GetSubtitle()!.Text == "Wait for me!").Finds(() => Watched()!.Elapsed == 6f);
+        ben.Finds(() => Watched() is { Clips: [var first, ..] } && first.GetSubtitle()!.Text == "Wait for me!").Finds(() => Watched()!.Elapsed == 6f);
     }
 
     [Fact]

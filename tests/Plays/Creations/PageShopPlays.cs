@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Engine;
 using Vyx2.Creations;
 using Vyx2.Shops;
@@ -57,6 +58,7 @@ public sealed class PageShopPlays : IDisposable
         anna.Clicks("Animation");
         anna.Clicks("Shop things").Clicks("shrug").Finds(() => EmoteOnPage() == "shrug");
 
+        var former = anna.Ask(() => RuntimeHelpers.GetHashCode(ArtBookEditor.Instance));
         anna.Does(async () =>
         {
             var viewer = (UGCViewer)ArtBookEditor.Instance!.Get<ArtBookViewer>()!;
@@ -65,7 +67,7 @@ public sealed class PageShopPlays : IDisposable
             UGCManager.Instance.OpenEditor((await UgcManager.GetUgcInfo(viewer.Id!, CancellationToken.None))!);
         });
 
-        anna.Waits(2).Finds(() => ArtBookEditor.Instance!.AvatarCount == 1 && CountOf("sticker_snail") == 1);
+        anna.Waits(2).Finds(() => ArtBookEditor.Instance is { AvatarCount: 1 } editor && RuntimeHelpers.GetHashCode(editor) != former && CountOf("sticker_snail") == 1);
         anna.Finds(() => new ArtbookUnownedItemsSelectorController().CheckForUnownedItems());
         anna.Waits(2);
         Assert.False(anna.Ask(() => ArtBookEditor.Instance!.Get<ArtBookViewer>()!.IsDirty));

@@ -16,7 +16,8 @@ public sealed partial class Player
     /// <summary>Clicks a thing in the shop beside the home and waits until it stands there.</summary>
     public Player Places(string item)
     {
-        var count = Ask(CountFurniture);
+        // The choice of the first furniture shows the same things, and stays until they are paid.
+        var count = Finds(() => MyHomeModeController.IsEditing).Ask(CountFurniture);
         return Clicks(item).Finds(() => CountFurniture() > count && CurrentMyHomeEditor.Value!.GetSelectedProp() != null, $"{item} in the home");
     }
 

@@ -99,8 +99,8 @@ public sealed class NoticePlays
         using var town = new Town();
         var anna = town.Registered("Anna").Finds(() => Notices.IsCalm);
 
-        var delay = anna.Ask(ComeAfterClick);
-        anna.Waits(3).ClicksFloor(-2, -2);
+        var (departure, delay) = anna.Ask(ComeAfterClick);
+        anna.Until(() => departure.IsCompleted ? null : "waits in vain for a notice").ClicksFloor(-2, -2);
 
         Assert.True(anna.WaitsFor(delay) >= LoadingTime + 2);
     }
@@ -144,18 +144,24 @@ public sealed class NoticePlays
         }
     }
 
-    /// <summary>Gives the seconds between a click that makes something load and a notice that was on its way then.</summary>
-    private static async Task<double> ComeAfterClick()
+    /// <summary>Gives the seconds between a click that makes something load and a notice that was on its way then, and tells when it is.</summary>
+    private static (Task Departure, Task<double> Delay) ComeAfterClick()
     {
-        var (clicked, came) = (0.0, 0.0);
-        await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Tour, Fetch, Come);
-        return came - clicked;
+        var (departure, clicked, came) = (new TaskCompletionSource(), 0.0, 0.0);
+        return (departure.Task, Show());
+
+        async Task<double> Show()
+        {
+            await ServiceLocator.GetInstance<INotices>().Show(NoticeKind.Tour, Fetch, Come);
+            return came - clicked;
+        }
 
         async Task<bool> Fetch(CancellationToken token)
         {
             if (clicked > 0)
                 return true;
 
+            departure.TrySetResult();
             await App.Loop.Until(static () => App.Input.WasButtonReleased(0), token);
             clicked = App.Clock.Time;
             Load().Detach("Nothing loads");

@@ -33,6 +33,7 @@ public sealed class QuizPlays : IDisposable
         {
             anna.Until(() => Hurry(anna, () => App.Scenes.Find<ClaimRewardUI>() is { Visible: true }) ? null : "was not paid for the round");
             anna.Sees("Your round").DoesNotSee("VIP shop").Shows("quiz-reward");
+            anna.Until(() => Hurry(anna, () => App.Scenes.Find<ClaimRewardUI>() is not { Visible: true }) ? null : "still sees what the round has brought");
         }
 
         anna.Until(() => Hurry(anna, () => App.Scenes.Find<GameResultUI>() is { Visible: true }) ? null : "sees no results");

@@ -43,11 +43,14 @@ public sealed class PresencePlays : IDisposable
         second.Clicks("Log in").LogsIn("Anna").Sees(Question).Waits(0.5).Picture("logged-in-elsewhere");
 
         // A connection that is renewed meanwhile asks again, and one answer must do.
-        second.Does(() =>
+        var question = second.Ask(() =>
         {
+            var asked = new TaskCompletionSource();
+            Zephra.Core.EventBus.Instance.BindToEvent<PresenceEvent>(e => _ = e.Type == PresenceEventType.AUTHENTICATION_FAILED && asked.TrySetResult());
             Zephra.Core.EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.CONNECT));
-            return Task.CompletedTask;
-        }).Waits(1);
+            return asked.Task;
+        });
+        second.Until(() => question.IsCompleted ? null : "is not asked again").Waits(1);
         second.Clicks("OK").StandsIn().WalksTo(-4.5f, 1);
 
         first.Sees("Wasn't it you?").Shows("pushed-out").Clicks("OK").Sees("Who wants to play?").Clicks("Somebody else");

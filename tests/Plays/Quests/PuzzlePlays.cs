@@ -1,5 +1,6 @@
 using Engine;
 using Vyx2.Quests;
+using Vyx2.Rooms;
 
 namespace Plays.Quests;
 
@@ -20,7 +21,8 @@ public sealed class PuzzlePlays : IDisposable
         anna.WalksTo(0.5f, -6).WalksTo(1.75f, -7).WalksTo(3.25f, -7.25f).Shows("forest-stones").WalksTo(4.75f, -7).WalksTo(6, -7.25f);
         anna.Finds(() => QuestManager.GetQuest("forest_stones").Completed).Sees("A secret of the forest!").Shows("forest-flower");
 
-        anna.ClicksProp(270).Waits(1).ClicksProp(290).Finds(() => QuestManager.GetQuest("forest_lanterns").Completed).Shows("forest-lanterns");
+        anna.ClicksProp(270).Finds(() => RoomViewer.Instance!.GetRoomObjectById(270) is { DefaultInteractionOption: 1, CurrentUsers: 0 }, "the first lantern alight");
+        anna.ClicksProp(290).Finds(() => QuestManager.GetQuest("forest_lanterns").Completed).Shows("forest-lanterns");
         anna.Types("A toadstool!", into: "Say something nice").Presses(Engine.Input.Key.Enter).Finds(() => QuestManager.GetQuest("forest_word").Completed);
         anna.ClicksProp(310).Sees("3/4").Shows("forest-secrets-found").Clicks("Close");
         Assert.False(benny.Ask(() => QuestManager.GetQuest("forest_word").Completed));
@@ -55,6 +57,10 @@ public sealed class PuzzlePlays : IDisposable
         player.Clicks("World map").Clicks("Forest").StandsIn("basic_forest").ClicksProp(300).Sees("A recipe!").Shows("recipe-taken");
         foreach (var (x, z) in new[] { (-5f, 3.5f), (-0.5f, 6.5f), (-7.5f, -1f), (-8f, 3f), (4f, -1f), (0.5f, -2f), (5f, 5.25f), (-2f, 8f), (4.75f, -3.5f) })
             player.WalksTo(x, z);
+
+        // The recipe counts them only when it opens.
+        foreach (var ingredient in (string[])["hedgehog_pie_apples", "hedgehog_pie_berries", "hedgehog_pie_nuts"])
+            player.Finds(() => QuestManager.GetQuest(ingredient).IsFullyProgressed, $"all of {ingredient}");
         return player;
     }
 }

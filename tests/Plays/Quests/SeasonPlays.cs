@@ -30,6 +30,7 @@ public sealed class SeasonPlays : IDisposable
         foreach (var place in (string[])["Lamp by the inspector", "Knot at the cat", "Pot by the club", "Knot at the whale", "Knot at the teapot"])
             ClicksThing(place).Clicks("On I go!").DoesNotSee("A knot with eight loops!");
 
+        Awaits(anna, "knitter_thread", QuestPhase.FullyProgressed);
         ClicksThing("Inspector Mufflin").Sees("Five knots!").Waits(1).Shows("season-reward").Clicks("Thank you!").Sees("And a hat").Waits(1).Shows("season-present");
         anna.Clicks("Thank you!").Sees("Your reward").Picture("season-hat");
 
@@ -56,6 +57,7 @@ public sealed class SeasonPlays : IDisposable
         anna.Finds(() => RoomViewer.Instance!.GetAllProps().Exists(prop => prop.Name == "ottilie"));
         ClicksThingAt(anna, "Ottilie").Clicks("Hello, Ottilie").Clicks("We love the hats!").Clicks("He never takes it off").Clicks("Have you no jumper?").Clicks("I have an idea!");
         anna.DoesNotSee("I have an idea!");
+        Awaits(anna, "knitter_ottilie", QuestPhase.Awarded);
         ClicksThingAt(anna, "Ottilie").Sees("Knit one, drop one.");
     }
 
@@ -90,6 +92,7 @@ public sealed class SeasonPlays : IDisposable
         town.Backend.AdvanceClock(TimeSpan.FromDays(4));
         anna.Sees("Are you still there?").Clicks("OK").DoesNotSee("Are you still there?");
         ClicksThingAt(anna, "Inspector Mufflin").Clicks("So have you!").Clicks("Was it good?").Clicks("I believe you").Clicks("Follow the thread!").DoesNotSee("Follow the thread!");
+        Awaits(anna, "knitter_thread", QuestPhase.Active);
         ClicksThingAt(anna, "Inspector Mufflin").Sees("Which haven't you clicked yet?").Sees("See you!").Presses(Key.Escape).DoesNotSee("See you!");
         Assert.Equal(9, town.Backend.BalanceOf(anna.ProfileId, "pompoms"));
 
@@ -101,6 +104,10 @@ public sealed class SeasonPlays : IDisposable
 
     private static Player ClicksThingAt(Player player, string place) =>
         player.ClicksProp(player.Ask(() => RoomViewer.Instance!.GetAllProps().Find(prop => prop.Transform.Parent?.Name.EndsWith(": " + place, StringComparison.Ordinal) == true)!.Id));
+
+    /// <summary>A talk takes its quest on when it has closed, and until then it would only be held again.</summary>
+    private static void Awaits(Player player, string id, QuestPhase phase) => player.Until(() =>
+        player.WaitsFor(player.Ask(async () => (await ServiceLocator.GetInstance<IQuestController>().GetQuest(id, default))?.Phase == phase)) ? null : $"does not know that {id} is {phase}");
 
     private static void Moves(Player player, string id, QuestState state) => player.Does(async () =>
     {

@@ -30,7 +30,7 @@ public sealed class SeasonTrackPlays : IDisposable
         anna.Finds(() => DataModels.Get<Wallet>().GetAmount("pompoms") == 20).Clicks("Season bar").Sees("Pompoms found: 20")
             .Finds(() => App.Scenes.FindAll<SnapshotController>().Count(thing => thing.Name == "Thing") == 4).SeesNothingCutOff().Picture("season-track");
         anna.Clicks("Take gift").Sees("Your reward").Clicks("Claim").DoesNotSee("Your reward");
-        Assert.True(anna.Has("headwear_bobble"));
+        anna.Until(() => anna.Has("headwear_bobble") ? null : "has no hat");
 
         anna.Clicks("Best finders").Sees("The Woolliest Players").Sees("#1").SeesNothingCutOff().Picture("season-leaderboard");
 

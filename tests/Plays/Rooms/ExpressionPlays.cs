@@ -76,7 +76,7 @@ public sealed class ExpressionPlays : IDisposable
                 throw new InvalidOperationException("She could walk away while she unwraps.");
         }));
 
-        anna.Waits(1).WalksTo(-4.5f, 1);
+        anna.Until(() => anna.Log.Any(line => line.Contains("CheckIfShouldEquipCarriable")) ? null : "is not refused the gift").WalksTo(-4.5f, 1);
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class FestivalPlays : IDisposable
     {
         var anna = Comes("Anna", "2027-02-07");
         BuysAt(anna, 1200, "Winged letter", "winged_letter");
-        anna.ClicksProp(1200).Finds(() => KeeperPlays("talk")).Finds(() => KeeperPlays("idle")).Shows("festival-snail-mail");
+        anna.ClicksProp(1200).Finds(() => KeeperPlays("talk")).Finds(() => KeeperPlays("idle")).Sees("Winged letter").Shows("festival-snail-mail");
         PricesTakeClicksToo(anna).Clicks("BuyBtn").Finds(() => KeeperPlays("happy")).Clicks("Close stand");
 
         BuysAt(Comes("Benny", "2027-02-10"), 1210, "Heart for two", "half_heart");

@@ -30,9 +30,10 @@ public sealed class PropPlays : IDisposable
         benny.ClicksProp(Seat).SeesPlaying(benny, "sit").SeesStanding(anna, anna.Place.X, anna.Place.Z).Picture("props-bench");
         Assert.InRange(Vector3.Distance(anna.Place, benny.Place), 0.7f, 1.5f);
 
+        var seat = anna.Place;
         anna.WalksTo(-2.5f, 6);
-        benny.Finds(() => Room.GetRoomObjectById(Seat)!.IsUsable).ClicksProp(Seat);
-        anna.SeesPlaying(benny, "sit");
+        benny.Finds(() => Room.GetRoomObjectById(Seat)!.IsUsable).ClicksProp(Seat).SeesStanding(benny, seat.X, seat.Z);
+        anna.SeesStanding(benny, seat.X, seat.Z).SeesPlaying(benny, "sit");
 
         var bennyId = benny.ProfileId;
         benny.Does(() =>

@@ -22,10 +22,10 @@ public sealed class RoomServerPlays : IDisposable
     [Fact]
     public void An_idle_player_is_asked_and_only_sent_off_when_she_does_not_answer()
     {
-        var anna = town.Newcomer("Anna").SignsUp().StandsIn().Waits(0.5);
+        var anna = town.Newcomer("Anna").SignsUp().StandsIn().Waits(0.5).Does(BeHeard);
 
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(10));
-        anna.Sees(IdleWarning).Shows("room-idle").Clicks("OK").DoesNotSee(IdleWarning).Waits(0.3);
+        anna.Sees(IdleWarning).Shows("room-idle").Clicks("OK").DoesNotSee(IdleWarning).Does(BeHeard);
         town.Backend.AdvanceClock(TimeSpan.FromMinutes(2));
         anna.Waits(0.5).StandsIn();
 
@@ -83,6 +83,9 @@ public sealed class RoomServerPlays : IDisposable
     {
         var anna = town.Newcomer("Anna").SignsUp().StandsIn().ExpectsErrors("");
         var (annaId, (address, roomId)) = (anna.ProfileId, Reserve(anna, "basic_beach"));
+
+        // Any other request would renew the token too, and use up a refusal.
+        anna.Finds(() => !HttpRequest.IsAnyUnderWay);
         town.Backend.ExpireTokens(annaId);
         for (var refresh = 0; refresh < 5; refresh++)
             town.Backend.FailOnce("connect/token", 404);
@@ -138,6 +141,15 @@ public sealed class RoomServerPlays : IDisposable
         anna.Sees("You have invited Benny");
         var annaId = anna.ProfileId;
         benny.StandsIn("basic_beach").Finds(() => CurrentMultiplayerChatRoom.Value!.GetAvatarTransformIfExistFromProfileId(annaId) is not null);
+    }
+
+    /// <summary>Ends when the room's server has heard all that was sent before.</summary>
+    private static async Task BeHeard()
+    {
+        var (room, isHeard) = ((SocketConnection)MultiplayerConnections.Instance.GetFirstActive()!, false);
+        room.RegisterHandler(new MultiplayerPongHandler(_ => isHeard = true));
+        room.Send(new MultiplayerSocketMessage(MultiplayerMessageType.Ping));
+        await App.Loop.Until(() => isHeard);
     }
 
     private static Task AcceptInvitations()

@@ -85,7 +85,7 @@ public sealed class RoomShopPlays : IDisposable
         var anna = town.Registered("Anna").WalksTo(-4.5f, 1);
         town.Backend.GrantItem(anna.ProfileId, "pet_cat");
 
-        anna.Restarts().StandsIn().Clicks("Backpack").Clicks("tag_pet").Waits(1).Clicks("Content").Finds(() => HasPet()).Waits(1).Shows("backpack-pet");
+        anna.Restarts().StandsIn().Clicks("Backpack").Clicks("tag_pet").Sees("Kitten").Waits(1).Clicks("Content").Finds(() => HasPet()).Waits(1).Shows("backpack-pet");
         anna.Clicks("Content").Finds(() => !HasPet());
     }
 

@@ -19,7 +19,7 @@ public sealed class DiamondShopPlays : IDisposable
     public void Anna_marks_colours_and_buys_one_of_two_things_and_wears_it_in_the_plaza()
     {
         var anna = town.Shopper("Anna");
-        var diamonds = anna.Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Hard));
+        var diamonds = town.Backend.BalanceOf(anna.ProfileId, Currencies.Hard);
 
         anna.OpensWithProp(Mirror).Sees("finest things").Shows("diamond-gender").Clicks("Girls").Sees("My things").Finds(() => VyxAvatarModel.Active != null).Shows("diamond-shop");
         anna.TriesOn("tag_top", "top_dino").Clicks("Swatch", skip: 4).Shows("diamond-colours");

@@ -7,6 +7,7 @@ using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;
+using Zephra.Shops;
 
 namespace Plays;
 
@@ -24,5 +25,5 @@ public sealed partial class Player
         var password = GuestPassword.Create();
         await Services.LoginService.CreateLoginAndProfileWithRecaptcha("Annika", isGuest: true, password, "en-GB", "").Send(default);
         await Controllers.Get<LoginController>().LoginWithUsernameAndPassword("GB|Annika", password);
-    }).DoesNotSee("Log in").Waits(1);
+    }).DoesNotSee("Log in").Waits(1).Finds(() => DataModels.Get<Wallet>().HasHadCurrency(Currencies.Soft));
 }

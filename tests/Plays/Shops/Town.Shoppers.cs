@@ -12,7 +12,8 @@ public sealed partial class Town
         var id = player.ProfileId;
         player.ClosesTheGame();
         Backend.RaiseTo(id, level: 10);
-        Backend.Grant(id, Currencies.Soft, 500 - (long)player.StartsTheGame().StandsIn().Ask(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft)));
+        player.StartsTheGame().StandsIn();
+        Backend.Grant(id, Currencies.Soft, 500 - Backend.BalanceOf(id, Currencies.Soft));
         return player.Finds(() => DataModels.Get<Wallet>().GetAmount(Currencies.Soft) == 500);
     }
 }

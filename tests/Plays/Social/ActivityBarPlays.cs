@@ -35,6 +35,7 @@ public sealed class ActivityBarPlays : IDisposable
         OpensCard(benny, "ChatMessageReceived").Sees("to the beach?").Shows("bar-message").Clicks("Open chat");
         benny.Clicks("Write a message").Types("Yes!").Presses(Key.Enter).Counts("Conversations", null).Clicks("Close");
 
+        anna.Finds(() => Bar[bennyId].GetActivityType() == "ChatMessageReceived");
         benny.Does(() => Managers.RelationshipManager.RequestSpecialLabel(annaId, FriendLabels.BestFriends, default));
         OpensCard(anna, "BestFriendRequestActivityType").Sees("Benny wants to be your best friend").Shows("bar-best-friend").Clicks("OK").DoesNotSee("your best friend");
         benny.Finds(() => Bar[annaId].Profile.LabelRelationObjects?.Exists(label => label.SpecialRelationRequestState == SpecialRelationRequest.None) == true);

@@ -13,9 +13,11 @@ public sealed class FriendPartyPlays : IDisposable
     {
         var (anna, benny) = (Welcomed("Anna"), Welcomed("Benny"));
         var bennyId = benny.ProfileId;
-        anna.Does(() => Managers.RelationshipManager.CreateFriendRequest(bennyId, default)).Types("I am wri", into: "Say something nice");
+        anna.Does(() => Managers.RelationshipManager.CreateFriendRequest(bennyId, default));
+        benny.Counts("Friends", "1").Clicks("Friends").Sees("Accept request");
 
-        benny.Clicks("Friends").Clicks("Accept request").Sees("Nobody is waiting");
+        anna.Types("I am wri", into: "Say something nice");
+        benny.Clicks("Accept request").Sees("Nobody is waiting");
         anna.Types("ting").DoesNotSee("Benny said yes!").Sees("I am writing").Sees("Benny said yes!").Types("unseen").Shows("friend-party");
 
         anna.Clicks("Hooray!").DoesNotSee("Benny said yes!").Waits(0.5).Types("!").Sees("I am writing!");

@@ -18,7 +18,7 @@ public sealed class MessengerPlays : IDisposable
     public void Two_friends_write_to_each_other_through_the_filter_until_one_blocks()
     {
         var (anna, benny) = Friends();
-        anna.Clicks("Conversations").Sees("No messages yet").Clicks("Conversations").Shows("messenger-empty").Clicks("Contacts").Sees("Pick a friend").Shows("messenger-friends");
+        anna.Sees("Friend on the bar").Clicks("Conversations").Sees("No messages yet").Clicks("Conversations").Shows("messenger-empty").Clicks("Contacts").Sees("Pick a friend").Shows("messenger-friends");
         anna.Clicks("Write to friend").Clicks(Field).Types("hi :)").Presses(Key.Enter);
         HasRead(anna, "hi 🙂");
 

@@ -89,7 +89,7 @@ public sealed class ProfilePlays : IDisposable
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));
         town.Backend.Befriend(anna.ProfileId, benny.ProfileId);
 
-        anna.Clicks("Profile").Clicks("Choose best friend").Sees("Pick a friend").Clicks("Button").Sees("ask Benny to be your best friend").Clicks("OK").Finds(() => Pending() == 1);
+        anna.Sees("Friend on the bar").Clicks("Profile").Clicks("Choose best friend").Sees("Pick a friend").Clicks("Button").Sees("ask Benny to be your best friend").Clicks("OK").Finds(() => Pending() == 1);
         anna.Clicks("Choose best friend").Sees("Pick a friend").Clicks("Button").Sees("You have asked already").Clicks("OK").Clicks("Close selector");
         benny.OpensProfileOf(anna.ProfileId).Sees("Anna wants to be your best friend!").Shows("profile-label-request").Clicks("Accept");
         anna.Finds(() => Pending() == 0);

@@ -15,7 +15,9 @@ public sealed partial class Player
     /// <param name="skip">How many others of that label come before it, in the order of reading.</param>
     public Player Clicks(string label, int skip = 0) => ClicksOn($"\"{label}\"", () => Aim.At(label, skip), waitsForRest: false);
 
-    public Player DoubleClicks(string label, int skip = 0) => Clicks(label, skip).Click();
+    /// <summary>So quickly that no service can have answered the first click.</summary>
+    public Player DoubleClicks(string label, int skip = 0) =>
+        PressesOn($"\"{label}\"", () => Aim.At(label, skip), waitsForRest: false).FeedNext(() => App.Input.FeedButton(0, down: false)).Click();
 
     /// <summary>Where the place lies outside the window or below the HUD, he pulls the room about first.</summary>
     public Player ClicksFloor(float x, float z) =>
@@ -49,12 +51,15 @@ public sealed partial class Player
     }
 
     /// <summary>He looks again in the very frame in which he presses, so that no click goes to what lies behind a popup that has just closed.</summary>
-    private Player ClicksOn(string what, Func<(Vector2? Place, string Hindrance)> aim, bool waitsForRest = true, Action? whenHindered = null) => Until(() =>
+    private Player PressesOn(string what, Func<(Vector2? Place, string Hindrance)> aim, bool waitsForRest = true, Action? whenHindered = null) => Until(() =>
     {
         PointsAt(what, aim, waitsForRest, whenHindered);
         var look = game!.Value.Machine.Adopt(aim);
         return Ask(() => Aim.PressIfStillThere(look)) ? null : $"cannot click {what}: it does not stay";
-    }).ReleasesTheButton();
+    });
+
+    private Player ClicksOn(string what, Func<(Vector2? Place, string Hindrance)> aim, bool waitsForRest = true, Action? whenHindered = null) =>
+        PressesOn(what, aim, waitsForRest, whenHindered).ReleasesTheButton();
 
     /// <param name="waitsForRest">Whether he waits until it has stopped moving.</param>
     private Player PointsAt(string what, Func<(Vector2? Place, string Hindrance)> aim, bool waitsForRest = true, Action? whenHindered = null)

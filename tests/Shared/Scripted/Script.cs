@@ -7,6 +7,9 @@ public static class Script
 {
     private const double FrameSeconds = 1.0 / 60.0;
 
+    /// <summary>While the game waits for a service, its clock goes at most so many times as fast as the service's.</summary>
+    private const double MostHaste = 4;
+
     /// <summary>Only for work that hangs; a busy machine needs many times what is usual.</summary>
     private static readonly TimeSpan LongestWork = TimeSpan.FromSeconds(30);
 
@@ -36,13 +39,15 @@ public static class Script
         // Work that has ended already runs no frame, and what the test begins next would go on beside it.
         App.Loop.TakeThread();
         var start = Stopwatch.GetTimestamp();
-        while (!work.IsCompleted)
+        for (var frame = start; !work.IsCompleted;)
         {
             if (Stopwatch.GetElapsedTime(start) > LongestWork)
                 throw new TimeoutException("The work does not end.");
 
             App.Loop.WaitForWork(TimeSpan.FromMilliseconds(1));
-            RunFrames();
+            var passed = Stopwatch.GetElapsedTime(frame).TotalSeconds;
+            frame = Stopwatch.GetTimestamp();
+            App.Loop.Step(Math.Min(FrameSeconds, passed * MostHaste));
         }
 
         work.GetAwaiter().GetResult();

@@ -51,7 +51,7 @@ public partial class ArtBookViewer
         }
 
         if (Preview is { } open)
-            open.OpenUGC(info.Id!, uiVisible: false);
+            open.OpenUGC(info.Id!, open.GetUiVisibility());
         else
             FeatureManager.Instance.OpenFeature(FeatureType.UGCPreview, new UGCPreviewPayload { UgcId = info.Id });
     }

@@ -286,7 +286,7 @@ public sealed partial class UGCPreview : UILoadable
         var neighbours = Index < 0 ? [] : ugcItemListModels[Math.Max(0, Index - 1)..Math.Min(ugcItemListModels.Count, Index + 2)];
         await Task.WhenAll(
             picture!.Show(creation, neighbours, token), UpdateOwnerProfile(creation, token), ShowLovers(creation, token), SetupLoveItButton(creation, token),
-            CheckForUndefinedLifecycleStatus(creation, token), LoadMore(token));
+            CheckForUndefinedLifecycleStatus(creation, token), LoadMore());
         token.ThrowIfCancellationRequested();
         Track("view");
     }
@@ -301,7 +301,7 @@ public sealed partial class UGCPreview : UILoadable
     }
 
     /// <summary>A list that was loaded in part goes on before its last creation is reached.</summary>
-    private async Task LoadMore(CancellationToken token)
+    private async Task LoadMore()
     {
         if (Index < ugcItemListModels.Count - CreationsBeforeMore || requestMore is not { } request)
             return;
@@ -319,7 +319,7 @@ public sealed partial class UGCPreview : UILoadable
         }
 
         ugcItemListModels.AddRange((page ?? []).Cast<UgcInfo>());
-        if (!token.IsCancellationRequested)
+        if (this.IsAlive())
             ShowWays();
     }
 
