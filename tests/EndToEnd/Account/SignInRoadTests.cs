@@ -454,8 +454,8 @@ public sealed class SignInRoadTests : IDisposable
     /// <summary>A request that is still under way could renew the token before what is tested does.</summary>
     private static void WaitForQuiet()
     {
-        var quietFrames = 0;
-        Finish(App.Loop.Until(() => (quietFrames = HttpRequest.IsAnyUnderWay ? 0 : quietFrames + 1) > 60));
+        var latest = App.Clock.Time;
+        Finish(App.Loop.Until(() => App.Clock.Time > (latest = HttpRequest.IsAnyUnderWay ? App.Clock.Time : latest) + 1));
     }
 
     private void WaitFor(string step)
