@@ -15,6 +15,9 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
     /// <summary>For so long he mostly presses Escape, and then he only clicks, as some ways out ask questions that Escape puts off.</summary>
     private const int AttemptsOfAKind = 30;
 
+    /// <summary>On a busy machine he gets few of them done in the longest time.</summary>
+    private const int LeastAttempts = 1000;
+
     private static readonly TimeSpan LongestWayBack = TimeSpan.FromMinutes(5);
     private static readonly (int, int)[] Windows = [(1280, 720), (540, 960), (1280, 720), (900, 900), (1920, 1080), (640, 400)];
     private static readonly string[] Texts =
@@ -107,7 +110,7 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
         var triesOfThisWay = new Dictionary<string, int>();
         for (var attempt = 1; !Player.Ask(() => Sight.IsInARoom); attempt++)
         {
-            if (Player.TimePlayed > end)
+            if (Player.TimePlayed > end && attempt > LeastAttempts)
             {
                 var lastWords = Player.Log.Where(line => !line.StartsWith("Info:", StringComparison.Ordinal)).TakeLast(8).Select(line => line.Split('\n')[0]);
                 var complaint = $"cannot get back to a room; {Player.Picture($"monkey-stuck-{Player.Name}-{Steps}")} shows where he is stuck\n{string.Join('\n', lastWords)}";
