@@ -48,7 +48,10 @@ public sealed class GiftSelectorController : IGiftSelectorController
 
     private async Task OpenGiftSelector()
     {
-        container = ShopUtility.FindContainer(SendGiftPopup.SelectorContainerId);
+        container = Managers.UIManager.GetInstance(SendGiftPopup.SelectorContainerId)?.RectTransform;
+        if (container is null)
+            return; // The popup closed while the rules loaded.
+
         await ShopUtility.OpenShop("gifting_shop_config", container, isGenderSpecific: false, cancellation.Token);
         await HintAtShop(cancellation.Token);
     }
