@@ -118,12 +118,17 @@ internal static class Aim
 
     private static RoomObject? PropOf(int id) => Room.GetRoomObjectById(id);
 
-    private static IEnumerable<Component> Candidates(string label) =>
-    [
-        .. Eye.Texts.Where(text => Same(Eye.WordsOf(text), label)),
-        .. App.Scenes.FindAll<Transform>().Where(thing => Same(thing.Name, label) && Eye.AlphaOf(thing) > 0.5f),
-        .. App.Scenes.FindAll<Image>().Where(image => Same(image.Sprite?.Name, label) && Eye.AlphaOf(image) > 0.5f),
-    ];
+    /// <summary>What a screen still fades in is none yet, so that he never takes a caption for the button beside it, which comes a moment later.</summary>
+    private static IEnumerable<Component> Candidates(string label)
+    {
+        IEnumerable<Component> all =
+        [
+            .. Eye.Texts.Where(text => Same(Eye.WordsOf(text), label)),
+            .. App.Scenes.FindAll<Transform>().Where(thing => Same(thing.Name, label)),
+            .. App.Scenes.FindAll<Image>().Where(image => Same(image.Sprite?.Name, label)),
+        ];
+        return all.Where(one => Eye.AlphaOf(one) > 0.5f);
+    }
 
     private static bool Same(string? one, string other) => other.Equals(one, StringComparison.OrdinalIgnoreCase);
 
