@@ -169,8 +169,10 @@ public sealed class LoginController : BaseController
         if (!session.HasValidTokens())
             return false;
 
+        var signedOut = session.CancellationToken;
         var claims = session.Token!.ReadClaims();
         await UpdateCountryModel(claims);
+        signedOut.ThrowIfCancellationRequested(); // As when the player closes the game while it begins.
         if (await RefreshToken(session.Token.RefreshToken, claims.GetString("profileId")) is not { Success: true })
         {
             session.Token = null;
