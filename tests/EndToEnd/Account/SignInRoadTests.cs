@@ -152,6 +152,19 @@ public sealed class SignInRoadTests : IDisposable
         Assert.NotEmpty(news.Find("Body")!.Get<TextGraphic>()!.Text);
     }
 
+    [Fact]
+    public void Who_closes_the_game_while_it_signs_her_in_is_not_told_of_a_failure()
+    {
+        SignIn("Greta");
+        EventBus.Instance.BindToEvent<LoginEvent>(e => road.Add(e.Type.ToString()));
+        Publish(new LoginEvent(LoginEventType.AUTO_LOGIN, new LoginPayload { SessionData = Session }));
+        RunFrames();
+
+        Publish(new AppEvent(AppEventType.APPLICATION_QUIT, ""));
+        Finish(App.Loop.Seconds(0.5f));
+        Assert.DoesNotContain("LOGIN_FAILED", road);
+    }
+
     [Theory]
     [InlineData(LoginEventType.AUTO_LOGIN, "/logins/")]
     [InlineData(LoginEventType.LOGIN_TOKEN_RECEIVED, "/token")]
