@@ -1,6 +1,5 @@
 using Engine.Input;
 using Plays;
-using Vyx2.Creations;
 
 namespace Monkey;
 
@@ -84,10 +83,10 @@ internal sealed class Ape(Town town, Player player, bool isGuest, Random chance)
         town.Backend.ExpireTokens(ProfileId);
         var restarts = chance.Next(2) == 0;
         if (restarts)
-            Remember("restarts").Restarts().Finds(() => Sight.StandsInARoom || MyHomeModeController.IsEditing);
+            Remember("restarts").Restarts().Finds(() => Sight.StandsInARoom || Sight.IsAtUnsavedWork);
 
-        // The program goes on with a home whose furniture was not saved.
-        if (!restarts || Player.Ask(() => MyHomeModeController.IsEditing))
+        // The program goes on with what was not saved.
+        if (!restarts || Player.Ask(() => Sight.IsAtUnsavedWork))
             Remember("goes to another room").Until(() => Player.WaitsFor(Player.Ask(Sight.GoElsewhere)) ? null : "cannot leave his room");
         Player.Finds(() => Sight.StandsInARoom);
     }

@@ -4,6 +4,7 @@ using Engine.Testing;
 using Engine.UI;
 using Plays;
 using Vyx2.Account;
+using Vyx2.Creations;
 using Vyx2.Quests;
 using Vyx2.Rooms;
 using Zephra.Account;
@@ -25,6 +26,9 @@ internal static class Sight
 
     /// <summary>Whatever may cover it.</summary>
     public static bool StandsInARoom => CurrentMultiplayerChatRoom.Value is { IsActive: true } && !ChatRoomManager.Instance.IsJoining;
+
+    /// <summary>In an editor, outside the rooms.</summary>
+    public static bool IsAtUnsavedWork => MyHomeModeController.IsEditing || App.Scenes.FindAll<UGCElementsEditor>().Any();
 
     /// <summary>False where the way back into a lost room came first.</summary>
     public static async Task<bool> GoElsewhere()

@@ -43,7 +43,8 @@ public sealed partial class MovieEditor
 
     private async Task OpenEditRolePopup(string? profileId, AvatarMovieProperty role, int avatarElementId, CancellationToken token)
     {
-        if (await Profile.LoadProfileAsync(profileId, token) is not { } profile)
+        // The avatar may have left the movie meanwhile.
+        if (await Profile.LoadProfileAsync(profileId, token) is not { } profile || !movieViewer.HasRole(avatarElementId))
         {
             EditRolePopup_Closed();
             return;

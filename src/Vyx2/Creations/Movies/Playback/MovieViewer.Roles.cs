@@ -31,6 +31,8 @@ public sealed partial class MovieViewer
     public string[] GetActorProfileIds() =>
         [.. Elements<AvatarElement>().Select(avatar => avatar.GetAvatarProfileId()).OfType<string>().Distinct()];
 
+    public bool HasRole(int avatarModelId) => Roles.ContainsKey(avatarModelId);
+
     public AvatarMovieProperty GetOrCreateAvatarMovieProperty(int avatarModelId)
     {
         if (!Roles.TryGetValue(avatarModelId, out var role))
