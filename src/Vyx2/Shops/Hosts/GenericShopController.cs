@@ -133,7 +133,7 @@ public sealed class GenericShopController : ZephraBehaviour, IMinimize
             case BuyOrRemoveEvent.EventType.ItemRemoved:
                 Binder.RemoveAndReplace(e.ShopItem);
                 break;
-            case BuyOrRemoveEvent.EventType.ItemRendererClicked:
+            case BuyOrRemoveEvent.EventType.ItemRendererClicked when Binder.IsListed(e.ShopItem):
                 OnItemRendererClicked(e.ShopItem);
                 break;
         }

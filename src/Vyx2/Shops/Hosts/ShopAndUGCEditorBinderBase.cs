@@ -11,6 +11,9 @@ public abstract class ShopAndUGCEditorBinderBase : ZephraBehaviour
 
     public abstract void ItemRendererClicked(VYXItemRelation itemRelation);
 
+    /// <summary>Whether a click on it in a list of what is still to be bought is meant for this shop. Another screen may have opened the list.</summary>
+    public virtual bool IsListed(VYXItemRelation itemRelation) => true;
+
     public virtual void RemoveButtonClicked(VYXItemRelation itemRelation) => throw new NotSupportedException($"{GetType().Name} takes nothing off.");
 
     /// <summary>Takes it off, and puts something that the player owns in its place where one is needed.</summary>

@@ -31,7 +31,8 @@ public sealed class WardrobeJokerPanelController : ZephraBehaviour
         // Picker and sliders belong to the item that was selected before.
         EventBus.Instance.Publish(new CloseColorPickerViewEvent());
         UIUtility.TryCloseUiOnScene(FaceAdjustmentWindowBase.LOADABLE_ID);
-        if (Selection.Item is not VYXItemRelation item || item.IsOwnedOrFree())
+        // The looks editor has taken the panel's place away. What is picked then belongs to a screen over it, as to the own stage.
+        if (Selection.Item is not VYXItemRelation item || item.IsOwnedOrFree() || Managers.UIManager.GetInstance(WardrobeLayout.JokerPanelContainerId) is not { } place)
         {
             CloseJokerPanel();
             return;
@@ -40,7 +41,7 @@ public sealed class WardrobeJokerPanelController : ZephraBehaviour
         // The sliders would otherwise change the item of the cell that was clicked last, which the player may own.
         Managers.GlobalValuesManager.Set<TargetItemRelation>(item);
         jokerPanel = ClothesShopJokerPanel.Open(item);
-        jokerPanel.PlaceIn(WardrobeLayout.Find(WardrobeLayout.JokerPanelContainerId));
+        jokerPanel.PlaceIn(place.RectTransform);
     }
 
     private void CloseJokerPanel()

@@ -52,6 +52,8 @@ public sealed partial class MyHomeShopToEditorBinder : ShopAndUGCEditorBinderBas
         }
     }
 
+    public override bool IsListed(VYXItemRelation itemRelation) => itemRelation is MusicItemRelation || itemsInUse.ContainsKey(itemRelation);
+
     /// <summary>Hangs a piece of furniture on the pointer that is pressed, also one that stands in the room already.</summary>
     public void Pull(VYXItemRelation item)
     {
