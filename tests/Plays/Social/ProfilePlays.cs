@@ -84,6 +84,13 @@ public sealed class ProfilePlays : IDisposable
     }
 
     [Fact]
+    public void What_is_picked_for_the_stage_stays_out_of_the_home_behind_it()
+    {
+        var benny = town.Registered("Benny").MovesIn("Cosy").Clicks("Done");
+        benny.OpensProfileOf(benny.ProfileId).Clicks("Edit stage").Picks("mood_sleepy").Clicks("Save stage").Clicks("Show me").Sees("Sleepy").Clicks("Choose").Waits(1);
+    }
+
+    [Fact]
     public void Anna_fills_her_places_for_special_friends_and_gives_one_up_for_Benny()
     {
         var (anna, benny) = (town.Registered("Anna"), town.Registered("Benny"));

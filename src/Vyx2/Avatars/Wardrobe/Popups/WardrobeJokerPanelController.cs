@@ -31,7 +31,7 @@ public sealed class WardrobeJokerPanelController : ZephraBehaviour
         // Picker and sliders belong to the item that was selected before.
         EventBus.Instance.Publish(new CloseColorPickerViewEvent());
         UIUtility.TryCloseUiOnScene(FaceAdjustmentWindowBase.LOADABLE_ID);
-        // The looks editor has taken the panel's place away. What is picked then belongs to a screen over it, as to the own stage.
+        // What is picked before the panel has its place belongs to a screen over the wardrobe, as to the own stage.
         if (Selection.Item is not VYXItemRelation item || item.IsOwnedOrFree() || Managers.UIManager.GetInstance(WardrobeLayout.JokerPanelContainerId) is not { } place)
         {
             CloseJokerPanel();
