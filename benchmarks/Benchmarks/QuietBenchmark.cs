@@ -1,7 +1,7 @@
 using Crowd;
 using LocalBackend;
 using Vyx2.Avatars;
-using Vyx2.Startup;
+using Vyx2.Core;
 
 namespace Benchmarks;
 

@@ -1,7 +1,7 @@
 using Engine;
 using Vyx2.Avatars;
+using Vyx2.Core;
 using Vyx2.MiniGames;
-using Vyx2.Startup;
 
 namespace Benchmarks;
 

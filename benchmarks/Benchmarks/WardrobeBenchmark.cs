@@ -4,8 +4,8 @@ using Engine;
 using Engine.UI;
 using LocalBackend;
 using Vyx2.Avatars;
+using Vyx2.Core;
 using Vyx2.Shops;
-using Vyx2.Startup;
 using Zephra.Core;
 using Zephra.Shops;
 

@@ -3,10 +3,10 @@ using LocalBackend.Core;
 using LocalBackend.Creations;
 using LocalBackend.MiniGames;
 using LocalBackend.Net;
+using LocalBackend.Quests;
 using LocalBackend.Rewards;
 using LocalBackend.Shops;
 using LocalBackend.Social;
-using LocalBackend.Startup;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend;

@@ -7,6 +7,7 @@ using Gallery.Offline;
 using Gallery.Pages;
 using Zephra.Account;
 using Zephra.Core;
+using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 

@@ -1,4 +1,3 @@
-using LocalBackend.Net;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 

@@ -1,6 +1,6 @@
 using System.Globalization;
+using LocalBackend.Quests;
 using LocalBackend.Rewards;
-using LocalBackend.Startup;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Hud;

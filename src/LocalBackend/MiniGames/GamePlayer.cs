@@ -1,4 +1,5 @@
 using LocalBackend.Account;
+using LocalBackend.Net;
 using LocalBackend.Rooms;
 using Newtonsoft.Json.Linq;
 

@@ -1,7 +1,7 @@
 using LocalBackend.Account;
 using LocalBackend.Core;
-using LocalBackend.Net;
 using LocalBackend.Rewards;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Quests;

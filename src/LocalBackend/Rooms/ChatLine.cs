@@ -1,5 +1,6 @@
 using LocalBackend.Account;
 using LocalBackend.Core;
+using LocalBackend.Net;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 

@@ -1,4 +1,5 @@
 using LocalBackend.Net;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;

@@ -1,5 +1,6 @@
 using LocalBackend.Account;
 using LocalBackend.Net;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;

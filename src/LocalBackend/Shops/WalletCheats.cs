@@ -1,6 +1,7 @@
 using System.Globalization;
 using LocalBackend.Net;
 using LocalBackend.Rewards;
+using LocalBackend.Social;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using LocalBackend.Account;
 using LocalBackend.Net;
+using LocalBackend.Quests;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Startup;

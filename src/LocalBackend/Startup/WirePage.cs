@@ -3,6 +3,7 @@ using System.Text;
 using LocalBackend.MiniGames;
 using LocalBackend.Net;
 using LocalBackend.Rooms;
+using LocalBackend.Social;
 
 namespace LocalBackend.Startup;
 

@@ -1,3 +1,4 @@
+using Vyx2.Core;
 using Zephra.Startup;
 
 namespace Vyx2.Startup;

@@ -9,7 +9,6 @@ using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.Social;
-using Vyx2.UI;
 using Zephra.Shops;
 using Zephra.Startup;
 using Zephra.UI;

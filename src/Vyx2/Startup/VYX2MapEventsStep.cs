@@ -1,10 +1,8 @@
 using Vyx2.Account;
 using Vyx2.Avatars;
-using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Hud;
 using Vyx2.MiniGames;
-using Vyx2.Net;
 using Vyx2.Quests;
 using Vyx2.Quests.Seasons;
 using Vyx2.Rewards;

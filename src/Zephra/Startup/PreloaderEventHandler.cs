@@ -1,6 +1,5 @@
 using Zephra.Account;
 using Zephra.Assets;
-using Zephra.UI;
 
 namespace Zephra.Startup;
 

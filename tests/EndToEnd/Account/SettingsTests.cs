@@ -2,7 +2,7 @@ using Engine;
 using Engine.UI;
 using Vyx2;
 using Vyx2.Account;
-using Vyx2.Net;
+using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;

@@ -5,7 +5,6 @@ using Engine.Skeletons;
 using Engine.Text;
 using LocalBackend;
 using Vyx2;
-using Zephra.Account;
 using Zephra.Assets;
 using Zephra.Core;
 using Zephra.Net;

@@ -8,7 +8,7 @@ using Vyx2.Account;
 using Vyx2.Avatars;
 using Vyx2.Creations;
 using Vyx2.Quests;
-using Vyx2.UI;
+using Vyx2.Rooms;
 using Zephra.Account;
 using Zephra.Core;
 using Zephra.Creations;

@@ -1,5 +1,4 @@
 using EndToEnd.Net;
-using Engine;
 using Zephra.Assets;
 using Zephra.Core;
 using Zephra.Net;

@@ -1,12 +1,12 @@
 using EndToEnd.Net;
 using Engine;
 using LocalBackend;
+using Vyx2.Core;
 using Vyx2.Quests;
-using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Core;
+using Zephra.Net;
 using Zephra.Social;
-using Zephra.Startup;
 
 namespace EndToEnd.Startup;
 

@@ -8,6 +8,7 @@ using Zephra.Core;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.Startup;
+using Zephra.UI;
 
 namespace EndToEnd.Startup;
 

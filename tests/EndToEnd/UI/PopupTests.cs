@@ -2,6 +2,7 @@ using EndToEnd.Net;
 using Engine;
 using Zephra.Assets;
 using Zephra.Core;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace EndToEnd.UI;

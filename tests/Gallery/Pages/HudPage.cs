@@ -1,12 +1,11 @@
 using Engine;
+using Vyx2.Hud;
 using Vyx2.Rooms;
-using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Core;
 using Zephra.Shops;
 using Zephra.Social;
 using Zephra.Tests;
-using Zephra.UI;
 
 namespace Gallery.Pages;
 

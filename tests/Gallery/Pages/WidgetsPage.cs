@@ -5,6 +5,9 @@ using Engine.Input;
 using Engine.UI;
 using Gallery.Offline;
 using Zephra.Core;
+using Zephra.Creations;
+using Zephra.Net;
+using Zephra.Shops;
 using Zephra.Social;
 using Zephra.UI;
 

@@ -1,8 +1,8 @@
 using Engine;
 using LocalBackend;
+using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Rewards;
-using Vyx2.Startup;
 using Zephra.Core;
 using Zephra.Creations;
 

@@ -1,9 +1,9 @@
 using Engine.Input;
 using Vyx2.Account;
+using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Rooms;
 using Vyx2.Shops;
-using Vyx2.Startup;
 using Zephra.Core;
 using Zephra.Creations;
 using Zephra.Net;

@@ -35,7 +35,7 @@ public sealed class NewsPlays : IDisposable
         anna.Does(() => Task.FromResult(new NewsCenter().Open())).Sees("Welcome to town!").Waits(0.5).Shows("news-centre").Clicks("Welcome to town!").Sees("We are all ears").ClicksAt(20, 400).DoesNotSee("Welcome to town!");
 
         anna.ResizesTheWindow(540, 960).Clicks("News").Sees("We are all ears").Waits(0.5).Shows("news-phone").Clicks("Fresh from the tailor").DoesNotSee("We are all ears");
-        anna.Finds(() => Vyx2.Startup.FeatureManager.Instance.TryGetFirstInstanceOf<Vyx2.Avatars.WardrobeFeature>(out _));
+        anna.Finds(() => Vyx2.Core.FeatureManager.Instance.TryGetFirstInstanceOf<Vyx2.Avatars.WardrobeFeature>(out _));
     }
 
     [Fact]

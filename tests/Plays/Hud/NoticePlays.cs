@@ -1,14 +1,13 @@
 using System.Runtime.CompilerServices;
 using Engine;
-using Engine.Drawing;
 using Engine.Input;
 using Engine.UI;
 using LocalBackend;
 using Vyx2.Creations;
+using Vyx2.Hud;
 using Vyx2.Quests;
 using Vyx2.Rewards;
 using Vyx2.Shops;
-using Vyx2.UI;
 using Zephra.Core;
 using Zephra.UI;
 

@@ -1,8 +1,8 @@
 using Engine.Input;
 using LocalBackend;
+using Vyx2.Hud;
 using Vyx2.Quests.Seasons;
 using Vyx2.Rooms;
-using Vyx2.UI;
 using Zephra.Core;
 using Zephra.Shops;
 

@@ -2,7 +2,6 @@ using Engine;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
 using Vyx2.Shops;
-using Zephra.Account;
 using Zephra.Core;
 using Zephra.Rewards;
 

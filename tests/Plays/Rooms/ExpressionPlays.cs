@@ -4,7 +4,6 @@ using Engine.Skeletons;
 using Vyx2.Avatars;
 using Vyx2.Rooms;
 using Vyx2.Shops;
-using Zephra.Account;
 using Zephra.Core;
 using Zephra.Net;
 using Zephra.Shops;

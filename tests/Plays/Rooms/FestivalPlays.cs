@@ -1,8 +1,8 @@
 using Engine;
 using Engine.Skeletons;
 using LocalBackend;
+using Vyx2.Core;
 using Vyx2.Rooms;
-using Vyx2.Startup;
 using Zephra.Core;
 using Zephra.Shops;
 

@@ -3,7 +3,6 @@ using Engine.Input;
 using Engine.UI;
 using Vyx2.Rooms;
 using Vyx2.Social;
-using Zephra.Account;
 using Zephra.Core;
 using Zephra.Rewards;
 using Zephra.Social;

@@ -3,7 +3,6 @@ using Vyx2.Hud;
 using Vyx2.Quests;
 using Vyx2.Rewards;
 using Vyx2.Social;
-using Vyx2.UI;
 using Zephra.Core;
 using Zephra.UI;
 
@@ -35,7 +34,7 @@ internal sealed class Watch
             Log.Error($"{string.Join(" and ", open)} {Together}");
 
         // Who has opened it may have something open by then, too.
-        var screens = Vyx2.UI.Notices.Screens.Where(screen => screen.Get<Overlay>() is null).ToList();
+        var screens = Vyx2.Hud.Notices.Screens.Where(screen => screen.Get<Overlay>() is null).ToList();
         if (open.FirstOrDefault() is { } notice && notice != present && !AnswersPlayer(notice) && FindCovered(notice, screens) is { } covered)
             Log.Error($"{notice} {Over} {covered}");
         (present, formerScreens) = (open.FirstOrDefault(), screens);

@@ -1,5 +1,5 @@
 using Vyx2.Account;
-using Vyx2.Startup;
+using Vyx2.Core;
 using Zephra.Tests.UI;
 using Zephra.UI;
 

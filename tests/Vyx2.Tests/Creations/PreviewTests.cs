@@ -1,8 +1,6 @@
 using Engine.UI;
-using Vyx2.Core;
 using Vyx2.Creations;
 using Zephra.Creations;
-using Zephra.Net;
 using Zephra.Social;
 using Zephra.Tests.Net;
 using Zephra.UI;

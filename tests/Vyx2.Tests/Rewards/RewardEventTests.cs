@@ -1,6 +1,5 @@
 using Vyx2.Rewards;
 using Vyx2.Social;
-using Zephra.Net;
 using Zephra.Rewards;
 using Zephra.Social;
 using Zephra.UI;

@@ -65,7 +65,7 @@ public sealed class StoredRoomTests : IDisposable
     public void Version_2_drops_what_it_cannot_use_and_never_looks_a_class_up()
     {
         var prop = (PropModel)Read(2, """
-            { "Elements": [{ "MaxUsers": "many", "InteractionOptions": [{ "Actions": [{ "Name": "x" }, { "Type": 22, "EventType": "Zephra.Account.LogoutEvent" }] }] }] }
+            { "Elements": [{ "MaxUsers": "many", "InteractionOptions": [{ "Actions": [{ "Name": "x" }, { "Type": 22, "EventType": "Zephra.Core.LogoutEvent" }] }] }] }
             """)!.Elements![0];
 
         Assert.Null(Assert.IsType<SendEventAction>(Assert.Single(prop.InteractionOptions![0].Actions!)).EventType);
@@ -78,7 +78,7 @@ public sealed class StoredRoomTests : IDisposable
     [InlineData("""{ "$type": "System.IO.FileInfo, System.Private.CoreLib", "fileName": "x" }""")]
     [InlineData("""{ "$type": "Vyx2.Rooms.GoToRoomAction, Vyx2" }""")]
     [InlineData("""{ "$type": "IsometricRoom.Model.RoomModel, Vyx2" }""")]
-    [InlineData($$"""{ "$type": "{{Actions}}.SendEventAction, Vyx2", "EventType": "Zephra.Account.LogoutEvent, Zephra" }""")]
+    [InlineData($$"""{ "$type": "{{Actions}}.SendEventAction, Vyx2", "EventType": "Zephra.Core.LogoutEvent, Zephra" }""")]
     [InlineData($$"""{ "$type": "{{Actions}}.SendEventAction, Vyx2", "ParameterTypes": ["System.Diagnostics.Process"] }""")]
     [InlineData($$"""{ "$type": "{{Actions}}.SendEventAction, Vyx2", "Parameters": [{ "$type": "IsometricRoom.Model.PropModel, Vyx2" }] }""")]
     [InlineData($$"""{ "$type": "{{Actions}}.OpenUIByTypeAction, Vyx2", "LoadableType": "ChatroomShopManagerEvent" }""")]

@@ -1,4 +1,5 @@
 using Vyx2.Social;
+using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 

@@ -1,5 +1,5 @@
+using Vyx2.Core;
 using Vyx2.Quests;
-using Vyx2.Startup;
 
 namespace Vyx2.Tests.Startup;
 

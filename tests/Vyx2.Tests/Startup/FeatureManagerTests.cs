@@ -1,3 +1,4 @@
+using Vyx2.Core;
 using Vyx2.Shops;
 using Vyx2.Startup;
 using Zephra.Analytics;

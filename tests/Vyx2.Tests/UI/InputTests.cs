@@ -4,6 +4,7 @@ using Engine.Drawing;
 using Engine.Input;
 using Engine.Text;
 using Engine.UI;
+using Vyx2.Rooms;
 using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Social;

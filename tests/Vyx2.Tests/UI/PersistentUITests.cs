@@ -1,4 +1,4 @@
-using Vyx2.UI;
+using Vyx2.Hud;
 using Zephra.Tests.UI;
 
 namespace Vyx2.Tests;

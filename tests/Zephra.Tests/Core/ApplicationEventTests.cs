@@ -1,6 +1,7 @@
 using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Net;
+using Zephra.Startup;
 using Zephra.UI;
 
 namespace Zephra.Tests.Core;

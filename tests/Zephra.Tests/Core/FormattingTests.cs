@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Zephra.Creations;
+using Zephra.Rewards;
 
 namespace Zephra.Tests;
 

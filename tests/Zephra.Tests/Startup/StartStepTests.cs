@@ -1,5 +1,5 @@
 using ContentFormat;
-using Zephra.Account;
+using Zephra.Assets;
 using Zephra.Startup;
 using Zephra.Tests.Net;
 

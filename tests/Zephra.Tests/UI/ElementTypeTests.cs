@@ -1,9 +1,13 @@
+using Zephra.Creations;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Zephra.Tests.UI;
 
 public sealed class ElementTypeTests : ScreenFixture
 {
+    private static readonly Type[] ShownWithTheirScreen = [typeof(ItemGridUI), typeof(ChatFeedUI), typeof(CommentsMainUI)];
+
     /// <summary>What an element writes must mean the same when it is read again.</summary>
     [Theory]
     [InlineData("chat-feed", "{ }")]
@@ -44,7 +48,7 @@ public sealed class ElementTypeTests : ScreenFixture
     public void Elements_can_be_built_while_nobody_sees_them()
     {
         var hidden = new SceneObject("hidden", Managers.UIManager.GetLayer("Front"), rect: true, active: false);
-        var elements = UIBaseElementsMap.Map.Where(entry => entry.Value.Namespace == "Zephra.UI" && entry.Value != typeof(ItemGridUI)).Select(entry =>
+        var elements = UIBaseElementsMap.Map.Where(entry => !ShownWithTheirScreen.Contains(entry.Value)).Select(entry =>
         {
             var element = UIBaseElementsMap.Create(entry.Key, new Dictionary<string, object?>(), hidden.Transform)!;
             element.SetPropertiesFromData(element.ToData());

@@ -2,9 +2,9 @@ using Engine.Drawing;
 using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
+using Zephra.Shops;
 using Zephra.Social;
 using Zephra.Tests.Net;
-using Zephra.UI;
 
 namespace Zephra.Tests.UI;
 

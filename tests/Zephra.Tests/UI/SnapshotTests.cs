@@ -1,7 +1,6 @@
 using Engine.Drawing;
 using Engine.UI;
 using Zephra.Social;
-using Zephra.UI;
 
 namespace Zephra.Tests.UI;
 

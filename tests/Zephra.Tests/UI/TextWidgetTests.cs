@@ -1,5 +1,5 @@
 using Engine.Text;
-using Zephra.Social;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Zephra.Tests.UI;

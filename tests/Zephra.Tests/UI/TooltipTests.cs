@@ -1,5 +1,6 @@
 using System.Numerics;
 using Zephra.Account;
+using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 

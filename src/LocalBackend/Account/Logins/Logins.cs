@@ -1,4 +1,5 @@
 using LocalBackend.Core;
+using LocalBackend.Net;
 using Microsoft.Data.Sqlite;
 
 namespace LocalBackend.Account;

@@ -1,5 +1,4 @@
 using LocalBackend.Net;
-using LocalBackend.Rooms;
 
 namespace LocalBackend.Account;
 

@@ -1,4 +1,4 @@
-using LocalBackend.Net;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Account;

@@ -1,6 +1,6 @@
 using LocalBackend.Core;
 using LocalBackend.Creations;
-using LocalBackend.Startup;
+using LocalBackend.Quests;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

@@ -1,7 +1,6 @@
 using System.Net;
 using System.Text;
 using LocalBackend.Net;
-using LocalBackend.Rewards;
 using Microsoft.AspNetCore.WebUtilities;
 using Microsoft.Extensions.Primitives;
 using Newtonsoft.Json.Linq;

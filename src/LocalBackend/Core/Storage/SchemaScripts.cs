@@ -1,4 +1,3 @@
-using LocalBackend.Account;
 using Microsoft.Data.Sqlite;
 
 namespace LocalBackend.Core;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using LocalBackend.Account;
 using LocalBackend.Net;
-using LocalBackend.Rooms;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Creations;

@@ -1,7 +1,7 @@
-using LocalBackend.Net;
 using LocalBackend.Rewards;
 using LocalBackend.Rooms;
 using LocalBackend.Shops;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.MiniGames;

@@ -1,8 +1,6 @@
 using System.Globalization;
 using System.Text;
-using LocalBackend.Account;
 using LocalBackend.Core;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Net;

@@ -1,5 +1,6 @@
 using LocalBackend.Net;
 using LocalBackend.Shops;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;

@@ -1,5 +1,5 @@
 using LocalBackend.Core;
-using LocalBackend.Net;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;

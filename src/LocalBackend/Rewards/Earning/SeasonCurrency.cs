@@ -1,6 +1,6 @@
 using LocalBackend.Core;
-using LocalBackend.Net;
 using LocalBackend.Shops;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Rewards;

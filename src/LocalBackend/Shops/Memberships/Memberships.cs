@@ -1,5 +1,4 @@
 using LocalBackend.Core;
-using LocalBackend.Net;
 using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 

@@ -1,5 +1,5 @@
-using LocalBackend.Net;
 using LocalBackend.Rewards;
+using LocalBackend.Social;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Shops;

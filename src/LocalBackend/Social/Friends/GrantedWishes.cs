@@ -1,4 +1,3 @@
-using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;

@@ -1,7 +1,6 @@
 using LocalBackend.Account;
 using LocalBackend.Core;
 using LocalBackend.Net;
-using LocalBackend.Rooms;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 

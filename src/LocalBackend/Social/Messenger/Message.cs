@@ -1,6 +1,5 @@
 using System.Globalization;
 using LocalBackend.Account;
-using LocalBackend.Net;
 using Newtonsoft.Json.Linq;
 
 namespace LocalBackend.Social;

@@ -2,7 +2,6 @@ using System.Globalization;
 using Newtonsoft.Json;
 using Vyx2.Core;
 using Vyx2.Rooms;
-using Vyx2.Startup;
 using Zephra.Social;
 
 namespace Vyx2.Account;

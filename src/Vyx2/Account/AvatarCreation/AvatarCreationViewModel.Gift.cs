@@ -1,5 +1,5 @@
 using Vyx2.Shops;
-using Zephra.Account;
+using Zephra.Assets;
 using Zephra.Shops;
 using Zephra.UI;
 

@@ -2,6 +2,7 @@ using Vyx2.Avatars;
 using Vyx2.Shops;
 using Zephra.Account;
 using Zephra.Analytics;
+using Zephra.Assets;
 using Zephra.Avatars;
 using Zephra.Shops;
 using Zephra.UI;

@@ -1,6 +1,5 @@
 using Engine.Drawing;
 using Vyx2.Avatars;
-using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Shops;

@@ -2,8 +2,7 @@ using System.Numerics;
 using Engine.Drawing;
 using Engine.Text;
 using Engine.UI;
-using Vyx2.Startup;
-using Zephra.Account;
+using Vyx2.Core;
 using Zephra.Assets;
 using Zephra.UI;
 

@@ -1,5 +1,5 @@
+using Vyx2.Core;
 using Vyx2.Creations;
-using Vyx2.Startup;
 using Zephra.Account;
 
 namespace Vyx2.Account;

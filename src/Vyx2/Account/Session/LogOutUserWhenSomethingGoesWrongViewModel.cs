@@ -1,5 +1,3 @@
-using Vyx2.UI;
-using Zephra.Account;
 using Zephra.Assets;
 using Zephra.UI;
 

@@ -1,9 +1,8 @@
 using Vyx2.Avatars;
+using Vyx2.Core;
 using Vyx2.Quests;
 using Vyx2.Quests.Seasons;
 using Vyx2.Rewards;
-using Vyx2.Startup;
-using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Net;

@@ -1,5 +1,5 @@
 using Engine.Drawing;
-using Vyx2.UI;
+using Vyx2.Account;
 using Zephra.Analytics;
 
 namespace Vyx2.Avatars;

@@ -1,4 +1,4 @@
-using Vyx2.UI;
+using Vyx2.Account;
 using Zephra.UI;
 
 namespace Vyx2.Avatars;

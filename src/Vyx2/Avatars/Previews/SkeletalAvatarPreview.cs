@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Vyx2.Account;
-using Vyx2.UI;
 using Zephra.Avatars;
 using Zephra.Shops;
 

@@ -1,11 +1,9 @@
 using Vyx2.Account;
 using Vyx2.Shops;
-using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Avatars;
 using Zephra.Net;
 using Zephra.Shops;
-using Zephra.UI;
 
 namespace Vyx2.Avatars;
 

@@ -1,7 +1,7 @@
 using Engine.Drawing;
+using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Rooms;
-using Vyx2.Startup;
 
 namespace Vyx2.Avatars;
 

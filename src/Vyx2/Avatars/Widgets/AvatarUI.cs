@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.UI;
-using Vyx2.Assets;
 
 namespace Vyx2.Avatars;
 

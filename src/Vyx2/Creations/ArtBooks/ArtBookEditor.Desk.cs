@@ -1,9 +1,9 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.UI;
+using Vyx2.Account;
 using Vyx2.Core;
 using Vyx2.Rooms;
-using Vyx2.UI;
 using Zephra.UI;
 
 namespace Vyx2.Creations;

@@ -1,6 +1,5 @@
 using System.Numerics;
-using Engine.UI;
-using Vyx2.Startup;
+using Vyx2.Core;
 using Zephra.Account;
 using Zephra.Creations;
 

@@ -1,7 +1,7 @@
 using Vyx2.Analytics;
+using Vyx2.Core;
 using Vyx2.Hud;
 using Vyx2.Quests;
-using Vyx2.Startup;
 using Zephra.Creations;
 using Zephra.UI;
 

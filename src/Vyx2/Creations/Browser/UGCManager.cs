@@ -1,7 +1,6 @@
 using Vyx2.Account;
 using Vyx2.Avatars;
-using Vyx2.Startup;
-using Vyx2.UI;
+using Vyx2.Core;
 using Zephra.Account;
 using Zephra.Creations;
 using Zephra.UI;

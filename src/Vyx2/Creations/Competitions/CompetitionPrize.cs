@@ -1,6 +1,6 @@
 using Engine.Text;
 using Vyx2.Assets;
-using Vyx2.Startup;
+using Vyx2.Core;
 using Zephra.Creations;
 using Zephra.Rewards;
 

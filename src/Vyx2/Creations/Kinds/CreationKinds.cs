@@ -1,7 +1,7 @@
+using Vyx2.Core;
 using Vyx2.Hud;
 using Vyx2.Quests;
 using Vyx2.Rooms;
-using Vyx2.Startup;
 using Zephra.Social;
 
 namespace Vyx2.Creations;

@@ -1,5 +1,5 @@
 using Vyx2.Avatars;
-using Vyx2.Core;
+using Vyx2.Rooms;
 
 namespace Vyx2.Creations;
 

@@ -1,4 +1,3 @@
-using Vyx2.Core;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 

@@ -1,4 +1,4 @@
-using Vyx2.Startup;
+using Vyx2.Core;
 using Zephra.Creations;
 
 namespace Vyx2.Creations;

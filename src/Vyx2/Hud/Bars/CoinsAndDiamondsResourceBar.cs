@@ -1,5 +1,5 @@
+using Vyx2.Core;
 using Vyx2.Shops;
-using Vyx2.Startup;
 using Zephra.Shops;
 using Zephra.UI;
 

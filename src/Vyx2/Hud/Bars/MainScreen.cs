@@ -1,5 +1,4 @@
 using Engine.UI;
-using Vyx2.UI;
 
 namespace Vyx2.Hud;
 

@@ -1,8 +1,8 @@
 using Vyx2.Account;
 using Vyx2.Avatars;
+using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Quests;
-using Vyx2.Startup;
 using Zephra.UI;
 
 namespace Vyx2.Hud;

@@ -1,9 +1,9 @@
 using Engine.UI;
 using Vyx2.Analytics;
+using Vyx2.Core;
 using Vyx2.Quests;
 using Vyx2.Rewards;
 using Vyx2.Social;
-using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Assets;
 using Zephra.Social;

@@ -1,6 +1,5 @@
 using Engine.UI;
 using Zephra.UI;
-using Vyx2.UI;
 
 namespace Vyx2.Hud;
 

@@ -1,5 +1,5 @@
+using Vyx2.Core;
 using Vyx2.Social;
-using Vyx2.Startup;
 using Zephra.Social;
 using Zephra.UI;
 

@@ -1,7 +1,7 @@
 using Vyx2.Account;
 using Vyx2.Avatars;
-using Vyx2.UI;
 using Zephra.Account;
+using Zephra.Assets;
 using Zephra.Net;
 using Zephra.UI;
 

@@ -1,17 +1,16 @@
 using Vyx2.Account;
 using Vyx2.Analytics;
 using Vyx2.Avatars;
+using Vyx2.Core;
 using Vyx2.Quests;
 using Vyx2.Quests.Seasons;
 using Vyx2.Rooms;
 using Vyx2.Shops;
-using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.Creations;
 using Zephra.Hud;
 using Zephra.Shops;
-using Zephra.UI;
 
 namespace Vyx2.Hud;
 

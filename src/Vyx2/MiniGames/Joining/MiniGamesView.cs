@@ -1,7 +1,7 @@
 using System.Numerics;
 using Engine.UI;
+using Vyx2.Core;
 using Vyx2.Quests;
-using Vyx2.Startup;
 using Zephra.UI;
 
 namespace Vyx2.MiniGames;

@@ -1,4 +1,4 @@
-using Zephra.UI;
+using Zephra.Shops;
 
 namespace Vyx2.Quests;
 

@@ -1,5 +1,5 @@
 using Zephra.Account;
-using Zephra.Social;
+using Zephra.Net;
 
 namespace Vyx2.Quests;
 

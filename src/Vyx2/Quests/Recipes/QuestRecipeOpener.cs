@@ -1,7 +1,7 @@
 using Engine.UI;
 using Vyx2.Avatars;
+using Vyx2.Core;
 using Vyx2.Creations;
-using Vyx2.Startup;
 using Zephra.UI;
 
 namespace Vyx2.Quests;

@@ -1,10 +1,10 @@
+using Vyx2.Core;
 using Vyx2.Quests.Seasons;
 using Vyx2.Rewards;
 using Vyx2.Rooms;
-using Vyx2.Startup;
 using Zephra.Account;
+using Zephra.Net;
 using Zephra.Shops;
-using Zephra.Startup;
 
 namespace Vyx2.Quests;
 

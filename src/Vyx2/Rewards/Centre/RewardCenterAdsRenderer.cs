@@ -1,6 +1,6 @@
 using Engine.UI;
+using Vyx2.Core;
 using Vyx2.Shops;
-using Vyx2.Startup;
 using Zephra.Shops;
 
 namespace Vyx2.Rewards;

@@ -1,5 +1,5 @@
 using Vyx2.Analytics;
-using Vyx2.Startup;
+using Vyx2.Core;
 using Zephra.Analytics;
 
 namespace Vyx2.Rewards;

@@ -1,6 +1,6 @@
+using Vyx2.Core;
 using Vyx2.Quests;
 using Vyx2.Social;
-using Vyx2.Startup;
 using Zephra.Rewards;
 using Zephra.Social;
 

@@ -3,7 +3,6 @@ using Vyx2.Analytics;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Zephra.Account;
-using Zephra.Analytics;
 using Zephra.Rewards;
 using Zephra.UI;
 

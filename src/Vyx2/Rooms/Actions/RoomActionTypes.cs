@@ -1,7 +1,7 @@
 using Vyx2.Account;
+using Vyx2.Core;
 using Vyx2.Quests;
 using Vyx2.Quests.Seasons;
-using Vyx2.Startup;
 
 namespace Vyx2.Rooms;
 

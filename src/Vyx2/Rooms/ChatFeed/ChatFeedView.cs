@@ -1,6 +1,7 @@
 using System.Numerics;
+using Vyx2.Hud;
 using Vyx2.MiniGames;
-using Vyx2.UI;
+using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 

@@ -1,7 +1,6 @@
 using Vyx2.Analytics;
 using Vyx2.Assets;
 using Vyx2.Quests;
-using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Net;
 using Zephra.Social;

@@ -1,7 +1,7 @@
 using Vyx2.Account;
+using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Shops;
-using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Analytics;
 using Zephra.UI;

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Engine.Physics;
-using Vyx2.UI;
 using Zephra.UI;
 
 namespace Vyx2.Rooms;

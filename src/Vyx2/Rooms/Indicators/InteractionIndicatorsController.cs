@@ -1,6 +1,5 @@
 using System.Numerics;
 using Engine.Physics;
-using Vyx2.UI;
 
 namespace Vyx2.Rooms;
 

@@ -1,8 +1,8 @@
+using Vyx2.Account;
 using Vyx2.Analytics;
+using Vyx2.Core;
 using Vyx2.Quests;
 using Vyx2.Shops;
-using Vyx2.Startup;
-using Vyx2.UI;
 using Zephra.Account;
 using Zephra.UI;
 

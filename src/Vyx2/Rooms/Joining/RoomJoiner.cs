@@ -1,6 +1,5 @@
 using Vyx2.Account;
 using Vyx2.Creations;
-using Vyx2.UI;
 using Zephra.Account;
 using Zephra.Net;
 

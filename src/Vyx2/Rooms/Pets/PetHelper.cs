@@ -1,7 +1,6 @@
 using System.Numerics;
 using Vyx2.Avatars;
 using Vyx2.Core;
-using Vyx2.Startup;
 using Zephra.Assets;
 
 namespace Vyx2.Rooms;

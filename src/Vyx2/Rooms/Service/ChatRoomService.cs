@@ -1,5 +1,5 @@
 using Vyx2.Avatars;
-using Vyx2.Startup;
+using Vyx2.Core;
 using Zephra.Account;
 using Zephra.Net;
 using Zephra.Social;

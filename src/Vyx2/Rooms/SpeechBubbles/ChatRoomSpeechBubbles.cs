@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
 using Vyx2.Assets;
-using Vyx2.Core;
 using Vyx2.Hud;
 using Vyx2.Shops;
 using Zephra.UI;

@@ -1,8 +1,8 @@
 using System.Numerics;
+using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Hud;
 using Vyx2.Shops;
-using Vyx2.Startup;
 using Zephra.Social;
 
 namespace Vyx2.Rooms;

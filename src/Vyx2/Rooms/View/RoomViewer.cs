@@ -1,7 +1,7 @@
+using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Quests;
 using Vyx2.Shops;
-using Vyx2.Startup;
 
 namespace Vyx2.Rooms;
 

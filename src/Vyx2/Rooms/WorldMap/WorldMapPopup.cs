@@ -1,11 +1,11 @@
 using System.Numerics;
 using Vyx2.Account;
 using Vyx2.Analytics;
+using Vyx2.Core;
 using Vyx2.Creations;
 using Vyx2.Hud;
 using Vyx2.MiniGames;
 using Vyx2.Quests;
-using Vyx2.Startup;
 using Zephra.Analytics;
 using Zephra.UI;
 

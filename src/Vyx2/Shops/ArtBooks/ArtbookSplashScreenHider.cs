@@ -1,4 +1,4 @@
-using Vyx2.UI;
+using Vyx2.Account;
 
 namespace Vyx2.Shops;
 

@@ -1,6 +1,6 @@
 using Engine.Text;
 using Engine.UI;
-using Vyx2.Startup;
+using Vyx2.Core;
 using Zephra.Shops;
 
 namespace Vyx2.Shops;

@@ -1,6 +1,6 @@
 using Vyx2.Account;
 using Vyx2.Avatars;
-using Vyx2.Startup;
+using Vyx2.Core;
 using Zephra.Net;
 using Zephra.Shops;
 using static Vyx2.Shops.AutomateUpdateContentConstants;

@@ -1,6 +1,5 @@
 using Vyx2.Analytics;
 using Vyx2.Core;
-using Vyx2.Startup;
 
 namespace Vyx2.Shops;
 

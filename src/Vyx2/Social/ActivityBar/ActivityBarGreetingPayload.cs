@@ -1,5 +1,5 @@
 using Zephra.Account;
-using Zephra.Net;
+using Zephra.Rewards;
 using Zephra.Shops;
 using Zephra.Social;
 

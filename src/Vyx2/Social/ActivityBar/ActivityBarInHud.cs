@@ -2,7 +2,6 @@ using System.Numerics;
 using Vyx2.Hud;
 using Vyx2.MiniGames;
 using Vyx2.Rooms;
-using Vyx2.UI;
 using Zephra.UI;
 
 namespace Vyx2.Social;

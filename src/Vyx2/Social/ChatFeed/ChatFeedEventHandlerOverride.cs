@@ -1,8 +1,8 @@
 using Vyx2.MiniGames;
 using Vyx2.Rooms;
 using Zephra.Account;
+using Zephra.Net;
 using Zephra.Social;
-using Zephra.UI;
 
 namespace Vyx2.Social;
 

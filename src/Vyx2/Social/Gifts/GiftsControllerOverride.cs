@@ -1,6 +1,6 @@
 using Vyx2.Avatars;
+using Vyx2.Core;
 using Vyx2.Shops;
-using Vyx2.Startup;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.Social;

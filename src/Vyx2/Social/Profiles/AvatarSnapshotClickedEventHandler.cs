@@ -1,4 +1,4 @@
-using Zephra.UI;
+using Zephra.Social;
 
 namespace Vyx2.Social;
 

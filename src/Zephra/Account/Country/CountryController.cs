@@ -1,3 +1,5 @@
+using Zephra.Assets;
+
 namespace Zephra.Account;
 
 /// <summary>Knows the player's country.</summary>

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Zephra.Assets;
 using Zephra.UI;
 
 namespace Zephra.Account;

@@ -1,3 +1,5 @@
+using Zephra.Assets;
+
 namespace Zephra.Account;
 
 public sealed class GeoLocationAdapter : IGeoLocationAdapter

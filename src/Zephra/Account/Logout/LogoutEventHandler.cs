@@ -3,7 +3,6 @@ using Zephra.Avatars;
 using Zephra.Net;
 using Zephra.Shops;
 using Zephra.Social;
-using Zephra.UI;
 
 namespace Zephra.Account;
 

@@ -1,3 +1,5 @@
+using Zephra.Assets;
+
 namespace Zephra.Account;
 
 /// <summary>What is known of a player before he is signed in.</summary>

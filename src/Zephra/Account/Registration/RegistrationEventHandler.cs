@@ -1,5 +1,4 @@
 using Zephra.Analytics;
-using Zephra.Net;
 using Zephra.UI;
 
 namespace Zephra.Account;

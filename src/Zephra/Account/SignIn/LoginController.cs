@@ -1,7 +1,6 @@
 using Zephra.Assets;
 using Zephra.Net;
 using Zephra.Social;
-using Zephra.UI;
 
 namespace Zephra.Account;
 

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Zephra.Analytics;
+using Zephra.Assets;
 using Zephra.UI;
 
 namespace Zephra.Account;

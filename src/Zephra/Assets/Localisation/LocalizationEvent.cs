@@ -1,5 +1,3 @@
-using Zephra.Account;
-
 namespace Zephra.Assets;
 
 /// <summary>Asks for the texts of a country.</summary>

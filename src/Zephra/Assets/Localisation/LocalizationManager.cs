@@ -1,7 +1,6 @@
 using System.Globalization;
 using ContentFormat;
 using Newtonsoft.Json;
-using Zephra.Account;
 
 namespace Zephra.Assets;
 

@@ -1,5 +1,6 @@
 using Engine.Text;
 using Engine.UI;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Zephra.Creations;

@@ -1,4 +1,5 @@
 using Zephra.Account;
+using Zephra.Assets;
 using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;

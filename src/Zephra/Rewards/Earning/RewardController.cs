@@ -1,5 +1,3 @@
-using Zephra.Net;
-
 namespace Zephra.Rewards;
 
 /// <summary>Lets the player claim the things that come with a reward.</summary>

@@ -1,5 +1,3 @@
-using Zephra.Net;
-
 namespace Zephra.Rewards;
 
 public sealed class RewardPayload(string rewardType, PresenceNotificationRewardEarnedPayload rewardPayload) : IRewardPayload

@@ -1,5 +1,5 @@
+using Zephra.Account;
 using Zephra.Analytics;
-using Zephra.UI;
 
 namespace Zephra.Social;
 

@@ -1,3 +1,5 @@
+using Zephra.Net;
+
 namespace Zephra.Social;
 
 /// <summary>Leaves it to the game where a line is shown.</summary>

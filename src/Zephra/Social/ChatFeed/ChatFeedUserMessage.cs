@@ -1,3 +1,5 @@
+using Zephra.Net;
+
 namespace Zephra.Social;
 
 /// <summary>What a player has said.</summary>

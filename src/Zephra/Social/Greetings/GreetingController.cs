@@ -1,3 +1,5 @@
+using Zephra.Rewards;
+
 namespace Zephra.Social;
 
 public sealed class GreetingController(IGreetingService greetingService) : IGreetingController

@@ -1,4 +1,5 @@
 using Engine.UI;
+using Zephra.Net;
 using Zephra.UI;
 
 namespace Zephra.Social;

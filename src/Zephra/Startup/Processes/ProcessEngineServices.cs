@@ -1,3 +1,5 @@
+using Zephra.Net;
+
 namespace Zephra.Startup;
 
 public sealed class ProcessEngineServices() : SetupProcess("Processing Engine Services")

@@ -1,6 +1,6 @@
 using System.Globalization;
 using Newtonsoft.Json;
-using Zephra.Account;
+using Zephra.Assets;
 using Zephra.Net;
 
 namespace Zephra.Startup;

@@ -4,7 +4,6 @@ using Zephra.Assets;
 using Zephra.Avatars;
 using Zephra.Creations;
 using Zephra.Hud;
-using Zephra.Net;
 using Zephra.Rewards;
 using Zephra.Rooms;
 using Zephra.Shops;

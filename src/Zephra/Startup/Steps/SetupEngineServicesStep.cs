@@ -1,3 +1,5 @@
+using Zephra.Net;
+
 namespace Zephra.Startup;
 
 /// <summary>Signs the program in to the remote-configuration service, whoever plays.</summary>

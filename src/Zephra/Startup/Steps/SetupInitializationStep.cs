@@ -1,4 +1,4 @@
-using Zephra.Analytics;
+using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Social;
 using Zephra.UI;

@@ -1,5 +1,3 @@
-using Zephra.Account;
-
 namespace Zephra.UI;
 
 public static class LoadableExtensions

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Zephra.Account;
 using Zephra.Assets;
 
 namespace Zephra.UI;

@@ -1,5 +1,3 @@
-using Zephra.Account;
-
 namespace Zephra.UI;
 
 /// <summary>Closes the view that it stands on as soon as the player leaves.</summary>

@@ -1,5 +1,3 @@
-using Zephra.Account;
-
 namespace Zephra.UI;
 
 /// <summary>What a view shows and lets the player do. Closing it closes the view.</summary>

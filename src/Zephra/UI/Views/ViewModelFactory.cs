@@ -1,5 +1,3 @@
-using Zephra.Account;
-
 namespace Zephra.UI;
 
 /// <summary>Makes view models whose constructors ask for services.</summary>

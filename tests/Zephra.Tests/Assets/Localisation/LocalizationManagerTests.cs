@@ -1,7 +1,6 @@
 using System.Globalization;
 using ContentFormat;
 using Engine.Text;
-using Zephra.Account;
 using Zephra.Assets;
 
 namespace Zephra.Tests;

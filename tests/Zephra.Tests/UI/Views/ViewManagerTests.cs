@@ -1,3 +1,4 @@
+using Zephra.Net;
 using Zephra.Social;
 using Zephra.UI;
 

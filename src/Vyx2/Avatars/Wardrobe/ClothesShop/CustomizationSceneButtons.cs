@@ -1,3 +1,4 @@
+using Vyx2.Account;
 using Vyx2.Rooms;
 using Vyx2.Shops;
 using Vyx2.UI;

@@ -1,5 +1,5 @@
+using Vyx2.Account;
 using Vyx2.Shops;
-using Vyx2.UI;
 
 namespace Vyx2.Avatars;
 

@@ -1,6 +1,6 @@
 using Engine.Drawing;
 using Vyx2.Assets;
-using Vyx2.Startup;
+using Vyx2.Core;
 using Zephra.UI;
 
 namespace Vyx2.Creations;

@@ -1,6 +1,6 @@
 using Engine.Drawing;
+using Vyx2.Core;
 using Vyx2.Social;
-using Vyx2.Startup;
 using Zephra.Creations;
 using Zephra.Social;
 using Zephra.UI;

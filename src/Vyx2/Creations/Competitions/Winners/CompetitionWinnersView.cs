@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.UI;
-using Vyx2.Assets;
+using Vyx2.Avatars;
 using Zephra.UI;
 
 namespace Vyx2.Creations;

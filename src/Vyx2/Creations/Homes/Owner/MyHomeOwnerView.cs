@@ -3,6 +3,7 @@ using Engine.Text;
 using Engine.UI;
 using Vyx2.Account;
 using Zephra.Assets;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Creations;

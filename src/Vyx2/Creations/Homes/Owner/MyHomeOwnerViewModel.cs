@@ -1,7 +1,6 @@
 using Vyx2.Core;
 using Vyx2.Quests;
 using Vyx2.Rooms;
-using Vyx2.Startup;
 using Zephra.Creations;
 using Zephra.Social;
 using Zephra.UI;

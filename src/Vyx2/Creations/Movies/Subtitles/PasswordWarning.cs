@@ -1,3 +1,5 @@
+using Zephra.Account;
+
 namespace Vyx2.Creations;
 
 /// <summary>Warns a player who writes his own password where others will read it.</summary>

@@ -2,6 +2,7 @@ using Engine.Text;
 using Engine.UI;
 using Vyx2.Hud;
 using Vyx2.Social;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Creations;

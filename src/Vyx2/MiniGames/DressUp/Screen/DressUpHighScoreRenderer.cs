@@ -3,7 +3,6 @@ using Engine.Text;
 using Engine.UI;
 using Vyx2.Social;
 using Zephra.Social;
-using Zephra.UI;
 
 namespace Vyx2.MiniGames;
 

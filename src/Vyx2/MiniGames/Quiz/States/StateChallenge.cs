@@ -1,7 +1,7 @@
 using Engine.Animation;
 using Vyx2.Assets;
 using Vyx2.Core;
-using Vyx2.UI;
+using Vyx2.Hud;
 
 namespace Vyx2.MiniGames;
 

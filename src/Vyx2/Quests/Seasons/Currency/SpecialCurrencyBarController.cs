@@ -1,5 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using Vyx2.UI;
+using Vyx2.Hud;
 using Zephra.Account;
 using Zephra.Shops;
 using Zephra.UI;

@@ -1,8 +1,7 @@
 using System.Globalization;
 using Vyx2.Account;
+using Vyx2.Hud;
 using Vyx2.Rooms;
-using Vyx2.UI;
-using Zephra.Account;
 using Zephra.UI;
 
 namespace Vyx2.Quests.Seasons;

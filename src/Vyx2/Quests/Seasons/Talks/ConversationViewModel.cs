@@ -1,8 +1,10 @@
 using System.Numerics;
 using Vyx2.Rewards;
 using Zephra.Net;
+using Zephra.Rewards;
 using Zephra.Shops;
 using Zephra.UI;
+using CollectsController = Vyx2.Rewards.CollectsController;
 
 namespace Vyx2.Quests.Seasons;
 

@@ -1,5 +1,4 @@
 using Vyx2.Core;
-using Vyx2.Startup;
 
 namespace Vyx2.Quests.Seasons;
 

@@ -1,6 +1,6 @@
 using Vyx2.Account;
+using Vyx2.Core;
 using Vyx2.Hud;
-using Vyx2.Startup;
 using Zephra.Account;
 using Zephra.Net;
 using Zephra.Rewards;

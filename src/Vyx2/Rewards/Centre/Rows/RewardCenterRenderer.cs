@@ -5,6 +5,7 @@ using Engine.UI;
 using Vyx2.Shops;
 using Vyx2.Social;
 using Zephra.Assets;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Rewards;

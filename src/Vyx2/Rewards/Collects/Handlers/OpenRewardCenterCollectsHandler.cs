@@ -1,4 +1,4 @@
-using Vyx2.Startup;
+using Vyx2.Core;
 using Zephra.Rewards;
 
 namespace Vyx2.Rewards;

@@ -1,6 +1,6 @@
 using Vyx2.Avatars;
+using Vyx2.Core;
 using Vyx2.Quests;
-using Vyx2.Startup;
 
 namespace Vyx2.Rooms;
 

@@ -1,5 +1,5 @@
+using Vyx2.Core;
 using Vyx2.Shops;
-using Vyx2.Startup;
 
 namespace Vyx2.Rooms;
 

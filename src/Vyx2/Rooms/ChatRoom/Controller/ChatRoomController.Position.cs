@@ -1,6 +1,6 @@
 using System.Numerics;
 using Vyx2.Account;
-using Vyx2.Startup;
+using Vyx2.Core;
 using Zephra.Account;
 
 namespace Vyx2.Rooms;

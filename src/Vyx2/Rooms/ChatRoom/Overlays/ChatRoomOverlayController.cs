@@ -1,6 +1,6 @@
+using Vyx2.Core;
 using Vyx2.Creations;
-using Vyx2.Startup;
-using Vyx2.UI;
+using Vyx2.Hud;
 
 namespace Vyx2.Rooms;
 

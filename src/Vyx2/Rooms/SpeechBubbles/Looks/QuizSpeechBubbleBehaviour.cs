@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Text;
 using Vyx2.Assets;
-using Vyx2.Core;
 
 namespace Vyx2.Rooms;
 

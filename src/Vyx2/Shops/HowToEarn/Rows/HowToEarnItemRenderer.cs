@@ -1,6 +1,6 @@
 using System.Numerics;
 using Engine.Drawing;
-using Vyx2.Startup;
+using Vyx2.Core;
 using Zephra.Assets;
 using Zephra.UI;
 

@@ -1,6 +1,5 @@
 using Vyx2.Core;
-using Vyx2.Startup;
-using Zephra.Account;
+using Zephra.Assets;
 using Zephra.Shops;
 
 namespace Vyx2.Shops;

@@ -1,4 +1,4 @@
-using Vyx2.UI;
+using Vyx2.Account;
 using Zephra.Shops;
 
 namespace Vyx2.Shops;

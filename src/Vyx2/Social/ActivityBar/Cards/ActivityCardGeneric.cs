@@ -1,7 +1,5 @@
 using Engine.Drawing;
 using Vyx2.Creations;
-using Vyx2.Rooms;
-using Zephra.Account;
 using Zephra.Creations;
 using Zephra.Net;
 using Zephra.Social;

@@ -1,6 +1,5 @@
 using Engine.Text;
 using Zephra.Social;
-using Zephra.UI;
 
 namespace Vyx2.Social;
 

@@ -5,6 +5,7 @@ using Engine.UI;
 using Vyx2.Quests;
 using Vyx2.Rewards;
 using Zephra.Assets;
+using Zephra.Social;
 using Zephra.UI;
 
 namespace Vyx2.Social;

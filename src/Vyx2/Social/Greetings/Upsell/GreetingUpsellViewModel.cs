@@ -1,6 +1,6 @@
 using Vyx2.Analytics;
+using Vyx2.Core;
 using Vyx2.Shops;
-using Vyx2.Startup;
 using Zephra.Analytics;
 using Zephra.Shops;
 using Zephra.Social;

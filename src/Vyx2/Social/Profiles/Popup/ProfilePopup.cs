@@ -4,7 +4,6 @@ using Vyx2.Analytics;
 using Vyx2.Creations;
 using Vyx2.Quests;
 using Vyx2.UI;
-using Zephra.Account;
 using Zephra.Rewards;
 using Zephra.Shops;
 using Zephra.Social;

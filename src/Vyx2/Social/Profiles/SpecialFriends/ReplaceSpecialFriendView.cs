@@ -1,6 +1,5 @@
 using Engine.UI;
 using Vyx2.UI;
-using Zephra.Account;
 using Zephra.Assets;
 using Zephra.UI;
 

@@ -1,5 +1,4 @@
 using Zephra.Social;
-using Zephra.UI;
 
 namespace Vyx2.Social;
 

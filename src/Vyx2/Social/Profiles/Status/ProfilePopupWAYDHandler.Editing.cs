@@ -1,7 +1,9 @@
 using Engine.UI;
 using Vyx2.Account;
 using Vyx2.Analytics;
+using Vyx2.Rooms;
 using Vyx2.UI;
+using Zephra.Account;
 using Zephra.Analytics;
 
 namespace Vyx2.Social;

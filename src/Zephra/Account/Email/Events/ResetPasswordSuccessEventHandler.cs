@@ -1,4 +1,5 @@
 using Zephra.Analytics;
+using Zephra.Assets;
 using Zephra.UI;
 
 namespace Zephra.Account;

@@ -1,4 +1,5 @@
 using System.Net;
+using Zephra.Assets;
 using Zephra.Net;
 
 namespace Zephra.Account;

@@ -1,5 +1,3 @@
-using Zephra.UI;
-
 namespace Zephra.Account;
 
 /// <summary>Chooses the popup for a sanction, and ends the session first where it is a lock.</summary>

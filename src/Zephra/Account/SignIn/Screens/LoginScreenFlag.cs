@@ -1,3 +1,4 @@
+using Zephra.Assets;
 using Zephra.UI;
 
 namespace Zephra.Account;

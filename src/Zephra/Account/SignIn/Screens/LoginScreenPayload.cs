@@ -1,5 +1,3 @@
-using Zephra.UI;
-
 namespace Zephra.Account;
 
 /// <summary>The name that a login screen begins with.</summary>

@@ -1,5 +1,3 @@
-using Zephra.Social;
-
 namespace Zephra.Net;
 
 public sealed class MultiplayerChatSendMessage(string message)

@@ -1,4 +1,4 @@
-using Zephra.Account;
+using Zephra.Assets;
 using Zephra.Net;
 
 namespace Zephra.Shops;

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Zephra.Account;
+using Zephra.Net;
 
 namespace Zephra.Social;
 

@@ -1,3 +1,4 @@
+using Zephra.Creations;
 using Zephra.UI;
 
 namespace Zephra.Social;

@@ -1,5 +1,4 @@
 using Engine.UI;
-using Zephra.Account;
 
 namespace Zephra.UI;
 

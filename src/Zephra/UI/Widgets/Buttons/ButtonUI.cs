@@ -1,7 +1,6 @@
 using System.Numerics;
 using Engine.Input;
 using Engine.UI;
-using Zephra.Account;
 using Zephra.Assets;
 
 namespace Zephra.UI;

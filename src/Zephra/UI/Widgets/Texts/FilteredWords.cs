@@ -1,5 +1,5 @@
 using Engine.Text;
-using Zephra.Social;
+using Zephra.Net;
 
 namespace Zephra.UI;
 

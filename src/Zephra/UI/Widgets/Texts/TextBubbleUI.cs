@@ -1,5 +1,5 @@
 using Engine.UI;
-using Zephra.Social;
+using Zephra.Net;
 
 namespace Zephra.UI;
 

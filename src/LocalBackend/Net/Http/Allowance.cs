@@ -1,0 +1,19 @@
+namespace LocalBackend.Net;
+
+/// <summary>Lets somebody do a thing several times in a row, but in the long run only at a steady rate.</summary>
+internal sealed class Allowance(int burst, double perSecond)
+{
+    private double spent;
+    private DateTimeOffset last;
+
+    public bool TryTake(DateTimeOffset now)
+    {
+        spent = Math.Max(0, spent - (Math.Max(0, (now - last).TotalSeconds) * perSecond));
+        last = now;
+        if (spent + 1 > burst)
+            return false;
+
+        spent++;
+        return true;
+    }
+}

@@ -1,0 +1,151 @@
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Social;
+
+/// <summary>Who is online, who wants to know about whom, and the way to tell a player something.</summary>
+internal sealed class OnlinePlayers(string gameId)
+{
+    private const string Away = "Disconnected";
+
+    /// <summary>No game's name, so nobody can invite them.</summary>
+    private const string InTown = "town";
+
+    private readonly Lock gate = new();
+    private readonly Dictionary<string, PresenceSession> sessions = [];
+
+    /// <summary>They are always there, though no connection says so.</summary>
+    private HashSet<string> residents = [];
+
+    /// <summary>Fails while another run of the game is online for the player; a renewed socket of the same run replaces its old one.</summary>
+    public bool TryEnter(PresenceSession session, string profileId)
+    {
+        lock (gate)
+        {
+            if (sessions.TryGetValue(profileId, out var other) && other != session)
+            {
+                if (other.RunId != session.RunId)
+                    return false;
+
+                other.Disconnect();
+            }
+
+            Enter(session, profileId);
+            return true;
+        }
+    }
+
+    /// <summary>Sends the player's other session away; it closes its socket itself, so that it does not come back at once.</summary>
+    public void TakeOver(PresenceSession session, string profileId)
+    {
+        lock (gate)
+        {
+            if (sessions.TryGetValue(profileId, out var other) && other != session)
+                other.Send(PresenceMessage.GoAway, new JObject { ["reason"] = (int)PresenceRefusal.LoggedInElsewhere, ["reconnect"] = false });
+
+            Enter(session, profileId);
+        }
+    }
+
+    public void Leave(PresenceSession session, string profileId)
+    {
+        lock (gate)
+        {
+            if (!sessions.TryGetValue(profileId, out var online) || online != session)
+                return;
+
+            sessions.Remove(profileId);
+
+            // Who is missing in a roster has left, so it is always sent whole.
+            foreach (var follower in FollowersOf(profileId))
+                SendRoster(follower);
+        }
+    }
+
+    public void Settle(IEnumerable<string> profileIds)
+    {
+        lock (gate)
+            residents = [.. profileIds];
+    }
+
+    public void Follow(PresenceSession session, string profileId)
+    {
+        lock (gate)
+        {
+            session.Followed.Add(profileId);
+            session.Send(PresenceMessage.PlayerStatus, StatusOf(profileId));
+        }
+    }
+
+    public void Follow(PresenceSession session, IReadOnlyCollection<string> profileIds)
+    {
+        lock (gate)
+        {
+            session.Followed.UnionWith(profileIds);
+            SendRoster(session);
+        }
+    }
+
+    public void Unfollow(PresenceSession session, string profileId)
+    {
+        lock (gate)
+            session.Followed.Remove(profileId);
+    }
+
+    public void Part(string one, string other)
+    {
+        lock (gate)
+        {
+            sessions.GetValueOrDefault(one)?.Followed.Remove(other);
+            sessions.GetValueOrDefault(other)?.Followed.Remove(one);
+        }
+    }
+
+    public bool IsOnline(string profileId)
+    {
+        lock (gate)
+            return sessions.ContainsKey(profileId);
+    }
+
+    /// <summary>Reaches the player only while online; what lasts is read again at the next login.</summary>
+    public void Notify(string profileId, string eventName, JObject payload)
+    {
+        var content = new JObject(payload)
+        {
+            ["gameId"] = gameId,
+            ["targetProfileIds"] = new JArray(profileId),
+            ["eventName"] = eventName,
+            ["eventVersion"] = "1",
+        };
+
+        lock (gate)
+            sessions.GetValueOrDefault(profileId)?.Send(PresenceMessage.Notification, content);
+    }
+
+    public void Drop(string profileId)
+    {
+        lock (gate)
+            sessions.GetValueOrDefault(profileId)?.Break();
+    }
+
+    public void Expel(string profileId)
+    {
+        lock (gate)
+            sessions.GetValueOrDefault(profileId)?.Disconnect();
+    }
+
+    private void Enter(PresenceSession session, string profileId)
+    {
+        sessions[profileId] = session;
+        foreach (var follower in FollowersOf(profileId))
+            follower.Send(PresenceMessage.PlayerStatus, StatusOf(profileId));
+    }
+
+    private IEnumerable<PresenceSession> FollowersOf(string profileId) =>
+        sessions.Values.Where(session => session.Followed.Contains(profileId));
+
+    private void SendRoster(PresenceSession session) =>
+        session.Send(PresenceMessage.Roster, new JArray(session.Followed.Select(StatusOf).Where(status => (string?)status["status"] != Away)));
+
+    private JObject StatusOf(string profileId) =>
+        new() { ["profileId"] = profileId, ["status"] = sessions.GetValueOrDefault(profileId)?.GameId ?? (residents.Contains(profileId) ? InTown : Away) };
+}

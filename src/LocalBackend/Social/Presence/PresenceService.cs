@@ -1,0 +1,33 @@
+using LocalBackend.Net;
+
+namespace LocalBackend.Social;
+
+/// <summary>Tells where the presence socket is, and serves it.</summary>
+internal sealed class PresenceService : IService
+{
+    private const string ServerName = "main";
+
+    private readonly SocketIoServer server;
+
+    public PresenceService(Backend backend)
+    {
+        var players = new OnlinePlayers(backend.Settings.GameId);
+        backend.Notifications.Sent += players.Notify;
+        backend.Notifications.IsOnline = players.IsOnline;
+        backend.Notifications.Parted += players.Part;
+        backend.Notifications.DropRequested += players.Drop;
+        backend.Notifications.Expelled += players.Expel;
+        server = new SocketIoServer(socket => new PresenceSession(backend, players, socket), backend.Faults);
+    }
+
+    public string Id => "presenceservice";
+
+    public void Map(Routes routes)
+    {
+        routes.Get("/getServer", Access.Anyone, _ => Reply.Text(ServerName));
+        routes.Raw($"/{ServerName}/socket.io", server.Handle);
+    }
+
+    /// <summary>Clients put the scheme before this address themselves.</summary>
+    public string Endpoint(string serverAddress) => $"{new Uri(serverAddress).Authority}/{Id}";
+}

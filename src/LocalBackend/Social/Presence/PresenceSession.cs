@@ -1,0 +1,121 @@
+using LocalBackend.Account;
+using LocalBackend.Net;
+using Newtonsoft.Json.Linq;
+
+namespace LocalBackend.Social;
+
+/// <summary>One presence socket of a player: first the token is checked, then it follows friends.</summary>
+internal sealed class PresenceSession(Backend backend, OnlinePlayers players, SocketIoSocket socket) : ISocketIoSession
+{
+    private const int LongestName = 100;
+
+    private readonly Allowance allowance = new(burst: 120, perSecond: 40);
+
+    /// <summary>Set once the token was accepted.</summary>
+    public string? ProfileId { get; private set; }
+
+    /// <summary>The run of the program that opened the socket; it stays the same when the socket is renewed.</summary>
+    public string RunId { get; private set; } = "";
+
+    /// <summary>The game that others see this player in.</summary>
+    public string GameId { get; private set; } = "";
+
+    public HashSet<string> Followed { get; } = [];
+
+    public bool IsSignedIn => ProfileId is not null;
+
+    public void Send(string type, JToken? content) => socket.Send(type, content);
+
+    public void Disconnect() => socket.Disconnect();
+
+    public void Break() => socket.Abort();
+
+    public JToken? Receive(string name, JToken? argument)
+    {
+        if (!allowance.TryTake(backend.Clock.Now))
+            return null;
+
+        if (argument?.Type == JTokenType.String && SocketIoPacket.TryReadJson((string)argument!, out var envelope))
+            argument = envelope;
+
+        var content = (argument as JObject)?["messageContent"];
+        if (name == PresenceMessage.Authenticate)
+            Authenticate(content as JObject ?? []);
+        else if (name == PresenceMessage.Ping)
+            Send(PresenceMessage.Pong, new JObject());
+        else if (ProfileId is not null)
+            Receive(name, ProfileId, content);
+
+        return null;
+    }
+
+    public void Closed()
+    {
+        if (ProfileId is not null)
+            players.Leave(this, ProfileId);
+    }
+
+    private void Receive(string name, string profileId, JToken? content)
+    {
+        switch (name)
+        {
+            case PresenceMessage.LogOutOtherSessions:
+                players.TakeOver(this, profileId);
+                Answer(null);
+                break;
+            case PresenceMessage.Follow when content?.Type == JTokenType.String:
+                WithFriends(profileId, friends =>
+                {
+                    if (friends.Contains((string)content!))
+                        players.Follow(this, (string)content!);
+                });
+                break;
+            case PresenceMessage.FollowMany when content is JArray ids:
+                WithFriends(profileId, friends => players.Follow(this, [.. friends.Intersect(ids.Select(id => id.AsText()).OfType<string>())]));
+                break;
+            case PresenceMessage.Unfollow when content?.Type == JTokenType.String:
+                players.Unfollow(this, (string)content!);
+                break;
+        }
+    }
+
+    /// <summary>Follows while the database is held, so that no friendship can end unnoticed in between.</summary>
+    private void WithFriends(string profileId, Action<List<string>> follow) => backend.Database.Run(db =>
+    {
+        players.Settle(Residents.Ids(db));
+        follow(Friendships.FriendsOf(db, profileId));
+    });
+
+    private void Authenticate(JObject content)
+    {
+        var token = content["access_token"].AsText() ?? "";
+        if (backend.Database.Run(db => Logins.TokenHolder(db, backend, token)) is not { } player)
+        {
+            Answer(PresenceRefusal.TokenExpired);
+            return;
+        }
+
+        if (player.ProfileId != content["username"].AsText() || (ProfileId ?? player.ProfileId) != player.ProfileId)
+        {
+            Answer(PresenceRefusal.Unknown);
+            return;
+        }
+
+        ProfileId = player.ProfileId;
+        (RunId, GameId) = (ShortText(content["sessionId"]), ShortText(content["applicationId"]));
+        var hasEntered = players.TryEnter(this, player.ProfileId);
+        Answer(hasEntered ? null : PresenceRefusal.LoggedInElsewhere);
+        if (hasEntered)
+            GrantedWishes.TellMissed(backend, player.ProfileId);
+    }
+
+    /// <summary>All friends of a player are told what stands here.</summary>
+    private static string ShortText(JToken? value) => value.AsText() is { Length: <= LongestName } text ? text : "";
+
+    private void Answer(PresenceRefusal? refusal) => Send(PresenceMessage.Authenticated, new JObject
+    {
+        ["success"] = refusal is null,
+        ["errorCode"] = (int)(refusal ?? PresenceRefusal.Unknown),
+        ["errorMessage"] = refusal?.ToString() ?? "",
+    });
+}

@@ -1,0 +1,87 @@
+using Vyx2.Assets;
+using Vyx2.Avatars;
+using Vyx2.Core;
+using Vyx2.Hud;
+using Vyx2.Shops;
+using Zephra.Account;
+using Zephra.Assets;
+using Zephra.Rewards;
+using Zephra.Shops;
+
+namespace Vyx2.Account;
+
+/// <summary>Adds the game's screens, and takes away what would cover those of the sign-in.</summary>
+public sealed class ScreenEventHandlerOverride : ScreenEventHandler
+{
+    protected override void HandleShowLoginScreen(IScreenPayload? payload)
+    {
+        EnableGenderSelect(true);
+        PreFetchAvatarCreatorShopData();
+        base.HandleShowLoginScreen(payload);
+        HideSplashScreen();
+    }
+
+    protected override void HandleShowLoginHistory(IScreenPayload? payload)
+    {
+        base.HandleShowLoginHistory(payload);
+        HideSplashScreen();
+    }
+
+    protected override void HandleShowUserNameScreen(IScreenPayload? payload)
+    {
+        EnableGenderSelect(false);
+        HideSplashScreen();
+        base.HandleShowUserNameScreen(payload);
+    }
+
+    protected override void HandleShowPasswordScreen(IScreenPayload? payload)
+    {
+        EnableGenderSelect(false);
+        HideSplashScreen();
+        base.HandleShowPasswordScreen(payload);
+    }
+
+    protected override void HandleCloseLoginScreen(IScreenPayload? payload)
+    {
+        EnableGenderSelect(true);
+        base.HandleCloseLoginScreen(payload);
+    }
+
+    protected override void HandleShowCreateNewUser(IScreenPayload? payload)
+    {
+        base.HandleShowCreateNewUser(payload);
+        EventBus.Instance.Publish(new ScreenEvent(ScreenEventType.SHOW_LOGIN_SCREEN));
+    }
+
+    /// <summary>From here the player can go back to the avatar that he is making.</summary>
+    protected override void HandleShowCreateUsername(ScreenEvent e) => GuestNamePanelController.Open(CurrentCountryModel.OrDefault.Culture).OnBackClicked += GoBack;
+
+    protected override void HandleShowVIPScreen(IScreenPayload? payload) => FeatureManager.Instance.OpenFeature(
+        FeatureType.PurchaseScreen, new PurchaseScreenPayload(VipShopType.GetShopType(Current.Profile), (payload as TrackedScreenPayload)?.Sender));
+
+    protected override void HandleShowGameSpecificOptions(IScreenPayload? payload) => Managers.UIManager.Open<FeedbackPopupUI>("Front");
+
+    protected override void HandleShowSoundOptions(IScreenPayload? payload) => Managers.UIManager.Open<OptionsSoundControllerMenu>("Front");
+
+    protected override void HandleShowRedeemCode(IScreenPayload? payload) => RedeemCodePresenter.Open(AvatarGender.GetGender());
+
+    private static void GoBack()
+    {
+        GuestNamePanelController.CloseAll();
+        EventBus.Instance.Publish(new AvatarCreatorEvent(AvatarCreatorEventType.OPEN, CurrentLoginFlowController.Value?.GetCurrentGender()));
+    }
+
+    /// <summary>A stage that is still on its way does that itself, when there is something to see.</summary>
+    private static void HideSplashScreen()
+    {
+        if (!IsBeforeLogin || CurrentLoginFlowController.Value is { HasOpened: true })
+            EventBus.Instance.Publish(new VYX2ScreenEvent(VYX2ScreenEventType.HIDE_SPLASH_SCREEN));
+    }
+
+    private static void EnableGenderSelect(bool isEnabled) => CurrentLoginFlowController.Value?.SetGenderSelectEnabled(isEnabled);
+
+    /// <summary>So that a new player does not wait for the clothes of his first avatar.</summary>
+    private static void PreFetchAvatarCreatorShopData() => AvatarCreatorItemsManager
+        .GetAvatarCreatorItems(CancellationToken.None)
+        .Detach("The clothes for new avatars could not be loaded ahead");
+}

@@ -1,0 +1,7 @@
+namespace Vyx2.Core;
+
+public enum FeatureEventType
+{
+    Opened = 0,
+    Closed = 1,
+}

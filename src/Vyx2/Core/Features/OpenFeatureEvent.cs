@@ -1,0 +1,14 @@
+namespace Vyx2.Core;
+
+/// <summary>Asks to open a screen, from a place that knows only its name.</summary>
+public sealed class OpenFeatureEvent(OpenFeatureEventType type, FeaturePayloadBase? featurePayload) : EventBase
+{
+    public OpenFeatureEvent(OpenFeatureEventType type)
+        : this(type, featurePayload: null)
+    {
+    }
+
+    public OpenFeatureEventType Type { get; } = type;
+
+    public FeaturePayloadBase? FeaturPayload { get; } = featurePayload;
+}

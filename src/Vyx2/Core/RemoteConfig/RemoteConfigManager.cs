@@ -1,0 +1,115 @@
+using Zephra.Net;
+
+namespace Vyx2.Core;
+
+/// <summary>Loads the remote configuration at the start and then again and again, until it is stopped.</summary>
+public sealed class RemoteConfigManager : IDisposable
+{
+    private const double SecondsBetweenLoads = 300;
+    private const double SecondsBetweenLooks = 0.2;
+
+    private static readonly StaticState<RemoteConfigManager> Current = new(() => new RemoteConfigManager());
+
+    private Run? run;
+
+    /// <summary>A later load brought other settings than the one before.</summary>
+    public event Action? RemoteConfigDataUpdated;
+
+    public static RemoteConfigManager Instance => Current.Value;
+
+    /// <summary>False after <see cref="Dispose"/>, which ends the reloads of the player who signs out; the next one needs them again.</summary>
+    public bool IsRunning => run is not null;
+
+    private static ILogIt Logger => ServiceLocator.GetInstance<ILogIt>();
+
+    /// <summary>Ends with the first load; the others follow by themselves.</summary>
+    /// <param name="token">Cancels only the first load.</param>
+    public async Task Initialize(CancellationToken token)
+    {
+        Dispose();
+        var started = run = new Run();
+        try
+        {
+            while (RemoteConfigService.Instance.AppConfig is null && !started.IsOver)
+            {
+                Logger.LogError("RemoteConfigService is not initialized.");
+                await App.Loop.Seconds(SecondsBetweenLooks, token);
+            }
+
+            if (!started.IsOver)
+                await started.Loader.Load(token);
+        }
+        catch
+        {
+            if (run == started)
+                Dispose();
+            throw;
+        }
+
+        if (!started.IsOver)
+            _ = ReloadRemoteConfigDataAfterFiveMins(started);
+    }
+
+    /// <summary>Begins the reloads again, where they have ended with the last player.</summary>
+    public void Resume()
+    {
+        if (!IsRunning)
+            Initialize(CancellationToken.None).Detach("The game goes on with the settings that it has");
+    }
+
+    public void Dispose()
+    {
+        run?.Dispose();
+        run = null;
+    }
+
+    private static string? CurrentSettings() => RemoteConfigService.Instance.AppConfig?.ToString();
+
+    private async Task ReloadRemoteConfigDataAfterFiveMins(Run started)
+    {
+        var seen = CurrentSettings();
+        while (!started.IsOver)
+        {
+            try
+            {
+                await Wait.WaitFor(SecondsBetweenLoads, started.Token);
+                await started.Loader.Load(started.Token);
+                var now = CurrentSettings();
+                if (now == seen)
+                    continue;
+
+                seen = now;
+                RemoteConfigDataUpdated?.Invoke();
+            }
+            catch (OperationCanceledException)
+            {
+                return;
+            }
+            catch (Exception e)
+            {
+                Logger.LogException(e, "Loading Remote Config had error");
+            }
+        }
+    }
+
+    /// <summary>From one start to the stop that ends it. A run that is over touches nothing of a later one.</summary>
+    private sealed class Run : IDisposable
+    {
+        private readonly CancellationTokenSource end = new();
+
+        public Run() => Token = end.Token;
+
+        public RemoteConfigLoader Loader { get; } = new();
+
+        public CancellationToken Token { get; }
+
+        public bool IsOver => Token.IsCancellationRequested;
+
+        public void Dispose()
+        {
+            end.Cancel();
+            end.Dispose();
+            Loader.Dispose();
+        }
+    }
+}

@@ -1,0 +1,41 @@
+namespace Vyx2.Hud;
+
+/// <summary>One that waits for its turn.</summary>
+internal sealed class Notice(NoticeRule rule, int order, Func<CancellationToken, Task<bool>> isWanted, Func<CancellationToken, Task> show, CancellationToken session)
+{
+    private readonly TaskCompletionSource<bool> end = new();
+    private bool wasShown;
+
+    public NoticeRule Rule => rule;
+
+    public int Order => order;
+
+    /// <summary>Cancelled at the logout.</summary>
+    public CancellationToken Session => session;
+
+    /// <summary>Says whether it was shown.</summary>
+    public Task<bool> End => end.Task;
+
+    /// <summary>A service that does not answer lets it come another time.</summary>
+    public async Task<bool> IsWanted()
+    {
+        try
+        {
+            return await isWanted(session);
+        }
+        catch (Exception e) when (e is ServiceException or OperationCanceledException)
+        {
+            return false;
+        }
+    }
+
+    public Task Show(CancellationToken token)
+    {
+        wasShown = true;
+        return show(token);
+    }
+
+    public void Finish() => end.TrySetResult(wasShown);
+
+    public void Fail(Exception e) => end.TrySetException(e);
+}

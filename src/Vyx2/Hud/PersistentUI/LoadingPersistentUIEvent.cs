@@ -1,0 +1,9 @@
+namespace Vyx2.Hud;
+
+/// <summary>An overlay is there for the first time.</summary>
+public sealed class LoadingPersistentUIEvent(PersistentUIType type, RectTransform instance) : EventBase
+{
+    public PersistentUIType Type { get; } = type;
+
+    public RectTransform Instance { get; } = instance;
+}

@@ -1,0 +1,24 @@
+using Engine.UI;
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>Closes a view when the player turns to the room behind it.</summary>
+public sealed class VYXClickOutsideViewCloser : Component
+{
+    [Authored]
+    private View View { get; set; } = null!;
+
+    protected override void OnCreated() => EventBus.Instance.BindToEvent<CameraControllerEvent>(OnCameraEvent);
+
+    protected override void OnRemoved() => EventBus.Instance.UnbindFromEvent<CameraControllerEvent>(OnCameraEvent);
+
+    private void OnCameraEvent(CameraControllerEvent camera)
+    {
+        if (camera.Type == CameraControllerEventType.MouseDown &&
+            View.IsAlive() && !ScreenPoint.IsInside(View.RectTransform, App.Input.MousePosition, Managers.UIManager.Camera))
+        {
+            View.Close();
+        }
+    }
+}

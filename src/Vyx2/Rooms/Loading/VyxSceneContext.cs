@@ -1,0 +1,21 @@
+using Zephra.UI;
+
+namespace Vyx2.Rooms;
+
+/// <summary>The beginning of a scene in which the player plays.</summary>
+public abstract class VyxSceneContext : SceneContextBase
+{
+    protected override void OnInitialize()
+    {
+        base.OnInitialize();
+        DataModels.Get<SceneData>().SceneContext = this;
+    }
+
+    protected override void OnRemoved()
+    {
+        var scene = DataModels.Get<SceneData>();
+        if (scene.SceneContext == this)
+            scene.SceneContext = null;
+        base.OnRemoved();
+    }
+}

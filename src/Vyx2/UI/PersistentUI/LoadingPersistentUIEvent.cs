@@ -1,9 +1,0 @@
-namespace Vyx2.UI;
-
-/// <summary>An overlay is there for the first time.</summary>
-public sealed class LoadingPersistentUIEvent(PersistentUIType type, RectTransform instance) : EventBase
-{
-    public PersistentUIType Type { get; } = type;
-
-    public RectTransform Instance { get; } = instance;
-}

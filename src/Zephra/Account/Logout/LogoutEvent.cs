@@ -1,7 +1,0 @@
-namespace Zephra.Account;
-
-/// <summary>Asks to end the player's session, or tells that it has ended.</summary>
-public sealed class LogoutEvent(LogoutEventType type) : EventBase
-{
-    public LogoutEventType Type { get; } = type;
-}

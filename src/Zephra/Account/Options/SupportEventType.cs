@@ -1,8 +1,0 @@
-namespace Zephra.Account;
-
-public enum SupportEventType
-{
-    Button_Clicked = 0,
-    ItemList_Renderer_Clicked = 1,
-    UI_Loaded = 2,
-}

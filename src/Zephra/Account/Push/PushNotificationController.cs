@@ -1,0 +1,29 @@
+using Zephra.Social;
+
+namespace Zephra.Account;
+
+/// <summary>Lets the backend know where its messages reach the player while the game is closed.</summary>
+public sealed class PushNotificationController : BaseController
+{
+    /// <summary>As the backend answered last.</summary>
+    public bool ProfileHasPushNotificationPermission { get; private set; }
+
+    private static Profile? Player => DataModels.Get<UserSession>().Profile;
+
+    public void InitializePushCloudMessaging() => UpdatePermission().Detach("It is not known whether the player may get push messages");
+
+    public void SetupPushMessagingWithBackend(IPushNotificationPayload payload) =>
+        Register(payload.GetPushMessagingToken()).Detach("The player gets no push messages");
+
+    public void OpenConversationPanel() => EventBus.Instance.Publish(new MessengerEvent(MessengerEventType.OPEN_MESSENGER));
+
+    private async Task UpdatePermission() => ProfileHasPushNotificationPermission =
+        Player is { Id: { } profileId } player && !player.IsGuest() &&
+        await new GetPushNotificationPermissionForProfileRequest(profileId).Send(CancellationToken.None);
+
+    private static async Task Register(string token)
+    {
+        if (Player?.Id is not { } profileId || !await new RegisterPushNotificationTokenRequest(profileId, token).Send(CancellationToken.None))
+            ServiceLocator.GetInstance<ILogIt>().LogError("The push-notification token could not be registered with the backend");
+    }
+}

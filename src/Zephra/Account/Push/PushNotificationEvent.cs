@@ -1,0 +1,9 @@
+namespace Zephra.Account;
+
+/// <summary>Concerns the messages that reach a player while the game is closed.</summary>
+public sealed class PushNotificationEvent(PushNotificationEventType type, IPushNotificationPayload? payload = null) : EventBase
+{
+    public PushNotificationEventType Type { get; } = type;
+
+    public IPushNotificationPayload? Payload { get; } = payload;
+}

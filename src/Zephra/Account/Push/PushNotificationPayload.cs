@@ -1,0 +1,6 @@
+namespace Zephra.Account;
+
+public sealed class PushNotificationPayload(string token) : IPushNotificationPayload
+{
+    public string GetPushMessagingToken() => token;
+}

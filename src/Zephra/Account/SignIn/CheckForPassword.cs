@@ -1,0 +1,41 @@
+using Zephra.UI;
+
+namespace Zephra.Account;
+
+/// <summary>Keeps players from telling others the beginning of their own password.</summary>
+public sealed class CheckForPassword
+{
+    private const int DefaultCharCountMatch = 4;
+
+    private static readonly StaticState<CheckForPassword> Current = new(() => new CheckForPassword());
+
+    private readonly int charCountConsideredMatch =
+        ServiceLocator.GetInstance<IConfigProvider>().Get("char_count_considered_password_match", DefaultCharCountMatch);
+
+    private CheckForPassword()
+    {
+    }
+
+    public static CheckForPassword Instance => Current.Value;
+
+    /// <summary>Whether a text holds so much of the player's password that he should be warned.</summary>
+    public async Task<bool> HasPasswordIn(string strText, CancellationToken token)
+    {
+        if (!await ServiceLocator.GetInstance<IPrivacyController>().UserCompletedRegistration(token))
+            return false;
+
+        var password = DataModels.Get<UserSession>().Login?.Password;
+        return password is not null && password.Length >= charCountConsideredMatch &&
+            strText.Contains(password[..charCountConsideredMatch], StringComparison.Ordinal);
+    }
+
+    /// <summary>Asks the player what to do. The callback gets whether to send, and what.</summary>
+    public void OpenPasswordWarningPopup(string strText, Action<bool, string> callback) => GenericPopupBuilder.Create()
+        .WithHeader("ZEP_PASSWORD_WARNING_TITLE")
+        .WithBody("ZEP_PASSWORD_WARNING")
+        .WithAcceptButton("ZEP_I_UNDERSTAND", _ => callback(false, ""))
+        .WithDeclineButton("ZEP_SEND_ANYWAY", _ => callback(true, strText))
+        .Build()
+        .Open(nameof(UIConfig.FixedLayers.Front), PersistentState.NOT_PERSISTANT, CancellationToken.None)
+        .Detach("The player was not asked about his password in a text");
+}

@@ -1,0 +1,6 @@
+namespace Zephra.Net;
+
+public enum ChatFeedEventType
+{
+    APPEND_MESSAGE = 0,
+}

@@ -1,0 +1,4 @@
+namespace Zephra.Net;
+
+/// <summary>Marks what a <see cref="ChatFeedEvent"/> can carry.</summary>
+public interface IChatFeedPayload;

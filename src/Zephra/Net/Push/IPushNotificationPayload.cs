@@ -1,7 +1,0 @@
-namespace Zephra.Net;
-
-public interface IPushNotificationPayload
-{
-    /// <summary>Names this device to the service that delivers the messages.</summary>
-    string GetPushMessagingToken();
-}

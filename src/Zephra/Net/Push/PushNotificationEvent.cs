@@ -1,9 +1,0 @@
-namespace Zephra.Net;
-
-/// <summary>Concerns the messages that reach a player while the game is closed.</summary>
-public sealed class PushNotificationEvent(PushNotificationEventType type, IPushNotificationPayload? payload = null) : EventBase
-{
-    public PushNotificationEventType Type { get; } = type;
-
-    public IPushNotificationPayload? Payload { get; } = payload;
-}

@@ -1,6 +1,0 @@
-namespace Zephra.Net;
-
-public sealed class PushNotificationPayload(string token) : IPushNotificationPayload
-{
-    public string GetPushMessagingToken() => token;
-}

@@ -1,0 +1,14 @@
+namespace Zephra.Net;
+
+/// <summary>Gives the live settings of an environment as they were sent.</summary>
+internal sealed class GetSettingsRequest : ServiceBaseRequest<string>
+{
+    public GetSettingsRequest(string environmentId, string token)
+        : base(GameConfig.Instance.EnvironmentConfig.EngineServicesUrl, needsAuthorization: false)
+    {
+        Request.Url = $"{BaseUrl}/environments/{Uri.EscapeDataString(environmentId)}/settings";
+        Request.AddHeader("Visitor-Token", token);
+    }
+
+    protected override string? GetSuccessValue(HttpResponseData response) => ((HttpResponseDataText)response).Text;
+}

@@ -1,0 +1,104 @@
+using System.Net;
+using System.Text;
+using Engine.Storage;
+
+namespace Zephra.Net;
+
+/// <summary>Fetches the live settings of an environment, and keeps them for times when the service does not answer.</summary>
+public sealed class RemoteConfigService
+{
+    private static readonly StaticState<RemoteConfigService> Current = new(() => new RemoteConfigService());
+
+    private string environmentId = "";
+    private RuntimeConfig? fetched;
+    private DateTime? fetchedOn;
+
+    /// <summary>Raised at the end of every fetch.</summary>
+    public event Action<ConfigOrigin>? FetchCompleted;
+
+    public static RemoteConfigService Instance => Current.Value;
+
+    /// <summary>Null until the program has signed in to the service; without settings until the first fetch.</summary>
+    public RuntimeConfig? AppConfig => EngineServices.Instance.IsSignedIn ? fetched ??= new RuntimeConfig([]) : null;
+
+    /// <summary>False from midnight UTC on until the next fetch that succeeds: with a new day, settings may change.</summary>
+    public bool IsOfToday => fetchedOn == CurrentServerTime.UtcNow.Date;
+
+    private string CachePath => App.CacheFolder.PathOf($"remote-config/{Uri.EscapeDataString(environmentId)}.json");
+
+    public void SetEnvironmentId(string id)
+    {
+        if (id == environmentId)
+            return;
+
+        environmentId = id;
+        fetched = null;
+    }
+
+    /// <summary>Where the service gives nothing, the settings of an earlier fetch are taken.</summary>
+    public async Task FetchConfigs(CancellationToken ct = default)
+    {
+        var text = EngineServices.Instance.IsSignedIn ? await ReadRemote(ct) : null;
+        if (JsonText.ReadObject(text) is { } fresh)
+        {
+            (fetched, fetchedOn) = (new RuntimeConfig(fresh), CurrentServerTime.UtcNow.Date);
+            Store(text!);
+            FetchCompleted?.Invoke(ConfigOrigin.Remote);
+        }
+        else if (ReadStored() is { } stored)
+        {
+            fetched = new RuntimeConfig(stored);
+            FetchCompleted?.Invoke(ConfigOrigin.Cached);
+        }
+        else
+        {
+            FetchCompleted?.Invoke(ConfigOrigin.Default);
+        }
+    }
+
+    /// <summary>The service lets a program in for some months, and the program may be left open for longer.</summary>
+    private async Task<string?> ReadRemote(CancellationToken ct)
+    {
+        var request = new GetSettingsRequest(environmentId, EngineServices.Instance.Token!);
+        var text = await request.Send(ct);
+        if (request.GetResponseCode() != (long)HttpStatusCode.Unauthorized)
+            return text;
+
+        try
+        {
+            await EngineServices.Instance.SignInAnonymously(ct);
+        }
+        catch (ServiceException e)
+        {
+            Log.Exception(e, "The program is not signed in to the remote configuration any more");
+            return null;
+        }
+
+        return await new GetSettingsRequest(environmentId, EngineServices.Instance.Token!).Send(ct);
+    }
+
+    private void Store(string text)
+    {
+        try
+        {
+            SafeFile.Write(CachePath, Encoding.UTF8.GetBytes(text));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(e, "The remote configuration could not be kept for the next run");
+        }
+    }
+
+    private Dictionary<string, object?>? ReadStored()
+    {
+        try
+        {
+            return File.Exists(CachePath) ? JsonText.ReadObject(File.ReadAllText(CachePath)) : null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Log.Exception(e, "The stored remote configuration could not be read");
+            return null;
+        }
+    }
+}

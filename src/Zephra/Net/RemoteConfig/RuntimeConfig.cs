@@ -1,0 +1,16 @@
+namespace Zephra.Net;
+
+/// <summary>Settings by key, of which each reader knows the kind. What is missing or of another kind gives the default.</summary>
+public sealed class RuntimeConfig(Dictionary<string, object?> config)
+{
+    public bool HasKey(string key) => config.ContainsKey(key);
+
+    public string GetString(string key, string defaultValue = "") => config.GetString(key, defaultValue) ?? defaultValue;
+
+    public int GetInt(string key, int defaultValue = 0) => config.GetInt(key, defaultValue);
+
+    public bool GetBool(string key, bool defaultValue = false) => config.GetBool(key, defaultValue);
+
+    /// <summary>All settings as JSON.</summary>
+    public override string ToString() => JsonText.Write(config);
+}

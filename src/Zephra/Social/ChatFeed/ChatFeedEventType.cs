@@ -1,6 +1,0 @@
-namespace Zephra.Social;
-
-public enum ChatFeedEventType
-{
-    APPEND_MESSAGE = 0,
-}

@@ -1,4 +1,0 @@
-namespace Zephra.Social;
-
-/// <summary>Marks what a <see cref="ChatFeedEvent"/> can carry.</summary>
-public interface IChatFeedPayload;

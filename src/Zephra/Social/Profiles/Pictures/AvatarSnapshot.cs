@@ -1,0 +1,87 @@
+using Engine.Drawing;
+using Engine.UI;
+using Zephra.Assets;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>Shows a player's avatar. A click on it tells whose it is.</summary>
+public sealed class AvatarSnapshot : SnapshotBase
+{
+    /// <summary>What a path says where there is no picture.</summary>
+    public const string SNAPSHOT_NOT_AVAILABLE = "N/A";
+
+    private Profile? currentProfile;
+    private (string? Full, string? Face)? snapshotSource;
+
+    [Authored]
+    private Button? Button { get; set; }
+
+    [Authored]
+    private AvatarSnapshotType SnapshotType { get; set; } = AvatarSnapshotType.Face;
+
+    public void Show(Profile profile)
+    {
+        ShowSource(profile.SnapshotSource);
+        currentProfile = profile;
+    }
+
+    /// <summary>Shows an avatar of whom nothing else is known.</summary>
+    public void Show((string? Full, string? Face) source)
+    {
+        if (source == snapshotSource)
+            return;
+
+        currentProfile = null;
+        ShowSource(source);
+    }
+
+    public override void Clear()
+    {
+        (currentProfile, snapshotSource) = (null, null);
+        base.Clear();
+    }
+
+    protected override IAssetLoader<Texture>? StartLoad()
+    {
+        var path = SnapshotType == AvatarSnapshotType.Body ? snapshotSource?.Full : snapshotSource?.Face;
+        return string.IsNullOrEmpty(path) || path == SNAPSHOT_NOT_AVAILABLE ? null : Managers.AssetManager.LoadUgcSnapshot(path);
+    }
+
+    protected override void SetTexture(Texture? texture)
+    {
+        base.SetTexture(texture);
+        if (SnapshotType == AvatarSnapshotType.Face)
+            FitInContainer();
+    }
+
+    protected override string? GetFallbackKey() => Managers.UIManager.UIConfig.AvatarSnapshotFallback?.RuntimeKey;
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (!Button.IsAlive())
+            return;
+
+        Button.Clicked.RemoveAll();
+        Button.Clicked.Add(OnClicked);
+    }
+
+    protected override void OnRemoved() => Button.OrNull()?.Clicked.RemoveAll();
+
+    private void ShowSource((string? Full, string? Face) source)
+    {
+        if (source == snapshotSource)
+            return;
+
+        snapshotSource = source;
+        LoadSnapshot();
+    }
+
+    private void OnClicked()
+    {
+        if (currentProfile is not null)
+            ServiceLocator.GetInstance<IEventBus>().Publish(new AvatarClickedEvent(currentProfile));
+    }
+}

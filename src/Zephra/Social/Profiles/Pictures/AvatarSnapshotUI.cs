@@ -1,0 +1,174 @@
+using Engine.Drawing;
+using Zephra.Creations;
+using Zephra.UI;
+
+namespace Zephra.Social;
+
+/// <summary>Shows a player's avatar, whole or its face.</summary>
+[UIBaseSetup(Element = TypeName, Owner = ZephraElement)]
+public sealed class AvatarSnapshotUI : StyleableSnapshotUI
+{
+    public const string TypeName = "avatar-snapshot";
+    public const string SnapshotTypeKey = "snapshot-type";
+
+    private const string NotAvailable = "N/A";
+
+    private string? snapshotPath;
+    private CancellationTokenSource? running;
+
+    public AvatarSnapshotType SnapshotType { get; private set; } = AvatarSnapshotType.Body;
+
+    public ImageUI Background { get; private set; } = null!;
+
+    public ImageUI Foreground { get; private set; } = null!;
+
+    public SpinnerUI Spinner { get; private set; } = null!;
+
+    public override string GetTypeName() => TypeName;
+
+    public override void Generate()
+    {
+        Background = Transform.AddElement<ImageUI>("Background");
+        base.Generate();
+        Foreground = Transform.AddElement<ImageUI>("Foreground");
+        Spinner = Transform.AddSpinner();
+        (Background.IsInteractable, Foreground.IsInteractable) = (false, false);
+    }
+
+    /// <summary>Does nothing where the picture is shown already, or on its way.</summary>
+    public void Show(Profile profile)
+    {
+        var path = GetSnapshotPath(profile);
+        if (!string.IsNullOrEmpty(snapshotPath) && path == snapshotPath)
+            return;
+
+        Clean();
+        snapshotPath = path;
+        Spinner.Visible = true;
+        running = new CancellationTokenSource();
+        Load(profile, running.Token);
+    }
+
+    public override void Clean()
+    {
+        base.Clean();
+        snapshotPath = null;
+        running?.Cancel();
+        running = null;
+        if (Spinner.IsAlive())
+            Spinner.Visible = false;
+    }
+
+    public override bool IsFullyLoaded() => Loaded && Background.IsFullyLoaded() && Foreground.IsFullyLoaded() && Spinner.IsFullyLoaded();
+
+    public override void WaitForFullyLoaded()
+    {
+        WaitFor(Background);
+        WaitFor(Foreground);
+        WaitFor(Spinner);
+    }
+
+    public override void CleanStyle()
+    {
+        Background.CleanStyle();
+        Foreground.CleanStyle();
+        Spinner.CleanStyle();
+        (Background.Visible, Foreground.Visible) = (false, false);
+    }
+
+    public override void SetStyleProperties(Style? style)
+    {
+        if (style is not AvatarSnapshotStyle { Data: var data })
+            return;
+
+        Background.Visible = data.ShowBackground;
+        if (data.ShowBackground)
+        {
+            Background.SetStyleProperties(data.GetBackgroundStyleData());
+            Background.RectTransform.SetOffsets(data.BackgroundPadding);
+        }
+
+        Foreground.Visible = data.ShowForeground;
+        if (data.ShowForeground)
+        {
+            Foreground.SetStyleProperties(data.GetForegroundStyleData());
+            Foreground.RectTransform.SetOffsets(data.ForegroundPadding);
+        }
+
+        Spinner.SetStyleProperties(data.GetSpinnerStyleData() ?? data.SpinnerStyle);
+    }
+
+    protected override void OnSetPropertiesFromData(Dictionary<string, object?> data)
+    {
+        if (data.TryGetValue(SnapshotTypeKey, out var type))
+            SnapshotType = ReadType(type);
+        base.OnSetPropertiesFromData(data);
+    }
+
+    protected override void OnToData(Dictionary<string, object?> data)
+    {
+        base.OnToData(data);
+        data.Add(SnapshotTypeKey, SnapshotType.ToString());
+    }
+
+    private AvatarSnapshotType ReadType(object? value)
+    {
+        switch (value)
+        {
+            case string name:
+                return name == nameof(AvatarSnapshotType.Face) ? AvatarSnapshotType.Face : AvatarSnapshotType.Body;
+            case long number:
+                return number == (int)AvatarSnapshotType.Face ? AvatarSnapshotType.Face : AvatarSnapshotType.Body;
+            default:
+                ServiceLocator.GetInstance<ILogIt>().LogError($"Could not parse value type '{value?.GetType().Name}' for '{SnapshotTypeKey}'", PlaceOf(this));
+                return SnapshotType;
+        }
+    }
+
+    private string? GetSnapshotPath(Profile profile) =>
+        SnapshotType == AvatarSnapshotType.Face ? profile.SnapshotFaceResourcePath : profile.SnapshotFullResourcePath;
+
+    /// <summary>Asks once more where the pictures are when they are not where they were.</summary>
+    private async void Load(Profile profile, CancellationToken ct)
+    {
+        try
+        {
+            var isKnown = !string.IsNullOrEmpty(profile.SnapshotFullResourcePath) && !string.IsNullOrEmpty(profile.SnapshotFaceResourcePath);
+            for (var attempt = 0; attempt < 2; attempt++)
+            {
+                if (attempt > 0 || !isKnown)
+                    await Managers.ProfileManager.UpdateProfileSnapshot(profile, ct);
+                ct.ThrowIfCancellationRequested();
+
+                snapshotPath = GetSnapshotPath(profile);
+                if (string.IsNullOrEmpty(snapshotPath) || snapshotPath == NotAvailable)
+                    break;
+
+                if (await Picture.Load(Managers.AssetManager.LoadUgcSnapshot(snapshotPath)) is { } texture)
+                {
+                    Finish(texture);
+                    return;
+                }
+            }
+        }
+        catch (Exception e) when (e is OperationCanceledException || ct.IsCancellationRequested)
+        {
+            return;
+        }
+        catch (Exception e)
+        {
+            ServiceLocator.GetInstance<ILogIt>().LogException(e, $"Failed to load the snapshot of profile {profile.Id}");
+        }
+
+        if (Managers.UIManager.UIConfig.AvatarSnapshotFallback is { } fallback)
+            Picture.LoadFallback(Managers.AssetManager.LoadAssetAsync<Sprite>(fallback), Finish);
+    }
+
+    private void Finish(Texture texture)
+    {
+        Spinner.Visible = false;
+        Picture.SetTexture(texture);
+        Picture.FitInContainer();
+        RaiseIfFullyLoaded();
+    }
+}

@@ -1,0 +1,7 @@
+namespace Zephra.Social;
+
+public enum FilteredSeverity
+{
+    BadWords = 0,
+    UnknownWords = 1,
+}

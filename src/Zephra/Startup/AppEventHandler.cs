@@ -1,0 +1,68 @@
+using Zephra.Account;
+using Zephra.Analytics;
+using Zephra.Net;
+using Zephra.UI;
+
+namespace Zephra.Startup;
+
+public class AppEventHandler : IEventHandler<AppEvent>
+{
+    public void Execute(AppEvent e)
+    {
+        switch (e.Type)
+        {
+            case AppEventType.GAME_NEEDS_UPDATE:
+                HandleAppNeedsUpdate(e);
+                break;
+            case AppEventType.GAME_UNDER_MAINTENANCE:
+                HandleAppUnderMaintenance(e);
+                break;
+            case AppEventType.APPLICATION_QUIT:
+                HandleApplicationQuit(e);
+                break;
+            case AppEventType.APPLICATION_FOCUS:
+                HandleApplicationFocus(e);
+                break;
+        }
+    }
+
+    /// <summary>While the player was away his access may have run out, and his connection with it.</summary>
+    protected virtual void HandleApplicationFocus(AppEvent e)
+    {
+        if (e.ApplicationFocus)
+            RenewSession().Detach("The player's access could not be renewed");
+    }
+
+    protected virtual void HandleAppUnderMaintenance(AppEvent e) => GenericPopupBuilder.Create()
+        .WithHeader("ZEP_MAINTAINENCE_HEADER")
+        .WithBody(e.ReasonForMaintenance ?? "")
+        .WithAcceptButton("OK")
+        .Build()
+        .Open("Front", PersistentState.NOT_PERSISTANT, CancellationToken.None)
+        .Detach("The player was not told of the maintenance");
+
+    /// <summary>Only the game knows where its newest version is.</summary>
+    protected virtual void HandleAppNeedsUpdate(AppEvent e)
+    {
+    }
+
+    protected virtual void HandleApplicationQuit(AppEvent e)
+    {
+        EventBus.Instance.Publish(new AnalyticsEvent(AnalyticsEventType.SEND_SESSION_QUIT));
+        EventBus.Instance.Publish(new PresenceEvent(PresenceEventType.DISCONNECT));
+        DataModels.GetIfExist<UserSession>()?.ClearIsLoggedIn();
+        foreach (var connection in MultiplayerConnections.Instance.GetAll())
+            connection.Dispose();
+    }
+
+    private static async Task RenewSession()
+    {
+        var session = DataModels.Get<UserSession>();
+        if (!session.IsLoggedIn() || !session.HasProfile())
+            return;
+
+        var isRenewed = await Services.LoginService.RenewAuthenticationIfExpired(CancellationToken.None);
+        if (session.IsLoggedIn())
+            EventBus.Instance.Publish(isRenewed ? new PresenceEvent(PresenceEventType.RECONNECT) : new LogoutEvent(LogoutEventType.LOGOUT_KEEP_CREDENTIALS));
+    }
+}

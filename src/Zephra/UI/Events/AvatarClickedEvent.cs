@@ -1,9 +1,0 @@
-using Zephra.Social;
-
-namespace Zephra.UI;
-
-/// <summary>A player clicked the picture of an avatar.</summary>
-public sealed class AvatarClickedEvent(Profile profile) : EventBase
-{
-    public Profile Profile { get; } = profile;
-}

@@ -1,4 +1,0 @@
-namespace Zephra.UI;
-
-/// <summary>The player wants to know why unknown words are hidden.</summary>
-public sealed class FilteredWordsTooltipReadMoreEvent : EventBase;
