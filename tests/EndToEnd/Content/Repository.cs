@@ -47,11 +47,14 @@ internal static partial class Repository
 
     /// <summary>The source files of the framework and the game, each with the texts between quotation marks.</summary>
     public static IEnumerable<(string File, string Source, IReadOnlyList<string> Literals)> Code() =>
-        from project in (string[])["Zephra", "Vyx2"]
+        from code in SourceFiles("Zephra").Concat(SourceFiles("Vyx2"))
+        select (code.File, code.Source, (IReadOnlyList<string>)[.. Literal().Matches(code.Source).Select(match => match.Groups[1].Value)]);
+
+    /// <summary>The source files of a project in src, or of all.</summary>
+    public static IEnumerable<(string File, string Source)> SourceFiles(string project = "") =>
         from file in Directory.EnumerateFiles(Path.Combine(Root, "src", project), "*.cs", SearchOption.AllDirectories)
         where !file.Contains($"{Path.DirectorySeparatorChar}obj{Path.DirectorySeparatorChar}", StringComparison.Ordinal)
-        let source = File.ReadAllText(file)
-        select (Path.GetRelativePath(Root, file), source, (IReadOnlyList<string>)[.. Literal().Matches(source).Select(match => match.Groups[1].Value)]);
+        select (Path.GetRelativePath(Root, file), File.ReadAllText(file));
 
     [GeneratedRegex("""
         "((?:[^"\\\r\n]|\\.)*)"

@@ -1,0 +1,77 @@
+using System.Text.RegularExpressions;
+using ContentFormat;
+using EndToEnd.Content;
+
+namespace EndToEnd.Startup;
+
+/// <summary>The wings stand on three floors: the ground, the features and the start. No file names a wing above its own.</summary>
+public sealed partial class FloorTests
+{
+    private static readonly string[] Ground = ["Core", "Net", "Assets", "UI", "Analytics"];
+
+    /// <summary>They report who plays and where, or ask who is calling.</summary>
+    private static readonly string[] Exceptions =
+    [
+        "Vyx2/Analytics/QuillfenVYX2Setup.cs",
+        "Vyx2/Analytics/Usage/QuillfenFeatureUsageHandler.cs",
+        "LocalBackend/Net/Http/CallHandler.cs",
+    ];
+
+    /// <summary>Still to be mended. Nothing is added here.</summary>
+    private static readonly string[] Remaining =
+    [
+        "Vyx2/Analytics/QuillfenPurchaseActionHandler.cs",
+        "Vyx2/Analytics/VYX2Analytics.cs",
+        "Vyx2/Core/Features/FeatureManager.cs",
+        "Vyx2/Core/Objects/ParticleManagerExtensions.cs",
+        "Vyx2/Hud/Developer/DeveloperTools.cs",
+        "Vyx2/MiniGames/DressUp/Protocol/DressUpService.cs",
+        "Vyx2/Net/VYX2Services.cs",
+        "Vyx2/UI/Controls/NotificationCounter.cs",
+        "Vyx2/UI/Controls/VipBasedSceneObjectEnabler.cs",
+        "Vyx2/UI/Helpers/SwitchLocaleDependingOnVIPStatus.cs",
+        "Vyx2/UI/Helpers/SwitchTextDependingOnVIPStatus.cs",
+        "Vyx2/UI/Popups/PreCheckTextHandler.cs",
+        "Zephra/Analytics/Events/QuillfenBaseEvent.cs",
+        "Zephra/Analytics/Marketing/ExternalAdsManager.cs",
+        "Zephra/Analytics/Reporting/AnalyticsPayload.cs",
+        "Zephra/Analytics/Reporting/FeatureUsageStartedData.cs",
+        "Zephra/Analytics/Reporting/ProfileInteractionData.cs",
+        "Zephra/Analytics/Sending/QuillfenService.cs",
+        "Zephra/Assets/Localisation/Countries/CurrentCountryModel.cs",
+        "Zephra/Core/Formatting/FormattingUtility.Creations.cs",
+        "Zephra/Core/Logging/LogglyRecord.cs",
+        "Zephra/Core/Managers/LocalStorageManager.cs",
+        "Zephra/Core/Managers/Managers.cs",
+        "Zephra/Core/Records/StorageService.cs",
+        "Zephra/Net/Http/HttpRequest.cs",
+        "Zephra/Net/Multiplayer/MultiplayerConnection.cs",
+        "Zephra/Net/Multiplayer/MultiplayerUserInfo.cs",
+        "Zephra/Net/Presence/Presence.cs",
+        "Zephra/Net/Presence/PresenceConnection.cs",
+        "Zephra/Net/Requests/ServiceBaseRequest.cs",
+        "Zephra/Net/Services.cs",
+        "Zephra/UI/Popups/ViewManagerExtensions.cs",
+    ];
+
+    [Fact]
+    public void No_file_names_a_wing_above_its_own()
+    {
+        var upward = (
+            from project in (string[])["Zephra", "Vyx2", "LocalBackend"]
+            from code in Repository.SourceFiles(project)
+            let path = code.File.Replace('\\', '/')["src/".Length..]
+            let wing = path.Split('/')[1]
+            where Wings.Names.Contains(wing) || wing == "GlobalUsings.cs"
+            where WingName().Matches(code.Source).Any(name => FloorOf(name.Groups["wing"].Value) > FloorOf(wing))
+            select path).ToList();
+
+        Assert.Empty(upward.Except(Exceptions).Except(Remaining));
+        Assert.Empty(Exceptions.Concat(Remaining).Except(upward));
+    }
+
+    private static int FloorOf(string wing) => wing == "Startup" ? 2 : Wings.Names.Except(Ground).Contains(wing) ? 1 : 0;
+
+    [GeneratedRegex(@"\b(?:Zephra|Vyx2|LocalBackend)\.(?<wing>\w+)|(?<![\w.])(?<wing>[A-Z]\w+)\.[A-Z]")]
+    private static partial Regex WingName();
+}
