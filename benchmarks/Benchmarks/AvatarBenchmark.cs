@@ -24,7 +24,9 @@ internal static class AvatarBenchmark
     public static void Run() => Surfaces.ForEach("avatars", new RuntimeOptions(), (runtime, title) =>
     {
         var camera = new SceneObject("camera").AddComponent<Camera>();
-        (camera.IsOrthographic, camera.OrthographicSize, camera.Background) = (true, 360f / PixelsPerUnit, Color.Black);
+        camera.IsOrthographic = true;
+        camera.OrthographicSize = 360f / PixelsPerUnit;
+        camera.Background = Color.Black;
         camera.Transform.Position = new Vector3(640f, 360f, -900f) / PixelsPerUnit;
 
         var (dressing, repacking, baking) = (new List<double>(), new List<double>(), new List<double>());

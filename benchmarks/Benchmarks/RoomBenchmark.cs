@@ -20,7 +20,9 @@ internal static class RoomBenchmark
             prop.SceneObject.SetActive(false);
         plaza.Instantiate();
         var camera = new SceneObject("camera").AddComponent<Camera>();
-        (camera.FieldOfView, camera.Near, camera.Transform.LocalEuler) = (3f, 20f, new Vector3(30f, -45f, 0f));
+        camera.FieldOfView = 3f;
+        camera.Near = 20f;
+        camera.Transform.LocalEuler = new Vector3(30f, -45f, 0f);
 
         var times = Stopwatches.Compare(120, () => Pan(distance: 150f), () => Pan(distance: 260f));
         Console.WriteLine($"{title}: {times[0]:0.0} ms a frame, zoomed out {times[1]:0.0} ms");

@@ -51,7 +51,9 @@ internal sealed class WardrobeBenchmark : GameBenchmark
         foreach (var gender in (string[])["girls", "boys"])
         {
             var config = Managers.ShopConfigManager.GetShopConfig("wardrobe_shop_clothes_" + gender)!;
-            (config.Categories[0].DataProviderType, config.PageSize, ManyListingsProvider.Count) = (nameof(ManyListingsProvider), 1000, Few);
+            config.Categories[0].DataProviderType = nameof(ManyListingsProvider);
+            config.PageSize = 1000;
+            ManyListingsProvider.Count = Few;
         }
 
         // The rounds that the rest of the machine has disturbed least count.

@@ -13,8 +13,13 @@ internal sealed class SourceValue
     private readonly int firstLine;
     private readonly Func<string, SourceValue>? fill;
 
-    private SourceValue(JToken token, string file, int firstLine, Func<string, SourceValue>? fill) =>
-        (this.token, this.file, this.firstLine, this.fill) = (token, file, firstLine, fill);
+    private SourceValue(JToken token, string file, int firstLine, Func<string, SourceValue>? fill)
+    {
+        this.token = token;
+        this.file = file;
+        this.firstLine = firstLine;
+        this.fill = fill;
+    }
 
     public bool IsText => token.Type == JTokenType.String;
 

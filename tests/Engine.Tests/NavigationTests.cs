@@ -92,7 +92,9 @@ public sealed class NavigationTests : IDisposable
     {
         Ground();
         var agent = Agent(new Vector3(-4f, 0f, 4f));
-        (agent.AutoBraking, agent.StoppingDistance, agent.IsStopped) = (false, 2f, true);
+        agent.AutoBraking = false;
+        agent.StoppingDistance = 2f;
+        agent.IsStopped = true;
         agent.SetDestination(new Vector3(4f, 0f, 4f));
 
         runtime.Loop.Step(0.1);

@@ -182,7 +182,9 @@ public sealed class PictureTests : IDisposable
     {
         var inside = new SceneObject("inside") { Layer = 7 }.AddComponent<Counter>();
         var view = new SceneObject("view camera").AddComponent<Camera>();
-        (view.Mask, view.Target, camera.Mask) = (1 << 7, new RenderTexture(40, 40) { Period = 0.2 }, 1);
+        view.Mask = 1 << 7;
+        view.Target = new RenderTexture(40, 40) { Period = 0.2 };
+        camera.Mask = 1;
         Show(new Sprite(view.Target, pixelsPerUnit: 20f));
 
         Draw();
@@ -199,7 +201,9 @@ public sealed class PictureTests : IDisposable
         var system = new SceneObject("particles").AddComponent<ParticleSystem>();
         system.Sprites = [new Sprite(FourCorners(), pixelsPerUnit: 20f)];
         (system.Rate, system.Bursts) = (0f, [new ParticleBurst { Count = 1 }, new ParticleBurst { Time = 0.97f, Count = 1 }]);
-        (system.StartLife, system.StartSpeed, system.StartSize) = (Constant(1f), Constant(0f), Constant(2f));
+        system.StartLife = Constant(1f);
+        system.StartSpeed = Constant(0f);
+        system.StartSize = Constant(2f);
         system.SizeOverLife = Curve.Linear(0f, 1f, 1f, 0f);
         system.Simulate(0.98f);
         Draw();

@@ -92,7 +92,9 @@ public sealed class RepaintTests : IDisposable
     public void A_live_view_is_painted_where_it_has_changed_and_shows_no_change_where_there_is_none()
     {
         var view = new SceneObject("view").AddComponent<Camera>();
-        (view.Mask, view.IsOrthographic, view.Background) = (1 << 7, true, new Color(0f, 0f, 1f));
+        view.Mask = 1 << 7;
+        view.IsOrthographic = true;
+        view.Background = new Color(0f, 0f, 1f);
         (view.Transform.Position, view.Target) = (new Vector3(0f, 0f, -10f), new RenderTexture(100, 100));
         var white = new Texture(10, 10);
         white.SetPixels([.. Enumerable.Repeat(Color.White, 100)]);

@@ -14,7 +14,9 @@ public sealed class SpriteStripTests : IDisposable
     {
         runtime.Stage.Surface = surface;
         runtime.Screen.Resize(200, 200);
-        (camera.FieldOfView, camera.OrthographicSize, camera.Transform.Position) = (90f, 5f, new Vector3(0f, 0f, -5f));
+        camera.FieldOfView = 90f;
+        camera.OrthographicSize = 5f;
+        camera.Transform.Position = new Vector3(0f, 0f, -5f);
     }
 
     public void Dispose()
@@ -31,7 +33,9 @@ public sealed class SpriteStripTests : IDisposable
     {
         camera.IsOrthographic = isOrthographic;
         var counter = Add(8, 2, Color.Red);
-        (counter.SortReach, counter.StripWidth, counter.Transform.LocalScale) = (new Vector3(3f, 0f, 3f), 0.5f, new Vector3(mirror, 1f, 1f));
+        counter.SortReach = new Vector3(3f, 0f, 3f);
+        counter.StripWidth = 0.5f;
+        counter.Transform.LocalScale = new Vector3(mirror, 1f, 1f);
         Add(6, 2, Color.Blue);
 
         Assert.Equal([SKColors.Red, SKColors.Red, SKColors.Blue, SKColors.Red], ColorsAt(-3.5f * mirror, -2f * mirror, 2f * mirror, 3.5f * mirror));
@@ -42,7 +46,9 @@ public sealed class SpriteStripTests : IDisposable
     {
         var floor = Add(4, 1, Color.Red);
         floor.Sprite!.Texture.SetPixels([Color.Red, Color.Red, Color.Blue, Color.Blue]);
-        (floor.DrawMode, floor.Size, floor.Offset) = (SpriteDrawMode.Tiled, new Vector2(6f, 2f), new Vector2(1f, 0f));
+        floor.DrawMode = SpriteDrawMode.Tiled;
+        floor.Size = new Vector2(6f, 2f);
+        floor.Offset = new Vector2(1f, 0f);
 
         Assert.Equal([SKColors.Blue, SKColors.Red, SKColors.Blue], ColorsAt(-1f, 1f, 3f));
     }

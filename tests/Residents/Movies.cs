@@ -118,7 +118,10 @@ internal static class Movies
         Place(element, thing);
         var (place, way) = (element.Transform, TrackOf<PositionTrack>(element).GetTypedModel());
         var (scale, turn) = (TrackOf<ScaleTrack>(element).GetTypedModel(), TrackOf<RotationTrack>(element).GetTypedModel());
-        (scale.Start, scale.End, turn.Start, turn.End) = (place.LocalScale, place.LocalScale, place.LocalRotation, place.LocalRotation);
+        scale.Start = place.LocalScale;
+        scale.End = place.LocalScale;
+        turn.Start = place.LocalRotation;
+        turn.End = place.LocalRotation;
         (way.Start, way.End) = (place.LocalPosition, place.LocalPosition);
         if (thing["to"] is not { } to)
             return;

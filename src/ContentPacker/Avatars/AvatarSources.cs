@@ -19,7 +19,9 @@ internal sealed class AvatarSources
             throw new ContentException(bare.File, $"{bare.Id} has no drawing: there is no {bare.DrawingName}.svg below {Folder}/worn.");
 
         var model = JsonFile.Read<Dictionary<string, string[]>>(contentFolder, ModelFile);
-        (Head, GirlsHead, Clothes) = (Named(model["head"]), Named(model["girlsHead"]), Named(model["clothes"]));
+        Head = Named(model["head"]);
+        GirlsHead = Named(model["girlsHead"]);
+        Clothes = Named(model["clothes"]);
     }
 
     public ContentFile Body { get; }

@@ -265,7 +265,10 @@ public sealed class DrawContext : IDisposable
 
         if (!isWorthKeeping)
             picture.Dispose();
-        (canvas, part, repeated, isWorthKeeping) = (target, null, null, false);
+        canvas = target;
+        part = null;
+        repeated = null;
+        isWorthKeeping = false;
     }
 
     private SKPicture TakeRecording()

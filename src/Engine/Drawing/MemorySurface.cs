@@ -103,6 +103,8 @@ public sealed class MemorySurface : IFrameSurface, IDisposable
             band.Dispose();
         canvas?.Dispose();
         pixels?.Dispose();
-        (pixels, canvas, bands) = (null, null, []);
+        pixels = null;
+        canvas = null;
+        bands = [];
     }
 }

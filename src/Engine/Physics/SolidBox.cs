@@ -48,7 +48,9 @@ internal readonly record struct SolidBox(Vector3 Center, Quaternion Rotation, Ve
     /// <param name="point">A place where they touch.</param>
     public bool TryReach(in SolidBox other, Vector3 direction, out float distance, out Vector3 normal, out Vector3 point)
     {
-        (distance, normal, point) = (0f, -direction, Center);
+        distance = 0f;
+        normal = -direction;
+        point = Center;
         var exit = float.PositiveInfinity;
         var entry = float.NegativeInfinity;
         var isOwnFace = false;
@@ -74,7 +76,11 @@ internal readonly record struct SolidBox(Vector3 Center, Quaternion Rotation, Ve
             exit = MathF.Min(exit, (gap + side * reach) / speed);
             var along = (gap - side * reach) / speed;
             if (along > entry + Skin)
-                (entry, normal, isOwnFace) = (along, -side * axis, i is >= 3 and < 6);
+            {
+                entry = along;
+                normal = -side * axis;
+                isOwnFace = i is >= 3 and < 6;
+            }
         }
 
         if (entry > exit || exit < 0f)

@@ -10,7 +10,9 @@ public sealed class Bone
     internal Bone(Skeleton skeleton, BoneData data, Bone? parent)
     {
         this.skeleton = skeleton;
-        (Name, Parent, Pivot) = (data.Name, parent, new Vector2(data.X, data.Y));
+        Name = data.Name;
+        Parent = parent;
+        Pivot = new Vector2(data.X, data.Y);
         Setup = (Pivot - (parent?.Pivot ?? Vector2.Zero)) * skeleton.Scale;
         SetToSetupPose();
     }
@@ -69,7 +71,14 @@ public sealed class Bone
 
     internal int Users { get; set; }
 
-    public void SetToSetupPose() => (X, Y, Rotation, ScaleX, ScaleY) = (Setup.X, Setup.Y, 0f, 1f, 1f);
+    public void SetToSetupPose()
+    {
+        X = Setup.X;
+        Y = Setup.Y;
+        Rotation = 0f;
+        ScaleX = 1f;
+        ScaleY = 1f;
+    }
 
     internal void Place(in Matrix3x2 root)
     {

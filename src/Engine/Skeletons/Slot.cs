@@ -9,7 +9,10 @@ public sealed class Slot
     internal Slot(Skeleton skeleton, SlotData data, Bone bone, Slot? anchor, int layerOrder)
     {
         this.skeleton = skeleton;
-        (Data, Bone, Anchor, LayerOrder) = (data, bone, anchor ?? this, layerOrder);
+        Data = data;
+        Bone = bone;
+        Anchor = anchor ?? this;
+        LayerOrder = layerOrder;
         Bend = anchor?.Bend ?? (data.Shape is { } shape ? new Bend(shape, skeleton) : null);
     }
 

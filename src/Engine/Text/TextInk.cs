@@ -127,7 +127,9 @@ internal sealed class TextInk : IDisposable
         if (from == material && from.Version == version && textSize == size)
             return;
 
-        (material, version, size) = (from, from.Version, textSize);
+        material = from;
+        version = from.Version;
+        size = textSize;
         var unit = Reach * textSize;
         var dilation = from.GetFloat("_FaceDilate") / 2f;
         var outlineWidth = from.GetFloat("_OutlineWidth");

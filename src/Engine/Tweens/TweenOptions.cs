@@ -16,7 +16,9 @@ public static class TweenOptions
     public static T SetEase<T>(this T tween, Ease ease, float? overshoot = null)
         where T : Tween
     {
-        (tween.Ease, tween.Curve, tween.Overshoot) = (ease, null, overshoot);
+        tween.Ease = ease;
+        tween.Curve = null;
+        tween.Overshoot = overshoot;
         return tween;
     }
 

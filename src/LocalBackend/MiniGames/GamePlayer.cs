@@ -15,13 +15,19 @@ internal sealed class GamePlayer
 
     public GamePlayer(int sessionId, string profileId, JObject profile, IGameLine line, DateTimeOffset now)
     {
-        (SessionId, ProfileId, this.profile, this.line) = (sessionId, profileId, profile, line);
+        SessionId = sessionId;
+        ProfileId = profileId;
+        this.profile = profile;
+        this.line = line;
         Idleness = new Idleness(now, UntilWarning);
     }
 
     public GamePlayer(int sessionId, GameGuest guest)
     {
-        (SessionId, ProfileId, profile, Resident) = (sessionId, guest.Resident.ProfileId, guest.Profile, guest.Resident);
+        SessionId = sessionId;
+        ProfileId = guest.Resident.ProfileId;
+        profile = guest.Profile;
+        Resident = guest.Resident;
     }
 
     public int SessionId { get; }

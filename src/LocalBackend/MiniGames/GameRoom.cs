@@ -31,7 +31,10 @@ internal sealed class GameRoom
 
     public GameRoom(string id, GameKind kind, IReadOnlyList<GameGuest> guests, Backend backend, Predicate<string> isElsewhere, bool hasFriendsToInvite)
     {
-        (Id, Type, this.guests, this.backend) = (id, kind.Type, guests, backend);
+        Id = id;
+        Type = kind.Type;
+        this.guests = guests;
+        this.backend = backend;
         (this.isElsewhere, this.hasFriendsToInvite) = (isElsewhere, hasFriendsToInvite);
         game = kind.Open(this);
     }

@@ -18,7 +18,10 @@ internal sealed class GameSession : ISocketIoSession, IGameLine
 
     public GameSession(Backend backend, PlayerTexts texts, GameRoom? room, SocketIoSocket socket)
     {
-        (this.backend, this.texts, this.room, this.socket) = (backend, texts, room, socket);
+        this.backend = backend;
+        this.texts = texts;
+        this.room = room;
+        this.socket = socket;
         var token = (socket.Auth as JObject)?["jwt"].AsText() ?? "";
         profileId = backend.Database.Run(db => Logins.TokenHolder(db, backend, token))?.ProfileId;
         Send(RoomMessage.Authenticated, new JObject

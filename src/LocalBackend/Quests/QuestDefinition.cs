@@ -13,7 +13,10 @@ internal sealed class QuestDefinition
 
     public QuestDefinition(JObject seed, string type, QuestDefinition? parent = null, Season? season = null)
     {
-        (Id, Type, Parent, Season) = ((string)seed["id"]!, type, parent, season);
+        Id = (string)seed["id"]!;
+        Type = type;
+        Parent = parent;
+        Season = season;
         Parts = [.. (seed["parts"] ?? new JArray()).Cast<JObject>().Select(part => new QuestDefinition(part, type, this, season))];
         Chosen = (int?)seed["chosen"] ?? 0;
         Target = (int?)seed["target"] ?? (Chosen > 0 ? Chosen : Parts.Length);

@@ -18,7 +18,9 @@ internal sealed class QuestLog
 
     public QuestLog(Transaction db, string profileId, DateTimeOffset now)
     {
-        (this.db, this.profileId, this.now) = (db, profileId, now);
+        this.db = db;
+        this.profileId = profileId;
+        this.now = now;
         today = DayOf(now);
         records = db.All(
             $"select quest_id, state, progress, day, place from quests where profile_id = {profileId} and day in (0, {today}, {MonthOf(now)})",

@@ -83,14 +83,19 @@ public sealed class AvatarSavingTests : Dressing
     private static SkeletalAvatarPreview Preview(VyxAvatarModel model)
     {
         var preview = new SceneObject("Preview").AddComponent<SkeletalAvatarPreview>();
-        (preview.Enabled, preview.AvatarRenderer, preview.SnapshotCamera, preview.ThumbnailCamera) = (false, Spawn(model), FaceCamera(), FaceCamera());
+        preview.Enabled = false;
+        preview.AvatarRenderer = Spawn(model);
+        preview.SnapshotCamera = FaceCamera();
+        preview.ThumbnailCamera = FaceCamera();
         preview.SetActiveSkeletalAvatarModel(model);
         return preview;
 
         static Camera FaceCamera()
         {
             var camera = new SceneObject("Camera").AddComponent<Camera>();
-            (camera.IsOrthographic, camera.OrthographicSize, camera.Transform.Position) = (true, 0.33f, new(0f, 1.6f, -10f));
+            camera.IsOrthographic = true;
+            camera.OrthographicSize = 0.33f;
+            camera.Transform.Position = new(0f, 1.6f, -10f);
             return camera;
         }
     }

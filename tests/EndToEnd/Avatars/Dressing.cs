@@ -65,7 +65,10 @@ public abstract class Dressing : IDisposable
     {
         var camera = new SceneObject("camera").AddComponent<Camera>();
         camera.Transform.Position = figure.Transform.Position + new Vector3(0f, 1f, -10f);
-        (camera.IsOrthographic, camera.OrthographicSize, camera.Clear, camera.Background) = (true, 1.1f, CameraClear.Color, Color.Clear);
+        camera.IsOrthographic = true;
+        camera.OrthographicSize = 1.1f;
+        camera.Clear = CameraClear.Color;
+        camera.Background = Color.Clear;
         var pixels = camera.TakePicture(120, 300).GetPixels();
         camera.SceneObject.DestroyNow();
         return pixels.Count(pixel => Vector4.Distance(pixel.ToVector(), color.ToVector()) < 0.03f);

@@ -240,7 +240,9 @@ public sealed class CreationRoadTests : IDisposable
     {
         var field = new SceneObject("status", rect: true).AddComponent<InputField>();
         var counted = field.SceneObject.AddComponent<InputWithCounter>();
-        (counted.InputField, counted.ChatFeedCounter, counted.InputTextLimit) = (field, new SceneObject("counter", rect: true).AddComponent<TextGraphic>(), 150);
+        counted.InputField = field;
+        counted.ChatFeedCounter = new SceneObject("counter", rect: true).AddComponent<TextGraphic>();
+        counted.InputTextLimit = 150;
         counted.Setup();
         var viewer = field.SceneObject.AddComponent<WAYDViewer>();
         var avatar = Finish(UgcManager.WriteAvatarSnapshots(null, 1, null, [], anna.ProfileId, UgcManager.UGCTypeAvatar, null, null, null, "png"))!;

@@ -120,7 +120,9 @@ public sealed class DocumentTests : IDisposable
 
         foreach (var places in (int[]?[]?[])[[null, null, []], [], null])
         {
-            (document.ElementTexts, text.Text, widget.Text) = (places, "unchecked", "unchecked");
+            document.ElementTexts = places;
+            text.Text = "unchecked";
+            widget.Text = "unchecked";
             document.PutTextsBack(["X"]);
             Assert.Equal((null, null), (text.Text, widget.Text));
         }

@@ -14,7 +14,9 @@ public sealed class SkeletonPictureTests : IDisposable
     public SkeletonPictureTests()
     {
         camera = new SceneObject("camera").AddComponent<Camera>();
-        (camera.IsOrthographic, camera.OrthographicSize, camera.Background) = (true, 100f, Color.Black);
+        camera.IsOrthographic = true;
+        camera.OrthographicSize = 100f;
+        camera.Background = Color.Black;
         camera.Transform.Position = new Vector3(0f, 50f, -10f);
         var animator = new SceneObject("puppet").AddComponent<SkeletonAnimator>();
         (animator.Asset, animator.Scale) = (Puppet.Body, 1f);

@@ -63,7 +63,9 @@ public sealed class CanvasTests : IDisposable
         Assert.Equal(Color.Green, PixelAt(50, 50));
 
         var above = Canvas("above", canvas.Transform);
-        (above.OverridesSorting, above.SortingOrder, above.SortingLayer) = (true, 3, "Shadows");
+        above.OverridesSorting = true;
+        above.SortingOrder = 3;
+        above.SortingLayer = "Shadows";
         Fill(above.Transform, Color.White);
         Assert.Equal(Color.Green, PixelAt(50, 50));
         above.SortingLayer = "Most Top";
@@ -204,7 +206,10 @@ public sealed class CanvasTests : IDisposable
     {
         var image = Fill(canvas.Transform, Color.Green);
         image.Type = ImageType.Filled;
-        (image.FillMethod, image.FillOrigin, image.FillsClockwise, image.FillAmount) = (method, origin, clockwise, 0.5f);
+        image.FillMethod = method;
+        image.FillOrigin = origin;
+        image.FillsClockwise = clockwise;
+        image.FillAmount = 0.5f;
 
         // Points at the middle of the edges and, for quarters, inside the corners.
         var points = new Dictionary<string, (int X, int Y)>

@@ -48,7 +48,10 @@ public sealed class LayoutTests : IDisposable
         page.ControlsHeight = page.ExpandsHeight = false;
         page.Alignment = ChildAlignment.LowerRight;
         var list = Box<ColumnGroup>("list", page.Transform, 300f, 0f);
-        (list.ControlsHeight, list.ControlsWidth, list.ExpandsHeight, list.ExpandsWidth) = (false, false, false, false);
+        list.ControlsHeight = false;
+        list.ControlsWidth = false;
+        list.ExpandsHeight = false;
+        list.ExpandsWidth = false;
         list.Spacing = 4f;
         list.Alignment = ChildAlignment.UpperCenter;
         list.SceneObject.AddComponent<SizeFitter>().Vertical = FitMode.Preferred;
@@ -74,7 +77,10 @@ public sealed class LayoutTests : IDisposable
     public void A_child_that_grows_by_its_scale_pushes_its_neighbours_where_scale_counts()
     {
         var row = Box<RowGroup>("row", canvas.Transform, 300f, 100f);
-        (row.ControlsWidth, row.ExpandsWidth, row.ControlsHeight, row.ExpandsHeight) = (false, false, false, false);
+        row.ControlsWidth = false;
+        row.ExpandsWidth = false;
+        row.ControlsHeight = false;
+        row.ExpandsHeight = false;
         var cell = Box<Image>("cell", row.Transform, 100f, 100f);
         var next = Box<Image>("next", row.Transform, 100f, 100f);
         runtime.Loop.Step(0.01);

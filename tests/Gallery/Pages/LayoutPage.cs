@@ -61,7 +61,9 @@ internal sealed class LayoutPage
     private RowGroup AddRow(string title, float height)
     {
         var caption = new SceneObject("title", page.Transform, rect: true).AddComponent<TextGraphic>();
-        (caption.Text, caption.Size, caption.Color) = (title, 28f, Ink);
+        caption.Text = title;
+        caption.Size = 28f;
+        caption.Color = Ink;
         var row = Group<RowGroup>(title, page.Transform, spacing: 16f);
         row.SceneObject.AddComponent<LayoutElement>().PreferredHeight = height;
         return row;
@@ -86,7 +88,10 @@ internal sealed class LayoutPage
         foreach (var method in Enum.GetValues<FillMethod>())
         {
             var image = AddImage(row.Transform, disc, Coral);
-            (image.Type, image.FillMethod, image.FillAmount, image.PreservesAspect) = (ImageType.Filled, method, 0.7f, true);
+            image.Type = ImageType.Filled;
+            image.FillMethod = method;
+            image.FillAmount = 0.7f;
+            image.PreservesAspect = true;
         }
     }
 
@@ -103,7 +108,9 @@ internal sealed class LayoutPage
         AddImage(window.Transform, disc, Coral, 150f, 150f).RectTransform.AnchoredPosition = new Vector2(-40f, 30f);
 
         var filling = AddImage(row.Transform, null, Color.White);
-        (filling.Type, filling.FillMethod, filling.FillAmount) = (ImageType.Filled, FillMethod.Horizontal, 0.6f);
+        filling.Type = ImageType.Filled;
+        filling.FillMethod = FillMethod.Horizontal;
+        filling.FillAmount = 0.6f;
         filling.SceneObject.AddComponent<Mask>().ShowsImage = false;
         var bar = AddImage(filling.Transform, card, Color.White);
         (bar.Type, bar.PixelsPerUnitMultiplier) = (ImageType.Sliced, 2f);
@@ -126,7 +133,10 @@ internal sealed class LayoutPage
         label.Padding = new Padding(20, 20, 8, 8);
         label.SceneObject.AddComponent<Image>().Color = Ink;
         var text = new SceneObject("text", label.Transform, rect: true).AddComponent<TextGraphic>();
-        (text.Text, text.Size, text.Color, text.Alignment) = ("Measured", 30f, Paper, TextAlignment.MiddleCenter);
+        text.Text = "Measured";
+        text.Size = 30f;
+        text.Color = Paper;
+        text.Alignment = TextAlignment.MiddleCenter;
     }
 
     private void AddShield()

@@ -67,7 +67,9 @@ internal static class ShopPages
     private static RectTransform Ground(float width, float height)
     {
         var ground = Ink.AddImage(Managers.UIManager.GetLayer("Front")!, "art/panels/panel", "Ground").RectTransform;
-        (ground.AnchorMin, ground.AnchorMax, ground.SizeDelta) = (new Vector2(0.5f), new Vector2(0.5f), new Vector2(width, height));
+        ground.AnchorMin = new Vector2(0.5f);
+        ground.AnchorMax = new Vector2(0.5f);
+        ground.SizeDelta = new Vector2(width, height);
         return ground;
     }
 

@@ -97,7 +97,9 @@ internal sealed class StagePage
         for (var i = 0; i < corners.Length; i++)
         {
             var line = new SceneObject("frame").AddComponent<LineRenderer>();
-            (line.Start, line.End, line.Width) = (corners[i], corners[(i + 1) % corners.Length], 0.05f);
+            line.Start = corners[i];
+            line.End = corners[(i + 1) % corners.Length];
+            line.Width = 0.05f;
             line.Colors = new Gradient((0f, Coral), (0.5f, Sun), (1f, Coral));
         }
     }

@@ -14,7 +14,10 @@ internal static class RoomCamera
     {
         App.Screen.Resize(width, height);
         var camera = new SceneObject("camera").AddComponent<Camera>();
-        (camera.FieldOfView, camera.Near, camera.Far, camera.Background) = (FieldOfView, 20f, 2000f, Color.Black);
+        camera.FieldOfView = FieldOfView;
+        camera.Near = 20f;
+        camera.Far = 2000f;
+        camera.Background = Color.Black;
         var eye = camera.Transform;
         eye.LocalEuler = new Vector3(30f, -45f, 0f);
         eye.Position = target - eye.Forward * distance;

@@ -92,7 +92,9 @@ public sealed class SignInTests
             {
                 using var client = await PlayerClient.Guest(server, "anna");
                 server.Control.Grant(client.ProfileId, "soft", 123);
-                (accessToken, refreshToken, profileId) = (client.AccessToken, client.RefreshToken, client.ProfileId);
+                accessToken = client.AccessToken;
+                refreshToken = client.RefreshToken;
+                profileId = client.ProfileId;
             }
 
             await using (var server = await LocalBackendServer.StartAsync(options))

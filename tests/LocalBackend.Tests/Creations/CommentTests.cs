@@ -13,7 +13,9 @@ public sealed class CommentTests : IAsyncLifetime
     public async Task InitializeAsync()
     {
         server = await LocalBackendServer.StartAsync();
-        (anna, berta, carl) = (await PlayerClient.Guest(server, "anna"), await PlayerClient.Guest(server, "berta"), await PlayerClient.Guest(server, "carl"));
+        anna = await PlayerClient.Guest(server, "anna");
+        berta = await PlayerClient.Guest(server, "berta");
+        carl = await PlayerClient.Guest(server, "carl");
         foreach (var player in (PlayerClient[])[anna, berta, carl])
             server.Control.AllowChat(player.ProfileId);
         page = await Publish("Public");

@@ -25,7 +25,13 @@ public sealed partial class Player
     private (Machine Machine, BlockingCollection<Action> Errands, Task End)? game;
     private Func<TimeSpan>? delay;
 
-    internal Player(Town town, string name, string folder, (int, int) window) => (this.town, Name, this.folder, this.window) = (town, name, folder, window);
+    internal Player(Town town, string name, string folder, (int, int) window)
+    {
+        this.town = town;
+        Name = name;
+        this.folder = folder;
+        this.window = window;
+    }
 
     public string Name { get; }
 

@@ -28,7 +28,9 @@ public sealed class DayNightTests : FlowFixture
         var (lamp, flies) = (night.AddComponent<SpriteRenderer>(), night.AddComponent<ParticleSystem>());
         flies.PlaysOnStart = false;
         var transition = night.AddComponent<DayNightTransition>();
-        (transition.VisibleAtNight, transition.SpriteRenderers, transition.ParticleSystems) = (true, [lamp], [flies]);
+        transition.VisibleAtNight = true;
+        transition.SpriteRenderers = [lamp];
+        transition.ParticleSystems = [flies];
         night.SetActive(true);
         RunFrames(2);
         return (lamp, flies);

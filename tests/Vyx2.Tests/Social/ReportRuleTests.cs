@@ -67,7 +67,10 @@ public sealed class ReportRuleTests : FlowFixture
         var steps = new Steps();
         var model = new ReportProfileViewModel(controller, steps).WithContext(ben);
 
-        (model.Category, model.Category, model.Reason, model.WantToBlock) = (ReportCategory.Worried, ReportCategory.Inappropriate, ReportReason.Dislike, true);
+        model.Category = ReportCategory.Worried;
+        model.Category = ReportCategory.Inappropriate;
+        model.Reason = ReportReason.Dislike;
+        model.WantToBlock = true;
         model.Submit();
         model.Submit();
 

@@ -95,7 +95,9 @@ public sealed class InputTests : IDisposable
         var field = new SceneObject("field", rect: true).AddComponent<InputField>();
         var counter = new SceneObject("counter", rect: true, active: false).AddComponent<TextGraphic>();
         var input = new SceneObject("input").AddComponent<InputWithCounter>();
-        (input.InputField, input.ChatFeedCounter, input.InputTextLimit) = (field, counter, 100);
+        input.InputField = field;
+        input.ChatFeedCounter = counter;
+        input.InputTextLimit = 100;
         input.Setup();
 
         field.Activate();

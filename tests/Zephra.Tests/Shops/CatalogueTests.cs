@@ -108,7 +108,10 @@ public sealed class CatalogueTests : IDisposable
     public void A_german_child_sees_no_countdown_and_a_member_no_offer(string country, bool isUnderage, bool isVip, bool? hasTimer)
     {
         settings.Set("welcome_offer_duration", 7);
-        (world.Country, world.IsUnderage, world.IsVip, world.Offers) = (country, isUnderage, isVip, [Offer("100000", days: 14, type: "Trial")]);
+        world.Country = country;
+        world.IsUnderage = isUnderage;
+        world.IsVip = isVip;
+        world.Offers = [Offer("100000", days: 14, type: "Trial")];
 
         Assert.Equal(hasTimer, Finish(payments.GetWelcomePackage(default))?.CanShowPaymentTimer);
     }

@@ -32,7 +32,9 @@ public sealed class ElementTypeTests : ScreenFixture
     public void Every_element_reads_what_it_has_written(string type, string settings)
     {
         var data = JsonText.ReadObject(settings)!;
-        (data["type"], data["instance-id"], data["name"]) = (type, "element", "Element");
+        data["type"] = type;
+        data["instance-id"] = "element";
+        data["name"] = "Element";
 
         var written = WriteBack(data);
 

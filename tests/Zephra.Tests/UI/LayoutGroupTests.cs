@@ -24,7 +24,9 @@ public sealed class LayoutGroupTests : IDisposable
     public void Elements_keep_their_sizes_and_stand_where_the_alignment_says(
         LayoutDirection direction, int size, ChildAlignment alignment, int first, int last, float[] sizes, float[] centers)
     {
-        (group.Direction, group.ChildAlignment, group.Spacing) = (direction, alignment, 10f);
+        group.Direction = direction;
+        group.ChildAlignment = alignment;
+        group.Spacing = 10f;
         group.Padding = new Padding(first, last, first, last);
         group.RectTransform.SizeDelta = new Vector2(size);
         var elements = sizes.Select(length => Add(length)).ToList();
@@ -61,7 +63,9 @@ public sealed class LayoutGroupTests : IDisposable
         Script.RunFrames();
         Assert.Equal([50f, 200f, 350f], elements.Select(CenterOf));
 
-        (group.SpaceEvenly, group.FitToElements, group.Spacing) = (false, true, 10f);
+        group.SpaceEvenly = false;
+        group.FitToElements = true;
+        group.Spacing = 10f;
         group.SetDirty();
         Script.RunFrames();
         Assert.Equal(320f, group.RectTransform.Width);

@@ -20,7 +20,9 @@ public sealed class TooltipTests : ScreenFixture
     {
         var layer = Managers.UIManager.GetLayer("Front")!;
         var origin = (RectTransform)new SceneObject("origin", layer, rect: true).Transform;
-        (origin.Pivot, origin.SizeDelta, origin.AnchoredPosition) = (new Vector2(pivotX, pivotY), new Vector2(100f, 40f), new Vector2(7f, 9f));
+        origin.Pivot = new Vector2(pivotX, pivotY);
+        origin.SizeDelta = new Vector2(100f, 40f);
+        origin.AnchoredPosition = new Vector2(7f, 9f);
         var tooltip = (RectTransform)new SceneObject("tooltip", layer, rect: true).Transform;
 
         ToolTipPositioner.PositionView(tooltip, tooltip, origin, direction, 5);

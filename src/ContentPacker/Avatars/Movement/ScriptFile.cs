@@ -18,7 +18,9 @@ internal sealed class ScriptFile
     /// <param name="shared">Has the poses that this file lacks.</param>
     public ScriptFile(ContentFile file, ScriptFile? shared)
     {
-        (Path, Name, this.shared) = (file.Path, file.Key, shared);
+        Path = file.Path;
+        Name = file.Key;
+        this.shared = shared;
         var entries = Guard("the file", () => EntriesOf(JsonDocument.Parse(file.Bytes, Form).RootElement, "poses", "animations", "speed"));
         poses = Guard("poses", () => entries.TryGetValue("poses", out var found) ? EntriesOf(found) : []);
         animations = Guard("animations", () => entries.TryGetValue("animations", out var found) ? EntriesOf(found) : []);

@@ -42,7 +42,9 @@ internal sealed class Prop
     /// <param name="shownBy">The switch that shows it, where that is not in its file.</param>
     public Prop(RoomDrawing drawing, SourceValue source, string? shownBy = null)
     {
-        (this.drawing, this.source, look) = (drawing, source.Only(Entries), new PropLook(drawing));
+        this.drawing = drawing;
+        this.source = source.Only(Entries);
+        look = new PropLook(drawing);
         size = source.Need("size").Triple;
         if (size.X <= 0f || size.Y < 0f || size.Z <= 0f || size.X % 0.5f != 0f || size.Z % 0.5f != 0f)
             throw source.Need("size").Slip("A size is x, height and z, with x and z in halves of a unit.");

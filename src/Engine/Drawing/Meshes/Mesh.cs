@@ -17,7 +17,10 @@ public sealed class Mesh : EngineObject
     public Mesh(Mesh original)
     {
         Name = original.Name;
-        (positions, texturePoints, colors, triangles) = ([.. original.positions], [.. original.texturePoints], [.. original.colors], [.. original.triangles]);
+        positions = [.. original.positions];
+        texturePoints = [.. original.texturePoints];
+        colors = [.. original.colors];
+        triangles = [.. original.triangles];
     }
 
     public ReadOnlySpan<Vector3> Positions

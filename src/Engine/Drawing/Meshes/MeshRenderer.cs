@@ -81,7 +81,9 @@ public sealed class MeshRenderer : PaintedRenderer
 
     private void Build(Mesh shown, Vector2 textureSize)
     {
-        (builtMesh, builtVersion, builtSize) = (shown, shown.Version, textureSize);
+        builtMesh = shown;
+        builtVersion = shown.Version;
+        builtSize = textureSize;
         Clear();
         var corners = shown.Positions;
         var triangles = shown.Triangles;

@@ -68,7 +68,10 @@ public sealed class Sprite : EngineObject
                 continue;
 
             var (x, y) = (i / 4 % SearchedSide, SearchedSide - 1 - i / 4 / SearchedSide);
-            (left, bottom, right, top) = (Math.Min(left, x), Math.Min(bottom, y), Math.Max(right, x + 1), Math.Max(top, y + 1));
+            left = Math.Min(left, x);
+            bottom = Math.Min(bottom, y);
+            right = Math.Max(right, x + 1);
+            top = Math.Max(top, y + 1);
         }
 
         if (right == 0)

@@ -89,14 +89,23 @@ public static class SpriteMesh
         var (min, max) = TextureCorners(sprite);
         Cut(area.XMin, area.XMax, border.X * unitsPerPixel, border.Z * unitsPerPixel, x);
         Cut(area.YMin, area.YMax, border.Y * unitsPerPixel, border.W * unitsPerPixel, y);
-        (u[0], u[1], u[2], u[3]) = (min.X, min.X + border.X, max.X - border.Z, max.X);
-        (v[0], v[1], v[2], v[3]) = (min.Y, min.Y - border.Y, max.Y + border.W, max.Y);
+        u[0] = min.X;
+        u[1] = min.X + border.X;
+        u[2] = max.X - border.Z;
+        u[3] = max.X;
+        v[0] = min.Y;
+        v[1] = min.Y - border.Y;
+        v[2] = max.Y + border.W;
+        v[3] = max.Y;
     }
 
     private static void Cut(float from, float to, float first, float last, Span<float> cuts)
     {
         var shrink = first + last > to - from ? MathF.Max(0f, to - from) / (first + last) : 1f;
-        (cuts[0], cuts[1], cuts[2], cuts[3]) = (from, from + first * shrink, to - last * shrink, to);
+        cuts[0] = from;
+        cuts[1] = from + first * shrink;
+        cuts[2] = to - last * shrink;
+        cuts[3] = to;
     }
 
     /// <summary>

@@ -111,6 +111,9 @@ public static class BlockCodec
     private static void Write(Span<byte> bytes, int at, Vector4 color)
     {
         color = Vector4.Clamp(color + new Vector4(0.5f), Vector4.Zero, new Vector4(255f));
-        (bytes[at], bytes[at + 1], bytes[at + 2], bytes[at + 3]) = ((byte)color.X, (byte)color.Y, (byte)color.Z, (byte)color.W);
+        bytes[at] = (byte)color.X;
+        bytes[at + 1] = (byte)color.Y;
+        bytes[at + 2] = (byte)color.Z;
+        bytes[at + 3] = (byte)color.W;
     }
 }

@@ -39,7 +39,9 @@ public class Texture : EngineObject
         ArgumentOutOfRangeException.ThrowIfLessThan(width, 1);
         ArgumentOutOfRangeException.ThrowIfLessThan(height, 1);
         pixels = new byte[TextureFormat.RGBA32.ByteLength(width, height)];
-        (Width, Height, Format) = (width, height, format);
+        Width = width;
+        Height = height;
+        Format = format;
         if (format != TextureFormat.RGBA32 && !(format == TextureFormat.Block4x4 && BlockCodec.Fits(width, height)))
             throw new ArgumentException($"A texture of {width} x {height} pixels cannot be kept as {format}.");
     }
@@ -290,7 +292,10 @@ public class Texture : EngineObject
     private static void Write(byte[] bytes, int at, Color color)
     {
         var c = color.ToSkia();
-        (bytes[at], bytes[at + 1], bytes[at + 2], bytes[at + 3]) = (c.Red, c.Green, c.Blue, c.Alpha);
+        bytes[at] = c.Red;
+        bytes[at + 1] = c.Green;
+        bytes[at + 2] = c.Blue;
+        bytes[at + 3] = c.Alpha;
     }
 
     private SKShader CreateShader(SKShaderTileMode beyond, int halvings)

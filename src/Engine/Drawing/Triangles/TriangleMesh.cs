@@ -74,7 +74,9 @@ public sealed class TriangleMesh : IDisposable
     /// <summary>Empties the mesh; the room stays for the next filling.</summary>
     public void Clear()
     {
-        (vertexCount, indexCount, quadCount) = (0, 0, 0);
+        vertexCount = 0;
+        indexCount = 0;
+        quadCount = 0;
         MarkChanged();
     }
 

@@ -5,7 +5,12 @@ public sealed class TrackEntry
 {
     private double trackTime;
 
-    internal TrackEntry(int trackIndex, SkeletonClip animation, bool loop) => (TrackIndex, Animation, Loop) = (trackIndex, animation, loop);
+    internal TrackEntry(int trackIndex, SkeletonClip animation, bool loop)
+    {
+        TrackIndex = trackIndex;
+        Animation = animation;
+        Loop = loop;
+    }
 
     /// <summary>The animation has reached its end; one that loops does so in every round.</summary>
     public event Action<TrackEntry>? Completed;

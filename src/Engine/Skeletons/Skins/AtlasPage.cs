@@ -17,7 +17,12 @@ internal sealed class AtlasPage
         pixels = ReadPixels();
     }
 
-    public AtlasPage(Texture texture, Material material) => (this.texture, name, Material) = (texture, texture.Name, material);
+    public AtlasPage(Texture texture, Material material)
+    {
+        this.texture = texture;
+        name = texture.Name;
+        Material = material;
+    }
 
     public Material? Material { get; }
 

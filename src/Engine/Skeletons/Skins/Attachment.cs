@@ -12,8 +12,14 @@ public sealed class Attachment
     private Color color;
     private PieceMesh? mesh;
 
-    internal Attachment(string name, AtlasPage page, SKRectI pixels, Rect area, Color color) =>
-        (Name, Page, Pixels, Area, this.color) = (name, page, pixels, area, color);
+    internal Attachment(string name, AtlasPage page, SKRectI pixels, Rect area, Color color)
+    {
+        Name = name;
+        Page = page;
+        Pixels = pixels;
+        Area = area;
+        this.color = color;
+    }
 
     internal Attachment(AttachmentData data, AtlasPage page)
         : this(

@@ -176,7 +176,12 @@ internal sealed class FontFace : IDisposable
         public ShapedText Add(ReadOnlySpan<char> text, ShapedText shaped)
         {
             if (characters > CharactersInHalf)
-                (newer, older, characters) = ([], newer, 0);
+            {
+                older = newer;
+                newer = [];
+                characters = 0;
+            }
+
             newer[text.ToString()] = shaped;
             characters += text.Length;
             return shaped;

@@ -15,7 +15,12 @@ internal sealed class DoubleClicks
     private double clickedTime = double.NegativeInfinity;
 
     /// <summary>Takes note of a press that has ended where it began, and of what it met then.</summary>
-    public void Add(SceneObject? control, Vector2 place, double time) => (clicked, clickedAt, clickedTime) = (control, place, time);
+    public void Add(SceneObject? control, Vector2 place, double time)
+    {
+        clicked = control;
+        clickedAt = place;
+        clickedTime = time;
+    }
 
     public bool IsStray(Hit? hit, Vector2 place, double time, float reach) =>
         time - clickedTime < Longest && Vector2.Distance(place, clickedAt) < reach && ControlOf(hit) != clicked;

@@ -7,7 +7,9 @@ public sealed class WayOut : IDisposable
 
     internal WayOut(List<WayOut> all, Action leave)
     {
-        (this.all, Leave, SinceFrame) = (all, leave, App.Clock.Frame);
+        this.all = all;
+        Leave = leave;
+        SinceFrame = App.Clock.Frame;
         all.Add(this);
     }
 

@@ -44,7 +44,11 @@ internal sealed class DressUpContestant
 
     public void BeginRound()
     {
-        (HasDressed, IsLate, IsReady, HasRatingBonus, RoundScore) = (false, false, false, false, 0);
+        HasDressed = false;
+        IsLate = false;
+        IsReady = false;
+        HasRatingBonus = false;
+        RoundScore = 0;
         Offered = [];
         dealt.Clear();
         Ratings.Clear();

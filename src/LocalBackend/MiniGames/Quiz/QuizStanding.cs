@@ -14,7 +14,12 @@ internal sealed class QuizStanding
     /// <summary>Null until the first round has ended.</summary>
     public bool? IsPaid { get; set; }
 
-    public void BeginRound() => (RoundScore, RightInRound, AnsweredInRound) = (0, 0, 0);
+    public void BeginRound()
+    {
+        RoundScore = 0;
+        RightInRound = 0;
+        AnsweredInRound = 0;
+    }
 
     /// <param name="points">None for a wrong answer.</param>
     public void Answer(int points)

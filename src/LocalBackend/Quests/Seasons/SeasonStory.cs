@@ -72,7 +72,13 @@ internal sealed class SeasonStory(Season season)
         if ((bool?)page["bye"] == true)
             whole["acceptLocale"] = goodbye;
         if (page["shop"] is not null)
-            (whole["acceptLocale"], whole["acceptedPage"], whole["declineLocale"], whole["declinedPage"]) = (goodbye, End, season.TextKey("SHOP_ASK"), next);
+        {
+            whole["acceptLocale"] = goodbye;
+            whole["acceptedPage"] = End;
+            whole["declineLocale"] = season.TextKey("SHOP_ASK");
+            whole["declinedPage"] = next;
+        }
+
         whole.Merge(new JObject(page.Properties().Where(entry => entry.Name is not ("speaker" or "no" or "bye" or "shop"))));
         return whole;
     });

@@ -32,13 +32,33 @@ internal sealed class RoomAvatar(string? template, JObject position, int directi
 
     private State Doing => PropInUse is not null ? State.Interacting : emote is not null ? State.Emoting : destination is not null ? State.Walking : State.Idle;
 
-    public void Rest() => (destination, emote, PropInUse) = (null, null, null);
+    public void Rest()
+    {
+        destination = null;
+        emote = null;
+        PropInUse = null;
+    }
 
-    public void Walk(JObject to) => (destination, emote, PropInUse) = (to, null, null);
+    public void Walk(JObject to)
+    {
+        destination = to;
+        emote = null;
+        PropInUse = null;
+    }
 
-    public void Loop(string? animation) => (destination, emote, PropInUse) = (null, animation, null);
+    public void Loop(string? animation)
+    {
+        destination = null;
+        emote = animation;
+        PropInUse = null;
+    }
 
-    public void Use(int propId) => (destination, emote, PropInUse) = (null, null, propId);
+    public void Use(int propId)
+    {
+        destination = null;
+        emote = null;
+        PropInUse = propId;
+    }
 
     public JObject Describe(RoomUser owner) => new()
     {

@@ -15,7 +15,10 @@ public sealed class VYX2ProfileAttributes : ProfileAttributes
 
     public VYX2ProfileAttributes(ProfileAttributes source)
     {
-        (AvatarId, ProfileId, AdditionalData, SnapshotUrl) = (source.AvatarId, source.ProfileId, source.AdditionalData, source.SnapshotUrl);
+        AvatarId = source.AvatarId;
+        ProfileId = source.ProfileId;
+        AdditionalData = source.AdditionalData;
+        SnapshotUrl = source.SnapshotUrl;
         DefaultMyHome = Get<string?>("DefaultMyHome", null);
         WAYD = Get<string?>("WAYD", null);
         Gender = Get<string?>("Gender", null);

@@ -25,7 +25,9 @@ public sealed partial class AvatarCreationViewModel
 
     public void InitializeAvatarRandomizer(GenderedAvatarRandomizer boyAvatarRandomizer, GenderedAvatarRandomizer girlAvatarRandomizer, AvatarController controller)
     {
-        (boyRandomizer, girlRandomizer, avatarController) = (boyAvatarRandomizer, girlAvatarRandomizer, controller);
+        boyRandomizer = boyAvatarRandomizer;
+        girlRandomizer = girlAvatarRandomizer;
+        avatarController = controller;
         BoyAvatarItemsLoaded = GirlAvatarItemsLoaded = AvatarItemsUpdated = true;
         RendererOf(boyRandomizer).AllItemsEquippedAndReady += OnBoyDressed;
         RendererOf(girlRandomizer).AllItemsEquippedAndReady += OnGirlDressed;

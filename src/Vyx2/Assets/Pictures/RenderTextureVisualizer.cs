@@ -112,7 +112,10 @@ public class RenderTextureVisualizer : Component
     private void Forget()
     {
         var (ending, old) = (loading, loader);
-        (loading, loader, currentAssetKey, currentAssetExtension) = (null, null, null, null);
+        loading = null;
+        loader = null;
+        currentAssetKey = null;
+        currentAssetExtension = null;
         old?.Dispose();
         ending?.SetResult();
     }

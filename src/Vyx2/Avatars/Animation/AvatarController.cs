@@ -52,7 +52,9 @@ public sealed class AvatarController : ZephraBehaviour
 
     public void Setup(int avatarId, IsometricViewer isometricRoom, bool isMyAvatar, bool isAvatarBlocked, string? mood)
     {
-        (IsMyAvatar, AvatarId, StateMachine.AvatarId) = (isMyAvatar, avatarId, avatarId);
+        IsMyAvatar = isMyAvatar;
+        AvatarId = avatarId;
+        StateMachine.AvatarId = avatarId;
         SetIdleState();
         RoomAvatar = isometricRoom.GetAvatar(avatarId);
         if (isAvatarBlocked)

@@ -46,7 +46,9 @@ public sealed class ContentTesterConfig : ConfigAsset
             clothes.InitializeColors();
             if (clothes.SelectedColors is null)
                 clothes.ResetColors();
-            (item.Asset, item.Types, item.Colors) = (asset.Name[..^SkeletalAvatarConstants.AssetPostfix.Length], category.Types, clothes.SelectedColors!);
+            item.Asset = asset.Name[..^SkeletalAvatarConstants.AssetPostfix.Length];
+            item.Types = category.Types;
+            item.Colors = clothes.SelectedColors!;
             model.AddItem(item);
         }
     }

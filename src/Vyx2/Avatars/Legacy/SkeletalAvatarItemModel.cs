@@ -55,7 +55,9 @@ public sealed class SkeletalAvatarItemModel : AvatarItemModel
 
     public void FromItemRelation(VYXItemRelation relation)
     {
-        (ObjectId, GraphicsKey, InventoryId) = (relation.ItemId, relation.Asset, relation.InventoryId);
+        ObjectId = relation.ItemId;
+        GraphicsKey = relation.Asset;
+        InventoryId = relation.InventoryId;
         Colors = relation switch
         {
             IVyxAvatarSkinColorItem skin => [skin.SkinColor],
@@ -76,7 +78,11 @@ public sealed class SkeletalAvatarItemModel : AvatarItemModel
 
     public void CopyFromBase(AvatarItemModel source)
     {
-        (ObjectId, InventoryId, GraphicsKey, Colors, Type) = (source.ObjectId, source.InventoryId, source.GraphicsKey, source.Colors, source.Type);
+        ObjectId = source.ObjectId;
+        InventoryId = source.InventoryId;
+        GraphicsKey = source.GraphicsKey;
+        Colors = source.Colors;
+        Type = source.Type;
         if (source is AvatarPropertyItemModel { PropertyType: { } type })
             Types = [type];
     }

@@ -33,5 +33,10 @@ public abstract class StateBase
         CleanUp();
     }
 
-    protected void CleanUp() => (StateMachineController, FinishedCallback, NextState) = (null, null, null);
+    protected void CleanUp()
+    {
+        StateMachineController = null;
+        FinishedCallback = null;
+        NextState = null;
+    }
 }

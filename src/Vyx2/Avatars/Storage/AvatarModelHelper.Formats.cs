@@ -57,7 +57,13 @@ public static partial class AvatarModelHelper
             : item.GraphicsKey is null or "" or "null" ? null
             : WithLook(new SimpleVyxAvatarItemModel());
         if (converted is not null)
-            (converted.ItemId, converted.InventoryId, converted.Types, converted.TagIds) = (item.ObjectId, item.InventoryId, item.Types ?? [], item.TagsIds ?? []);
+        {
+            converted.ItemId = item.ObjectId;
+            converted.InventoryId = item.InventoryId;
+            converted.Types = item.Types ?? [];
+            converted.TagIds = item.TagsIds ?? [];
+        }
+
         return converted;
 
         SimpleVyxAvatarItemModel WithLook(SimpleVyxAvatarItemModel simple)

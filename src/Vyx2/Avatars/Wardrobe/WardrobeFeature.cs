@@ -31,7 +31,9 @@ public sealed class WardrobeFeature : RoomReplacement, IFeature<WardrobeModel.Mo
             return;
 
         var model = WardrobeModel.Instance;
-        (model.InitialMode, model.CurrentMode, model.SelectedTab) = (parameter, parameter, WardrobeModel.Tab.Clothes);
+        model.InitialMode = parameter;
+        model.CurrentMode = parameter;
+        model.SelectedTab = WardrobeModel.Tab.Clothes;
         root = model.Visuals.Instantiate();
     }
 

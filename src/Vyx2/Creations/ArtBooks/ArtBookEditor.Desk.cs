@@ -29,7 +29,9 @@ public partial class ArtBookEditor
     private static Canvas CreateLayer(string name, Camera camera, float distance)
     {
         var layer = new SceneObject(name, rect: true) { Layer = App.Layers.Number(LayerNames.VYX2_GENERIC_6) }.AddComponent<Canvas>();
-        (layer.Camera, layer.PlaneDistance, layer.TakesHits) = (camera, distance, false);
+        layer.Camera = camera;
+        layer.PlaneDistance = distance;
+        layer.TakesHits = false;
         layer.LeastLongSide = Managers.UIManager.UIConfig.LeastLongSide;
         return layer;
     }

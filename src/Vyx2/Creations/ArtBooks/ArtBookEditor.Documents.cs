@@ -122,7 +122,10 @@ public partial class ArtBookEditor
     private void OnLoaded()
     {
         memoryUsageCalculator.Reset();
-        (BackgroundElement, MusicElement, EffectElement, AvatarCount) = (null, null, null, 0);
+        BackgroundElement = null;
+        MusicElement = null;
+        EffectElement = null;
+        AvatarCount = 0;
         List<UGCElement> shown = [];
         List<AvatarElement> blocked = [];
         for (var elements = GetElementEnumerator(); elements.MoveNext();)

@@ -27,8 +27,12 @@ public abstract class VYX2Comments : ISidePanel
     private Tween? tween;
 
     /// <param name="container">Stands outside the screen, and moves into it by its own width.</param>
-    protected VYX2Comments(Button commentsButton, RectTransform container, TextGraphic commentsCounterText) =>
-        (this.commentsButton, this.container, this.commentsCounterText) = (commentsButton.Setup(OnCommentsButtonClicked), container, commentsCounterText);
+    protected VYX2Comments(Button commentsButton, RectTransform container, TextGraphic commentsCounterText)
+    {
+        this.commentsButton = commentsButton.Setup(OnCommentsButtonClicked);
+        this.container = container;
+        this.commentsCounterText = commentsCounterText;
+    }
 
     public event Action? ShowBegan;
 

@@ -58,7 +58,11 @@ public abstract class UGCElement : ZephraBehaviour
     public void UpdateModelTransform()
     {
         if (model is not null)
-            (model.Position, model.Rotation, model.Scale) = (Transform.LocalPosition, Transform.LocalRotation, Transform.LocalScale);
+        {
+            model.Position = Transform.LocalPosition;
+            model.Rotation = Transform.LocalRotation;
+            model.Scale = Transform.LocalScale;
+        }
     }
 
     /// <summary>Takes the whole object out of the scene, at the end of the frame.</summary>

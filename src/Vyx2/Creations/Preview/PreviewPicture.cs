@@ -23,7 +23,9 @@ internal sealed class PreviewPicture(ImageRawUI image, AspectFitter frame, UIBas
     public async Task Show(UgcInfo creation, IEnumerable<UgcInfo> next, CancellationToken token)
     {
         image.SetTexture(null);
-        (image.Visible, spinner.Visible, trouble.Visible) = (false, true, false);
+        image.Visible = false;
+        spinner.Visible = true;
+        trouble.Visible = false;
         Renderer?.Dispose();
         var renderer = Renderer = factory.GetRenderer(creation.Type);
         RendererCreated?.Invoke(renderer);

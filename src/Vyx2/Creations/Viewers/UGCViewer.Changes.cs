@@ -75,8 +75,10 @@ public partial class UGCViewer
     {
         var record = ReadLocal(data);
         var about = record.AdditionalData ?? [];
-        (Id, ugcOwnerId, Title, unansweredContent) =
-            (about.GetValueOrDefault(IdKey), about.GetValueOrDefault(OwnerKey), about.GetValueOrDefault(TitleKey), about.GetValueOrDefault(SentKey));
+        Id = about.GetValueOrDefault(IdKey);
+        ugcOwnerId = about.GetValueOrDefault(OwnerKey);
+        Title = about.GetValueOrDefault(TitleKey);
+        unansweredContent = about.GetValueOrDefault(SentKey);
         Privacy = about.GetValueOrDefault(PrivacyKey) ?? Privacy;
         var stored = (lastSavedModelData, lastSavedModelVersion, lastSavedTexts);
         await Load(record.Content!, record.Version, null, token);

@@ -102,9 +102,12 @@ public partial class UGCViewer
         return element;
     }
 
-    protected static void PlaceAsStored(UGCElement element, UGCElementModel elementModel) =>
-        (element.Transform.LocalPosition, element.Transform.LocalRotation, element.Transform.LocalScale) =
-            (Finite(elementModel.Position), elementModel.GetOrientation(), Finite(elementModel.Scale));
+    protected static void PlaceAsStored(UGCElement element, UGCElementModel elementModel)
+    {
+        element.Transform.LocalPosition = Finite(elementModel.Position);
+        element.Transform.LocalRotation = elementModel.GetOrientation();
+        element.Transform.LocalScale = Finite(elementModel.Scale);
+    }
 
     protected void AddElement(UGCElement element)
     {

@@ -60,7 +60,9 @@ public partial class UGCViewer
         var record = ConvertModelToPgcData(model!);
         var item = await Upload(record, asNew, token) ?? throw new ServiceException("The store did not say what it has saved.");
         (Id, unansweredContent) = (item.Id, null);
-        (lastSavedModelData, lastSavedModelVersion, lastSavedTexts) = (record.Content, record.Version, record.Texts);
+        lastSavedModelData = record.Content;
+        lastSavedModelVersion = record.Version;
+        lastSavedTexts = record.Texts;
         RememberAsStored(record.Content!);
         Saved?.Invoke();
         TrackQuillfenSavingAction(isNewUGC, item, null);

@@ -55,7 +55,11 @@ public partial class UGCViewer : ZephraBehaviour
 
     public virtual async Task<UGCModel?> Load(PGCDownloadingInfoBase info, CancellationToken token)
     {
-        (Title, ugcOwnerId, ugcType, Id, Privacy) = (info.Title, info.Owner, info.Type, info.Id, info.PrivacyStatus);
+        Title = info.Title;
+        ugcOwnerId = info.Owner;
+        ugcType = info.Type;
+        Id = info.Id;
+        Privacy = info.PrivacyStatus;
         if (await UgcManager.GetUgcGenericBinary(info, token) is not { } record)
             return null;
 
@@ -68,7 +72,9 @@ public partial class UGCViewer : ZephraBehaviour
     /// <exception cref="InvalidDataException">The bytes are no document.</exception>
     public virtual async Task<UGCModel> Load(byte[] modelData, int version, string?[]? texts, CancellationToken token)
     {
-        (lastSavedModelData, lastSavedModelVersion, lastSavedTexts) = (modelData, version, texts);
+        lastSavedModelData = modelData;
+        lastSavedModelVersion = version;
+        lastSavedTexts = texts;
         var loaded = Parse(modelData, version) ?? throw new InvalidDataException($"Parsed UGC model (id: {Id}) is null");
         if (texts is not null)
             UpdateModelTexts(loaded, texts);

@@ -19,7 +19,9 @@ public sealed class TextColorTween : ZephraBehaviour
 
     public void Init(TextGraphic text, Color color, float duration)
     {
-        (target, startColor, targetColor) = (text, text.Color, color);
+        target = text;
+        startColor = text.Color;
+        targetColor = color;
         StartRoutine(TweenColor(duration));
     }
 

@@ -20,7 +20,9 @@ public sealed class NotificationRendererHandler : IDisposable
 
     public void Initialize(ImageUI newBackground, ImageUI? newIcon, TextUI? newTextfield)
     {
-        (background, icon, textfield) = (newBackground, newIcon, newTextfield);
+        background = newBackground;
+        icon = newIcon;
+        textfield = newTextfield;
         Show(state);
     }
 
@@ -40,7 +42,12 @@ public sealed class NotificationRendererHandler : IDisposable
             background!.Visible = textfield.Visible = isVisible;
     }
 
-    public void Dispose() => (background, icon, textfield) = (null, null, null);
+    public void Dispose()
+    {
+        background = null;
+        icon = null;
+        textfield = null;
+    }
 
     private void Show(State newState)
     {

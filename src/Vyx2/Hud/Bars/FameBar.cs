@@ -34,7 +34,9 @@ public sealed class FameBar
         fill = screen.GetComponentById<ImageUI>("2d8ca267-7aac-411a-9fc6-79323074edc9")!.Image;
         bar = screen.GetComponentById<ContainerUI>("1740ad2f-0bc5-40ef-9c96-4e2e9ac19d9d")!.Transform;
         star = screen.GetComponentById<ImageUI>("2b954b6b-cb62-4145-a4d1-efe157e5128a")!.Transform;
-        (fill.Type, fill.FillMethod, fill.FillOrigin) = (ImageType.Filled, FillMethod.Horizontal, 0);
+        fill.Type = ImageType.Filled;
+        fill.FillMethod = FillMethod.Horizontal;
+        fill.FillOrigin = 0;
     }
 
     public float FillAmount => fill.FillAmount;

@@ -23,7 +23,9 @@ public class OffScreenIndicator : UILoadable
 
     public void Setup(Transform newTarget, OffScreenUIConfig config, Camera camera)
     {
-        (target, offScreenConfig, mainCamera) = (newTarget, config, camera);
+        target = newTarget;
+        offScreenConfig = config;
+        mainCamera = camera;
         Follow();
         ShowOrHide();
         Enabled = true;

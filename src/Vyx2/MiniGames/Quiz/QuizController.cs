@@ -405,7 +405,9 @@ public sealed class QuizController : MiniGameController
 
     private void OnRoundWinner(IReadOnlyList<PlayerRoundScore> roundScores, IReadOnlyList<QuizRoundReward> rewards)
     {
-        (_state.PlayerRoundScores, _state.QuizRoundRewards, _state.CurrentTurn) = (roundScores, rewards, 0);
+        _state.PlayerRoundScores = roundScores;
+        _state.QuizRoundRewards = rewards;
+        _state.CurrentTurn = 0;
         if (!initialized || !gameFlowHasBeenEntered)
             return;
 

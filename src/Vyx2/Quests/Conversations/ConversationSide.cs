@@ -67,7 +67,13 @@ internal sealed class ConversationSide(ConversationAssets assets, string display
         var number = App.Layers.Number(layer);
         avatar.SetLayer(number, includeChildren: true);
         if (avatar.GetInChildren<Camera>(includeInactive: true) is { } camera)
-            (camera.Aspect, camera.Mask, camera.Target, camera.Enabled) = (1f, 1 << number, stage.Texture, true);
+        {
+            camera.Aspect = 1f;
+            camera.Mask = 1 << number;
+            camera.Target = stage.Texture;
+            camera.Enabled = true;
+        }
+
         avatar.SetActive(true);
 
         if (layout.GetComponentByName<UIBase>(container) is not { } place)

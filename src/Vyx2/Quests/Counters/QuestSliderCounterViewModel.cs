@@ -34,7 +34,9 @@ public sealed class QuestSliderCounterViewModel : ViewModel
 
     public QuestSliderCounterViewModel WithContext(string shownQuestId, string iconPath, string textKey)
     {
-        (questId, IconPath, TextKey) = (shownQuestId, iconPath, textKey);
+        questId = shownQuestId;
+        IconPath = iconPath;
+        TextKey = textKey;
         quest = QuestManager.GetQuestOrNullIfNotFound(questId);
         if (quest is null)
             logIt.LogError($"[QuestSliderCounterViewModel] Quest with id {questId} not found");

@@ -57,7 +57,9 @@ public sealed class DailyQuestRenderer : ItemListRendererBase
             var loadingRandom = DailyQuestRelationConfigLoader.LoadConfig(DailyQuestRelationConfigLoader.RandomGoals, Lifetime);
             var askingForSwaps = QuestManager.CanReplaceOneRandomDailyQuests(Lifetime);
             await QuestsDatabase.GetOnlineQuestProgress(Lifetime);
-            (fixedGoals, randomGoals, canReplaceRandomDailyQuest) = (await loadingFixed, await loadingRandom, await askingForSwaps);
+            fixedGoals = await loadingFixed;
+            randomGoals = await loadingRandom;
+            canReplaceRandomDailyQuest = await askingForSwaps;
             await App.Loop.Until(() => this.GetAllInChildren<UILoadable>(includeInactive: true).All(row => row == this || row.IsLoaded()), Lifetime);
         }
         catch (Exception e) when (e is not OperationCanceledException)

@@ -214,7 +214,10 @@ public sealed class Quest
     {
         StateUpdated = null;
         Parts.Clear();
-        (IntroQuestId, Id, Parent, CurrentPart) = (IntroQuestId.none, "", null, null);
+        IntroQuestId = IntroQuestId.none;
+        Id = "";
+        Parent = null;
+        CurrentPart = null;
         IsOnline = IsAvailable = IsActive = Completed = false;
     }
 

@@ -19,7 +19,10 @@ internal sealed class ItemCollectViewModelHandler : IDisposable
 
     public ItemCollectViewModelHandler(RewardCenterViewModel viewModel, ICollectsController controller, IEventBus eventBus, RewardCenterQuillfenTracker tracker)
     {
-        (this.viewModel, this.controller, this.eventBus, this.tracker) = (viewModel, controller, eventBus, tracker);
+        this.viewModel = viewModel;
+        this.controller = controller;
+        this.eventBus = eventBus;
+        this.tracker = tracker;
         claimCommand = new(entry => OpenPopupFor(entry!), entry => entry?.ClaimState == CollectState.Claimable);
         eventBus.BindToEvent<ClaimedRewardEvent>(OnRewardClaimed);
         eventBus.BindToEvent<ItemCollectGoneEvent>(OnItemGone);

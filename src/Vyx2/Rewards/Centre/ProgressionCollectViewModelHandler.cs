@@ -19,7 +19,10 @@ internal sealed class ProgressionCollectViewModelHandler : IDisposable
     public ProgressionCollectViewModelHandler(
         RewardCenterViewModel viewModel, ICollectsController controller, IEventBus eventBus, RewardCenterQuillfenTracker tracker)
     {
-        (this.viewModel, this.controller, this.eventBus, this.tracker) = (viewModel, controller, eventBus, tracker);
+        this.viewModel = viewModel;
+        this.controller = controller;
+        this.eventBus = eventBus;
+        this.tracker = tracker;
         claimTypeCommand = Claiming(entry => ClaimProgression([entry]));
         claimChildCommand = Claiming(ClaimSingleProgressionFromGroupReward);
         ClaimAllCommand = new RelayCommand(() => ClaimAll().Detach("The rewards were not claimed"));

@@ -17,7 +17,10 @@ internal sealed class EffectCanvas
     {
         this.config = config;
         var canvas = new SceneObject("VisualEffectCanvas", topBar, rect: true) { Layer = LayerTable.UI }.AddComponent<Canvas>();
-        (canvas.OverridesSorting, canvas.SortingLayer, canvas.SortingOrder, canvas.TakesHits) = (true, "Most Top", SortingOrder, false);
+        canvas.OverridesSorting = true;
+        canvas.SortingLayer = "Most Top";
+        canvas.SortingOrder = SortingOrder;
+        canvas.TakesHits = false;
         root = canvas.Transform;
     }
 

@@ -20,7 +20,9 @@ public sealed class RewardFlight : Component
     /// <param name="path">Chooses between the bounds of the curves, from 0 to 1.</param>
     public void Begin(SpecialEffectConfig.AnimationSequence life, Vector2 burst, Transform? target, float path)
     {
-        (sequence, counter, blend) = (life, target, path);
+        sequence = life;
+        counter = target;
+        blend = path;
         flightOrigin = start = Transform.LocalPosition;
         burstPoint = start + new Vector3(burst, 0f);
         startScale = Transform.LocalScale;

@@ -30,7 +30,9 @@ public sealed class GiftPickupObjectBehaviour : RoomObjectBehaviour
 
     public void SetupGift(GiftPickupConfig.GiftPickupItem gift, Reward giftReward, GenericItemsCollectsHandler? handler)
     {
-        (giftData, reward, collectsHandler) = (gift, giftReward, handler);
+        giftData = gift;
+        reward = giftReward;
+        collectsHandler = handler;
         if (giftReward.State == TimeLimitedRewardsState.Active)
         {
             ActiveParticle?.SceneObject.SetActive(true);

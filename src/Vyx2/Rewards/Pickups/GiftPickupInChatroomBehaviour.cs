@@ -47,7 +47,10 @@ public sealed class GiftPickupInChatroomBehaviour : RoomObjectBehaviour
 
     public void SetupGift(Reward giftReward, GenericItemsCollectsHandler collectsHandler, string? emote, PopupData popupData)
     {
-        (reward, rewardCollectHandler, animationName, restingPlace) = (giftReward, collectsHandler, emote, Transform.Position);
+        reward = giftReward;
+        rewardCollectHandler = collectsHandler;
+        animationName = emote;
+        restingPlace = Transform.Position;
         LoadTexture("box", popupData.GiftBoxSprite);
         LoadTexture("lid", popupData.GiftLidSprite);
         LoadTexture("label", popupData.GiftLabelSprite);

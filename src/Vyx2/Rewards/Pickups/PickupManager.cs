@@ -166,8 +166,14 @@ public sealed class PickupManager
             return;
         }
 
-        (known.Type, known.State, known.Recurrence, known.Released) = (loaded.Type, loaded.State, loaded.Recurrence, loaded.Released);
-        (known.Progress, known.TargetValue, known.StartDate, known.EndDate) = (loaded.Progress, loaded.TargetValue, loaded.StartDate, loaded.EndDate);
+        known.Type = loaded.Type;
+        known.State = loaded.State;
+        known.Recurrence = loaded.Recurrence;
+        known.Released = loaded.Released;
+        known.Progress = loaded.Progress;
+        known.TargetValue = loaded.TargetValue;
+        known.StartDate = loaded.StartDate;
+        known.EndDate = loaded.EndDate;
         (known.Requirements, known.CurrencyRewards) = (loaded.Requirements, loaded.CurrencyRewards);
         (known.XPRewardFormula, known.ItemRewards) = (loaded.XPRewardFormula, loaded.ItemRewards);
     }

@@ -56,7 +56,10 @@ public sealed class ChatRoomManager : IChatRoomManager
     {
         var manager = Instance;
         manager.joining?.Cancel();
-        (manager.CurrentRoomId, manager.PreviousRoomId, manager.CurrentRoomType, manager.PreviousRoomType) = (null, null, null, null);
+        manager.CurrentRoomId = null;
+        manager.PreviousRoomId = null;
+        manager.CurrentRoomType = null;
+        manager.PreviousRoomType = null;
         (manager.LastFailedResponse, manager.LastSucceededResponse) = (null, null);
         JoinFailedPopup.Close();
     }

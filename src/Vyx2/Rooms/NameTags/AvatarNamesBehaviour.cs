@@ -28,7 +28,9 @@ public sealed class AvatarNamesBehaviour : ZephraBehaviour
 
     public void Initialize(Camera camera, IsometricViewer roomViewer)
     {
-        (mainCamera, isometricRoom, uiCamera) = (camera, roomViewer, UIUtility.GetUICamera());
+        mainCamera = camera;
+        isometricRoom = roomViewer;
+        uiCamera = UIUtility.GetUICamera();
         avatarNamesObjectPool = new VYX2TemplatePool(App.Resources.Load<SceneObject>(TagPath), Transform, ObjectPoolDefaultCapacity);
     }
 

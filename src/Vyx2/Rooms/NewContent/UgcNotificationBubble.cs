@@ -24,7 +24,10 @@ public sealed class UgcNotificationBubble : UILoadable
 
     public void Setup(string? ugcType, string? snapshotUrl, string profileId, string? ugcId)
     {
-        (kind, this.snapshotUrl, ProfileId, this.ugcId) = (CreationKinds.Find(ugcType), snapshotUrl, profileId, ugcId);
+        kind = CreationKinds.Find(ugcType);
+        this.snapshotUrl = snapshotUrl;
+        ProfileId = profileId;
+        this.ugcId = ugcId;
         TryInitialize();
     }
 

@@ -11,7 +11,9 @@ public sealed class PropAnimationHandler
 
     public PropAnimationHandler(RoomProp prop, string animationName, bool interactive, bool setBackInteractive)
     {
-        (this.prop, this.animationName, this.setBackInteractive) = (prop, animationName, setBackInteractive);
+        this.prop = prop;
+        this.animationName = animationName;
+        this.setBackInteractive = setBackInteractive;
         (wasEnabled, prop.Enabled) = (prop.Enabled, interactive);
     }
 

@@ -41,7 +41,9 @@ public sealed partial class RoomProp : RoomObject, ITriggerHandler, IDisposable
 
         InteractionOptions = (prop.HasTrustedOptions ? prop.InteractionOptions : this.Get<PropInfo>()?.DeserializeInteractionOptions()) ?? [];
         (DefaultInteractionOption, ExitInteractionOption) = (prop.DefaultInteractionOption, prop.ExitInteractionOption);
-        (Id, Local, MaxUsers) = (prop.Id, prop.Local, prop.MaxUsers < 0 ? int.MaxValue : prop.MaxUsers);
+        Id = prop.Id;
+        Local = prop.Local;
+        MaxUsers = prop.MaxUsers < 0 ? int.MaxValue : prop.MaxUsers;
         SetUpColliders(prop);
         return Task.CompletedTask;
     }
@@ -52,7 +54,9 @@ public sealed partial class RoomProp : RoomObject, ITriggerHandler, IDisposable
         if (Model is not { } prop)
             return null;
 
-        (prop.InteractionOptions, prop.MaxUsers, prop.Id) = (InteractionOptions, MaxUsers, Id);
+        prop.InteractionOptions = InteractionOptions;
+        prop.MaxUsers = MaxUsers;
+        prop.Id = Id;
         if (!IsDestroyed)
             prop.Position = Transform.LocalPosition;
         return prop;

@@ -105,7 +105,10 @@ public sealed partial class ChatroomPetController
         }
 
         pets[owner] = pet;
-        (pet.OwnerAvatarId, pet.OwnerTransform, pet.PropId, pet.InventoryId) = (owner, roomViewer.GetAvatarTransform(owner), prop.Id, announced.ItemId);
+        pet.OwnerAvatarId = owner;
+        pet.OwnerTransform = roomViewer.GetAvatarTransform(owner);
+        pet.PropId = prop.Id;
+        pet.InventoryId = announced.ItemId;
         pet.Initialize();
         pet.SetColors(ParseColors(announced.Colors));
         pet.InitialPosition = announced.Position.ToVector3();

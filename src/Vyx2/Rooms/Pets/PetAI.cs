@@ -160,7 +160,10 @@ public sealed partial class PetAI : ZephraBehaviour
 
         speedData = this.GetOrAdd<PetData>();
         agent = this.GetOrAdd<NavigationAgent>();
-        (agent.StoppingDistance, agent.Speed, agent.Acceleration, agent.AutoBraking) = (StopFollowDistance, speedData.DefaultMovementSpeed, MovementAcceleration, false);
+        agent.StoppingDistance = StopFollowDistance;
+        agent.Speed = speedData.DefaultMovementSpeed;
+        agent.Acceleration = MovementAcceleration;
+        agent.AutoBraking = false;
         if (Play(Idle) is { } idling)
             idling.TrackTime = Random.Shared.NextSingle() * idling.Animation.Duration;
         controller = CurrentMultiplayerChatRoom.Value?.PetController;

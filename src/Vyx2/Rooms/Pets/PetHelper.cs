@@ -34,7 +34,9 @@ public sealed class PetHelper : IDisposable
 
     public PetHelper(PetAI pet)
     {
-        (this.pet, petRenderer, fullScale) = (pet, pet.Get<SkeletalPetRenderer>(), pet.Transform.LocalScale);
+        this.pet = pet;
+        petRenderer = pet.Get<SkeletalPetRenderer>();
+        fullScale = pet.Transform.LocalScale;
         if (!RemoteConfigData.GetBoolValue(RemoteConfigData.EasterEggsName))
             return;
 

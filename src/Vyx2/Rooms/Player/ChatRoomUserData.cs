@@ -14,5 +14,11 @@ public sealed class ChatRoomUserData : DataModelBase
     /// <summary>They choose among the ways in which a prop can be used.</summary>
     public List<string> Modifiers { get; set; } = [];
 
-    public void Reset() => (Mood, Activity, ChatRoomPositionData, Modifiers) = (DefaultMood, null, new ChatRoomPositionData(), []);
+    public void Reset()
+    {
+        Mood = DefaultMood;
+        Activity = null;
+        ChatRoomPositionData = new ChatRoomPositionData();
+        Modifiers = [];
+    }
 }

@@ -10,10 +10,18 @@ public sealed partial class ChatRoomService
         OnAvatarEquipCarriable = OnAvatarInteractWithCarriable = null;
         OnAvatarUnequipCarriable = OnAvatarCancelCarriableEffect = null;
         OnCarriablesInitialReceived = OnGetCarriablesInfoReceived = null;
-        (OnDisconnected, OnAvatarSpawned, OnAvatarDestinationReceived) = (null, null, null);
-        (OnObjectInteractionRecived, OnObjectInteractionCanceled, OnAvatarMoodReceived, OnAvatarEmoteReceived) = (null, null, null, null);
+        OnDisconnected = null;
+        OnAvatarSpawned = null;
+        OnAvatarDestinationReceived = null;
+        OnObjectInteractionRecived = null;
+        OnObjectInteractionCanceled = null;
+        OnAvatarMoodReceived = null;
+        OnAvatarEmoteReceived = null;
         (OnAvatarCreatedNewUgcNotificationReceived, OnAvatarCreatedNewWaydNotificationReceived) = (null, null);
-        (OnAvatarLeveledUpReceived, OnAvatarBecameVip, OnItemTriggeredEvent, OnNewItemEvent) = (null, null, null, null);
+        OnAvatarLeveledUpReceived = null;
+        OnAvatarBecameVip = null;
+        OnItemTriggeredEvent = null;
+        OnNewItemEvent = null;
         (OnOtherAvatarJoinedWithCarriable, OnAvatarCarriableEffectExpired) = (null, null);
     }
 }

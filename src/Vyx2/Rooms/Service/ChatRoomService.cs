@@ -142,7 +142,10 @@ public sealed partial class ChatRoomService : IChatRoomService
                 LoseConnection();
                 break;
             case SocketStatus.Reconnecting:
-                (Connected, JoinedRoom, reconnectionInProgress, attempt) = (false, false, true, Attempt.Running);
+                Connected = false;
+                JoinedRoom = false;
+                reconnectionInProgress = true;
+                attempt = Attempt.Running;
                 break;
             case SocketStatus.Error or SocketStatus.ConnectError or SocketStatus.ConnectTimeout or SocketStatus.ReconnectFailed or SocketStatus.ReconnectError:
                 Fail();
@@ -159,7 +162,9 @@ public sealed partial class ChatRoomService : IChatRoomService
 
     private void Fail()
     {
-        (Connected, JoinedRoom, reconnectionInProgress) = (false, false, false);
+        Connected = false;
+        JoinedRoom = false;
+        reconnectionInProgress = false;
         if (attempt == Attempt.Failed)
             return;
 
@@ -189,7 +194,9 @@ public sealed partial class ChatRoomService : IChatRoomService
         foreach (var user in room.OtherUsers)
             OnUserJoined(user);
         profileIds[room.SessionId] = DataModels.Get<UserSession>().Profile?.Id ?? "";
-        (JoinedRoom, localSessionId, attempt) = (true, room.SessionId, Attempt.None);
+        JoinedRoom = true;
+        localSessionId = room.SessionId;
+        attempt = Attempt.None;
         ConnectionErrorPopup.Close();
         OnJoinedRoom?.Invoke();
 

@@ -101,7 +101,10 @@ public sealed class WorldMapPopup : UILoadable
             return;
 
         frame.SetParent(selectedChatroomButton.Transform, keepWorldPlacement: false);
-        (frame.AnchorMin, frame.AnchorMax, frame.OffsetMin, frame.OffsetMax) = (Vector2.Zero, Vector2.One, new Vector2(Padding), new Vector2(-Padding));
+        frame.AnchorMin = Vector2.Zero;
+        frame.AnchorMax = Vector2.One;
+        frame.OffsetMin = new Vector2(Padding);
+        frame.OffsetMax = new Vector2(-Padding);
     }
 
     private async Task OnChatroomSelected(WorldMapButtonConfig room)

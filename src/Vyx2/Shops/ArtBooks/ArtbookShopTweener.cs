@@ -93,7 +93,10 @@ public sealed class ArtbookShopTweener : Component
 
     private void BeginTween(bool isOpen, Curve along, float seconds)
     {
-        (IsOpen, curve, duration, elapsed) = (isOpen, along, seconds, 0f);
+        IsOpen = isOpen;
+        curve = along;
+        duration = seconds;
+        elapsed = 0f;
         (startX, destinationX) = (RectTransform.AnchoredPosition.X, Shift);
         UpdateUGCSelectionBounderies();
         Enabled = true;

@@ -24,7 +24,9 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
     public CampaignWardrobeViewModel(IPaymentsController paymentsController, IPaymentsService paymentsService, IEventBus eventBus, ILogIt logIt)
         : base(paymentsController)
     {
-        (genderAdapter, this.eventBus, this.logIt) = (new PaymentsGenderAdapter(paymentsService), eventBus, logIt);
+        genderAdapter = new PaymentsGenderAdapter(paymentsService);
+        this.eventBus = eventBus;
+        this.logIt = logIt;
         buyCommand = new RelayCommand(() => BuyPackage().Detach("CampaignWardrobeViewModel.BuyPackage: " + Package?.Id), () => Package is not null && !ProcessingPurchase);
         resetCommand = new RelayCommand(ResetItemsChanges, () => !ProcessingPurchase);
         UpdateMembership();
@@ -137,7 +139,10 @@ public sealed class CampaignWardrobeViewModel : PackageBuyerViewModel
             buyCommand.RaiseCanExecuteChanged();
             if (package?.GetItems().Any() != true)
             {
-                (BoyCampaignItems, GirlCampaignItems, BoyPetsItemRelation, GirlPetsItemRelation) = ([], [], [], []);
+                BoyCampaignItems = [];
+                GirlCampaignItems = [];
+                BoyPetsItemRelation = [];
+                GirlPetsItemRelation = [];
                 return;
             }
 

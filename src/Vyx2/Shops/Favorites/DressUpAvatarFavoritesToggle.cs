@@ -16,7 +16,9 @@ public sealed class DressUpAvatarFavoritesToggle : IDisposable
     /// <param name="upStateImage">Shown for anything else.</param>
     public DressUpAvatarFavoritesToggle(Button button, RectTransform iconPlaceholder, RectTransform downStateImage, RectTransform upStateImage)
     {
-        (this.button, downStateGO, upStateGO) = (button, downStateImage.SceneObject, upStateImage.SceneObject);
+        this.button = button;
+        downStateGO = downStateImage.SceneObject;
+        upStateGO = upStateImage.SceneObject;
         button.Clicked.Add(OnClickedFavoritesToggle);
         UIUtility.AddAtPlaceholder(upStateImage, iconPlaceholder);
         UIUtility.AddAtPlaceholder(downStateImage, iconPlaceholder);

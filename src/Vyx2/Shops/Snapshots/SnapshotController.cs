@@ -52,7 +52,9 @@ public sealed class SnapshotController : ZephraBehaviour
         itemMaterial?.Destroy();
         itemMaterial = TextureUtilities.GetColourableMaterial(texture);
         itemMaterial.SetTexture(Shaders.MainTexture, texture);
-        (ImageRenderer.Material, ImageRenderer.Texture, ImageRenderer.Enabled) = (itemMaterial, texture, true);
+        ImageRenderer.Material = itemMaterial;
+        ImageRenderer.Texture = texture;
+        ImageRenderer.Enabled = true;
     }
 
     public void UpdateSnapshotColors(IReadOnlyList<Color>? itemColors, bool useMask) => itemMaterial?.SetLayers(itemColors, useMask);

@@ -38,7 +38,9 @@ public sealed class VYX2GameContentSnapshotUI : GameContentSnapshotUI
         }
 
         Clean();
-        (currentAssetKey, colors, Spinner.Visible) = (assetKey, itemColors, true);
+        currentAssetKey = assetKey;
+        colors = itemColors;
+        Spinner.Visible = true;
         Load(assetKey).Detach("An item has no picture");
     }
 
@@ -98,7 +100,9 @@ public sealed class VYX2GameContentSnapshotUI : GameContentSnapshotUI
         if (texture is null)
             return;
 
-        (Image.Texture, Image.UVArea, Fitter.Ratio) = (texture, new Rect(0f, 0f, 1f, 1f), 1f);
+        Image.Texture = texture;
+        Image.UVArea = new Rect(0f, 0f, 1f, 1f);
+        Fitter.Ratio = 1f;
         snapshotController.ForceUpdateColors(colors);
     }
 }

@@ -60,7 +60,13 @@ public sealed class VIPGatingPopupUpsellViewModel(IPaymentsController payments, 
     {
         (origin, DescLocalizationKey) = (sender, headlineKey);
         if (buyEvent is not null)
-            (ForBecomeVip, isSoftCurrency, price, Wanted) = (buyEvent.ForBecomeVip(), buyEvent.IsSoftCurrency, buyEvent.Amount, buyEvent.Wanted);
+        {
+            ForBecomeVip = buyEvent.ForBecomeVip();
+            isSoftCurrency = buyEvent.IsSoftCurrency;
+            price = buyEvent.Amount;
+            Wanted = buyEvent.Wanted;
+        }
+
         Initialize().Detach("The player was not offered what he needs");
         return this;
     }

@@ -59,7 +59,9 @@ public sealed class HighScoreListItemRenderer : ItemListRendererBase
         fameText = GetComponentById<TextUI>("051712f1-db7e-4c40-adcf-0d831d1939cb")!;
         levelText = GetComponentById<TextUI>("a386384a-f526-47b4-ab03-cc09efbffa44")!;
         fameFill = GetComponentById<ImageUI>("de2642e5-713f-4c54-91bf-977213fce1df")!.Image;
-        (fameFill.Type, fameFill.FillMethod, fameFill.FillOrigin) = (ImageType.Filled, FillMethod.Horizontal, 0);
+        fameFill.Type = ImageType.Filled;
+        fameFill.FillMethod = FillMethod.Horizontal;
+        fameFill.FillOrigin = 0;
         this.OnClick("91cc6853-87a3-4490-9577-8feeaa7522e3", OpenProfile);
     }
 

@@ -50,7 +50,9 @@ public sealed class TopGlintmarksPopup : UILoadable
         this.OnClick("close", Close);
         OwnCountryLabel.Show(this);
         var levels = DataModels.Get<ExperienceLevels>().LevelSchema;
-        (signRow, weekly, allTime) = (OwnRow(), new Ranking(TimeScope.WEEKLY, OwnRow(), levels), new Ranking(TimeScope.ALL_TIME, OwnRow(), levels));
+        signRow = OwnRow();
+        weekly = new Ranking(TimeScope.WEEKLY, OwnRow(), levels);
+        allTime = new Ranking(TimeScope.ALL_TIME, OwnRow(), levels);
 
         itemList = GetComponentById<ItemListUI>("5759982d-d641-41c4-b9af-847ae6949fb6")!.GetItemList()!;
         itemList.SetItemRendererType(typeof(HighScoreListItemRendererFactory));

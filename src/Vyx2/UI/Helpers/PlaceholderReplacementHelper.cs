@@ -14,7 +14,9 @@ public sealed class PlaceholderReplacementHelper
     /// <param name="callback">Gets the target's rectangle and the placeholder.</param>
     public PlaceholderReplacementHelper(UILoadable target, RectTransform placeholder, Action<RectTransform, RectTransform>? callback)
     {
-        (this.target, this.placeholder, this.callback) = (target, placeholder, callback);
+        this.target = target;
+        this.placeholder = placeholder;
+        this.callback = callback;
         target.Failed += CleanUp;
         target.Loaded += OnLoadSucces;
     }

@@ -9,8 +9,14 @@ public sealed class LoginHistoryData
     {
     }
 
-    public LoginHistoryData(Login login, string? refreshToken) =>
-        (Id, LoginName, Password, RefreshToken, IsGuest) = (login.Id, login.LoginName, login.Password, refreshToken, login.IsGuest);
+    public LoginHistoryData(Login login, string? refreshToken)
+    {
+        Id = login.Id;
+        LoginName = login.LoginName;
+        Password = login.Password;
+        RefreshToken = refreshToken;
+        IsGuest = login.IsGuest;
+    }
 
     public string? Id { get; set; }
 

@@ -10,5 +10,10 @@ public sealed class Login : LoginBase
     /// <summary>The earliest date until the identity service has told it.</summary>
     public DateTime Created { get; set; }
 
-    public void Reset() => (Created, Id, Method) = (default, null, LoginMethod.UsernameAndPassword);
+    public void Reset()
+    {
+        Created = default;
+        Id = null;
+        Method = LoginMethod.UsernameAndPassword;
+    }
 }

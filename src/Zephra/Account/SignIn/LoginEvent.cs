@@ -5,7 +5,12 @@ public sealed class LoginEvent : EventBase
 {
     public LoginEvent(LoginEventType type, LoginPayload? payload = null) => (Type, Payload) = (type, payload);
 
-    public LoginEvent(LoginEventType type, string? data, LoginPayload? payload = null) => (Type, Data, Payload) = (type, data, payload);
+    public LoginEvent(LoginEventType type, string? data, LoginPayload? payload = null)
+    {
+        Type = type;
+        Data = data;
+        Payload = payload;
+    }
 
     public LoginEventType Type { get; }
 

@@ -19,7 +19,10 @@ public static class LoginServiceParser
         rootDict.TryGetUTCDateTime("created", out var created);
         rootDict.TryGetBool("isGuest", out var isGuest);
         rootDict.TryGetString("loginName", out var loginName);
-        (login.Id, login.Created, login.IsGuest, login.LoginName) = (id, created, isGuest, loginName);
+        login.Id = id;
+        login.Created = created;
+        login.IsGuest = isGuest;
+        login.LoginName = loginName;
         return login;
     }
 }

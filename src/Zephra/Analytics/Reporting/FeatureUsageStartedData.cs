@@ -19,7 +19,10 @@ public sealed class FeatureUsageStartedData
         Profile? profile = null,
         string? profileInteractionLevel = null)
     {
-        (FeatureName, FeatureSub1, FeatureSub2, FeatureType) = (Normalise(featureName), Normalise(featureSub1), Normalise(featureSub2), Normalise(featureType));
+        FeatureName = Normalise(featureName);
+        FeatureSub1 = Normalise(featureSub1);
+        FeatureSub2 = Normalise(featureSub2);
+        FeatureType = Normalise(featureType);
         WillChangeScene = willChangeScene;
         if (profile is not null)
             ProfileInteraction = new ProfileInteractionData(profile, profileInteractionLevel);

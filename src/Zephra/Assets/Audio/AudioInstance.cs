@@ -27,7 +27,10 @@ internal sealed class AudioInstance : IAudioInstance
 
     private AudioInstance(string name, AudioBehavior behavior, AudioConfig config)
     {
-        (Name, this.behavior, this.config, volume) = (name, behavior, config, config.Volume);
+        Name = name;
+        this.behavior = behavior;
+        this.config = config;
+        volume = config.Volume;
         behavior.Add(this);
     }
 

@@ -53,7 +53,9 @@ public abstract class AAssetLoader<TAsset, TKey>(TKey? key, string callerPath) :
 
     protected void End(AssetLoaderStatus status, string errorMessage = "")
     {
-        (Status, ErrorMessage, IsDone) = (status, errorMessage, true);
+        Status = status;
+        ErrorMessage = errorMessage;
+        IsDone = true;
         var waiting = loadCompleted.ToArray();
         loadCompleted.Clear();
         foreach (var receiver in waiting)

@@ -14,5 +14,11 @@ public sealed class LookDataModel : DataModelBase
 
     public Texture? CachedFaceTexture { get; set; }
 
-    public void Reset() => (CachedTexture, CachedFullBodyTexture, CachedFaceTexture, StoredUgcId) = (null, null, null, null);
+    public void Reset()
+    {
+        CachedTexture = null;
+        CachedFullBodyTexture = null;
+        CachedFaceTexture = null;
+        StoredUgcId = null;
+    }
 }

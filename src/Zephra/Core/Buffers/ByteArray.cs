@@ -62,7 +62,10 @@ public sealed class ByteArray : IDisposable
     {
         readerMemoryStream?.Dispose();
         writerMemoryStream?.Dispose();
-        (readerMemoryStream, writerMemoryStream, reader, writer) = (null, null, null, null);
+        readerMemoryStream = null;
+        writerMemoryStream = null;
+        reader = null;
+        writer = null;
     }
 
     public void WriteByte(byte value) => Writer.Write(value);

@@ -39,7 +39,9 @@ public sealed class UserComment : IUpdatableModel
         if (Deleted == newer.Deleted && CountHearts() == newer.CountHearts())
             return false;
 
-        (Comment, Deleted, Reactions) = (newer.Comment, newer.Deleted, newer.Reactions);
+        Comment = newer.Comment;
+        Deleted = newer.Deleted;
+        Reactions = newer.Reactions;
         ModelUpdated?.Invoke();
         return true;
     }

@@ -14,6 +14,8 @@ public class TransformUgcBaseModelNetSer : NetworkSerializable
     public override void SetDataModel(BaseUgcItemModel model)
     {
         base.SetDataModel(model);
-        (Transform.LocalPosition, Transform.LocalScale, Transform.LocalRotation) = (Placed!.LocalPosition, Placed.LocalScale, Placed.LocalRotation);
+        Transform.LocalPosition = Placed!.LocalPosition;
+        Transform.LocalScale = Placed.LocalScale;
+        Transform.LocalRotation = Placed.LocalRotation;
     }
 }

@@ -14,6 +14,10 @@ public class TransformUgcItemModel(Vector3 localPosition, Quaternion localRotati
         TakePlacement(serializable.Transform);
     }
 
-    internal void TakePlacement(Transform transform) =>
-        (LocalPosition, LocalRotation, LocalScale) = (transform.LocalPosition, transform.LocalRotation, transform.LocalScale);
+    internal void TakePlacement(Transform transform)
+    {
+        LocalPosition = transform.LocalPosition;
+        LocalRotation = transform.LocalRotation;
+        LocalScale = transform.LocalScale;
+    }
 }

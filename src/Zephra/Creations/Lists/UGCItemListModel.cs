@@ -8,7 +8,12 @@ public class UGCItemListModel(UGCItemGraphData itemData) : IUpdatableModel
 {
     /// <summary>For a creation of which everything is at hand.</summary>
     public UGCItemListModel(PGCDownloadingInfoBase info, Texture? snapshot, byte[]? rawData)
-        : this(new UGCItemGraphData { Id = info.Id }) => (Snapshot, RawData, IsSnapshotLoaded) = (snapshot, rawData, true);
+        : this(new UGCItemGraphData { Id = info.Id })
+    {
+        Snapshot = snapshot;
+        RawData = rawData;
+        IsSnapshotLoaded = true;
+    }
 
     public event Action? ModelUpdated;
 

@@ -32,7 +32,11 @@ public sealed class ReactionsUI : UILoadable
 
     public async Task SetReactionsData(List<Reaction>? reactions, string entitySource, string entityId, bool disableReactionButton, CancellationToken token)
     {
-        (this.reactions, this.entitySource, this.entityId, isDisabled, this.token) = (reactions, entitySource, entityId, disableReactionButton, token);
+        this.reactions = reactions;
+        this.entitySource = entitySource;
+        this.entityId = entityId;
+        isDisabled = disableReactionButton;
+        this.token = token;
         await App.Loop.Until(() => IsLoaded() || IsFailed(), token);
         if (IsLoaded())
             Render();

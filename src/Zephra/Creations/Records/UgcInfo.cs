@@ -9,18 +9,33 @@ public sealed class UgcInfo : ObservableObject
     public UgcInfo(UGCItemGraphData item)
     {
         Item = item;
-        (Id, Owner, Type, GameId, Resources, LastEditedDate) = (item.Id, item.Owner, item.Type, item.GameId, item.Resources, item.LastEditedDate);
-        (Title, PrivacyStatus, LifecycleStatus) = (item.Title, item.PrivacyStatus, item.LifecycleStatus);
-        (Reactions, CommentCount, Views) = (item.Reactions, item.CommentCount, item.Views);
+        Id = item.Id;
+        Owner = item.Owner;
+        Type = item.Type;
+        GameId = item.GameId;
+        Resources = item.Resources;
+        LastEditedDate = item.LastEditedDate;
+        Title = item.Title;
+        PrivacyStatus = item.PrivacyStatus;
+        LifecycleStatus = item.LifecycleStatus;
+        Reactions = item.Reactions;
+        CommentCount = item.CommentCount;
+        Views = item.Views;
         OwnerProfile = ProfileManager.Instance.ConvertAndAddProfile(item.Profile);
     }
 
     public UgcInfo(UGCItemFederationGraphData item)
     {
         FederationItem = item;
-        (Id, Owner, Type, GameId, LastEditedDate) = (item.Id, item.Owner?.Id, item.Type, item.Owner?.Avatar?.GameId, item.LastEdited);
+        Id = item.Id;
+        Owner = item.Owner?.Id;
+        Type = item.Type;
+        GameId = item.Owner?.Avatar?.GameId;
+        LastEditedDate = item.LastEdited;
         Resources = [new ResourceGraphData { Id = item.Resource, Type = UgcManager.SnapshotIdentifier }];
-        (Title, Reactions, CommentCount) = (item.Title, item.Reactions, item.CommentCount);
+        Title = item.Title;
+        Reactions = item.Reactions;
+        CommentCount = item.CommentCount;
         OwnerProfile = item.Owner is { } owner ? ProfileOf(owner) : null;
     }
 
@@ -93,7 +108,12 @@ public sealed class UgcInfo : ObservableObject
 
         LastEditedDate = FormattingUtility.ToText(item.LastEditedDate);
         if (Item is not null)
-            (Item.Title, Item.PrivacyStatus, Item.LastEditedDate) = (item.Title, item.PrivacyStatus.ToString(), LastEditedDate);
+        {
+            Item.Title = item.Title;
+            Item.PrivacyStatus = item.PrivacyStatus.ToString();
+            Item.LastEditedDate = LastEditedDate;
+        }
+
         (Title, PrivacyStatus) = (item.Title, item.PrivacyStatus.ToString());
     }
 
@@ -101,7 +121,9 @@ public sealed class UgcInfo : ObservableObject
     public void UpdateCounts(UGCItemGraphData newer)
     {
         Item?.Reactions = newer.Reactions;
-        (Reactions, CommentCount, Views) = (newer.Reactions, newer.CommentCount, newer.Views);
+        Reactions = newer.Reactions;
+        CommentCount = newer.CommentCount;
+        Views = newer.Views;
     }
 
     /// <summary>Shows the player's own reaction at once. The request is the caller's.</summary>

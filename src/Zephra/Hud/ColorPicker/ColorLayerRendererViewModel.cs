@@ -16,7 +16,10 @@ public sealed class ColorLayerRendererViewModel : ViewModel
 
     public ColorLayerRendererViewModel WithContext(ColorLayerModel layer)
     {
-        (colorLayer, DefaultColor, LayerPosition, SelectedColor) = (layer, layer.DefaultColor, layer.LayerPosition, layer.SelectedColor);
+        colorLayer = layer;
+        DefaultColor = layer.DefaultColor;
+        LayerPosition = layer.LayerPosition;
+        SelectedColor = layer.SelectedColor;
         return this;
     }
 

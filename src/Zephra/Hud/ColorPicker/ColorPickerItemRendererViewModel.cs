@@ -13,7 +13,9 @@ public sealed class ColorPickerItemRendererViewModel : ViewModel
 
     public ColorPickerItemRendererViewModel WithContext(ColorPalette.ColorObject color, string colorIndex, bool allowCustomColor)
     {
-        (ItemColor, ColorIndex, AllowCustomColor) = (color, colorIndex, allowCustomColor);
+        ItemColor = color;
+        ColorIndex = colorIndex;
+        AllowCustomColor = allowCustomColor;
         return this;
     }
 }

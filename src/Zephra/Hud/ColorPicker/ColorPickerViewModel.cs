@@ -68,7 +68,9 @@ public sealed class ColorPickerViewModel : ViewModel
     public ColorPickerViewModel WithContext(
         ColorPalette[] palettes, ColorLayerModel[] colorLayers, bool hideCloseButton, Action? closeButtonAction, bool allowCustomColor, bool ignoreVipColors)
     {
-        (HideCloseButton, CloseButtonAction, AllowCustomColor) = (hideCloseButton, closeButtonAction ?? Close, allowCustomColor);
+        HideCloseButton = hideCloseButton;
+        CloseButtonAction = closeButtonAction ?? Close;
+        AllowCustomColor = allowCustomColor;
         this.ignoreVipColors = ignoreVipColors;
         Show(palettes, colorLayers);
         return this;
@@ -119,7 +121,9 @@ public sealed class ColorPickerViewModel : ViewModel
     {
         HideCustomColorEditor(vipReset: false);
         var palette = colorPalettes.First(palette => palette.Id == id);
-        (activeCategoryId, ColumnCount, RowCount) = (palette.Id, palette.ColumnCount, palette.RowCount);
+        activeCategoryId = palette.Id;
+        ColumnCount = palette.ColumnCount;
+        RowCount = palette.RowCount;
         ColorItemRendererViewModels =
             [.. palette.GetColorObjectsArray().Select((color, index) => new ColorPickerItemRendererViewModel().WithContext(color, $"{index}", AllowCustomColor))];
         UpdateHighlight();

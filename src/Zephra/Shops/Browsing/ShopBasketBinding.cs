@@ -6,8 +6,12 @@ public sealed class ShopBasketBinding : IDisposable
     private readonly Action itemBought;
     private readonly Action allBought;
 
-    private ShopBasketBinding(BasketModel basket, Action itemBought, Action allBought) =>
-        (Basket, this.itemBought, this.allBought) = (basket, itemBought, allBought);
+    private ShopBasketBinding(BasketModel basket, Action itemBought, Action allBought)
+    {
+        Basket = basket;
+        this.itemBought = itemBought;
+        this.allBought = allBought;
+    }
 
     public BasketModel Basket { get; }
 

@@ -34,7 +34,9 @@ public sealed class ShopRendererModelProvider : ObservableObject, IRendererModel
     public async Task SetDataProvider(IDataProvider provider, CancellationToken token = default)
     {
         CancelPageRequest();
-        (dataProvider, pages, HasFailed) = (provider, provider.GetEnumerator(), false);
+        dataProvider = provider;
+        pages = provider.GetEnumerator();
+        HasFailed = false;
         Clear();
         token.ThrowIfCancellationRequested();
         await RequestNextPage(token, whileGridReads: false);

@@ -26,7 +26,9 @@ public sealed class ChatFeedUserMessageRenderer : ChatFeedBaseRenderer
 
         author!.Show(line.Profile);
         var isOwn = line.Profile is { } speaker && speaker.Id == DataModels.Get<UserSession>().Profile?.Id;
-        (currentText, ownText.Visible, otherText.Visible) = (isOwn ? ownText : otherText, isOwn, !isOwn);
+        currentText = isOwn ? ownText : otherText;
+        ownText.Visible = isOwn;
+        otherText.Visible = !isOwn;
         if (Managers.RelationshipManager.IsBlockedBySelf(line.Profile?.Id))
         {
             words.Show(currentText, "", null);

@@ -53,7 +53,9 @@ public sealed partial class RelationshipManager
         special.Reset();
 
         var running = work;
-        (work, friendsList, isReadyToConnect) = (null, null, false);
+        work = null;
+        friendsList = null;
+        isReadyToConnect = false;
         running?.Cancel();
         running?.Dispose();
     }

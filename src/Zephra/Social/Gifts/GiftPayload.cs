@@ -9,11 +9,19 @@ public sealed class GiftPayload : IGiftPayload
     private Profile? senderProfile;
     private Profile? receiverProfile;
 
-    public GiftPayload(string? giftId, string? senderProfileId, string? receiverProfileId) =>
-        (GiftId, this.senderProfileId, this.receiverProfileId) = (giftId, senderProfileId, receiverProfileId);
+    public GiftPayload(string? giftId, string? senderProfileId, string? receiverProfileId)
+    {
+        GiftId = giftId;
+        this.senderProfileId = senderProfileId;
+        this.receiverProfileId = receiverProfileId;
+    }
 
-    public GiftPayload(string? giftId, Profile? senderProfile, Profile? receiverProfile) =>
-        (GiftId, this.senderProfile, this.receiverProfile) = (giftId, senderProfile, receiverProfile);
+    public GiftPayload(string? giftId, Profile? senderProfile, Profile? receiverProfile)
+    {
+        GiftId = giftId;
+        this.senderProfile = senderProfile;
+        this.receiverProfile = receiverProfile;
+    }
 
     public GiftPayload(IItemRelation? itemModel)
     {

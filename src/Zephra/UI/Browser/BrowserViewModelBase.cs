@@ -28,7 +28,9 @@ public class BrowserViewModelBase : ViewModel
 
     public BrowserViewModelBase(IBrowserController controller, IEventBus eventBus, ILogIt logIt)
     {
-        (this.controller, this.eventBus, LogIt) = (controller, eventBus, logIt);
+        this.controller = controller;
+        this.eventBus = eventBus;
+        LogIt = logIt;
         ChangeCategoryCommand = new RelayCommand<string>(id => CategoryClicked(id!));
         ChangeSubCategoryCommand = new RelayCommand<string>(id => SubcategoryClicked(id!));
         RequestPageCommand = new RelayCommand(GetNextPage);

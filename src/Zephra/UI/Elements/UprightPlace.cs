@@ -15,7 +15,9 @@ internal sealed class UprightPlace : Component
     public void Follow(Action place)
     {
         var rect = RectTransform;
-        (usual, placeUpright, isUpright) = ((rect.Pivot, rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta), place, null);
+        usual = (rect.Pivot, rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition, rect.SizeDelta);
+        placeUpright = place;
+        isUpright = null;
         OnFrame();
     }
 

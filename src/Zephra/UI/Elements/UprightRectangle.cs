@@ -11,7 +11,9 @@ public sealed class UprightRectangle : Component
     private void TakePlace()
     {
         var rect = RectTransform;
-        (rect.Pivot, rect.AnchorMin, rect.AnchorMax) = (Upright.Pivot, Upright.AnchorMin, Upright.AnchorMax);
+        rect.Pivot = Upright.Pivot;
+        rect.AnchorMin = Upright.AnchorMin;
+        rect.AnchorMax = Upright.AnchorMax;
         (rect.AnchoredPosition, rect.SizeDelta) = (Upright.AnchoredPosition, Upright.SizeDelta);
     }
 }

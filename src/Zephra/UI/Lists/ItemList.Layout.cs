@@ -37,7 +37,9 @@ public partial class ItemList
 
         FitView();
         scrollRect!.Reset();
-        (scrollRect.Deceleration, scrollRect.TopSpeed, scrollRect.LockScroll) = (deceleration, topSpeed, LockScroll);
+        scrollRect.Deceleration = deceleration;
+        scrollRect.TopSpeed = topSpeed;
+        scrollRect.LockScroll = LockScroll;
     }
 
     /// <summary>Says how far the list scrolls.</summary>

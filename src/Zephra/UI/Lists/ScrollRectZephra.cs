@@ -124,7 +124,12 @@ public sealed class ScrollRectZephra : Component, IDragHandler, IWheelHandler
         Move(moved, asked);
     }
 
-    protected override void OnRemoved() => (OnScrolled, OnDragStart, OnDragStop) = (null, null, null);
+    protected override void OnRemoved()
+    {
+        OnScrolled = null;
+        OnDragStart = null;
+        OnDragStop = null;
+    }
 
     private Vector2 PointOnCanvas(Vector2 screenPoint)
     {

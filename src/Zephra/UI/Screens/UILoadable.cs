@@ -122,7 +122,9 @@ public class UILoadable : UIBase, IDisposable
             return;
 
         Empty();
-        (hasFailed, isDisposed, OriginalData) = (false, false, null);
+        hasFailed = false;
+        isDisposed = false;
+        OriginalData = null;
         if (Id.Length > 0)
             Managers.UIManager.AddToMap(this);
         Run(++loadNumber);
@@ -293,7 +295,9 @@ public class UILoadable : UIBase, IDisposable
         AssetState = LoadableState.Destroyed;
         Managers.UIManager.RemoveFromMap(this);
         Raise(closed);
-        (loaded, failed, closed) = (null, null, null);
+        loaded = null;
+        failed = null;
+        closed = null;
         ReleaseAssets();
         parts.Dispose();
     }

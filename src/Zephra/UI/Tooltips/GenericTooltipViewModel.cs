@@ -24,7 +24,9 @@ public class GenericTooltipViewModel : ViewModel
 
     public GenericTooltipViewModel WithContext(RectTransform spawnOrigin, Direction direction, int padding)
     {
-        (SpawnOrigin, Direction, Padding) = (spawnOrigin, direction, padding);
+        SpawnOrigin = spawnOrigin;
+        Direction = direction;
+        Padding = padding;
         return this;
     }
 

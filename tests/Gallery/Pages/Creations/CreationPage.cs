@@ -24,10 +24,15 @@ internal static class CreationPage
     {
         var camera = new SceneObject("camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         camera.Transform.Position = new Vector3(0f, 0f, -200f);
-        (camera.IsOrthographic, camera.OrthographicSize, camera.Mask, camera.Background) = (true, 5f, ~0, Color.FromBytes(0xFF, 0xF4, 0xE6));
+        camera.IsOrthographic = true;
+        camera.OrthographicSize = 5f;
+        camera.Mask = ~0;
+        camera.Background = Color.FromBytes(0xFF, 0xF4, 0xE6);
 
         var viewer = new SceneObject("viewer").AddComponent<UGCViewer>();
-        (viewer.ElementFactory, viewer.SnapshotCamera, viewer.ShowGifted) = (App.Resources.Load<UGCElementFactory>("config/UGCElementFactory"), camera, true);
+        viewer.ElementFactory = App.Resources.Load<UGCElementFactory>("config/UGCElementFactory");
+        viewer.SnapshotCamera = camera;
+        viewer.ShowGifted = true;
         return viewer;
     }
 }

@@ -53,7 +53,10 @@ internal static class PageEditorPage
     private static Camera PageCamera()
     {
         var camera = new SceneObject("page").AddComponent<Camera>();
-        (camera.Enabled, camera.IsOrthographic, camera.OrthographicSize, camera.Aspect) = (false, true, 5f, 1f);
+        camera.Enabled = false;
+        camera.IsOrthographic = true;
+        camera.OrthographicSize = 5f;
+        camera.Aspect = 1f;
         return camera;
     }
 

@@ -13,7 +13,11 @@ internal static class SampleMovie
         var sample = SampleCreation.Create();
         var toPage = Maths.FromEuler(new Vector3(RoomConfig.Instance.XAxisRotation, -RoomConfig.Instance.YAxisRotation, 0f));
         foreach (var element in sample.Elements!)
-            (element.Id, element.Position, element.Rotation) = (element.Id + 1, Vector3.Transform(element.Position, toPage), toPage);
+        {
+            element.Id = element.Id + 1;
+            element.Position = Vector3.Transform(element.Position, toPage);
+            element.Rotation = toPage;
+        }
 
         var movie = new MovieModel { Elements = sample.Elements, Clips = [new MovieClipModel { Duration = 2f }], AvatarProperties = [], LastId = sample.Elements.Count };
         var (first, avatar) = (movie.Clips[0], Find<AvatarElementModel>());

@@ -25,7 +25,11 @@ internal static class Ink
     public static TextGraphic AddText(Transform parent, string words, float size, TextAlignment alignment)
     {
         var text = new SceneObject("text", parent, rect: true).AddComponent<TextGraphic>();
-        (text.Text, text.Size, text.Alignment, text.Color, text.TakesHits) = (words, size, alignment, Outline, false);
+        text.Text = words;
+        text.Size = size;
+        text.Alignment = alignment;
+        text.Color = Outline;
+        text.TakesHits = false;
         text.RectTransform.Stretch();
         return text;
     }

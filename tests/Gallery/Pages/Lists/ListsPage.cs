@@ -77,7 +77,9 @@ internal static class ListsPage
         content.Stretch();
         var feed = parent.SceneObject.AddComponent<DynamicScrollView>();
         (feed.VisibleElementsMask, feed.Content) = (content, content);
-        (feed.ElementSpacing, feed.ScrollWheelPower, feed.DragPower) = (12f, 60f, 1f / content.GetRootCanvas()!.ScaleFactor);
+        feed.ElementSpacing = 12f;
+        feed.ScrollWheelPower = 60f;
+        feed.DragPower = 1f / content.GetRootCanvas()!.ScaleFactor;
         var bubbles = new ObjectPool<TalkBubble>(TalkBubble.MakeTemplate(content), content);
         for (var i = 0; i < Talk.Length * 2; i++)
             Say(i);

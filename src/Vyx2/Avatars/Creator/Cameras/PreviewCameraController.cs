@@ -30,7 +30,9 @@ public sealed class PreviewCameraController : Component
     /// <summary>Takes the camera's present view for that of the whole avatar.</summary>
     public void UpdateReferencePointsForScreen(Camera targetCamera, PreviewCameraFocusPoints points)
     {
-        (focusPoints, NormalCameraPosition, referenceSize) = (points, targetCamera.Transform.Position, targetCamera.OrthographicSize);
+        focusPoints = points;
+        NormalCameraPosition = targetCamera.Transform.Position;
+        referenceSize = targetCamera.OrthographicSize;
         offset = NormalCameraPosition - points.FullBody.Position;
     }
 
@@ -86,7 +88,11 @@ public sealed class PreviewCameraController : Component
     private void SetDestination(Transform? point, float size, Curve? way)
     {
         if (point.IsAlive())
-            (Destination, DestinationOrthographicSize, curve) = (point.Position + offset * (size / referenceSize), size, way);
+        {
+            Destination = point.Position + offset * (size / referenceSize);
+            DestinationOrthographicSize = size;
+            curve = way;
+        }
     }
 
     private void StartTweening(Camera camera)

@@ -57,7 +57,10 @@ public class VyxAvatarItemRelation : VYXItemRelation, IVyxAvatarItemModel, ICust
 
     private protected SimpleVyxAvatarItemModel WithIdentity(SimpleVyxAvatarItemModel simple)
     {
-        (simple.ItemId, simple.InventoryId, simple.Types, simple.TagIds) = (ItemId, InventoryId, Types, TagIds);
+        simple.ItemId = ItemId;
+        simple.InventoryId = InventoryId;
+        simple.Types = Types;
+        simple.TagIds = TagIds;
         return simple;
     }
 

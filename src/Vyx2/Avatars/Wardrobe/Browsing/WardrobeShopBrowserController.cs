@@ -20,7 +20,9 @@ public sealed class WardrobeShopBrowserController : ZephraBehaviour
 
     protected override void OnAwake()
     {
-        (Model.CurrentShop, Model.PreviousShop, Model.SelectedTab) = (null, null, WardrobeModel.Tab.Clothes);
+        Model.CurrentShop = null;
+        Model.PreviousShop = null;
+        Model.SelectedTab = WardrobeModel.Tab.Clothes;
         EventBus.Instance.BindToEvent<WardrobeUIEvent>(HandleClothesShopUIEvent);
         loader = Managers.AssetManager.LoadAssetAsync<GenderSpecificWardrobeConfigs>(
             AvatarGender.GetGender() == AvatarContentConstants.GenderBoy ? BoysConfigKey : GirlsConfigKey);

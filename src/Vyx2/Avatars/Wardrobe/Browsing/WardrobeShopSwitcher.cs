@@ -29,7 +29,9 @@ public sealed class WardrobeShopSwitcher : ZephraBehaviour
 
     public void Initialize(RectTransform shopContainer, GenderSpecificWardrobeConfigs shopConfigs)
     {
-        (tweener, configs, selectedTabBeforeTweening) = (new WardrobeShopTweener(shopContainer), shopConfigs, WardrobeModel.Instance.SelectedTab);
+        tweener = new WardrobeShopTweener(shopContainer);
+        configs = shopConfigs;
+        selectedTabBeforeTweening = WardrobeModel.Instance.SelectedTab;
         host = WardrobeLayout.Find(WardrobeLayout.ShopContainerId);
         visit = host.Lifetime;
         parked = (RectTransform)new SceneObject("Hidden shops", host, rect: true) { Layer = LayerTable.UI }.Transform;

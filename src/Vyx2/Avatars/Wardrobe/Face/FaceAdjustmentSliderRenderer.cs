@@ -33,7 +33,10 @@ public sealed class FaceAdjustmentSliderRenderer : UILoadable
         base.SetupComponents();
         var handle = GetComponentById<ImageUI>("ad6bf3a8-d1f3-46d2-ad7b-74b02f94091c")!;
         slider = GetComponentById<ContainerUI>("2b29fb14-2389-4d81-ba8d-7dac7accf9ef")!.SceneObject.AddComponent<Slider>();
-        (slider.Min, slider.Max, slider.Target, slider.Handle) = (-PropertySliderRange, PropertySliderRange, handle.Image, handle.RectTransform);
+        slider.Min = -PropertySliderRange;
+        slider.Max = PropertySliderRange;
+        slider.Target = handle.Image;
+        slider.Handle = handle.RectTransform;
         slider.Changed.Add(value => row?.Write(value));
         ApplyData();
     }

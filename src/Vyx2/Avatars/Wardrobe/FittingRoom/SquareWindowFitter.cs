@@ -27,6 +27,8 @@ public sealed class SquareWindowFitter : Component
         fittedSize = room;
         var scale = MathF.Min(1f, ScaleFor(room) * MathF.Min(room.X, room.Y) / UsualShortSide);
         var lowering = new Vector2(0f, TopBarHeight * (1f - scale));
-        (RectTransform.LocalScale, RectTransform.SizeDelta, RectTransform.AnchoredPosition) = (new Vector3(scale), ((room - lowering) / scale) - room, -lowering / 2f);
+        RectTransform.LocalScale = new Vector3(scale);
+        RectTransform.SizeDelta = ((room - lowering) / scale) - room;
+        RectTransform.AnchoredPosition = -lowering / 2f;
     }
 }

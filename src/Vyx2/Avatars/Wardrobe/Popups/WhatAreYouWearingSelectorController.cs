@@ -32,7 +32,8 @@ public sealed class WhatAreYouWearingSelectorController(SkeletalAvatarPreview av
         if (!IsEnabled)
             return;
 
-        (var fetching, var selector, showing) = (showing, itemSelector, null);
+        var (fetching, selector) = (showing, itemSelector);
+        showing = null;
         fetching?.Cancel();
         selector?.Cancel();
         OnClosed(VyxAvatarModel.Active?.GetAllItems().Exists(item => item is VYXItemRelation relation && !relation.IsOwnedOrFree()) == true);

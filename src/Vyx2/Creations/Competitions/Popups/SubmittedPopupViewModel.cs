@@ -18,7 +18,9 @@ public sealed class SubmittedPopupViewModel : CompetitionPopupViewModel
         : base(eventBus)
     {
         this.localization = localization;
-        (Header, Accept, Decline) = (localization.Translate(TitleLocale), localization.Translate(OKLocale), localization.Translate(UnsubitLocale));
+        Header = localization.Translate(TitleLocale);
+        Accept = localization.Translate(OKLocale);
+        Decline = localization.Translate(UnsubitLocale);
     }
 
     /// <param name="creation">What takes part.</param>

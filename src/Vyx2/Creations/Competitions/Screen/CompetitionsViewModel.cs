@@ -19,7 +19,10 @@ public sealed partial class CompetitionsViewModel : ViewModel
 
     public CompetitionsViewModel(IVYX2OnDemandLocalizationManager texts, ICompetitionController competitions, IEventBus eventBus, IViewManager viewManager)
     {
-        (this.texts, this.competitions, this.eventBus, this.viewManager) = (texts, competitions, eventBus, viewManager);
+        this.texts = texts;
+        this.competitions = competitions;
+        this.eventBus = eventBus;
+        this.viewManager = viewManager;
         eventBus.BindToEvent<CompetitionUGCEvent>(OnCompetitionUgcEvent);
     }
 
@@ -129,7 +132,10 @@ public sealed partial class CompetitionsViewModel : ViewModel
             return;
 
         UpdateWays();
-        (Title, Description, EndTime, WinnersAnnouncedDate) = (Translate(competition.Title), Translate(competition.BodyText), competition.EndTime, WinnersAnnouncedDateOf(competition));
+        Title = Translate(competition.Title);
+        Description = Translate(competition.BodyText);
+        EndTime = competition.EndTime;
+        WinnersAnnouncedDate = WinnersAnnouncedDateOf(competition);
         await OrApologize(async () =>
         {
             await ShowPicture(competition, token);

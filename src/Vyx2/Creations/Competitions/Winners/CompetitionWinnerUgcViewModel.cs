@@ -66,7 +66,9 @@ public sealed class CompetitionWinnerUgcViewModel : ViewModel
             return;
 
         creation = new UgcInfo(record);
-        (Title, AuthorProfile, Valid) = (creation.Title ?? "", creation.OwnerProfile, true);
+        Title = creation.Title ?? "";
+        AuthorProfile = creation.OwnerProfile;
+        Valid = true;
         var picture = creation.Resources.Find(resource => resource.Type == UgcManager.SnapshotIdentifier) is { } file ? await UgcManager.TryGetUgcSnapshot(file.Id, token) : null;
         if (token.IsCancellationRequested)
         {

@@ -32,7 +32,9 @@ internal sealed class ItemPanelPlace
     public ItemPanelPlace(UILoadable panel)
     {
         this.panel = panel;
-        (content, buttons, tip) = (panel.GetComponentById("panel")!, panel.GetComponentById("buttons")!, panel.GetComponentById("tip")!);
+        content = panel.GetComponentById("panel")!;
+        buttons = panel.GetComponentById("buttons")!;
+        tip = panel.GetComponentById("tip")!;
         choices = panel.GetComponentById("9aa9577c-e09b-4139-b96f-f42c441f1321")!;
         Hide();
     }

@@ -17,8 +17,12 @@ public sealed class SelectionLine : Component
 
     public void Place(Vector3 start, Vector3 end, float pixel)
     {
-        (Line.Start, Line.End, Line.Width) = (start, end, Width * pixel);
-        (Rim.Start, Rim.End, Rim.Width) = (start, end, RimWidth * pixel);
+        Line.Start = start;
+        Line.End = end;
+        Line.Width = Width * pixel;
+        Rim.Start = start;
+        Rim.End = end;
+        Rim.Width = RimWidth * pixel;
     }
 
     public void SetPlain(bool isPlain) => Rim.Enabled = !isPlain;

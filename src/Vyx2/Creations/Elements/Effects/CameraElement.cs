@@ -21,9 +21,17 @@ public sealed class CameraElement : UGCElement
         var added = SceneObject.AddComponent<Camera>();
         if (model is CameraElementModel { Camera: { IsDestroyed: false } source })
         {
-            (added.Depth, added.Mask, added.Clear, added.Background) = (source.Depth, source.Mask, source.Clear, source.Background);
-            (added.Viewport, added.Target, added.Near, added.Far) = (source.Viewport, source.Target, source.Near, source.Far);
-            (added.IsOrthographic, added.OrthographicSize, added.FieldOfView) = (source.IsOrthographic, source.OrthographicSize, source.FieldOfView);
+            added.Depth = source.Depth;
+            added.Mask = source.Mask;
+            added.Clear = source.Clear;
+            added.Background = source.Background;
+            added.Viewport = source.Viewport;
+            added.Target = source.Target;
+            added.Near = source.Near;
+            added.Far = source.Far;
+            added.IsOrthographic = source.IsOrthographic;
+            added.OrthographicSize = source.OrthographicSize;
+            added.FieldOfView = source.FieldOfView;
         }
 
         return added;

@@ -39,7 +39,9 @@ public class UGCElementFactoryPropAs2D : UGCElementFactoryLoadedProp
     {
         foreach (var (index, picture) in prop.GetAllInChildren<SpriteRenderer>(includeInactive: true).Index())
         {
-            (picture.SortingLayer, picture.SortingOrder, picture.SortReach) = ("Default", 0, Vector3.Zero);
+            picture.SortingLayer = "Default";
+            picture.SortingOrder = 0;
+            picture.SortReach = Vector3.Zero;
             picture.SortOffset = picture.Transform.WorldToLocalPoint(new Vector3(0f, 0f, -PictureStep * index));
         }
     }

@@ -24,7 +24,9 @@ public sealed class SoundFader : Component
 
     public void StartFading(float startVolume, float endVolume)
     {
-        (this.startVolume, this.endVolume, startTime) = (startVolume, endVolume, App.Clock.Time);
+        this.startVolume = startVolume;
+        this.endVolume = endVolume;
+        startTime = App.Clock.Time;
         Enabled = true;
     }
 

@@ -81,15 +81,24 @@ public sealed partial class UGCTextElement
         var set = Choose(FontMaterialSets, fontIndex, out TextModel.FontIndex);
         var material = Choose(MaterialsOf(set), materialIndex, out TextModel.MaterialIndex).Material;
         foreach (var text in (TextGraphic[])[Box.Display, Box.Placeholder])
-            (text.Font, text.Material, text.LineSpacing, text.Size) = (set.Font, material, set.LineSpacing, fontSizeOriginal * set.SizeMultiplier);
+        {
+            text.Font = set.Font;
+            text.Material = material;
+            text.LineSpacing = set.LineSpacing;
+            text.Size = fontSizeOriginal * set.SizeMultiplier;
+        }
 
         // The new material knows nothing of the player's colours.
         UpdateColors();
         Box.FitHeight();
     }
 
-    public void SetColorIndeces(int background, int outline, int underlay) =>
-        (TextModel.BackgroundColorIndex, TextModel.MaterialOutlineColorIndex, TextModel.MaterialUnderlayColorIndex) = (background, outline, underlay);
+    public void SetColorIndeces(int background, int outline, int underlay)
+    {
+        TextModel.BackgroundColorIndex = background;
+        TextModel.MaterialOutlineColorIndex = outline;
+        TextModel.MaterialUnderlayColorIndex = underlay;
+    }
 
     public override void SetColors(IReadOnlyList<Color>? colors)
     {

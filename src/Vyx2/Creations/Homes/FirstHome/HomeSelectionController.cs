@@ -30,7 +30,9 @@ public sealed class HomeSelectionController
         this.isReset = isReset;
         var closed = false;
         var ui = Managers.UIManager.Open<FirstHomeSelectorUI>(nameof(UIConfig.FixedLayers.Back));
-        (ui.IsReset, ui.OnHomeSelectedCallback, ui.OnDestroyedCallback) = (isReset, OnHomeButtonClicked, Dispose);
+        ui.IsReset = isReset;
+        ui.OnHomeSelectedCallback = OnHomeButtonClicked;
+        ui.OnDestroyedCallback = Dispose;
         ui.Closed += _ => closed = true;
         await App.Loop.Until(() => selectedId != None || closed || !ui.IsAlive() || ui.IsFailed(), token);
         if (closeOnSelection)

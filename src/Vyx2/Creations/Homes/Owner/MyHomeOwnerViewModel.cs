@@ -54,7 +54,10 @@ public sealed class MyHomeOwnerViewModel : ViewModel
 
     public MyHomeOwnerViewModel WithContext(UgcInfo home, string musicTrackName)
     {
-        (ugcInfo, CreatorProfile, SongName, Visible) = (home, home.OwnerProfile, musicTrackName, CurrentMyHomeEditor.EditorUi is null && !IsHomeCovered);
+        ugcInfo = home;
+        CreatorProfile = home.OwnerProfile;
+        SongName = musicTrackName;
+        Visible = CurrentMyHomeEditor.EditorUi is null && !IsHomeCovered;
         Modified = new TimeFormatter().HowLongAgo(FormattingUtility.ToDate(home.LastEditedDate).ToLocalTime());
         (HomeName, CommentCount) = (home.Title ?? "", home.CommentCount);
         IntroQuest.TryShowUi(IntroQuestId.intro_quest_2022_myhome_3a_ClickEditButton);

@@ -171,10 +171,18 @@ public sealed partial class MyHomeViewer
         var prop = await LoadRoomProp(stored.AssetName!, token);
         if (prop.Get<PropInfo>()?.GeneratePropModel() is { } own)
         {
-            (stored.Flippability, stored.MaxUsers, stored.Animation, stored.IgnoreInteractions) = (own.Flippability, own.MaxUsers, own.Animation, own.IgnoreInteractions);
-            (stored.InteractionOptions, stored.HasTrustedOptions, stored.Local) = (own.InteractionOptions, true, own.Local);
+            stored.Flippability = own.Flippability;
+            stored.MaxUsers = own.MaxUsers;
+            stored.Animation = own.Animation;
+            stored.IgnoreInteractions = own.IgnoreInteractions;
+            stored.InteractionOptions = own.InteractionOptions;
+            stored.HasTrustedOptions = true;
+            stored.Local = own.Local;
             (stored.DefaultInteractionOption, stored.ExitInteractionOption) = (own.DefaultInteractionOption, own.ExitInteractionOption);
-            (stored.ConfigValue, stored.HideIfOn, stored.TriggerItemAction, stored.Static) = (own.ConfigValue, own.HideIfOn, own.TriggerItemAction, false);
+            stored.ConfigValue = own.ConfigValue;
+            stored.HideIfOn = own.HideIfOn;
+            stored.TriggerItemAction = own.TriggerItemAction;
+            stored.Static = false;
         }
 
         await prop.SetModel(stored);

@@ -119,7 +119,9 @@ public sealed partial class MovieEditor
 
     private void FindUniqueElements()
     {
-        (BackgroundElement, MusicElement, EffectElement) = (null, null, null);
+        BackgroundElement = null;
+        MusicElement = null;
+        EffectElement = null;
         foreach (var element in AllElements().Where(element => element.Active))
         {
             if (element.Static)

@@ -64,7 +64,9 @@ public sealed partial class MovieEditor : ArtBookEditor
         movieViewer.OnClipStartedPlaying += OnClipStartedPlaying;
         movieViewer.OnMovieStoppedPlaying += OnClipStoppedPlaying;
         movieViewer.MovieEnded += movieViewer.PauseAllElements;
-        (movieViewer.RewindAfterEnd, movieViewer.PauseOnEnd, movieViewer.Editing) = (false, false, true);
+        movieViewer.RewindAfterEnd = false;
+        movieViewer.PauseOnEnd = false;
+        movieViewer.Editing = true;
     }
 
     protected override void OnEnabled()

@@ -43,7 +43,9 @@ public sealed class ClipItemRendererDragger : Component, IDragHandler, IPressHan
 
     public void Activate(TimelineController timeline, ClipItemRendererDragActivator activator, IReadOnlyList<ClipItemRenderer> renderers)
     {
-        (timelineController, clipRenderers, originalClipItemRenderer) = (timeline, renderers, activator.ClipItemRenderer);
+        timelineController = timeline;
+        clipRenderers = renderers;
+        originalClipItemRenderer = activator.ClipItemRenderer;
         originalIndex = originalClipItemRenderer.Transform.SiblingIndex;
         var original = originalClipItemRenderer.RectTransform;
         UIUtility.DuplicateAnchorData(RectTransform, original);
@@ -122,7 +124,9 @@ public sealed class ClipItemRendererDragger : Component, IDragHandler, IPressHan
     /// <summary>The rest of the press belongs to what is carried, and moves it from the first pixel.</summary>
     private void TakeOver(PointerEvent press)
     {
-        (press.Pressed, press.Dragged, press.UsesDragThreshold) = (SceneObject, SceneObject, false);
+        press.Pressed = SceneObject;
+        press.Dragged = SceneObject;
+        press.UsesDragThreshold = false;
         isHeld = true;
     }
 

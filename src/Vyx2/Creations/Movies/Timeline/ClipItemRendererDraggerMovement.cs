@@ -16,7 +16,9 @@ public sealed class ClipItemRendererDraggerMovement : Component
 
     public void GoToPosition(RectTransform target, float duration, Action onComplete)
     {
-        (this.target, this.duration, this.onComplete) = (target, duration, onComplete);
+        this.target = target;
+        this.duration = duration;
+        this.onComplete = onComplete;
         (startTime, startPosition) = (App.Clock.Time, Transform.Position);
         Enabled = true;
     }

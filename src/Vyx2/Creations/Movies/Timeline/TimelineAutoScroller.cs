@@ -67,7 +67,9 @@ public sealed class TimelineAutoScroller : Component
 
     private void Begin(RectTransform newTarget, bool isGrowing)
     {
-        (target, this.isGrowing, startTweeningTime) = (newTarget, isGrowing, App.Clock.Time);
+        target = newTarget;
+        this.isGrowing = isGrowing;
+        startTweeningTime = App.Clock.Time;
         Enabled = true;
     }
 

@@ -49,6 +49,10 @@ public sealed class DressUpViewModel : ViewModel
         return this;
     }
 
-    private static void Set(LocaleProperties text, string? locale, object?[]? formatArgs, bool translate) =>
-        (text.Locale, text.FormatArgs, text.Translate) = (locale, formatArgs, translate);
+    private static void Set(LocaleProperties text, string? locale, object?[]? formatArgs, bool translate)
+    {
+        text.Locale = locale;
+        text.FormatArgs = formatArgs;
+        text.Translate = translate;
+    }
 }

@@ -92,7 +92,9 @@ public sealed class DressUpPodium : StagePodium
 
     public void AddContestantMe(Profile newProfile, VyxAvatarModel avatarModel)
     {
-        (IsMyProfile, Player, AvatarModel) = (true, newProfile, avatarModel);
+        IsMyProfile = true;
+        Player = newProfile;
+        AvatarModel = avatarModel;
         CreateRenderer(avatarModel);
         SetInitialValues(newProfile, 0);
         Animator.SetBool(IsSelf, true);
@@ -124,7 +126,9 @@ public sealed class DressUpPodium : StagePodium
         SetScore(-1);
         SetToIdle();
         DestroyAvatar();
-        (Player, AvatarModel, IsMyProfile) = (null, null, false);
+        Player = null;
+        AvatarModel = null;
+        IsMyProfile = false;
         SpeechBubble.SceneObject.SetActive(false);
         return true;
     }

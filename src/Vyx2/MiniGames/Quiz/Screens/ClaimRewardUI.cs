@@ -81,7 +81,13 @@ public sealed class ClaimRewardUI : QuizScreen
         animator = GetComponentById<AnimatorUI>("shine")?.AnimatorComponent;
         var fill = GetComponentById<ImageUI>("bar-fill")?.Image;
         if (fill is not null)
-            (fill.Type, fill.FillMethod, fill.FillOrigin, fill.FillAmount) = (ImageType.Filled, FillMethod.Horizontal, 0, 1f);
+        {
+            fill.Type = ImageType.Filled;
+            fill.FillMethod = FillMethod.Horizontal;
+            fill.FillOrigin = 0;
+            fill.FillAmount = 1f;
+        }
+
         rewardBarContainerRect = GetComponentById("bar-container")?.RectTransform;
         minRewardBarFill = rewardBarContainerRect?.AnchorMax ?? default;
         SetProgress(0.5f);

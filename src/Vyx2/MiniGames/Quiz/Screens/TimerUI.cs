@@ -21,7 +21,12 @@ public sealed class TimerUI : QuizScreen
         base.SetupComponents();
         timeFillImage = GetComponentById<ImageUI>("time")?.Image;
         if (timeFillImage is not null)
-            (timeFillImage.Type, timeFillImage.FillMethod, timeFillImage.FillOrigin) = (ImageType.Filled, FillMethod.Horizontal, 0);
+        {
+            timeFillImage.Type = ImageType.Filled;
+            timeFillImage.FillMethod = FillMethod.Horizontal;
+            timeFillImage.FillOrigin = 0;
+        }
+
         SetProgress(1f);
     }
 }

@@ -33,9 +33,13 @@ public sealed class StateChallenge : StateBase
     public StateChallenge(
         ChallengeUI challengeUI, Contestants contestants, Animator stageAnimator, string? question, IReadOnlyList<string> answers, int currentTurn, int nbTurns, float timeToAnswer)
     {
-        (this.challengeUI, this.contestants, this.stageAnimator) = (challengeUI, contestants, stageAnimator);
+        this.challengeUI = challengeUI;
+        this.contestants = contestants;
+        this.stageAnimator = stageAnimator;
         (this.question, this.answers) = (question, answers);
-        (this.currentTurn, this.nbTurns, this.timeToAnswer) = (currentTurn, nbTurns, timeToAnswer);
+        this.currentTurn = currentTurn;
+        this.nbTurns = nbTurns;
+        this.timeToAnswer = timeToAnswer;
         challengeAnimationEvents = challengeUI.SceneObject.Get<ChallengeAnimationEvents>();
         challengeUI.AnswerSelected += OnAnswerSelected;
         challengeAnimationEvents?.QuestionAppearDone += challengeUI.ShowAnimationAnswerSignsAppear;

@@ -20,7 +20,10 @@ public sealed class StateGameEnd : StateBase
     public StateGameEnd(
         GameResultUI gameResultUI, IReadOnlyList<PlayerGameScore> scores, IReadOnlyDictionary<string, Profile> userProfiles, Contestants contestants, float gameEndStateDurationSeconds)
     {
-        (this.gameResultUI, this.scores, this.contestants, this.gameEndStateDurationSeconds) = (gameResultUI, scores, contestants, gameEndStateDurationSeconds);
+        this.gameResultUI = gameResultUI;
+        this.scores = scores;
+        this.contestants = contestants;
+        this.gameEndStateDurationSeconds = gameEndStateDurationSeconds;
         gameResultUI.ContinueSelected += OnContinueSelected;
         rankings = Rank(scores);
         var own = DataModels.Get<UserSession>().Profile?.Id;

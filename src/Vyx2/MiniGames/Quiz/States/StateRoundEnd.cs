@@ -25,7 +25,9 @@ public sealed class StateRoundEnd : StateBase
     /// <param name="rewards">One for each right answer.</param>
     public StateRoundEnd(ClaimRewardUI rewardUI, PlayerRoundScore? playerRoundScore, Contestants contestants, IReadOnlyList<QuizRoundReward> rewards)
     {
-        (this.rewardUI, this.contestants, this.rewards) = (rewardUI, contestants, rewards);
+        this.rewardUI = rewardUI;
+        this.contestants = contestants;
+        this.rewards = rewards;
         (correctAnswers, roundScore) = (Math.Min(playerRoundScore?.CorrectAnswersThisRound ?? 0, ClaimRewardUI.NB_REWARDS), playerRoundScore?.RoundScore ?? 0);
         rewardUI.SetRewards(rewards);
         rewardUI.SetScore(0);

@@ -20,7 +20,9 @@ public sealed class PlimDorroSpeechBubbleWorldSpaceUIObject : WorldSpaceUiObject
         : base(uiParent, worldCamera)
     {
         UiElement = balloon;
-        (bubble, element, stem) = (balloon.SceneObject, balloon.RectTransform, balloon.Stem);
+        bubble = balloon.SceneObject;
+        element = balloon.RectTransform;
+        stem = balloon.Stem;
         restingStem = new Rect(stem.AnchoredPosition, stem.SizeDelta);
     }
 

@@ -30,9 +30,16 @@ public sealed class HostNotificationViewModel : ViewModel
 
     public HostNotificationViewModel WithContext(HostNotificationData data)
     {
-        (Locale, HostImage, FormatItems, TimeToExist) = (data.Locale, data.HostImage, data.FormatItems, data.TimeToExist);
-        (CloseOnClickOutside, UiResourceId, StrikeThrough) = (data.CloseOnClickOutside, data.UiResourceId, data.StrikeThrough);
-        (Remark, DispatchType, DispatchObject) = (data.Remark, data.DispatchType, data.DispatchObject);
+        Locale = data.Locale;
+        HostImage = data.HostImage;
+        FormatItems = data.FormatItems;
+        TimeToExist = data.TimeToExist;
+        CloseOnClickOutside = data.CloseOnClickOutside;
+        UiResourceId = data.UiResourceId;
+        StrikeThrough = data.StrikeThrough;
+        Remark = data.Remark;
+        DispatchType = data.DispatchType;
+        DispatchObject = data.DispatchObject;
         return this;
     }
 

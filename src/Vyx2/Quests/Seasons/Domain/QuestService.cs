@@ -72,8 +72,10 @@ public sealed class QuestService : IQuestService
         foreach (var definition in definitions)
         {
             var quest = GetOrCreate(known, definition.DefinitionId);
-            (quest.RequiredQuestId, quest.Target, quest.ItemRewards, quest.XpReward) =
-                (definition.RequiredQuestId, definition.Target, definition.ItemRewards, definition.XpReward);
+            quest.RequiredQuestId = definition.RequiredQuestId;
+            quest.Target = definition.Target;
+            quest.ItemRewards = definition.ItemRewards;
+            quest.XpReward = definition.XpReward;
             Define(known, definition.Children);
             AddParts(known, quest, definition.Children.Select(child => child.DefinitionId));
             if (definition.CurrencyRewards.Length > 0)

@@ -56,7 +56,12 @@ public sealed class SeasonalLeaderboardItemView : ZephraItemRenderer<SeasonalLea
         Draw(isNew);
     }
 
-    public void SetColors(Color normal, Color mine, Color friend) => (normalRankColor, myRankColor, friendRankColor) = (normal, mine, friend);
+    public void SetColors(Color normal, Color mine, Color friend)
+    {
+        normalRankColor = normal;
+        myRankColor = mine;
+        friendRankColor = friend;
+    }
 
     private void Draw(bool isWhole)
     {

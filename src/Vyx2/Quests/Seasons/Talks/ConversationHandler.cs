@@ -14,8 +14,13 @@ public sealed class ConversationHandler : Component
     private bool isOpening;
 
     public void SetModel(
-        IReadOnlyList<IConversationModel>? model, IQuest conversationQuest, QuestState action, IReadOnlyList<SeasonalEventTriggerName>? followingTriggers) =>
-        (pages, quest, questAction, triggers) = (model, conversationQuest, action, followingTriggers);
+        IReadOnlyList<IConversationModel>? model, IQuest conversationQuest, QuestState action, IReadOnlyList<SeasonalEventTriggerName>? followingTriggers)
+    {
+        pages = model;
+        quest = conversationQuest;
+        questAction = action;
+        triggers = followingTriggers;
+    }
 
     /// <param name="address">The template of the conversation, from now on; empty for the one that it had.</param>
     public void ShowConversation(string? address = null)

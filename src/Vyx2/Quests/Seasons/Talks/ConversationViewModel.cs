@@ -30,7 +30,10 @@ public sealed class ConversationViewModel : ViewModel
 
     public ConversationViewModel(IViewManager viewManager, IQuestController questController, IEventBus eventBus, ILogIt log)
     {
-        (this.viewManager, this.questController, this.eventBus, this.log) = (viewManager, questController, eventBus, log);
+        this.viewManager = viewManager;
+        this.questController = questController;
+        this.eventBus = eventBus;
+        this.log = log;
         NextCommand = new RelayCommand(() => GoToPage(NextPageId), () => NextButton);
         GoToPageCommand = new RelayCommand<int>(GoToPage, id => pages.Any(page => page.PageId == id));
         AcceptCommand = new RelayCommand(() => GoToPage(AcceptedPage));
@@ -103,7 +106,11 @@ public sealed class ConversationViewModel : ViewModel
     public ConversationViewModel WithContext(
         IReadOnlyList<IConversationModel> conversation, IQuest itsQuest, QuestState action, IReadOnlyList<SeasonalEventTriggerName>? itsTriggers, Transform container)
     {
-        (pages, quest, questAction, triggers, viewContainer) = (conversation, itsQuest, action, itsTriggers, container);
+        pages = conversation;
+        quest = itsQuest;
+        questAction = action;
+        triggers = itsTriggers;
+        viewContainer = container;
         GoToPage(pages[0].PageId);
         return this;
     }

@@ -49,16 +49,28 @@ public sealed class RewardCenterRendererViewModel : ViewModel
 
     public RewardCenterRendererViewModel WithContext(IProgressionCollect collect, ItemElementUI look)
     {
-        (CollectCategory, CollectType, ChildCount, Look) = (CollectCategory.Progressions, collect.CollectType, collect.Children?.Count ?? 0, look);
-        (XpReward, SoftCurrencyReward, HardCurrencyReward) = (collect.XpReward, collect.SoftCurrencyReward, collect.HardCurrencyReward);
+        CollectCategory = CollectCategory.Progressions;
+        CollectType = collect.CollectType;
+        ChildCount = collect.Children?.Count ?? 0;
+        Look = look;
+        XpReward = collect.XpReward;
+        SoftCurrencyReward = collect.SoftCurrencyReward;
+        HardCurrencyReward = collect.HardCurrencyReward;
         return this;
     }
 
     public RewardCenterRendererViewModel WithContext(IProgressionChildren child, ItemElementUI? look)
     {
-        (CollectCategory, CollectType, ChildGroupId, Guid) = (CollectCategory.Progressions, child.CollectType, child.GroupId, child.Guid);
-        (XpReward, SoftCurrencyReward, HardCurrencyReward) = (child.XpReward, child.SoftCurrencyReward, child.HardCurrencyReward);
-        (ContentId, SubType, Look) = (child.ContentId, child.SubType, look ?? Look);
+        CollectCategory = CollectCategory.Progressions;
+        CollectType = child.CollectType;
+        ChildGroupId = child.GroupId;
+        Guid = child.Guid;
+        XpReward = child.XpReward;
+        SoftCurrencyReward = child.SoftCurrencyReward;
+        HardCurrencyReward = child.HardCurrencyReward;
+        ContentId = child.ContentId;
+        SubType = child.SubType;
+        Look = look ?? Look;
         if (child.SenderId is { Length: > 0 } sender)
             SetSenderProfile(sender).Detach("The sender of a reward is not known");
         if (child.CollectType == CollectTypeConstants.CompetitionCollectKey)
@@ -68,7 +80,11 @@ public sealed class RewardCenterRendererViewModel : ViewModel
 
     public RewardCenterRendererViewModel WithContext(IItemCollect collect, ItemElementUI look)
     {
-        (CollectCategory, CollectType, Guid, ItemCollect, Look) = (CollectCategory.Items, collect.CollectType, collect.Guid, collect, look);
+        CollectCategory = CollectCategory.Items;
+        CollectType = collect.CollectType;
+        Guid = collect.Guid;
+        ItemCollect = collect;
+        Look = look;
         return this;
     }
 

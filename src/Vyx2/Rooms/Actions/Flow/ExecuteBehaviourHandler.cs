@@ -12,7 +12,10 @@ public sealed class ExecuteBehaviourHandler : ActionHandler<ExecuteBehaviourActi
         if (roomViewer.GetRoomObjectById(propId)?.Get<RoomObjectBehaviour>() is { } behaviour)
         {
             RoomObjectBehaviour = behaviour;
-            (behaviour.Label, behaviour.LoadAction, behaviour.AvatarId, behaviour.PropId) = (action.Label, action.LoadAction, avatarId, propId);
+            behaviour.Label = action.Label;
+            behaviour.LoadAction = action.LoadAction;
+            behaviour.AvatarId = avatarId;
+            behaviour.PropId = propId;
             (behaviour.ActionHandler, behaviour.ActionRunner) = (this, ActionRunner);
             behaviour.OnObjectClicked();
         }

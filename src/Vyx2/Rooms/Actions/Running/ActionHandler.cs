@@ -53,8 +53,13 @@ public abstract class ActionHandler
         : throw new NotSupportedException($"Cannot find a handler for action of type {action.Type}");
 
     /// <summary>Called for all handlers of an interaction before the first of them starts.</summary>
-    public virtual void Init(RoomAction? action, int propId, int avatarId, IsometricViewer roomViewer) =>
-        (this.action, this.propId, this.avatarId, this.roomViewer) = (action, propId, avatarId, roomViewer);
+    public virtual void Init(RoomAction? action, int propId, int avatarId, IsometricViewer roomViewer)
+    {
+        this.action = action;
+        this.propId = propId;
+        this.avatarId = avatarId;
+        this.roomViewer = roomViewer;
+    }
 
     public void Start()
     {

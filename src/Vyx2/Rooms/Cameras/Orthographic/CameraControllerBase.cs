@@ -100,9 +100,16 @@ public class CameraControllerBase : ZephraBehaviour
 
     protected virtual void OnInputDown()
     {
-        (mouseDown, WasSlidingWhenMousedDown, slide) = (true, slide.Length() > NoticeableSlide, Vector3.Zero);
+        mouseDown = true;
+        WasSlidingWhenMousedDown = slide.Length() > NoticeableSlide;
+        slide = Vector3.Zero;
         if (Touches.Count <= 1)
-            (dragPos, clickedOnUi, deltaInputPositions) = (GetCalculatedScreenPos(Centre), TouchDownOnUI(), Vector3.Zero);
+        {
+            dragPos = GetCalculatedScreenPos(Centre);
+            clickedOnUi = TouchDownOnUI();
+            deltaInputPositions = Vector3.Zero;
+        }
+
         if (clickedOnUi)
             return;
 

@@ -88,7 +88,10 @@ public class ChatroomCameraMan : CameraManBase
 
     private void StartFollowing(Transform? target, float speed, Curve curve)
     {
-        (currentTarget, tweenSpeed, tweenCurve, tweenStartTime) = (target, speed, curve, App.Clock.Time);
+        currentTarget = target;
+        tweenSpeed = speed;
+        tweenCurve = curve;
+        tweenStartTime = App.Clock.Time;
         State = roomViewer.GetNavMeshAgent(controlledAvatarId) is { } agent && PointIsOutOfBounds(agent.Destination) ? FollowState.Follow : FollowState.CheckIfShouldFollow;
     }
 

@@ -32,7 +32,9 @@ public sealed partial class ChatRoomController
 
         var saved = DataModels.Get<ChatRoomUserData>().ChatRoomPositionData;
         (saved.Position, saved.Direction) = (agent.Transform.Position, roomViewer.GetAvatarDirection(myAvatarId));
-        (saved.RoomType, saved.LoadMode, saved.RoomsVersion) = (CurrentRoomType, CurrentLoadMode, version);
+        saved.RoomType = CurrentRoomType;
+        saved.LoadMode = CurrentLoadMode;
+        saved.RoomsVersion = version;
         attributes.SetChatroomPositionData(saved);
         await MyProfile.Instance.SaveAttributesAdditionalData(token);
         Log.Info(FormattableString.Invariant($"Saved the place {saved.Position.X:0.0} {saved.Position.Z:0.0}"));

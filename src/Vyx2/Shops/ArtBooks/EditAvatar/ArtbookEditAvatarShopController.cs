@@ -44,7 +44,10 @@ public sealed partial class ArtbookEditAvatarShopController : ZephraBehaviour
         ShopTopButtonOptions selectedTopButton,
         CancellationToken cancellationToken)
     {
-        (IsOpen, CurrentAvatarElement, currentAvatarModel, currentAvatarElementModel) = (true, avatar, avatar.GetAvatarModel(), avatar.GetModel() as AvatarElementModel);
+        IsOpen = true;
+        CurrentAvatarElement = avatar;
+        currentAvatarModel = avatar.GetAvatarModel();
+        currentAvatarElementModel = avatar.GetModel() as AvatarElementModel;
         if (currentAvatarModel is { InventoryCompleted: false } && avatar.GetAvatarProfileId() is { } ownerId)
             await WearOwnItems(currentAvatarModel, ownerId, cancellationToken);
         currentAvatarModel?.Activate();

@@ -110,7 +110,9 @@ public sealed class SoundPreviewer : ZephraBehaviour
             return;
         }
 
-        (AudioSource.Volume, AudioSource.Clip, isPlaying) = (normalVolume, clip, true);
+        AudioSource.Volume = normalVolume;
+        AudioSource.Clip = clip;
+        isPlaying = true;
         AudioSource.Play();
     }
 }

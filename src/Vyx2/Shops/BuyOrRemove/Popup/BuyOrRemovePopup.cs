@@ -93,7 +93,9 @@ public sealed class BuyOrRemovePopup : ViewModelView<BuyOrRemoveViewModel>
         }
 
         var (coins, diamonds) = (list.TotalIn(Currencies.Soft), list.TotalIn(Currencies.Hard));
-        (AmountTextfield.Text, TotalGlintCoinsTextfield.Text, TotalDiamondsTextfield.Text) = ($"{list.ItemsToPay.Count}", $"{coins}", $"{diamonds}");
+        AmountTextfield.Text = $"{list.ItemsToPay.Count}";
+        TotalGlintCoinsTextfield.Text = $"{coins}";
+        TotalDiamondsTextfield.Text = $"{diamonds}";
         BuyAllButton.IsInteractable = coins > 0 || diamonds > 0;
     }
 

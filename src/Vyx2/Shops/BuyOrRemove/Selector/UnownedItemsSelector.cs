@@ -77,8 +77,12 @@ public sealed partial class UnownedItemsSelector : UILoadable
         string headlineKey,
         UnownedItemsSelectorQuillfenTracker? tracker)
     {
-        (rendererFactoryType, headlineLocalizeKey, quillfenTracker) = (rendererFactory, headlineKey, tracker);
-        (onItemRemovedCallback, onItemsBoughtCallback, onClosed) = (itemRemoved, itemsBought, closed);
+        rendererFactoryType = rendererFactory;
+        headlineLocalizeKey = headlineKey;
+        quillfenTracker = tracker;
+        onItemRemovedCallback = itemRemoved;
+        onItemsBoughtCallback = itemsBought;
+        onClosed = closed;
         SetModels(itemModels);
     }
 
@@ -149,8 +153,13 @@ public sealed partial class UnownedItemsSelector : UILoadable
 
     protected override void OnDisposed()
     {
-        (var closed, onClosed, onItemRemovedCallback, itemList) = (onClosed, null, null, null);
-        (OnBuyButtonOrBuyAllButtonClicked, SnapshotClicked, OnItemReAddedCallback) = (null, null, null);
+        var closed = onClosed;
+        onClosed = null;
+        onItemRemovedCallback = null;
+        itemList = null;
+        OnBuyButtonOrBuyAllButtonClicked = null;
+        SnapshotClicked = null;
+        OnItemReAddedCallback = null;
         closed?.Invoke(ListHasUnownedItems);
         base.OnDisposed();
     }

@@ -12,7 +12,9 @@ public sealed class InWorldCell
 
     public InWorldCell(UILoadable cell, Ids ids, bool overrideSortOrder)
     {
-        (this.cell, this.ids, this.overrideSortOrder) = (cell, ids, overrideSortOrder);
+        this.cell = cell;
+        this.ids = ids;
+        this.overrideSortOrder = overrideSortOrder;
         cell.GetComponentById(ids.Spinner)?.Visible = false;
     }
 

@@ -90,6 +90,8 @@ public sealed class ExchangeCurrencyView : ViewModelView<ExchangeCurrencyViewMod
             return;
 
         StylerUtility.ApplyStyleToImage(ToCurrencyIcon, season.ShopRendererIconStyle?.Data);
-        (BigImage.Sprite, Title.Key, Description.Key) = (season.PileOfCurrency, season.ExchangeLocaleTitleKey, season.ExchangeLocaleDescKey);
+        BigImage.Sprite = season.PileOfCurrency;
+        Title.Key = season.ExchangeLocaleTitleKey;
+        Description.Key = season.ExchangeLocaleDescKey;
     }
 }

@@ -50,7 +50,9 @@ public sealed class ExchangeCurrencyViewModel : ViewModel
         if (string.IsNullOrEmpty(toCurrency))
             throw new ArgumentException("'toCurrency' cannot be null or empty.", nameof(toCurrency));
 
-        (FromCurrency, ToCurrency, wantedAmount) = (fromCurrency, toCurrency, wanted);
+        FromCurrency = fromCurrency;
+        ToCurrency = toCurrency;
+        wantedAmount = wanted;
         CalculateAmountToPay();
         return this;
     }

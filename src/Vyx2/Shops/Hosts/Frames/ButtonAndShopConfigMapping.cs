@@ -34,7 +34,9 @@ public sealed class ButtonAndShopConfigMapping : IDisposable
 
     public void Initialize(ButtonUI? shopButton, UIBase? whenSelected, UIBase? otherwise)
     {
-        (button, selectedImage, unselectedImage) = (shopButton, whenSelected, otherwise);
+        button = shopButton;
+        selectedImage = whenSelected;
+        unselectedImage = otherwise;
         button?.Clicked += OnClicked;
         IsSelected = false;
     }

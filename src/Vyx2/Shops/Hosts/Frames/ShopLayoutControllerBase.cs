@@ -23,7 +23,9 @@ public abstract class ShopLayoutControllerBase : View
 
     public void Initialize(Array2D<string> matrix, string? startShopLabel1, string? startShopLabel2, string postfix, IReadOnlyList<string>? extraShopFilters)
     {
-        (shopConfigMatrix, start, shopConfigPostfix) = (matrix, (startShopLabel1, startShopLabel2), postfix);
+        shopConfigMatrix = matrix;
+        start = (startShopLabel1, startShopLabel2);
+        shopConfigPostfix = postfix;
         GenericShopController.ExtraShopFilters = extraShopFilters;
         EventBus.Instance.BindToEvent<ShopUIEvent>(HandleShopUIEvent);
         LoadContainerLayout();

@@ -34,7 +34,9 @@ public sealed class ShopToggle : IShopToggle, IDisposable
 
     public void Initialize(ButtonUI? toggleButton, UIBase? selectedImage, ToggleGroup group)
     {
-        (button, SelectedImage, ToggleGroup) = (toggleButton, selectedImage, group);
+        button = toggleButton;
+        SelectedImage = selectedImage;
+        ToggleGroup = group;
         button?.Clicked += OnClicked;
     }
 

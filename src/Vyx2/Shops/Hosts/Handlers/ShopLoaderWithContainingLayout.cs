@@ -53,7 +53,9 @@ public sealed class ShopLoaderWithContainingLayout : IDisposable
         work.Cancel();
         ShopController.OrNull()?.Close();
         ContainingLayout.OrNull()?.Close();
-        (ShopController, ContainingLayout, onLoaded) = (null, null, null);
+        ShopController = null;
+        ContainingLayout = null;
+        onLoaded = null;
     }
 
     private void BeginLoad(string shopConfigName, RectTransform? container, bool isGenderSpecific, bool beginLoadImmediately, IReadOnlyList<string>? extraShopFilters)

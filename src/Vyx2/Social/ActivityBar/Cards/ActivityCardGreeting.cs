@@ -69,7 +69,9 @@ public sealed class ActivityCardGreeting() : ActivityUIBase("activity_bar_autogr
         Lifetime.ThrowIfCancellationRequested();
         var (timer, fill) = (Part<ContainerUI>("4ba61830-2e47-40e5-89b1-81b73d776fe5"), Part<ImageUI>("c338a4c8-334d-461e-9ee8-506b8af45730").Image);
         timer.Visible = true;
-        (fill.Type, fill.FillMethod, fill.FillOrigin) = (ImageType.Filled, FillMethod.Radial360, FromTheTop);
+        fill.Type = ImageType.Filled;
+        fill.FillMethod = FillMethod.Radial360;
+        fill.FillOrigin = FromTheTop;
         for (var remaining = duration - App.Clock.DeltaTime; remaining > 0f; remaining -= App.Clock.DeltaTime)
         {
             Part<TextUI>("be61db1c-5ab6-4edf-a535-79032a96303c").SetText(GreetingWait.Format(remaining));

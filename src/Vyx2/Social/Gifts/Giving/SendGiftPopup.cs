@@ -94,7 +94,9 @@ public sealed class SendGiftPopup : UILoadable, ISendGiftView
     {
         base.SetupComponents();
         receiver = Parameters?.GetValueOrDefault(ReceiverProfileKey) as Profile;
-        (form, giftArea, messageBox) = (GetComponentById("form")!, GetComponentById("gift-area")!, GetComponentById<InputFieldUI>("message")!);
+        form = GetComponentById("form")!;
+        giftArea = GetComponentById("gift-area")!;
+        messageBox = GetComponentById<InputFieldUI>("message")!;
         this.OnClick("close", Close);
         this.OnClick("background", Close);
         this.OnClick("gift-area-back", CloseGiftSelector);

@@ -34,7 +34,9 @@ public sealed class GiftCenterUI : UILoadable
         {
             tokenSource.Cancel();
             tokenSource.Dispose();
-            (tokenSource, cursor, isEndOfGiftsPageReached) = (new CancellationTokenSource(), null, false);
+            tokenSource = new CancellationTokenSource();
+            cursor = null;
+            isEndOfGiftsPageReached = false;
             itemList.Clear();
         }
 

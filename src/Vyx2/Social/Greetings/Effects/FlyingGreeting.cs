@@ -68,7 +68,10 @@ public sealed class FlyingGreeting : ZephraBehaviour
 
     public void SetData(Vector3 start, Transform target, Vector3 targetHeadPosition, string trailKey, bool isTarget, CancellationToken ct)
     {
-        (startPosition, targetDestination, targetPosition, cancellation) = (start, target, targetHeadPosition, ct);
+        startPosition = start;
+        targetDestination = target;
+        targetPosition = targetHeadPosition;
+        cancellation = ct;
         headOffset = targetHeadPosition - target.Position;
         var seconds = Vector3.Distance(start, target.Position) / Velocity;
         (heightByDistance, durationByDistance) = (seconds * HeightFactor, MathF.Max(MinDuration, MovingDuration * seconds));

@@ -56,7 +56,9 @@ public sealed class SpecialGreetingRendererViewModel(IGreetingController control
 
     public SpecialGreetingRendererViewModel WithContext(Profile theirProfile, ISpecialGreeting specialGreeting)
     {
-        (greeting, TheirProfile, MyProfile) = (specialGreeting, theirProfile, DataModels.Get<UserSession>().Profile!);
+        greeting = specialGreeting;
+        TheirProfile = theirProfile;
+        MyProfile = DataModels.Get<UserSession>().Profile!;
         (TheirFame, MyFame) = (greeting.ReceiverXpReward, greeting.SenderXpReward);
         RemainingTime = GreetingWait.Until(greeting, TheirProfile);
         FindSeason().Detach("The greeting does not know its seasonal reward");

@@ -18,7 +18,9 @@ public sealed class ProfileChatButton : ZephraBehaviour, IDisposable
 
     public void Setup(ProfilePopup profilePopup, Action? onClickAction)
     {
-        (chatWithProfile, this.onClickAction, cts) = (profilePopup.GetProfile(), onClickAction, new CancellationTokenSource());
+        chatWithProfile = profilePopup.GetProfile();
+        this.onClickAction = onClickAction;
+        cts = new CancellationTokenSource();
         MessageButton.Setup(MessageClicked, !profilePopup.IsMyProfile());
     }
 

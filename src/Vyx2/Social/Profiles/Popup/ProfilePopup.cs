@@ -283,7 +283,9 @@ public sealed partial class ProfilePopup : View, IMembershipStatusRenderer
         if (!isSetUp)
             return;
 
-        (isSetUp, isChangingFriendship, profileAttributes) = (false, false, null);
+        isSetUp = false;
+        isChangingFriendship = false;
+        profileAttributes = null;
         clicks.Clear();
         MyHomeButton.TearDown();
         FriendsPanel.TearDown();

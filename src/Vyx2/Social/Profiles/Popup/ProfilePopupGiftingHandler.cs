@@ -19,7 +19,9 @@ public sealed class ProfilePopupGiftingHandler : ZephraBehaviour, IDisposable
 
     public void Setup(ProfilePopup profilePopup, CancellationToken cancellationToken)
     {
-        (this.profilePopup, this.cancellationToken, limit) = (profilePopup, cancellationToken, null);
+        this.profilePopup = profilePopup;
+        this.cancellationToken = cancellationToken;
+        limit = null;
         OpenGiftingPopupButton.Setup(OpenSendGiftPopup, !profilePopup.IsMyProfile());
         LevelGatingIcon.HideLock();
         UpdateIfAllowedToSendGift();

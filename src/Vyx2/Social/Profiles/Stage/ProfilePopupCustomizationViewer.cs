@@ -44,7 +44,10 @@ public sealed partial class ProfilePopupCustomizationViewer : UGCViewer, IDispos
     /// <summary>Shows the avatar on an empty stage. All that the viewer does ends with the token, and it can begin anew after <see cref="Dispose"/>.</summary>
     public async Task Init(string profileId, ProfilePopup profilePopupLoadable, RectTransform shopContainer, CancellationToken token)
     {
-        (popup, this.shopContainer, this.token, Id) = (profilePopupLoadable, shopContainer, token, null);
+        popup = profilePopupLoadable;
+        this.shopContainer = shopContainer;
+        this.token = token;
+        Id = null;
         SkeletalRenderer.SceneObject.SetActive(false);
         BackgroundImage.SceneObject.SetActive(false);
         await SetModel(new UGCModel { Elements = [] }, token);

@@ -53,7 +53,10 @@ public sealed partial class ProfilePopupWAYDHandler : ZephraBehaviour, IDisposab
 
     public void Setup(ProfilePopup profilePopup, CancellationToken newCancellationToken)
     {
-        (popup, token, statusUgcInfo, textCache) = (profilePopup, newCancellationToken, null, null);
+        popup = profilePopup;
+        token = newCancellationToken;
+        statusUgcInfo = null;
+        textCache = null;
         WaydInputField.SetSilently("");
         SetupEditing();
         clicks.Add(StatusMenuButton, () => ShowMenu(!StatusMenuContainer.ActiveSelf), isShown: false);

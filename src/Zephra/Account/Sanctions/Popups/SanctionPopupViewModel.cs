@@ -10,7 +10,9 @@ public abstract class SanctionPopupViewModel : GenericPopupViewModel
 
     protected SanctionPopupViewModel(ILocalizationManager localizationManager, IEventBus eventBus, bool isLock)
     {
-        (Texts, this.eventBus, IsLock) = (localizationManager, eventBus, isLock);
+        Texts = localizationManager;
+        this.eventBus = eventBus;
+        IsLock = isLock;
         Body1 = Texts.Translate("ZEP_YOU_DIDNT_PLAY_NICE");
         Body2 = Texts.Translate(isLock ? "ZEP_PLAY_NICE_LONG" : "ZEP_REMEMBER_PLAY_NICE");
         Accept = Texts.Translate("ZEP_RULES");

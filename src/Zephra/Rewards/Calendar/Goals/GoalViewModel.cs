@@ -21,7 +21,10 @@ public sealed class GoalViewModel : ViewModel
     public GoalViewModel(
         LoginCalendarGoal goal, int progress, string calendarMonthName, int skipDayPriceHard, ILoginCalendarController controller, IEventBus eventBus)
     {
-        (Goal, Progress, CalendarMonthName, SkipDayPriceHard) = (goal, progress, calendarMonthName, skipDayPriceHard);
+        Goal = goal;
+        Progress = progress;
+        CalendarMonthName = calendarMonthName;
+        SkipDayPriceHard = skipDayPriceHard;
         (this.controller, this.eventBus) = (controller, eventBus);
         (DaysUntilClaim, ItemReward) = (goal.TargetValue - progress, goal.ItemReward);
         BuyDaysCommand = new RelayCommand(BuyDays, () => CanBuyDays() && !IsBuying);

@@ -22,7 +22,9 @@ public sealed class LoginCalendar : ObservableObject, ILoginCalendar
     internal void CopyFrom(LoginCalendar other)
     {
         Progress = other.Progress;
-        (DefinitionId, StartDate, EndDate) = (other.DefinitionId, other.StartDate, other.EndDate);
+        DefinitionId = other.DefinitionId;
+        StartDate = other.StartDate;
+        EndDate = other.EndDate;
         (NextMonthPreview, SkipDayPriceHard) = (other.NextMonthPreview, other.SkipDayPriceHard);
 
         var kept = Math.Min(Goals.Count, other.Goals.Count);

@@ -22,6 +22,10 @@ public sealed class LoginCalendarGoal(
     internal void CopyFrom(LoginCalendarGoal other)
     {
         Status = other.Status;
-        (GoalId, TargetValue, XpReward, ItemReward, CurrencyReward) = (other.GoalId, other.TargetValue, other.XpReward, other.ItemReward, other.CurrencyReward);
+        GoalId = other.GoalId;
+        TargetValue = other.TargetValue;
+        XpReward = other.XpReward;
+        ItemReward = other.ItemReward;
+        CurrencyReward = other.CurrencyReward;
     }
 }

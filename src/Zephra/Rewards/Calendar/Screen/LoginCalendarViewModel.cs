@@ -15,7 +15,9 @@ public sealed class LoginCalendarViewModel : ViewModel
 
     public LoginCalendarViewModel(IEventBus eventBus, ILoginCalendarController calendarController, ILocalizationManager localizationManager)
     {
-        (this.eventBus, controller, localization) = (eventBus, calendarController, localizationManager);
+        this.eventBus = eventBus;
+        controller = calendarController;
+        localization = localizationManager;
         LoginCalendarAnalytics.Send(eventBus, "open");
         eventBus.BindToEvent<ClaimedRewardEvent>(OnItemRewardClaimed);
         eventBus.BindToEvent<LoginCalendarItemShownEvent>(OnItemShown);

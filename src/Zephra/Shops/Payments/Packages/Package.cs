@@ -32,8 +32,15 @@ public class Package(string id, string offerId, string? storeId) : ObservableObj
         Task.FromException(new InvalidOperationException("Attempting to buy base package. This is not allowed"));
 
     /// <summary>Becomes what a newer package of the same product is.</summary>
-    public void CopyFrom(Package other) =>
-        (OfferId, StoreId, Name, Price, Contents, Sale) = (other.OfferId, other.StoreId, other.Name, other.Price, other.Contents, other.Sale);
+    public void CopyFrom(Package other)
+    {
+        OfferId = other.OfferId;
+        StoreId = other.StoreId;
+        Name = other.Name;
+        Price = other.Price;
+        Contents = other.Contents;
+        Sale = other.Sale;
+    }
 
     protected static async Task<bool> IsPlayerVip(CancellationToken ct) => (await ServiceLocator.GetInstance<IAccountController>().GetMyAccount(ct)).IsVip;
 

@@ -22,7 +22,10 @@ public static class PackageFactory
     private static T Fill<T>(T package, PackageData data)
         where T : Package
     {
-        (package.Name, package.Price, package.Contents, package.Sale) = (data.Content.Name, data.Cost, data.Content, data.Sale);
+        package.Name = data.Content.Name;
+        package.Price = data.Cost;
+        package.Contents = data.Content;
+        package.Sale = data.Sale;
         return package;
     }
 }

@@ -19,7 +19,9 @@ public sealed class SubscriptionPackage(string id, string offerId, string? store
 
     public SubscriptionPackage CopyFrom(SubscriptionPackage other)
     {
-        (Days, State, GameName) = (other.Days, other.State, other.GameName);
+        Days = other.Days;
+        State = other.State;
+        GameName = other.GameName;
         base.CopyFrom(other);
         return this;
     }

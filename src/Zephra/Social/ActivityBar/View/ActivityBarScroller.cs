@@ -34,10 +34,15 @@ public sealed class ActivityBarScroller : Component
     {
         var window = row.Parent!.SceneObject;
         var scroll = window.AddComponent<ScrollView>();
-        (scroll.Content, scroll.Vertical, scroll.Movement) = (row, false, ScrollMovement.Clamped);
+        scroll.Content = row;
+        scroll.Vertical = false;
+        scroll.Movement = ScrollMovement.Clamped;
 
         var scroller = window.AddComponent<ActivityBarScroller>();
-        (scroller.row, scroller.scroll, scroller.back, scroller.on) = (row, scroll, back, on);
+        scroller.row = row;
+        scroller.scroll = scroll;
+        scroller.back = back;
+        scroller.on = on;
         back.Clicked += () => scroller.TurnPage(-1);
         on.Clicked += () => scroller.TurnPage(1);
         return scroller;

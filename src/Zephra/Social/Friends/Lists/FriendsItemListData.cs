@@ -11,7 +11,9 @@ public class FriendsItemListData
 
     public FriendsItemListData(ItemListUI itemListUI, RelationshipState state)
     {
-        (Element, State, list) = (itemListUI, state, itemListUI.GetItemList()!);
+        Element = itemListUI;
+        State = state;
+        list = itemListUI.GetItemList()!;
         list.OnScrollEvent += OnListScroll;
     }
 

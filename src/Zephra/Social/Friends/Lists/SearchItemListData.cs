@@ -41,7 +41,12 @@ public sealed class SearchItemListData(ItemListUI itemListUI) : FriendsItemListD
         return profiles;
     }
 
-    private void Count(int pages, int total) => (CurrentPage, TotalResultCount, ResultsRemaining) = (pages, total, Math.Max(0, total - pages * Config.PageSize));
+    private void Count(int pages, int total)
+    {
+        CurrentPage = pages;
+        TotalResultCount = total;
+        ResultsRemaining = Math.Max(0, total - pages * Config.PageSize);
+    }
 
     private async Task<(int Total, IReadOnlyList<Profile> Profiles)> SearchFriends(string text, int page, CancellationToken ct)
     {

@@ -13,7 +13,9 @@ public sealed class MessengerUserDataDisplayer : IMembershipStatusRenderer
     /// <param name="button">Leads to the player's profile.</param>
     public MessengerUserDataDisplayer(AvatarSnapshotUI avatar, PlayerName name, UIBase? memberMark = null, ButtonUI? button = null)
     {
-        (this.avatar, this.name, this.memberMark) = (avatar, name, memberMark);
+        this.avatar = avatar;
+        this.name = name;
+        this.memberMark = memberMark;
         memberMark?.Visible = false;
         button?.Clicked += OpenProfile;
     }

@@ -27,7 +27,9 @@ internal sealed class ChatHistory(ItemList list, CancellationToken ct)
         var number = ++load;
         if (IsShown)
             messages.RemoveAll(message => !message.IsPending);
-        (conversationId, cursor, IsShown) = (id, null, false);
+        conversationId = id;
+        cursor = null;
+        IsShown = false;
 
         var page = MessengerCache.TryGetConversation(id)?.Value;
         if (id is not null && page is null && (page = await Fetch(null, number)) is null)

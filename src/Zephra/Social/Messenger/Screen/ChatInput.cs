@@ -66,7 +66,9 @@ internal sealed class ChatInput
     public void Reset()
     {
         Show(Obstacle.None);
-        (Text, inputField.Visible, sendButton.Visible) = ("", false, false);
+        Text = "";
+        inputField.Visible = false;
+        sendButton.Visible = false;
         StaySafe.TryHide(Feature.ChatPrivate);
     }
 

@@ -95,7 +95,11 @@ public sealed class Messenger : UILoadable
     protected override void OnDisposed()
     {
         activePanel?.Destroy();
-        (ChatPanel, newMessagePanel, conversationsPanel, chatSettingsPanel, activePanel) = (null, null, null, null, null);
+        ChatPanel = null;
+        newMessagePanel = null;
+        conversationsPanel = null;
+        chatSettingsPanel = null;
+        activePanel = null;
         LeaveInstance();
         base.OnDisposed();
     }

@@ -35,7 +35,9 @@ public sealed class MessengerConversationsPanel : MessengerPanel
         BeginAnew();
         ForgetConversations();
         list.Clear();
-        (currentPage, isComplete, nothing.Visible) = (0, false, false);
+        currentPage = 0;
+        isComplete = false;
+        nothing.Visible = false;
         Fetch();
     }
 

@@ -25,6 +25,11 @@ public abstract class ReportFeedbackViewModel(string path, IReportController rep
         ReportController.OpenHelpCenter();
     }
 
-    protected void Fill(IProfile? profile, bool isReported, IReportResponse response) =>
-        (ProfileName, ReportSuccess, BlockSuccess, UnfriendSuccess) = (profile?.Name ?? "", isReported, response.BlockProfileSuccess, response.UnfriendProfileSuccess);
+    protected void Fill(IProfile? profile, bool isReported, IReportResponse response)
+    {
+        ProfileName = profile?.Name ?? "";
+        ReportSuccess = isReported;
+        BlockSuccess = response.BlockProfileSuccess;
+        UnfriendSuccess = response.UnfriendProfileSuccess;
+    }
 }

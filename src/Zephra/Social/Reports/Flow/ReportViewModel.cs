@@ -112,7 +112,10 @@ public abstract class ReportViewModel : ViewModel
 
     private void SetReason(ReportReason value)
     {
-        (WantToReport, WantToBlock, WantToUnfriend, Explanation) = (value.Severity > ReportSeverity.Normal, false, false, "");
+        WantToReport = value.Severity > ReportSeverity.Normal;
+        WantToBlock = false;
+        WantToUnfriend = false;
+        Explanation = "";
         if (value != reason && reasonLocations.TryGetValue(value, out var location))
             Track(location);
 

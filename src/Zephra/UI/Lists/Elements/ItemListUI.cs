@@ -172,7 +172,9 @@ public class ItemListUI : UIBase, IPressHandler, ISelectionHandler
     private async void ConfigureList(Type? rendererType)
     {
         var list = itemList!;
-        (list.AmountColumns, list.AmountRows, list.Direction) = (CurrentColumns, CurrentRows, Direction);
+        list.AmountColumns = CurrentColumns;
+        list.AmountRows = CurrentRows;
+        list.Direction = Direction;
         (list.LockScroll, list.ConstantSizeRenderers) = (LockScroll, ConstantSizeRenderers);
         (list.InternalPadding, list.ExternalPadding) = (InternalPadding, ExternalPadding);
         list.SetTopSpeed(TopSpeed);

@@ -129,7 +129,9 @@ public class DynamicScrollView : Component, IDragHandler, IWheelHandler
     {
         DisposeElements();
         EmptyNote?.SetActive(true);
-        (totalScrollableVirtualHeight, MinVirtualScrollValue, virtualScrollValue) = (0f, 0f, 0f);
+        totalScrollableVirtualHeight = 0f;
+        MinVirtualScrollValue = 0f;
+        virtualScrollValue = 0f;
         (minShownElementIndex, maxShownElementIndex) = (0, 0);
     }
 

@@ -52,8 +52,13 @@ public sealed class ItemListContentPanel : ZephraBehaviour
         IntVector2 internalPadding, IntVector2 externalPadding)
     {
         BeginWindow(0);
-        (PanelElements, Renderers, TotalElementSizes) = ([], [], 0f);
-        (parentItemList, renderersCache, scrollRect, isLayoutVertical) = (itemList, cache, scroller, isCurrentLayoutVertical);
+        PanelElements = [];
+        Renderers = [];
+        TotalElementSizes = 0f;
+        parentItemList = itemList;
+        renderersCache = cache;
+        scrollRect = scroller;
+        isLayoutVertical = isCurrentLayoutVertical;
         padding = isLayoutVertical ? internalPadding.Y : internalPadding.X;
         outerPadding = isLayoutVertical ? externalPadding.Y : externalPadding.X;
         SetupScrollviewDimensions(scrollView);

@@ -49,9 +49,13 @@ public sealed class SoftEnds : Component
     private Image AddFade(string name, Vector2 edge, float turn)
     {
         var fade = new SceneObject(name, scroll.Viewport, rect: true) { Layer = SceneObject.Layer }.AddComponent<Image>();
-        (fade.Sprite, fade.TakesHits, fade.Color) = (App.Resources.Load<Sprite>("art/panels/soft_end"), false, Color.Clear);
+        fade.Sprite = App.Resources.Load<Sprite>("art/panels/soft_end");
+        fade.TakesHits = false;
+        fade.Color = Color.Clear;
         var rect = fade.RectTransform;
-        (rect.AnchorMin, rect.AnchorMax, rect.Pivot) = (edge, edge, new Vector2(0.5f, 1f));
+        rect.AnchorMin = edge;
+        rect.AnchorMax = edge;
+        rect.Pivot = new Vector2(0.5f, 1f);
         (rect.AnchoredPosition, rect.LocalEuler) = (Vector2.Zero, new Vector3(0f, 0f, turn));
         return fade;
     }

@@ -72,7 +72,9 @@ public sealed class ZephraImage : Image
 
         Sprite = null;
         Release(ref current);
-        (isHidden, isDisabled, HasContent) = (false, false, true);
+        isHidden = false;
+        isDisabled = false;
+        HasContent = true;
         MarkChanged();
     }
 

@@ -52,7 +52,9 @@ public sealed class ZepLayoutElement : Component
         data.TryGetFloat(STRETCH_KEY, out var newStretch, stretch);
         data.TryGetBool(MIN_SIZE_ACTIVE_KEY, out var newUsingMinSize, usingMinSize);
         data.TryGetFloat(MIN_SIZE_KEY, out var newMinSize, minSize);
-        (Stretch, UsingMinSize, MinSize) = (newStretch, newUsingMinSize, newMinSize);
+        Stretch = newStretch;
+        UsingMinSize = newUsingMinSize;
+        MinSize = newMinSize;
     }
 
     public void ToData(Dictionary<string, object?> data)

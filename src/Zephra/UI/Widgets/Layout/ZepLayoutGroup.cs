@@ -66,8 +66,13 @@ public sealed class ZepLayoutGroup : Component, ILayoutGroup
         data.TryGetBool(FIT_TO_ELEMENTS_KEY, out var fitToElements, FitToElements);
         data.TryGetInt(CHILD_ALIGNMENT_KEY, out var alignment, (int)ChildAlignment);
         data.TryGetInt(DIRECTION_KEY, out var direction, (int)Direction);
-        (Padding, Spacing, SpaceEvenly, SpaceEdges) = (padding, spacing, spaceEvenly, spaceEdges);
-        (FitToElements, ChildAlignment, Direction) = (fitToElements, (ChildAlignment)alignment, (LayoutDirection)direction);
+        Padding = padding;
+        Spacing = spacing;
+        SpaceEvenly = spaceEvenly;
+        SpaceEdges = spaceEdges;
+        FitToElements = fitToElements;
+        ChildAlignment = (ChildAlignment)alignment;
+        Direction = (LayoutDirection)direction;
         SetDirty();
     }
 
@@ -197,7 +202,10 @@ public sealed class ZepLayoutGroup : Component, ILayoutGroup
             min[Axis] = max[Axis] = anchor;
             delta[Axis] = size;
             position[Axis] = at + anchor * (room.Unused - room.Size) + size * toPivot;
-            (rect.AnchorMin, rect.AnchorMax, rect.SizeDelta, rect.AnchoredPosition) = (min, max, delta, position);
+            rect.AnchorMin = min;
+            rect.AnchorMax = max;
+            rect.SizeDelta = delta;
+            rect.AnchoredPosition = position;
             element.ArrangedSize = size;
             at += size + room.Spacing - overlap;
         }

@@ -64,7 +64,9 @@ public sealed class SnapshotPicture
     /// <summary>Shows a texture in the middle of a square, whose rest repeats its edges.</summary>
     public void SetTexture(Texture texture)
     {
-        (Image.Texture, Image.Enabled, Fitter.Ratio) = (texture, true, 1f);
+        Image.Texture = texture;
+        Image.Enabled = true;
+        Fitter.Ratio = 1f;
         var ratio = (float)texture.Width / texture.Height;
         Image.UVArea = ratio < 1f
             ? new Rect(0.5f - 0.5f / ratio, 0f, 1f / ratio, 1f)

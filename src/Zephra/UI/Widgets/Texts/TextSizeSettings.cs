@@ -27,7 +27,10 @@ public sealed class TextSizeSettings
 
     public void Setup(TextSizeSettings other)
     {
-        (FontSize, BestFit, MinSize, MaxSize) = (other.FontSize, other.BestFit, other.MinSize, other.MaxSize);
+        FontSize = other.FontSize;
+        BestFit = other.BestFit;
+        MinSize = other.MinSize;
+        MaxSize = other.MaxSize;
         (HorizontalOverflow, EnableWrapping) = (other.HorizontalOverflow, other.EnableWrapping);
         (Alignment, LineSpacing) = (other.Alignment, other.LineSpacing);
         RaiseChanged();
@@ -44,7 +47,9 @@ public sealed class TextSizeSettings
         data.TryGetFloat("inline-line-spacing", out var lineSpacing, LineSpacing);
         data.TryGetBool("inline-best-fit", out var bestFit, BestFit);
         data.TryGetBool("inline-wrapping", out var enableWrapping, EnableWrapping);
-        (LineSpacing, BestFit, EnableWrapping) = (lineSpacing, bestFit, enableWrapping);
+        LineSpacing = lineSpacing;
+        BestFit = bestFit;
+        EnableWrapping = enableWrapping;
         RaiseChanged();
 
         int? ReadInt(string key) => data.TryGetInt(key, out var number) ? number : null;

@@ -173,7 +173,11 @@ public sealed partial class DressingRoomLooksViewer : UGCViewer
     {
         snapshotTexture.OrNull()?.Destroy();
         previewTexture.OrNull()?.Destroy();
-        (Title, Privacy, Id, snapshotTexture, previewTexture) = ("", PrivacyStatusStrings.Public, null, null, null);
+        Title = "";
+        Privacy = PrivacyStatusStrings.Public;
+        Id = null;
+        snapshotTexture = null;
+        previewTexture = null;
     }
 
     public void SaveSnapshot() => SetSnapshotTexture(GenerateSnapshot());

@@ -37,7 +37,10 @@ public static class LooksUtilities
                 if (pixels[(y * width + x) * BytesPerPixel + 3] == 0)
                     continue;
 
-                (minX, maxX, minY, maxY) = (Math.Min(minX, x), Math.Max(maxX, x), Math.Min(minY, y), y);
+                minX = Math.Min(minX, x);
+                maxX = Math.Max(maxX, x);
+                minY = Math.Min(minY, y);
+                maxY = y;
             }
         }
 
@@ -69,7 +72,9 @@ public static class LooksUtilities
         }
         finally
         {
-            (camera.Transform.Position, camera.OrthographicSize, camera.Mask) = (position, orthographicSize, mask);
+            camera.Transform.Position = position;
+            camera.OrthographicSize = orthographicSize;
+            camera.Mask = mask;
         }
     }
 }

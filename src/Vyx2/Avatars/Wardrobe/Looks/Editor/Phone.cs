@@ -54,7 +54,9 @@ public sealed class Phone : ZephraBehaviour
         SetCameraFeedVisibility(true);
         SetIsLive(false);
         Stop();
-        (Animator.LocalPosition, Animator.LocalEuler, PictureAnimator.LocalPosition) = (hiddenPosition, hiddenRotation, pictureHiddenPosition);
+        Animator.LocalPosition = hiddenPosition;
+        Animator.LocalEuler = hiddenRotation;
+        PictureAnimator.LocalPosition = pictureHiddenPosition;
         Animator.TweenLocalEuler(Vector3.Zero, Seconds).SetEase(Ease.OutQuart);
         Animator.TweenLocalPosition(InPlace(Animator), Seconds).SetEase(Ease.OutQuart).OnComplete(() => SetIsLive(true));
     }
@@ -89,8 +91,12 @@ public sealed class Phone : ZephraBehaviour
             SetVisibilityOfButton(toggleCarriableButton, false);
     }
 
-    protected override void OnAwake() =>
-        (hiddenPosition, hiddenRotation, pictureHiddenPosition) = (Animator.LocalPosition, Animator.LocalEuler, PictureAnimator.LocalPosition);
+    protected override void OnAwake()
+    {
+        hiddenPosition = Animator.LocalPosition;
+        hiddenRotation = Animator.LocalEuler;
+        pictureHiddenPosition = PictureAnimator.LocalPosition;
+    }
 
     protected override void OnDestroyed()
     {

@@ -63,7 +63,9 @@ public sealed class EditorElementTouchInteraction : ZephraBehaviour
 
         var wanted = target.Position + withheld + centroid - anchorPosition;
         var position = Guide?.Invoke(wanted) ?? wanted;
-        (target.Position, withheld, anchorPosition) = (position, wanted - position, centroid);
+        target.Position = position;
+        withheld = wanted - position;
+        anchorPosition = centroid;
         if (touchCount <= 1)
             return;
 
@@ -82,7 +84,9 @@ public sealed class EditorElementTouchInteraction : ZephraBehaviour
         if (touchCount <= 1)
             return;
 
-        (anchorPinchDistance, anchorScale, anchorRotation) = (MathF.Max(PinchDistance(), SmallestPinch), target.LocalScale.X, target.LocalEuler.Z);
+        anchorPinchDistance = MathF.Max(PinchDistance(), SmallestPinch);
+        anchorScale = target.LocalScale.X;
+        anchorRotation = target.LocalEuler.Z;
         anchorTouchDirections.Clear();
         foreach (var touch in Touches)
             anchorTouchDirections.Add(screenCentroid - touch.Position);

@@ -16,7 +16,9 @@ internal readonly record struct ElementPlacement(UGCElement Element, Vector3 Pos
         if (!Element.IsAlive())
             return;
 
-        (Element.Transform.Position, Element.Transform.Rotation, Element.Transform.LocalScale) = (Position, Rotation, Scale);
+        Element.Transform.Position = Position;
+        Element.Transform.Rotation = Rotation;
+        Element.Transform.LocalScale = Scale;
         if (Element is IResizable resizable && Element.GetGlobalSize() != Size)
             resizable.SetSize(Size);
     }

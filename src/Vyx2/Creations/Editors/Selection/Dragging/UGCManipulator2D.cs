@@ -121,7 +121,9 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
 
     protected override void OnStart()
     {
-        (ugcScaler, ugcResizer, ugcRotator) = (new UGCManipulator2DScaling(Camera), new UGCManipulator2DResizing(Camera), new UGCManipulator2DRotation(Camera));
+        ugcScaler = new UGCManipulator2DScaling(Camera);
+        ugcResizer = new UGCManipulator2DResizing(Camera);
+        ugcRotator = new UGCManipulator2DRotation(Camera);
         CameraController.ClickCallback += OnClickedInWorld;
         CameraController.MouseDownCallback += OnMouseDownInWorld;
     }
@@ -204,7 +206,9 @@ public sealed partial class UGCManipulator2D : ZephraBehaviour
         }
 
         // The page would slide along otherwise, until the press is known to be a drag.
-        (pressedElement, pannedBeforePress, CameraController.PanningEnabled) = (element, CameraController.PanningEnabled, false);
+        pressedElement = element;
+        pannedBeforePress = CameraController.PanningEnabled;
+        CameraController.PanningEnabled = false;
     }
 
     private void DragPressedElement()

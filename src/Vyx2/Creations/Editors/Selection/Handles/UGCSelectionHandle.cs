@@ -79,14 +79,23 @@ public abstract class UGCSelectionHandle : ZephraBehaviour
     public void SetTargetPosition(Vector3 position, int amountOfNeighborButtons, bool placeOnTop, Vector3 targetElementPosition)
     {
         if (updatePositionImmediately)
-            (Transform.Position, oldTargetElementPosition, updatePositionImmediately, slideStart) = (position, targetElementPosition, false, null);
+        {
+            Transform.Position = position;
+            oldTargetElementPosition = targetElementPosition;
+            updatePositionImmediately = false;
+            slideStart = null;
+        }
         else if (amountOfNeighborButtons != this.amountOfNeighborButtons || placeOnTop != placedOnTop)
+        {
             (slideStart, startTime) = (Transform.Position, App.Clock.Time);
+        }
 
         targetPosition = position;
         if (slideStart is not null)
             slideStart += targetElementPosition - oldTargetElementPosition;
-        (oldTargetElementPosition, this.amountOfNeighborButtons, placedOnTop) = (targetElementPosition, amountOfNeighborButtons, placeOnTop);
+        oldTargetElementPosition = targetElementPosition;
+        this.amountOfNeighborButtons = amountOfNeighborButtons;
+        placedOnTop = placeOnTop;
         Place();
     }
 

@@ -10,7 +10,9 @@ public sealed class MoodTrackModel : StaticTrackModel<AvatarMoodModel>
     public void Reset()
     {
         Value.ItemRelation = null;
-        (Value.Name, Value.ShopListingId, Value.InventoryId) = (DefaultMood, "", "");
+        Value.Name = DefaultMood;
+        Value.ShopListingId = "";
+        Value.InventoryId = "";
     }
 
     public override void ShowStartIn(UGCElementModel element) => (element as AvatarElementModel)?.Mood = Value;

@@ -18,7 +18,10 @@ public sealed class TextElementTrackModel : TrackModel, ITextContainingTrackMode
 
     public void TakeFrom(UGCTextModel text)
     {
-        (Text, AlignmentIndex, FontIndex, MaterialIndex) = (text.Text, text.AlignmentIndex, text.FontIndex, text.MaterialIndex);
+        Text = text.Text;
+        AlignmentIndex = text.AlignmentIndex;
+        FontIndex = text.FontIndex;
+        MaterialIndex = text.MaterialIndex;
         (MaterialOutlineColorIndex, MaterialUnderlayColorIndex) = (text.MaterialOutlineColorIndex, text.MaterialUnderlayColorIndex);
         (BackgroundIndex, BackgroundColorIndex) = (text.BackgroundIndex, text.BackgroundColorIndex);
     }
@@ -28,7 +31,10 @@ public sealed class TextElementTrackModel : TrackModel, ITextContainingTrackMode
         if (element is not UGCTextModel text)
             return;
 
-        (text.Text, text.AlignmentIndex, text.FontIndex, text.MaterialIndex) = (Text, AlignmentIndex, FontIndex, MaterialIndex);
+        text.Text = Text;
+        text.AlignmentIndex = AlignmentIndex;
+        text.FontIndex = FontIndex;
+        text.MaterialIndex = MaterialIndex;
         (text.MaterialOutlineColorIndex, text.MaterialUnderlayColorIndex) = (MaterialOutlineColorIndex, MaterialUnderlayColorIndex);
         (text.BackgroundIndex, text.BackgroundColorIndex) = (BackgroundIndex, BackgroundColorIndex);
     }
